@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { hostedFile } from './host'
+
+test('serves each file at its address, for any version', () => {
+  const table = hostedFile('/DynRes/7/assets/table/language_setting_7.txt')
+  expect(table?.body.split('^|').slice(0, 3)).toEqual([
+    'id`lang_name`desc',
+    'int`string`string',
+    '1`zh_cn`简体中文',
+  ])
+  expect(hostedFile('/DynRes/20191101/assets/locale/en_20191101.txt')?.body).toContain('102156=Use')
+  expect(hostedFile('/DynRes/7/assets/table/global_switches_7.txt')?.body).toMatch(/mt:\d+.*zlt:\d+/)
+  expect(JSON.parse(hostedFile('/DynRes/corvane_app_config.json')!.body).ResVer).toBeTruthy()
+})
+
+test.each([
+  '/DynRes/7/assets/table/language_setting_8.txt',
+  '/DynRes/7/assets/table/nothing_7.txt',
+  '/DynRes/7/assets/table/constructor_7.txt',
+  '/DynRes/7/assets/locale/de_7.txt',
+  '/DynRes/7/assets/table/../../host_7.txt',
+])('has no file at %s', path => {
+  expect(hostedFile(path)).toBeUndefined()
+})

@@ -1,0 +1,58 @@
+/**
+ * What a column holds. The wire type is what the client reads a cell as; the rest says what the values
+ * point at, so that a missing row or text is found before a player meets it.
+ */
+export interface Column<V extends number | string = number | string> {
+  readonly wire: 'int' | 'float' | 'string'
+  /** The table whose rows the values name; 0 and the empty text name none. */
+  readonly table?: string
+  /** The values are ids of texts (see content/texts). */
+  readonly words?: boolean
+  /** A list in one text: what stands between its entries, and between the fields of an entry (the first
+   * field is the id). */
+  readonly split?: readonly [entries: string, fields?: string]
+  /** Only the game server reads it; it stays out of the client's file. */
+  readonly hidden?: boolean
+  /** Never set: carries the type of the values. */
+  readonly value?: V
+}
+
+/** A whole number. */
+export const int: Column<number> = { wire: 'int' }
+/** A number with a fraction. */
+export const float: Column<number> = { wire: 'float' }
+/** Any text, packed lists and paths included. */
+export const text: Column<string> = { wire: 'string' }
+/** The id of a text that players read. */
+export const words: Column<string> = { wire: 'string', words: true }
+
+/** The key of a row in another table. */
+export const key = (table: string): Column<number> => ({ wire: 'int', table })
+
+/** Keys of another table's rows in one text: `keys('item', '|')` for `1|2`, `keys('item', ',', '|')` for
+ * `1|10,2|5`. */
+export const keys = (table: string, entries: string, fields?: string): Column<string> => ({
+  wire: 'string',
+  table,
+  split: [entries, fields],
+})
+
+/** Text ids in one text. */
+export const wordList = (entries: string): Column<string> => ({
+  wire: 'string',
+  words: true,
+  split: [entries],
+})
+
+/** A column for the game server alone. */
+export const hidden = <V extends number | string>(column: Column<V>): Column<V> => ({
+  ...column,
+  hidden: true,
+})
+
+/** The ids a cell names, in order, without the empty ones. */
+export function idsIn(column: Column, cell: number | string): string[] {
+  const [entries, fields] = column.split ?? []
+  const parts = entries ? String(cell).split(entries) : [String(cell)]
+  return parts.map(part => (fields ? part.split(fields)[0] : part)).filter(id => id !== '' && id !== '0')
+}

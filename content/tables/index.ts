@@ -1,0 +1,18 @@
+import { Table } from './Table'
+
+export { toWire } from './wire'
+
+const files = import.meta.glob(['./*/*.ts', '!./**/*.test.ts'], { eager: true, import: 'default' })
+
+/**
+ * All tables by name. A file in a subject's folder whose default export is a table is one; nothing else
+ * registers it. Code that works with one table imports its file, which types the rows:
+ *
+ *     import building from '#/content/tables/island/building'
+ *     building.row(1701).build_coin
+ */
+export const tables: Readonly<Record<string, Table>> = Object.fromEntries(
+  Object.values(files)
+    .filter(file => file instanceof Table)
+    .map(table => [table.name, table]),
+)
