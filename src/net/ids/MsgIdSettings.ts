@@ -1,0 +1,49 @@
+import { RequestId } from './RequestId'
+
+/** How many requests may wait for their replies, all ids together. */
+export const MSG_QUEUE_MAX = 50
+
+/** Whether a request may go out, and whether it then waits for its reply. */
+export enum MsgIdSettingsVerifyResult {
+  None = 0,
+  Send = 1,
+  SendAndSave = 2,
+}
+
+export interface MsgIdSetting {
+  /** How many requests of the id may wait. 0 is no limit, and then a lost connection drops them for good. */
+  limitCount: number
+  /** At the limit the new request takes the place of the newest one waiting, instead of being refused. */
+  keepLast?: boolean
+}
+
+const DEFAULT: MsgIdSetting = { limitCount: MSG_QUEUE_MAX }
+const UNLIMITED: MsgIdSetting = { limitCount: 0 }
+const NEWEST_ONLY: MsgIdSetting = { limitCount: 1, keepLast: true }
+
+const settings = new Map<number, MsgIdSetting>([
+  [RequestId.LOGIN, UNLIMITED],
+  [RequestId.HEART, UNLIMITED],
+  [RequestId.PostChatMsg, UNLIMITED],
+  [RequestId.SendPayToServer, NEWEST_ONLY],
+  [RequestId.BuyEnergry, UNLIMITED],
+  [RequestId.UpdatePlayerInfo, UNLIMITED],
+  [RequestId.ClickSharebox, NEWEST_ONLY],
+  [RequestId.CHANGE_NICK_NAME, UNLIMITED],
+  [RequestId.ShakeMoneyTreeData, UNLIMITED],
+  [RequestId.GET_MY_CASTLE_FACE, UNLIMITED],
+  [RequestId.GET_WORLD_INFO, NEWEST_ONLY],
+  [RequestId.ALLIANCE_CHANGE_NOTICE, UNLIMITED],
+  [RequestId.WORLD_SITE_CHANGENAME, UNLIMITED],
+  [RequestId.ALLIANCE_CREATE, UNLIMITED],
+  [RequestId.ALLIANCE_CHECK_NAME_CANUSE, UNLIMITED],
+  [RequestId.ALLIANCE_CHECK_TAG_CANUSE, UNLIMITED],
+  [RequestId.ALLIANCE_CHANGE_INFO, UNLIMITED],
+  [1109, UNLIMITED], // an id that the client has no name for
+  [RequestId.ALLIANCE_REVISE_NOTICE, UNLIMITED],
+  [RequestId.ALLIANCE_CHANGE_MANIFESTO, UNLIMITED],
+])
+
+export function getSetting(id: number): MsgIdSetting {
+  return settings.get(id) ?? DEFAULT
+}

@@ -1,0 +1,5 @@
+export type { ClientFrame, ServerFrame } from './frames'
+/** How many requests of each id may wait for their replies. */
+export * as MsgIdSettings from './MsgIdSettings'
+export { RequestId } from './RequestId'
+export { ResponseId } from './ResponseId'
