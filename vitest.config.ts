@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config'
-import vite from './vite.config'
+import vite from './vite.config.ts'
 
 export default defineConfig({
   ...vite,

@@ -1,0 +1,37 @@
+import { type Point, point, type Rect, rect, type Size, size } from '../geometry/Point'
+import type { Texture } from './Texture'
+
+/** Borders that keep their size when a picture is stretched. */
+export type Slice = readonly [left: number, top: number, right: number, bottom: number]
+
+/** A piece of a texture. `rect` is measured from the texture's upper left corner. */
+export class SpriteFrame {
+  /** Turned by 90 degrees clockwise in the texture; `rect` then has the upright size. */
+  rotated = false
+  /** From the middle of the untrimmed picture to the middle of `rect`; y up. */
+  offset: Point = point()
+  /** The picture's size before its transparent edges were cut. */
+  originalSize: Size = size()
+  slice: Slice | null = null
+
+  constructor(
+    public name = '',
+    public texture: Texture | null = null,
+    public rect: Rect = rect(0, 0, texture?.width, texture?.height),
+  ) {
+    this.originalSize = size(this.rect.width, this.rect.height)
+  }
+
+  /** Texture coordinates of the corners: bottom-left, bottom-right, top-left, top-right. */
+  get uv(): number[] {
+    const { x, y, width, height } = this.rect
+    const w = this.texture?.width || 1
+    const h = this.texture?.height || 1
+    if (this.rotated) {
+      const [left, right, top, bottom] = [x / w, (x + height) / w, y / h, (y + width) / h]
+      return [left, top, left, bottom, right, top, right, bottom]
+    }
+    const [left, right, top, bottom] = [x / w, (x + width) / w, y / h, (y + height) / h]
+    return [left, bottom, right, bottom, left, top, right, top]
+  }
+}

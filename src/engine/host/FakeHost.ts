@@ -1,0 +1,87 @@
+import type { Host } from './Host'
+
+interface Timer {
+  id: number
+  due: number
+  every: number
+  callback: () => void
+}
+
+/** One clock for frames, timers and the current time, moved by hand: `host.advance(2)` plays two seconds. */
+export class FakeHost implements Host {
+  private time: number
+  private timers: Timer[] = []
+  private refreshes: ((now: number) => void)[] = []
+  private nextRefresh = 0
+  private lastId = 0
+  private seed = 1
+  /** Pictures a second that the pretended display shows. */
+  refreshRate = 60
+
+  constructor(start = Date.UTC(2026, 0, 5, 12)) {
+    this.time = start
+  }
+
+  now() {
+    return this.time
+  }
+
+  timeZoneOffset() {
+    return 0
+  }
+
+  /** The same row of numbers in every run. */
+  random() {
+    this.seed = (this.seed * 48271) % 2147483647
+    return (this.seed - 1) / 2147483646
+  }
+
+  setTimer(callback: () => void, ms: number, repeat: boolean) {
+    // A timer set by a running timer waits at least one millisecond, or a chain of zeros would never end.
+    const wait = Math.max(ms || 0, 1)
+    const id = ++this.lastId
+    this.timers.push({ id, due: this.time + wait, every: repeat ? wait : 0, callback })
+    return id
+  }
+
+  clearTimer(id: number) {
+    this.timers = this.timers.filter(timer => timer.id !== id)
+  }
+
+  eachRefresh(callback: (now: number) => void) {
+    if (this.refreshes.length === 0) this.nextRefresh = this.time + 1000 / this.refreshRate
+    this.refreshes.push(callback)
+  }
+
+  /** Plays time: timers and frames come in the order in which they fall due. */
+  advance(seconds: number) {
+    const end = this.time + seconds * 1000
+    for (;;) {
+      const timer = this.firstTimer()
+      const refresh = this.refreshes.length > 0 ? this.nextRefresh : Number.POSITIVE_INFINITY
+      const next = Math.min(timer?.due ?? Number.POSITIVE_INFINITY, refresh)
+      if (next > end + 1e-6) break
+      this.time = Math.max(this.time, next)
+      if (timer && timer.due <= refresh) this.fire(timer)
+      else this.refresh()
+    }
+    this.time = end
+  }
+
+  private firstTimer() {
+    let first: Timer | undefined
+    for (const timer of this.timers) if (!first || timer.due < first.due) first = timer
+    return first
+  }
+
+  private fire(timer: Timer) {
+    if (timer.every > 0) timer.due += timer.every
+    else this.clearTimer(timer.id)
+    timer.callback()
+  }
+
+  private refresh() {
+    this.nextRefresh += 1000 / this.refreshRate
+    for (const callback of this.refreshes) callback(this.time)
+  }
+}

@@ -1,0 +1,52 @@
+/**
+ * Everything the engine takes from the machine it runs on. Time, chance and timers pass through here alone,
+ * so a test that installs a `FakeHost` holds the whole client's time in its hand.
+ */
+export interface Host {
+  /** Wall-clock time in milliseconds since 1970. */
+  now(): number
+  /** Minutes that the local time zone lies behind UTC, as `Date.getTimezoneOffset` counts them. */
+  timeZoneOffset(): number
+  /** 0 up to, but not including, 1. */
+  random(): number
+  /** Runs after `ms`, never inside this call; 0 means the next turn. */
+  setTimer(callback: () => void, ms: number, repeat: boolean): number
+  clearTimer(id: number): void
+  /** Calls back once for each picture that the display can show. */
+  eachRefresh(callback: (now: number) => void): void
+}
+
+let installed: Host | undefined
+
+export function installHost(next: Host): void {
+  installed = next
+}
+
+/** The host in use. */
+export function host(): Host {
+  installed ??= systemHost
+  return installed
+}
+
+const systemHost: Host = {
+  now: () => Date.now(),
+  timeZoneOffset: () => new Date().getTimezoneOffset(),
+  random: () => Math.random(),
+  setTimer(callback, ms, repeat) {
+    const timer = repeat ? setInterval(callback, ms) : setTimeout(callback, ms)
+    return Number(timer)
+  },
+  clearTimer(id) {
+    clearTimeout(id)
+    clearInterval(id)
+  },
+  eachRefresh(callback) {
+    const refresh = globalThis.requestAnimationFrame
+    if (!refresh) return
+    const next = () => {
+      refresh(next)
+      callback(Date.now())
+    }
+    refresh(next)
+  },
+}

@@ -1,0 +1,26 @@
+import type { Node } from './Node'
+
+/** What the renderer has to bring up to date on a node. */
+export const Change = {
+  /** Position, scale, angle, anchor or size. */
+  Place: 1,
+  /** Opacity, colour or activity. */
+  Look: 2,
+  /** Children came, went or changed their order. */
+  Children: 4,
+  /** A component that draws came, went, or shows something else. */
+  Content: 8,
+  All: 15,
+} as const
+
+/**
+ * Nodes that changed since the last picture. Only nodes that a renderer has taken up (`mirror` set) enter, so
+ * that a headless client pays nothing.
+ */
+export const changedNodes: Node[] = []
+
+export function markChanged(node: Node, change: number): void {
+  if (node.mirror === undefined) return
+  if (node.changes === 0) changedNodes.push(node)
+  node.changes |= change
+}

@@ -1,0 +1,33 @@
+/**
+ * Sizes and places that depend on others (texts, layouts) are worked out late, once, and in any case before
+ * somebody reads them: every size or place read calls `settle()` while work is pending.
+ */
+export interface Settler {
+  /** Higher goes first: texts before the layouts that hold them, inner layouts before outer ones. */
+  settleRank(): number
+  settle(): void
+}
+
+const pending = new Set<Settler>()
+let settling = false
+
+export function needsSettling(settler: Settler): void {
+  pending.add(settler)
+}
+
+export function forgetSettling(settler: Settler): void {
+  pending.delete(settler)
+}
+
+export function settle(): void {
+  if (pending.size === 0 || settling) return
+  settling = true
+  try {
+    while (pending.size > 0) {
+      const batch = [...pending].sort((a, b) => b.settleRank() - a.settleRank())
+      for (const settler of batch) if (pending.delete(settler)) settler.settle()
+    }
+  } finally {
+    settling = false
+  }
+}
