@@ -1,4 +1,4 @@
-import { type Point, point, type Rect, rect, type Size, size } from '../geometry/Point'
+import { type Point, point, type Rect, rect as rectangle, type Size, size } from '../geometry/Point'
 import type { Texture } from './Texture'
 
 /** Borders that keep their size when a picture is stretched. */
@@ -17,7 +17,7 @@ export class SpriteFrame {
   constructor(
     public name = '',
     public texture: Texture | null = null,
-    public rect: Rect = rect(0, 0, texture?.width, texture?.height),
+    public rect: Rect = rectangle(0, 0, texture?.width, texture?.height),
   ) {
     this.originalSize = size(this.rect.width, this.rect.height)
   }
