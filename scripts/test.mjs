@@ -1,0 +1,61 @@
+// Checks everything, cheap checks first: `npm test`; without the browser: `npm run check`.
+import { spawn } from 'node:child_process'
+import { findChromium } from './chromium.mjs'
+import { ensureInstalled, root } from './setup.mjs'
+
+ensureInstalled()
+
+await together([
+  ['types', 'npx --no-install tsc -p .', 'Mend the types.'],
+  ['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.'],
+  ['layers', 'node scripts/layers.mjs', 'See above.'],
+])
+await together([
+  ['unit tests', 'npx --no-install vitest run --project unit', '`npm run unit NAME` runs one file.'],
+])
+if (!process.argv.includes('--cheap')) {
+  const chromium = findChromium()
+  if (!chromium)
+    fail('The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path.')
+  process.env.CHROMIUM = chromium
+  await together([
+    [
+      'browser tests',
+      'npx --no-install vitest run --project browser',
+      'Differences: tests/browser/differences/',
+    ],
+  ])
+}
+console.log('All checks passed.')
+
+async function together(checks) {
+  const results = await Promise.all(checks.map(run))
+  const failed = results.filter(result => result.code !== 0)
+  for (const { name, output, hint } of failed) console.error(`\n✗ ${name}\n${output}\n${hint}`)
+  if (failed.length > 0) process.exit(1)
+}
+
+function run([name, command, hint]) {
+  const start = Date.now()
+  return new Promise(resolve => {
+    const child = spawn(command, { cwd: root, shell: true, env: { ...process.env, FORCE_COLOR: '0' } })
+    let output = ''
+    child.stdout.on('data', data => (output += data))
+    child.stderr.on('data', data => (output += data))
+    child.on('close', code => {
+      if (code === 0)
+        console.log(`✓ ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)${counts(output)}`)
+      resolve({ name, code, output, hint })
+    })
+  })
+}
+
+function counts(output) {
+  const line = output.match(/Tests\s+(.+?)\s*$/m)
+  return line ? `: ${line[1]}` : ''
+}
+
+function fail(message) {
+  console.error(message)
+  process.exit(1)
+}

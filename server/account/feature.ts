@@ -1,0 +1,12 @@
+import { host } from '@/engine'
+import type { Feature } from '../core/Feature'
+
+const now = () => host().now()
+
+export default {
+  login: player => ({ gameUid: player.uid, serverTime: now(), k: 1 }),
+  answers: {
+    HEART: () => ({ t: now() }),
+    LOGIN_OVER: () => ({}),
+  },
+} satisfies Feature

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import { RequestId, ResponseId, type ServerFrame } from '@/net/ids'
+import { GameServer } from './GameServer'
+
+/** A client's end of the line: what it received, and a way to ask. */
+function connect(server: GameServer, account = 'finished:ann', first = 1) {
+  const frames: ServerFrame[] = []
+  let open = true
+  const session = server.connect({ send: text => frames.push(JSON.parse(text)), close: () => (open = false) })
+  let sequence = first
+  const ask = (id: number, p = {}, o = String(sequence++)) => {
+    session.receive(JSON.stringify({ c: id, o, p }))
+    return frames.at(-1)!
+  }
+  return { frames, ask, login: () => ask(RequestId.LOGIN, { token: account }), isOpen: () => open }
+}
+
+test('nobody plays without a login', () => {
+  const client = connect(new GameServer())
+  expect(client.ask(RequestId.LOGIN_OVER)).toMatchObject({ c: -1 })
+  expect(client.ask(RequestId.LOGIN, { token: '../x y' })).toMatchObject({ s: 2 })
+  expect(client.login()).toMatchObject({ c: RequestId.LOGIN, s: 0 })
+  expect(client.ask(RequestId.HEART)).toMatchObject({ s: 0 })
+})
+
+test('a repeated request is done once, also on a new line; a new run of the client starts anew', () => {
+  const server = new GameServer()
+  let times = 0
+  server.answerOf = () => () => ({ times: ++times })
+  const client = connect(server)
+  client.login()
+  const first = client.ask(RequestId.BUILD_MOVE, {}, '7')
+  const back = connect(server, 'finished:ann', 8)
+  back.login()
+  expect(back.ask(RequestId.BUILD_MOVE, {}, '7')).toEqual(first)
+  const anew = connect(server)
+  anew.login()
+  expect(anew.ask(RequestId.BUILD_MOVE, {}, '7').d).toBe('{"times":2}')
+})
+
+test('a second client of an account sends the first one home', () => {
+  const server = new GameServer()
+  const [one, two] = [connect(server), connect(server)]
+  one.login()
+  two.login()
+  expect(one.frames.at(-1)!.c).toBe(ResponseId.PUSH_KICK_OUT)
+  expect([one.isOpen(), two.isOpen()]).toEqual([false, true])
+})

@@ -1,0 +1,90 @@
+import { host } from '@/engine'
+import type { ClientFrame, ServerFrame } from '@/net/ids'
+import { AnswerMemory } from './AnswerMemory'
+import { type Answer, type Feature, StatusRefusal } from './Feature'
+import type { Line, RequestName } from './frames'
+import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
+import { Session } from './Session'
+
+const found = import.meta.glob<Feature>('../*/feature.ts', { eager: true, import: 'default' })
+
+/** The game's authority: players live in its memory, features answer their requests. */
+export class GameServer {
+  readonly memory = new AnswerMemory()
+  readonly players = new Map<string, Player>()
+  private readonly features = Object.values(found)
+  private readonly answers = new Map<string, Answer>(
+    this.features.flatMap(one => Object.entries(one.answers ?? {})),
+  )
+  private readonly sessions = new Map<Player, Session>()
+  /** Sends a frame; tests put delays and losses in its place. */
+  deliver: (send: () => void, frame: ServerFrame) => void = send => send()
+
+  constructor(
+    /** The kind of an account that doesn't name one. */
+    private readonly usualKind: PlayerKind = 'finished',
+    readonly report: (error: unknown, frame: ClientFrame) => void = (error, frame) =>
+      console.error(`request ${frame.c}:`, error),
+  ) {}
+
+  /** Milliseconds since 1970. */
+  now(): number {
+    return host().now()
+  }
+
+  connect(line: Line): Session {
+    return new Session(this, line)
+  }
+
+  answerOf(name: RequestName): Answer | undefined {
+    return this.answers.get(name)
+  }
+
+  /** Made when first asked for; an account named "new:anything" is of that kind. */
+  player(account: string): Player {
+    const known = this.players.get(account)
+    if (known) return known
+    const kind = PLAYER_KINDS.find(one => account.startsWith(`${one}:`)) ?? this.usualKind
+    const player = new Player(100_001 + this.players.size, account, kind)
+    this.players.set(account, player)
+    for (const feature of this.features) feature.furnish?.(player, this)
+    return player
+  }
+
+  sessionOf(player: Player): Session | undefined {
+    return this.sessions.get(player)
+  }
+
+  login(session: Session, frame: ClientFrame): unknown {
+    const account = accountOf(frame.p.token)
+    if (!account) throw new StatusRefusal(2, 'no account')
+    const player = this.player(account)
+    this.takeOver(player, session)
+    this.memory.login(player, frame)
+    return Object.assign({}, ...this.features.map(feature => feature.login?.(player, this)))
+  }
+
+  leave(session: Session): void {
+    const { player } = session
+    if (!player || this.sessions.get(player) !== session) return
+    this.sessions.delete(player)
+    player.push = () => {}
+  }
+
+  /** An account plays on one client at a time: the older one is sent home. */
+  private takeOver(player: Player, session: Session) {
+    const older = this.sessions.get(player)
+    session.player = player
+    player.push = (id, data) => session.push(id, data)
+    this.sessions.set(player, session)
+    if (older && older !== session) {
+      older.push('PUSH_KICK_OUT', {})
+      older.close()
+    }
+  }
+}
+
+/** For local play the platform's login code is the account's name itself. */
+function accountOf(token: unknown): string | undefined {
+  return typeof token === 'string' && /^[\w:.-]{1,80}$/.test(token) ? token : undefined
+}

@@ -1,0 +1,35 @@
+import type { ResponseIdName } from '#/server/core/frames'
+
+/** How a ready-made player begins: brand new, with the tutorial finished and a lived-in island, or rich. */
+export const PLAYER_KINDS = ['new', 'finished', 'rich'] as const
+export type PlayerKind = (typeof PLAYER_KINDS)[number]
+
+/** An account. What a feature knows of it lies in a slice of the feature's own. */
+export class Player {
+  private readonly slices = new Map<object, unknown>()
+  /** Sends to the player's client, if one is connected. */
+  push: (id: ResponseIdName, data: unknown) => void = () => {}
+
+  constructor(
+    readonly uid: number,
+    /** What the client's platform login proves: one account for each. */
+    readonly account: string,
+    readonly kind: PlayerKind,
+  ) {}
+
+  slice<S>(key: object, make: (player: Player) => S): S {
+    if (!this.slices.has(key)) this.slices.set(key, make(this))
+    return this.slices.get(key) as S
+  }
+}
+
+/**
+ * A feature's part of the player's state:
+ *
+ *     export const bagOf = slice(() => ({ items: new Map<number, number>() }))
+ *     bagOf(player).items.get(200003)
+ */
+export function slice<S>(make: (player: Player) => S): (player: Player) => S {
+  const key = {}
+  return player => player.slice(key, make)
+}

@@ -1,0 +1,14 @@
+import { type HostedFile, hostedFile } from '#/content/host'
+import { type ServerListSettings, serverList, usualServerList } from './serverList'
+
+/** The HTTP side of the local server: the resource host's files and the server list. */
+export class Site {
+  serverList: ServerListSettings = usualServerList()
+
+  /** `address` is the host and port under which the client reached this server. */
+  get(address: string, url: string): HostedFile | undefined {
+    const { pathname, searchParams } = new URL(url, 'http://local')
+    if (pathname === '/appServerListServlet') return serverList(address, searchParams, this.serverList)
+    return hostedFile(decodeURIComponent(pathname))
+  }
+}
