@@ -1,0 +1,5 @@
+export enum CompareResult {
+  LESS = -1,
+  EQUAL = 0,
+  GREATER = 1,
+}

@@ -1,0 +1,5 @@
+export * as Ary from './Ary'
+export * as Enum from './Enum'
+export * as Obj from './Obj'
+export * as Random from './Random'
+export * as Str from './Str'

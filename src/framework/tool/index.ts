@@ -1,0 +1,13 @@
+import * as FWS2DUtils from './FWS2DUtils'
+import * as FWSTool from './FWSTool'
+
+export { EngineCompat } from './EngineCompat'
+export * from './FWSTool'
+export { GetCompentToAdd } from './GetCompentToAdd'
+export { NumUtil } from './NumUtil'
+export { GetRandomFloat, GetRandomNum } from './randomNumbers'
+export * from './SetPosition'
+export { FWS2DUtils, FWSTool }
+
+// For the developer's console.
+Object.assign(globalThis, { FWSTool, FWS2DUtils })
