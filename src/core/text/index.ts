@@ -1,0 +1,1 @@
+export * as StringUtil from './StringUtil'
