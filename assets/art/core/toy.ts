@@ -1,0 +1,131 @@
+// One object: collects its parts, sorts them from back to front, adds outline, shadow and foam.
+import { backToFront, type Extent, reachAcrossPlanes } from './order'
+import { dot, inFrame, iso, onScreen, type Point, toLight, toViewer, toWorld, type Vector } from './space'
+
+export const round = (v: number) => (Math.round(v * 10) / 10).toString()
+/** Screen points → a closed path. */
+export const path = (points: Point[]) => `M${points.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}Z`
+
+/** A solid or a sheet, as SVG pieces; paint on it is pushed to them later. */
+export interface Part extends Extent {
+  svg: string[]
+}
+interface Toy {
+  parts: Part[]
+  shadows: string[]
+  foam: string[]
+  castsShadow: boolean
+}
+let current: Toy // the object whose parts are being drawn
+
+/** Where an object stands, and what is drawn with it. */
+export interface Placement {
+  x?: number
+  y?: number
+  z?: number
+  /** Turn around z in radians. */
+  rot?: number
+  scale?: number
+  /** Its ink line: none, thin as in the world, or thick as on icons and large buildings. */
+  outline?: boolean | 'thick'
+  shadow?: boolean
+  shadowOp?: number
+  /** False keeps the order in which the parts were drawn. */
+  sort?: boolean
+  /** Shows the foam around it. */
+  afloat?: boolean
+}
+/** Draw all shadows of a scene before all bodies. */
+export interface Drawing {
+  shadow: string
+  body: string
+  /** The body without its outline. */
+  raw: string
+  /** Of the body on the screen: [left, top, right, bottom]. */
+  bounds: number[]
+}
+
+/** Draws one object; build() calls solids (box, ball, …). */
+export function toy(build: () => void, placement: Placement = {}): Drawing {
+  const { x = 0, y = 0, z = 0, rot = 0, scale = 1, outline = true, shadow = true } = placement
+  const { shadowOp = 0.34, sort = true, afloat = false } = placement
+  const outer = current
+  const own: Toy = { parts: [], shadows: [], foam: [], castsShadow: shadow }
+  current = own
+  try {
+    inFrame({ x, y, z, cos: Math.cos(rot), sin: Math.sin(rot), scale }, build)
+  } finally {
+    current = outer
+  }
+  const raw = (sort ? backToFront(own.parts) : own.parts).map(part => part.svg.join('')).join('')
+  const line = outline === 'thick' ? 'outline-thick' : 'outline'
+  return {
+    shadow: (afloat ? foamUnder(own.foam) : '') + (shadow ? shadowUnder(own.shadows, shadowOp) : ''),
+    body: outline ? `<g filter="url(#${line})">${raw}</g>` : raw,
+    raw,
+    bounds: [0, 1, 2, 3].map(side =>
+      Math[side < 2 ? 'min' : 'max'](...own.parts.map(part => part.screen[side])),
+    ),
+  }
+}
+const shadowUnder = (shapes: string[], opacity: number) =>
+  `<g opacity="${opacity}" fill="#16235e" filter="url(#blur2)">${shapes.join('')}</g>`
+const foamUnder = (shapes: string[]) =>
+  `<g fill="#d8fbf6" stroke="#ffffff" stroke-width="4" stroke-linejoin="round" opacity=".8">${shapes.join('')}</g>`
+
+/** Adds a part: its points in world space (for order and shadow) and its SVG pieces. */
+export function addPart(points: Vector[], svg: string[], { noShadow = false } = {}): Part {
+  const drawn = onScreen(points)
+  const xs = drawn.map(p => p[0])
+  const ys = drawn.map(p => p[1])
+  const part: Part = {
+    svg,
+    screen: [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)],
+    across: reachAcrossPlanes(points),
+    nearness: points.reduce((sum, p) => sum + dot(p, toViewer), 0) / points.length,
+  }
+  current.parts.push(part)
+  if (current.castsShadow && !noShadow)
+    current.shadows.push(`<path d="${path(hull(points.map(shadowOf)))}"/>`)
+  return part
+}
+/** Widens the bounds of the part drawn last; for paint that reaches beyond its solid. */
+export function reach(points: Vector[]) {
+  const { screen } = current.parts.at(-1)!
+  for (const [x, y] of onScreen(points.map(toWorld))) {
+    screen[0] = Math.min(screen[0], x)
+    screen[1] = Math.min(screen[1], y)
+    screen[2] = Math.max(screen[2], x)
+    screen[3] = Math.max(screen[3], y)
+  }
+}
+/** The line of foam where a floating thing meets the water; shown only for objects placed with afloat. */
+export const foam = (points: Point[]) =>
+  current.foam.push(`<path d="${path(onScreen(points.map(([x, y]) => toWorld([x, y, 0]))))}"/>`)
+
+/** Drawings with their depth (x + y of their place) → one, from back to front. No shadow falls on a body. */
+export function scene(things: (Pick<Drawing, 'shadow' | 'body'> & { depth: number })[]) {
+  const sorted = [...things].sort((a, b) => a.depth - b.depth)
+  return sorted.map(t => t.shadow).join('') + sorted.map(t => t.body).join('')
+}
+
+// ---------------------------------------------------------------- shadows
+const SHADOW_LENGTH = 0.5 // true shadows would be twice as long and cover the neighbours
+function shadowOf([x, y, z]: Vector): Point {
+  const k = (Math.max(0, z) / toLight[2]) * SHADOW_LENGTH
+  return iso(x - toLight[0] * k, y - toLight[1] * k)
+}
+/** The convex outline around screen points. */
+function hull(points: Point[]): Point[] {
+  const sorted = [...points].sort((a, b) => a[0] - b[0] || a[1] - b[1])
+  const turn = (o: Point, a: Point, b: Point) => (a[0] - o[0]) * (b[1] - o[1]) - (a[1] - o[1]) * (b[0] - o[0])
+  const half = (list: Point[]) => {
+    const kept: Point[] = []
+    for (const p of list) {
+      while (kept.length > 1 && turn(kept.at(-2)!, kept.at(-1)!, p) <= 0) kept.pop()
+      kept.push(p)
+    }
+    return kept.slice(0, -1)
+  }
+  return [...half(sorted), ...half(sorted.reverse())]
+}

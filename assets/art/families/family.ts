@@ -1,0 +1,54 @@
+// What a family of pictures tells: which paths it serves, how each one is drawn, and how they are packed.
+
+/** [left, top, right, bottom] in design pixels. */
+export type Slice = [number, number, number, number]
+
+export interface Recipe {
+  /** What the picture shows of its drawing: the upper left corner and the size, in design pixels. */
+  left: number
+  top: number
+  width: number
+  height: number
+  slice?: Slice
+  /** The drawing as SVG, without the file around it. */
+  draw(): string
+}
+
+export interface Family {
+  name: string
+  /** Families of one group show together and share textures; a family alone is its own group. */
+  group?: string
+  /** Texture pixels for each design pixel; 2 when left out. */
+  scale?: number
+  /** For tiles that join: their rims are repeated outwards, so that no seam shows between them. */
+  joins?: boolean
+  /** Path → recipe of every picture. Draws nothing, so it is cheap to call. */
+  pictures(): Record<string, Recipe>
+}
+
+/** A drawing around its zero point. */
+export const centred = (width: number, height: number, draw: () => string): Recipe => ({
+  left: -width / 2,
+  top: -height / 2,
+  width,
+  height,
+  draw,
+})
+/** A drawing from its upper left corner. */
+export const fromCorner = (width: number, height: number, draw: () => string, slice?: Slice): Recipe => ({
+  left: 0,
+  top: 0,
+  width,
+  height,
+  slice,
+  draw,
+})
+/** Numbered recipes: 1 to n. */
+export const numbered = (n: number, prefix: string, recipe: (i: number) => Recipe): Record<string, Recipe> =>
+  Object.fromEntries(Array.from({ length: n }, (_, i) => [`${prefix}${i + 1}`, recipe(i + 1)]))
+/** The same recipe for each name. */
+export const each = <K>(
+  names: Iterable<K>,
+  path: (name: K) => string,
+  recipe: (name: K) => Recipe,
+): Record<string, Recipe> => Object.fromEntries([...names].map(name => [path(name), recipe(name)]))

@@ -1,0 +1,85 @@
+// The five things that marches gather on the world map
+
+import { logPile } from '../buildings/lumber'
+import { barrel, pump } from '../buildings/oil'
+import {
+  at,
+  ball,
+  blend,
+  box,
+  coords,
+  cylinder,
+  loft,
+  MAT,
+  type Placement,
+  rings,
+  rod,
+  roundedPolygon,
+  toy,
+} from '../core'
+import { coinStack, PAINT } from '../core/parts'
+
+const METAL = { mat: MAT.metal }
+const SOFT = { mat: MAT.soft }
+
+/** Every point lies on a round mat of its own colour. */
+const point = (paint: string, build: () => void) => (placement?: Placement) =>
+  toy(() => {
+    cylinder(0, 0, 0, 0.44, 0.04, blend(paint, '#ffffff', 0.25), { b: 0.015 })
+    at(0, 0, 0.04, 0, 1, build)
+  }, placement)
+function stone(x: number, y: number, r: number, h: number, turn: number, paint = '#b9b6cf') {
+  const foot = coords('-1 -.7, -.3 -1, 1 -.8, .9 .6, .1 1, -.9 .7').map(([u, v]) => [u * r, v * r])
+  const profile = rings([
+    [0, 0, 0.6],
+    [0, h * 0.35],
+    [r * 0.14, h * 0.65],
+    [r * 0.3, h * 0.88],
+    [r * 0.5, h],
+  ])
+  at(x, y, 0, turn, 1, () => loft(roundedPolygon(foot, r * 0.45, 4), [0, 0, 0], profile, paint, SOFT))
+}
+export const goldMine = point(PAINT.gold, () => {
+  stone(-0.1, -0.1, 0.26, 0.46, 0.3)
+  stone(0.2, -0.06, 0.15, 0.26, -0.4, '#c9c4d6')
+  for (const [x, y, z, r] of coords('-.02 .08 .3 .06, .1 -.04 .32 .05, -.2 .14 .18 .055, .12 .04 .16 .05'))
+    ball(x, y, z, r, PAINT.gold, METAL)
+  coinStack(0.08, 0.24, 0, 4)
+  coinStack(0.26, 0.14, 0, 2)
+})
+export const oilWell = point(PAINT.navy, () => {
+  pump(-0.02, -0.06, 0.82)
+  barrel(0.2, 0.22)
+  barrel(0.02, 0.28)
+})
+export const lumberCamp = point(PAINT.leaf, () => {
+  logPile(-0.06, -0.02, 3, 0.46)
+  for (const [x, y] of coords('.28 .14, .1 .3')) {
+    cylinder(x, y, 0, 0.07, 0.1, PAINT.wood, { b: 0.015, ...SOFT })
+    cylinder(x, y, 0.095, 0.058, 0.012, '#f3d09a', { b: 0.004, aoB: 0 })
+  }
+})
+export const ironQuarry = point(PAINT.steel, () => {
+  stone(-0.16, -0.12, 0.23, 0.44, 0.5, '#9f8fa8')
+  stone(0.14, -0.16, 0.13, 0.24, -0.3, '#a99ab2')
+  for (const [x, y, z, r] of coords('-.04 .05 .3 .055, -.2 .14 .2 .05, .18 -.04 .14 .045'))
+    ball(x, y, z, r, PAINT.steel, METAL)
+  for (const [x, y, z] of coords('.06 .1 0, .06 .24 0, .22 .1 0, .22 .24 0, .14 .17 .085'))
+    box(x, y, z, 0.15, 0.11, 0.085, PAINT.steel, { r: 0.02, b: 0.03, ...METAL })
+})
+const GEMS: Parameters<typeof gem>[] = [
+  // x, y, radius, height, lean to x and y
+  [-0.08, -0.08, 0.11, 0.62, 0, 0],
+  [0.12, -0.06, 0.08, 0.42, 0.1, -0.04],
+  [-0.06, 0.14, 0.08, 0.4, -0.04, 0.1],
+  [0.14, 0.14, 0.06, 0.26, 0.07, 0.07],
+  [-0.24, 0.0, 0.06, 0.26, -0.09, 0],
+]
+export const crystals = point(PAINT.pink, () => {
+  for (const g of GEMS) gem(...g)
+})
+function gem(x: number, y: number, r: number, h: number, dx: number, dy: number) {
+  const tip = (k: number) => [x + dx * k, y + dy * k, h * k]
+  rod(tip(0), tip(0.74), r * 0.8, PAINT.pink, { r2: r, seg: 6, b: 0 })
+  rod(tip(0.73), tip(1), r, '#ff9fc0', { r2: 0.01, seg: 6, b: 0 })
+}
