@@ -40,7 +40,10 @@ const filesOf = (family: FontFamily, latin: number, cyrillic: number, han: numbe
     }),
   ),
 ]
-export const FONTS: readonly FontFile[] = [...filesOf('title', 800, 900, 900), ...filesOf('body', 700, 800, 700)]
+export const FONTS: readonly FontFile[] = [
+  ...filesOf('title', 800, 900, 900),
+  ...filesOf('body', 700, 800, 700),
+]
 
 /** How wide each character is, in hundredths of the text size: for measuring without a display. */
 export const WIDTHS: Record<FontFamily, Record<string, number>> = widths
