@@ -60,7 +60,7 @@ export class Emitter {
     return this.entries?.has(type) ?? false
   }
 
-  private add(type: string, callback: Listener, receiver: unknown, once: boolean) {
+  protected add(type: string, callback: Listener, receiver: unknown, once: boolean): void {
     this.entries ??= new Map()
     const entry = { callback, receiver, once, removed: false }
     this.entries.set(type, [...(this.entries.get(type) ?? []), entry])

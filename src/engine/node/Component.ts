@@ -1,4 +1,5 @@
 import { FOREVER, Schedule } from '../time/Schedule'
+import type { TouchEvent } from '../touch/TouchEvent'
 import { refreshComponent } from './lifecycle'
 import type { Node } from './Node'
 
@@ -24,6 +25,8 @@ export abstract class Component {
   private dead = false
   private _enabled = true
 
+  /** @internal For engine components that also work on inactive and detached nodes: the node is set. */
+  attached?(): void
   onLoad?(): void
   onEnable?(): void
   /** Once, at the frame after the component was first enabled, before its first update. */
@@ -32,6 +35,8 @@ export abstract class Component {
   update?(dt: number): void
   onDisable?(): void
   onDestroy?(): void
+  /** Makes its node take touches; called for each of them on the node or below, before the node's listeners. */
+  onTouch?(event: TouchEvent): void
 
   /** The class name in angle brackets. */
   get name(): string {

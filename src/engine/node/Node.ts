@@ -1,7 +1,8 @@
-import { Emitter } from '../events/Emitter'
+import { Emitter, type Listener } from '../events/Emitter'
 import { Color } from '../geometry/Color'
 import type { Point, Size } from '../geometry/Point'
 import { type Activity, rounds } from '../time/activities'
+import { expectTouches } from '../touch/interest'
 import type { Component, ComponentClass, NewComponent } from './Component'
 import { Change, markChanged } from './changes'
 import { doom } from './destruction'
@@ -13,7 +14,8 @@ let lastArrival = 0
 
 /**
  * A place in the scene graph. y grows up, angles are degrees counter-clockwise; a child stands relative to its
- * parent's anchor point. Emits 'size-changed', 'child-added', 'child-removed' and the touch events.
+ * parent's anchor point. Emits 'size-changed', 'parent-changed', 'child-added', 'child-removed', 'child-switched'
+ * (shown or hidden), 'children-reordered' and the touch events.
  */
 export class Node extends Emitter {
   static readonly MAX_Z_INDEX = 0x7fffffff
@@ -27,9 +29,13 @@ export class Node extends Emitter {
   /** The root of a scene: active without a parent. */
   isRoot = false
   isValid = true
+  /** Whether touches that this node takes stay hidden from the nodes beneath it. */
+  swallowsTouches = true
   /** What the renderer keeps for this node. */
   mirror: unknown
   /** @internal */ changes = 0
+  /** @internal Somebody on this node or below it may take touches. */ expectsTouches = false
+  /** @internal How often the node has become active. */ activations = 0
 
   private _parent: Node | null = null
   private _children: Node[] = []
@@ -91,6 +97,7 @@ export class Node extends Emitter {
     } else deactivate(child)
     moved?.emit('child-removed', child)
     this.emit('child-added', child)
+    child.emit('parent-changed')
   }
 
   /** @internal Changes the parent between two scenes: no hook runs, whatever runs on the node goes on. */
@@ -108,6 +115,7 @@ export class Node extends Emitter {
     this._parent = null
     deactivate(this)
     parent.emit('child-removed', this)
+    this.emit('parent-changed')
   }
 
   /** Takes all children out without destroying them: their listeners, timers and actions stay with them. */
@@ -142,6 +150,7 @@ export class Node extends Emitter {
     for (const child of order) child.arrival = ++lastArrival
     parent.childrenUnsorted = true
     markChanged(parent, Change.Children)
+    parent.emit('children-reordered')
   }
 
   get zIndex(): number {
@@ -155,6 +164,7 @@ export class Node extends Emitter {
     if (!parent) return
     parent.childrenUnsorted = true
     markChanged(parent, Change.Children)
+    parent.emit('children-reordered')
   }
 
   private adopt(child: Node) {
@@ -164,6 +174,7 @@ export class Node extends Emitter {
     child._parent = this
     child.arrival = ++lastArrival
     list.push(child)
+    if (child.expectsTouches) expectTouches(this)
     markChanged(this, Change.Children)
   }
 
@@ -207,6 +218,7 @@ export class Node extends Emitter {
   setActiveInHierarchy(active: boolean): void {
     if (active === this.activeInHierarchy) return
     this.activeInHierarchy = active
+    if (active) this.activations++
     for (const activity of this.activities ?? []) {
       if (active) rounds.add(activity)
       else rounds.remove(activity)
@@ -250,6 +262,11 @@ export class Node extends Emitter {
     return (this.activities ?? []).filter((activity): activity is A => activity instanceof type)
   }
 
+  protected override add(type: string, callback: Listener, receiver: unknown, once: boolean): void {
+    super.add(type, callback, receiver, once)
+    if (type.startsWith('touch-')) expectTouches(this)
+  }
+
   // ── components ──
 
   addComponent<C extends Component>(component: C | NewComponent<C>): C {
@@ -257,6 +274,8 @@ export class Node extends Emitter {
     added.node = this
     this.components.push(added)
     markChanged(this, Change.Content)
+    if (added.onTouch) expectTouches(this)
+    added.attached?.()
     if (this.activeInHierarchy) refreshComponent(added)
     return added
   }

@@ -1,0 +1,119 @@
+import { Emitter } from '../events/Emitter'
+import { distance, type Point } from '../geometry/Point'
+import type { Node } from '../node/Node'
+import { stage } from '../scene/stage'
+import { Hold } from './Hold'
+import { covers, findOwners } from './search'
+import { Touch } from './Touch'
+import { TouchEvent, type TouchType } from './TouchEvent'
+
+/** How far a finger wobbles in a tap, in design pixels. */
+export const TAP_WOBBLE = 10
+
+interface Finger {
+  touch: Touch
+  /** The topmost owner's first. */
+  holds: Hold[]
+}
+
+/**
+ * Brings the fingers on the screen to the nodes. A touch belongs to the topmost node under the finger that has a
+ * touch listener or a component with `onTouch`, until the finger lifts; nodes beneath get it only where
+ * `swallowsTouches` of the upper one is off.
+ *
+ * Listeners get a `TouchEvent`: `node.on('touch-start', …)`, or `node.on('touch-start:capture', …)` to hear it
+ * before the nodes below. Emits 'landing' before a new touch finds its owner.
+ */
+class Touches extends Emitter {
+  /** In the order in which they landed. */
+  private readonly fingers = new Map<number, Finger>()
+
+  // ── what the screen reports, in design pixels, origin lower left ──
+
+  down(id: number, point: Point): void {
+    this.cancel(id)
+    this.emit('landing', point)
+    if (!stage.scene) return
+    const holds: Hold[] = []
+    for (const owner of findOwners(stage.scene, point))
+      if (!holds.some(hold => hold.reaches(owner))) holds.push(Hold.on(owner, holds))
+    const touch = new Touch(id, { x: point.x, y: point.y })
+    this.restAll()
+    this.fingers.set(id, { touch, holds })
+    this.report('touch-start', id)
+  }
+
+  move(id: number, point: Point): void {
+    const finger = this.fingers.get(id)
+    if (!finger) return
+    this.restAll()
+    finger.touch.moveTo(point)
+    this.report('touch-move', id)
+  }
+
+  up(id: number, point?: Point): void {
+    this.lift(id, point, (hold, touch) => {
+      // A button that shrinks under the finger is still meant by it.
+      const stayed = distance(touch.startPoint, touch.point) < TAP_WOBBLE
+      return hold.isAlive && (stayed || covers(hold.owner, touch.point)) ? 'touch-end' : 'touch-cancel'
+    })
+  }
+
+  /** The system took the finger away. */
+  cancel(id: number, point?: Point): void {
+    this.lift(id, point, () => 'touch-cancel')
+  }
+
+  cancelAll(): void {
+    for (const id of [...this.fingers.keys()]) this.cancel(id)
+  }
+
+  // ── what controls ask for ──
+
+  /**
+   * Gives the touch to a node above its owner, as a list does that begins to scroll: the nodes below it get a
+   * cancel. Fails when another control has taken the touch over before.
+   */
+  takeOver(touch: Touch, node: Node): boolean {
+    const hold = this.fingers.get(touch.id)?.holds.find(hold => hold.reaches(node))
+    if (!hold || (touch.takenBy && touch.takenBy !== node)) return false
+    touch.takenBy = node
+    if (hold.owner === node) return true
+    const below = hold.passUp(node)
+    below.deliver(new TouchEvent('touch-cancel', below.owner, touch))
+    return true
+  }
+
+  /** Hands a touch to another node as if it had landed there; to be done with each event of the touch. */
+  passOn(event: TouchEvent, node: Node): void {
+    Hold.on(node).deliver(new TouchEvent(event.type, node, event.touch, event.touches))
+  }
+
+  private lift(id: number, point: Point | undefined, typeFor: (hold: Hold, touch: Touch) => TouchType) {
+    const finger = this.fingers.get(id)
+    if (!finger) return
+    this.restAll()
+    finger.touch.moveTo(point ?? finger.touch.point)
+    const endings = finger.holds.map(hold => [hold, typeFor(hold, finger.touch)] as const)
+    this.fingers.delete(id)
+    for (const [hold, type] of endings) hold.deliver(new TouchEvent(type, hold.owner, finger.touch))
+  }
+
+  private report(type: TouchType, id: number) {
+    const finger = this.fingers.get(id)!
+    for (const hold of finger.holds) {
+      // A listener may have ended the touch.
+      if (this.fingers.get(id) !== finger) return
+      const { owner } = hold
+      const all = [...this.fingers.values()].filter(one => one.holds.some(held => held.owner === owner))
+      const down = all.map(one => one.touch)
+      hold.deliver(new TouchEvent(type, owner, finger.touch, down))
+    }
+  }
+
+  private restAll() {
+    for (const { touch } of this.fingers.values()) touch.prevPoint = touch.point
+  }
+}
+
+export const touches = new Touches()

@@ -1,0 +1,38 @@
+import type { Point } from '../geometry/Point'
+import type { Node } from '../node/Node'
+import { centerOnScreen } from './sight'
+import { touches } from './Touches'
+
+let lastId = 1000
+
+/** A player's finger, for tests: `press(card).move(0, 200).lift()`. It touches what lies on top, as a real one. */
+export class Finger {
+  private readonly id = ++lastId
+
+  constructor(private point: Point) {
+    touches.down(this.id, point)
+  }
+
+  /** By so many design pixels, up and to the right. */
+  move(x: number, y: number): this {
+    this.point = { x: this.point.x + x, y: this.point.y + y }
+    touches.move(this.id, this.point)
+    return this
+  }
+
+  lift(): void {
+    touches.up(this.id, this.point)
+  }
+}
+
+/** Puts a finger on the middle of a node. */
+export const press = (node: Node): Finger => new Finger(centerOnScreen(node))
+
+export const tap = (node: Node): void => press(node).lift()
+
+/** Presses a node, moves by each step in turn and lifts: `drag(list, { x: 0, y: 300 })`. */
+export function drag(node: Node, ...steps: Point[]): void {
+  const finger = press(node)
+  for (const step of steps) finger.move(step.x, step.y)
+  finger.lift()
+}

@@ -1,0 +1,7 @@
+export { BlockInput } from './BlockInput'
+export { drag, Finger, press, tap } from './hand'
+export { BACK_KEY, type KeyEvent, keys } from './keys'
+export { covers, pointOn } from './search'
+export { Touch } from './Touch'
+export { TouchEvent, type TouchType } from './TouchEvent'
+export { TAP_WOBBLE, touches } from './Touches'

@@ -1,0 +1,17 @@
+import { Emitter } from '../events/Emitter'
+
+export interface KeyEvent {
+  key: string
+}
+
+/** The back key of Android devices. */
+export const BACK_KEY = 'Back'
+
+/** Emits 'key-down' with a `KeyEvent`; every listener gets it, open panels beneath others too. */
+class Keys extends Emitter {
+  press(key: string): void {
+    this.emit('key-down', { key } satisfies KeyEvent)
+  }
+}
+
+export const keys = new Keys()
