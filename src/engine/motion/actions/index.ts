@@ -1,0 +1,7 @@
+export { Action } from './Action'
+export { runAction, stopAction, stopActionsInTree, stopAllActions } from './ActionRun'
+export * from './easings'
+export * from './flow'
+export * from './look'
+export * from './place'
+export { TimedAction } from './TimedAction'
