@@ -1,0 +1,106 @@
+/** Width of a text in shares of the font size. */
+export type Measure = (text: string) => number
+
+/** A stretch of the text, from letter `start` up to before `end`. */
+export interface Stretch {
+  start: number
+  end: number
+}
+
+/** What stays together on one line. */
+export interface Word extends Stretch {
+  width: number
+  /** The width together with the spaces that follow. */
+  advance: number
+}
+
+// Chinese and Japanese may break between any two letters, but no line begins with a closing mark or a small
+// kana, nor ends with an opening mark.
+const WIDE = '\\u2e80-\\u9fff\\uf900-\\ufaff\\uff00-\\uffef\\u{20000}-\\u{3ffff}'
+const OPENING = '“‘（「『《【〈［'
+const CLOSING = '”’，。！？：；、）」』》】〉］…％ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々,.!?:;)%'
+const WORD = new RegExp(`[${OPENING}]*(?:[${WIDE}]|[^${WIDE} \\t]+)?[${CLOSING}]*[ \\t]*`, 'gu')
+
+/** The text's words, one list for each paragraph. */
+export function wordsOf(text: string, measure: Measure): Word[][] {
+  let start = 0
+  return text.split('\n').map(paragraph => {
+    const words = [...paragraph.matchAll(WORD)]
+      .filter(([word]) => word !== '')
+      .map(({ 0: word, index }) => {
+        const from = start + index
+        const bare = word.trimEnd()
+        const width = measure(bare)
+        return {
+          start: from,
+          end: from + word.length,
+          width,
+          advance: bare.length === word.length ? width : measure(word),
+        }
+      })
+    start += paragraph.length + 1
+    return words
+  })
+}
+
+/** Puts the words into lines no wider than `limit`; a word wider than that stands alone and sticks out. */
+export function flow(paragraphs: readonly Word[][], limit: number): Stretch[] {
+  const lines: Stretch[] = []
+  let start = 0
+  for (const words of paragraphs) {
+    let line: Stretch = { start, end: start }
+    lines.push(line)
+    let used = 0
+    for (const word of words) {
+      // The hundredth forgives what is lost in adding up widths.
+      if (used > 0 && used + word.width > limit + 0.01) {
+        line = { start: word.start, end: word.start }
+        lines.push(line)
+        used = 0
+      }
+      used += word.advance
+      line.end = word.end
+    }
+    start = line.end + 1
+  }
+  return lines
+}
+
+/** Takes words apart that are wider than `limit`: addresses, or names without a space. */
+export function breakLongWords(
+  paragraphs: readonly Word[][],
+  limit: number,
+  text: string,
+  measure: Measure,
+): Word[][] {
+  const apart = (word: Word): Word[] => {
+    if (word.width <= limit) return [word]
+    let start = word.start
+    return lettersOf(text.slice(word.start, word.end)).map(letter => {
+      const advance = measure(letter)
+      // Spaces may stick out, so that no line begins with one.
+      return { start, end: (start += letter.length), width: letter.trim() ? advance : 0, advance }
+    })
+  }
+  return paragraphs.map(words => words.flatMap(apart))
+}
+
+/** The end of the part of a stretch that fits into `limit`. */
+export function fittingEnd({ start, end }: Stretch, limit: number, text: string, measure: Measure): number {
+  let at = start
+  let used = 0
+  for (const letter of lettersOf(text.slice(start, end))) {
+    used += measure(letter)
+    if (used > limit) break
+    at += letter.length
+  }
+  return at
+}
+
+let segmenter: Intl.Segmenter | undefined
+
+/** Letters as a reader sees them: accents and joined emoji stay whole. */
+function lettersOf(text: string): string[] {
+  segmenter ??= new Intl.Segmenter()
+  return Array.from(segmenter.segment(text), ({ segment }) => segment)
+}
