@@ -1,0 +1,82 @@
+import type { PackedPicture, PictureCatalogue, PictureSize } from './pictures'
+import type { AssetClass, Shelf } from './Shelf'
+import { SpriteAtlas } from './SpriteAtlas'
+import { SpriteFrame } from './SpriteFrame'
+import { after, type Soon } from './soon'
+import { Texture } from './Texture'
+
+/** Pictures by path. A folder of pictures is an atlas; its frames are named by their paths within the folder. */
+export class PictureShelf implements Shelf {
+  private readonly frames = new Map<string, SpriteFrame>()
+  private readonly textures = new Map<string, Texture>()
+  private readonly atlases = new Map<string, SpriteAtlas>()
+
+  constructor(private readonly catalogue: PictureCatalogue) {}
+
+  paths() {
+    return this.catalogue.paths?.() ?? []
+  }
+
+  holds(path: string, kind: AssetClass | null) {
+    if (kind === SpriteAtlas) return this.atlas(path) !== null
+    if (kind === Texture) return this.frame(path) !== null || this.atlas(path) !== null
+    return (!kind || kind === SpriteFrame) && this.frame(path) !== null
+  }
+
+  get(path: string, kind: AssetClass | null): Soon<object> {
+    const found = kind === SpriteAtlas ? this.atlas(path)! : (this.frame(path) ?? this.atlas(path)!)
+    const texture = found.texture!
+    const asset = kind === Texture ? texture : found
+    return texture.loaded ? asset : after(texture.load(), () => asset)
+  }
+
+  /** Nothing where there is no such picture. Its texture may still be on its way. */
+  frame(path: string): SpriteFrame | null {
+    const known = this.frames.get(path)
+    if (known) return known
+    const picture = this.catalogue.find(path)
+    if (!picture) return null
+    const frame = 'sheet' in picture ? this.packed(path, picture) : alone(path, picture)
+    frame.slice = picture.slice ?? null
+    this.frames.set(path, frame)
+    return frame
+  }
+
+  private packed(path: string, picture: PackedPicture): SpriteFrame {
+    const { x, y, w, h, ox, oy, width, height, scale } = picture
+    const rect = { x: x / scale, y: y / scale, width: w / scale, height: h / scale }
+    const frame = new SpriteFrame(nameOf(path), this.sheet(picture.sheet, scale), rect)
+    frame.originalSize = { width, height }
+    frame.offset = { x: ox + rect.width / 2 - width / 2, y: height / 2 - (oy + rect.height / 2) }
+    return frame
+  }
+
+  /** Pictures drawn at different scales see their shared file as textures of different measures. */
+  private sheet(index: number, scale: number): Texture {
+    const key = `${index} ${scale}`
+    const known = this.textures.get(key)
+    if (known) return known
+    const { file, width, height } = this.catalogue.sheets![index]!
+    const texture = new Texture(`${this.catalogue.folder}${file}`, width / scale, height / scale, scale)
+    this.textures.set(key, texture)
+    return texture
+  }
+
+  private atlas(folder: string): SpriteAtlas | null {
+    const known = this.atlases.get(folder)
+    if (known) return known
+    const start = `${folder}/`
+    const paths = [...this.paths()].filter(path => path.startsWith(start))
+    if (paths.length === 0) return null
+    const atlas = new SpriteAtlas(folder, this.frame(paths[0]!)!.texture)
+    for (const path of paths) atlas.addSpriteFrame(path.slice(start.length), this.frame(path)!)
+    this.atlases.set(folder, atlas)
+    return atlas
+  }
+}
+
+/** A picture of which only the size is known. */
+const alone = (path: string, { width, height }: PictureSize) =>
+  new SpriteFrame(nameOf(path), new Texture('', width, height))
+
+const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)

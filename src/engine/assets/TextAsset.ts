@@ -1,0 +1,6 @@
+export class TextAsset {
+  constructor(
+    public name = '',
+    public text = '',
+  ) {}
+}

@@ -1,0 +1,23 @@
+import type { AssetSources } from './Assets'
+
+const modules = import.meta.glob(['/assets/**/*.{ts,tsx}', '!/assets/{art,kit}/**', '!/assets/**/*.test.*'], {
+  import: 'default',
+})
+const texts = import.meta.glob('/assets/**/*.{txt,json,manifest}', { query: '?raw', import: 'default' })
+const sounds = import.meta.glob('/assets/**/*.{mp3,ogg,wav}', { query: '?url', import: 'default' })
+
+/** What lies in the folder `assets/`, by path without ending. Each file is a chunk of its own. */
+export const packaged = {
+  prefabs: byPath(modules) as AssetSources['prefabs'],
+  texts: byPath(texts) as AssetSources['texts'],
+  sounds: byPath(sounds) as AssetSources['sounds'],
+}
+
+function byPath<T>(files: Record<string, T>): Record<string, T> {
+  return Object.fromEntries(
+    Object.entries(files).map(([file, content]) => [
+      file.slice('/assets/'.length).replace(/\.\w+$/, ''),
+      content,
+    ]),
+  )
+}

@@ -1,0 +1,19 @@
+import { installAssets } from '../../assets/Assets'
+import { catalogueOf, type PictureCatalogue, type PictureManifest } from '../../assets/pictures'
+import { device, installDevice } from '../currentDevice'
+import type { HttpAnswer } from '../http'
+import { BrowserDevice } from './BrowserDevice'
+
+/** Lets the engine use the page it runs in. Call it before anything else. */
+export function usePage({ pictureFolder = '/art/' } = {}): void {
+  installDevice(new BrowserDevice())
+  installAssets({ pictures: () => fetchCatalogue(pictureFolder) })
+}
+
+async function fetchCatalogue(folder: string): Promise<PictureCatalogue> {
+  const answer = await new Promise<HttpAnswer>(resolve =>
+    device().request({ url: `${folder}manifest.json` }, resolve),
+  )
+  if (!answer.ok) throw new Error(`No list of pictures at ${folder} (status ${answer.status})`)
+  return catalogueOf(JSON.parse(answer.text) as PictureManifest, folder)
+}

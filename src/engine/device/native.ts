@@ -1,0 +1,32 @@
+/** Static methods of the app that holds the game. */
+export interface NativeCalls {
+  readonly available: boolean
+  /** What the method returned; nothing where there is no such app. */
+  call(className: string, method: string, ...values: unknown[]): unknown
+}
+
+export const noNativeCalls: NativeCalls = { available: false, call: () => undefined }
+
+/** Files that the game may write, and the folders in which packaged assets are looked for. */
+export interface WritableFiles {
+  readonly available: boolean
+  /** The folder for the game's own files, with a slash at its end; empty where there is none. */
+  readonly writablePath: string
+  searchPaths: string[]
+  exists(path: string): boolean
+  createFolder(path: string): boolean
+  read(path: string): Uint8Array | null
+  write(path: string, bytes: Uint8Array): boolean
+  remove(path: string): boolean
+}
+
+export const noWritableFiles: WritableFiles = {
+  available: false,
+  writablePath: '',
+  searchPaths: [],
+  exists: () => false,
+  createFolder: () => false,
+  read: () => null,
+  write: () => false,
+  remove: () => false,
+}
