@@ -68,7 +68,8 @@ function faultOf(column: Column, value: number | string): string | undefined {
     return UNSENDABLE.test(value) ? 'which the file format cannot carry' : undefined
   }
   if (!Number.isFinite(value)) return 'not a number'
-  return column.wire === 'int' && !Number.isInteger(value) ? 'not a whole number' : undefined
+  // A whole number is read up to its first letter, so 1e21 would arrive as 1.
+  return column.wire === 'int' && !/^-?\d+$/.test(String(value)) ? 'not a whole number' : undefined
 }
 
 /**

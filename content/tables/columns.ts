@@ -8,9 +8,8 @@ export interface Column<V extends number | string = number | string> {
   readonly table?: string
   /** The values are ids of texts (see content/texts). */
   readonly words?: boolean
-  /** A list in one text: what stands between its entries, and between the fields of an entry (the first
-   * field is the id). */
-  readonly split?: readonly [entries: string, fields?: string]
+  /** The ids in a cell that holds more than one, or something else beside them. */
+  readonly ids?: (cell: string) => string[]
   /** Only the game server reads it; it stays out of the client's file. */
   readonly hidden?: boolean
   /** Never set: carries the type of the values. */
@@ -30,18 +29,18 @@ export const words: Column<string> = { wire: 'string', words: true }
 export const key = (table: string): Column<number> => ({ wire: 'int', table })
 
 /** Keys of another table's rows in one text: `keys('item', '|')` for `1|2`, `keys('item', ',', '|')` for
- * `1|10,2|5`. */
+ * `1|10,2|5`, where the first field of each entry is the key. */
 export const keys = (table: string, entries: string, fields?: string): Column<string> => ({
   wire: 'string',
   table,
-  split: [entries, fields],
+  ids: cell => cell.split(entries).map(entry => (fields ? entry.split(fields)[0] : entry)),
 })
 
 /** Text ids in one text. */
 export const wordList = (entries: string): Column<string> => ({
   wire: 'string',
   words: true,
-  split: [entries],
+  ids: cell => cell.split(entries),
 })
 
 /** A column for the game server alone. */
@@ -50,9 +49,6 @@ export const hidden = <V extends number | string>(column: Column<V>): Column<V> 
   hidden: true,
 })
 
-/** The ids a cell names, in order, without the empty ones. */
-export function idsIn(column: Column, cell: number | string): string[] {
-  const [entries, fields] = column.split ?? []
-  const parts = entries ? String(cell).split(entries) : [String(cell)]
-  return parts.map(part => (fields ? part.split(fields)[0] : part)).filter(id => id !== '' && id !== '0')
-}
+/** The ids a cell names; 0 and the empty text name nothing. */
+export const idsIn = ({ ids }: Column, cell: number | string): string[] =>
+  (ids ? ids(String(cell)) : [String(cell)]).filter(id => id !== '' && id !== '0')

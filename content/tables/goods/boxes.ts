@@ -1,0 +1,80 @@
+import { HEROES } from '../heroes/hero'
+import { range } from '../Table'
+import { gift, type Reward } from './gift'
+import { equipment, heroShard, ITEM, researchItem, SIZES, skillBook, skillFragment } from './ids'
+
+/** Reward rows of what can be opened. Where a box draws one thing, its row lists all that can come. */
+export const BOX = {
+  treasure: 8001,
+  parts: 8002,
+  research: 8003,
+  /** Exactly ten entries. */
+  lottery: 8004,
+  smallSkill: 8005,
+  goodSkill: 8006,
+  /** Three rows. */
+  alliance: 8011,
+  /** One row for each kind of `extract`, from 8101. */
+  recruitment: 8100,
+}
+
+const heroes = (fits: (hero: (typeof HEROES)[number]) => boolean) => HEROES.filter(fits).map(({ id }) => id)
+/** What a recruitment brings: heroes, or their shards. */
+const recruitment = (kind: number, ids: number[]) =>
+  gift(BOX.recruitment + kind, { heroes: ids, items: ids.map(id => [heroShard(id), 5]) })
+
+export const boxRewards: Reward[] = [
+  gift(BOX.treasure, {
+    items: [
+      [SIZES.trainingSpeedup + 1, 1],
+      [SIZES.energy, 1],
+      [researchItem(310000), 1],
+      [ITEM.recruit, 1],
+    ],
+  }),
+  gift(BOX.parts, {
+    items: range(1, 3, level => range(3, 7, slot => [equipment(slot, level), 1] as const)).flat(),
+  }),
+  gift(BOX.research, {
+    items: [
+      [researchItem(310000), 1],
+      [researchItem(320000), 1],
+      [researchItem(300000), 1],
+      [researchItem(301000), 1],
+    ],
+  }),
+  gift(BOX.lottery, {
+    items: [
+      [ITEM.recruit, 1],
+      [ITEM.recruitAdvanced, 1],
+      [SIZES.trainingSpeedup, 2],
+      [SIZES.trainingSpeedup + 1, 1],
+      [SIZES.healingSpeedup, 2],
+      [SIZES.energy, 1],
+      [SIZES.energy + 1, 1],
+      [SIZES.heroExperience, 2],
+      [ITEM.treasureBox, 1],
+      [SIZES.gold, 1],
+    ],
+  }),
+  gift(BOX.smallSkill, { items: range(1, 6, skill => [skillFragment(skill), 3]) }),
+  gift(BOX.goodSkill, { items: range(1, 6, skill => [skillBook(skill, 1), 1]) }),
+  ...range(1, 3, n => gift(BOX.alliance + n - 1, { gold: 5 * n, items: [[SIZES.trainingSpeedup, n]] })),
+
+  recruitment(
+    1,
+    heroes(({ quality }) => quality <= 3),
+  ),
+  recruitment(
+    2,
+    heroes(() => true),
+  ),
+  recruitment(3, [104]),
+  gift(BOX.recruitment + 4, { items: range(1, 6, skill => [skillFragment(skill), 5]) }),
+  ...range(1, 3, type =>
+    recruitment(
+      4 + type,
+      heroes(hero => hero.type === type && hero.quality >= 4),
+    ),
+  ),
+]

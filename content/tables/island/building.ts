@@ -1,0 +1,222 @@
+import { LINES, unitId } from '../army/lines'
+import { float, int, key, keys, text, words } from '../columns'
+import { HOUSE_LEVELS, houseIncome, housePrice, income, look, TRAINED, unitPrice } from '../curves'
+import { type RowSource, range, table } from '../Table'
+import { workerStands } from './worker'
+
+const columns = {
+  id: int,
+  /** The family; its first level is group + 1. */
+  group: int,
+  level: int,
+  max_level: int,
+  /** 2 trains units, 4 decoration, 5 floor, 6 house, 7 collector, 10 and up open a feature each. */
+  type: int,
+  name: words,
+  desc: words,
+  quality: int,
+  prefab: text,
+  atlas_path: text,
+  scale_para: float,
+  x_para: float,
+  y_para: float,
+  repair_art: text,
+  width: int,
+  height: int,
+  point_type: int,
+  worker_offset: text,
+  is_border: text,
+  /** Where it stands from the start, if it does. */
+  area: key('area'),
+  tap_count: int,
+  tap1_energy: int,
+  tap2_energy: int,
+  tap3_energy: int,
+  repair_level: int,
+  repair_cost_coin: int,
+  repair_cost_wood: int,
+  click_sound: text,
+  /** 1 coins, 101 units. */
+  produce_type: int,
+  /** Seconds. */
+  produce_time: int,
+  /** Coins a cycle, or the unit trained. */
+  para: int,
+  produce_coin: int,
+  produce_oil: int,
+  build_coin: int,
+  build_oli: int,
+  power: int,
+  /** How many may stand; 0 is no limit. */
+  build_count: int,
+  is_open: int,
+  is_buy: int,
+  is_destroy: int,
+  player_level: int,
+  order: int,
+  buff_id: keys('effect_buff', ',', '|'),
+  buff_max_num: int,
+} as const
+
+type Building = RowSource<typeof columns>
+
+/** What all buildings on 2 × 2 cells of land have in common. */
+const standing = (group: number, level: number, prefab: string): Building => ({
+  id: group + level,
+  group,
+  level,
+  max_level: 1,
+  name: `building_name${group + 1}`,
+  desc: `building_desc${group + 1}`,
+  quality: Math.min(5, Math.ceil(level / 2)),
+  prefab,
+  scale_para: 1,
+  width: 2,
+  height: 2,
+  point_type: 1,
+  worker_offset: workerStands(2),
+  click_sound: 'sound/common_button_click',
+  is_open: 1,
+  is_buy: 1,
+})
+
+const house = (level: number): Building => ({
+  ...standing(1700, level, `building_house_${look(level)}`),
+  max_level: HOUSE_LEVELS,
+  type: 6,
+  produce_type: 1,
+  // The coin tree compares houses by `para` alone, so their cycles are equally long.
+  produce_time: 60,
+  para: houseIncome(level),
+  build_coin: housePrice(level),
+  power: Math.round(5 * 2.1 ** (level - 1)),
+  is_destroy: 1,
+  // From level 2 on the build bar offers what research has opened, at these player levels.
+  player_level: level === 1 ? 1 : level + 5,
+  order: 10,
+})
+
+const houses: Building[] = [
+  // Gifts and the coin tree read the house of "player level − 1"; players never see this one.
+  { ...house(1), id: 1700, level: 0, is_open: 0, is_buy: 0 },
+  // The tutorial starts with this one broken.
+  { ...house(1), repair_art: 'building_house_broken', repair_level: 1, repair_cost_coin: 20 },
+  ...range(2, HOUSE_LEVELS, house),
+]
+
+const barracks = LINES.flatMap(line =>
+  TRAINED.map((unit, i): Building => {
+    const level = i + 1
+    const { group, look } = line.building
+    return {
+      ...standing(group, level, `building_${look}_${level}`),
+      max_level: TRAINED.length,
+      type: 2,
+      area: group === 1040 && level === 1 ? 806 : 0,
+      produce_type: 101,
+      produce_time: Math.round(15 * 1.12 ** (unit - 1)),
+      para: unitId(line, unit),
+      produce_coin: unitPrice(unit),
+      build_coin: Math.round(100 * 2.1 ** (unit - 1)),
+      power: Math.round(10 * 2.1 ** (unit - 1)),
+      build_count: 2,
+      is_destroy: 1,
+      player_level: level === 1 ? line.opens : Math.max(line.opens, unit + 5),
+      order: 20 + line.number,
+    }
+  }),
+)
+
+/** Buildings that open a feature: one level, one of each. */
+const feature = (id: number, type: number, prefab: string, more: Building): Building => ({
+  ...standing(id - 1, 1, prefab),
+  type,
+  quality: 3,
+  build_count: 1,
+  power: 50,
+  order: 40 + Math.floor((id - 1700) / 100),
+  ...more,
+})
+
+/** Stands broken in its area from the start. */
+const broken = (area: number, level: number, coins: number, art: string): Building => ({
+  area,
+  repair_art: `${art}_broken`,
+  repair_level: level,
+  repair_cost_coin: coins,
+  player_level: level,
+  // The bar never offers it: there is one on every island.
+  is_buy: 0,
+})
+
+/** Bought from a player level on, then built by the worker in three taps. */
+const bought = (level: number): Building => ({
+  player_level: level,
+  build_coin: 2 * income(level),
+  tap_count: 3,
+  tap1_energy: 1,
+  tap2_energy: 2,
+  tap3_energy: 3,
+})
+
+const features: Building[] = [
+  feature(1801, 7, 'building_shougeji', {
+    ...broken(705, 2, 100, 'building_shougeji'),
+    atlas_path: 'texture/building_new',
+  }),
+  feature(1901, 1, 'building_keyanzhongxin', broken(807, 3, 250, 'building_keyanzhongxin')),
+  feature(2001, 1, 'building_zhengfudalou', broken(707, 4, 400, 'building_zhengfudalou')),
+  feature(2201, 11, 'building_yaoqianshu', broken(606, 5, 700, 'building_yaoqianshu')),
+  feature(2101, 10, 'building_xiuligongchang', broken(605, 6, 1000, 'building_xiuligongchang')),
+  feature(2601, 15, 'building_academy', bought(5)),
+  feature(2401, 1, 'building_market', bought(7)),
+  feature(2701, 16, 'building_store_land', bought(7)),
+  feature(2301, 12, 'building_workshop', bought(8)),
+  feature(2501, 14, 'building_tower', bought(9)),
+  feature(2801, 17, 'building_store_sea', bought(10)),
+  feature(3001, 19, 'building_mine', bought(12)),
+  feature(2901, 18, 'building_store_air', bought(15)),
+]
+
+/** Each level of a decoration adds half a per cent, for up to four of its family. */
+const decoration = (group: number, name: string, buff: number, player_level: number): Building[] =>
+  range(1, 10, level => ({
+    ...standing(group, level, `building_${name}_${level}`),
+    max_level: 10,
+    type: 4,
+    buff_id: `${buff}|${50 * level}`,
+    buff_max_num: 4,
+    build_coin: Math.round(400 * 2.1 ** (level - 1)),
+    power: 5 * level,
+    is_destroy: 1,
+    player_level: level === 1 ? player_level : player_level + level,
+    order: 80,
+  }))
+
+const floor = (group: number, name: string, player_level: number): Building => ({
+  ...standing(group, 1, `building_floor_${name}`),
+  type: 5,
+  quality: 1,
+  width: 1,
+  height: 1,
+  worker_offset: workerStands(1),
+  build_coin: 10,
+  is_destroy: 1,
+  player_level,
+  order: 90,
+})
+
+export default table('building', columns, [
+  ...houses,
+  ...barracks,
+  ...features,
+  // An intact piglet gives land units a battle look of their own.
+  ...decoration(4120, 'piglet', 111101, 6),
+  ...decoration(4140, 'fountain', 109001, 4),
+  ...decoration(4160, 'flowers', 109001, 7),
+  ...decoration(4180, 'statue', 111201, 11),
+  ...decoration(4200, 'lighthouse', 111301, 16),
+  floor(4000, 'paving', 3),
+  floor(4010, 'bricks', 5),
+  floor(4020, 'planks', 9),
+])

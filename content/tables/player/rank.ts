@@ -1,0 +1,14 @@
+import { float, int, text, words } from '../columns'
+import { range, table } from '../Table'
+
+/** Ranks by power. The first starts at nothing, the next comes with the tutorial's first merges. */
+export default table(
+  'rank',
+  { id: int, power: float, name: words, icon: text },
+  range(1, 12, id => ({
+    id,
+    power: id === 1 ? 0 : Math.round(100 * 2.5 ** (id - 1)),
+    name: `rank_name${id}`,
+    icon: `rank_${id}`,
+  })),
+)

@@ -1,0 +1,36 @@
+import { int, key, text, words } from '../columns'
+import { gift, type Reward } from '../goods/gift'
+import { ITEM } from '../goods/ids'
+import { range, table } from '../Table'
+import { chapterReward } from './task'
+
+const CHAPTERS = 5
+
+export const chapterRewards: Reward[] = range(1, CHAPTERS, chapter =>
+  gift(chapterReward(chapter), { income: 60, gold: 30, items: [[ITEM.treasureBox, 1]] }),
+)
+
+export default table(
+  'chapter_task',
+  {
+    id: int,
+    chapter_text: words,
+    chapter_name: words,
+    // Spelt so by the client.
+    chapter_discription: words,
+    chapter_icon: text,
+    reward_id: key('reward'),
+    chapter_text_art: text,
+    chapter_name_art: text,
+  },
+  range(1, CHAPTERS, chapter => ({
+    id: chapter,
+    chapter_text: `chapter_text${chapter}`,
+    chapter_name: `chapter_name${chapter}`,
+    chapter_discription: `chapter_desc${chapter}`,
+    chapter_icon: `image/chapter/chapter_${chapter}`,
+    reward_id: chapterReward(chapter),
+    chapter_text_art: `image/chapter/banner_left_${chapter}`,
+    chapter_name_art: `image/chapter/banner_right_${chapter}`,
+  })),
+)

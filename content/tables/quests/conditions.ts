@@ -1,0 +1,54 @@
+/** What a quest asks for, by the client's numbers. */
+export const ASK = {
+  building: 101,
+  unit: 102,
+  areas: 103,
+  power: 104,
+  family: 105,
+  trained: 106,
+  research: 107,
+  beaten: 201,
+  beatLevel: 202,
+  gathered: 203,
+} as const
+
+type Condition = (typeof ASK)[keyof typeof ASK]
+
+/** The picture beside a quest, and the finger guide that its go button starts. */
+const LOOKS: Record<Condition, { icon: string; guide: number }> = {
+  [ASK.building]: { icon: 'task_build', guide: 16 },
+  [ASK.unit]: { icon: 'task_army', guide: 18 },
+  [ASK.areas]: { icon: 'task_area', guide: 20 },
+  [ASK.power]: { icon: 'task_power', guide: 17 },
+  [ASK.family]: { icon: 'task_build', guide: 12 },
+  [ASK.trained]: { icon: 'task_army', guide: 19 },
+  [ASK.research]: { icon: 'task_science', guide: 13 },
+  [ASK.beaten]: { icon: 'task_fight', guide: 14 },
+  [ASK.beatLevel]: { icon: 'task_fight', guide: 15 },
+  [ASK.gathered]: { icon: 'task_gather', guide: 24 },
+}
+/** Buildings that stand broken are repaired, not built. */
+const REPAIRS: Record<number, number> = { 1800: 21, 1900: 27 }
+
+export interface Asked {
+  condition: Condition
+  condition_id: number
+  condition_num: number
+  mission_name: string
+  icon: string
+  guide_group: number
+}
+
+/** `ask('family', 1700, 3)`: three houses. */
+export function ask(what: keyof typeof ASK, condition_id: number, condition_num: number): Asked {
+  const condition = ASK[what]
+  const { icon, guide } = LOOKS[condition]
+  return {
+    condition,
+    condition_id,
+    condition_num,
+    mission_name: `task_${what}${what === 'family' && REPAIRS[condition_id] ? '_repair' : ''}`,
+    icon,
+    guide_group: (what === 'family' && REPAIRS[condition_id]) || guide,
+  }
+}

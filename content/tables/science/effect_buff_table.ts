@@ -1,0 +1,23 @@
+import { int, key } from '../columns'
+import { table } from '../Table'
+
+const SECTIONS = [
+  // Economy
+  [109001, 135001, 143001, 143005, 143007, 970001],
+  // War
+  [111101, 111201, 111301, 102001, 139001, 153001],
+]
+
+/** The bonuses on the city's page, in their order. */
+export default table(
+  'effect_buff_table',
+  { id: int, type: int, buff_id: key('effect_buff'), order: int },
+  SECTIONS.flatMap((buffs, section) =>
+    buffs.map((buff_id, i) => ({
+      id: 100 * (section + 1) + i + 1,
+      type: section + 1,
+      buff_id,
+      order: 10 * (i + 1),
+    })),
+  ),
+)

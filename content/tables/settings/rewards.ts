@@ -1,0 +1,87 @@
+import { type Gift, gift, type Reward } from '../goods/gift'
+import { heroShard, ITEM, SIZES } from '../goods/ids'
+
+/** Gifts that configuration values name. Where a screen shows one thing, they hold one thing. */
+const SIGN_IN: Gift[] = [
+  { gold: 20 },
+  { units: [10003, 5] },
+  { gold: 30 },
+  { items: [[ITEM.recruit, 1]] },
+  { gold: 40 },
+  { items: [[ITEM.treasureBox, 1]] },
+  {
+    gold: 100,
+    items: [
+      [heroShard(101), 20],
+      [ITEM.treasureBox, 1],
+    ],
+  },
+]
+const DAILY_CHESTS: Gift[] = [
+  { gold: 5 },
+  { gold: 10 },
+  { gold: 15 },
+  { gold: 20, items: [[ITEM.treasureBox, 1]] },
+]
+const LETTERS = [1, 1, 2, 3]
+
+/** Places of every ranking, and their gold. */
+const PLACES = [
+  { from: 1, to: 1, gold: 500 },
+  { from: 2, to: 2, gold: 300 },
+  { from: 3, to: 3, gold: 200 },
+  { from: 4, to: 10, gold: 100 },
+  { from: 11, to: 50, gold: 50 },
+]
+
+const PRIZES: Gift[] = PLACES.map(({ gold }) => ({ gold }))
+
+const numbered = (first: number, gifts: Gift[]): Reward[] => gifts.map((gives, i) => gift(first + i, gives))
+const bands = (first: number) => PLACES.map(({ from, to }, i) => `${from},${to},${first + i}`).join('|')
+const ids = (rows: Reward[]) => rows.map(({ id }) => id as number)
+
+const signIn = numbered(3201, SIGN_IN)
+const dailyChests = numbered(3001, DAILY_CHESTS)
+const refugeeChests = numbered(
+  3011,
+  LETTERS.map(letters => ({ items: [[ITEM.helpLetter, letters]] })),
+)
+const newcomer = gift(3301, { units: [10005, 5] })
+const wheel = gift(5001, {
+  coin: 2000,
+  wood: 50,
+  oil: 50,
+  gold: 20,
+  energy: 20,
+  exp: 100,
+  items: [
+    [ITEM.recruit, 1],
+    [SIZES.trainingSpeedup + 1, 1],
+    [ITEM.treasureBox, 1],
+    [SIZES.heroExperience, 1],
+  ],
+})
+const allianceBoss = gift(7011, { gold: 20, items: [[ITEM.treasureBox, 1]] })
+
+export const configRewards: Reward[] = [
+  ...signIn,
+  ...dailyChests,
+  ...refugeeChests,
+  newcomer,
+  wheel,
+  allianceBoss,
+  ...numbered(5011, PRIZES),
+  ...numbered(7001, PRIZES),
+]
+
+/** What the values hold. */
+export const rewards = {
+  signIn: ids(signIn),
+  dailyChests: ids(dailyChests),
+  refugeeChests: ids(refugeeChests),
+  newcomer: 3301,
+  wheel: 5001,
+  allianceBoss: 7011,
+  roses: bands(5011),
+  throne: bands(7001),
+}

@@ -1,0 +1,240 @@
+import { type Column, int, key, text, words } from '../columns'
+import { type Gift, gift, type Reward } from '../goods/gift'
+import { commonShard, heroShard, ITEM, SIZES, skillBook } from '../goods/ids'
+import { type Item, KIND, newItem } from '../goods/newItem'
+import { LOOK_ITEM } from '../looks/offers'
+import { type RowSource, range, table } from '../Table'
+import { vipOffer } from './vip'
+
+/** Text ids, an item id and "-1" for none, in one text. */
+const packed: Column<string> = {
+  wire: 'string',
+  words: true,
+  ids: cell => cell.split('|').filter(part => /^[a-z]/i.test(part)),
+}
+
+const columns = {
+  id: int,
+  type: int,
+  name: words,
+  desc: packed,
+  /** The hero whose skill a hero offer shows. */
+  desc2: text,
+  reward: key('reward'),
+  /** The price tier handed to the payment. */
+  product_id: int,
+  /** Rows of prices, which the server sends; each is named by its amount in CNY. */
+  foreign_price_id: text,
+  /** The crossed-out price; 0 is none. */
+  price: int,
+  gold: int,
+  /** Gold a day of a weekly card. */
+  default_gold: int,
+  order: int,
+  /** Per cent still to pay. */
+  off: int,
+  icon_big: text,
+  icon_small: text,
+  alliance_gift: int,
+  use_crystal: int,
+  crystal: int,
+  para1: text,
+  para2: text,
+  qnPayId: text,
+} as const
+
+type Offer = RowSource<typeof columns> & { gives?: Gift }
+
+/** Kinds of offers, as the client's `GiftType` counts. */
+const TYPE = {
+  gold: 0,
+  weeklyCard: 2,
+  first: 3,
+  fund: 4,
+  monthlyCard: 5,
+  advance: 6,
+  luxury: 7,
+  preferential: 8,
+  activity: 9,
+  hero: 10,
+  collector: 11,
+  shards: 12,
+  crystals: 13,
+  advancedCard: 14,
+  vip: 15,
+  limited: 16,
+  skinPatches: 17,
+  daily: 18,
+  growRoad: 19,
+  heroSkin: 20,
+}
+
+const NO_ALLIANCE_GIFT = -1
+
+/** An offer at a price in CNY; 1 CNY buys ten gold, and packs hold two to five times that. */
+const offer = (id: number, type: number, cny: number, more: Offer = {}): Offer => ({
+  id,
+  type,
+  name: `exchange_name_${type}`,
+  product_id: cny,
+  foreign_price_id: String(cny),
+  order: id,
+  off: 100,
+  alliance_gift: NO_ALLIANCE_GIFT,
+  ...more,
+})
+
+const CARD_LINES = ['card_line_gold', 'card_line_box', 'card_line_queue']
+
+/** A box whose two contents the pack shows before it is bought. */
+const activityBox = (n: number) => 860000 + n
+const activityContents = (n: number) => [4300 + 2 * n, 4301 + 2 * n]
+
+const offers: Offer[] = [
+  ...[6, 30, 68, 128, 328, 648].map((cny, i) =>
+    offer(i + 1, TYPE.gold, cny, { gold: 10 * cny, icon_small: `gold_pack_${i + 1}` }),
+  ),
+  offer(2001, TYPE.weeklyCard, 30, { gold: 300, default_gold: 100 }),
+
+  offer(3001, TYPE.first, 6, { gives: { gold: 60, coin: 5000, items: [[heroShard(102), 20]] } }),
+  offer(13001, TYPE.first, 30, { gives: { gold: 300, items: [[heroShard(105), 40]] } }),
+  offer(13002, TYPE.first, 68, { gives: { gold: 680, items: [[heroShard(107), 40]] } }),
+  offer(13003, TYPE.first, 6, { gives: { gold: 60, units: [10005, 3], items: [[ITEM.recruitAdvanced, 1]] } }),
+  offer(13004, TYPE.first, 30, {
+    gives: { gold: 300, units: [10007, 3], items: [[ITEM.recruitAdvanced, 3]] },
+  }),
+  offer(190114101, TYPE.first, 30, { gives: { gold: 300, items: [[ITEM.recruitAdvanced, 5]] } }),
+
+  offer(4001, TYPE.fund, 68, { gold: 680 }),
+  offer(5000, TYPE.monthlyCard, 30, { desc: ['-1', ITEM.treasureBox, ...CARD_LINES].join('|'), gold: 300 }),
+  offer(5001, TYPE.monthlyCard, 68, {
+    desc: ['card_special', ITEM.treasureBox, ...CARD_LINES].join('|'),
+    gold: 680,
+    gives: { items: [[LOOK_ITEM.skin(1710500), 1]] },
+  }),
+  offer(15001, TYPE.advancedCard, 128, {
+    desc: ['card_special', ITEM.treasureBox, ...CARD_LINES].join('|'),
+    gold: 1280,
+  }),
+
+  offer(7001, TYPE.advance, 30, {
+    gives: { gold: 300, income: 360, items: [[SIZES.trainingSpeedup + 1, 5]] },
+  }),
+  offer(6001, TYPE.luxury, 68, { gives: { gold: 680, income: 720, items: [[ITEM.recruitAdvanced, 5]] } }),
+  offer(6002, TYPE.luxury, 128, { gives: { gold: 1280, income: 1440, items: [[ITEM.recruitAdvanced, 10]] } }),
+
+  offer(8001, TYPE.preferential, 6, {
+    price: 30,
+    off: 20,
+    alliance_gift: 9100001,
+    gives: {
+      gold: 60,
+      items: [
+        [SIZES.energy + 1, 2],
+        [SIZES.trainingSpeedup + 1, 2],
+      ],
+    },
+  }),
+  offer(8002, TYPE.preferential, 30, {
+    price: 68,
+    off: 44,
+    alliance_gift: 9100002,
+    use_crystal: 1,
+    crystal: 30,
+    gives: {
+      gold: 300,
+      items: [
+        [ITEM.recruit, 10],
+        [SIZES.heroExperience + 1, 10],
+      ],
+    },
+  }),
+  offer(8003, TYPE.preferential, 128, {
+    price: 328,
+    off: 39,
+    alliance_gift: 9100003,
+    gives: {
+      gold: 1280,
+      items: [
+        [ITEM.recruitAdvanced, 10],
+        [ITEM.treasureBox, 10],
+      ],
+    },
+  }),
+
+  offer(18001, TYPE.daily, 6, { gives: { gold: 60, items: [[SIZES.energy + 1, 2]] } }),
+  offer(18002, TYPE.daily, 30, { gives: { gold: 300, items: [[ITEM.recruit, 10]] } }),
+
+  ...range(1, 3, n =>
+    offer(9000 + n, TYPE.activity, [6, 30, 68][n - 1], { gives: { items: [[activityBox(n), 1]] } }),
+  ),
+
+  offer(10001, TYPE.hero, 68, {
+    // The name brings her animated bust.
+    desc: 'hero_name104|hero_package_desc001|hero_package_desc002',
+    desc2: '104',
+    gives: { gold: 680, items: [[heroShard(104), 50]] },
+  }),
+  offer(12001, TYPE.shards, 30, {
+    name: 'exchange_name_12001',
+    gives: { gold: 300, items: [[commonShard(4), 20]] },
+  }),
+  offer(11001, TYPE.collector, 6, { gold: 60 }),
+  offer(13101, TYPE.crystals, 6, {
+    desc: 'crystal_desc1|crystal_desc2',
+    icon_small: 'crystal_pack_1',
+    gives: { items: [[ITEM.crystalBought, 6]] },
+  }),
+  offer(13102, TYPE.crystals, 30, {
+    icon_small: 'crystal_pack_2',
+    gives: { items: [[ITEM.crystalBought, 30]] },
+  }),
+
+  ...range(1, 12, level =>
+    offer(vipOffer(level), TYPE.vip, level <= 4 ? 6 : 30, {
+      price: level <= 4 ? 30 : 68,
+      gives: {
+        gold: 60 * level,
+        items: [
+          [ITEM.recruitAdvanced, level],
+          [ITEM.treasureBox, level],
+        ],
+      },
+    }),
+  ),
+  offer(16001, TYPE.limited, 30, { gives: { gold: 300, items: [[ITEM.recruitElite, 3]] } }),
+  offer(17101, TYPE.skinPatches, 30, { gives: { items: [[LOOK_ITEM.patch(1710501), 30]] } }),
+  offer(17001, TYPE.growRoad, 68, { gold: 680 }),
+  offer(20001, TYPE.heroSkin, 68, { gives: { items: [[3101040, 1]] } }),
+]
+
+const rewardOf = (index: number) => 4001 + index
+
+export const offerRewards: Reward[] = [
+  ...offers.map(({ gives = {} }, i) => gift(rewardOf(i), gives)),
+  ...range(1, 3, n => [
+    gift(activityContents(n)[0], { gold: 100 * n, items: [[ITEM.exchangeToken, 10 * n]] }),
+    gift(activityContents(n)[1], {
+      items: [
+        [ITEM.treasureBox, 2 * n],
+        [skillBook(1, 1), n],
+      ],
+    }),
+  ]).flat(),
+]
+
+export const offerItems: Item[] = range(1, 3, n =>
+  newItem(activityBox(n), KIND.box, `gift_${n}`, n + 2, {
+    name: 'item_name_gift',
+    desc: 'item_desc_gift',
+    bag_use: 1,
+    para1: activityContents(n).join('|'),
+  }),
+)
+
+/** What real money buys. The server sends its catalogue from these same rows. */
+export default table(
+  'exchange',
+  columns,
+  offers.map(({ gives, ...row }, i) => ({ ...row, reward: rewardOf(i) })),
+)

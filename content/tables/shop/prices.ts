@@ -1,0 +1,41 @@
+import { ITEM, researchItem, SIZES } from '../goods/ids'
+import { GROUPS } from '../science/groups'
+
+/** Sizes of the three speed-ups of a kind, in seconds. */
+export const SPEEDUPS = [300, 3600, 28800]
+/** Never more than a full bar. */
+export const ENERGY = [10, 50, 100]
+
+/**
+ * What one of an item costs in gold, wherever it is sold: 1 gold is worth about a minute of waiting.
+ * Shops, draws and offers take their prices from here.
+ */
+export const PRICE: Readonly<Record<number, number>> = {
+  [ITEM.recruit]: 30,
+  [ITEM.recruitAdvanced]: 150,
+  [ITEM.recruitSuper]: 200,
+  [ITEM.recruitSkill]: 100,
+  [ITEM.recruitElite]: 180,
+  [ITEM.peaceShield]: 100,
+  [ITEM.cityMove]: 200,
+  [ITEM.allianceMove]: 200,
+  [ITEM.marchSpeedup]: 30,
+  [ITEM.treasureBox]: 50,
+  [ITEM.rose]: 10,
+  [ITEM.talentReroll]: 50,
+  [ITEM.hospitalQueue]: 10,
+  [ITEM.warehouseSlot]: 10,
+  [ITEM.enhancementBox]: 10,
+  [ITEM.wheelTicket]: 20,
+  [ITEM.cardAmmunition]: 10,
+  [ITEM.skillChip]: 2,
+  ...Object.fromEntries(GROUPS.map(({ group }) => [researchItem(group), 10])),
+  ...Object.fromEntries(
+    SPEEDUPS.flatMap((seconds, i) => [
+      [SIZES.trainingSpeedup + i, seconds / 60],
+      [SIZES.healingSpeedup + i, seconds / 60],
+    ]),
+  ),
+  ...Object.fromEntries(ENERGY.map((energy, i) => [SIZES.energy + i, energy * 0.8])),
+  ...Object.fromEntries([100, 500, 2000, 10000].map((points, i) => [SIZES.heroExperience + i, points / 20])),
+}

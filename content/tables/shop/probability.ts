@@ -1,0 +1,102 @@
+import { int, text, wordList } from '../columns'
+import { ITEM } from '../goods/ids'
+import { table } from '../Table'
+
+const RECRUITMENT = 1
+const WHEEL = 2
+const BOX = 3
+const MINING = 4
+
+/** Outcomes and their chances in hundredths of a per cent. The server rolls by these very numbers. */
+const DRAWS: { type: number; para: number; chances: [name: string, chance: number][] }[] = [
+  {
+    type: RECRUITMENT,
+    para: 1,
+    chances: [
+      ['chance_items', 7000],
+      ['chance_shards', 2500],
+      ['chance_hero2', 400],
+      ['chance_hero3', 100],
+    ],
+  },
+  {
+    type: RECRUITMENT,
+    para: 2,
+    chances: [
+      ['chance_items', 3500],
+      ['chance_shards', 4500],
+      ['chance_hero3', 1500],
+      ['chance_hero4', 400],
+      ['chance_hero5', 100],
+    ],
+  },
+  ...[5, 6, 7].map(para => ({
+    type: RECRUITMENT,
+    para,
+    chances: [
+      ['chance_shards', 8000],
+      ['chance_hero4', 1700],
+      ['chance_hero5', 300],
+    ] as [string, number][],
+  })),
+  {
+    type: WHEEL,
+    para: 0,
+    chances: [
+      ['110116', 2000],
+      ['110117', 1500],
+      ['110118', 1500],
+      ['110119', 500],
+      ['110124', 1000],
+      ['110125', 1500],
+      ['chance_items', 2000],
+    ],
+  },
+  {
+    type: BOX,
+    para: ITEM.treasureBox,
+    chances: [
+      ['chance_speedup', 4000],
+      ['chance_energy', 2500],
+      ['chance_research', 2500],
+      ['chance_ticket', 1000],
+    ],
+  },
+  {
+    type: BOX,
+    para: ITEM.enhancementBox,
+    chances: [
+      ['chance_part1', 8000],
+      ['chance_part2', 1700],
+      ['chance_part3', 300],
+    ],
+  },
+  {
+    type: MINING,
+    para: 0,
+    chances: [
+      ['chance_ore', 7000],
+      ['chance_coal', 2000],
+      ['chance_crystal', 1000],
+    ],
+  },
+]
+
+export default table(
+  'probability',
+  {
+    id: int,
+    type: int,
+    /** The kind of draw, or the box. */
+    para: int,
+    name: wordList('|'),
+    probability: text,
+  },
+  DRAWS.map(({ type, para, chances }, i) => ({
+    id: i + 1,
+    type,
+    para,
+    name: chances.map(([name]) => name).join('|'),
+    probability: chances.map(([, chance]) => chance).join('|'),
+  })),
+)

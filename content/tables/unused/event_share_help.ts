@@ -1,0 +1,5 @@
+import { int } from '../columns'
+import { table } from '../Table'
+
+/** The client loads this table and reads nothing from it. */
+export default table('event_share_help', { id: int }, [])

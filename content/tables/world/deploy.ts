@@ -1,0 +1,29 @@
+import { int, text, words } from '../columns'
+import { ITEM } from '../goods/ids'
+import { table } from '../Table'
+
+/** Crates of the air drop. */
+export default table(
+  'deploy',
+  {
+    id: int,
+    name: words,
+    desc: words,
+    model: text,
+    /** For the finder and for his alliance: "item id;count|item id;count". */
+    drop_client: text,
+    /** Ends the names of its pictures on marches and the small map. */
+    plot_quality: int,
+    /** Items that a transport carries. */
+    reward_count: int,
+  },
+  [10, 25, 60].map((reward_count, i) => ({
+    id: i + 1,
+    name: `deploy_name${i + 1}`,
+    desc: `deploy_desc${i + 1}`,
+    model: `image/world_unit/airdrop_${i + 1}`,
+    drop_client: `${ITEM.exchangeToken};${Math.floor(reward_count / 2)}|${ITEM.exchangeToken};${reward_count}`,
+    plot_quality: i + 1,
+    reward_count,
+  })),
+)

@@ -1,0 +1,105 @@
+import { ITEM, researchItem, SIZES } from '../goods/ids'
+
+/** A kind of monster on the world map. */
+export interface MonsterGroup {
+  id: number
+  /** Names its picture. */
+  look: string
+  model: string
+  cost_energy: number
+  /** The unit line it fights with, or the first of its own units. */
+  line: number
+  /** Levels that occur: first, last, and the step between them. */
+  levels: [first: number, last: number, step: number]
+  drops: readonly number[]
+  search_show?: 1
+}
+
+const COMMON = [SIZES.trainingSpeedup, SIZES.energy]
+
+export const MONSTER_GROUPS: readonly MonsterGroup[] = [
+  {
+    id: 1,
+    look: 'raider',
+    model: 'PrefabWmEnemy1',
+    cost_energy: 5,
+    line: 1,
+    levels: [1, 50, 1],
+    drops: [researchItem(310000), researchItem(320000), researchItem(301000), SIZES.coins, ...COMMON],
+    search_show: 1,
+  },
+  {
+    id: 2,
+    look: 'pirate',
+    model: 'PrefabWmEnemy2',
+    cost_energy: 5,
+    line: 2,
+    levels: [1, 50, 1],
+    drops: [researchItem(321000), researchItem(302000), researchItem(312000), SIZES.oil, ...COMMON],
+    search_show: 1,
+  },
+  {
+    id: 3,
+    look: 'aviator',
+    model: 'PrefabWmEnemy3',
+    cost_energy: 5,
+    line: 3,
+    levels: [1, 50, 1],
+    drops: [researchItem(322000), researchItem(303000), researchItem(313000), SIZES.metal, ...COMMON],
+    search_show: 1,
+  },
+  {
+    id: 4,
+    look: 'rally_boss',
+    model: 'PrefabWmBoss2',
+    cost_energy: 10,
+    line: 1,
+    levels: [10, 50, 10],
+    drops: [ITEM.treasureBox, ITEM.recruit, ITEM.enhancementBox],
+  },
+  {
+    id: 5,
+    look: 'event_boss',
+    model: 'PrefabWmBoss2',
+    cost_energy: 10,
+    line: 1,
+    levels: [10, 50, 10],
+    drops: [ITEM.exchangeToken, ITEM.treasureBox],
+  },
+  {
+    id: 7,
+    look: 'alliance_boss',
+    model: 'PrefabWmBoss2',
+    cost_energy: 10,
+    line: 0,
+    // Weaker bosses show the picture of level 10.
+    levels: [10, 50, 1],
+    drops: [ITEM.treasureBox, ITEM.recruitAdvanced],
+  },
+  {
+    id: 13,
+    look: 'camp',
+    model: 'PrefabRefugeeCamp',
+    cost_energy: 10,
+    line: 1,
+    levels: [1, 50, 1],
+    drops: [ITEM.helpLetter],
+  },
+  {
+    id: 14,
+    look: 'ice_cream_bandit',
+    model: 'Effect_hagendasi_boss',
+    cost_energy: 5,
+    line: 1,
+    levels: [10, 50, 10],
+    drops: [ITEM.exchangeToken, SIZES.energy],
+  },
+]
+
+export const ALLIANCE_BOSS = 7
+
+export const levelsOf = ({ levels: [first, last, step] }: MonsterGroup) =>
+  Array.from({ length: Math.floor((last - first) / step) + 1 }, (_, i) => first + i * step)
+
+/** Key of a monster's row in both `monster` and `pve_monster`. */
+export const monsterId = (group: number, level: number) => 1000 * group + level

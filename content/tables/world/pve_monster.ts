@@ -1,0 +1,45 @@
+import { LINES, unitId } from '../army/lines'
+import { int, key, keys } from '../columns'
+import { gift, type Reward } from '../goods/gift'
+import { ITEM } from '../goods/ids'
+import { range, table } from '../Table'
+import { ALLIANCE_BOSS, levelsOf, MONSTER_GROUPS, monsterId } from './groups'
+
+export const WORLD_BOSS = 99001
+
+const bossReward = (level: number) => 6000 + level
+export const bossRewards: Reward[] = range(10, 50, level =>
+  gift(bossReward(level), { gold: level, items: [[ITEM.treasureBox, Math.ceil(level / 10)]] }),
+)
+
+/** Enough that some six units of the same level win. */
+const squad = (line: number, level: number) =>
+  Array(Math.min(5, 2 + Math.floor(level / 5)))
+    .fill(unitId(LINES[line - 1], level))
+    .join(',')
+
+/** Who stands there, by the monster's own id. */
+export default table(
+  'pve_monster',
+  {
+    id: int,
+    enemy_config: keys('army', ','),
+    /** 0 land, 1 sea, 2 air. */
+    enemy_type: int,
+    reward: key('reward'),
+  },
+  [
+    ...MONSTER_GROUPS.flatMap(group =>
+      levelsOf(group).map(level => {
+        const boss = group.id === ALLIANCE_BOSS
+        return {
+          id: monsterId(group.id, level),
+          enemy_config: boss ? String(91000 + level) : squad(group.line, level),
+          enemy_type: Math.max(0, group.line - 1),
+          reward: boss ? bossReward(level) : 0,
+        }
+      }),
+    ),
+    { id: WORLD_BOSS, enemy_config: '92001' },
+  ],
+)
