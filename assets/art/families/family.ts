@@ -22,6 +22,8 @@ export interface Family {
   scale?: number
   /** For tiles that join: their rims are repeated outwards, so that no seam shows between them. */
   joins?: boolean
+  /** What lies behind them on a contact sheet. */
+  ground?: string
   /** Path → recipe of every picture. Draws nothing, so it is cheap to call. */
   pictures(): Record<string, Recipe>
 }
