@@ -1,7 +1,7 @@
 import { Component } from '../node/Component'
 import { Change, markChanged } from '../node/changes'
 
-/** A component that draws. At most one on a node. */
+/** A component that shows in the picture. One that draws may share its node with a mask, not with another. */
 export abstract class RenderComponent extends Component {
   /** Call after any change that the picture shows. */
   protected redraw(): void {

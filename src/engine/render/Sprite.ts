@@ -1,5 +1,6 @@
 import type { SpriteFrame } from '../assets/SpriteFrame'
 import type { Point } from '../geometry/Point'
+import { watchFields } from '../node/watchFields'
 import { RenderComponent } from './RenderComponent'
 
 export enum SpriteType {
@@ -26,8 +27,9 @@ export enum FillType {
   Radial = 2,
 }
 
+/** Shows a picture, tinted by the node's colour. */
 export class Sprite extends RenderComponent {
-  static override readonly copied = [
+  static override readonly copied: readonly string[] = [
     'type',
     'sizeMode',
     'trim',
@@ -39,113 +41,42 @@ export class Sprite extends RenderComponent {
     'gray',
   ]
 
-  private _spriteFrame: SpriteFrame | null = null
-  private _type = SpriteType.Simple
-  private _sizeMode = SizeMode.Trimmed
-  private _trim = true
-  private _fillType = FillType.Horizontal
-  private _fillCenter: Point = { x: 0.5, y: 0.5 }
-  private _fillStart = 0
-  private _fillRange = 1
-  private _gray = false
-
-  get spriteFrame(): SpriteFrame | null {
-    return this._spriteFrame
+  static {
+    const sizing = ['spriteFrame', 'sizeMode']
+    const looks = this.copied.filter(field => !sizing.includes(field))
+    watchFields(this, looks, sprite => sprite.redraw())
+    watchFields(this, sizing, sprite => sprite.fit())
   }
 
-  /** May be set late or cleared; fits the node's size as `sizeMode` says. */
-  set spriteFrame(frame: SpriteFrame | null) {
-    this._spriteFrame = frame
-    this.fit()
-    this.redraw()
-  }
-
-  get type(): SpriteType {
-    return this._type
-  }
-
-  set type(type: SpriteType) {
-    this._type = type
-    this.redraw()
-  }
-
-  get sizeMode(): SizeMode {
-    return this._sizeMode
-  }
-
-  set sizeMode(sizeMode: SizeMode) {
-    this._sizeMode = sizeMode
-    this.fit()
-  }
-
+  /** May be set late or cleared. */
+  spriteFrame: SpriteFrame | null = null
+  type = SpriteType.Simple
+  /** Unless told otherwise, a sprite keeps the size that its node already has. */
+  sizeMode = SizeMode.Trimmed
   /** Whether the transparent edges are left out of the node's box. */
-  get trim(): boolean {
-    return this._trim
-  }
-
-  set trim(trim: boolean) {
-    this._trim = trim
-    this.redraw()
-  }
-
-  get fillType(): FillType {
-    return this._fillType
-  }
-
-  set fillType(fillType: FillType) {
-    this._fillType = fillType
-    this.redraw()
-  }
-
+  trim = true
+  fillType = FillType.Horizontal
   /** Of a radial fill, in fractions of the picture. */
-  get fillCenter(): Point {
-    return this._fillCenter
-  }
-
-  set fillCenter(fillCenter: Point) {
-    this._fillCenter = fillCenter
-    this.redraw()
-  }
-
+  fillCenter: Point = { x: 0.5, y: 0.5 }
   /** 0 to 1; for a radial fill 0 is to the right, counting counter-clockwise. */
-  get fillStart(): number {
-    return this._fillStart
-  }
-
-  set fillStart(fillStart: number) {
-    this._fillStart = fillStart
-    this.redraw()
-  }
-
+  fillStart = 0
   /** −1 to 1; negative fills clockwise. */
-  get fillRange(): number {
-    return this._fillRange
-  }
+  fillRange = 1
+  gray = false
 
-  set fillRange(fillRange: number) {
-    if (fillRange === this._fillRange) return
-    this._fillRange = fillRange
-    this.redraw()
-  }
-
-  get gray(): boolean {
-    return this._gray
-  }
-
-  set gray(gray: boolean) {
-    if (gray === this._gray) return
-    this._gray = gray
-    this.redraw()
-  }
-
-  override onLoad(): void {
+  override attached(): void {
+    const { width, height } = this.node.size
+    if (width + height > 0 && !this.boundFields?.includes('sizeMode')) this.sizeMode = SizeMode.Custom
     this.fit()
   }
 
   private fit() {
-    const frame = this._spriteFrame
-    if (!frame || !this.node || this._sizeMode === SizeMode.Custom) return
-    const { width, height } = this._sizeMode === SizeMode.Raw ? frame.originalSize : frame.rect
-    this.node.setSize(width, height)
+    if (!this.node) return
+    const frame = this.spriteFrame
+    if (frame && this.sizeMode !== SizeMode.Custom) {
+      const { width, height } = this.sizeMode === SizeMode.Raw ? frame.originalSize : frame.rect
+      this.node.setSize(width, height)
+    }
+    this.redraw()
   }
 }
