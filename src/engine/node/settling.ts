@@ -10,6 +10,8 @@ export interface Settler {
 
 const pending = new Set<Settler>()
 let settling = false
+/** Nested layouts need a few; only two that never agree need more than this. */
+const MOST_ROUNDS = 200
 
 export function needsSettling(settler: Settler): void {
   pending.add(settler)
@@ -23,7 +25,11 @@ export function settle(): void {
   if (pending.size === 0 || settling) return
   settling = true
   try {
-    while (pending.size > 0) {
+    for (let round = 0; pending.size > 0; round++) {
+      if (round === MOST_ROUNDS) {
+        pending.clear()
+        throw new Error('Texts, layouts or widgets keep changing the size of one node')
+      }
       const batch = [...pending].sort((a, b) => b.settleRank() - a.settleRank())
       for (const settler of batch) if (pending.delete(settler)) settler.settle()
     }

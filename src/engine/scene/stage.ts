@@ -3,11 +3,17 @@ import { bury } from '../node/destruction'
 import { activate } from '../node/lifecycle'
 import type { Node } from '../node/Node'
 import type { Scene } from './Scene'
+import { screen } from './screen'
 
 /** Holds the running scene and the nodes that outlive it. Emits 'scene-changed' when a scene has taken over. */
 class Stage extends Emitter {
   scene: Scene | null = null
   private readonly persistent = new Set<Node>()
+
+  constructor() {
+    super()
+    screen.on('resize', () => this.scene?.setSize(screen.visible.width, screen.visible.height))
+  }
 
   /**
    * The old scene's hooks have finished before the first of the new scene runs. Persistent nodes change sides
