@@ -1,0 +1,3 @@
+export { ComponentBase } from './ComponentBase'
+export { EngineWrap } from './EngineWrap'
+export { TimeoutHandle, TimerWrap } from './TimerWrap'
