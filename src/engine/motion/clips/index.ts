@@ -1,0 +1,2 @@
+export { Animation } from './Animation'
+export { AnimationClip, type Track } from './AnimationClip'
