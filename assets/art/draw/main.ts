@@ -62,13 +62,15 @@ function drawInProcesses(paths: string[], cache: string): Promise<Drawn[]> {
   const workers = Math.min(availableParallelism(), Math.ceil(paths.length / BATCH))
   return Promise.all(Array.from({ length: workers }, worker)).then(() => done)
 }
-if (process.argv[2] === 'draw' && process.send)
+if (process.argv[2] === 'draw' && process.send) {
+  process.on('disconnect', () => process.exit())
   process.on('message', (paths: string[]) => {
     drawSome(paths, process.argv[3]).then(
       drawn => process.send!({ drawn } satisfies Answer),
       error => process.send!({ error: String(error?.stack ?? error) } satisfies Answer),
     )
   })
+}
 
 // ---------------------------------------------------------------- shared textures
 interface Sprite {
@@ -156,7 +158,7 @@ export async function drawAll(cache: string, out: string, log: Log): Promise<voi
   const groups = new Map<string, Drawn[]>()
   for (const one of drawn) {
     const family = familyOf(one.path)!
-    const group = family.group ?? family.name
+    const group = family.apart ? one.path : (family.group ?? family.name)
     groups.set(group, [...(groups.get(group) ?? []), one])
   }
   const manifest: Manifest = { sheets: [], pictures: {} }

@@ -57,9 +57,9 @@ export interface Packed {
 }
 /** Lays boxes on as few square sheets as it manages, in sizes from 256 up to the largest. */
 export function pack(boxes: Box[], largest: number): Packed {
-  const widest = Math.max(...boxes.map(box => box.w))
+  const longest = Math.max(...boxes.map(box => Math.max(box.w, box.h)))
   for (let size = 256; size < largest; size *= 2) {
-    const packed = size < widest ? undefined : packOn(boxes, size, 1)
+    const packed = size < longest ? undefined : packOn(boxes, size, 1)
     if (packed) return packed
   }
   return packOn(boxes, largest, Number.POSITIVE_INFINITY)!

@@ -18,6 +18,8 @@ export interface Family {
   name: string
   /** Families of one group show together and share textures; a family alone is its own group. */
   group?: string
+  /** Gives each picture a texture of its own, for those that are large and seen alone. */
+  apart?: boolean
   /** Texture pixels for each design pixel; 2 when left out. */
   scale?: number
   /** For tiles that join: their rims are repeated outwards, so that no seam shows between them. */

@@ -12,7 +12,7 @@ import * as resources from './resources'
 import * as signs from './signs'
 import * as speedups from './speedups'
 
-const ICONS: Record<string, () => unknown> = {
+const ICONS = {
   ...resources,
   ...honours,
   ...speedups,
@@ -24,32 +24,33 @@ const ICONS: Record<string, () => unknown> = {
   ...signs,
 }
 /** Army units are their own icons, in the camera of the game. */
-const UNITS: Record<string, (placement: Placement) => Drawing> = {
-  tank: o => land(8, o),
-  squad: o => squad(o, PAINT.teal),
-  plane: o => air(5, o, PAINT.red),
-  launcher: o => artillery(7, o),
-  ship: o => sea(5, o, PAINT.red),
+const UNITS = {
+  tank: (o: Placement) => land(8, o),
+  squad: (o: Placement) => squad(o, PAINT.teal),
+  plane: (o: Placement) => air(5, o, PAINT.red),
+  launcher: (o: Placement) => artillery(7, o),
+  ship: (o: Placement) => sea(5, o, PAINT.red),
 }
 const CAMERA = { degrees: 30, halfTile: 60, light: [-0.08, 0.62, 0.72] }
 
-export const ICON_NAMES = [...Object.keys(ICONS), ...Object.keys(UNITS)]
+export type IconName = keyof typeof ICONS | keyof typeof UNITS
+export const ICON_NAMES = [...Object.keys(ICONS), ...Object.keys(UNITS)] as IconName[]
 
 const drawn = new Map<string, Drawing>() // an icon is built once, however often it is shown
-function build(name: string, rot: number): Drawing {
+function build(name: IconName, rot: number): Drawing {
   const id = name + rot
   const before = drawn.get(id)
   if (before) return before
   const flatly = { rot, outline: false, shadow: false }
-  const unit = UNITS[name]
-  const made = unit
-    ? withCamera({}, () => unit(flatly))
-    : withCamera(CAMERA, () => toy(() => void ICONS[name](), flatly))
+  const made =
+    name in UNITS
+      ? withCamera({}, () => UNITS[name as keyof typeof UNITS](flatly))
+      : withCamera(CAMERA, () => toy(ICONS[name as keyof typeof ICONS], flatly))
   drawn.set(id, made)
   return made
 }
 /** An icon around (x, y), fitted into the size s. rot turns the object, tilt the picture (in degrees). */
-export function icon(name: string, x: number, y: number, s: number, { rot = 0, tilt = 0 } = {}) {
+export function icon(name: IconName, x: number, y: number, s: number, { rot = 0, tilt = 0 } = {}) {
   const {
     raw,
     bounds: [left, top, right, bottom],

@@ -1,0 +1,5 @@
+// kit/NAME: buttons, frames, rows, cells and bars for the prefabs; see ui/.
+import { KIT } from '../ui'
+import type { Family } from './family'
+
+export const kit: Family = { name: 'kit', group: 'interface', pictures: () => KIT }
