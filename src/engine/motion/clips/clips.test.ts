@@ -8,8 +8,8 @@ const [one, two, three] = ['1', '2', '3'].map(name => new SpriteFrame(name)) as 
 ]
 const blink = AnimationClip.ofFrames('blink', [one, two, three], 10)
 const pop = new AnimationClip('pop', {
-  '': { scale: [[0, 0.5], [0.2, 1]] }, // biome-ignore format: keys read as a row
-  light: { opacity: [[0.1, 0], [0.3, 255]] }, // biome-ignore format: keys read as a row
+  '': { scale: { 0: 0.5, 0.2: 1 } },
+  light: { opacity: { 0.1: 0, 0.3: 255 } },
 })
 
 let scene: Scene

@@ -1,7 +1,6 @@
 import type { SpriteFrame } from '../../assets/SpriteFrame'
 import { identity, type Matrix } from '../../geometry/Matrix'
-import { valueAt } from '../keys'
-import type { Bone, BoneMotion, SkeletonAnimation, SkeletonData } from './SkeletonData'
+import { type Bone, MOTIONS, type SkeletonAnimation, type SkeletonData } from './SkeletonData'
 
 /** A bone as it stands now. */
 export interface BonePose {
@@ -13,7 +12,6 @@ export interface BonePose {
   opacity: number
 }
 
-const PROPERTIES = ['x', 'y', 'angle', 'scaleX', 'scaleY', 'opacity'] as const
 const REST = [0, 0, 0, 1, 1, 1]
 
 /** Works out where the bones of one figure stand. */
@@ -21,18 +19,17 @@ export class Pose {
   /** In the order of drawing. */
   readonly drawn: readonly BonePose[]
   private readonly poses: (BonePose & { parent: BonePose | null })[] = []
-  private readonly places = new Map<string, number>()
   /** What the animations add to each bone at rest, property by property. */
   private readonly moved: Float64Array
 
   constructor(data: SkeletonData) {
+    const names = Object.keys(data.bones)
     for (const [name, bone] of Object.entries(data.bones)) {
-      const parent = bone.parent === undefined ? null : this.poses[this.places.get(bone.parent) ?? -1]
+      const parent = bone.parent === undefined ? null : this.poses[names.indexOf(bone.parent)]
       if (parent === undefined) throw new Error(`The bone "${name}" needs "${bone.parent}" before it`)
-      this.places.set(name, this.poses.length)
       this.poses.push({ bone, picture: bone.picture ?? null, matrix: identity(), opacity: 1, parent })
     }
-    this.moved = new Float64Array(this.poses.length * PROPERTIES.length)
+    this.moved = new Float64Array(this.poses.length * MOTIONS.length)
     this.drawn = [...this.poses].sort((a, b) => (a.bone.z ?? 0) - (b.bone.z ?? 0))
     this.rest()
     this.place()
@@ -42,19 +39,9 @@ export class Pose {
     for (let i = 0; i < this.moved.length; i++) this.moved[i] = REST[i % REST.length]!
   }
 
-  /** Takes the place of what an earlier animation does with the same property of the same bone. */
-  apply(animation: SkeletonAnimation, time: number): void {
-    for (const name in animation) {
-      const place = this.places.get(name)
-      if (place !== undefined) this.move(place * PROPERTIES.length, animation[name]!, time)
-    }
-  }
-
-  private move(start: number, motion: BoneMotion, time: number) {
-    for (let i = 0; i < PROPERTIES.length; i++) {
-      const keys = motion[PROPERTIES[i]!]
-      if (keys) this.moved[start + i] = valueAt(keys, time)
-    }
+  /** Takes the place of what an earlier animation does with the same bone in the same way. */
+  apply({ moves }: SkeletonAnimation, time: number): void {
+    for (const { place, curve } of moves) this.moved[place] = curve.at(time)
   }
 
   /** Brings `drawn` up to date. */

@@ -2,12 +2,13 @@ import { RenderComponent } from '../../render/RenderComponent'
 import { ComponentWork } from '../ComponentWork'
 import { HAIR, paced } from '../pace'
 import { type BonePose, Pose } from './Pose'
-import { durationOf, type SkeletonAnimation, type SkeletonData } from './SkeletonData'
+import type { SkeletonAnimation, SkeletonData } from './SkeletonData'
+
+const NOTHING: SkeletonAnimation = { moves: [], duration: 0 }
 
 interface Play {
   name: string
   animation: SkeletonAnimation
-  duration: number
   loop: boolean
   time: number
   frames: number
@@ -60,19 +61,10 @@ export class Skeleton extends RenderComponent {
 
   /** From its start, on track 0 or 1. */
   setAnimation(track: number, name: string, loop = false): void {
-    const animation = this.data?.animations[name]
+    const animation = this.data?.getAnimation(name)
     if (this.data && !animation) console.warn(`The skeleton has no animation "${name}"`)
     // One that is missing ends with the next frame, so that whoever waits for its end goes on.
-    const known = animation ?? {}
-    this.plays[track] = {
-      name,
-      animation: known,
-      duration: durationOf(known),
-      loop,
-      time: 0,
-      frames: 0,
-      over: false,
-    }
+    this.plays[track] = { name, animation: animation ?? NOTHING, loop, time: 0, frames: 0, over: false }
     this.show()
     this.begin()
   }
@@ -113,12 +105,10 @@ export class Skeleton extends RenderComponent {
 
 /** Whether the animation has come to its end, or to the end of a round. */
 function step(play: Play, dt: number): boolean {
+  const { duration } = play.animation
   play.time += paced(dt, play.frames++)
-  if (play.time < play.duration - HAIR) return false
-  if (play.loop && play.duration > 0) play.time = Math.max(0, play.time - play.duration) % play.duration
-  else {
-    play.time = play.duration
-    play.over = true
-  }
+  if (play.time < duration - HAIR) return false
+  play.over = !play.loop || duration === 0
+  play.time = play.over ? duration : Math.max(0, play.time - duration) % duration
   return true
 }

@@ -7,9 +7,9 @@ const data = new SkeletonData(
     arm: { parent: 'body', y: 20, opacity: 127.5, picture: new SpriteFrame('arm'), z: -1 },
   },
   {
-    turn: { body: { angle: [[0, 0], [1, 90]] } }, // biome-ignore format: keys read as a row
-    wave: { body: { x: [[0, 0], [1, 40]] }, arm: { scaleX: [[0, 1], [1, 3]] } }, // biome-ignore format: keys read as a row
-    nod: { arm: { opacity: [[0, 1], [0.5, 0]] } }, // biome-ignore format: keys read as a row
+    turn: { body: { angle: { 0: 0, 1: 90 } } },
+    wave: { body: { x: { 0: 0, 1: 40 } }, arm: { scaleX: { 0: 1, 1: 3 } } },
+    nod: { arm: { opacity: { 0: 1, 0.5: 0 } } },
   },
 )
 
