@@ -1,0 +1,1 @@
+export { EVENT, EventCenter, type EventValues } from './EventCenter'
