@@ -1,0 +1,20 @@
+import { ErrorInfo, ErrorUtils } from '../errors'
+import type { FMessage } from './FMessage'
+
+/**
+ * Runs the receiver's method for the message, if it has one. The method returns true when it has finished; else it
+ * keeps the message open, and it or somebody else calls `complete` later. One that fails has finished.
+ */
+export function handle(receiver: any, message: FMessage, kind: string, component?: () => string): boolean {
+  const funcName = `onFMessage_${message.key}`
+  const handler = receiver[funcName]
+  if (typeof handler !== 'function') return false
+  try {
+    return !handler.call(receiver, message)
+  } catch (error) {
+    const record = new ErrorInfo({ funcName, errMsgInfo: error, customInfo: `${kind} onFMessage` })
+    if (component) record.component = component()
+    ErrorUtils.errorMessage(record)
+    return false
+  }
+}

@@ -1,0 +1,18 @@
+import { FMessage } from './FMessage'
+import { FMessageConnectionAbstract } from './FMessageConnectionAbstract'
+import { FMessageConnectionDelegate } from './FMessageConnectionDelegate'
+import { FMessageRouter, Router } from './FMessageRouter'
+import { traces } from './traces'
+
+export { FMessage, FMessageConnectionAbstract, FMessageConnectionDelegate, FMessageRouter, Router }
+
+export const FWSMvc = Object.assign(traces, {
+  FMessage,
+  FMessageConnectionAbstract,
+  FMessageConnectionDelegate,
+  FMessageRouter,
+  Router,
+})
+
+// For the developer's console.
+Object.assign(globalThis, { MVC: FWSMvc })
