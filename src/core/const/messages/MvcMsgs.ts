@@ -1,3 +1,6 @@
+import { FMessage } from '@/framework/messages'
+import type { Carried, MvcPayloads, SendArguments } from './payloads'
+
 /** The routed messages of the main package. Their numbers only serve to find the names, which are what travels. */
 export enum Names {
   PLATFROM_INITED,
@@ -93,4 +96,20 @@ export enum Names {
   MVC_GROW_ROAD_CELL_CLICK,
   GROW_ROAD_CELL_STATE_CHANGE,
   ITEM_CLICK_CHANGE,
+}
+
+type Key = keyof typeof Names
+type KeyOf<Name extends Names> = { [K in Key]: (typeof Names)[K] extends Name ? K : never }[Key]
+
+/** What a receiver gets: `onFMessage_UPDATE_PROGRESS(message: MvcMsgs.Message<'UPDATE_PROGRESS'>)`. */
+export type Message<K extends Key> = FMessage<Carried<MvcPayloads, K>>
+
+/** All receivers have seen the message, and may have answered in its data, when it is returned. */
+export function send<Name extends Names>(
+  name: Name,
+  ...[data, queue]: SendArguments<MvcPayloads, KeyOf<Name>>
+): Message<KeyOf<Name>> {
+  const message = new FMessage(Names[name]!, data, queue)
+  message.send()
+  return message
 }

@@ -1,4 +1,6 @@
+import { FMessage } from '@/framework/messages'
 import type { ValueOf } from '../ValueOf'
+import type { Carried, SendArguments, SubPackPayloads } from './payloads'
 
 /** The routed messages whose receivers may live in code that loads after the main package. */
 export const Names = {
@@ -16,3 +18,15 @@ export const Names = {
   SUBPACK_NEW_CHAT_WXINTERFACE_CALL: 'SUBPACK_NEW_CHAT_WXINTERFACE_CALL',
 } as const
 export type Names = ValueOf<typeof Names>
+
+export type Message<Name extends Names> = FMessage<Carried<SubPackPayloads, Name>>
+
+/** All receivers have seen the message, and may have answered in its data, when it is returned. */
+export function send<Name extends Names>(
+  name: Name,
+  ...[data, queue]: SendArguments<SubPackPayloads, Name>
+): Message<Name> {
+  const message = new FMessage(name, data, queue)
+  message.send()
+  return message
+}

@@ -120,3 +120,12 @@ export interface SubPackPayloads {
   SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST: { list: any[] }
   SUBPACK_NEW_CHAT_WXINTERFACE_CALL: Call
 }
+
+/** What the message of that name carries. */
+export type Carried<Payloads, Name> = Name extends keyof Payloads ? Payloads[Name] : undefined
+
+/** The data can be left out only where a message carries none. */
+export type SendArguments<Payloads, Name> =
+  undefined extends Carried<Payloads, Name>
+    ? [data?: Carried<Payloads, Name>, queue?: string]
+    : [data: Carried<Payloads, Name>, queue?: string]
