@@ -429,6 +429,11 @@ export class Node extends Emitter {
     this.setSize(size.width, size.height)
   }
 
+  /** @internal Whether somebody gave it a size; settles nothing. */
+  get isSized(): boolean {
+    return this._width > 0 || this._height > 0
+  }
+
   setSize(width: number, height: number): void {
     if (width === this._width && height === this._height) return
     this._width = width

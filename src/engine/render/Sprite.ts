@@ -65,8 +65,7 @@ export class Sprite extends RenderComponent {
   gray = false
 
   override attached(): void {
-    const { width, height } = this.node.size
-    if (width + height > 0 && !this.boundFields?.includes('sizeMode')) this.sizeMode = SizeMode.Custom
+    if (this.node.isSized && !this.boundFields?.includes('sizeMode')) this.sizeMode = SizeMode.Custom
     this.fit()
   }
 

@@ -82,7 +82,7 @@ export function breakLongWords(
       return { start, end: (start += letter.length), width: letter.trim() ? advance : 0, advance }
     })
   }
-  return paragraphs.map(words => words.flatMap(apart))
+  return paragraphs.map(words => (words.some(word => word.width > limit) ? words.flatMap(apart) : words))
 }
 
 /** The end of the part of a stretch that fits into `limit`. */
