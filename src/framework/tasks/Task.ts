@@ -1,0 +1,137 @@
+import { host } from '@/engine'
+import { type TimeoutHandle, TimerWrap } from '../component'
+import { ErrorInfo, ErrorUtils, FWSEnv, X } from '../errors'
+import { Str } from '../tool'
+
+export interface TaskListener {
+  /** Gets who reports and the task in question: they differ when a list tells of a task in it that failed. */
+  handler: (sender: Task, task: Task) => void
+  target?: unknown
+  data?: unknown
+}
+
+type Notice = 'onBegin' | 'onProgress' | 'onCompleted' | 'onError'
+
+/**
+ * A piece of asynchronous work. A derived task overrides `begin`: it calls the inherited one, returns if it has
+ * `begun` already, sets that, starts its work, and reports by `callListener`. It never retries by itself: its
+ * owner resets it and begins it again.
+ */
+export class Task {
+  logEnabled = false
+  /** How often the owner may retry; 0 is without a bound. */
+  retryMax = 0
+  retryCounter = 0
+  /** The owner's time limit in milliseconds; it can only lengthen the task's own. */
+  customOverTime = 0
+  beginTimer = 0
+  endTimer = 0
+
+  onBegin: TaskListener | null = null
+  onProgress: TaskListener | null = null
+  /** Told at most once between two resets. */
+  onCompleted: TaskListener | null = null
+  /** Also told when the time limit is over. The work goes on and may still complete. */
+  onError: TaskListener | null = null
+
+  protected begun = false
+  protected done = false
+  private delivered = false
+  private watch: TimeoutHandle | null = null
+
+  constructor(public text: string | null = 'Task') {}
+
+  get alreadyBegin(): boolean {
+    return this.begun
+  }
+
+  get completed(): boolean {
+    return this.done
+  }
+
+  get alreadyCompleted(): boolean {
+    return this.done
+  }
+
+  /** 0 to 1. */
+  get progress(): number {
+    return this.completed ? 1 : 0
+  }
+
+  /** Milliseconds from beginning to completion, or -1. */
+  get useTime(): number {
+    return this.beginTimer > 0 && this.endTimer > 0 ? this.endTimer - this.beginTimer : -1
+  }
+
+  /** The time limit in milliseconds; 0 is none. */
+  getOverTimeSetting(): number {
+    return 0
+  }
+
+  begin(): void {
+    this.beginTimer = host().now()
+    this.startOverTimeCheck()
+    this.callListener('onBegin')
+  }
+
+  /** Ready to begin anew, with the same listeners. */
+  reset(): void {
+    this.begun = false
+    this.done = false
+    this.delivered = false
+    this.retryCounter++
+  }
+
+  /** Nobody hears of it any more, though work under way is not stopped. */
+  cancel(): void {
+    this.begun = false
+    this.done = false
+    this.onBegin = this.onProgress = this.onCompleted = this.onError = null
+  }
+
+  /** Starts the time limit anew; after each step of the work, it becomes a limit on silence. */
+  startOverTimeCheck(): void {
+    TimerWrap.clearTimeout(this.watch)
+    const limit = Math.max(this.getOverTimeSetting(), this.customOverTime)
+    this.watch = limit > 0 ? TimerWrap.setTimeout(() => this.overTime(), limit) : null
+  }
+
+  callListener(notice: Notice, task: Task = this): void {
+    if (notice === 'onCompleted') {
+      if (this.delivered) return
+      this.finish()
+    }
+    const listener = this[notice]
+    try {
+      listener?.handler?.call(listener.target, this, task)
+    } catch (error) {
+      ErrorUtils.errorMessage(
+        new ErrorInfo({ errMsgInfo: error, funcName: 'callListener', customInfo: 'FWSTask Error' }),
+      )
+    }
+  }
+
+  /** Added to the label in logs. */
+  toStringAddon(): string {
+    return ''
+  }
+
+  toString(useAddon = false): string {
+    return (this.text ?? 'Task') + (useAddon ? this.toStringAddon() : '')
+  }
+
+  private finish() {
+    if (FWSEnv.DEBUG_REMOTE_LOADER_OVER_TIME_MODE) TimerWrap.clearTimeout(this.watch)
+    this.delivered = true
+    this.done = true
+    this.begun = false
+    this.endTimer = host().now()
+    if (this.logEnabled) X.log(Str.format('(Loading) 耗时: {0} ms - {1}', this.useTime, this.toString(true)))
+  }
+
+  private overTime() {
+    if (this.completed) return
+    X.log('Task超时', host().now() - this.beginTimer, this.toString(true))
+    this.callListener('onError')
+  }
+}
