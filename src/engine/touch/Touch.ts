@@ -6,8 +6,9 @@ import type { Node } from '../node/Node'
 export class Touch {
   readonly startPoint: Point
   prevPoint: Point
+  readonly startTime = host().now()
   /** When the finger last landed, moved or lifted, in milliseconds. */
-  lastModified = host().now()
+  lastModified = this.startTime
   readonly startPointCaptured = true
   /** The control that follows this finger now, such as a list being scrolled; no other may take it over. */
   takenBy: Node | null = null

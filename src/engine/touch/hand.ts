@@ -1,6 +1,7 @@
 import type { Point } from '../geometry/Point'
 import type { Node } from '../node/Node'
-import { centerOnScreen } from './sight'
+import { ownRect, toWorld } from '../node/space'
+import { worldToScreen } from '../render/Camera'
 import { touches } from './Touches'
 
 let lastId = 1000
@@ -26,7 +27,10 @@ export class Finger {
 }
 
 /** Puts a finger on the middle of a node. */
-export const press = (node: Node): Finger => new Finger(centerOnScreen(node))
+export function press(node: Node): Finger {
+  const { x, y, width, height } = ownRect(node)
+  return new Finger(worldToScreen(node, toWorld(node, { x: x + width / 2, y: y + height / 2 })))
+}
 
 export const tap = (node: Node): void => press(node).lift()
 

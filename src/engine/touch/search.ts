@@ -2,8 +2,9 @@ import { apply, invert } from '../geometry/Matrix'
 import { type Point, rectContains } from '../geometry/Point'
 import type { Node } from '../node/Node'
 import { ownRect, worldMatrix } from '../node/space'
+import { screenToWorld } from '../render/Camera'
+import { insideMasks } from '../render/Mask'
 import { mayTakeTouches, takesTouches } from './interest'
-import { insideMasks, seenAt } from './sight'
 
 /** The nodes that own a touch landing here, topmost first: several where the upper ones don't swallow touches. */
 export function findOwners(root: Node, point: Point): Node[] {
@@ -28,12 +29,12 @@ function search(node: Node, point: Point, owners: Node[]): boolean {
 /** Whether a point of the screen lies on the node, cut by masks and seen through the camera that draws it. */
 export function covers(node: Node, point: Point): boolean {
   const local = pointOn(node, point)
-  return local !== null && rectContains(ownRect(node), local) && insideMasks(node, seenAt(node, point))
+  return local !== null && rectContains(ownRect(node), local) && insideMasks(node, screenToWorld(node, point))
 }
 
 /** A point of the screen relative to the node's anchor; none on a node that is scaled or sized to nothing. */
 export function pointOn(node: Node, point: Point): Point | null {
   const matrix = worldMatrix(node)
   if (matrix.a * matrix.d === matrix.b * matrix.c || node.width === 0 || node.height === 0) return null
-  return apply(invert(matrix), seenAt(node, point))
+  return apply(invert(matrix), screenToWorld(node, point))
 }

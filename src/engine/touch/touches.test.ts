@@ -2,11 +2,14 @@ import { beforeEach, expect, test } from 'vitest'
 import {
   BACK_KEY,
   BlockInput,
+  Camera,
   drag,
   keys,
+  Mask,
   Node,
   press,
   Scene,
+  screen,
   stage,
   type TouchEvent,
   tap,
@@ -38,6 +41,12 @@ const heard = (act: () => void) => {
   return log.join(' ')
 }
 
+const hits = (x: number, y: number) => {
+  const found = heard(() => touches.down(1, { x, y })) !== ''
+  touches.cancel(1)
+  return found
+}
+
 beforeEach(() => {
   touches.cancelAll()
   scene = new Scene()
@@ -61,11 +70,6 @@ test('the topmost interested node owns a touch and hears it after the capture ph
 
 test('only the area that the node shows takes touches', () => {
   const button = listening(square('button', 200, 200))
-  const hits = (x: number, y: number) => {
-    const found = heard(() => touches.down(1, { x, y })) !== ''
-    touches.cancel(1)
-    return found
-  }
   expect([hits(249, 200), hits(251, 200)]).toEqual([true, false])
   button.setScale(-2, 1)
   expect([hits(299, 200), hits(200, 251)]).toEqual([true, false])
@@ -73,6 +77,21 @@ test('only the area that the node shows takes touches', () => {
   expect(hits(200, 200)).toBe(true)
   button.scale = 0
   expect(hits(200, 200)).toBe(false)
+})
+
+test('masks cut the area, and the camera that shows a node moves it', () => {
+  const map = square('map', 0, 0)
+  const city = listening(square('city', 1000, 1000, map))
+  const camera = square('camera', 1000, 1000).addComponent(Camera)
+  Object.assign(camera, { subject: map, zoomRatio: 2 })
+  const middle = { x: screen.visible.width / 2, y: screen.visible.height / 2 }
+  expect([hits(middle.x + 90, middle.y), hits(middle.x + 110, middle.y)]).toEqual([true, false])
+  expect(heard(() => tap(city))).toBe('start:city end:city')
+  const window = square('window', 1000, 1030, map)
+  window.addComponent(Mask)
+  window.addChild(city)
+  city.setPosition(0, -30)
+  expect([hits(middle.x, middle.y - 30), hits(middle.x, middle.y - 50)]).toEqual([true, false])
 })
 
 test('an owner keeps its touch; lifting outside cancels, with the point', () => {

@@ -1,0 +1,114 @@
+import type { SpriteFrame } from '../assets/SpriteFrame'
+import type { Color } from '../geometry/Color'
+import { Component } from '../node/Component'
+import type { Node } from '../node/Node'
+import { EventHandler } from '../prefab/EventHandler'
+import { Sprite } from '../render/Sprite'
+import { TouchEvent } from '../touch/TouchEvent'
+import { Squash } from './Squash'
+
+/** What a button shows in each state; a missing one looks like the normal one. */
+export interface ButtonLooks<T> {
+  normal: T
+  pressed?: T
+  disabled?: T
+}
+
+/**
+ * Runs `clickEvents` when it is tapped, then emits 'click' on its node, each with a `TouchEvent` whose target is
+ * the button's node. Add and remove handlers in the list as needed.
+ */
+export class Button extends Component {
+  static override readonly copied: readonly string[] = [
+    'clickEvents',
+    'face',
+    'pressedScale',
+    'frames',
+    'colors',
+    'interactable',
+  ]
+
+  clickEvents: EventHandler[] = []
+  /** Shows the state in place of the button's own node. */
+  face: Node | null = null
+  /** How far the face gives way under the finger; 1 for not at all. */
+  pressedScale = 0.94
+  frames: ButtonLooks<SpriteFrame> | null = null
+  colors: ButtonLooks<Color> | null = null
+
+  private _interactable = true
+  private pressed = false
+  private squash: Squash | null = null
+
+  /** A button that can't be used is grey, unless `frames` or `colors` say how it looks, and still takes touches. */
+  get interactable(): boolean {
+    return this._interactable
+  }
+
+  set interactable(interactable: boolean) {
+    if (interactable === this._interactable) return
+    this._interactable = interactable
+    if (this.node) this.showInteractable()
+  }
+
+  override onLoad(): void {
+    if (this._interactable) this.show()
+    else this.showInteractable()
+  }
+
+  override onDisable(): void {
+    this.release()
+    this.squash?.drop()
+    this.squash = null
+  }
+
+  override onTouch(event: TouchEvent): void {
+    if (event.type === 'touch-start') {
+      event.pressed ??= this
+      if (event.pressed === this && this._interactable) this.press()
+    } else if (event.type !== 'touch-move' && this.pressed) {
+      this.release()
+      if (event.type === 'touch-end') this.click(event)
+    }
+  }
+
+  protected click(event: TouchEvent): void {
+    const click = new TouchEvent('click', this.node, event.touch)
+    EventHandler.emitEvents(this.clickEvents, click)
+    this.node.emit('click', click)
+  }
+
+  private press() {
+    this.pressed = true
+    this.show()
+    if (this.pressedScale === 1) return
+    if (!this.squash || this.squash.ended) this.squash = new Squash(this.shown, this.pressedScale).begin()
+    this.squash.down = true
+  }
+
+  private release() {
+    if (!this.pressed) return
+    this.pressed = false
+    this.show()
+    if (this.squash) this.squash.down = false
+  }
+
+  private get shown(): Node {
+    return this.face ?? this.node
+  }
+
+  private showInteractable() {
+    if (!this._interactable) this.release()
+    this.show()
+    const sprite = this.shown.getComponent(Sprite)
+    if (sprite) sprite.gray = !this._interactable && !this.frames?.disabled && !this.colors?.disabled
+  }
+
+  private show() {
+    const state = !this._interactable ? 'disabled' : this.pressed ? 'pressed' : 'normal'
+    const { frames, colors } = this
+    const sprite = frames && this.shown.getComponent(Sprite)
+    if (sprite) sprite.spriteFrame = frames[state] ?? frames.normal
+    if (colors) this.shown.color = colors[state] ?? colors.normal
+  }
+}

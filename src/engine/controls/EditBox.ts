@@ -1,0 +1,119 @@
+import { Component } from '../node/Component'
+import { EventHandler } from '../prefab/EventHandler'
+import type { Label } from '../text/Label'
+import type { TouchEvent } from '../touch/TouchEvent'
+import { keyboard } from './keyboard'
+
+/**
+ * A text that the player can write. Each list of handlers runs with this component; then the node emits
+ * 'text-changed', 'editing-return' or 'editing-ended'. Text set from code runs none of them.
+ *
+ * The renderer lays a real input over the box while `keyboard.box` names it, and reports what happens there to
+ * `type`, `pressReturn` and `endEditing`; so do tests.
+ */
+export class EditBox extends Component {
+  static override readonly copied = [
+    'label',
+    'placeholderLabel',
+    'maxLength',
+    'multiline',
+    'digitsOnly',
+    'changeEvents',
+    'returnEvents',
+    'endEvents',
+    'text',
+    'placeholder',
+  ]
+
+  label: Label | null = null
+  /** Seen while there is no text. */
+  placeholderLabel: Label | null = null
+  /** Of what the player writes; 0 for any. */
+  maxLength = 0
+  multiline = false
+  digitsOnly = false
+  changeEvents: EventHandler[] = []
+  returnEvents: EventHandler[] = []
+  endEvents: EventHandler[] = []
+  private _text = ''
+  private _placeholder = ''
+
+  get text(): string {
+    return this._text
+  }
+
+  set text(text: string) {
+    this._text = String(text ?? '')
+    this.show()
+  }
+
+  get placeholder(): string {
+    return this._placeholder
+  }
+
+  set placeholder(placeholder: string) {
+    this._placeholder = placeholder
+    this.show()
+  }
+
+  get isEditing(): boolean {
+    return keyboard.box === this
+  }
+
+  beginEditing(): void {
+    if (this.isEditing || !this.running) return
+    keyboard.box?.endEditing()
+    keyboard.give(this)
+  }
+
+  /** The player changed the text to this one. */
+  type(text: string): void {
+    this.beginEditing()
+    const before = this._text
+    this.text = this.accepted(text)
+    if (this._text !== before) this.tell(this.changeEvents, 'text-changed')
+  }
+
+  pressReturn(): void {
+    this.tell(this.returnEvents, 'editing-return')
+    if (!this.multiline) this.endEditing()
+  }
+
+  endEditing(): void {
+    if (!this.isEditing) return
+    keyboard.give(null)
+    this.tell(this.endEvents, 'editing-ended')
+  }
+
+  override onLoad(): void {
+    this.show()
+  }
+
+  override onDisable(): void {
+    if (this.isEditing) keyboard.give(null)
+  }
+
+  override onTouch({ type }: TouchEvent): void {
+    if (type === 'touch-end') this.beginEditing()
+  }
+
+  private accepted(text: string): string {
+    let accepted = this.multiline ? text : text.replace(/[\r\n]+/g, ' ')
+    if (this.digitsOnly) accepted = accepted.replace(/\D/g, '')
+    return this.maxLength > 0 ? [...accepted].slice(0, this.maxLength).join('') : accepted
+  }
+
+  private tell(handlers: readonly EventHandler[], event: string) {
+    EventHandler.emitEvents(handlers, this)
+    this.node.emit(event, this)
+  }
+
+  private show() {
+    if (this.label) this.label.text = this._text
+    if (this.placeholderLabel) {
+      this.placeholderLabel.text = this._placeholder
+      this.placeholderLabel.node.active = this._text === ''
+    }
+    if (this.isEditing) keyboard.emit('text', this)
+  }
+}

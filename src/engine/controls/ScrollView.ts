@@ -1,0 +1,263 @@
+import { type Point, point } from '../geometry/Point'
+import { Component } from '../node/Component'
+import type { Node } from '../node/Node'
+import { EventHandler } from '../prefab/EventHandler'
+import { pointOn } from '../touch/search'
+import type { Touch } from '../touch/Touch'
+import type { TouchEvent } from '../touch/TouchEvent'
+import { TAP_WOBBLE, touches } from '../touch/Touches'
+import { Drag } from './Drag'
+import { type Axis, ScrollArea } from './ScrollArea'
+import { ScrollMotion } from './ScrollMotion'
+import { clamp, glide, pull } from './scrollPhysics'
+
+export type ScrollEvent =
+  | 'scroll-began'
+  | 'scrolling'
+  | 'scroll-to-left'
+  | 'scroll-to-right'
+  | 'scroll-to-top'
+  | 'scroll-to-bottom'
+  | 'scroll-ended'
+
+const easeOut = (progress: number) => 1 - (1 - progress) ** 3
+
+/**
+ * Scrolls `content` behind its parent, the view. Offsets count from the left and the top edge.
+ *
+ * Each `ScrollEvent` runs `scrollEvents` with this component and the event's name, then is emitted on the node.
+ * A drag with its glide tells each edge once. Scrolling by code tells no edge, so that a list which asks for more
+ * at its end can redraw itself; over time it only tells 'scrolling' and 'scroll-ended', at once nothing.
+ */
+export class ScrollView extends Component {
+  static override readonly copied: readonly string[] = [
+    'content',
+    'horizontal',
+    'vertical',
+    'inertia',
+    'bounce',
+    'scrollEvents',
+  ]
+
+  content!: Node
+  horizontal = false
+  vertical = true
+  /** Whether a list goes on after the finger has lifted. */
+  inertia = true
+  /** Whether a finger can pull a list past its edges. */
+  bounce = true
+  scrollEvents: EventHandler[] = []
+
+  private knownArea: ScrollArea | null = null
+  private drag: Drag | null = null
+  private motion: ScrollMotion | null = null
+  /** Edges that the present drag has told. */
+  private readonly told = new Set<ScrollEvent>()
+  private placed = false
+  /** Between 'scroll-began' and 'scroll-ended'. */
+  private moving = false
+
+  get offset(): Point {
+    return this.area.offset
+  }
+
+  get maxOffset(): Point {
+    return this.area.end
+  }
+
+  /** Within the range; a missing direction stays. At once, or over some seconds. */
+  scrollTo(offset: Partial<Point>, seconds = 0): void {
+    this.stop()
+    this.placed = true
+    const from = this.offset
+    let time = 0
+    const place = () => {
+      const part = seconds > 0 ? easeOut(Math.min(time / seconds, 1)) : 1
+      const { offset: at, maxOffset: end } = this
+      for (const axis of ['x', 'y'] as const) {
+        const to = offset[axis]
+        if (to !== undefined) at[axis] = from[axis] + (clamp(to, end[axis]) - from[axis]) * part
+      }
+      this.area.offset = at
+    }
+    if (seconds <= 0) return place()
+    this.run(dt => {
+      time += dt
+      place()
+      this.tell('scrolling')
+      return time < seconds
+    })
+  }
+
+  /** 0 is the left or upper edge, 1 the right or lower. */
+  scrollToFraction({ x, y }: Partial<Point>, seconds = 0): void {
+    const { maxOffset: end } = this
+    this.scrollTo(
+      { ...(x !== undefined && { x: x * end.x }), ...(y !== undefined && { y: y * end.y }) },
+      seconds,
+    )
+  }
+
+  scrollToLeft(seconds = 0): void {
+    this.scrollTo({ x: 0 }, seconds)
+  }
+
+  scrollToRight(seconds = 0): void {
+    this.scrollTo({ x: this.maxOffset.x }, seconds)
+  }
+
+  scrollToTop(seconds = 0): void {
+    this.scrollTo({ y: 0 }, seconds)
+  }
+
+  scrollToBottom(seconds = 0): void {
+    this.scrollTo({ y: this.maxOffset.y }, seconds)
+  }
+
+  /** Ends gliding and timed scrolling; a finger on the list goes on. */
+  stop(): void {
+    this.halt()
+    if (!this.drag) this.moving = false
+  }
+
+  override onLoad(): void {
+    this.content.on('size-changed', this.resized, this)
+    this.area.view.on('size-changed', this.resized, this)
+    this.clampOffset(this.placed ? this.offset : point())
+  }
+
+  override onDisable(): void {
+    this.stop()
+    this.drag = null
+    this.clampOffset()
+  }
+
+  override onTouch({ type, touch }: TouchEvent): void {
+    const { drag } = this
+    if (type === 'touch-start') this.halt()
+    else if (type === 'touch-move') this.follow(touch)
+    else if (!drag) this.letGo(point())
+    else if (drag.touch === touch) {
+      this.drag = null
+      this.letGo(drag.speed)
+    }
+  }
+
+  /** No finger holds the list any more; `speed` is how its offset changes in a second. */
+  protected letGo(speed: Point): void {
+    const speeds = this.inertia ? { ...speed } : point()
+    const rests = () => {
+      const { offset, maxOffset: end } = this
+      return this.axes.every(axis => speeds[axis] === 0 && offset[axis] === clamp(offset[axis], end[axis]))
+    }
+    if (rests()) return this.rest()
+    this.run(dt => {
+      const { offset: to, maxOffset: end, bounce } = this
+      for (const axis of this.axes)
+        [to[axis], speeds[axis]] = glide(to[axis], speeds[axis], end[axis], bounce, dt)
+      this.travel(to)
+      return !rests()
+    })
+  }
+
+  private follow(touch: Touch) {
+    const at = pointOn(this.area.view, touch.point)
+    if (!at) return
+    if (!this.drag) {
+      const start = pointOn(this.area.view, touch.startPoint)!
+      if (!this.isMeant(at.x - start.x, at.y - start.y) || !touches.takeOver(touch, this.node)) return
+      this.drag = new Drag(touch, start)
+      this.told.clear()
+      this.moving = true
+      this.tell('scroll-began')
+    }
+    if (this.drag?.touch !== touch) return
+    const by = this.drag.moveTo(at)
+    const { offset: aim, maxOffset: end, bounce } = this
+    const to = { ...aim }
+    for (const axis of this.axes) {
+      to[axis] = pull(to[axis], by[axis], end[axis], bounce)
+      aim[axis] += by[axis]
+    }
+    this.travel(to, aim)
+  }
+
+  /** A finger that goes across the list is after something else, such as dragging a row out of it. */
+  private isMeant(x: number, y: number): boolean {
+    const across = Math.abs(x)
+    const along = Math.abs(y)
+    if (this.horizontal && this.vertical) return Math.max(across, along) >= TAP_WOBBLE
+    if (this.horizontal) return across >= Math.max(TAP_WOBBLE, along)
+    return this.vertical && along >= Math.max(TAP_WOBBLE, across)
+  }
+
+  /** Moves and tells the edges that were met; `aim` is where the finger pulled, maybe past them. */
+  private travel(to: Point, aim = to) {
+    const { offset, maxOffset: end } = this
+    this.area.offset = to
+    const edges: [ScrollEvent, boolean][] = [
+      ['scroll-to-left', meetsStart(offset.x, aim.x, end.x)],
+      ['scroll-to-right', meetsEnd(offset.x, aim.x, end.x)],
+      ['scroll-to-top', meetsStart(offset.y, aim.y, end.y)],
+      ['scroll-to-bottom', meetsEnd(offset.y, aim.y, end.y)],
+    ]
+    this.tell('scrolling')
+    for (const [edge, met] of edges) {
+      if (!met || this.told.has(edge)) continue
+      this.told.add(edge)
+      this.tell(edge)
+    }
+  }
+
+  private halt() {
+    this.motion?.end()
+    this.motion = null
+  }
+
+  private rest() {
+    if (!this.moving) return
+    this.moving = false
+    this.tell('scroll-ended')
+  }
+
+  private run(move: (dt: number) => boolean) {
+    this.moving = true
+    const motion = new ScrollMotion(this.node, dt => {
+      if (move(dt)) return true
+      // Unless a listener has begun another motion.
+      if (this.motion === motion) this.rest()
+      return false
+    })
+    this.motion = motion.begin()
+  }
+
+  private resized() {
+    this.area.keepOffset(this.axes)
+    if (!this.drag && !this.motion) this.clampOffset()
+  }
+
+  /** Across its own direction a list leaves the content where it is. */
+  private clampOffset(offset = this.offset) {
+    const { offset: to, maxOffset: end } = this
+    for (const axis of this.axes) to[axis] = clamp(offset[axis], end[axis])
+    this.area.offset = to
+  }
+
+  private get axes(): readonly Axis[] {
+    return this.horizontal ? (this.vertical ? ['x', 'y'] : ['x']) : this.vertical ? ['y'] : []
+  }
+
+  private tell(event: ScrollEvent) {
+    EventHandler.emitEvents(this.scrollEvents, this, event)
+    this.node.emit(event, this)
+  }
+
+  private get area(): ScrollArea {
+    if (this.knownArea?.content !== this.content) this.knownArea = new ScrollArea(this.content)
+    return this.knownArea
+  }
+}
+
+// Both edges of a short content lie at 0: swinging back there from one edge must not tell the other.
+const meetsStart = (from: number, to: number, end: number) => to < from && to <= 0 && to < end
+const meetsEnd = (from: number, to: number, end: number) => to > from && to >= end && to > 0
