@@ -4,6 +4,8 @@ import vite from './vite.config.ts'
 export default defineConfig({
   ...vite,
   test: {
+    // The client logs a lot: only what belongs to a failed test is worth reading.
+    silent: 'passed-only',
     projects: [
       {
         extends: true,

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import {
   director,
   EventHandler,
@@ -18,8 +18,6 @@ let scene: Scene
 let log: unknown[]
 let reports: ErrorInfo[]
 let runs = 0
-
-vi.spyOn(console, 'error').mockImplementation(() => {})
 // Each message is reported once in a run: numbered, every failure of these tests counts.
 const fail = (text: string) => {
   throw new Error(`${text} ${++runs}`)

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { FakeHost, installHost, Node } from '@/engine'
 import { ComponentBase } from '../component'
 import { type ErrorInfo, ErrorUtils } from '../errors'
@@ -14,7 +14,6 @@ const hear = function (this: unknown, ...values: unknown[]) {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   bus = new EventCenter()
   log.length = 0
   reports = []

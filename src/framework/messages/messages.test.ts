@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { type ErrorInfo, ErrorUtils } from '../errors'
 import { FMessage, FMessageConnectionAbstract, FMessageConnectionDelegate, Router } from '.'
 
@@ -26,8 +26,6 @@ class Receiver extends FMessageConnectionAbstract {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {})
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   router.disconnectAll()
   router.removeAllQueues()
   router.createQueue('battle')

@@ -1,4 +1,5 @@
 export { begin } from './begin'
 export { FunctionTask } from './FunctionTask'
+export { SubpackLoaderTask } from './SubpackLoaderTask'
 export { Task, type TaskListener } from './Task'
 export { TaskList } from './TaskList'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { FakeHost, installHost } from '@/engine'
+import { FakeHost, installAssets, installHost, outsideWork } from '@/engine'
 import { type ErrorInfo, ErrorUtils } from '../errors'
-import { begin, FunctionTask, Task, TaskList } from '.'
+import { begin, FunctionTask, SubpackLoaderTask, Task, TaskList } from '.'
 
 /** Completes or fails when told. */
 class Work extends Task {
@@ -46,8 +46,6 @@ const listOf = (...tasks: Task[]) => {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {})
-  vi.spyOn(console, 'error').mockImplementation(() => {})
   installHost((host = new FakeHost()))
   log = []
 })
@@ -155,4 +153,20 @@ test('failing functions and listeners are reported and hold nothing up', () => {
   ])
   expect(begin({ success: done })).toBeUndefined()
   expect(done).toHaveBeenCalledTimes(2)
+})
+
+test('the sub-package comes first where there is one', async () => {
+  const [whole, split, broken] = [false, true, true].map(has => listen(new SubpackLoaderTask(has)))
+  whole!.begin()
+  expect(log).toEqual(['onBegin Task', 'onCompleted Task'])
+  const load = vi.fn(async () => {})
+  installAssets({ packages: { subpack: load } })
+  split!.begin()
+  split!.begin()
+  installAssets({ packages: {} })
+  broken!.begin()
+  await outsideWork()
+  host.advance(0.01)
+  expect([load.mock.calls.length, split!.completed, broken!.completed]).toEqual([1, true, false])
+  expect(log).toContain('onError Task')
 })

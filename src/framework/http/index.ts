@@ -1,0 +1,2 @@
+export { arrayBufferHandler } from './BinaryLoader'
+export * as HttpUtils from './HttpUtils'

@@ -1,0 +1,1 @@
+export { LocalStorageUtils } from './LocalStorageUtils'
