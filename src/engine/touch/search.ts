@@ -28,13 +28,16 @@ function search(node: Node, point: Point, owners: Node[]): boolean {
 
 /** Whether a point of the screen lies on the node, cut by masks and seen through the camera that draws it. */
 export function covers(node: Node, point: Point): boolean {
-  const local = pointOn(node, point)
-  return local !== null && rectContains(ownRect(node), local) && insideMasks(node, screenToWorld(node, point))
+  const inWorld = screenToWorld(node, point)
+  const local = onNode(node, inWorld)
+  return local !== null && rectContains(ownRect(node), local) && insideMasks(node, inWorld)
 }
 
 /** A point of the screen relative to the node's anchor; none on a node that is scaled or sized to nothing. */
-export function pointOn(node: Node, point: Point): Point | null {
+export const pointOn = (node: Node, point: Point): Point | null => onNode(node, screenToWorld(node, point))
+
+function onNode(node: Node, inWorld: Point): Point | null {
+  if (node.width === 0 || node.height === 0) return null
   const matrix = worldMatrix(node)
-  if (matrix.a * matrix.d === matrix.b * matrix.c || node.width === 0 || node.height === 0) return null
-  return apply(invert(matrix), screenToWorld(node, point))
+  return matrix.a * matrix.d === matrix.b * matrix.c ? null : apply(invert(matrix), inWorld)
 }
