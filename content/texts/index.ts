@@ -4,7 +4,7 @@ export { LANGUAGES, type Language, type Text } from './texts'
 
 /** The texts of every feature, by the name of their file. */
 export const features = import.meta.glob<Readonly<Record<string, Text>>>(
-  ['./*.ts', '!./index.ts', '!./texts.ts', '!./*.test.ts'],
+  ['./*.ts', '!./{index,texts,usedTextIds}.ts', '!./*.test.ts'],
   { eager: true, import: 'default' },
 )
 

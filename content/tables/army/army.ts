@@ -47,7 +47,7 @@ const unit =
     level,
     max_level: UNIT_LEVELS,
     model_id: 100 * line.number + look(level),
-    name: `army_name${unitId(line, look(level))}`,
+    name: `army_name${unitId(line, line.oneName ? 1 : look(level))}`,
     desc: `army_desc${line.type}`,
     key_name: `army_line${line.number}`,
     quality: Math.min(5, Math.ceil(level / 2)),

@@ -9,6 +9,8 @@ export interface Line {
   building: { group: number; look: string }
   /** Player level at which its building opens. */
   opens: number
+  /** All levels share one name; other lines have one for each look. */
+  oneName?: true
   /** Against the common curves. */
   power: number
   load: number
@@ -55,6 +57,7 @@ export const LINES: readonly Line[] = [
   {
     number: 5,
     look: 'freighter',
+    oneName: true,
     type: 201,
     building: { group: 1300, look: 'harbour' },
     opens: 18,
@@ -64,6 +67,7 @@ export const LINES: readonly Line[] = [
   {
     number: 6,
     look: 'transport',
+    oneName: true,
     type: 301,
     building: { group: 1400, look: 'hangar' },
     opens: 22,

@@ -83,7 +83,7 @@ export default table(
     name: `hero_name${id}`,
     label: `hero_label${id}`,
     desc: `hero_desc${id}`,
-    skillDesc: `hero_skill_desc${id}`,
+    skillDesc: `hero_skill_desc${type}`,
     hero_icon: portrait(look),
     hero_tachie: bust(id),
     backGround: String(quality),

@@ -1,0 +1,150 @@
+import { type Text, texts } from './texts'
+
+/** Research groups; the plans they ask for are named after them. */
+const groups = texts({
+  science_name300000: ['小屋建造', '小屋建造', 'House building', '家づくり', 'Постройка домиков'],
+  science_name301000: [
+    '陆军工厂建造',
+    '陸軍工廠建造',
+    'Factory building',
+    '戦車工場づくり',
+    'Постройка заводов',
+  ],
+  science_name302000: ['船坞建造', '船塢建造', 'Shipyard building', '造船所づくり', 'Постройка верфей'],
+  science_name303000: ['机场建造', '機場建造', 'Airfield building', '飛行場づくり', 'Постройка аэродромов'],
+  science_name304000: [
+    '铸炮厂建造',
+    '鑄砲廠建造',
+    'Foundry building',
+    '大砲工場づくり',
+    'Постройка пушечных дворов',
+  ],
+  science_name305000: [
+    '货运码头建造',
+    '貨運碼頭建造',
+    'Harbour building',
+    '貨物港づくり',
+    'Постройка портов',
+  ],
+  science_name306000: [
+    '货运机库建造',
+    '貨運機庫建造',
+    'Hangar building',
+    '格納庫づくり',
+    'Постройка ангаров',
+  ],
+  science_name310000: ['小屋合成', '小屋合成', 'House merging', '家の合成', 'Слияние домиков'],
+  science_name311000: [
+    '陆军工厂合成',
+    '陸軍工廠合成',
+    'Factory merging',
+    '戦車工場の合成',
+    'Слияние заводов',
+  ],
+  science_name312000: ['船坞合成', '船塢合成', 'Shipyard merging', '造船所の合成', 'Слияние верфей'],
+  science_name313000: ['机场合成', '機場合成', 'Airfield merging', '飛行場の合成', 'Слияние аэродромов'],
+  science_name314000: [
+    '铸炮厂合成',
+    '鑄砲廠合成',
+    'Foundry merging',
+    '大砲工場の合成',
+    'Слияние пушечных дворов',
+  ],
+  science_name315000: ['货运码头合成', '貨運碼頭合成', 'Harbour merging', '貨物港の合成', 'Слияние портов'],
+  science_name316000: ['货运机库合成', '貨運機庫合成', 'Hangar merging', '格納庫の合成', 'Слияние ангаров'],
+  science_name320000: ['陆军合成', '陸軍合成', 'Land army merging', '陸軍の合成', 'Слияние сухопутных войск'],
+  science_name321000: ['海军合成', '海軍合成', 'Navy merging', '海軍の合成', 'Слияние флота'],
+  science_name322000: ['空军合成', '空軍合成', 'Air force merging', '空軍の合成', 'Слияние авиации'],
+  science_name324000: ['行军队列', '行軍隊列', 'March lines', '行軍の列', 'Походные колонны'],
+  science_name329000: ['修理位', '修理位', 'Repair bays', '修理台', 'Ремонтные места'],
+})
+
+const plans = Object.fromEntries(
+  Object.entries(groups).map(([id, [zh_cn, zh_tw, en, ja, ru]]): [string, Text] => [
+    `item_name${Number(id.slice(-6)) + 1}`,
+    [`${zh_cn}图纸`, `${zh_tw}圖紙`, `Plans: ${en}`, `${ja}の図面`, `Чертежи: ${ru}`],
+  ]),
+)
+
+export default texts({
+  ...groups,
+  ...plans,
+
+  // {0} is the level.
+  science_desc_offers: [
+    '可以直接建造 {0} 级。',
+    '可以直接建造 {0} 級。',
+    'Build level {0} straight away.',
+    'レベル{0}をすぐに建てられる。',
+    'Можно сразу строить уровень {0}.',
+  ],
+  science_desc_mergesBuildings: [
+    '最高可合成到 {0} 级。',
+    '最高可合成到 {0} 級。',
+    'Merge up to level {0}.',
+    'レベル{0}まで合成できる。',
+    'Слияние до уровня {0}.',
+  ],
+  science_desc_mergesUnits: [
+    '部队最高可合成到 {0} 级。',
+    '部隊最高可合成到 {0} 級。',
+    'Merge units up to level {0}.',
+    'ユニットをレベル{0}まで合成できる。',
+    'Слияние отрядов до уровня {0}.',
+  ],
+  science_desc_324000: [
+    '多派 {0} 支队伍。',
+    '多派 {0} 支隊伍。',
+    '{0} more marches at once.',
+    '同時に出せる隊 +{0}',
+    'Походов одновременно: +{0}.',
+  ],
+  science_desc_329000: [
+    '多修 {0} 支部队。',
+    '多修 {0} 支部隊。',
+    '{0} more repair bays.',
+    '修理台 +{0}',
+    'Ремонтных мест: +{0}.',
+  ],
+
+  // Bonuses, by their row
+  buff_name101001: ['和平保护', '和平保護', 'Peace', '平和', 'Мир'],
+  buff_name102001: ['行军队列', '行軍隊列', 'Marches at once', '行軍の数', 'Походы одновременно'],
+  buff_name103001: ['行军速度', '行軍速度', 'March speed', '行軍速度', 'Скорость похода'],
+  buff_name108001: ['训练速度', '訓練速度', 'Training speed', '訓練速度', 'Скорость обучения'],
+  buff_name109001: ['金币产量', '金幣產量', 'Coin income', 'コイン収入', 'Доход монет'],
+  buff_name111101: ['陆军战力', '陸軍戰力', 'Land army power', '陸軍の力', 'Сила сухопутных войск'],
+  buff_name111201: ['海军战力', '海軍戰力', 'Navy power', '海軍の力', 'Сила флота'],
+  buff_name111301: ['空军战力', '空軍戰力', 'Air force power', '空軍の力', 'Сила авиации'],
+  buff_name135001: ['研究减价', '研究減價', 'Cheaper research', '研究の割引', 'Скидка на исследования'],
+  buff_name138001: ['集结部队', '集結部隊', 'Rally units', '集結ユニット', 'Отряды в сборе'],
+  buff_name139001: ['集结成员', '集結成員', 'Rally members', '集結メンバー', 'Участники сбора'],
+  buff_name142001: [
+    '金币购买次数',
+    '金幣購買次數',
+    'Coin packs a day',
+    'コイン購入回数',
+    'Покупок монет в день',
+  ],
+  buff_name143001: ['金币采集速度', '金幣採集速度', 'Coin gathering', 'コイン採集速度', 'Сбор монет'],
+  buff_name143005: ['石油采集速度', '石油採集速度', 'Oil gathering', '石油採集速度', 'Сбор нефти'],
+  buff_name143007: [
+    '稀土采集速度',
+    '稀土採集速度',
+    'Rare earth gathering',
+    'レアアース採集速度',
+    'Сбор редкозёма',
+  ],
+  buff_name153001: ['出战部队', '出戰部隊', 'Units in battle', '出陣ユニット', 'Отряды в бою'],
+  buff_name155001: ['占领据点', '佔領據點', 'World sites', '拠点の数', 'Опорные пункты'],
+  buff_name159001: ['负重', '負重', 'Load', '積載量', 'Груз'],
+  buff_name190001: ['陆军战力', '陸軍戰力', 'Land army power', '陸軍の力', 'Сила сухопутных войск'],
+  buff_name190002: ['海军战力', '海軍戰力', 'Navy power', '海軍の力', 'Сила флота'],
+  buff_name190003: ['空军战力', '空軍戰力', 'Air force power', '空軍の力', 'Сила авиации'],
+  buff_name920500: ['合成上限', '合成上限', 'Merge limit', '合成の上限', 'Предел слияния'],
+  buff_name921006: ['小猪加油', '小豬加油', 'Piglet’s cheer', '子ブタの応援', 'Поддержка поросёнка'],
+  buff_name921010: ['收集器加成', '收集器加成', 'Collector bonus', 'コイン集め機ボーナス', 'Бонус сборщика'],
+  buff_name970001: ['体力恢复', '體力恢復', 'Energy recovery', '行動力の回復', 'Восполнение энергии'],
+  buff_name970002: ['行军负重', '行軍負重', 'March load', '行軍の積載量', 'Груз в походе'],
+  buff_name970004: ['摇钱次数', '搖錢次數', 'Shakes of the tree', '木をゆらす回数', 'Тряски дерева'],
+})

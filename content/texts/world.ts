@@ -1,0 +1,192 @@
+import { type Text, texts } from './texts'
+
+/** Sites of the world map: each place has several, numbered. */
+const PLACES: Text[] = [
+  ['弹珠湾', '彈珠灣', 'Marble Bay', 'ビー玉湾', 'Мраморная бухта'],
+  ['纽扣岗', '鈕扣崗', 'Button Hill', 'ボタンの丘', 'Пуговичный холм'],
+  ['陀螺原', '陀螺原', 'Spinning Plain', 'コマの原', 'Волчковая равнина'],
+  ['铃铛林', '鈴鐺林', 'Bell Wood', '鈴の森', 'Колокольный лес'],
+  ['积木谷', '積木谷', 'Block Valley', '積み木の谷', 'Кубиковая долина'],
+  ['风筝坡', '風箏坡', 'Kite Slope', '凧の坂', 'Склон змеев'],
+  ['发条峡', '發條峽', 'Clockwork Gorge', 'ゼンマイ峡', 'Заводное ущелье'],
+  ['木马滩', '木馬灘', 'Rocking Horse Beach', '木馬の浜', 'Берег лошадок'],
+]
+const NUMERALS = ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII']
+
+const sites = Object.fromEntries(
+  Array.from({ length: PLACES.length * NUMERALS.length }, (_, i): [string, Text] => [
+    `site_name${i + 1}`,
+    PLACES[i % PLACES.length].map(
+      place => `${place} ${NUMERALS[Math.floor(i / PLACES.length)]}`,
+    ) as unknown as Text,
+  ]),
+)
+
+export default texts({
+  ...sites,
+
+  monster_name1: ['锈铁强盗', '鏽鐵強盜', 'Rust raiders', 'サビ山賊', 'Ржавые разбойники'],
+  monster_desc1: [
+    '他们偷走了村里的螺丝刀。',
+    '他們偷走了村裡的螺絲起子。',
+    'They stole the village’s screwdrivers.',
+    '村のドライバーを盗んだ連中だ。',
+    'Украли в деревне все отвёртки.',
+  ],
+  monster_name2: ['浴缸海盗', '浴缸海盜', 'Bathtub pirates', '風呂おけ海賊', 'Пираты из ванны'],
+  monster_desc2: [
+    '船会漏水，嘴不会停。',
+    '船會漏水，嘴不會停。',
+    'Leaky boats, loud songs.',
+    '船はボロだが歌は大声。',
+    'Лодки текут, зато песни громкие.',
+  ],
+  monster_name3: ['纸飞机匪帮', '紙飛機匪幫', 'Paper-plane gang', '紙飛行機団', 'Шайка бумажных самолётов'],
+  monster_desc3: [
+    '下雨天休息。',
+    '下雨天休息。',
+    'They don’t fly in the rain.',
+    '雨の日はお休み。',
+    'В дождь не летают.',
+  ],
+  monster_name4: ['大力罐头', '大力罐頭', 'Mighty Tin', 'どっしり缶', 'Могучая Жестянка'],
+  monster_desc4: [
+    '一个人打不开，叫上盟友吧。',
+    '一個人打不開，叫上盟友吧。',
+    'Too hard to open alone. Bring allies.',
+    'ひとりでは開かない。仲間を呼ぼう。',
+    'Одному не открыть. Зови союзников.',
+  ],
+  monster_name5: ['节日怪客', '節日怪客', 'Party crasher', 'お祭りあらし', 'Незваный гость'],
+  monster_desc5: [
+    '没有请柬也来了。',
+    '沒有請帖也來了。',
+    'Came without an invitation.',
+    '招待状なしでやって来た。',
+    'Пришёл без приглашения.',
+  ],
+  monster_name7: ['同盟首领', '同盟首領', 'Alliance boss', '同盟ボス', 'Босс союза'],
+  monster_desc7: [
+    '整个同盟一起上！',
+    '整個同盟一起上！',
+    'One for the whole alliance!',
+    '同盟みんなで挑もう！',
+    'Всем союзом навались!',
+  ],
+  monster_name13: ['难民营', '難民營', 'Refugee camp', '避難キャンプ', 'Лагерь беженцев'],
+  monster_desc13: [
+    '赶走围着他们的铁锈兵。',
+    '趕走圍著他們的鐵鏽兵。',
+    'Drive off the rusty soldiers around it.',
+    'まわりのサビ兵を追いはらおう。',
+    'Прогони ржавых солдат вокруг него.',
+  ],
+  monster_name14: ['冰淇淋大盗', '冰淇淋大盜', 'Ice-cream bandit', 'アイスどろぼう', 'Похититель мороженого'],
+  monster_desc14: [
+    '快点，要化了！',
+    '快點，要融化了！',
+    'Hurry, it’s melting!',
+    '急いで、とけちゃう！',
+    'Скорее, тает!',
+  ],
+
+  resource_name1: ['金币矿', '金幣礦', 'Coin field', 'コイン鉱', 'Монетная россыпь'],
+  resource_desc1: [
+    '弯腰就能捡到金币。',
+    '彎腰就能撿到金幣。',
+    'Coins for the picking.',
+    'コインが拾い放題。',
+    'Монеты — только нагнись.',
+  ],
+  resource_name5: ['油田', '油田', 'Oil field', '油田', 'Нефтяное поле'],
+  resource_desc5: [
+    '咕嘟咕嘟，冒油了。',
+    '咕嘟咕嘟，冒油了。',
+    'It gurgles.',
+    'ボコボコわいている。',
+    'Побулькивает.',
+  ],
+  resource_name6: ['金属矿', '金屬礦', 'Metal mine', '金属鉱山', 'Рудник металла'],
+  resource_desc6: [
+    '敲一敲，叮叮响。',
+    '敲一敲，叮叮響。',
+    'It rings when you knock.',
+    'たたくとキンと鳴る。',
+    'Стукни — зазвенит.',
+  ],
+  resource_name7: ['稀土矿', '稀土礦', 'Rare earth pit', 'レアアース鉱', 'Карьер редкозёма'],
+  resource_desc7: [
+    '名字里有土，其实很贵。',
+    '名字裡有土，其實很貴。',
+    'Looks like dirt, costs a fortune.',
+    '土に見えてお宝。',
+    'На вид земля, а стоит дорого.',
+  ],
+  resource_name8: ['煤矿', '煤礦', 'Coal mine', '炭鉱', 'Угольная шахта'],
+  resource_desc8: [
+    '记得洗手。',
+    '記得洗手。',
+    'Wash your hands after.',
+    'あとで手を洗おう。',
+    'Потом помой руки.',
+  ],
+
+  province_name1: ['铃兰郡', '鈴蘭郡', 'Lilybell', 'すずらん地方', 'Ландышевый край'],
+  province_name2: ['铜锣郡', '銅鑼郡', 'Gongshire', 'どら地方', 'Гонгшир'],
+  province_name3: ['蜜糖郡', '蜜糖郡', 'Honeydale', 'はちみつ地方', 'Медовый дол'],
+  province_name4: ['风车郡', '風車郡', 'Windmill Shire', '風車地方', 'Мельничный край'],
+  province_name5: ['灯笼郡', '燈籠郡', 'Lanternland', 'ちょうちん地方', 'Фонарный край'],
+  province_name6: ['棉花郡', '棉花郡', 'Cottonfield', '綿毛地方', 'Хлопковый край'],
+  province_name7: ['贝壳郡', '貝殼郡', 'Shellcoast', '貝がら地方', 'Ракушечный берег'],
+  province_name8: ['松果郡', '松果郡', 'Pinecone Vale', '松ぼっくり地方', 'Шишкин дол'],
+
+  boss_name1: ['锈铁巨龙', '鏽鐵巨龍', 'Rust dragon', 'サビドラゴン', 'Ржавый дракон'],
+  boss_desc1: [
+    '它打个喷嚏，整座城都要上油。',
+    '它打個噴嚏，整座城都要上油。',
+    'One sneeze, and a whole city needs oiling.',
+    'くしゃみ一つで街じゅうがサビる。',
+    'Чихнёт — и весь город надо смазывать.',
+  ],
+
+  deploy_name1: ['小空投箱', '小空投箱', 'Small crate', '小さな投下箱', 'Малый ящик'],
+  deploy_name2: ['空投箱', '空投箱', 'Crate', '投下箱', 'Ящик'],
+  deploy_name3: ['大空投箱', '大空投箱', 'Big crate', '大きな投下箱', 'Большой ящик'],
+  deploy_desc1: [
+    '一个人就能扛走。',
+    '一個人就能扛走。',
+    'One soldier can carry it.',
+    'ひとりで運べる。',
+    'Унесёт один солдат.',
+  ],
+  deploy_desc2: [
+    '找辆车来拉吧。',
+    '找輛車來拉吧。',
+    'You’ll want a truck.',
+    'トラックがほしいね。',
+    'Понадобится грузовик.',
+  ],
+  deploy_desc3: [
+    '路上可要小心！',
+    '路上可要小心！',
+    'Mind who’s watching on the way!',
+    '帰り道に気をつけて！',
+    'Смотри в оба по дороге!',
+  ],
+
+  throne_name1001: ['王座', '王座', 'Throne', '王座', 'Трон'],
+  throne_name1002: ['西塔', '西塔', 'West tower', '西の塔', 'Западная башня'],
+  throne_name1003: ['东塔', '東塔', 'East tower', '東の塔', 'Восточная башня'],
+  throne_name1004: ['北塔', '北塔', 'North tower', '北の塔', 'Северная башня'],
+  throne_name1005: ['南塔', '南塔', 'South tower', '南の塔', 'Южная башня'],
+  title_name1: ['国王', '國王', 'King', '王', 'Король'],
+  title_name2: ['首相', '首相', 'Chancellor', '宰相', 'Канцлер'],
+  title_name3: ['大元帅', '大元帥', 'Marshal', '大元帥', 'Маршал'],
+  title_name4: ['大管家', '大管家', 'Steward', '執事長', 'Управитель'],
+  title_name5: ['大学士', '大學士', 'Scholar', '大学者', 'Учёный'],
+  title_name6: ['司库', '司庫', 'Treasurer', '財務官', 'Казначей'],
+  title_name7: ['漏风钱袋', '漏風錢袋', 'Leaky Purse', '穴あき財布', 'Дырявый кошелёк'],
+  title_name8: ['木头剑', '木頭劍', 'Wooden Sword', '木の剣', 'Деревянный меч'],
+  title_name9: ['断柄铲', '斷柄鏟', 'Broken Spade', '折れたシャベル', 'Сломанная лопата'],
+  title_name10: ['湿火柴', '濕火柴', 'Damp Match', 'しけたマッチ', 'Сырая спичка'],
+})
