@@ -171,6 +171,8 @@ interface Shelves {
 
 function described(path: string, asset: object): object {
   if (asset instanceof Prefab) asset.path = path
+  if (asset instanceof AudioClip) asset.name = path
+  else if (asset && 'name' in asset && asset.name === '') asset.name = path
   return asset
 }
 

@@ -1,12 +1,14 @@
+import type { Samples } from '../sound/Samples'
+
 /** A sound: the address of a file, or what computes one. */
 export class AudioClip {
-  /** What the player keeps for it. */
+  /** What the speaker keeps for it. */
   mirror: unknown
 
   constructor(
     public name = '',
     public url = '',
-    /** A decoded buffer, or a function that renders one, which the player takes instead of loading `url`. */
-    public source: unknown = null,
+    /** The speaker takes these instead of loading `url`. */
+    public source: Samples | (() => Promise<Samples>) | null = null,
   ) {}
 }

@@ -1,9 +1,19 @@
 import type { AssetSources } from './Assets'
 
-const modules = import.meta.glob(['/assets/**/*.{ts,tsx}', '!/assets/{art,kit}/**', '!/assets/**/*.test.*'], {
+const modules = import.meta.glob(
+  [
+    '/assets/**/*.{ts,tsx}',
+    // What others are made with.
+    '!/assets/{art,fonts,kit}/**',
+    '!/assets/sound/synthesiser/**',
+    '!/assets/**/*.test.*',
+  ],
+  { import: 'default' },
+)
+const texts = import.meta.glob(['/assets/**/*.{txt,json,manifest}', '!/assets/{art,fonts}/**'], {
+  query: '?raw',
   import: 'default',
 })
-const texts = import.meta.glob('/assets/**/*.{txt,json,manifest}', { query: '?raw', import: 'default' })
 const sounds = import.meta.glob('/assets/**/*.{mp3,ogg,wav}', { query: '?url', import: 'default' })
 
 /** What lies in the folder `assets/`, by path without ending. Each file is a chunk of its own. */

@@ -1,0 +1,1 @@
+export { ErrorReport, TimerDataKey } from './ErrorReport'
