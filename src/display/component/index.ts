@@ -1,0 +1,2 @@
+export { DialogContentComponent, type DialogFrame } from './DialogContentComponent'
+export { FWSComponent } from './FWSComponent'

@@ -1,0 +1,11 @@
+/** A step of work that may wait for a later frame. */
+export class FrameTask {
+  /** Lets no other task run after it in the same frame. */
+  forceInOneFrame = false
+
+  constructor(
+    readonly taskFun: (() => void) | null | undefined,
+    /** Tasks are cancelled by it; several may share one. */
+    readonly name: string,
+  ) {}
+}

@@ -1,0 +1,64 @@
+import { host } from '@/engine'
+import { ErrorInfo, ErrorUtils } from '@/framework/errors'
+import { provide, service } from '@/framework/service/services'
+import type { FrameTask } from './FrameTask'
+
+declare module '@/framework/service/services' {
+  interface Services {
+    frameTasks: FrameTaskManager
+  }
+}
+
+/** Milliseconds of a frame after which no further task begins. */
+const BUDGET = 15
+
+/**
+ * Spreads work over frames: a list of a hundred rows is built by a hundred small tasks. They run in the order in
+ * which they were added. Who builds anew cancels first, so that no step of the old build comes late:
+ *
+ *     const tasks = FrameTaskManager.getInstance()
+ *     tasks.removeTask('shop')
+ *     for (const row of rows) tasks.addTask(new FrameTask(() => this.addRow(row), 'shop'))
+ */
+export class FrameTaskManager {
+  private taskQueue: FrameTask[] = []
+
+  static getInstance(): FrameTaskManager {
+    return service('frameTasks')
+  }
+
+  addTask(task: FrameTask): void {
+    this.taskQueue.push(task)
+  }
+
+  removeTask(taskName: string): void {
+    this.taskQueue = this.taskQueue.filter(task => task.name !== taskName)
+  }
+
+  /** Once a frame: at least one task, then as many as fit. */
+  working(_dt?: number): void {
+    const start = host().now()
+    while (this.taskQueue.length > 0) {
+      const task = this.taskQueue.shift()!
+      run(task)
+      if (task.forceInOneFrame || host().now() - start >= BUDGET) return
+    }
+  }
+
+  /** At a game reset: what still waits never runs. */
+  purge(): void {
+    this.taskQueue = []
+  }
+}
+
+provide('frameTasks', () => new FrameTaskManager())
+
+function run(task: FrameTask): void {
+  try {
+    task.taskFun?.()
+  } catch (error) {
+    ErrorUtils.errorMessage(
+      new ErrorInfo({ errMsgInfo: error, funcName: task.name, customInfo: 'FrameTask Error' }),
+    )
+  }
+}

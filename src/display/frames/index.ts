@@ -1,0 +1,2 @@
+export { FrameTask } from './FrameTask'
+export { FrameTaskManager } from './FrameTaskManager'
