@@ -1,0 +1,3 @@
+export { audio, installSpeaker } from './audio'
+export type { Samples } from './Samples'
+export type { Speaker } from './Speaker'
