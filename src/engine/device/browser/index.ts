@@ -1,5 +1,7 @@
 import { installAssets } from '../../assets/Assets'
 import { catalogueOf, type PictureCatalogue, type PictureManifest } from '../../assets/pictures'
+import { installSpeaker } from '../../sound/audio'
+import { WebSpeaker } from '../../view/sound/WebSpeaker'
 import { device, installDevice } from '../currentDevice'
 import type { HttpAnswer } from '../http'
 import { BrowserDevice } from './BrowserDevice'
@@ -7,6 +9,7 @@ import { BrowserDevice } from './BrowserDevice'
 /** Lets the engine use the page it runs in. Call it before anything else. */
 export function usePage({ pictureFolder = '/art/' } = {}): void {
   installDevice(new BrowserDevice())
+  installSpeaker(new WebSpeaker())
   installAssets({ pictures: () => fetchCatalogue(pictureFolder) })
 }
 

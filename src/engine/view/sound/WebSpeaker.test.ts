@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { AudioClip } from '@/engine'
+import { WebSpeaker } from './WebSpeaker'
+
+/** Stands in for every kind of node that the browser's audio has. */
+class Sound {
+  gain = { value: 1, setValueAtTime() {}, linearRampToValueAtTime() {}, cancelScheduledValues() {} }
+  loop = false
+  constructor(
+    readonly context: Context,
+    readonly options: { buffer?: { name: string } } = {},
+  ) {}
+  connect = (to: Sound) => to
+  start = () => this.context.playing.add(this)
+  stop = () => this.context.playing.delete(this)
+}
+
+class Context {
+  static made: Context[] = []
+  state = 'suspended'
+  currentTime = 0
+  playing = new Set<Sound>()
+  constructor() {
+    Context.made.push(this)
+  }
+  resume = async () => (this.state = 'running')
+  suspend = async () => (this.state = 'suspended')
+}
+
+const page = Object.assign(new EventTarget(), { hidden: false })
+const touch = () => globalThis.dispatchEvent(new Event('pointerdown'))
+const settled = () => new Promise(resolve => setTimeout(resolve))
+const playing = () => [...Context.made[0]!.playing].map(sound => sound.options.buffer!.name)
+
+function clip(name: string, comes: Promise<unknown> = Promise.resolve()) {
+  const made = new AudioClip(name)
+  made.mirror = comes.then(() => ({ name }))
+  return made
+}
+
+let speaker: WebSpeaker
+
+beforeEach(() => {
+  Context.made = []
+  page.hidden = false
+  const events = new EventTarget()
+  vi.stubGlobal('document', page)
+  vi.stubGlobal('addEventListener', events.addEventListener.bind(events))
+  vi.stubGlobal('dispatchEvent', events.dispatchEvent.bind(events))
+  vi.stubGlobal('AudioContext', Context)
+  for (const kind of ['AudioBufferSourceNode', 'GainNode', 'DynamicsCompressorNode'])
+    vi.stubGlobal(kind, Sound)
+  speaker = new WebSpeaker()
+})
+afterEach(() => vi.unstubAllGlobals())
+
+test('nothing sounds before the first touch; then the music does, but none of the old effects', async () => {
+  speaker.playMusic(clip('home'))
+  speaker.playEffect(clip('click'), 1)
+  await settled()
+  expect(Context.made).toEqual([])
+  touch()
+  await settled()
+  expect([playing(), Context.made[0]!.state]).toEqual([['home'], 'running'])
+})
+
+test('the music asked for last plays, however late another one comes', async () => {
+  touch()
+  let arrive = () => {}
+  speaker.playMusic(clip('slow', new Promise<void>(resolve => (arrive = resolve))))
+  speaker.playMusic(clip('quick'))
+  await settled()
+  arrive()
+  await settled()
+  expect(playing()).toEqual(['quick'])
+  speaker.playMusic(null)
+  expect(playing()).toEqual([])
+})
+
+test('a hidden page is silent, and drops the effects of that time', async () => {
+  touch()
+  page.hidden = true
+  page.dispatchEvent(new Event('visibilitychange'))
+  speaker.playEffect(clip('click'), 1)
+  expect(Context.made[0]!.state).toBe('suspended')
+  page.hidden = false
+  page.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect([playing(), Context.made[0]!.state]).toEqual([[], 'running'])
+})
