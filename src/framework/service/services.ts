@@ -1,7 +1,7 @@
 /**
  * The services of all layers by name. A feature adds its own by declaration, beside its `provide`:
  *
- *     declare module '@/framework/service/services' {
+ *     declare module '@/framework/service' {
  *       interface Services { activity: ActivityController }
  *     }
  *     provide('activity', () => new ActivityController())
@@ -22,12 +22,13 @@ export function provide<N extends Name>(name: N, make: () => Services[N]): void 
 
 /** Made on first use, kept until the next purge. */
 export function service<N extends Name>(name: N): Services[N] {
-  if (!made.has(name)) {
-    const make = makers.get(name)
-    if (!make) throw new Error(`No service "${name}": does its feature's services.ts provide it?`)
-    made.set(name, make())
-  }
-  return made.get(name) as Services[N]
+  const known = made.get(name)
+  if (known) return known as Services[N]
+  const make = makers.get(name)
+  if (!make) throw new Error(`No service "${name}": does its feature's feature.ts provide it?`)
+  const one = make() as Services[N]
+  made.set(name, one)
+  return one
 }
 
 /** The service, if anybody has used it since the last purge. */
