@@ -11,5 +11,11 @@ export default defineConfig({
     ],
   },
   cacheDir: '.cache/vite',
-  build: { target: 'es2022', outDir: 'dist/client', assetsInlineLimit: 0 },
+  build: {
+    target: 'es2022',
+    outDir: 'dist/client',
+    assetsInlineLimit: 0,
+    // Prefabs find the components of their handlers by class name.
+    rolldownOptions: { output: { keepNames: true } },
+  },
 })
