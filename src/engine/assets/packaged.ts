@@ -4,7 +4,7 @@ const modules = import.meta.glob(
   [
     '/assets/**/*.{ts,tsx}',
     // What others are made with.
-    '!/assets/{art,fonts,kit}/**',
+    '!/assets/{art,fonts,kit,motion}/**',
     '!/assets/sound/synthesiser/**',
     '!/assets/**/*.test.*',
   ],
