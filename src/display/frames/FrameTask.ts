@@ -1,3 +1,5 @@
+import { ErrorInfo, ErrorUtils } from '@/framework/errors'
+
 /** A step of work that may wait for a later frame. */
 export class FrameTask {
   /** Lets no other task run after it in the same frame. */
@@ -8,4 +10,15 @@ export class FrameTask {
     /** Tasks are cancelled by it; several may share one. */
     readonly name: string,
   ) {}
+
+  /** A failure is reported and goes no further. */
+  run(): void {
+    try {
+      this.taskFun?.()
+    } catch (error) {
+      ErrorUtils.errorMessage(
+        new ErrorInfo({ errMsgInfo: error, funcName: this.name, customInfo: 'FrameTask Error' }),
+      )
+    }
+  }
 }

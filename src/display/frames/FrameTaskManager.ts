@@ -1,5 +1,4 @@
 import { host } from '@/engine'
-import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { provide, service } from '@/framework/service/services'
 import type { FrameTask } from './FrameTask'
 
@@ -40,7 +39,7 @@ export class FrameTaskManager {
     const start = host().now()
     while (this.taskQueue.length > 0) {
       const task = this.taskQueue.shift()!
-      run(task)
+      task.run()
       if (task.forceInOneFrame || host().now() - start >= BUDGET) return
     }
   }
@@ -52,13 +51,3 @@ export class FrameTaskManager {
 }
 
 provide('frameTasks', () => new FrameTaskManager())
-
-function run(task: FrameTask): void {
-  try {
-    task.taskFun?.()
-  } catch (error) {
-    ErrorUtils.errorMessage(
-      new ErrorInfo({ errMsgInfo: error, funcName: task.name, customInfo: 'FrameTask Error' }),
-    )
-  }
-}

@@ -1,0 +1,2 @@
+export { FWSTableView } from './FWSTableView'
+export type { FWSTableViewDelegate } from './FWSTableViewDelegate'

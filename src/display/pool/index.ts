@@ -1,0 +1,1 @@
+export * as FWSNodePool from './FWSNodePool'
