@@ -34,3 +34,19 @@ export function textIds(tables: Tables): Map<string, string> {
   for (const { id, place } of named(tables, 'words')) if (!ids.has(id)) ids.set(id, place)
   return ids
 }
+
+/** The paths of all pictures that tables show, with the first place that names each. */
+export function picturePaths(tables: Tables): Map<string, string> {
+  const paths = new Map<string, string>()
+  for (const { name, columns, rows } of Object.values(tables)) {
+    for (const [cell, { folders = [] }] of Object.entries(columns)) {
+      for (const row of rows) {
+        for (const folder of row[cell] === '' ? [] : folders) {
+          const path = folder + row[cell]
+          if (!paths.has(path)) paths.set(path, `${name} ${Object.values(row)[0]}, ${cell}`)
+        }
+      }
+    }
+  }
+  return paths
+}

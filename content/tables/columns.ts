@@ -10,6 +10,8 @@ export interface Column<V extends number | string = number | string> {
   readonly words?: boolean
   /** The ids in a cell that holds more than one, or something else beside them. */
   readonly ids?: (cell: string) => string[]
+  /** The values are pictures, to be found in each of these folders. */
+  readonly folders?: readonly string[]
   /** Only the game server reads it; it stays out of the client's file. */
   readonly hidden?: boolean
   /** Never set: carries the type of the values. */
@@ -24,6 +26,12 @@ export const float: Column<number> = { wire: 'float' }
 export const text: Column<string> = { wire: 'string' }
 /** The id of a text that players read. */
 export const words: Column<string> = { wire: 'string', words: true }
+
+/** A picture by its path, or by its name in folders that the client puts in front. */
+export const picture = (...folders: string[]): Column<string> => ({
+  wire: 'string',
+  folders: folders.length > 0 ? folders : [''],
+})
 
 /** The key of a row in another table. */
 export const key = (table: string): Column<number> => ({ wire: 'int', table })

@@ -1,3 +1,4 @@
+import { missingRows } from './check'
 import { Table } from './Table'
 
 export { toWire } from './wire'
@@ -16,3 +17,6 @@ export const tables: Readonly<Record<string, Table>> = Object.fromEntries(
     .filter(file => file instanceof Table)
     .map(table => [table.name, table]),
 )
+
+// Most readers skip a missing row without a word, so whoever edits a table hears it here.
+for (const fault of missingRows(tables)) console.warn(`Table ${fault}`)

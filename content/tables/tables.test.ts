@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import army from './army/army'
 import { missingRows } from './check'
 import { BOX } from './goods/boxes'
 import item from './goods/item'
@@ -6,7 +7,10 @@ import reward from './goods/reward'
 import extract from './heroes/extract'
 import { tables } from './index'
 import area from './island/area'
+import building from './island/building'
+import init_obstacle from './island/init_obstacle'
 import map from './island/map'
+import { covered, START } from './island/start'
 import skin from './looks/skin'
 import data_config from './settings/data_config'
 import probability from './shop/probability'
@@ -18,20 +22,15 @@ test('every row that a table names is there', () => {
 })
 
 describe('the island', () => {
-  const cells = (x: number, y: number, width: number, height: number) =>
-    Array.from({ length: width * height }, (_, i) => {
-      const [right, left] = [i % width, Math.floor(i / width)]
-      return [x + right - left, y + right + left]
-    })
-  const ground = new Map<string, number>()
-  for (const { type, pos_x, pos_y, width, height } of map.rows) {
-    for (const cell of cells(pos_x, pos_y, width, height)) ground.set(String(cell), type)
+  const ground = new Map<number, number>()
+  for (const row of map.rows) {
+    for (const cell of covered({ id: 0, x: row.pos_x, y: row.pos_y }, row)) ground.set(cell, row.type)
   }
 
   test('lies on the grid', () => {
     const outside = [...ground.keys()].filter(cell => {
-      const [x, y] = cell.split(',').map(Number)
-      return x < 0 || y < 0 || x > 56 || y > 55 || (x + y) % 2 !== 0
+      const [x, y] = [Math.floor(cell / 1000), cell % 1000]
+      return x > 56 || y > 55 || (x + y) % 2 !== 0
     })
     expect(outside).toEqual([])
   })
@@ -39,7 +38,19 @@ describe('the island', () => {
   // The tutorial, and the buildings that stand broken, need firm ground.
   test.each([805, 705, 807, 707, 606, 605, 706, 806, 809])('area %i is all land', id => {
     const { pos_x, pos_y, len_x, len_y } = area.row(id)
-    expect(cells(pos_x, pos_y, len_x, len_y).filter(cell => ground.get(String(cell)) !== 1)).toEqual([])
+    const cells = covered({ id, x: pos_x, y: pos_y }, { width: len_x, height: len_y })
+    expect(cells.filter(cell => ground.get(cell) !== 1)).toEqual([])
+  })
+
+  test('starts with everything on a place of its own', () => {
+    const cells = [
+      ...[...START.buildings, ...START.broken].flatMap(thing => covered(thing, building.row(thing.id))),
+      ...START.units.flatMap(thing => covered(thing, army.row(thing.id))),
+      ...START.obstacles.flatMap(thing => covered(thing, init_obstacle.row(thing.id))),
+    ]
+    expect(new Set(cells).size).toBe(cells.length)
+    expect(cells.filter(cell => ground.get(cell) !== 1)).toEqual([])
+    expect(START.obstacles.length).toBeGreaterThan(120)
   })
 })
 

@@ -1,4 +1,4 @@
-import { int, key, keys, text, words } from '../columns'
+import { int, key, keys, picture, words } from '../columns'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { ITEM, SIZES } from '../goods/ids'
 import { table } from '../Table'
@@ -25,7 +25,7 @@ export default table(
     times: int,
     name: words,
     desc: words,
-    image: text,
+    image: picture('UI/ko_texture/'),
   },
   TRADES.map(({ tokens, times }, i) => ({
     id: i + 1,

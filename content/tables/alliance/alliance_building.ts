@@ -1,4 +1,4 @@
-import { int, text, words } from '../columns'
+import { int, picture, text, words } from '../columns'
 import { table } from '../Table'
 
 const FORTRESSES = [
@@ -16,7 +16,7 @@ export default table(
     /** 1 fortress. */
     type: int,
     is_visible: int,
-    prefab: text,
+    prefab: picture('image/world_unit/'),
     build_value: int,
     donation_value: int,
     donation_value_score: int,

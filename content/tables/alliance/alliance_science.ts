@@ -1,4 +1,4 @@
-import { int, key, text, words } from '../columns'
+import { int, key, picture, text, words } from '../columns'
 import { range, table } from '../Table'
 
 const LEVELS = 10
@@ -37,7 +37,7 @@ export default table(
     level: int,
     name: words,
     desc: words,
-    icon: text,
+    icon: picture(),
     /** 1: `parm1` is a number; 2: a bonus, of which `parm2` is the amount. */
     type: int,
     parm1: key('effect_buff'),

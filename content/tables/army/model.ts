@@ -1,4 +1,4 @@
-import { float, int, keys, text } from '../columns'
+import { float, int, keys, picture, text } from '../columns'
 import { LOOKS } from '../curves'
 import { workerStands } from '../island/worker'
 import { type RowSource, range, table } from '../Table'
@@ -13,7 +13,7 @@ const columns = {
   model_down: text,
   scale_home: float,
   scale_battle: float,
-  icon: text,
+  icon: picture('UI/icon_army_small/', 'UI/ko_icon_production/', 'UI/ko_icon_army/', 'image/mainui_old/'),
   image_path: text,
   atlas_path: text,
   prefab: text,

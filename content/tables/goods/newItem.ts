@@ -1,11 +1,11 @@
-import { int, key, text, words } from '../columns'
+import { int, key, picture, text, words } from '../columns'
 import type { RowSource } from '../Table'
 
 export const ITEM_COLUMNS = {
   id: int,
   name: words,
   desc: words,
-  icon: text,
+  icon: picture(),
   /** The small caption on the cell, "5 min". */
   icon_text: words,
   quality: int,

@@ -1,4 +1,4 @@
-import { int, key, text, words } from '../columns'
+import { int, key, picture, text, words } from '../columns'
 import { commonShard, heroShard } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { range, table } from '../Table'
@@ -58,9 +58,9 @@ export default table(
     label: words,
     desc: words,
     skillDesc: words,
-    hero_icon: text,
+    hero_icon: picture(),
     hero_tachie: text,
-    backGround: text,
+    backGround: picture('image/hero/hero_bigbg_'),
     type: int,
     quality: int,
     skill: key('hero_skill'),

@@ -1,4 +1,4 @@
-import { int, key, keys, text, words } from '../columns'
+import { int, key, keys, picture, text, words } from '../columns'
 import { skillBook, skillFragment } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { type RowSource, range, table } from '../Table'
@@ -8,7 +8,7 @@ const columns = {
   id: int,
   name: words,
   desc: words,
-  skill_icon: text,
+  skill_icon: picture('UI/hero_skill/'),
   quality: int,
   power: int,
   effect: keys('effect_buff', '|'),

@@ -1,4 +1,4 @@
-import { int, key, text, words } from '../columns'
+import { int, key, picture, text, words } from '../columns'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { table } from '../Table'
 import { bust, portrait } from './hero'
@@ -23,7 +23,7 @@ export default table(
     id: int,
     hero_id: key('hero'),
     name: words,
-    hero_icon: text,
+    hero_icon: picture(),
     hero_tachie: text,
     /** Platforms that show it; empty is all. */
     plat: text,

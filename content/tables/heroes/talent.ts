@@ -1,10 +1,10 @@
-import { int, text, words } from '../columns'
+import { int, picture, words } from '../columns'
 import { table } from '../Table'
 
 /** Talents of heroes with five stars, in ten-thousandths. */
 export default table(
   'talent',
-  { id: int, name: words, icon: text, max_num: int, add_num: int },
+  { id: int, name: words, icon: picture(), max_num: int, add_num: int },
   [
     { id: 1, max_num: 1000 },
     { id: 2, max_num: 1000 },

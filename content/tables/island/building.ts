@@ -1,5 +1,5 @@
 import { LINES, unitId } from '../army/lines'
-import { float, int, key, keys, text, words } from '../columns'
+import { float, int, key, keys, picture, text, words } from '../columns'
 import { HOUSE_LEVELS, houseIncome, housePrice, income, look, TRAINED, unitPrice } from '../curves'
 import { type RowSource, range, table } from '../Table'
 import { workerStands } from './worker'
@@ -15,7 +15,7 @@ const columns = {
   name: words,
   desc: words,
   quality: int,
-  prefab: text,
+  prefab: picture('image/building/'),
   atlas_path: text,
   scale_para: float,
   x_para: float,

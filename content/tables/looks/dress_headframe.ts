@@ -1,4 +1,4 @@
-import { int, text, words } from '../columns'
+import { int, picture, text, words } from '../columns'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { table } from '../Table'
 import { LOOK_ITEM, LOOK_SHOP } from './offers'
@@ -49,7 +49,7 @@ export default table(
     get_desc: words,
     res_type: int,
     /** Also needed by animated frames: the list shows it. */
-    pic: text,
+    pic: picture(),
     prefab: text,
   },
   FRAMES.map(({ look, ...frame }) => ({

@@ -1,4 +1,4 @@
-import { int, text, words } from '../columns'
+import { int, picture, text, words } from '../columns'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { table } from '../Table'
 import { CENTRED, LOOK_ITEM } from './offers'
@@ -26,7 +26,7 @@ export default table(
   {
     id: int,
     name: words,
-    pic: text,
+    pic: picture(),
     world_offset: text,
     userui_main_offset: text,
     is_show: int,

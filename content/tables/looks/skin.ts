@@ -1,4 +1,4 @@
-import { int, key, keys, text, words } from '../columns'
+import { int, key, keys, picture, text, words } from '../columns'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { type RowSource, table } from '../Table'
 import { CENTRED, LOOK_ITEM, LOOK_SHOP, SALE } from './offers'
@@ -8,7 +8,7 @@ const columns = {
   name: words,
   desc: words,
   /** Empty is the default castle of the player's gender. */
-  pic: text,
+  pic: picture(),
   anim: text,
   world_offset: text,
   is_show: int,

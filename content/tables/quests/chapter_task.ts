@@ -1,4 +1,4 @@
-import { int, key, text, words } from '../columns'
+import { int, key, picture, words } from '../columns'
 import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import { range, table } from '../Table'
@@ -18,10 +18,10 @@ export default table(
     chapter_name: words,
     // Spelt so by the client.
     chapter_discription: words,
-    chapter_icon: text,
+    chapter_icon: picture(),
     reward_id: key('reward'),
-    chapter_text_art: text,
-    chapter_name_art: text,
+    chapter_text_art: picture(),
+    chapter_name_art: picture(),
   },
   range(1, CHAPTERS, chapter => ({
     id: chapter,

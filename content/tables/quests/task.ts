@@ -1,4 +1,4 @@
-import { int, key, text, words } from '../columns'
+import { int, key, picture, words } from '../columns'
 import { experienceOf } from '../curves'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { range, table } from '../Table'
@@ -85,7 +85,7 @@ export default table(
     condition: int,
     condition_id: int,
     condition_num: int,
-    icon: text,
+    icon: picture('UI/ko_common/'),
     reward_id: key('reward'),
     guide_group: int,
   },

@@ -49,13 +49,14 @@ function steps({ raises, of }: Group): { level: number; para: number; unlock_lev
     }))
   }
   const first = raises === 'offers' ? 2 : FREE_MERGES + 1
+  const opens = building.row(of! + 1).player_level
   return building.rows
     .filter(row => row.group === of && row.level >= first)
     .map(({ id, level, player_level }) => ({
       level,
       para: id,
       // Merging runs five levels ahead of the build bar.
-      unlock_level: raises === 'offers' ? player_level : Math.max(level, player_level - 5),
+      unlock_level: raises === 'offers' ? player_level : Math.max(level, opens, player_level - 5),
     }))
 }
 
@@ -82,7 +83,7 @@ const rows = GROUPS.flatMap(group => {
       item_id: researchItem(group.group),
       item_amount: 1 + Math.floor(i / 3),
       coin: 3 * income(unlock_level),
-      buff: { 324000: 102001, 329000: 0 }[group.group] ?? 0,
+      buff: group.group === 324000 ? 102001 : 0,
     }
   })
 })

@@ -1,4 +1,4 @@
-import { type Column, int, key, text, words } from '../columns'
+import { type Column, int, key, picture, text, words } from '../columns'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { commonShard, heroShard, ITEM, SIZES, skillBook } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
@@ -33,8 +33,8 @@ const columns = {
   order: int,
   /** Per cent still to pay. */
   off: int,
-  icon_big: text,
-  icon_small: text,
+  icon_big: picture('exchange/'),
+  icon_small: picture('UI/ko_common/'),
   alliance_gift: int,
   use_crystal: int,
   crystal: int,

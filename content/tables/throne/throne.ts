@@ -1,4 +1,4 @@
-import { int, text, words } from '../columns'
+import { int, picture, text, words } from '../columns'
 import { table } from '../Table'
 
 const THRONE = 1
@@ -15,7 +15,7 @@ export default table(
     pos_y: int,
     /** Tiles along one side. */
     width: int,
-    icon: text,
+    icon: picture(),
     model: text,
   },
   [

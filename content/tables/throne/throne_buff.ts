@@ -1,4 +1,4 @@
-import { int, key, text } from '../columns'
+import { int, key, picture } from '../columns'
 import { table } from '../Table'
 
 const BOUGHT = 1
@@ -13,7 +13,7 @@ export default table(
     buff: key('effect_buff'),
     /** Hundredths of a per cent. */
     buff_value: int,
-    icon: text,
+    icon: picture('image/throne/'),
     /** Gold. */
     diamond: int,
   },

@@ -1,4 +1,4 @@
-import { int, keys, text, words } from '../columns'
+import { int, keys, picture, text, words } from '../columns'
 import { table } from '../Table'
 
 const HONOUR = 1
@@ -10,7 +10,7 @@ export default table(
   {
     id: int,
     name: words,
-    icon: text,
+    icon: picture('image/throne/'),
     type: int,
     buff: keys('effect_buff', ','),
     /** Hundredths of a per cent, one for each. */

@@ -1,4 +1,4 @@
-import { int, key, text, words } from '../columns'
+import { int, key, picture, words } from '../columns'
 import { table } from '../Table'
 import { WORLD_BOSS } from './pve_monster'
 
@@ -9,7 +9,7 @@ export default table(
     id: int,
     name: words,
     desc: words,
-    icon: text,
+    icon: picture(),
     cost_energy: int,
     player_level: int,
     pve_monster: key('pve_monster'),

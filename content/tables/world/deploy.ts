@@ -1,4 +1,4 @@
-import { int, text, words } from '../columns'
+import { int, picture, text, words } from '../columns'
 import { ITEM } from '../goods/ids'
 import { table } from '../Table'
 
@@ -9,7 +9,7 @@ export default table(
     id: int,
     name: words,
     desc: words,
-    model: text,
+    model: picture(),
     /** For the finder and for his alliance: "item id;count|item id;count". */
     drop_client: text,
     /** Ends the names of its pictures on marches and the small map. */

@@ -1,4 +1,4 @@
-import { int, text, words } from '../columns'
+import { int, picture, words } from '../columns'
 import { table } from '../Table'
 
 /** Places on the grid of 8 × 8, in a spiral from the first corner inwards. */
@@ -27,7 +27,7 @@ export default table(
     /** Coins, per 10,000. */
     gather_multiplier: int,
     name_default: words,
-    model: text,
+    model: picture('image/world_unit2/'),
   },
   SPIRAL.map((display_id, i) => {
     const ring = RINGS.find(({ last }) => i < last)!

@@ -1,4 +1,4 @@
-import { float, int, keys, text, words } from '../columns'
+import { float, int, keys, picture, text, words } from '../columns'
 import { SIZES } from '../goods/ids'
 import { type RowSource, table } from '../Table'
 import { MONSTER_GROUPS } from './groups'
@@ -9,8 +9,8 @@ const columns = {
   name: words,
   desc: words,
   model: text,
-  icon: text,
-  icon_big: text,
+  icon: picture(),
+  icon_big: picture(),
   cost_energy: int,
   /** Loot that its popup shows. */
   drop_client: keys('item', '|'),
@@ -21,7 +21,7 @@ const columns = {
   life_time: int,
 } as const
 
-const picture = (look: string) => `image/world_unit/monster_${look}`
+const monster = (look: string) => `image/world_unit/monster_${look}`
 
 export default table('monster_group', columns, [
   ...MONSTER_GROUPS.map(
@@ -30,8 +30,8 @@ export default table('monster_group', columns, [
       name: `monster_name${id}`,
       desc: `monster_desc${id}`,
       model,
-      icon: picture(look),
-      icon_big: `${picture(look)}_big`,
+      icon: monster(look),
+      icon_big: `${monster(look)}_big`,
       cost_energy,
       drop_client: drops.join('|'),
       search_show,

@@ -1,4 +1,4 @@
-import { float, int, keys, text, words } from '../columns'
+import { float, int, keys, picture, words } from '../columns'
 import { SIZES } from '../goods/ids'
 import { range, table } from '../Table'
 
@@ -22,7 +22,7 @@ export default table(
     level: int,
     name: words,
     desc: words,
-    model: text,
+    model: picture('image/world_unit/'),
     x_para: float,
     y_para: float,
     /** Amount a second; coins follow the player's level instead. */

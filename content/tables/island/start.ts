@@ -1,0 +1,83 @@
+import { range } from '../Table'
+import area from './area'
+import building from './building'
+import init_obstacle from './init_obstacle'
+import map from './map'
+
+/** A thing on the home grid, at its top cell. `id` is its row in the table of its kind. */
+export interface Placed {
+  id: number
+  x: number
+  y: number
+}
+
+/** Buildings that open a feature stand broken at the top of their area. */
+const ruins: Placed[] = building.rows
+  .filter(row => row.repair_level > 0 && row.area > 0)
+  .map(row => ({ id: row.id, x: area.row(row.area).pos_x, y: area.row(row.area).pos_y }))
+
+/** The tutorial knows these places. */
+const FIRST_AREA = 805
+const areas = [706, 806]
+const buildings: Placed[] = [{ id: 1041, x: 18, y: 26 }]
+const broken: Placed[] = [
+  { id: 1701, x: 16, y: 20 },
+  { id: 1701, x: 18, y: 22 },
+  { id: 1701, x: 16, y: 24 },
+  ...ruins,
+]
+const units: Placed[] = [
+  { id: 10001, x: 22, y: 26 },
+  { id: 10001, x: 23, y: 27 },
+  { id: 10001, x: 23, y: 25 },
+  { id: 10001, x: 24, y: 26 },
+]
+
+/** The cells that a thing covers, by position id. */
+export const covered = ({ x, y }: Placed, { width, height }: { width: number; height: number }) =>
+  range(0, width * height - 1, i => {
+    const [right, left] = [i % width, Math.floor(i / width)]
+    return 1000 * (x + right - left) + y + right + left
+  })
+
+const LAND = 1
+const AN_AREA_HAS = 4
+/** Plants, rocks and wrecks; and by their areas the one that a video clears, and the broken tank. */
+const KINDS = [1, 6, 2, 3, 5, 7, 1, 4, 2, 3]
+const SPECIAL: Record<number, number> = { 607: 8, 707: 9 }
+
+function obstacles(): Placed[] {
+  const free = new Set<number>()
+  for (const row of map.rows) {
+    for (const cell of covered({ id: row.id, x: row.pos_x, y: row.pos_y }, row)) {
+      if (row.type === LAND) free.add(cell)
+      else free.delete(cell)
+    }
+  }
+  for (const thing of [...buildings, ...broken]) {
+    for (const cell of covered(thing, building.row(thing.id))) free.delete(cell)
+  }
+
+  const placed: Placed[] = [{ id: 999, x: 21, y: 27 }]
+  for (const { id: place, pos_x, pos_y, len_x, len_y, terrain_type } of area.rows) {
+    if (terrain_type === 0 || areas.includes(place) || place === FIRST_AREA) continue
+    for (let i = 0, count = 0; i < len_x * len_y && count < AN_AREA_HAS; i++) {
+      // Steps of seven reach every cell, in an order that looks like none.
+      const cell = (7 * i + place) % (len_x * len_y)
+      const [right, left] = [cell % len_x, Math.floor(cell / len_x)]
+      const id = (count === 0 && SPECIAL[place]) || KINDS[(place + i) % KINDS.length]
+      const size = init_obstacle.row(id)
+      const thing = { id, x: pos_x + right - left, y: pos_y + right + left }
+      const cells = covered(thing, size)
+      const inside = right + size.width <= len_x && left + size.height <= len_y
+      if (!inside || cells.some(cell => !free.has(cell))) continue
+      for (const cell of cells) free.delete(cell)
+      placed.push(thing)
+      count++
+    }
+  }
+  return placed
+}
+
+/** What a new player finds. */
+export const START = { areas, buildings, broken, units, obstacles: obstacles() } as const
