@@ -1,8 +1,8 @@
 import { host } from '@/engine'
-import { provide, service } from '@/framework/service/services'
+import { singleton } from '@/framework/service'
 import type { FrameTask } from './FrameTask'
 
-declare module '@/framework/service/services' {
+declare module '@/framework/service' {
   interface Services {
     frameTasks: FrameTaskManager
   }
@@ -15,16 +15,11 @@ const BUDGET = 15
  * Spreads work over frames: a list of a hundred rows is built by a hundred small tasks. They run in the order in
  * which they were added. Who builds anew cancels first, so that no step of the old build comes late:
  *
- *     const tasks = FrameTaskManager.getInstance()
- *     tasks.removeTask('shop')
- *     for (const row of rows) tasks.addTask(new FrameTask(() => this.addRow(row), 'shop'))
+ *     FRAME_TASKS.removeTask('shop')
+ *     for (const row of rows) FRAME_TASKS.addTask(new FrameTask(() => this.addRow(row), 'shop'))
  */
 export class FrameTaskManager {
   private taskQueue: FrameTask[] = []
-
-  static getInstance(): FrameTaskManager {
-    return service('frameTasks')
-  }
 
   addTask(task: FrameTask): void {
     this.taskQueue.push(task)
@@ -50,4 +45,4 @@ export class FrameTaskManager {
   }
 }
 
-provide('frameTasks', () => new FrameTaskManager())
+export const FRAME_TASKS = singleton('frameTasks', () => new FrameTaskManager())

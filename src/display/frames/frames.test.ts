@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { FakeHost, installHost } from '@/engine'
 import { type ErrorInfo, ErrorUtils } from '@/framework/errors'
-import { purgeServices } from '@/framework/service/services'
-import { FrameTask, FrameTaskManager } from '.'
+import { purgeServices, service } from '@/framework/service'
+import { FRAME_TASKS, FrameTask } from '.'
 
 const host = new FakeHost()
 let log: string[]
@@ -14,14 +14,14 @@ function add(name: string, ms = 0, forced = false) {
     host.advance(ms / 1000)
   }, name)
   task.forceInOneFrame = forced
-  FrameTaskManager.getInstance().addTask(task)
+  FRAME_TASKS.addTask(task)
 }
 
 /** The names of the tasks that each of the next frames ran. */
 const frames = (count: number) =>
   Array.from({ length: count }, () => {
     log = []
-    FrameTaskManager.getInstance().working()
+    FRAME_TASKS.working()
     return log.join('')
   })
 
@@ -43,15 +43,15 @@ test('a forced task is the last of its frame', () => {
 
 test('removal takes all tasks of a name, also from within a task; a purge takes all', () => {
   for (const name of 'xyx') add(name)
-  FrameTaskManager.getInstance().addTask(
+  FRAME_TASKS.addTask(
     new FrameTask(() => {
-      FrameTaskManager.getInstance().removeTask('x')
+      FRAME_TASKS.removeTask('x')
       add('z')
     }, 'rebuild'),
   )
   add('x')
   expect(frames(1)).toEqual(['xyxz'])
-  const old = FrameTaskManager.getInstance()
+  const old = service('frameTasks')
   add('a')
   purgeServices()
   old.working()
@@ -67,7 +67,7 @@ test('a failing task is reported and the next one runs', () => {
   const fail = () => {
     throw new Error('no such row')
   }
-  FrameTaskManager.getInstance().addTask(new FrameTask(fail, 'rows'))
+  FRAME_TASKS.addTask(new FrameTask(fail, 'rows'))
   add('a')
   expect(frames(1)).toEqual(['a'])
   expect(reports).toMatchObject([{ funcName: 'rows', customInfo: 'FrameTask Error' }])

@@ -1,2 +1,2 @@
 export { FrameTask } from './FrameTask'
-export { FrameTaskManager } from './FrameTaskManager'
+export { FRAME_TASKS, FrameTaskManager } from './FrameTaskManager'

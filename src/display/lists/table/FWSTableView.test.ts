@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { director, drag, FakeHost, installHost, Node, Scene, ScrollView, type Size, stage } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { purgeServices } from '@/framework/service/services'
-import { FrameTaskManager } from '../../frames'
+import { purgeServices } from '@/framework/service'
+import { FRAME_TASKS } from '../../frames'
 import { FWSTableView, type FWSTableViewDelegate } from '.'
 
 /** A list 400 wide and 600 high of rows that show their index as their name. */
@@ -146,7 +146,7 @@ test('cells come over the next frames, and only as long as they are wanted', () 
   const table = FWSTableView.createTableView(null, panel)
   expect(FWSTableView.createTableView(table, panel)).toBe(table)
   const nextFrame = () => {
-    FrameTaskManager.getInstance().working()
+    FRAME_TASKS.working()
     return panel.shown
   }
   table.reloadData()

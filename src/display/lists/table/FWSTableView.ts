@@ -1,6 +1,6 @@
 import { Animation, instantiate, Layout, type Node } from '@/engine'
 import { X } from '@/framework/errors'
-import { FrameTask, FrameTaskManager } from '../../frames'
+import { FRAME_TASKS, FrameTask } from '../../frames'
 import { FWSNodePool } from '../../pool'
 import { type FWSTableViewDelegate, isComplete } from './FWSTableViewDelegate'
 import { TableGeometry } from './TableGeometry'
@@ -136,7 +136,7 @@ export class FWSTableView {
 
   private show(index: number) {
     const task = new FrameTask(() => this.fill(index), this._frameTaskKey)
-    if (this._frameCreateCell) FrameTaskManager.getInstance().addTask(task)
+    if (this._frameCreateCell) FRAME_TASKS.addTask(task)
     else task.run()
   }
 
@@ -166,7 +166,7 @@ export class FWSTableView {
   }
 
   private cancelTasks() {
-    if (this._frameCreateCell) FrameTaskManager.getInstance().removeTask(this._frameTaskKey)
+    if (this._frameCreateCell) FRAME_TASKS.removeTask(this._frameTaskKey)
   }
 
   private createCell() {

@@ -12,7 +12,7 @@ import {
   toWorld,
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { FrameTask, FrameTaskManager } from '../../frames'
+import { FRAME_TASKS, FrameTask } from '../../frames'
 import { AbsListItem, type ListItemCell } from './AbsListItem'
 
 /**
@@ -70,7 +70,7 @@ export abstract class AbsListView<Data = any> extends ComponentBase {
 
   /** Empties the list. */
   _releaseAll(): void {
-    FrameTaskManager.getInstance().removeTask(this.taskName)
+    FRAME_TASKS.removeTask(this.taskName)
     for (const cell of this._itemList) this.release(cell)
     this._itemList = []
     // What failed while it was filled.
@@ -120,7 +120,7 @@ export abstract class AbsListView<Data = any> extends ComponentBase {
       cell.isLoading = false
     }, this.taskName)
     task.forceInOneFrame = true
-    FrameTaskManager.getInstance().addTask(task)
+    FRAME_TASKS.addTask(task)
   }
 
   private release(cell: ListItemCell<Data>) {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { drag, FakeHost, installHost, Node, Prefab, Scene, ScrollView, type Size, stage } from '@/engine'
-import { purgeServices } from '@/framework/service/services'
-import { FrameTaskManager } from '../../frames'
+import { purgeServices } from '@/framework/service'
+import { FRAME_TASKS } from '../../frames'
 import { AbsListItem, type AbsListView, GridListView, ListView } from '.'
 
 class Row extends AbsListItem<string> {
@@ -33,7 +33,7 @@ function lay<L extends AbsListView>(list: L, item: Size, horizontal = false) {
   stage.scene!.addChild(node)
   const shown = () => content.children.map(child => child.name).join(' ')
   const frames = (count = 20) => {
-    for (let i = 0; i < count; i++) FrameTaskManager.getInstance().working()
+    for (let i = 0; i < count; i++) FRAME_TASKS.working()
     return shown()
   }
   const places = () => content.children.map(({ x, y }) => [x, y])
