@@ -1,0 +1,3 @@
+export { BuildViewFacade, VirtualLayer } from './BuildViewFacade'
+export { VirtualNode } from './VirtualNode'
+export { VirtualNodeLayer } from './VirtualNodeLayer'
