@@ -17,7 +17,7 @@ export interface Picture {
   family: string
 }
 
-interface Found {
+export interface Found {
   family: Family
   recipe: Recipe
 }
@@ -44,5 +44,7 @@ export function picture(path: string): Picture | undefined {
 }
 /** The paths of all pictures. */
 export const allPictures = (): string[] => [...recipes().keys()]
-/** How the family of a picture is rendered and packed. */
-export const familyOf = (path: string): Family | undefined => recipes().get(path)?.family
+/** How a picture is rendered and packed. */
+export const sourceOf = (path: string): Found => recipes().get(path)!
+/** Texture pixels for each design pixel. */
+export const scaleOf = ({ family, recipe }: Found) => recipe.scale ?? family.scale ?? 2

@@ -26,10 +26,10 @@ const UPRIGHT = { basis: coords('1 0 0, 0 0 1, 0 -1 0') }
 export const air = (level = 1, placement?: Placement, paint?: string) => LEVELS[level - 1](placement, paint)
 
 /** A body turned around the flight axis: pairs of radius and x. */
-const fuselage = (profile: number[][], paint: string, pos = [0, 0, 0]) =>
+export const fuselage = (profile: number[][], paint: string, pos = [0, 0, 0]) =>
   lathe(pos, smooth(profile, 5), paint, FORWARD)
 /** A flat wing from its corner points (x, y) at height z; the corners run clockwise seen from above. */
-const wing = (corners: Point[], z: number, paint: string, { thick = 0.05, r = 0.06 } = {}) =>
+export const wing = (corners: Point[], z: number, paint: string, { thick = 0.05, r = 0.06 } = {}) =>
   loft(
     roundedPolygon(corners, r, 6),
     [0, 0, z],
@@ -42,7 +42,7 @@ const wing = (corners: Point[], z: number, paint: string, { thick = 0.05, r = 0.
     ]),
     paint,
   )
-function straightWing(x: number, span: number, chord: number, z: number, paint: string) {
+export function straightWing(x: number, span: number, chord: number, z: number, paint: string) {
   const back = x - chord * 0.5
   const tip = x + chord * 0.3
   const front = x + chord * 0.5
@@ -59,7 +59,14 @@ function straightWing(x: number, span: number, chord: number, z: number, paint: 
     paint,
   )
 }
-const sweptWing = (x: number, span: number, chord: number, sweep: number, z: number, paint: string) => {
+export const sweptWing = (
+  x: number,
+  span: number,
+  chord: number,
+  sweep: number,
+  z: number,
+  paint: string,
+) => {
   for (const s of [-1, 1]) {
     const c = [
       [x - chord, 0],
@@ -71,7 +78,7 @@ const sweptWing = (x: number, span: number, chord: number, sweep: number, z: num
   }
 }
 /** A tail fin from its corner points (x, z). */
-const fin = (corners: Point[], y: number, paint: string) =>
+export const fin = (corners: Point[], y: number, paint: string) =>
   loft(
     roundedPolygon(corners, 0.03),
     [0, y + 0.02, 0],
@@ -79,15 +86,15 @@ const fin = (corners: Point[], y: number, paint: string) =>
     paint,
     UPRIGHT,
   )
-const canopy = (x: number, z: number, r = 0.085) => ball(x, 0, z, r, GLASS, { sz: 0.95 })
-function propeller(x: number, y: number, z: number, r: number) {
+export const canopy = (x: number, z: number, r = 0.085) => ball(x, 0, z, r, GLASS, { sz: 0.95 })
+export function propeller(x: number, y: number, z: number, r: number) {
   for (const a of [0.5, 0.5 + Math.PI / 2]) {
     const tip = (side: number) => [x, y + Math.cos(a) * r * side, z + Math.sin(a) * r * side]
     rod(tip(-1), tip(1), 0.026, PAINT.cream, { b: 0.8 })
   }
   ball(x + 0.02, y, z, 0.05, PAINT.gold, METAL)
 }
-function rotor(x: number, z: number, r: number, blades: number) {
+export function rotor(x: number, z: number, r: number, blades: number) {
   rod([x, 0, z - 0.12], [x, 0, z + 0.02], 0.03, PAINT.gold, METAL)
   for (let i = 0; i < blades; i++) {
     const a = 0.9 + (i / blades) * Math.PI

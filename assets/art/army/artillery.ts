@@ -210,7 +210,8 @@ const giantCannon = (paint: string) => {
   )
 }
 
-const LEVELS = [
+/** Without a place of their own, for other pictures that show them. */
+export const GUNS = [
   slingshot,
   mortar,
   cannon,
@@ -221,4 +222,5 @@ const LEVELS = [
   howitzer,
   bigRocket,
   giantCannon,
-].map(build => unit(build))
+]
+const LEVELS = GUNS.map(build => unit(build))

@@ -35,7 +35,7 @@ const GLASS = '#bdeeff'
 export const sea = (level = 1, placement?: Placement, paint?: string) => LEVELS[level - 1](placement, paint)
 
 /** A hull with pointed bow: red below the water line, cream stripe, team paint above. */
-function hull(
+export function hull(
   len: number,
   w: number,
   h: number,
@@ -78,14 +78,14 @@ function portholes(part: Part, [x, y, z]: Vector, d: number, us: number[]) {
   )
 }
 /** A cabin with a window band. */
-function cabin(x: number, z: number, len: number, w: number, h: number, paint: string) {
+export function cabin(x: number, z: number, len: number, w: number, h: number, paint: string) {
   const p = box(x, 0, z, len, w, h, paint, { r: 0.06, b: 0.03 })
   const band = (l: number) => flat.rect(l * 0.72, h * 0.42, 0.02, 0, h * 0.56)
   bothSides(p, [x, 0, z], w, (f: Surface) => draw(f, band(len), GLASS))
   draw(face(p, '+x', [x + len / 2, 0, z]), band(w), GLASS)
   draw(face(p, '-x', [x - len / 2, 0, z]), band(w * 0.8), GLASS)
 }
-function deckHouse(x: number, z: number, len: number, w: number, h: number) {
+export function deckHouse(x: number, z: number, len: number, w: number, h: number) {
   const p = box(x, 0, z, len, w, h, PAINT.cream, { r: 0.07, b: 0.03 })
   const n = Math.round(len / 0.13)
   portholes(
@@ -95,7 +95,7 @@ function deckHouse(x: number, z: number, len: number, w: number, h: number) {
     [...Array(n)].map((_, i) => (i - (n - 1) / 2) * 0.12),
   )
 }
-function funnel(x: number, z: number, h: number, paint: string, r = 0.07) {
+export function funnel(x: number, z: number, h: number, paint: string, r = 0.07) {
   cylinder(x, 0, z, r, h, paint, { b: 0.02 })
   cylinder(x, 0, z + h * 0.72, r + 0.005, 0.06, PAINT.gun, { b: 0.02, aoB: 0 })
 }
@@ -252,7 +252,7 @@ export const cruiser = (paint: string) => {
   )
 }
 /** Storeys of cabins with a mast. */
-function bridge(x: number, z: number, paint: string, storeys: number) {
+export function bridge(x: number, z: number, paint: string, storeys: number) {
   for (let i = 0; i < storeys; i++)
     cabin(x, z + i * 0.15, 0.22 - i * 0.03, 0.28 - i * 0.05, 0.15, i % 2 ? PAINT.cream : paint)
   const top = z + storeys * 0.15

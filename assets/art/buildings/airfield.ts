@@ -76,7 +76,7 @@ export const airfield = line(
   { size: 0.94 },
 )
 
-function strip() {
+export function strip() {
   const slab = box(0, 0.2, 0, 0.84, 0.38, 0.02, PAINT.asphalt, { r: 0.1, b: 0.01, aoB: 0 })
   const top = face(slab, 'z', [0, 0.2, 0.02])
   const arrow = (u: number) => [
@@ -100,7 +100,7 @@ function hangar(x: number, y: number, w: number, len: number, h: number, paint: 
   for (const k of [-0.26, 0.2])
     vault(x, y + len * k, 0, 0.09, w + 0.015, h + 0.012, paint, { axis: 'y', wall: 0.08, noShadow: true })
 }
-function controlTower(x: number, y: number, h: number, cap: string) {
+export function controlTower(x: number, y: number, h: number, cap: string) {
   const wall = drum(x, y, 0, 0.1, h, PAINT.cream, { eaves: 0.08 })
   draw(wall(0.8), flat.rect(0.22, 0.07, 0.01, 0, h * 0.4), PAINT.red)
   lathe([x, y, h], coords('.1 0 .8, .16 .05, .165 .06, .165 .075'), PAINT.white)

@@ -56,7 +56,7 @@ export const fountain = onPlate(() => {
   ball(0, 0, 0.68, 0.05, PAINT.gold, METAL)
   for (let i = 0; i < 6; i++) jet((i / 6) * 2 * Math.PI + 0.26)
 })
-function bowl(z: number, r: number, h: number) {
+export function bowl(z: number, r: number, h: number) {
   lathe(
     [0, 0, z],
     [
@@ -69,7 +69,7 @@ function bowl(z: number, r: number, h: number) {
   )
   cylinder(0, 0, z + h, r - 0.04, 0.01, WATER, { b: 0.004, aoB: 0 })
 }
-function jet(a: number) {
+export function jet(a: number) {
   hose(
     (k: number) => [
       Math.cos(a) * (0.08 + 0.22 * k),
@@ -98,7 +98,7 @@ export const flowerBed = onPlate(() => {
     }
   })
 })
-function flower(x: number, y: number, z: number, paint: string) {
+export function flower(x: number, y: number, z: number, paint: string) {
   ball(x, y, z, 0.05, paint, { mat: MAT.soft })
   ball(x + 0.012, y + 0.012, z + 0.035, 0.018, paint === PAINT.gold ? PAINT.coral : PAINT.gold, {
     spec: 0,

@@ -86,7 +86,7 @@ function roofOver(x: number, y: number, len: number, w: number, z: number, barre
   for (let i = 0; i < barrels; i++)
     vault(x, y - w / 2 + (w / barrels) * (i + 0.5), z - 0.01, len, w / barrels + 0.005, 0.15, paint)
 }
-function stack(x: number, y: number, z: number, h: number) {
+export function stack(x: number, y: number, z: number, h: number) {
   cylinder(x, y, z, 0.065, h, PAINT.cream, { b: 0.01 })
   cylinder(x, y, z + h * 0.72, 0.068, 0.05, PAINT.red, { b: 0, aoB: 0 })
   cylinder(x, y, z + h - 0.02, 0.08, 0.05, PAINT.gun, { b: 0.02 })

@@ -56,7 +56,7 @@ function bridgeCrane(h: number) {
   rod([0.2, y, h - 0.24], [0.2, y, h - 0.02], 0.01, PAINT.gun)
   box(0.2, y, h - 0.36, 0.14, 0.1, 0.12, PAINT.coral, { r: 0.03, b: 0.02 })
 }
-function basin() {
+export function basin() {
   const p = box(0.22, 0, 0, 0.38, 0.84, 0.02, PAINT.steel, { r: 0.08, b: 0.008, aoB: 0 })
   const f = face(p, 'z', [0.22, 0, 0.02])
   draw(f, flat.rect(0.32, 0.78, 0.06), '#1b6fae', { lit: false })
@@ -79,7 +79,7 @@ export function crane(x: number, y: number, h: number, reach = 0.22 - x) {
   rod([x + reach, y, h - 0.18], [x + reach, y, h + 0.1], 0.01, PAINT.gun)
   box(x + reach, y, h - 0.3, 0.13, 0.13, 0.11, PAINT.coral, { r: 0.03, b: 0.02 })
 }
-function lighthouse(x: number, y: number, h: number) {
+export function lighthouse(x: number, y: number, h: number) {
   lathe(
     [x, y, 0],
     [

@@ -192,3 +192,9 @@ export function dish(x: number, y: number, z: number, r: number, paint = PAINT.w
   const [tipX, tipY, tipZ] = along(1.05)
   ball(tipX, tipY, tipZ, 0.045, PAINT.coral)
 }
+/** A big cog that stands upright. */
+export function gearWheel(x: number, y: number, z: number, r: number, paint: string) {
+  const front = standing(x, y, z, toothed(r, 9, coords('0 .8, .14 1, .42 1, .56 .8')), 0.1, paint, METAL)
+  draw(front, stretched(flat.circle(r * 0.4)), '#8a4a20', { lit: false })
+  draw(front, stretched(flat.circle(r * 0.3)), blend(paint, '#fff6d0', 0.4), { lit: false })
+}

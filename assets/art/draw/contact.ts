@@ -2,11 +2,18 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { familyOf } from '../catalogue'
+import { sourceOf } from '../catalogue'
 import type { Manifest } from './main'
 
 const WIDTH = 1600
 const GAP = 12
+
+/** Up to twice the design size, less when that would make the sheet too long to look at. */
+function zoomFor(entries: { w: number; h: number; scale: number }[]) {
+  const widest = Math.max(...entries.map(({ w, scale }) => w / scale))
+  const area = entries.reduce((sum, { w, h, scale }) => sum + (w / scale + GAP) * (h / scale + GAP), 0)
+  return Math.min(2, (WIDTH - 2 * GAP) / widest, Math.sqrt((WIDTH * WIDTH * 1.1) / area))
+}
 
 /** Reads the packed textures in `out`; writes into `folder`. */
 export async function contactSheets(out: string, folder: string): Promise<string[]> {
@@ -14,7 +21,8 @@ export async function contactSheets(out: string, folder: string): Promise<string
   const manifest: Manifest = JSON.parse(await readFile(join(out, 'manifest.json'), 'utf8'))
   const families = new Map<string, string[]>()
   for (const path of Object.keys(manifest.pictures)) {
-    const { name } = familyOf(path)!
+    if (path.endsWith('_shadow')) continue
+    const { name } = sourceOf(path).family
     families.set(name, [...(families.get(name) ?? []), path])
   }
   const textures = new Map<number, Promise<Buffer>>()
@@ -25,27 +33,25 @@ export async function contactSheets(out: string, folder: string): Promise<string
   }
   const write = async ([name, paths]: [string, string[]]) => {
     const inOrder = paths.sort((a, b) => a.localeCompare(b, 'en', { numeric: true }))
+    const zoom = zoomFor(inOrder.map(path => manifest.pictures[path]))
     let [x, y, row] = [GAP, GAP, 0]
     const layers = await Promise.all(
       inOrder.map(async path => {
         const entry = manifest.pictures[path]
-        const shrink = Math.min(1, (WIDTH - 2 * GAP) / (entry.width * 2))
-        const whole = {
-          width: Math.ceil(entry.width * 2 * shrink),
-          height: Math.ceil(entry.height * 2 * shrink),
-        }
+        const k = zoom / entry.scale
+        const whole = { width: Math.ceil(entry.w * k), height: Math.ceil(entry.h * k) }
         if (x + whole.width + GAP > WIDTH) [x, y, row] = [GAP, y + row + GAP, 0]
-        const at = { left: Math.round(x + entry.ox * 2 * shrink), top: Math.round(y + entry.oy * 2 * shrink) }
+        const at = { left: x, top: y }
         x += whole.width + GAP
         row = Math.max(row, whole.height)
         const { width, height } = manifest.sheets[entry.sheet]
         const piece = sharp(await texture(entry.sheet), { raw: { width, height, channels: 4 } })
           .extract({ left: entry.x, top: entry.y, width: entry.w, height: entry.h })
-          .resize(Math.max(1, Math.round((entry.w / entry.scale) * 2 * shrink)))
+          .resize(whole.width, whole.height, { fit: 'fill' })
         return { input: await piece.png().toBuffer(), ...at }
       }),
     )
-    const background = familyOf(paths[0])!.ground ?? '#4f8fe0'
+    const background = sourceOf(paths[0]).family.ground ?? '#4f8fe0'
     await sharp({ create: { width: WIDTH, height: y + row + GAP, channels: 3, background } })
       .composite(layers)
       .png()

@@ -6,8 +6,8 @@ import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import sharp from 'sharp'
-import { allPictures, familyOf, picture } from '../catalogue'
-import type { Slice } from '../families/family'
+import { allPictures, picture, scaleOf, sourceOf } from '../catalogue'
+import type { Recipe, Slice } from '../families/family'
 import { pack } from './pack'
 import { type Drawn, drawSome } from './render'
 
@@ -37,13 +37,15 @@ const PADDING = 2
 type Log = (line: string) => void
 
 // ---------------------------------------------------------------- drawing, in one process for each core
-const BATCH = 12
+const BATCH = 4
 interface Answer {
   drawn?: Drawn[]
   error?: string
 }
 function drawInProcesses(paths: string[], cache: string): Promise<Drawn[]> {
-  const waiting = [...paths]
+  // the largest first, so that all processes end together
+  const size = (path: string) => picture(path)!.width * picture(path)!.height
+  const waiting = [...paths].sort((a, b) => size(b) - size(a))
   const done: Drawn[] = []
   const worker = () =>
     new Promise<void>((finish, fail) => {
@@ -102,7 +104,7 @@ async function packGroup(drawn: Drawn[], manifest: Manifest, cache: string, out:
   // pictures with the same pixels share them
   const sprites = new Map<string, Sprite>()
   for (const one of drawn)
-    sprites.set(one.pixels, { drawn: one, rim: familyOf(one.path)!.joins ? PADDING : 0 })
+    sprites.set(one.pixels, { drawn: one, rim: sourceOf(one.path).family.joins ? PADDING : 0 })
   const list = [...sprites.values()]
   const { places, sheets } = pack(
     list.map(({ drawn: { w, h }, rim }) => ({ w: w + 2 * rim + PADDING, h: h + 2 * rim + PADDING })),
@@ -114,7 +116,7 @@ async function packGroup(drawn: Drawn[], manifest: Manifest, cache: string, out:
     const i = list.indexOf(sprites.get(one.pixels)!)
     const { width, height, slice } = picture(one.path)!
     const { rim } = list[i]
-    const scale = familyOf(one.path)!.scale ?? 2
+    const scale = scaleOf(sourceOf(one.path))
     manifest.pictures[one.path] = {
       sheet: first + places[i].sheet,
       x: places[i].x + rim,
@@ -149,15 +151,24 @@ async function packGroup(drawn: Drawn[], manifest: Manifest, cache: string, out:
 export async function drawAll(cache: string, out: string, log: Log): Promise<void> {
   await mkdir(cache, { recursive: true })
   await mkdir(out, { recursive: true })
-  const paths = allPictures()
   const start = performance.now()
-  const drawn = await drawInProcesses(paths, cache)
+  // Paths that share a recipe are drawn once.
+  const shared = new Map<Recipe, string[]>()
+  for (const path of allPictures()) {
+    const { recipe } = sourceOf(path)
+    shared.set(recipe, [...(shared.get(recipe) ?? []), path])
+  }
+  const once = await drawInProcesses(
+    [...shared.values()].map(([first]) => first),
+    cache,
+  )
+  const drawn = once.flatMap(one => shared.get(sourceOf(one.path).recipe)!.map(path => ({ ...one, path })))
   drawn.sort((a, b) => (a.path < b.path ? -1 : 1)) // equal art gives equal sheets
   log(`${drawn.length} pictures drawn in ${((performance.now() - start) / 1000).toFixed(1)} s`)
 
   const groups = new Map<string, Drawn[]>()
   for (const one of drawn) {
-    const family = familyOf(one.path)!
+    const { family } = sourceOf(one.path)
     const group = family.apart ? one.path : (family.group ?? family.name)
     groups.set(group, [...(groups.get(group) ?? []), one])
   }

@@ -5,7 +5,7 @@ import { existsSync } from 'node:fs'
 import { readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { familyOf, picture } from '../catalogue'
+import { picture, scaleOf, sourceOf } from '../catalogue'
 
 /** What remains of a picture without its transparent border, in texture pixels. */
 export interface Drawn {
@@ -22,7 +22,7 @@ const hashOf = (content: string | Buffer) => createHash('sha1').update(content).
 
 async function draw(path: string, cache: string): Promise<Drawn> {
   const svg = picture(path)!.svg()
-  const scale = familyOf(path)!.scale ?? 2
+  const scale = scaleOf(sourceOf(path))
   const known = join(cache, `${hashOf(`${scale} ${svg}`)}.json`)
   if (existsSync(known)) return { ...JSON.parse(await readFile(known, 'utf8')), path }
   if (svg.includes('NaN')) throw new Error(`${path}: its drawing holds NaN`)

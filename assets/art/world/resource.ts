@@ -28,7 +28,7 @@ const point = (paint: string, build: () => void) => (placement?: Placement) =>
     cylinder(0, 0, 0, 0.44, 0.04, blend(paint, '#ffffff', 0.25), { b: 0.015 })
     at(0, 0, 0.04, 0, 1, build)
   }, placement)
-function stone(x: number, y: number, r: number, h: number, turn: number, paint = '#b9b6cf') {
+export function stone(x: number, y: number, r: number, h: number, turn: number, paint = '#b9b6cf') {
   const foot = coords('-1 -.7, -.3 -1, 1 -.8, .9 .6, .1 1, -.9 .7').map(([u, v]) => [u * r, v * r])
   const profile = rings([
     [0, 0, 0.6],

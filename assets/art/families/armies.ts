@@ -1,0 +1,64 @@
+// army/NAME: units on the island, and in battle as NAME_up (the defender above, in red) and NAME_down (the attacker
+// below, in blue), by the names of the table `model`. Their small pictures lie in the four folders that panels use.
+import * as army from '../army'
+import { GUNS } from '../army/artillery'
+import { gunTruck } from '../army/land'
+import { at, type Drawing, type Placement, toy } from '../core'
+import { PAINT } from '../core/parts'
+import { camp } from '../world/camp'
+import { centred, type Family, type Recipe } from './family'
+import { things } from './stage'
+
+type Draw = (placement: Placement, paint?: string) => Drawing
+const LINES = {
+  land: army.land,
+  sea: army.sea,
+  air: army.air,
+  artillery: army.artillery,
+  freighter: army.freighter,
+  transport: army.transport,
+}
+const SAND = '#c9974a'
+const OTHERS: Record<string, Draw> = {
+  raider_1: (p, paint = SAND) => army.squad(p, paint),
+  raider_2: (p, paint = SAND) => toy(() => gunTruck(paint), p),
+  helper: (p, paint = PAINT.teal) => army.land(8, p, paint),
+  boss_alliance: (p, paint = PAINT.violet) => toy(() => at(0, 0, 0, 0, 1.15, () => GUNS[9](paint)), p),
+  boss_world: p => camp(5, { ...p, rot: 0 }),
+}
+const FACING = { '': 0, _up: Math.PI / 2, _down: -Math.PI / 2 }
+const FOLDERS = ['UI/icon_army_small', 'UI/ko_icon_production', 'UI/ko_icon_army', 'image/mainui_old']
+
+/** Any drawing as a picture of `size`, fitted and centred. */
+export function fitted(size: number, draw: () => Drawing, margin = 5): Recipe {
+  return centred(size, size, () => {
+    const { raw, bounds } = draw()
+    const [left, top, right, bottom] = bounds
+    const k = (size - 2 * margin) / Math.max(right - left, bottom - top)
+    const middle = `translate(${(-(left + right) / 2).toFixed(1)} ${(-(top + bottom) / 2).toFixed(1)})`
+    return `<g filter="url(#outline-thick)"><g transform="scale(${k.toFixed(3)}) ${middle}">${raw}</g></g>`
+  })
+}
+
+function pictures(): Record<string, Recipe> {
+  const all: Record<string, Recipe> = {}
+  const unit = (name: string, draw: Draw, up = 112) => {
+    for (const [end, rot] of Object.entries(FACING)) {
+      const paint = end === '_up' ? PAINT.red : undefined
+      Object.assign(
+        all,
+        things(`army/army_${name}${end}`, { cells: 1, side: 86, up }, () => draw({ rot }, paint)),
+      )
+    }
+    const small = fitted(96, () => draw({ outline: false, shadow: false }))
+    for (const folder of FOLDERS) all[`${folder}/army_${name}`] = small
+  }
+  for (const [look, line] of Object.entries(LINES))
+    for (let level = 1; level <= 10; level++)
+      unit(`${look}_${level}`, (placement, paint) =>
+        line(level, { ...placement, afloat: look === 'sea' || look === 'freighter' }, paint),
+      )
+  for (const [name, draw] of Object.entries(OTHERS)) unit(name, draw)
+  return all
+}
+export const armies: Family = { name: 'armies', ground: '#a3d84c', pictures }

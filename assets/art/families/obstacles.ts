@@ -1,0 +1,118 @@
+// image/building/obstacle_NAME: what has to be cleared away on the home island, and what lies around it.
+import { mediumTank } from '../army/land'
+import { at, ball, box, cylinder, type Drawing, MAT, type Placement, rod, toy } from '../core'
+import { flag, PAINT } from '../core/parts'
+import { cloth } from '../icons/cloth'
+import { cloud } from '../nature/clouds'
+import * as land from '../nature/obstacles'
+import * as shore from '../nature/shore'
+import { centred, type Family, type Recipe } from './family'
+import { large, things } from './stage'
+
+const SOFT = { mat: MAT.soft }
+const fence = (placement?: Placement) =>
+  toy(() => {
+    for (const y of [-0.36, 0, 0.36]) rod([0, y, 0], [0, y, 0.34], 0.05, PAINT.cream, { b: 0.6, ...SOFT })
+    for (const z of [0.13, 0.25])
+      box(0.02, 0, z, 0.04, 0.96, 0.07, PAINT.cream, { r: 0.015, b: 0.015, ...SOFT })
+  }, placement)
+/** A crate that has just landed. */
+const airdrop = (placement?: Placement) =>
+  toy(() => {
+    box(0, 0, 0, 0.46, 0.46, 0.38, '#d99a58', { r: 0.04, b: 0.03, ...SOFT })
+    box(0, 0, 0.15, 0.475, 0.475, 0.08, PAINT.red, { r: 0.04, b: 0.01, aoB: 0 })
+    at(0, 0, 0.74, 0, 0.62, () => cloth(0, 0, 0.62, 0.44, [PAINT.red, PAINT.white]))
+    for (const [x, y] of [
+      [0.2, -0.2],
+      [-0.2, 0.2],
+    ])
+      rod([x, y, 0.36], [x * 1.3, y * 1.3, 0.74], 0.01, PAINT.wood)
+  }, placement)
+/** A tank that the worker can mend: one track off, smoke over its engine. */
+const brokenTank = (placement?: Placement) =>
+  toy(() => {
+    at(0, 0, 0, 0.5, 0.9, () => mediumTank('#b98f78'))
+    for (const [x, z, r] of [
+      [-0.24, 0.5, 0.08],
+      [-0.3, 0.64, 0.1],
+      [-0.24, 0.8, 0.12],
+    ])
+      ball(x, -0.2, z, r, '#8d8aa8', { spec: 0, ...SOFT })
+    cylinder(0.3, 0.3, 0, 0.11, 0.06, PAINT.tyre, SOFT)
+  }, placement)
+const landing = (placement?: Placement) =>
+  toy(() => {
+    cylinder(0, 0, 0, 0.3, 0.05, PAINT.stone, { b: 0.02 })
+    flag(0, 0, 0.04, 0.8, PAINT.red, { w: 0.34, drop: 0.24 })
+  }, placement)
+
+type Draw = (placement?: Placement) => Drawing
+const SMALL: Record<string, Draw> = {
+  tree: p => land.tree(2, p),
+  pine: p => land.pine(2, p),
+  palm: p => land.palm(2, p),
+  rocks: p => land.rocks(2, p),
+  crates: p => land.crates(2, p),
+  tree_small: p => land.tree(1, p),
+  pine_small: p => land.pine(1, p),
+  rock: p => land.rocks(1, p),
+  crate: p => land.crates(1, p),
+  fence,
+  airdrop,
+  tank: brokenTank,
+  flag: landing,
+}
+const LARGE: Record<string, Draw> = {
+  wreck: p => land.wreck(3, p),
+  ruins: p => land.ruins(3, p),
+  trees: p => land.tree(3, p),
+  pines: p => land.pine(3, p),
+  palms: p => land.palm(3, p),
+  cliffs: p => land.rocks(3, p),
+}
+/** Around the island: home/sea_whale, home/beach_crab … */
+const SEA: Record<string, Draw> = {
+  whale: shore.whale,
+  dolphin: shore.dolphin,
+  turtle: shore.turtle,
+  octopus: shore.octopus,
+  fish: shore.fish,
+  gull: shore.gull,
+  buoy: shore.buoy,
+  raft: shore.raft,
+  pier: shore.pier,
+}
+const BEACH: Record<string, Draw> = {
+  crab: shore.crab,
+  starfish: shore.starfish,
+  shell: shore.shell,
+  parasol: shore.parasol,
+  sandcastle: shore.sandcastle,
+  driftwood: shore.driftwood,
+  bottle: shore.bottle,
+  life_ring: shore.lifeRing,
+}
+
+function pictures(): Record<string, Recipe> {
+  const all: Record<string, Recipe> = {}
+  const put = (path: string, cells: number, draw: Draw, placement: Placement) =>
+    Object.assign(
+      all,
+      things(path, { cells, side: 70 * cells + 10, up: 110 * cells }, () => draw(placement)),
+    )
+  for (const [name, draw] of Object.entries(SMALL)) put(`image/building/obstacle_${name}`, 1, draw, {})
+  for (const [name, draw] of Object.entries(LARGE))
+    put(`image/building/obstacle_${name}`, 2, draw, { ...large, scale: 1.8 })
+  for (const [name, draw] of Object.entries(SEA)) put(`home/sea_${name}`, 1, draw, { afloat: true })
+  for (const [name, draw] of Object.entries(BEACH)) put(`home/beach_${name}`, 1, draw, {})
+  for (const size of [1, 2, 3]) {
+    const w = [130, 200, 290][size - 1]
+    all[`home/cloud_${size}`] = { ...centred(w, w * 0.76, () => cloud(size).body), scale: 1 }
+    all[`home/cloud_${size}_shadow`] = {
+      ...centred(w + 90, w * 0.76 + 100, () => cloud(size).shadow),
+      scale: 0.5,
+    }
+  }
+  return all
+}
+export const obstacles: Family = { name: 'obstacles', group: 'home', scale: 1.5, ground: '#a3d84c', pictures }

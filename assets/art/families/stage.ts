@@ -1,0 +1,35 @@
+// Things that stand on the ground of a map. Their pictures end at the lowest corner of the cells they stand on, so the
+// picture of a thing on n × n cells belongs with its lower edge n × 49 px below the middle of these cells. The shadow
+// is a picture of its own, for a layer under all things: PATH_shadow, placed in the same way.
+import type { Drawing, Placement } from '../core'
+import type { Recipe } from './family'
+
+export interface Stand {
+  /** Cells along each side. */
+  cells: number
+  /** How far the thing reaches to either side and up from the middle of its cells, in pixels. */
+  side: number
+  up: number
+}
+const HALF_CELL = 49
+const SHADOW = 150 // how far shadows fall beyond a thing
+
+export function things(
+  path: string,
+  { cells, side, up }: Stand,
+  draw: () => Drawing,
+): Record<string, Recipe> {
+  const body = (reach: number): Omit<Recipe, 'draw'> => ({
+    left: -side - reach,
+    top: -up,
+    width: 2 * (side + reach),
+    height: up + cells * HALF_CELL,
+  })
+  return {
+    [path]: { ...body(0), draw: () => draw().body },
+    // Shadows are soft: few texture pixels do.
+    [`${path}_shadow`]: { ...body(SHADOW), scale: 0.5, draw: () => draw().shadow },
+  }
+}
+/** On 2 × 2 cells a toy is twice as large, and so is its ink line. */
+export const large: Placement = { scale: 2, outline: 'thick' }
