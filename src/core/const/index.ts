@@ -2,6 +2,8 @@ import * as MvcMsgs from './messages/MvcMsgs'
 
 export { EventId } from './EventId'
 export { EventTool } from './EventTool'
+/** Measures and limits of the home map, the battle and the flying rewards. */
+export * as GameConst from './GameConst'
 /** The constants of the game's rules and records: `GameDefine.ResourceType.Gold`. */
 export * as GameDefine from './GameDefine'
 export type { MvcPayloads, SubPackPayloads } from './messages/payloads'

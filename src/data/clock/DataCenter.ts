@@ -1,0 +1,32 @@
+import { provide, service } from '@/framework/service'
+import type { UserData } from '../store'
+import { ServerClock } from './ServerClock'
+
+declare module '@/framework/service' {
+  interface Services {
+    data: DataCenter
+  }
+}
+
+/**
+ * Where everybody finds the player's state and the time:
+ *
+ *     const left = queue.endTime - DATA.ServerTime
+ */
+export class DataCenter extends ServerClock {
+  private static inst: DataCenter | undefined
+  /** The battle that is being set up or replayed. */
+  CurBattleData: Record<string, any> | undefined
+
+  static getInst(): DataCenter {
+    return (this.inst ??= new DataCenter())
+  }
+
+  /** A game reset ends it; the next login fills a new one. */
+  get UserData(): UserData {
+    return service('userData')
+  }
+}
+
+export const DATA = DataCenter.getInst()
+provide('data', () => DATA)

@@ -1,0 +1,3 @@
+export { DATA, DataCenter } from './clock'
+export { GLOBAL, GlobalData } from './settings'
+export { UserData } from './store'

@@ -1,0 +1,74 @@
+import type { SpriteFrame } from '@/engine'
+import { provide } from '@/framework/service'
+
+declare module '@/framework/service' {
+  interface Services {
+    global: GlobalData
+  }
+}
+
+/** Set by the app that holds the game, before the game's own code loads. */
+declare global {
+  var Game_Version: string | undefined
+}
+
+const RESOURCE_VERSION = '20191101'
+
+/** What the build says, and what boot, login and loaders tell each other. It outlives a game reset. */
+export class GlobalData {
+  private static inst: GlobalData | undefined
+
+  /** Whether this is a released game on the players' servers; a development server otherwise. */
+  OnlineServer = false
+  /** Every caught error opens a panel, on a development server. */
+  isDevelop = false
+  /** The app's version, as the app names it. */
+  Game_Version = globalThis.Game_Version ?? '1.0.0'
+  GameResVersion = RESOURCE_VERSION
+  /** The version whose data tables and texts are loaded, and that of remote pictures. */
+  DynResVer = RESOURCE_VERSION
+  DynImgVer = '1.0.0'
+  /** Whether the app fetches newer code before it starts. */
+  DynResOpen = false
+  /** Whether this version is the one that a store's reviewers look at. */
+  IsReviewVersion = false
+
+  /** Where remote files lie, and who names the game servers. */
+  ResourceUrl = ''
+  GetServerListUrl = ''
+  GetAllServerDataUrl = ''
+  /** 1: the login runs while the game loads, and its reply waits for that. Else it begins afterwards. */
+  LoginMode = 1
+  /** The platform's login code. */
+  token = ''
+  /** The name typed into the developer's login. */
+  accountId = ''
+  /** A developer picks the server by hand. */
+  ShowServers = false
+  /** Where a player on the move to another server is headed; -1 and empty when there is no such move. */
+  changeServerId = -1
+  changeServerIp = ''
+  /** Bits: 1 when the remote switches are known, 2 when the loading view has shown. */
+  LOADING_FLAG = 0
+
+  /** Head pictures that have been loaded, by address. */
+  readonly UserIconDic = new Map<string, SpriteFrame>()
+
+  private address = ''
+
+  static getInst(): GlobalData {
+    return (this.inst ??= new GlobalData())
+  }
+
+  /** The game server's whole address. A bare host is completed. */
+  get game_ip(): string {
+    return this.address
+  }
+
+  set game_ip(address: string) {
+    this.address = !address || /^wss?:\/\//.test(address) ? address : `wss://${address}/websocket`
+  }
+}
+
+export const GLOBAL = GlobalData.getInst()
+provide('global', () => GLOBAL)

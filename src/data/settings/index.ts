@@ -1,0 +1,1 @@
+export { GLOBAL, GlobalData } from './GlobalData'
