@@ -1,0 +1,33 @@
+import type { LoginSteps } from '../store'
+
+/** Which account this is, and where it lives. */
+export class Identity {
+  UID = 0
+  /** The account as the device or the platform names it. */
+  OpenId = ''
+  ServerId = 1
+  /** Server seconds. */
+  RegTime = 0
+  /** 0 when the platform gave none. */
+  UnionId: string | 0 = 0
+  /** The reward for binding the account waits. */
+  CanGetBindReward = false
+  /** The home camera's zoom while another scene shows. */
+  HomeScale = 0
+
+  get StrUid(): string {
+    return String(this.UID)
+  }
+
+  UpdateRregTime(time?: number | null): void {
+    this.RegTime = time ?? this.RegTime
+  }
+
+  static readonly login: LoginSteps = {
+    gameUid: (user, uid) => (user.UID = uid),
+    deviceId: (user, id) => (user.OpenId = id),
+    unionid: (user, id) => (user.UnionId = id || 0),
+    regTime: (user, time) => user.UpdateRregTime(time),
+    k: (user, server) => (user.ServerId = server ?? user.ServerId),
+  }
+}

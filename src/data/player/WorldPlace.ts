@@ -1,0 +1,35 @@
+import { EventId } from '@/core/const'
+import { EVENT } from '@/framework/events'
+import type { LoginSteps } from '../store'
+
+interface Point {
+  x: number
+  y: number
+}
+
+/** Where the player's city stands on the world map. */
+export class WorldPlace {
+  /** Below 0 while it has no place. */
+  WorldCoord: Point = { x: -1, y: -1 }
+  WorldId = -1
+  /** The player level at which the world map opens. */
+  OpenWorldLevel?: number
+
+  UpdateWorldId(id: number): void {
+    this.WorldId = id
+    EVENT.emit(EventId.WorldIdUpdate)
+  }
+
+  updateWorldCoord(point: Point, worldId?: number | null): void {
+    this.WorldCoord = point
+    this.WorldId = worldId ?? this.WorldId
+  }
+
+  static readonly login: LoginSteps = {
+    worldPoint: (user, point) => {
+      if (point?.x != null && point.y != null) user.updateWorldCoord({ x: point.x, y: point.y })
+    },
+    openWorldLevel: (user, level) => (user.OpenWorldLevel = level),
+    worldId: (user, id) => (user.WorldId = id ?? -1),
+  }
+}
