@@ -1,0 +1,31 @@
+import { ErrorInfo, ErrorUtils, eErrorTypes } from '@/framework/errors'
+import { EVENT, type EventValues } from '@/framework/events'
+import { NET_MESSAGE } from './NetStatus'
+import { handlerOf } from './ResponseRegister'
+
+/** Hands every frame to the handler of its id. */
+export class NetReciver {
+  private static inst: NetReciver | undefined
+
+  static getInstance(): NetReciver {
+    return (this.inst ??= new NetReciver())
+  }
+
+  /** Begins to listen; a second time changes nothing. */
+  Init(): void {
+    EVENT.on(NET_MESSAGE, this.onNetMessage, this)
+  }
+
+  /** A failing handler is reported and disturbs nobody else. */
+  private onNetMessage(...[frame, reply]: EventValues['NET_MESSAGE']): void {
+    if (!reply) return
+    try {
+      handlerOf(Number(frame.c))?.(reply)
+    } catch (error) {
+      // The payload stays out of it: it holds whatever the player is told.
+      const customInfo = `id ${frame.c} status ${reply.status}`
+      const [errMsgType, funcName] = [eErrorTypes.Server, 'ResponseHandle::Handle ']
+      ErrorUtils.errorMessage(new ErrorInfo({ errMsgType, errMsgInfo: error, funcName, customInfo }))
+    }
+  }
+}
