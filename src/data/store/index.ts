@@ -1,3 +1,5 @@
+// The record itself stays out: it imports the subjects, and they import this.
 export { eachEntry, reportBad } from './eachEntry'
 export type { LoginReply, LoginSteps } from './fill'
-export { UserData } from './UserData'
+export { recordsOf, sameId } from './recordsOf'
+export type { UserData } from './UserData'
