@@ -1,2 +1,3 @@
 export { arrayBufferHandler } from './BinaryLoader'
 export * as HttpUtils from './HttpUtils'
+export * as WebClient from './WebClient'

@@ -31,6 +31,10 @@ export function service<N extends Name>(name: N): Services[N] {
   return one
 }
 
+/** The service, or nothing where no feature provides it. */
+export const findService = <N extends Name>(name: N): Services[N] | undefined =>
+  made.has(name) || makers.has(name) ? service(name) : undefined
+
 /** The service, if anybody has used it since the last purge. */
 export const serviceInUse = <N extends Name>(name: N) => made.get(name) as Services[N] | undefined
 

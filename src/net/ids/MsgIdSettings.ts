@@ -3,13 +3,6 @@ import { RequestId } from './RequestId'
 /** How many requests may wait for their replies, all ids together. */
 export const MSG_QUEUE_MAX = 50
 
-/** Whether a request may go out, and whether it then waits for its reply. */
-export enum MsgIdSettingsVerifyResult {
-  None = 0,
-  Send = 1,
-  SendAndSave = 2,
-}
-
 export interface MsgIdSetting {
   /** How many requests of the id may wait. 0 is no limit, and then a lost connection drops them for good. */
   limitCount: number
@@ -25,7 +18,6 @@ const settings = new Map<number, MsgIdSetting>([
   [RequestId.LOGIN, UNLIMITED],
   [RequestId.HEART, UNLIMITED],
   [RequestId.PostChatMsg, UNLIMITED],
-  [RequestId.SendPayToServer, NEWEST_ONLY],
   [RequestId.BuyEnergry, UNLIMITED],
   [RequestId.UpdatePlayerInfo, UNLIMITED],
   [RequestId.ClickSharebox, NEWEST_ONLY],

@@ -1,0 +1,42 @@
+import { DATA } from '@/data/clock'
+import { clearTimer, setRepeatingTimer } from '@/engine'
+import { RequestId } from '../ids'
+import { tellLost } from './announce'
+import type { NetMgr } from './NetMgr'
+
+const PERIOD = 15_000
+const TOLERATED = 3
+
+/** Asks for the server's time again and again, and finds out when a line is dead though nobody closed it. */
+export class Heartbeat {
+  private timer: number | null = null
+  private unanswered = 0
+
+  constructor(private readonly net: NetMgr) {}
+
+  start(): void {
+    this.stop()
+    this.timer = setRepeatingTimer(() => this.beat(), PERIOD)
+  }
+
+  stop(): void {
+    if (this.timer !== null) clearTimer(this.timer)
+    this.timer = null
+  }
+
+  answered(): void {
+    this.unanswered = 0
+  }
+
+  private beat() {
+    if (++this.unanswered > TOLERATED) {
+      tellLost()
+      return this.net.reConnect()
+    }
+    this.net.send(RequestId.HEART, null, ({ ok, data }) => {
+      if (!ok) return
+      this.answered()
+      if (data) DATA.UpdateServerTime(Math.floor(data.t / 1000))
+    })
+  }
+}

@@ -1,0 +1,157 @@
+import { host } from '@/engine'
+import { X } from '@/framework/errors'
+import { EVENT } from '@/framework/events'
+import { findService, provide } from '@/framework/service'
+import { NET_MESSAGE, NO_ANSWER, Reply } from '../dispatch'
+import { type ClientFrame, MsgIdSettings, type Payload, RequestId, type ServerFrame } from '../ids'
+import { tellDeveloper, tellRefusal } from './announce'
+import { Connection } from './Connection'
+import { Heartbeat } from './Heartbeat'
+import { PendingRequests } from './PendingRequests'
+
+declare module '@/framework/service' {
+  interface Services {
+    net: NetMgr
+  }
+}
+
+const ERROR_ID = -1
+const LAST_GID = 100_000_000
+
+/**
+ * Asks the game server, and hands on what it says:
+ *
+ *     NET.send(RequestId.BUILDING_MERGE, { from, to }, ({ data }) => {
+ *       this.button.interactable = true
+ *       if (data) this.show(data.building)
+ *     })
+ */
+export class NetMgr extends Connection {
+  private static inst: NetMgr | undefined
+
+  private lastGid = 0
+  private loggedIn = false
+  /** Who logged in last, and on which server. */
+  private player = ''
+  private readonly pending = new PendingRequests()
+  private readonly heartbeat = new Heartbeat(this)
+
+  static getInst(): NetMgr {
+    return (this.inst ??= new NetMgr())
+  }
+
+  /**
+   * The callback runs once, however the request ends, and never inside this call. A success has its object in
+   * `data`; where it brings none, ask for `ok`. The player has been told why he was refused.
+   *
+   * A request that finds no line waits for the next one. Those without a limit in `MsgIdSettings` are given up
+   * when a line is lost: they fail.
+   */
+  send<Id extends RequestId>(
+    id: Id,
+    params: object | null = null,
+    cb?: (reply: Reply<Payload<Id>>) => void,
+  ): void {
+    if (!this.accepts(id)) return this.pending.fail(id, cb)
+    this.lastGid = (this.lastGid + 1) % LAST_GID
+    const gid = this.lastGid
+    const msg = JSON.stringify({ c: id, o: String(gid), p: params || {} } satisfies ClientFrame)
+    const line = this.mayWrite(id) ? this.line : 0
+    if (cb || !line) this.pending.add({ id, gid, msg, cb, line, reqTime: host().now() })
+    if (line) this._socket!.send(msg)
+    else this.wantLine()
+  }
+
+  startHeartbeat(): void {
+    this.heartbeat.start()
+  }
+
+  /** Gives up the requests that must not go out twice. */
+  clearMsgQueue(): void {
+    this.pending.drop(({ id }) => MsgIdSettings.getSetting(id).limitCount <= 0)
+  }
+
+  override resetGame(): void {
+    super.resetGame()
+    this.player = ''
+    this.pending.drop()
+  }
+
+  onMessage(text: string): void {
+    const frame = parse(text)
+    if (!frame) return X.error('(Socket) not a frame:', text.slice(0, 200))
+    const id = Number(frame.c)
+    const reply = new Reply(id === ERROR_ID ? NO_ANSWER : frame.s, frame.d)
+    this.answer(frame, reply)
+    if (id === ERROR_ID) return X.error('(Socket) error frame for request', frame.o)
+    if (id === RequestId.LOGIN && reply.data) this.onLogin(reply.data)
+    EVENT.emit(NET_MESSAGE, frame, reply)
+  }
+
+  protected beforeLine(): void {
+    this.clearMsgQueue()
+    this.heartbeat.answered()
+  }
+
+  protected override disposeDo(): void {
+    super.disposeDo()
+    this.loggedIn = false
+    this.heartbeat.stop()
+  }
+
+  private accepts(id: RequestId): boolean {
+    if (!this.Inited || this.left) {
+      X.warn('还没有进行首次建立连接就发消息会有问题，id', id)
+      return false
+    }
+    if (!this.pending.makeRoom(id)) {
+      tellDeveloper(`(Socket) (ID:${id})消息请求受MsgIdSettings限制`)
+      return false
+    }
+    return !this.pending.isFull || !this.startAnew()
+  }
+
+  /** So many unanswered requests mean that something is wrong beyond repair. */
+  private startAnew(): boolean {
+    const resetGame = findService('resetGame')
+    if (!resetGame) return false
+    tellDeveloper('(Socket) 消息队列超限制, 清了重连')
+    this.pending.drop()
+    resetGame.doResetGame(true)
+    return true
+  }
+
+  /** Before the login the server answers nothing else. */
+  private mayWrite(id: RequestId) {
+    return this._socket?.isOpen && (this.loggedIn || id === RequestId.LOGIN || id === RequestId.HEART)
+  }
+
+  private answer({ o }: ServerFrame, reply: Reply) {
+    const request = o ? this.pending.answer(Number(o), reply) : undefined
+    if (!request) return
+    if (reply.status === 3) tellRefusal(reply.text)
+    const elapsed = host().now() - request.reqTime
+    if (elapsed > 250 && elapsed < 10_000) findService('analytics')?.PostResponseTime(request.id, elapsed)
+  }
+
+  /** What a lost line left unanswered goes out again, if it was this player who asked. */
+  private onLogin({ gameUid, k }: Record<string, any>) {
+    const player = `${gameUid} on ${k}`
+    if (this.player && this.player !== player) this.pending.drop()
+    this.player = player
+    this.loggedIn = true
+    this.pending.resend(this.line, msg => this._socket?.send(msg))
+  }
+}
+
+function parse(text: string): ServerFrame | null {
+  try {
+    const frame = JSON.parse(text)
+    return frame && typeof frame === 'object' ? frame : null
+  } catch {
+    return null
+  }
+}
+
+export const NET = NetMgr.getInst()
+provide('net', () => NET)

@@ -1,0 +1,89 @@
+import { host } from '@/engine'
+import { TimerWrap } from '@/framework/component'
+import { ErrorInfo, ErrorUtils, eErrorTypes } from '@/framework/errors'
+import { NO_ANSWER, Reply } from '../dispatch'
+import { MsgIdSettings } from '../ids'
+
+export type OnReply = (reply: Reply<any>) => void
+
+export interface PendingRequest {
+  readonly id: number
+  /** Its sequence number. */
+  readonly gid: number
+  /** The frame, kept so that a lost one can be sent again. */
+  readonly msg: string
+  /** Milliseconds since 1970. */
+  readonly reqTime: number
+  readonly cb: OnReply | undefined
+  /** The number of the line on which it went out last; 0 while it waits for one. */
+  line: number
+}
+
+/**
+ * The requests that have not ended. Each ends once: with the server's answer, or as a failure. A failure is told on
+ * the next turn, so that nobody's callback runs inside his own `send`.
+ */
+export class PendingRequests {
+  /** In the order in which they were sent. */
+  private _msgDict: PendingRequest[] = []
+
+  get isFull(): boolean {
+    return this._msgDict.length >= MsgIdSettings.MSG_QUEUE_MAX
+  }
+
+  /** Whether one more of the id may wait; for some ids the newest one gives way to it. */
+  makeRoom(id: number): boolean {
+    const { limitCount, keepLast } = MsgIdSettings.getSetting(id)
+    const same = this._msgDict.filter(request => request.id === id)
+    if (limitCount <= 0 || same.length < limitCount) return true
+    if (keepLast) this.drop(request => request === same.at(-1))
+    return keepLast === true
+  }
+
+  add(request: PendingRequest): void {
+    this._msgDict.push(request)
+  }
+
+  /** Ends the request of that number, if it is still waiting. */
+  answer(gid: number, reply: Reply): PendingRequest | undefined {
+    const request = this._msgDict.find(one => one.gid === gid)
+    if (!request) return undefined
+    this._msgDict.splice(this._msgDict.indexOf(request), 1)
+    tell(request, reply)
+    return request
+  }
+
+  /** Gives up those that match, or all. */
+  drop(matches: (request: PendingRequest) => boolean = () => true): void {
+    const gone = this._msgDict.filter(matches)
+    this._msgDict = this._msgDict.filter(request => !gone.includes(request))
+    for (const { id, cb } of gone) this.fail(id, cb)
+  }
+
+  fail(id: number, cb: OnReply | undefined): void {
+    if (cb) TimerWrap.setTimeout(() => tell({ id, cb }, new Reply(NO_ANSWER)))
+  }
+
+  /** Writes those that have not gone out on this line yet. Nobody waits for the answers of some: they are done. */
+  resend(line: number, write: (msg: string) => void): void {
+    const waiting = this._msgDict.filter(request => request.line !== line)
+    this._msgDict = this._msgDict.filter(({ cb }) => cb)
+    for (const request of waiting) {
+      request.line = line
+      write(request.msg)
+    }
+  }
+}
+
+export const waitedFor = (request: PendingRequest) => host().now() - request.reqTime
+
+function tell({ id, cb }: Pick<PendingRequest, 'id' | 'cb'>, reply: Reply) {
+  try {
+    cb?.(reply)
+  } catch (error) {
+    const customInfo = `reply to ${id} status ${reply.status}`
+    ErrorUtils.errorMessage(
+      new ErrorInfo({ errMsgType: eErrorTypes.Catch, errMsgInfo: error, funcName: 'NET.send', customInfo }),
+    )
+  }
+}

@@ -1,0 +1,37 @@
+import { device, SocketState, type TextSocket } from '@/engine'
+
+export interface SocketOwner {
+  onConnect(): void
+  onMessage(text: string): void
+  onClose(): void
+  onError(): void
+}
+
+/** One line to the game server, from its opening to its end. */
+export class Socket {
+  private readonly socket: TextSocket
+
+  /** An address without a protocol is a secure one. */
+  constructor(address: string, owner: SocketOwner) {
+    this.socket = device().openSocket(/^wss?:\/\//.test(address) ? address : `wss://${address}`)
+    this.socket.onopen = () => owner.onConnect()
+    this.socket.onmessage = ({ data }) => owner.onMessage(data)
+    this.socket.onclose = () => owner.onClose()
+    this.socket.onerror = () => owner.onError()
+  }
+
+  get isOpen(): boolean {
+    return this.socket.readyState === SocketState.Open
+  }
+
+  send(text: string): void {
+    this.socket.send(text)
+  }
+
+  /** Ends the line, also one that is still opening. Its owner hears nothing more. */
+  disponse(): void {
+    const { socket } = this
+    socket.onopen = socket.onmessage = socket.onclose = socket.onerror = null
+    socket.close()
+  }
+}

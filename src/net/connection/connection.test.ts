@@ -1,0 +1,178 @@
+import { beforeEach, expect, test } from 'vitest'
+import { DATA } from '@/data'
+import { FakeHost, HeadlessDevice, installDevice, installHost, type TextSocket } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { purgeServices, replaceService } from '@/framework/service'
+import { type ClientFrame, NET_MESSAGE, NetMgr, type Reply, RequestId } from '..'
+
+let host: FakeHost
+let device: HeadlessDevice
+let net: NetMgr
+/** The server's end of every line, and what came over all of them. */
+let lines: TextSocket[]
+let frames: ClientFrame[]
+let log: unknown[]
+
+beforeEach(() => {
+  installHost((host = new FakeHost()))
+  installDevice((device = new HeadlessDevice()))
+  purgeServices()
+  lines = []
+  frames = []
+  log = []
+  device.accept = line => {
+    lines.push(line)
+    line.onmessage = ({ data }) => frames.push(JSON.parse(data))
+  }
+  net = new NetMgr()
+  replaceService('ui', { ShowTips: text => log.push(`tip ${text}`) })
+  replaceService('confirm', { ShowView: (_text, _title, _owner, sure) => log.push(sure) })
+})
+
+const pass = (seconds = 0.01) => host.advance(seconds)
+const ids = () => frames.map(({ c }) => c)
+const note = ({ status, data }: Reply) => log.push(data ?? status)
+
+function say(frame: object) {
+  lines.at(-1)!.send(JSON.stringify({ s: 0, d: '{}', ...frame }))
+  pass()
+}
+
+function login(gameUid = 7) {
+  net.connect('ws://game')
+  pass()
+  say({ c: RequestId.LOGIN, d: JSON.stringify({ gameUid, k: 1 }) })
+}
+
+test.each([
+  ['its object', { d: '{"gold":5}' }, { gold: 5 }],
+  ['a success without an object', { d: '100474' }, 0],
+  ['a refusal, told once', { s: 3, d: '100474' }, 3, 'tip 100474'],
+  ['a refusal that looks like a payload', { s: 22, d: '{"gold":5}' }, 22],
+  ['an error', { c: -1, s: 1 }, -1],
+])('a request ends with %s', (_name, answer, ...ends) => {
+  login()
+  net.send(RequestId.BUILDING_MERGE, { from: 1 }, note)
+  pass()
+  expect(frames).toEqual([{ c: RequestId.BUILDING_MERGE, o: '1', p: { from: 1 } }])
+  say({ c: RequestId.BUILDING_MERGE, o: '1', ...answer })
+  say({ c: RequestId.BUILDING_MERGE, o: '1', ...answer })
+  expect(log).toEqual(ends)
+})
+
+test('a request that nobody takes fails, and never inside its own send', () => {
+  const send = (id: RequestId) => {
+    net.send(id, null, note)
+    log.push('sent')
+  }
+  send(RequestId.BUILDING_MERGE)
+  pass()
+  login()
+  for (let i = 0; i < 2; i++) send(RequestId.GET_WORLD_INFO)
+  pass()
+  net.OnExitGame()
+  send(RequestId.BUILDING_MERGE)
+  pass(100)
+  expect(log).toEqual(['sent', -1, 'sent', 'sent', -1, 'sent', -1])
+  expect(lines).toHaveLength(1)
+})
+
+test('a failing callback leaves the others, and the handlers come after it', () => {
+  login()
+  EVENT.on(NET_MESSAGE, frame => log.push(frame.c), log)
+  net.send(RequestId.BUILDING_MERGE, null, () => {
+    log.push('asked')
+    throw new Error('broken')
+  })
+  say({ c: RequestId.BUILDING_MERGE, o: '1' })
+  EVENT.off(NET_MESSAGE)
+  expect(log).toEqual(['asked', RequestId.BUILDING_MERGE])
+})
+
+test('what a lost line left open goes out once on the next, after the login', () => {
+  login()
+  net.send(RequestId.BUILDING_MERGE, null, note)
+  net.send(RequestId.PostChatMsg, null, note)
+  for (let i = 0; i < 3; i++) net.send(RequestId.SendPayToServer, { order: i }, note)
+  pass()
+  frames = []
+  lines[0]!.close()
+  pass(10.1)
+  net.send(RequestId.BUILD_MOVE)
+  pass()
+  expect([lines.length, ids(), log]).toEqual([2, [], [-1]])
+  for (let i = 0; i < 2; i++) login()
+  expect(frames.map(({ c, o }) => `${c}/${o}`)).toEqual(['116/1', '701/3', '701/4', '701/5', '104/6'])
+})
+
+test('another player gets nothing of what the last one asked', () => {
+  login(7)
+  net.send(RequestId.BUILDING_MERGE, null, note)
+  lines[0]!.close()
+  pass(10.1)
+  frames = []
+  login(8)
+  expect([ids(), log]).toEqual([[], [-1]])
+})
+
+test('a request waits for a line that is opening', () => {
+  login()
+  lines[0]!.close()
+  pass()
+  net.send(RequestId.BUILDING_MERGE)
+  net.send(RequestId.BUILD_MOVE)
+  login()
+  expect([lines.length, ids()]).toEqual([2, [RequestId.BUILDING_MERGE, RequestId.BUILD_MOVE]])
+})
+
+test('a line that does not open gives way to the next, and is closed', () => {
+  const silent = { readyState: 0, close: () => log.push('closed') } as unknown as TextSocket
+  device.openSocket = () => {
+    lines.push(silent)
+    return silent
+  }
+  net.connect('ws://game')
+  pass(10)
+  expect([lines.length, log]).toEqual([2, ['closed']])
+})
+
+test('after five tries the player is asked; in the background they are not counted', () => {
+  login()
+  device.accept = null
+  lines[0]!.close()
+  net.setReConnCountOn(false)
+  pass(100)
+  expect(log).toEqual([])
+  net.setReConnCountOn(true)
+  pass(100)
+  expect(log).toEqual([expect.any(Function)])
+})
+
+test('the heartbeat sets the clock, and replaces a line that has gone silent', () => {
+  login()
+  pass(15)
+  say({ c: RequestId.HEART, o: '1', d: '{"t":5999}' })
+  expect(DATA.ServerTime).toBe(5)
+  pass(50)
+  expect([lines.length, log]).toEqual([1, []])
+  pass(15)
+  expect([lines.length, log]).toEqual([2, ['tip 100003']])
+})
+
+test('too many unanswered requests start the game anew', () => {
+  replaceService('resetGame', { doResetGame: force => log.push(force) })
+  login()
+  const merge = () => net.send(RequestId.BUILDING_MERGE, null, () => {})
+  for (let i = 0; i < 51; i++) merge()
+  expect(log).toEqual([])
+  net.send(RequestId.BUILD_MOVE)
+  expect(log).toEqual([true])
+})
+
+test('a frame that is no frame is passed over', () => {
+  login()
+  net.send(RequestId.BUILDING_MERGE, null, note)
+  for (const text of ['', 'oops', '5', 'null']) lines[0]!.send(text)
+  say({ c: RequestId.BUILDING_MERGE, o: '1', d: '{"gold":5}' })
+  expect(log).toEqual([{ gold: 5 }])
+})

@@ -1,0 +1,1 @@
+export { NET, NetMgr } from './NetMgr'
