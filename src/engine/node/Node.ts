@@ -438,7 +438,7 @@ export class Node extends Emitter {
     if (width === this._width && height === this._height) return
     this._width = width
     this._height = height
-    markChanged(this, Change.Place)
+    markChanged(this, Change.Size)
     this.emit('size-changed')
   }
 
@@ -462,7 +462,7 @@ export class Node extends Emitter {
     if (x === this._anchorX && y === this._anchorY) return
     this._anchorX = x
     this._anchorY = y
-    markChanged(this, Change.Place)
+    markChanged(this, Change.Size)
   }
 
   // ── look ──

@@ -2,7 +2,7 @@ import type { Node } from './Node'
 
 /** What the renderer has to bring up to date on a node. */
 export const Change = {
-  /** Position, scale, angle, anchor or size. */
+  /** Position, scale or angle. */
   Place: 1,
   /** Opacity, colour or activity. */
   Look: 2,
@@ -10,7 +10,9 @@ export const Change = {
   Children: 4,
   /** A component that draws came, went, or shows something else. */
   Content: 8,
-  All: 15,
+  /** Size or anchor. */
+  Size: 16,
+  All: 31,
 } as const
 
 /**

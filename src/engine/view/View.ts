@@ -1,0 +1,79 @@
+import { Container, extensions, WebGLRenderer } from 'pixi.js'
+import { changedNodes } from '../node/changes'
+import type { Node } from '../node/Node'
+import { settle } from '../node/settling'
+import { screen } from '../scene/screen'
+import { PictureBatcher } from './drawing/PictureBatcher'
+import { PicturePipe } from './drawing/PicturePipe'
+import { VertexPipe } from './drawing/VertexPipe'
+import { gpu } from './gpu'
+import type { NodeView } from './mirror/NodeView'
+import { drop, refreshChanged, takeUp } from './mirror/refresh'
+import { aimCameras } from './painters/cameraPainter'
+
+extensions.add(PictureBatcher, PicturePipe, VertexPipe)
+
+/** Draws a tree of nodes on a canvas. */
+export class View {
+  readonly renderer = new WebGLRenderer()
+  /** Holds the scene; the one place where y is turned from up to down. */
+  private readonly world = new Container()
+  private sceneView: NodeView | null = null
+  private stale = true
+
+  async start(canvas: HTMLCanvasElement): Promise<void> {
+    await this.renderer.init({
+      canvas,
+      width: screen.frame.width,
+      height: screen.frame.height,
+      resolution: density(),
+      // Where pixels are this small, nobody sees steps in slanted edges.
+      antialias: density() < 2,
+      autoDensity: true,
+      backgroundColor: gpu.paper,
+      skipExtensionImports: true,
+    })
+    gpu.renderer = this.renderer
+    this.fit()
+  }
+
+  /** Follows the window's size and density. */
+  fit(): void {
+    const { frame, visible } = screen
+    this.renderer.resize(frame.width, frame.height, density())
+    this.world.scale.set(1 / screen.scale, -1 / screen.scale)
+    this.world.y = visible.height / screen.scale
+    gpu.density = density() / screen.scale
+    this.stale = true
+  }
+
+  set scene(scene: Node | null) {
+    const old = this.sceneView
+    // The new scene first, so that what outlives the old one keeps its views.
+    this.sceneView = scene && takeUp(scene)
+    if (this.sceneView) this.world.addChild(this.sceneView)
+    if (old) {
+      old.removeFromParent()
+      drop(old)
+    }
+    this.stale = true
+  }
+
+  /** Brings the picture up to date. While nothing has changed the last one stays, at no cost. */
+  draw(): void {
+    settle()
+    if (!this.stale && changedNodes.length === 0) return
+    this.stale = false
+    refreshChanged()
+    aimCameras()
+    this.renderer.render({ container: this.world })
+  }
+
+  /** The next frame draws even if no node has changed. */
+  redraw(): void {
+    this.stale = true
+  }
+}
+
+/** Beyond three dots a pixel only the battery notices. */
+const density = () => Math.min(3, window.devicePixelRatio)

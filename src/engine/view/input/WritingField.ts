@@ -1,0 +1,111 @@
+import type { EditBox } from '../../controls/EditBox'
+import { keyboard } from '../../controls/keyboard'
+import { boxAround } from '../../geometry/Matrix'
+import type { Rect } from '../../geometry/Point'
+import { Change, markChanged } from '../../node/changes'
+import type { Node } from '../../node/Node'
+import { ownRect, worldMatrix } from '../../node/space'
+import { screen } from '../../scene/screen'
+import { director } from '../../time/Director'
+import type { NodeView } from '../mirror/NodeView'
+import { fontOf } from '../text/fonts'
+
+/** Lays a real input over the edit box that the player writes in, for its cursor, selection and keyboard. */
+export class WritingField {
+  private field: HTMLInputElement | HTMLTextAreaElement | null = null
+  private box: EditBox | null = null
+
+  constructor(private readonly parent: HTMLElement) {
+    keyboard.on('changed', (box: EditBox | null) => {
+      this.close()
+      if (box) this.open(box)
+    })
+    keyboard.on('text', () => this.showText())
+    director.on('draw', () => this.place())
+  }
+
+  private open(box: EditBox) {
+    const field = document.createElement(box.multiline ? 'textarea' : 'input')
+    this.field = field
+    this.box = box
+    if (box.digitsOnly) field.inputMode = 'numeric'
+    field.autocomplete = 'off'
+    field.spellcheck = false
+    field.style.cssText =
+      'position:absolute;box-sizing:border-box;margin:0;border:0;outline:0;background:none;resize:none'
+    // Chinese is written in steps; only what comes out counts.
+    field.addEventListener('input', event => (event as InputEvent).isComposing || this.type())
+    field.addEventListener('compositionend', () => this.type())
+    field.addEventListener('keydown', event => {
+      const { key, isComposing } = event as KeyboardEvent
+      if (key === 'Escape') box.endEditing()
+      else if (key === 'Enter' && !isComposing && !box.multiline) box.pressReturn()
+    })
+    field.addEventListener('blur', () => this.field === field && box.endEditing())
+    this.showText()
+    this.cover(true)
+    this.place()
+    this.parent.append(field)
+    field.focus()
+    field.setSelectionRange(field.value.length, field.value.length)
+  }
+
+  private close() {
+    const { field } = this
+    this.cover(false)
+    // First forgotten, then removed, which makes it lose the focus.
+    this.field = null
+    this.box = null
+    field?.remove()
+  }
+
+  private type() {
+    this.box?.type(this.field!.value)
+    this.showText()
+  }
+
+  private showText() {
+    const { field, box } = this
+    if (field && box && field.value !== box.text) field.value = box.text
+  }
+
+  /** Hides the text that the field shows in its place. */
+  private cover(covered: boolean) {
+    const node = this.box?.label?.node
+    const view = node?.mirror as NodeView | undefined
+    if (!node || !view) return
+    view.covered = covered
+    markChanged(node, Change.Look)
+  }
+
+  private place() {
+    const { field, box } = this
+    if (!field || !box) return
+    const { label, node } = box
+    const around = rectOnPage(node)
+    const { style } = field
+    style.left = `${around.x}px`
+    style.top = `${around.y}px`
+    style.width = `${around.width}px`
+    style.height = `${around.height}px`
+    if (!label) return
+    const scale = worldMatrix(label.node).d / screen.scale
+    const text = rectOnPage(label.node)
+    const side = Math.max(0, Math.min(text.x - around.x, around.width / 4))
+    style.padding = `${box.multiline ? Math.max(0, text.y - around.y) : 0}px ${side}px`
+    style.font = fontOf(label.fontFamily, label.fontSize * scale)
+    style.textAlign = ['left', 'center', 'right'][label.horizontalAlign * 2]!
+    style.color = label.node.color.toHex()
+  }
+}
+
+/** In the page's pixels, from the picture's upper left corner. */
+function rectOnPage(node: Node): Rect {
+  const box = boxAround(worldMatrix(node), ownRect(node))
+  return {
+    x: box.x / screen.scale,
+    y: (screen.visible.height - box.y - box.height) / screen.scale,
+    width: box.width / screen.scale,
+    height: box.height / screen.scale,
+  }
+}

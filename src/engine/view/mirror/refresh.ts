@@ -1,0 +1,91 @@
+import { Change, changedNodes } from '../../node/changes'
+import type { Node } from '../../node/Node'
+import { ownRect } from '../../node/space'
+import { painterOf } from '../painters'
+import { NodeView } from './NodeView'
+
+/**
+ * Brings the renderer's tree in line with the nodes, touching only what changed since the last picture. Nodes get
+ * a view when they are first shown, and lose it when they leave the tree.
+ */
+export function refreshChanged(): void {
+  // The list grows while it is worked off.
+  for (let i = 0; i < changedNodes.length; i++) {
+    const node = changedNodes[i]!
+    if (node.mirror !== undefined) refresh(node, node.mirror as NodeView)
+  }
+  changedNodes.length = 0
+}
+
+/** Gives a node, and all that is shown below it, a view. */
+export function takeUp(node: Node): NodeView {
+  const view = new NodeView(node)
+  node.mirror = view
+  node.changes = Change.All
+  refresh(node, view)
+  return view
+}
+
+/** Frees the views of a node that left the tree, and of all below it. */
+export function drop(view: NodeView): void {
+  for (const painter of view.painters) painter.clear(view)
+  if (view.isRenderGroup) view.isRenderGroup = false
+  view.node.mirror = undefined
+  view.node.changes = 0
+  for (const child of view.children) if (child instanceof NodeView) drop(child)
+}
+
+function refresh(node: Node, view: NodeView): void {
+  const changes = node.changes | view.waiting
+  node.changes = 0
+  const shown = node.active && node.opacity > 0 && !view.covered
+  if (view.visible !== shown) view.visible = shown
+  view.waiting = shown ? 0 : changes
+  if (!shown) return
+  if (changes & Change.Place) place(node, view)
+  if (changes & Change.Look) view.alpha = node.opacity / 255
+  if (changes & Change.Children) refreshChildren(node, view)
+  if (changes & (Change.Content | Change.Size) || (changes & Change.Look && view.color !== node.color))
+    paint(node, view)
+}
+
+function place(node: Node, view: NodeView): void {
+  view.position.set(node.x, node.y)
+  const { scaleX, scaleY, angle } = node
+  if (scaleX !== 1 || scaleY !== 1 || view.turned) view.scale.set(scaleX, scaleY)
+  if (angle !== 0 || view.turned) view.angle = angle
+  view.turned = scaleX !== 1 || scaleY !== 1 || angle !== 0
+}
+
+function refreshChildren(node: Node, view: NodeView): void {
+  for (const child of [...view.children]) if (child instanceof NodeView) leave(child, node)
+  const order = node.children
+  for (const child of order) {
+    const known = child.mirror as NodeView | undefined
+    if (known?.parent !== view) view.addChild(known ?? takeUp(child))
+  }
+  if (order.every((child, place) => child.mirror === view.children[place])) return
+  const others = view.children.filter(child => !(child instanceof NodeView))
+  view.children.splice(0, view.children.length, ...order.map(child => child.mirror as NodeView), ...others)
+  view.orderChanged()
+}
+
+function leave(child: NodeView, parent: Node) {
+  const now = child.node.parent
+  if (now === parent) return
+  child.removeFromParent()
+  // Under another parent that is shown the view is used again.
+  if (!now?.mirror) drop(child)
+}
+
+function paint(node: Node, view: NodeView): void {
+  view.color = node.color
+  view.box = ownRect(node)
+  const painted = node.components.filter(component => component.enabledInHierarchy && painterOf(component))
+  const painters = painted.map(component => painterOf(component)!)
+  for (const painter of view.painters) if (!painters.includes(painter)) painter.clear(view)
+  view.painters = painters
+  painted.forEach((component, place) => {
+    painters[place]!.paint(component, view)
+  })
+}

@@ -1,0 +1,78 @@
+import type { FontFile } from '#/assets/fonts/fonts'
+import { needsSettling } from '../../node/settling'
+import { stage } from '../../scene/stage'
+import type { FontFamily } from '../../text/TextMeasurer'
+import { TextRenderer } from '../../text/TextRenderer'
+
+const [described] = Object.values(
+  import.meta.glob<readonly FontFile[]>('/assets/fonts/fonts.ts', { eager: true, import: 'FONTS' }),
+)
+const addresses = import.meta.glob<string>('/assets/fonts/*.woff2', {
+  eager: true,
+  query: '?url',
+  import: 'default',
+})
+
+/** For letters that come from the device. */
+const WEIGHTS: Readonly<Record<FontFamily, number>> = { title: 900, body: 700 }
+/** Anything that the Latin files don't hold. */
+const FOREIGN = /[^\0-\u02ff\u2000-\u206f\u20ac\u2122\u2212]/
+const HAN = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef]/
+
+let hanReady = false
+let coming = 0
+const listeners: (() => void)[] = []
+
+/** Names the packaged fonts to the page, and waits for those that nearly every text needs. */
+export async function loadFonts(): Promise<void> {
+  for (const font of described ?? []) if (font.script !== 'chinese') add(font, font.family)
+  await Promise.all((['title', 'body'] as const).map(family => document.fonts.load(fontOf(family, 20), 'a')))
+}
+
+/** For a canvas: the packaged lettering first, then whatever the device has. */
+export const fontOf = (family: FontFamily, size: number): string =>
+  `${WEIGHTS[family]} ${size}px ${family}, ${family}-han, sans-serif`
+
+/** Fetches the fonts that a text needs beyond Latin; until they come, it is set in the device's. */
+export function fontsFor(text: string, family: FontFamily): void {
+  if (!FOREIGN.test(text)) return
+  if (!hanReady && HAN.test(text)) {
+    hanReady = true
+    // Some ten megabytes of characters: the device's own will do where it has any.
+    if (!drawsHan())
+      for (const font of described ?? []) if (font.script === 'chinese') add(font, `${font.family}-han`)
+  }
+  const font = fontOf(family, 20)
+  if (document.fonts.check(font, text)) return
+  coming++
+  void document.fonts.load(font, text).finally(() => {
+    if (--coming === 0) setAllAgain()
+  })
+}
+
+/** Calls back when texts look different from now on. */
+export function onFontsCame(listener: () => void): void {
+  listeners.push(listener)
+}
+
+function setAllAgain() {
+  for (const listener of listeners) listener()
+  for (const text of stage.scene?.getComponentsInChildren(TextRenderer) ?? []) needsSettling(text)
+}
+
+function add(font: FontFile, name: string) {
+  const address = addresses[`/assets/fonts/${font.file}`]
+  document.fonts.add(new FontFace(name, `url(${address})`, { weight: '100 900', unicodeRange: font.ranges }))
+}
+
+/** Characters that the device can't draw all look the same. */
+function drawsHan(): boolean {
+  const paint = new OffscreenCanvas(32, 32).getContext('2d', { willReadFrequently: true })!
+  const look = (character: string) => {
+    paint.clearRect(0, 0, 32, 32)
+    paint.font = '24px sans-serif'
+    paint.fillText(character, 2, 26)
+    return paint.getImageData(0, 0, 32, 32).data.join()
+  }
+  return look('永') !== look('国')
+}

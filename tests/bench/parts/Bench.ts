@@ -1,0 +1,58 @@
+/** A measurement: our way against the plainest way to the same result, in one run. */
+export interface Bench {
+  name: string
+  /** Where it runs. */
+  place: 'node' | 'browser'
+  /** The highest ratio that is good enough; without one it is only watched. */
+  limit?: number
+  /** What the two sides are, for the reader. */
+  ours: string
+  bare: string
+  /** Sets the stage and returns both sides; each call of a side does one step of its work. */
+  prepare(): Sides | Promise<Sides>
+}
+
+export interface Sides {
+  ours(): void
+  bare(): void
+  /** Runs after each step, outside the measured time. */
+  rest?(): void
+}
+
+export interface Result {
+  ratio: number
+  /** Milliseconds a step. */
+  ours: number
+  bare: number
+}
+
+const RUNS = 15
+const STEPS = 31
+
+/** Both sides take turns, so that whatever slows the machine down meets both. */
+export async function measure(bench: Bench): Promise<Result> {
+  const sides = await bench.prepare()
+  const runs: Result[] = []
+  // The first runs warm up.
+  for (let run = -3; run < RUNS; run++) {
+    const ours: number[] = []
+    const bare: number[] = []
+    for (let step = 0; step < STEPS; step++) {
+      ours.push(time(sides.ours, sides.rest))
+      bare.push(time(sides.bare, sides.rest))
+    }
+    if (run >= 0) runs.push({ ratio: median(ours) / median(bare), ours: median(ours), bare: median(bare) })
+  }
+  const over = (field: keyof Result) => median(runs.map(run => run[field]))
+  return { ratio: over('ratio'), ours: over('ours'), bare: over('bare') }
+}
+
+function time(step: () => void, rest: (() => void) | undefined): number {
+  const start = performance.now()
+  step()
+  const spent = performance.now() - start
+  rest?.()
+  return spent
+}
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!
