@@ -17,7 +17,8 @@ export const toHex = (rgb: Rgb) =>
 export const mix = (a: Rgb, b: Rgb, share: number): Rgb => a.map((v, i) => v + (b[i] - v) * share)
 export const multiply = (a: Rgb, b: Rgb): Rgb => a.map((v, i) => v * b[i])
 /** Two hex colours → the hex colour between them. */
-export const blend = (a: string, b: string, share: number) => toHex(mix(toRgb(a), toRgb(b), share))
+export const blend = (a: string, b: string, share: number) =>
+  toHex(mix(toRgb(dyed(a)), toRgb(dyed(b)), share))
 
 /** How a surface takes the light. */
 export interface Material {
@@ -45,8 +46,23 @@ interface Ramp {
   paint: Rgb
   sunny: Rgb
 }
+let exchanged: Record<string, string> = {}
+/** Draws with some paints exchanged for others: the same toy in new colours. */
+export function repainted<T>(paints: Record<string, string>, draw: () => T): T {
+  const before = exchanged
+  exchanged = { ...before, ...paints }
+  try {
+    return draw()
+  } finally {
+    exchanged = before
+  }
+}
+/** The paint that now stands in for another. */
+export const dyed = (paint: string) => exchanged[paint] ?? paint
+
 const ramps = new Map<string, Ramp>()
-function ramp(paint: string): Ramp {
+function ramp(original: string): Ramp {
+  const paint = dyed(original)
   const known = ramps.get(paint)
   if (known) return known
   const plain = toRgb(paint)

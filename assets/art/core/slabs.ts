@@ -1,6 +1,6 @@
 // Flat tin pieces that face the viewer; most icons and every hat badge are made of them.
 // Places are given as seen from the front: u to the right, n towards the viewer, z up.
-import { blend } from './colour'
+import { blend, dyed } from './colour'
 import { type LoftOptions, loft, type Ring } from './loft'
 import { circle, type Outline, roundedRect } from './outlines'
 import { coords, type Point, toViewer } from './space'
@@ -70,7 +70,8 @@ export function sign(points: Point[], colour: string, dark: string, depth = 0.12
   const on = canvas(n)
   const layers = 10
   const behind = (k: number) => points.map(([u, v]) => [u + k * 0.55, v - k * 0.9])
-  for (let i = layers; i >= 0; i--) paint(on, behind((i / layers) * depth), dark, { stroke: dark, sw: 3 })
+  for (let i = layers; i >= 0; i--)
+    paint(on, behind((i / layers) * depth), dark, { stroke: dyed(dark), sw: 3 })
   const light = slopedLight(
     points.map(([u, v]) => on.map(u, v)),
     colour,
@@ -85,7 +86,7 @@ function slopedLight(points: Point[], colour: string, dark: string) {
   const corner = (pick: typeof Math.min) => [0, 1].map(i => pick(...points.map(p => p[i])))
   const tones: Stop[] = [
     [0, blend(colour, '#ffffff', 0.55)],
-    [0.45, colour],
+    [0.45, dyed(colour)],
     [1, blend(colour, dark, 0.45)],
   ]
   return between(tones, corner(Math.min), corner(Math.max))

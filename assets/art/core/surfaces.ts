@@ -1,6 +1,6 @@
 // Paint on solids. face(), plane() and wrap() span a flat or round surface; draw() puts shapes on it.
 // On a surface u runs to the right of the screen and v upwards, in tiles, from the point given.
-import { blend, MAT, type Material, shade, toHex } from './colour'
+import { blend, dyed, MAT, type Material, shade, toHex } from './colour'
 import { roundedRect } from './outlines'
 import {
   cross,
@@ -113,7 +113,7 @@ export interface Paint {
 export function draw(on: Surface, points: Point[], fill: string, paint: Paint = {}) {
   const { lit = true, mat = MAT.soft, op = 1, stroke, sw = 1 } = paint
   if (!on.vis) return
-  const colour = lit && fill.startsWith('#') ? toHex(shade(fill, on.n, mat)) : fill
+  const colour = lit && fill.startsWith('#') ? toHex(shade(fill, on.n, mat)) : dyed(fill)
   const line = stroke ? ` stroke="${stroke}" stroke-width="${sw}" stroke-linejoin="round"` : ''
   const outline = path(points.map(([u, v]) => on.map(u, v)))
   const thin = op < 1 ? ` opacity="${op}"` : ''

@@ -46,7 +46,7 @@ export interface Drawing {
 }
 
 /** Draws one object; build() calls solids (box, ball, …). */
-export function toy(build: () => void, placement: Placement = {}): Drawing {
+export function toy(build: () => unknown, placement: Placement = {}): Drawing {
   const { x = 0, y = 0, z = 0, rot = 0, scale = 1, outline = true, shadow = true } = placement
   const { shadowOp = 0.34, sort = true, afloat = false } = placement
   const outer = current

@@ -27,7 +27,8 @@ export async function contactSheets(out: string, folder: string): Promise<string
   }
   const textures = new Map<number, Promise<Buffer>>()
   const texture = (sheet: number) => {
-    const known = textures.get(sheet) ?? sharp(join(out, manifest.sheets[sheet].file)).raw().toBuffer()
+    const known =
+      textures.get(sheet) ?? sharp(join(out, manifest.sheets[sheet].file)).ensureAlpha().raw().toBuffer()
     textures.set(sheet, known)
     return known
   }

@@ -100,16 +100,20 @@ interface Size {
   height: number
 }
 
+/** A texture that ends where its picture does, so that it can repeat. */
+const alone = ({ w, h }: Drawn) => ({ places: [{ sheet: 0, x: 0, y: 0 }], sheets: [{ w, h }] })
+
 async function packGroup(drawn: Drawn[], manifest: Manifest, cache: string, out: string) {
   // pictures with the same pixels share them
   const sprites = new Map<string, Sprite>()
   for (const one of drawn)
     sprites.set(one.pixels, { drawn: one, rim: sourceOf(one.path).family.joins ? PADDING : 0 })
   const list = [...sprites.values()]
-  const { places, sheets } = pack(
-    list.map(({ drawn: { w, h }, rim }) => ({ w: w + 2 * rim + PADDING, h: h + 2 * rim + PADDING })),
-    LARGEST,
-  )
+  const sizes = list.map(({ drawn: { w, h }, rim }) => ({
+    w: w + 2 * rim + PADDING,
+    h: h + 2 * rim + PADDING,
+  }))
+  const { places, sheets } = list.length > 1 ? pack(sizes, LARGEST) : alone(list[0].drawn)
   const first = manifest.sheets.length
   for (const { w: width, h: height } of sheets) manifest.sheets.push({ file: '', width, height })
   for (const one of drawn) {

@@ -30,7 +30,8 @@ async function draw(path: string, cache: string): Promise<Drawn> {
     .ensureAlpha()
     .raw()
     .toBuffer({ resolveWithObject: true })
-  const { x, y, w, h } = visible(data, info.width, info.height)
+  const whole = { x: 0, y: 0, w: info.width, h: info.height }
+  const { x, y, w, h } = sourceOf(path).family.apart ? whole : visible(data, info.width, info.height)
   const raw = { width: info.width, height: info.height, channels: 4 as const }
   const png = await sharp(data, { raw })
     .extract({ left: x, top: y, width: w, height: h })

@@ -20,7 +20,7 @@ export interface Family {
   name: string
   /** Families of one group show together and share textures; a family alone is its own group. */
   group?: string
-  /** Gives each picture a texture of its own, for those that are large and seen alone. */
+  /** Gives each picture a texture of its own: for those that are large and seen alone, or repeat. */
   apart?: boolean
   /** Texture pixels for each design pixel; 2 when left out. */
   scale?: number

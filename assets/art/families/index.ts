@@ -1,11 +1,30 @@
 // All families of pictures. A new one is a file beside this one and a line here.
-
 import { armies } from './armies'
 import { backdrops } from './backdrops'
 import { buildings } from './buildings'
 import type { Family } from './family'
+import { heroes } from './heroes'
 import { icons } from './icons'
+import { items } from './items'
 import { kit } from './kit'
 import { obstacles } from './obstacles'
+import { scenery } from './scenery'
+import { homeTerrain, marchLine, worldTerrain } from './terrain'
 
-export const FAMILIES: Family[] = [icons, kit, backdrops, buildings, obstacles, armies]
+export const FAMILIES: Family[] = [
+  // the interface
+  kit,
+  icons,
+  items,
+  heroes,
+  backdrops,
+  // the home island
+  homeTerrain,
+  buildings,
+  obstacles,
+  armies,
+  // the world map
+  worldTerrain,
+  scenery,
+  marchLine,
+]

@@ -44,6 +44,25 @@ function chestOf(body: string) {
   disc(lock, 0.04, '#5a2f3a', 0, 0.15)
   paint(lock, flat.rect(0.035, 0.1, 0.01, 0, 0.1), '#5a2f3a')
 }
+/** The lid leans back; coins and light come out. */
+function openChestOf(body: string, isFull = true) {
+  const lid = blend(body, '#ffb060', 0.25)
+  at(0, -0.3, 0.02, 0, 1, () => {
+    vault(0, -0.06, 0.12, 1.04, 0.3, 0.5, lid)
+    for (const x of [-0.42, 0.42]) vault(x, -0.06, 0.12, 0.13, 0.33, 0.525, PAINT.gold)
+  })
+  const lower = box(0, 0, -0.45, 1, 0.7, 0.46, body, { r: 0.06, b: 0.01 })
+  const left = face(lower, '+y', [0, 0.35, -0.45])
+  const right = face(lower, '+x', [0.5, 0, -0.45])
+  for (const u of [-0.42, 0.42]) draw(left, flat.rect(0.12, 0.46, 0.02, u, 0.23), PAINT.gold, GLOSS)
+  for (const u of [-0.28, 0.28]) draw(right, flat.rect(0.1, 0.46, 0.02, u, 0.23), PAINT.gold, GLOSS)
+  box(0, 0, 0, 1.02, 0.72, 0.05, PAINT.gold, { r: 0.06, b: 0.02, aoB: 0, ...METAL })
+  box(0, 0, 0.045, 0.88, 0.58, 0.01, '#5a2f3a', { r: 0.04, b: 0.004, aoB: 0 })
+  if (!isFull) return
+  for (const [x, y, z] of coords('-.26 -.12 .05, 0 -.14 .1, .26 -.1 .05, -.14 .1 .08, .14 .1 .09, 0 .02 .16'))
+    cylinder(x, y, z, 0.15, 0.07, PAINT.gold, { b: 0.02, ...METAL })
+}
+export const chestOpen = () => openChestOf('#b9673a')
 export const chest = () => chestOf('#b9673a')
 export const chest2 = () => chestOf('#3f7be0')
 export const chest3 = () => chestOf('#9a4fe0')

@@ -78,8 +78,8 @@ export function barrel() {
 }
 const LUMP = roundedPolygon(coords('-.36 -.24, -.1 -.36, .34 -.28, .36 .2, .04 .34, -.34 .22'), 0.26)
 const ROUND = rings(coords('.04 0 .7, 0 .12, .02 .24, .08 .36, .16 .44, .22 .46'))
-const lump = (x: number, y: number, z: number, size: number, turn: number) =>
-  at(x, y, z, turn, size, () => loft(LUMP, [0, 0, 0], ROUND, '#9d92c8', { mat: MAT.soft }))
+const lump = (x: number, y: number, z: number, size: number, turn: number, paint = '#9d92c8') =>
+  at(x, y, z, turn, size, () => loft(LUMP, [0, 0, 0], ROUND, paint, { mat: MAT.soft }))
 /** A cut piece of gold: six facets around one point. */
 function nugget(on: Surface, u: number, v: number, r: number, turn: number) {
   const rim = turned(coords('-1 .1, -.4 .9, .5 .8, 1 0, .4 -.9, -.6 -.7'), turn, u, v, r)
@@ -88,6 +88,7 @@ function nugget(on: Surface, u: number, v: number, r: number, turn: number) {
   for (const [i, colour] of colours.entries())
     paint(on, [rim[i], rim[(i + 1) % 6], middle], colour, { stroke: colour, sw: 0.6 })
 }
+/** Heavy lumps with cut pieces of something better. */
 export function ore() {
   lump(-0.22, -0.16, -0.3, 1, 0.4)
   lump(0.26, -0.12, -0.3, 0.95, 1.6)
@@ -137,6 +138,12 @@ function cutGem([pale, light, mid, dark, bright]: string[]) {
   paint(on, coords('.22 .1, .58 .1, 0 -.56'), dark)
   paint(on, coords('-.26 .37, -.02 .37, -.12 .15, -.22 .15'), '#ffffff', { op: 0.75 })
   reach(coords('-.6 -.56, .6 .45'))
+}
+export const coal = () => {
+  lump(-0.22, -0.16, -0.3, 1, 0.4, '#5b5680')
+  lump(0.26, -0.12, -0.3, 0.95, 1.6, '#4d4870')
+  lump(0.08, 0.28, -0.32, 0.9, -0.5, '#625d8a')
+  lump(0.02, 0.02, 0.06, 0.6, 0.9, '#57527c')
 }
 export const gem = () => cutGem(['#ffb3c7', '#ff5d86', '#e22f63', '#b3184e', '#ff7f9f'])
 export const gem2 = () => cutGem(['#d9c2ff', '#a974ff', '#7e46e0', '#5a27b5', '#bf93ff'])

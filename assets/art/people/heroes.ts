@@ -219,3 +219,30 @@ export function robot() {
   for (const s of [-1, 1]) paint(on, flat.circle(0.06, 0.34 * s, -0.2), '#ff8f78', { op: 0.8 })
   for (const u of [-0.39, 0.39]) for (const v of [-0.38, 0.37]) disc(on, 0.03, '#6b7a9e', u, v)
 }
+
+// ---------------------------------------------------------------- looks to put on
+/** The engineer with a paper hat. */
+export function partyEngineer() {
+  hairBalls('#5b3a8a', coords('.45 -.1 -.22 .2, 0 -.2 0 .52'))
+  bust('#ff8a2b')
+  ears('#b97348')
+  sketch(
+    head('#c98352'),
+    face({ blush: '#f0685a', nose: '#8f4f30', shade: false }) + fringe('parted', '#6a46a0', '#8f6ac8'),
+  )
+  crownOf(0.2, coords('.48 0, .5 .08, .46 .22, .3 .34, .02 .38'), '#5b3a8a', SOFT)
+  const stripes = ['#ffcb3d', '#ff5d86', '#3fd0b0', '#ffcb3d', '#ff5d86']
+  for (const [i, colour] of stripes.entries())
+    ring(
+      0.46 + i * 0.12,
+      [
+        [0.3 - i * 0.056, 0],
+        [0.3 - (i + 1) * 0.056, 0.122],
+      ],
+      colour,
+      SOFT,
+    )
+  ball(...front(0, 0, 1.09), 0.09, '#ffffff', SOFT)
+}
+export const goldenRobot = () =>
+  repainted({ '#b4c6e2': '#ffcb3d', '#e0483a': '#5b3a8a', '#9fb0cc': '#ffe08a', '#ffc02a': '#e8f2ff' }, robot)

@@ -21,38 +21,38 @@ const SOFT = { mat: MAT.soft }
 const ROCK = '#a9a2cc'
 const SNOW = '#ffffff'
 
+type Peak = [x: number, y: number, r: number, h: number, turn: number]
 /** A fat peak with a cap of snow. */
-function peak(x: number, y: number, r: number, h: number, turn: number, paint = ROCK) {
+function peak([x, y, r, h, turn]: Peak, paint: string, cap: string) {
   const foot = coords('-1 -.6, -.2 -1, 1 -.7, .9 .6, .1 1, -.9 .7').map(([u, v]) => [u * r, v * r])
   const plan = towardsMiddle(roundedPolygon(foot, r * 0.3, 5), r)
   const slope = [...Array(13)].map((_, k): Row => {
     const q = k / 12
     const open = 0.55 + 0.45 * Math.min(1, q * 4)
-    return [r * 0.94 * q ** 0.8, h * (1 - (1 - q) ** 1.3), open, q > 0.5 ? SNOW : paint]
+    return [r * 0.94 * q ** 0.8, h * (1 - (1 - q) ** 1.3), open, q > 0.5 ? cap : paint]
   })
   at(x, y, 0, turn, 1, () => loft(plan, [0, 0, 0], rings(slope), paint, { ...SOFT, capGloss: false }))
 }
-type Peak = [x: number, y: number, r: number, h: number, turn: number]
 const PEAKS: Peak[][] = [
   [[0, 0, 0.42, 0.95, 0.3]],
   coords('-.3 -.24 .6 1.5 .3, .42 -.1 .44 .95 -.5, -.12 .42 .42 .8 1'),
   coords('-.7 -.4 .7 1.6 .2, .2 -.5 .85 2.1 .6, .95 -.1 .6 1.3 -.4, -.5 .4 .55 1 1, .4 .45 .5 .9 .1'),
 ]
-export const mountain = (size = 1, placement?: Placement) =>
+export const mountain = (size = 1, placement?: Placement, paint = ROCK, cap = SNOW) =>
   toy(() => {
-    for (const p of PEAKS[size - 1]) peak(...p)
+    for (const p of PEAKS[size - 1]) peak(p, paint, cap)
   }, placement)
 
 const CROWN = ['#3fae5f', '#2fa35a', '#57b83c']
 /** Trees so close that they make one shape; scattered by golden angles, the tallest in the middle. */
-export const woods = (size = 1, placement?: Placement) =>
+export const woods = (size = 1, placement?: Placement, crown = CROWN) =>
   toy(() => {
     const [trees, radius] = coords('5 .36, 12 .64, 26 1.05')[size - 1]
     for (let i = 0; i < trees; i++) {
       const out = Math.sqrt((i + 0.5) / trees)
       const a = i * 2.4
       const grow = i % 4 === 3 ? roundTree : coneTree
-      grow(Math.cos(a) * radius * out, Math.sin(a) * radius * out, 0.92 - 0.26 * out, CROWN[i % 3])
+      grow(Math.cos(a) * radius * out, Math.sin(a) * radius * out, 0.92 - 0.26 * out, crown[i % 3])
     }
   }, placement)
 function coneTree(x: number, y: number, s: number, paint: string) {

@@ -1,0 +1,56 @@
+// texture/…: the ground of both maps, by the names of their atlases.
+import { stroke } from '../core/svg'
+import { hill } from '../terrain/hill'
+import { TILES } from '../terrain/tiles'
+import { FRAME_CORNERS, ground, LANDS } from '../world/ground'
+import { centred, type Family, fromCorner, numbered, type Recipe } from './family'
+
+const HOME = 'texture/test/tile_new'
+/** Tiles of the island; land is 12 px higher and lies 5 px above the node. */
+const land = (key: 'hm_land1' | 'hm_land2'): Recipe => ({ ...centred(136, 110, () => TILES[key]), top: -60 })
+export const homeTerrain: Family = {
+  name: 'home-terrain',
+  group: 'home-terrain',
+  joins: true,
+  ground: '#2aa8d8',
+  pictures: () => ({
+    [`${HOME}/hm_sea`]: centred(136, 98, () => TILES.hm_sea),
+    [`${HOME}/hm_sand`]: centred(136, 98, () => TILES.hm_sand),
+    [`${HOME}/hm_land1`]: land('hm_land1'),
+    [`${HOME}/hm_land2`]: land('hm_land2'),
+    // A second height of grass, by its corners.
+    ...numbered(15, 'texture/test/hmtile/hill_', corners => ({
+      ...centred(170, 150, () => hill(corners, false)),
+      scale: 1,
+    })),
+  }),
+}
+
+/** The world's tiles are 160 × 116, drawn from those of 136 × 98. */
+const worldTile = (name: string, corners: number): Recipe =>
+  centred(160, 116, () => `<g transform="scale(${160 / 136} ${116 / 98})">${ground(name, corners)}</g>`)
+export const worldTerrain: Family = {
+  name: 'world-terrain',
+  joins: true,
+  scale: 1.5,
+  ground: '#718c43',
+  pictures: () => {
+    const all: Record<string, Recipe> = {}
+    for (const name of Object.keys(LANDS))
+      for (const [i, corners] of FRAME_CORNERS.entries())
+        all[`texture/world_1/wm_tile_${name}_${String(i + 1).padStart(2, '0')}`] = worldTile(name, corners)
+    return all
+  },
+}
+
+/** One arrow of a march's way; the game repeats it along the line and tints it. */
+export const marchLine: Family = {
+  name: 'march-line',
+  apart: true,
+  pictures: () => ({
+    'texture/marchLine/marchLine': fromCorner(32, 32, () => {
+      const arrow = 'M9 6l12 10l-12 10'
+      return stroke(arrow, '#5a5a6e', 10) + stroke(arrow, '#ffffff', 6)
+    }),
+  }),
+}
