@@ -1,5 +1,5 @@
 // The ten heroes of the player's squads. Everything is drawn from back to front
-import { at, ball, circle, coords, ellipse, flat, rod, roundedRect, table } from '../core'
+import { at, ball, circle, coords, ellipse, flat, repainted, rod, roundedRect, table } from '../core'
 import { PAINT } from '../core/parts'
 import { arc, canvas, disc, front, paint, pen, rounded, slab } from '../core/slabs'
 import { place, shape, stroke } from '../core/svg'
