@@ -1,2 +1,3 @@
 export * from './camera'
 export * from './layers'
+export { WaterComponent } from './WaterComponent'

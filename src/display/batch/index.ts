@@ -1,0 +1,4 @@
+export { BatchLayer } from './BatchLayer'
+export { ManualBatchFactory } from './ManualBatchFactory'
+export { ManualBatchUtils } from './ManualBatchUtils'
+export type { SimulationSprite } from './SimulationSprite'

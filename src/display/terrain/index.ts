@@ -1,0 +1,1 @@
+export { TerrainLayer, TerrainTileFlags } from './TerrainLayer'
