@@ -52,7 +52,9 @@ export const wordList = (entries: string): Column<string> => ({
 })
 
 /** A column for the game server alone. */
-export const hidden = <V extends number | string>(column: Column<V>): Column<V> => ({
+export const hidden = <V extends number | string>(
+  column: Column<V>,
+): Column<V> & { readonly hidden: true } => ({
   ...column,
   hidden: true,
 })
