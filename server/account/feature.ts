@@ -4,7 +4,7 @@ import type { Feature } from '../core/Feature'
 const now = () => host().now()
 
 export default {
-  login: player => ({ gameUid: player.uid, serverTime: now(), k: 1 }),
+  login: player => ({ gameUid: player.uid, serverTime: Math.floor(now() / 1000), k: 1 }),
   answers: {
     HEART: () => ({ t: now() }),
     LOGIN_OVER: () => ({}),

@@ -1,4 +1,4 @@
-import type { RequestName, ResponseIdName } from './frames'
+import type { PushName, PushOf, Replies, RequestName } from '@/net/ids'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
 
@@ -9,15 +9,15 @@ export interface Call {
   params: Record<string, any>
   server: GameServer
   /** Leaves before the reply, since views redraw on the reply. */
-  push(id: ResponseIdName, data: unknown): void
+  push<Name extends PushName>(name: Name, data: PushOf<Name>): void
 }
 
 /** Returns the reply's payload; throws a `Refusal` when the player may not. */
-export type Answer = (call: Call) => unknown
+export type Answer<Name = string> = (call: Call) => Name extends keyof Replies ? Replies[Name] : unknown
 
 /** What one feature adds to the game server; `server/<feature>/feature.ts` exports it as default. */
 export interface Feature {
-  answers?: Partial<Record<RequestName, Answer>>
+  answers?: { [Name in RequestName]?: Answer<Name> }
   /** The feature's keys of the login reply. */
   login?(player: Player, server: GameServer): Record<string, unknown>
   /** Fills a new account as its kind says; features furnish in the order of their names. */

@@ -26,7 +26,7 @@ test('nobody plays without a login', () => {
 test('a repeated request is done once, also on a new line; a new run of the client starts anew', () => {
   const server = new GameServer()
   let times = 0
-  server.answerOf = () => () => ({ times: ++times })
+  server.answers.set('BUILD_MOVE', () => ({ times: ++times }))
   const client = connect(server)
   client.login()
   const first = client.ask(RequestId.BUILD_MOVE, {}, '7')

@@ -1,24 +1,24 @@
 import { host } from '@/engine'
-import type { ClientFrame, ServerFrame } from '@/net/ids'
+import type { ClientFrame, RequestName } from '@/net/ids'
 import { AnswerMemory } from './AnswerMemory'
+import { Faults } from './Faults'
 import { type Answer, type Feature, StatusRefusal } from './Feature'
-import type { Line, RequestName } from './frames'
 import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
-import { Session } from './Session'
+import { type Line, Session } from './Session'
 
 const found = import.meta.glob<Feature>('../*/feature.ts', { eager: true, import: 'default' })
 
 /** The game's authority: players live in its memory, features answer their requests. */
 export class GameServer {
   readonly memory = new AnswerMemory()
+  readonly faults = new Faults()
   readonly players = new Map<string, Player>()
   private readonly features = Object.values(found)
-  private readonly answers = new Map<string, Answer>(
-    this.features.flatMap(one => Object.entries(one.answers ?? {})),
+  /** By the names of requests. */
+  readonly answers = new Map(
+    this.features.flatMap(one => Object.entries(one.answers ?? {})) as [RequestName, Answer][],
   )
   private readonly sessions = new Map<Player, Session>()
-  /** Sends a frame; tests put delays and losses in its place. */
-  deliver: (send: () => void, frame: ServerFrame) => void = send => send()
 
   constructor(
     /** The kind of an account that doesn't name one. */
@@ -34,10 +34,6 @@ export class GameServer {
 
   connect(line: Line): Session {
     return new Session(this, line)
-  }
-
-  answerOf(name: RequestName): Answer | undefined {
-    return this.answers.get(name)
   }
 
   /** Made when first asked for; an account named "new:anything" is of that kind. */
@@ -75,7 +71,7 @@ export class GameServer {
   private takeOver(player: Player, session: Session) {
     const older = this.sessions.get(player)
     session.player = player
-    player.push = (id, data) => session.push(id, data)
+    player.push = (name, data) => session.push(name, data)
     this.sessions.set(player, session)
     if (older && older !== session) {
       older.push('PUSH_KICK_OUT', {})

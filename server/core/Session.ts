@@ -1,8 +1,20 @@
-import { type ClientFrame, RequestId, ResponseId, type ServerFrame } from '@/net/ids'
+import {
+  type ClientFrame,
+  type PushName,
+  RequestId,
+  type RequestName,
+  ResponseId,
+  type ServerFrame,
+} from '@/net/ids'
 import { Refusal } from './Feature'
-import type { Line, RequestName, ResponseIdName } from './frames'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
+
+/** Where text frames go to and come from: a WebSocket, or a pair of ends in memory. */
+export interface Line {
+  send(text: string): void
+  close(): void
+}
 
 const NAMES = new Map(Object.entries(RequestId).map(([name, id]) => [id as number, name as RequestName]))
 
@@ -23,14 +35,19 @@ export class Session {
       return this.close()
     }
     const name = NAMES.get(frame.c)
-    if (!name) return this.send({ c: -1, o: frame.o, s: 1, d: `unknown request ${frame.c}` })
-    if (name === 'LOGIN') this.login(frame)
-    else if (this.player) this.answer(frame, name, this.player)
-    else this.send({ c: -1, o: frame.o, s: 1, d: 'not logged in' })
+    if (!name) return this.send(errorTo(frame, `unknown request ${frame.c}`))
+    const answer = () => this.answer(frame, name)
+    const fault = this.server.faults.take(name)
+    if (fault) fault(this, frame, answer)
+    else this.send(answer())
   }
 
-  push(id: ResponseIdName, data: unknown): void {
-    this.send({ c: ResponseId[id], s: 0, d: asText(data) })
+  push(name: PushName, data: unknown): void {
+    this.send({ c: ResponseId[name], s: 0, d: asText(data) })
+  }
+
+  send(frame: ServerFrame): void {
+    this.line.send(JSON.stringify(frame))
   }
 
   close(): void {
@@ -43,39 +60,38 @@ export class Session {
     this.server.leave(this)
   }
 
-  private login(frame: ClientFrame) {
-    const reply = this.reply(frame, () => this.server.login(this, frame))
-    this.send(reply)
+  private answer(frame: ClientFrame, name: RequestName): ServerFrame {
+    if (name === 'LOGIN') return this.reply(frame, () => this.server.login(this, frame))
+    if (!this.player) return errorTo(frame, 'not logged in')
+    return this.answerPlayer(frame, name, this.player)
   }
 
   /** The same sequence number in one run of a client is the same request: it is done once, answered twice. */
-  private answer(frame: ClientFrame, name: RequestName, player: Player) {
-    const { memory } = this.server
-    const known = memory.answerTo(player, frame)
-    if (known) return this.send(known)
-    const answer = this.server.answerOf(name)
+  private answerPlayer(frame: ClientFrame, name: RequestName, player: Player): ServerFrame {
+    const { server } = this
+    const known = server.memory.answerTo(player, frame)
+    if (known) return known
+    const answer = server.answers.get(name)
     const reply = this.reply(frame, () => {
       if (!answer) throw new Error(`no answer to ${name} yet`)
-      return answer({ player, params: frame.p, server: this.server, push: (id, data) => this.push(id, data) })
+      return answer({ player, params: frame.p, server, push: (name, data) => this.push(name, data) })
     })
-    memory.remember(player, frame, reply)
-    this.send(reply)
+    server.memory.remember(player, frame, reply)
+    return reply
   }
 
   private reply(frame: ClientFrame, work: () => unknown): ServerFrame {
     const { c, o } = frame
     try {
       return { c, o, s: 0, d: asText(work() ?? {}) }
-    } catch (error) {
-      if (error instanceof Refusal) return { c, o, s: error.status, d: error.message }
-      this.server.report(error, frame)
-      return { c: -1, o, s: 1, d: 'server error' }
+    } catch (thrown) {
+      if (thrown instanceof Refusal) return { c, o, s: thrown.status, d: thrown.message }
+      this.server.report(thrown, frame)
+      return errorTo(frame, 'server error')
     }
-  }
-
-  private send(frame: ServerFrame) {
-    this.server.deliver(() => this.line.send(JSON.stringify(frame)), frame)
   }
 }
 
+/** Says that a request failed for no fault of the player's. */
+export const errorTo = ({ o }: ClientFrame, d: string): ServerFrame => ({ c: -1, o, s: 1, d })
 const asText = (data: unknown) => (typeof data === 'string' ? data : JSON.stringify(data))

@@ -1,0 +1,64 @@
+import { setTimer } from '@/engine'
+import type { ClientFrame, RequestName, ServerFrame } from '@/net/ids'
+import { Refusal } from './Feature'
+import { errorTo, type Session } from './Session'
+
+/** Does to a request what the server would not do by itself; `answer` is what it would. */
+export type Fault = (session: Session, frame: ClientFrame, answer: () => ServerFrame) => void
+
+/**
+ * What goes wrong with the next request of a name, for tests:
+ *
+ *     game.server.faults.loseAnswer('BUILDING_MERGE')
+ */
+export class Faults {
+  private readonly planned = new Map<RequestName, Fault[]>()
+
+  /** The line breaks before the server has heard it. */
+  loseRequest(name: RequestName): void {
+    this.plan(name, session => session.close())
+  }
+
+  /** It is done, and the line breaks before the answer leaves. */
+  loseAnswer(name: RequestName): void {
+    this.plan(name, (session, _frame, answer) => {
+      answer()
+      session.close()
+    })
+  }
+
+  /** It is done, and the answer comes so many seconds late. */
+  delay(name: RequestName, seconds: number): void {
+    this.plan(name, (session, _frame, answer) => {
+      const reply = answer()
+      setTimer(() => session.send(reply), seconds * 1000)
+    })
+  }
+
+  answerTwice(name: RequestName): void {
+    this.plan(name, (session, _frame, answer) => {
+      const reply = answer()
+      session.send(reply)
+      session.send(reply)
+    })
+  }
+
+  refuse(name: RequestName, textId: string, ...values: (string | number)[]): void {
+    const { status, message } = new Refusal(textId, ...values)
+    this.plan(name, (session, { c, o }) => session.send({ c, o, s: status, d: message }))
+  }
+
+  /** An error comes in place of the answer. */
+  fail(name: RequestName): void {
+    this.plan(name, (session, frame) => session.send(errorTo(frame, 'server error')))
+  }
+
+  /** Faults of one name come in the order in which they were planned. */
+  plan(name: RequestName, fault: Fault): void {
+    this.planned.set(name, [...(this.planned.get(name) ?? []), fault])
+  }
+
+  take(name: RequestName): Fault | undefined {
+    return this.planned.get(name)?.shift()
+  }
+}

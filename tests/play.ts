@@ -1,0 +1,16 @@
+import type { Game } from './play/Game'
+import { type Start, World } from './play/World'
+
+export type { Game }
+
+/**
+ * Starts a real client against the real game server, in this process and on a clock of their own:
+ *
+ *     const game = await play({ player: 'finished' })
+ *     game.tap('MainUI/bag')
+ *     await game.wait(0.5)
+ *     expect(game.screenTexts()).toContain('Bag')
+ *
+ * `game.server.faults` breaks lines and answers; `game.join` brings further players.
+ */
+export const play = async (start: Start = {}): Promise<Game> => (await World.begin()).join(start)

@@ -1,0 +1,19 @@
+// A whole client, as a play test starts it: once for each player, each with modules and state of its own.
+import { director, HeadlessDevice, type Host, installDevice, installHost } from '@/engine'
+
+export { DATA } from '@/data'
+export * as engine from '@/engine'
+export { EVENT } from '@/framework/events'
+export { service } from '@/framework/service'
+export { NET } from '@/net'
+export { boot, isPlaying } from './boot'
+export * as screen from './screen'
+
+/** The phone, before the game starts on it. */
+export function switchOn(host: Host): HeadlessDevice {
+  installHost(host)
+  const device = new HeadlessDevice()
+  installDevice(device)
+  director.run()
+  return device
+}

@@ -1,0 +1,61 @@
+import { EditBox, type Node, press, stage, TextRenderer, tap as tapNode } from '@/engine'
+
+/** What the player can see now, from the back to the front. */
+function* visible(node: Node | null = stage.scene): Generator<Node> {
+  if (!node?.active || node.opacity === 0) return
+  yield node
+  for (const child of node.children) yield* visible(child)
+}
+
+const textsOf = (node: Node): string[] =>
+  [...visible(node)].flatMap(one => one.getComponents(TextRenderer).map(written)).filter(text => text !== '')
+
+/** The letters as they are drawn, line by line. */
+function written({ runs }: TextRenderer): string {
+  return runs.map(({ text, y }, i) => (i > 0 && runs[i - 1]!.y !== y ? ` ${text}` : text)).join('')
+}
+
+/**
+ * The front-most node under that name, or with that text. A path leads through the names of nodes above it, and may
+ * leave some out: "BagPanel/UseButton".
+ */
+export function find(target: string): Node | undefined {
+  const nodes = [...visible()]
+  const names = target.split('/')
+  return nodes.findLast(node => isAt(node, names)) ?? nodes.findLast(node => shows(node, target))
+}
+
+function isAt(node: Node, names: readonly string[]): boolean {
+  if (node.name !== names.at(-1)) return false
+  let left = names.length - 1
+  for (let above = node.parent; above && left > 0; above = above.parent)
+    if (above.name === names[left - 1]) left--
+  return left === 0
+}
+
+const shows = (node: Node, text: string) =>
+  node.getComponents(TextRenderer).some(one => written(one) === text)
+
+function get(target: string): Node {
+  const node = find(target)
+  if (node) return node
+  throw new Error(`There is no "${target}" on the screen. It says: ${screenTexts().join(' | ') || 'nothing'}`)
+}
+
+/** A short touch. It lands on what lies on top there, as a real one does. */
+export const tap = (target: string) => tapNode(get(target))
+
+/** Touches, moves by so many pixels to the right and up, and lifts. */
+export const drag = (target: string, x: number, y: number) => press(get(target)).move(x, y).lift()
+
+/** Writes into a field. */
+export function type(target: string, text: string): void {
+  const box = get(target).getComponentInChildren(EditBox)
+  if (!box) throw new Error(`Nobody can write into "${target}"`)
+  box.type(text)
+  box.endEditing()
+}
+
+export const text = (target: string) => textsOf(get(target)).join(' ')
+
+export const screenTexts = () => (stage.scene ? textsOf(stage.scene) : [])

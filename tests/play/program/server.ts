@@ -1,0 +1,3 @@
+export { GameServer } from '#/server/core/GameServer'
+export { Site } from '#/server/web/site'
+export { FakeHost, HttpAnswer, installHost } from '@/engine'
