@@ -1,21 +1,30 @@
 import type { GameServer } from '#/server/core/GameServer'
 import type { Player } from '#/server/core/Player'
-import type { HeadlessDevice } from '@/engine'
+import type { Session } from '#/server/core/Session'
+import type { HeadlessDevice, TextStorage } from '@/engine'
 import type { PushName, PushOf } from '@/net/ids'
-import type { Client } from './program'
+import { Page } from './Page'
+import { type Client, newProgram } from './program'
 import type { Start, World } from './World'
+
+/** Seconds of play in which a client must be ready. */
+const PATIENCE = 60
 
 /** A player with a phone in hand. What he touches and reads is what the client shows. */
 export class Game {
+  /** The client's own modules: `game.client.DATA`. */
+  client!: Client
+  device!: HeadlessDevice
+  private page: Page | undefined
+  private storage: TextStorage | undefined
+  private session: Session | undefined
+  private connected = true
+  private restarts = false
+
   constructor(
     private readonly world: World,
-    /** The client's own modules: `game.client.DATA`. */
-    readonly client: Client,
-    readonly device: HeadlessDevice,
-    readonly account: string,
-  ) {
-    this.online = true
-  }
+    private readonly account: string,
+  ) {}
 
   /** Seconds of play, for everybody in this world. */
   wait(seconds: number): Promise<void> {
@@ -50,6 +59,15 @@ export class Game {
     return this.world.join(start)
   }
 
+  /** Starts the client anew. Only what it has stored on the device is left. */
+  async reload(): Promise<void> {
+    await this.open()
+    for (const end = this.world.now + PATIENCE; !this.client.isPlaying(); ) {
+      if (this.world.now > end) throw new Error(`The client hangs at: ${this.screenTexts().join(' | ')}`)
+      await this.wait(0.05)
+    }
+  }
+
   get server(): GameServer {
     return this.world.server
   }
@@ -64,14 +82,37 @@ export class Game {
     this.player.push(name, data)
   }
 
+  get online(): boolean {
+    return this.connected
+  }
+
   /** Whether the phone has a network; without one its line breaks too. */
   set online(online: boolean) {
-    this.device.accept = online ? this.world.accept : null
-    this.device.serve = online ? this.world.serve : () => undefined
+    this.connected = online
+    this.device.accept = online ? line => (this.session = this.world.accept(line)) : null
+    this.device.serve = request => (online ? this.world.serve(request) : undefined)
     if (!online) this.loseLine()
   }
 
   loseLine(): void {
-    this.server.sessionOf(this.player)?.close()
+    this.session?.close()
+  }
+
+  /** Lets everything happen that no clock drives. */
+  async settle(): Promise<void> {
+    if (this.restarts) await this.open()
+    await this.client?.engine.outsideWork()
+  }
+
+  private async open() {
+    this.page?.close()
+    this.restarts = false
+    this.page = new Page(this.world.host)
+    this.client = await (await newProgram()).client()
+    this.device = this.client.switchOn(this.page, this.storage)
+    this.storage = this.device.storage
+    this.device.on('restart', () => (this.restarts = true))
+    this.online = this.connected
+    this.client.boot(this.account)
   }
 }

@@ -1,8 +1,9 @@
 import type { GameServer } from '#/server/core/GameServer'
 import type { PlayerKind } from '#/server/core/Player'
+import type { Session } from '#/server/core/Session'
 import type { FakeHost, HttpAnswer, HttpRequest, TextSocket } from '@/engine'
 import { Game } from './Game'
-import { type Client, newProgram, type Server } from './program'
+import { newProgram, type Server } from './program'
 
 export interface Start {
   /** How the player begins: "finished" unless said otherwise. */
@@ -10,17 +11,15 @@ export interface Start {
   account?: string
 }
 
-/** Seconds of play in which a client must be ready. */
-const PATIENCE = 60
 /** Files and modules come between steps of so many seconds. */
 const STEP = 0.05
 
 /** One clock, one game server, and all who play there. */
 export class World {
   readonly server: GameServer
-  private readonly host: FakeHost
+  readonly host: FakeHost
   private readonly site: InstanceType<Server['Site']>
-  private readonly clients: Client[] = []
+  private readonly games: Game[] = []
 
   static async begin(): Promise<World> {
     return new World(await (await newProgram()).server())
@@ -33,33 +32,33 @@ export class World {
     this.site = new program.Site()
   }
 
+  get now(): number {
+    return this.host.now() / 1000
+  }
+
   async join({ player = 'finished', account = 'ann' }: Start): Promise<Game> {
-    const client = await (await newProgram()).client()
-    const game = new Game(this, client, client.switchOn(this.host), `${player}:${account}`)
-    this.clients.push(client)
-    client.boot(game.account)
-    for (let waited = 0; !client.isPlaying(); waited += STEP) {
-      if (waited > PATIENCE) throw new Error(`The client hangs at: ${game.screenTexts().join(' | ')}`)
-      await this.wait(STEP)
-    }
+    const game = new Game(this, `${player}:${account}`)
+    this.games.push(game)
+    await game.reload()
     return game
   }
 
   async wait(seconds: number): Promise<void> {
     for (let left = seconds; left > 1e-9; left -= STEP) {
       this.host.advance(Math.min(left, STEP))
-      for (const client of this.clients) await client.engine.outsideWork()
+      for (const game of this.games) await game.settle()
     }
   }
 
   /** The server's end of a new line. */
-  readonly accept = (line: TextSocket): void => {
+  accept(line: TextSocket): Session {
     const session = this.server.connect(line)
     line.onmessage = ({ data }) => session.receive(data)
     line.onclose = () => session.closed()
+    return session
   }
 
-  readonly serve = ({ url }: HttpRequest): HttpAnswer | undefined => {
+  serve({ url }: HttpRequest): HttpAnswer | undefined {
     const file = this.site.get('game.local', url)
     return file && new this.program.HttpAnswer(200, file.body)
   }

@@ -61,3 +61,14 @@ test('players share a server and nothing else', async () => {
   await ann.wait(15)
   expect(ben.client.NET.IsConnected).toBe(true)
 })
+
+test('a reload and a restart keep what the device has stored', async () => {
+  const game = await play()
+  const { client, device } = game
+  device.storage.set('language', 'ru')
+  await game.reload()
+  expect(game.client).not.toBe(client)
+  game.device.restart()
+  await game.wait(60)
+  expect([game.device.storage.get('language'), game.client.NET.IsConnected]).toEqual(['ru', true])
+})

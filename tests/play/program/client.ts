@@ -1,5 +1,5 @@
 // A whole client, as a play test starts it: once for each player, each with modules and state of its own.
-import { director, HeadlessDevice, type Host, installDevice, installHost } from '@/engine'
+import { director, HeadlessDevice, type Host, installDevice, installHost, type TextStorage } from '@/engine'
 
 export { DATA } from '@/data'
 export * as engine from '@/engine'
@@ -10,9 +10,10 @@ export { boot, isPlaying } from './boot'
 export * as screen from './screen'
 
 /** The phone, before the game starts on it. */
-export function switchOn(host: Host): HeadlessDevice {
+export function switchOn(host: Host, storage?: TextStorage): HeadlessDevice {
   installHost(host)
   const device = new HeadlessDevice()
+  if (storage) Object.assign(device, { storage })
   installDevice(device)
   director.run()
   return device
