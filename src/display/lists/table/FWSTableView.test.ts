@@ -50,7 +50,8 @@ function panelWith(settings: Partial<Panel> = {}, horizontal = false): Panel {
   const node = new Node('panel')
   const list = new Node('list')
   const view = new Node('view')
-  for (const box of [list, view]) box.setSize(400, 600)
+  list.setSize(420, 600)
+  view.setSize(400, 600)
   const panel = Object.assign(new Panel(), settings)
   panel.content.setAnchor(horizontal ? 0 : 0.5, horizontal ? 0.5 : 1)
   node.addChild(list)
@@ -81,7 +82,7 @@ test('only cells in sight have nodes, which are used again', () => {
   const table = new FWSTableView(panel)
   expect(panel.shown).toEqual([])
   table.reloadData()
-  expect([panel.shown, panel.content.height]).toEqual([[0, 1, 2, 3, 4], 12000])
+  expect([panel.shown, panel.content.height, panel.content.x]).toEqual([[0, 1, 2, 3, 4], 12000, 0])
   expect([0, 4].map(index => panel.placeOf(index))).toEqual([
     [0, -60],
     [0, -540],

@@ -1,0 +1,2 @@
+export { GetDynResUrl, RemoteAssetType } from './remote/GetDynResUrl'
+export { RemoteTextLoader, type TextCallback } from './remote/RemoteTextLoader'
