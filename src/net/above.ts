@@ -1,21 +1,38 @@
+import type { GameDefine } from '@/core/const'
+import type { RequestId } from './ids'
+
 /**
- * What the connection asks of the layers above it. Any of it may be missing: in a tool, or while the game starts.
+ * What the connection, its pushes and the player's state ask of the layers above them. Any of it may be missing: in
+ * a tool, or while the game starts.
  */
 declare module '@/framework/service' {
   interface Services {
     /** There as soon as the canvas of the panels is. */
     ui: {
       ShowTips(text: string): void
+      AddSystemNotice(notice: GameDefine.SystemNoticeData): void
+      AddHeroNotice(notice: GameDefine.HeroNoticeData): void
+      hideWaitAnim(): void
+      /** By the name that the panel's description has. */
+      OpenUI(panel: string): void
+    }
+    /** There while the main screen shows. */
+    mainUI: {
+      startAlert(): void
+      stopAlert(): void
     }
     confirm: {
       ShowView(
         content: string,
         title: string,
-        owner: object | null,
-        sure: (() => void) | null,
-        cancel: (() => void) | null,
-        sureText: string,
+        owner?: object | null,
+        sure?: (() => void) | null,
+        cancel?: (() => void) | null,
+        sureText?: string,
+        cancelText?: string,
       ): void
+      /** The player can only agree. */
+      ShowForceConfirm(content: string, title: string, owner: object | null, sure: () => void): void
     }
     resetGame: {
       doResetGame(force: boolean): void
@@ -27,13 +44,66 @@ declare module '@/framework/service' {
     platform: {
       /** A released game: developers' notes stay hidden. */
       readonly prod: boolean
+      /** The device's language, where the edition knows it. */
+      readonly defaultLanguage?: string
+      /** Whether the player may choose the language. */
+      canChangeLaunguage(): boolean
       /** In milliseconds. */
       readonly requestTimeout?: number
       /** Whether HTTP requests go out from here; else through `request`. */
       readonly useXmlHttpRequest?: boolean
       request(options: PlatformRequest): void
+      /** Names the edition, in tables that tell them apart. */
+      readonly platformSID: string
+      /** Leaves the game, or starts it anew where an application can't end itself. */
+      exitMiniProgram(options: object): void
+      openCustomerServiceConversation(options: { sessionFrom: string }): void
+      /** The next login uses it. */
+      saveServerToken(token: string): void
+      /** The platform's answer comes at once, or never. */
+      sendDataToServer?(options: { dataType: string; success(answer: { res: string }): void }): void
+      /** Forgets it, and goes on. */
+      updateServerToken(goOn: () => void, owner: object | null): void
+      /** True where the profile has requests of its own. */
+      readonly disableOldUpdatePlayerInfo?: boolean
+      readonly enableCheckUserAutherBeforeGetUserInfo?: boolean
+      disableGetUserInfoApi?(): boolean
+      /** The request that brings the platform's profile to the server, where there is one. */
+      submitPlatformRequestId?(): RequestId | undefined
+      getSetting?(options: { success(result: Record<string, any>): void }): void
+      getUserInfo(options: { success(result: Record<string, any>): void }): void
+      /** The built-in head pictures, the usual one first. */
+      getHeadFileNames(): string[]
+    }
+    activity: {
+      activityStateUpdate(state: Record<string, any>): void
+      UpdateActivityData(activity: Record<string, any>): void
+    }
+    worldMap: WorldMapPushes
+    /** How the game was started, and on what. */
+    launch: { readonly Platform: string }
+    alliance: { checkPushAllianceFakeGift(): void }
+    guideData: { pushNPCTalk(kind: string): void }
+    coinTree: { GetSharkMoneyTreeData(): void }
+    /** The offers for money. */
+    exchange: { serverExchangeListPush(catalogue: Record<string, any>): void }
+    share: { lum_doUserInfoUpdate(): void }
+    welcomeReward: {
+      isHaveWelcomeRewardShareBox(): boolean
+      checkWelcomeReward(hadIt: boolean): void
     }
   }
+}
+
+/** Each takes the push as it came. */
+export interface WorldMapPushes {
+  PushMarchInfo(march: Record<string, any>): void
+  PushUserMarchInfo(march: Record<string, any>): void
+  PushMarchAttackMonsterFinish(result: Record<string, any>): void
+  PushWorldMapTileInfo(tiles: Record<string, any>): void
+  PushTerritoryInfo(territory: Record<string, any>): void
+  /** The player's city stands elsewhere now. */
+  PushWorldMapMyPointChange(point: Record<string, any>): void
 }
 
 export interface PlatformRequest {

@@ -38,8 +38,8 @@ export const findService = <N extends Name>(name: N): Services[N] | undefined =>
 /** The service, if anybody has used it since the last purge. */
 export const serviceInUse = <N extends Name>(name: N) => made.get(name) as Services[N] | undefined
 
-/** Puts another in its place until the next purge: a test's double. */
-export function replaceService<N extends Name>(name: N, double: Services[N]): void {
+/** Puts another in its place until the next purge: a test's double, with what the test needs. */
+export function replaceService<N extends Name>(name: N, double: Partial<Services[N]>): void {
   made.set(name, double)
 }
 

@@ -1,0 +1,50 @@
+import { RemoteAssetType, RemoteTextLoader } from '@/display/assets'
+import { clearTimer, setTimer } from '@/engine'
+import { splitRows } from '../table/parseTable'
+
+export type Texts = ReadonlyMap<string, string>
+
+const LONGEST_PAUSE = 30_000
+
+/**
+ * Fetches a language's texts, again after growing pauses until they come. Returns how to give up. A text that comes
+ * after its attempt was given up is not used: a newer attempt is under way.
+ */
+export function fetchTexts(code: string, done: (texts: Texts) => void): () => void {
+  let live: RemoteTextLoader | null = null
+  let timer = 0
+  const attempt = (pause: number) => {
+    const again = () => {
+      if (live !== loader) return
+      live = null
+      timer = setTimer(() => attempt(Math.min(2 * pause, LONGEST_PAUSE)), pause)
+    }
+    const take = (_: string, file: string) => {
+      const texts = readTexts(file)
+      if (live !== loader || texts.size === 0) return
+      live = null
+      done(texts)
+    }
+    const loader = new RemoteTextLoader(code, RemoteAssetType.Locale, { func: take })
+    live = loader
+    loader.onError = { handler: again }
+    // Without texts by then, the file was empty.
+    loader.onCompleted = { handler: again }
+    loader.begin()
+  }
+  attempt(1000)
+  return () => {
+    live = null
+    clearTimer(timer)
+  }
+}
+
+/** "id=text" a row. The text may hold more of the signs, and "\n" for a line break. */
+function readTexts(file: string): Texts {
+  const texts = new Map<string, string>()
+  for (const row of splitRows(file)) {
+    const end = row.indexOf('=')
+    if (end > 0) texts.set(row.slice(0, end), row.slice(end + 1).replaceAll('\\n', '\n'))
+  }
+  return texts
+}
