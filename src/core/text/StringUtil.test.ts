@@ -47,3 +47,16 @@ test.each([
   [cutStr('a😀b', 4), 'a'],
   [cutStr('a😀b', 5), 'a😀'],
 ])('%s', (text, expected) => expect(text).toBe(expected))
+
+test('a time in words leaves out minutes and seconds that are zero', () => {
+  // No language is loaded, so each unit shows as its id.
+  const [day, hour, minute, second] = ['100004', '100005', '100006', '100007']
+  const times = [0, 5.5, 3600, DAY, DAY + 3661].map(StringUtil.formatTimeSecondsToSimplify)
+  expect(times).toEqual([
+    `00${minute}`,
+    `00${minute}05${second}`,
+    `01${hour}`,
+    `1${day}00${hour}`,
+    `1${day}01${hour}01${minute}01${second}`,
+  ])
+})

@@ -1,3 +1,4 @@
+import { LOCAL } from '@/core/local'
 import { NumUtil } from '@/framework/tool'
 
 // Plain decimals, also where a number's own text would have an exponent.
@@ -34,6 +35,24 @@ export function formatNumber(number: number | string): string {
   if (Number(number) < 1000) return text
   const [whole, ...rest] = text.split('.') as [string, ...string[]]
   return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...rest].join('.')
+}
+
+/** In the words of the player's language: "1 day 01 hour". Minutes and seconds that are zero are left out. */
+export function formatTimeSecondsToSimplify(seconds: number): string {
+  const [days, hours, minutes] = [86400, 3600, 60].map(unit => Math.floor(seconds / unit)) as [
+    number,
+    number,
+    number,
+  ]
+  const part = (n: number, unit: string) => padNumber(n) + LOCAL.getText(unit)
+  return [
+    days > 0 && days + LOCAL.getText('100004'),
+    hours > 0 && part(hours % 24, '100005'),
+    (hours === 0 || minutes % 60 > 0) && part(minutes % 60, '100006'),
+    seconds % 60 >= 1 && part(Math.floor(seconds % 60), '100007'),
+  ]
+    .filter(Boolean)
+    .join('')
 }
 
 /** "1d 01:01:01". Of what is zero, as much is written as makes up `fields`: "00:00:59", "0d:00:00:59". */
