@@ -1,4 +1,4 @@
-import { MAX_QUADS, type Point, point, SpriteAtlas, SpriteFrame, Texture, worldMatrix } from '@/engine'
+import { MAX_QUADS, SpriteAtlas, SpriteFrame, Texture } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { BatchSprite } from './BatchSprite'
 import { ManualBatchUtils } from './ManualBatchUtils'
@@ -7,15 +7,14 @@ import type { SimulationSprite } from './SimulationSprite'
 const LEAST_CAPACITY = 16
 
 /**
- * Draws thousands of sprites of one atlas at once. They are written where they stand in the world, so the layer's
- * node has to stay in its place. A sprite added earlier covers those added later, as long as none was removed.
+ * Draws thousands of sprites of one atlas at once. Their places are those of children of its node. A sprite added
+ * earlier covers those added later, as long as none was removed.
  */
 export class BatchLayer extends ComponentBase {
   private _atlas = new SpriteAtlas()
   private _batchSprite!: BatchSprite
   private readonly _spriteFrameEmpty = new SpriteFrame()
   private readonly sprites = new Set<SimulationSprite>()
-  private _widgetOffset: Point | null = null
 
   init(atlas: SpriteAtlas | null, initSpriteCapacity = 0, enableUVWarp = false, useBlend = true): void {
     if (atlas) this._atlas = atlas
@@ -60,15 +59,6 @@ export class BatchLayer extends ComponentBase {
 
   getSpriteCount(): number {
     return this.sprites.size
-  }
-
-  /** What to add to a place on the layer's node to get the place of a sprite. */
-  getWidgetOffset(): Point {
-    if (!this._widgetOffset) {
-      const { tx, ty } = worldMatrix(this.node)
-      this._widgetOffset = point(tx, ty)
-    }
-    return this._widgetOffset
   }
 
   getSpriteFrameNotNull(imageName: string): SpriteFrame {

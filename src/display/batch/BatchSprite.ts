@@ -16,7 +16,7 @@ const QUAD = 4 * VERTEX
 const GROWTH = 50
 
 const assembler: VertexAssembler<BatchSprite> = {
-  useModel: false,
+  useModel: true,
   updateRenderData: ({ ia }) => ia.vertices.update(),
   renderIA: (batch, draw) => draw(batch),
 }

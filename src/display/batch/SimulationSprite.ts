@@ -8,10 +8,7 @@ const MIDDLE: Readonly<Point> = { x: 0.5, y: 0.5 }
 const OPAQUE_WHITE = 0xffffffff
 const NOWHERE = [0, 0, 0, 0, 0, 0, 0, 0]
 
-/**
- * A picture without a node, one of thousands that a `BatchLayer` draws at once. Its place is in the world, see
- * `BatchLayer.getWidgetOffset`.
- */
+/** A picture without a node, one of thousands that a `BatchLayer` draws at once. */
 export class SimulationSprite {
   /** @internal The layer it was added to, for good. */ layer: BatchLayer | null = null
   /** @internal What draws it; none before it was added and once it was removed. */

@@ -56,7 +56,6 @@ beforeEach(() => {
   const report = (text: string) => reports.push(text.replace('ManualBatchError:', ''))
   ManualBatchUtils.setup(report, report)
   const node = new Node('ground')
-  node.setPosition(30, 40)
   const scene = new Scene()
   scene.addChild(node)
   stage.run(scene)
@@ -200,10 +199,4 @@ test('wrong use is reported and changes nothing', () => {
       '不支持 SpriteFrame的异步模式 castle',
     ]),
   )
-})
-
-test('a layer knows its place in the world for good', () => {
-  expect(layer.getWidgetOffset()).toEqual({ x: 30, y: 40 })
-  layer.node.x = 0
-  expect(layer.getWidgetOffset().x).toBe(30)
 })
