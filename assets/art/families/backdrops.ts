@@ -1,6 +1,38 @@
-// Pictures as large as the screen. They are soft enough for fewer texture pixels, and each has a texture of its own.
+// Pictures as large as the screen, or nearly. They are soft enough for fewer texture pixels, and each has a texture of
+// its own.
+import { type Banner, banner } from '../scenes/banners'
+import { BATTLEFIELDS } from '../scenes/battlefield'
+import { LOADING, loading } from '../scenes/loading'
 import { starField } from '../ui/frames'
-import { type Family, fromCorner } from './family'
+import { type Family, fromCorner, numbered, type Recipe } from './family'
+
+const TEXTURE = 'UI/ko_texture/'
+/** Behind whole panels, 640 × 1136. */
+const PANELS: Record<string, Banner> = {
+  hero_card_bg: { colour: 'violet', things: ['ticketHero'] },
+  super_hero_card_bg: { colour: 'yellow', things: ['crown'] },
+}
+/** At the head of panels, 600 × 300. */
+const BANNERS: Record<string, Banner> = {
+  ShoppingCenter: { colour: 'yellow', things: ['chest2', 'gift', 'crate'], who: 'engineer' },
+  CastleFace_1: { colour: 'blue', things: ['home', 'crown'], who: 'captain' },
+  FixTank: { colour: 'grey', things: ['wrench', 'tank', 'hammer'] },
+  FinancialCenter_3: { colour: 'green', things: ['coins', 'gold', 'coins'], who: 'professor' },
+  FinancialCenter_4: { colour: 'yellow', things: ['coins', 'chest3', 'gold'], who: 'professor' },
+  FinancialCenter_5: { colour: 'violet', things: ['gold', 'crystal', 'gold'], who: 'admiral' },
+  MonthCard: { colour: 'blue', things: ['gold', 'calendar', 'chest2'], who: 'medic' },
+  MonthCard2: { colour: 'violet', things: ['gold', 'calendar', 'chest3'], who: 'captain' },
+  activity_recall_banner: { colour: 'green', things: ['gift', 'friends', 'gift'], who: 'ranger' },
+  crystle: { colour: 'violet', things: ['gem2', 'crystal', 'gem'] },
+  superHero: { colour: 'yellow', things: ['shardLegend', 'crown'], who: 'robot' },
+  firstChargeBenefit: { colour: 'red', things: ['gold', 'chest', 'tank'], who: 'general' },
+  secondChargeBenefit: { colour: 'violet', things: ['gold', 'chest3', 'plane'], who: 'pilot' },
+  '6yuan': { colour: 'red', things: ['coins', 'gift', 'gold'], who: 'engineer' },
+}
+const large = (w: number, h: number, draw: () => string, scale = 1): Recipe => ({
+  ...fromCorner(w, h, draw),
+  scale,
+})
 
 export const backdrops: Family = {
   name: 'backdrops',
@@ -8,5 +40,27 @@ export const backdrops: Family = {
   scale: 1.5,
   pictures: () => ({
     'kit/ground': fromCorner(640, 1136, () => starField(640, 1136)),
+    ...numbered(LOADING, `${TEXTURE}loading`, n => fromCorner(640, 1136, () => loading(n))),
+    ...Object.fromEntries(
+      BATTLEFIELDS.map((draw, i) => [`image/battle_field/BattleMap_${i}`, large(1200, 1600, draw)]),
+    ),
+    ...Object.fromEntries(
+      Object.entries(PANELS).map(([name, look]) => [
+        TEXTURE + name,
+        large(640, 1136, () => banner(640, 1136, look)),
+      ]),
+    ),
+    ...Object.fromEntries(
+      Object.entries(BANNERS).map(([name, look]) => [
+        TEXTURE + name,
+        fromCorner(600, 300, () => banner(600, 300, look)),
+      ]),
+    ),
+    'image/limitGift/bg': fromCorner(560, 420, () =>
+      banner(560, 420, { colour: 'red', things: ['gold', 'gift', 'coins'] }),
+    ),
+    'exchange/exchange_default': fromCorner(560, 200, () =>
+      banner(560, 200, { colour: 'blue', things: ['coins', 'chest', 'gold'] }),
+    ),
   }),
 }

@@ -8,8 +8,10 @@ import { icons } from './icons'
 import { items } from './items'
 import { kit } from './kit'
 import { obstacles } from './obstacles'
+import { panels } from './panels'
 import { scenery } from './scenery'
 import { homeTerrain, marchLine, worldTerrain } from './terrain'
+import { world } from './world'
 
 export const FAMILIES: Family[] = [
   // the interface
@@ -17,6 +19,7 @@ export const FAMILIES: Family[] = [
   icons,
   items,
   heroes,
+  panels,
   backdrops,
   // the home island
   homeTerrain,
@@ -26,5 +29,6 @@ export const FAMILIES: Family[] = [
   // the world map
   worldTerrain,
   scenery,
+  world,
   marchLine,
 ]

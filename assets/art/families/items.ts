@@ -78,7 +78,7 @@ export const SUBJECTS: Record<string, IconName> = {
   digging: 'pickaxe',
 }
 /** Research groups: 30…, 31… houses and barracks, 32… units and marches. */
-const RESEARCH: Record<number, IconName> = {
+export const RESEARCH: Record<number, IconName> = {
   300000: 'home',
   301000: 'tank',
   302000: 'ship',

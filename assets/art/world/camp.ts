@@ -28,7 +28,7 @@ const FUR = ['#6cc04a', '#f0862a', '#8b5cf0', '#e2415a', '#4a3f86']
 type OnSkin = (azimuth: number, elevation: number) => [Vector, Vector]
 
 /** A round beast that looks at the viewer: two horns, one brow, teeth. */
-function beast(x: number, y: number, r: number, paint: string, { horns = 0.6, eyes = 2 } = {}) {
+export function beast(x: number, y: number, r: number, paint: string, { horns = 0.6, eyes = 2 } = {}) {
   at(x, y, 0, Math.PI / 4, r, () => {
     for (const s of [-1, 1]) {
       ball(0.25, s * 0.5, 0.16, 0.3, blend(paint, '#3b2a5e', 0.15))
@@ -52,7 +52,7 @@ function mouth(p: Part, on: OnSkin) {
   spot(p, ...on(0, -0.05), 0.4, '#5a2340', { ry: 0.17 })
   for (const a of [-0.2, 0.2]) spot(p, ...on(a, 0.05), 0.07, HORN, { ry: 0.1 })
 }
-function tent(x: number, y: number, r: number, h: number, paint: string) {
+export function tent(x: number, y: number, r: number, h: number, paint: string) {
   const angle = (i: number) => (i / 8) * 2 * Math.PI
   const foot = (a: number) => [x + Math.cos(a) * r, y + Math.sin(a) * r, 0]
   const sides = [...Array(8)].map((_, i) => ({
@@ -85,7 +85,7 @@ function campfire(x: number, y: number) {
     )
   lathe([x, y, 0.02], coords('.05 0, .065 .05, .03 .13, .005 .18'), '#ff9a2e')
 }
-const ground = (r: number, paint: string) =>
+export const ground = (r: number, paint: string) =>
   cylinder(0, 0, 0, r, 0.035, blend(paint, '#6a4a56', 0.55), { b: 0.012, ...SOFT })
 
 const CAMPS = [

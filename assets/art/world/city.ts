@@ -10,17 +10,17 @@ const nearness = (angle: number) => Math.cos(angle) + Math.sin(angle)
 export const around = (n: number) =>
   [...Array(n)].map((_, i) => (i / n) * 2 * Math.PI).sort((a, b) => nearness(a) - nearness(b))
 
-function base(r: number, paint: string) {
+export function base(r: number, paint: string) {
   cylinder(0, 0, 0, r, 0.05, paint, { b: 0.02 })
   cylinder(0, 0, 0.045, r - 0.04, 0.03, PAINT.stone, { b: 0.015, aoB: 0 })
 }
-function hut(x: number, y: number, w: number, h: number, paint: string) {
+export function hut(x: number, y: number, w: number, h: number, paint: string) {
   const sides = walls(x, y, 0, w, w, h, PAINT.cream, { r: w * 0.16 })
   door(sides.left, 0, w * 0.3, h * 0.62)
   windows(sides.right, [0], [h * 0.5], w * 0.3, h * 0.34)
   pillow(x, y, h - 0.01, w * 1.3, w * 1.3, w * 0.72, paint)
 }
-function keep(x: number, y: number, r: number, h: number, paint: string) {
+export function keep(x: number, y: number, r: number, h: number, paint: string) {
   windows(
     drum(x, y, 0, r, h, PAINT.cream)(Math.PI / 4),
     [0],
@@ -31,7 +31,7 @@ function keep(x: number, y: number, r: number, h: number, paint: string) {
   spire(x, y, h - 0.01, r * 1.35, r * 2.1, paint)
 }
 /** A ring wall with its gate towards the viewer and n towers. */
-function ringWall(r: number, h: number, n: number, paint: string) {
+export function ringWall(r: number, h: number, n: number, paint: string) {
   const stones = n * 4
   for (const a of around(stones))
     at(Math.cos(a) * r, Math.sin(a) * r, 0, a, 1, () =>

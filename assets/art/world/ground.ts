@@ -13,7 +13,7 @@ export const LANDS: Record<string, Land> = {
   snow: { tones: ['#f4f8ff', '#e9f0fd'], rim: '#ffffff', edge: '#b3c3ea' },
   /** The throne's paved square, and the lawn around it. */
   th1: { tones: ['#f8e3c4', '#f1d7b4'], rim: '#ffd75a', edge: '#b9711a' },
-  th2: { tones: ['#b7a2f0', '#ac96ea'], rim: '#d9ccff', edge: '#7e62c9' },
+  th2: { tones: ['#a9db58', '#9dd24e'], rim: '#d6f384', edge: '#5a9a3c' },
   water: { tones: ['#4fcbe4', '#4fcbe4'], rim: '#f4fffb', edge: '#ffe3a4' },
 }
 

@@ -23,7 +23,7 @@ const METAL = { mat: MAT.metal }
 const SOFT = { mat: MAT.soft }
 
 /** Every point lies on a round mat of its own colour. */
-const point = (paint: string, build: () => void) => (placement?: Placement) =>
+export const point = (paint: string, build: () => void) => (placement?: Placement) =>
   toy(() => {
     cylinder(0, 0, 0, 0.44, 0.04, blend(paint, '#ffffff', 0.25), { b: 0.015 })
     at(0, 0, 0.04, 0, 1, build)
@@ -83,3 +83,17 @@ function gem(x: number, y: number, r: number, h: number, dx: number, dy: number)
   rod(tip(0), tip(0.74), r * 0.8, PAINT.pink, { r2: r, seg: 6, b: 0 })
   rod(tip(0.73), tip(1), r, '#ff9fc0', { r2: 0.01, seg: 6, b: 0 })
 }
+export const soilPit = point('#c98a5a', () => {
+  stone(-0.1, -0.1, 0.26, 0.34, 0.3, '#b9744a')
+  stone(0.18, -0.04, 0.18, 0.22, -0.4, '#c9835a')
+  stone(-0.08, 0.2, 0.15, 0.16, 1, '#d69468')
+  rod([0.2, 0.18, 0], [0.12, 0.1, 0.46], 0.022, PAINT.wood, SOFT)
+  box(0.21, 0.19, 0, 0.12, 0.03, 0.13, PAINT.steel, { r: 0.01, b: 0.01, ...METAL })
+})
+export const coalPit = point('#6a6490', () => {
+  stone(-0.12, -0.12, 0.26, 0.44, 0.4, '#57527c')
+  stone(0.18, -0.1, 0.16, 0.26, -0.3, '#4d4870')
+  stone(-0.06, 0.2, 0.13, 0.16, 1.2, '#625d8a')
+  box(0.2, 0.2, 0.05, 0.2, 0.16, 0.1, PAINT.coral, { r: 0.03, b: 0.02 })
+  for (const [x, y] of coords('.16 .18, .24 .22, .2 .16')) ball(x, y, 0.17, 0.05, '#4d4870', SOFT)
+})
