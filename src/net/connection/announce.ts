@@ -1,7 +1,5 @@
+import { LOCAL } from '@/core/local'
 import { findService, serviceInUse } from '@/framework/service'
-
-// Stands in until the texts are there.
-const LOCAL = { getText: (id: string) => id, getNetMsgText: (text: string) => text }
 
 const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)
 
@@ -15,10 +13,6 @@ export function tellDeveloper(text: string): void {
 }
 
 export function askToReconnect(again: () => void): void {
-  const [content, title, sure] = ['100001', '101001', '100002'].map(id => LOCAL.getText(id)) as [
-    string,
-    string,
-    string,
-  ]
-  findService('confirm')?.ShowView(content, title, null, again, null, sure)
+  const text = (id: string) => LOCAL.getText(id)
+  findService('confirm')?.ShowView(text('100001'), text('101001'), null, again, null, text('100002'))
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { DATA } from '@/data'
 import { FakeHost, HeadlessDevice, installDevice, installHost, type TextSocket } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { purgeServices, replaceService, type Services } from '@/framework/service'
+import { purgeServices, replaceService } from '@/framework/service'
 import { type ClientFrame, NET_MESSAGE, NetMgr, type Reply, RequestId } from '..'
 
 let host: FakeHost
@@ -25,13 +25,10 @@ beforeEach(() => {
     line.onmessage = ({ data }) => frames.push(JSON.parse(data))
   }
   net = new NetMgr()
-  stand('ui', { ShowTips: text => log.push(`tip ${text}`) })
-  stand('confirm', { ShowView: (_text, _title, _owner, sure) => log.push(sure) })
+  replaceService('ui', { ShowTips: text => log.push(`tip ${text}`) })
+  replaceService('confirm', { ShowView: (_text, _title, _owner, sure) => log.push(sure) })
 })
 
-/** Stands in for a layer above. */
-const stand = <N extends keyof Services>(name: N, part: Partial<Services[N]>) =>
-  replaceService(name, part as Services[N])
 const pass = (seconds = 0.01) => host.advance(seconds)
 const ids = () => frames.map(({ c }) => c)
 const note = ({ status, data }: Reply) => log.push(data ?? status)
@@ -163,7 +160,7 @@ test('the heartbeat sets the clock, and replaces a line that has gone silent', (
 })
 
 test('too many unanswered requests start the game anew', () => {
-  stand('resetGame', { doResetGame: force => log.push(force) })
+  replaceService('resetGame', { doResetGame: force => log.push(force) })
   login()
   const merge = () => net.send(RequestId.BUILDING_MERGE, null, () => {})
   for (let i = 0; i < 51; i++) merge()
