@@ -1,4 +1,5 @@
 import type { GameDefine } from '@/core/const'
+import type { DownloadToFile, PlatformFiles } from '@/display/assets'
 import type { RequestId } from './ids'
 
 /**
@@ -48,11 +49,10 @@ declare module '@/framework/service' {
       readonly defaultLanguage?: string
       /** Whether the player may choose the language. */
       canChangeLaunguage(): boolean
-      /** In milliseconds. */
-      readonly requestTimeout?: number
-      /** Whether HTTP requests go out from here; else through `request`. */
-      readonly useXmlHttpRequest?: boolean
-      request(options: PlatformRequest): void
+      /** The file operations of editions that have them, and the folder for the game's own files. */
+      downloadFile?(options: DownloadToFile): void
+      getFileSystemManager?(): PlatformFiles | null
+      readonly userDataPath?: string
       /** Names the edition, in tables that tell them apart. */
       readonly platformSID: string
       /** Leaves the game, or starts it anew where an application can't end itself. */
@@ -104,13 +104,4 @@ export interface WorldMapPushes {
   PushTerritoryInfo(territory: Record<string, any>): void
   /** The player's city stands elsewhere now. */
   PushWorldMapMyPointChange(point: Record<string, any>): void
-}
-
-export interface PlatformRequest {
-  url: string
-  data?: Record<string, unknown>
-  method: 'GET' | 'POST'
-  header?: Record<string, string>
-  success(answer: { statusCode: number; data: unknown }): void
-  fail(): void
 }

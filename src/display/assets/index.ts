@@ -1,2 +1,14 @@
+import * as FWSAssertCaches from './caches'
+
+export { LocalAssertLoader } from './local/LocalAssertLoader'
+export { LocalAssertLoaderManager } from './local/LocalAssertLoaderManager'
 export { GetDynResUrl, RemoteAssetType } from './remote/GetDynResUrl'
+export { RemoteSingleTextureLoader } from './remote/RemoteSingleTextureLoader'
 export { RemoteTextLoader, type TextCallback } from './remote/RemoteTextLoader'
+export { type RemoteTextureConfig, RemoteTextureLoader } from './remote/RemoteTextureLoader'
+export { type DownloadToFile, type PlatformFiles, RemoteZipTableLoader } from './remote/RemoteZipTableLoader'
+export { LARGE_TEXTURE_LOAD_TIME, SMALL_TEXTURE_LOAD_TIME } from './remote/timeLimits'
+export { FWSAssertCaches }
+
+// For the developer's console.
+Object.assign(globalThis, { FWSAssertCaches })

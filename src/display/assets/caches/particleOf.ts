@@ -16,9 +16,12 @@ export function particleOf(data: ParticleDescription, ps?: ParticleSystem | null
 }
 
 function settingsOf(data: ParticleDescription): Partial<ParticleSettings> {
-  const spread = (middle: string, variance = `${middle}Variance`): Spread => [data[middle], data[variance]]
+  const spread = (middle: string, variance = `${middle}Variance`): Spread => [
+    data[middle] ?? 0,
+    data[variance] ?? 0,
+  ]
   const color = (name: string) =>
-    new Color(...(['Red', 'Green', 'Blue', 'Alpha'].map(part => 255 * data[name + part]) as Rgba))
+    new Color(...(['Red', 'Green', 'Blue', 'Alpha'].map(part => 255 * (data[name + part] ?? 0)) as Rgba))
   return {
     space: data.absolutePosition === true ? ParticleSpace.World : ParticleSpace.Node,
     duration: data.duration,
