@@ -149,7 +149,7 @@ export function turret(
 
 // ---------------------------------------------------------------- soldiers
 const HEAD = 0.15
-function head(x: number, z: number, paint: string, skin: string) {
+export function head(x: number, z: number, paint: string, skin: string) {
   const c = [x, 0, z]
   const p = ball(x, 0, z, HEAD, skin, { ...SOFT, spec: 0 })
   const on = (az: number, el: number) => {
@@ -179,7 +179,7 @@ function helmet(c: number[], paint: string) {
   const profile = [[0.165, 0, 0.7], [0.178, 0.012], [0.176, 0.032], [0.158, 0.04], ...bowl]
   lathe([c[0] - 0.015, c[1], c[2] + 0.035], profile, paint, { basis: [fore, [0, 1, 0], up] })
 }
-function torso(paint: string) {
+export function torso(paint: string) {
   const belt: Row[] = [
     [0.13, 0.035],
     [0.137, 0.035, 1, PAINT.cream],
@@ -192,7 +192,7 @@ function torso(paint: string) {
     paint,
   )
 }
-function arms(paint: string, skin: string, hands: Vector[]) {
+export function arms(paint: string, skin: string, hands: Vector[]) {
   hands.forEach((hand, right) => {
     rod([0, right ? 0.125 : -0.125, 0.27], hand, 0.042, paint, { b: 0.9 })
     ball(hand[0], hand[1], hand[2], 0.04, skin, { ...SOFT, spec: 0 })

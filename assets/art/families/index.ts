@@ -2,7 +2,9 @@
 import { armies } from './armies'
 import { backdrops } from './backdrops'
 import { buildings } from './buildings'
+import { effects } from './effects'
 import type { Family } from './family'
+import { figures } from './figures'
 import { heroes } from './heroes'
 import { icons } from './icons'
 import { items } from './items'
@@ -26,6 +28,8 @@ export const FAMILIES: Family[] = [
   buildings,
   obstacles,
   armies,
+  figures,
+  effects,
   // the world map
   worldTerrain,
   scenery,
