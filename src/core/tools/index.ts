@@ -1,0 +1,1 @@
+export { GameTools } from './GameTools'

@@ -1,0 +1,12 @@
+type Player = { getDisplayName(def?: string): string } | { username?: unknown; nickname?: unknown }
+
+/** What the player is called: in the game, else on his platform. Takes a profile or any record with both names. */
+export function getPlayerDisplayName(player: Player | null | undefined, def = ''): string {
+  if (!player) return def
+  if ('getDisplayName' in player) return player.getDisplayName(def)
+  return String(player.username || player.nickname || def)
+}
+
+/** A player without an alliance comes as "[] name". */
+export const removeEmptyAllianceName = (text: string): string =>
+  text ? text.replace(/\s*\[\s*\]\s*/g, '') : text
