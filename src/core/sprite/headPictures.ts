@@ -1,0 +1,17 @@
+import { findService, service } from '@/framework/service'
+
+const FOLDER = '/assets/images/headpic/'
+
+/** The address of a built-in head picture. */
+export function GetIconURL(name: string): string {
+  const { ResourceUrl, DynImgVer } = service('global')
+  return `${ResourceUrl}/DynRes${FOLDER}${name}_${DynImgVer}.png`
+}
+
+/** Players keep addresses of built-in pictures from older versions: these become the present ones. */
+export function fixIconUrl(url: string): string {
+  if (!url.startsWith('http')) return url
+  const builtIn = findService('platform')?.getHeadFileNames() ?? []
+  const name = builtIn.find(name => url.includes(FOLDER + name))
+  return name ? GetIconURL(name) : url
+}

@@ -1,0 +1,10 @@
+export { fixIconUrl, GetIconURL } from './headPictures'
+export { PlayerInfoTool, type TPlayerInfo } from './PlayerInfoTool'
+export { assetPath, loadPicture, wantPicture } from './pictures'
+export { SpriteLoader } from './SpriteLoader'
+export {
+  UpdatePrefabNode,
+  UpdateSpriteFrame,
+  UpdateSpriteFrameByUrl,
+  UpdateSpriteFrameByWXUrl,
+} from './UpdateSpriteFrame'
