@@ -1,7 +1,49 @@
 import { provide } from '@/framework/service'
+import { Exchanges } from '../alliance/Exchanges'
+import { OwnAlliance } from '../alliance/OwnAlliance'
+import { Rallies } from '../alliance/Rallies'
+import { Boxes } from '../bag/Boxes'
+import { Items } from '../bag/Items'
+import { Buffs } from '../buffs/Buffs'
+import { CoinTree } from '../coins/CoinTree'
+import { Harvest } from '../coins/Harvest'
+import { Friends } from '../friends/Friends'
+import { Heroes } from '../heroes/Heroes'
+import { Adventures } from '../home/Adventures'
+import { Areas } from '../home/Areas'
+import { Armies } from '../home/Armies'
+import { Buildings } from '../home/Buildings'
+import { Ground } from '../home/Ground'
+import { HomeGrid } from '../home/HomeGrid'
+import { MergeCaps } from '../home/MergeCaps'
+import { Points } from '../home/Points'
+import { Visit } from '../home/Visit'
+import { Looks } from '../looks/Looks'
+import { Mails } from '../mail/Mails'
+import { Means } from '../means/Means'
+import { Consents } from '../player/Consents'
 import { Counters } from '../player/Counters'
 import { Identity } from '../player/Identity'
+import { LocalData } from '../player/LocalData'
+import { PlatformAccount } from '../player/PlatformAccount'
+import { Progress } from '../player/Progress'
+import { Servers } from '../player/Servers'
+import { Switches } from '../player/Switches'
 import { WorldPlace } from '../player/WorldPlace'
+import { OwnProfile } from '../profile/OwnProfile'
+import { Equipment } from '../progress/Equipment'
+import { OrderQueues } from '../progress/OrderQueues'
+import { Sciences } from '../progress/Sciences'
+import { TimeDowns } from '../progress/TimeDowns'
+import { Chapters } from '../quests/Chapters'
+import { DailyQuests } from '../quests/DailyQuests'
+import { GrowRoad } from '../quests/GrowRoad'
+import { MainQuests } from '../quests/MainQuests'
+import { FreeGold } from '../share/FreeGold'
+import { Sharing } from '../share/Sharing'
+import { DailyGifts } from '../shop/DailyGifts'
+import { Purchases } from '../shop/Purchases'
+import { WorldState } from '../world/WorldState'
 import { fill, type LoginReply, type LoginSteps } from './fill'
 
 declare module '@/framework/service' {
@@ -10,9 +52,58 @@ declare module '@/framework/service' {
   }
 }
 
-const PARTS = [Counters, Identity, WorldPlace]
+const PARTS = [
+  Adventures,
+  Areas,
+  Armies,
+  Boxes,
+  Buffs,
+  Buildings,
+  Chapters,
+  CoinTree,
+  Consents,
+  Counters,
+  DailyGifts,
+  DailyQuests,
+  Equipment,
+  Exchanges,
+  FreeGold,
+  Friends,
+  Ground,
+  GrowRoad,
+  Harvest,
+  Heroes,
+  HomeGrid,
+  Identity,
+  Items,
+  LocalData,
+  Looks,
+  Mails,
+  MainQuests,
+  Means,
+  MergeCaps,
+  OrderQueues,
+  OwnAlliance,
+  OwnProfile,
+  PlatformAccount,
+  Points,
+  Progress,
+  Purchases,
+  Rallies,
+  Sciences,
+  Servers,
+  Sharing,
+  Switches,
+  TimeDowns,
+  Visit,
+  WorldPlace,
+  WorldState,
+] as const
 
-export interface UserData extends Counters, Identity, WorldPlace {}
+type Part = (typeof PARTS)[number]['prototype']
+type All<P> = (P extends P ? (part: P) => void : never) extends (all: infer A) => void ? A : never
+
+export interface UserData extends All<Part> {}
 
 /**
  * All that the client knows of its player: one flat record for its readers, made of a class for each subject.
@@ -34,6 +125,6 @@ for (const { prototype } of PARTS) {
   const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(prototype)
   Object.defineProperties(UserData.prototype, members)
 }
-const STEPS: LoginSteps = Object.assign({}, ...PARTS.map(part => part.login))
+const STEPS: LoginSteps = Object.assign({}, ...PARTS.map(part => 'login' in part && part.login))
 
 provide('userData', () => new UserData())

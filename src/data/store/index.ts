@@ -1,5 +1,5 @@
 // The record itself stays out: it imports the subjects, and they import this.
 export { eachEntry, reportBad } from './eachEntry'
 export type { LoginReply, LoginSteps } from './fill'
-export { recordsOf, sameId } from './recordsOf'
+export { type Id, recordsOf, sameId, unlisted } from './recordsOf'
 export type { UserData } from './UserData'

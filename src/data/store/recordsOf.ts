@@ -13,3 +13,12 @@ export function recordsOf<T>(
 
 /** The server writes some ids now as numbers, now as texts. */
 export const sameId = (a: unknown, b: unknown) => String(a) === String(b)
+
+/** An id of the server's making, or a row's number. Compare with `sameId`. */
+export type Id = number | string
+
+/** The known records that a full list of the server no longer names. */
+export function unlisted<R extends { Id: Id }>(known: readonly R[], list: readonly { id: Id }[]): R[] {
+  const listed = new Set(list.map(entry => String(entry?.id)))
+  return known.filter(record => !listed.has(String(record.Id)))
+}

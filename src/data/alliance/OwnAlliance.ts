@@ -1,0 +1,57 @@
+import { EventId } from '@/core/const'
+import { EVENT } from '@/framework/events'
+import type { LoginSteps, UserData } from '../store'
+import { AllianceData } from './AllianceData'
+import { AllianceMoveInviteData } from './records/AllianceMoveInviteData'
+
+type Data = Record<string, any>
+
+/** The player's own alliance. Without one there is a record all the same, which `isInAlliance` tells. */
+export class OwnAlliance {
+  Alliance = new AllianceData()
+  /** How many players wait to be let in. */
+  AllianceApplyCount = 0
+  IsJoinedAllianceBefore?: boolean
+  /** 1 once the gift for newcomers was taken. */
+  HaveReceiveAllianceFakeGift = 0
+  MoveInviteData = new AllianceMoveInviteData()
+
+  UpdateAllianceInfo(this: UserData, info?: Data | null): void {
+    if (!info) return
+    const joins = !this.Alliance.isInAlliance()
+    this.storeAllianceInfo(info)
+    if (joins) this.GetAllianceExchangesByTypeHandler()
+  }
+
+  storeAllianceInfo(info: Data): void {
+    this.Alliance.UpdateData(info)
+    this.AllianceApplyCount = info.applyCount ?? this.AllianceApplyCount
+  }
+
+  addAllianceApply(change: number): void {
+    this.AllianceApplyCount = Math.max(0, this.AllianceApplyCount + change)
+  }
+
+  /** The player has left, or the alliance is no more. */
+  clearAllianceInfo(this: UserData): void {
+    this.Alliance = new AllianceData()
+    this.allianceExchangesDatas = []
+    this.AllianceAssemlbyDatas = []
+    EVENT.emit(EventId.AssemblysUpdate, this.AllianceAssemlbyDatas)
+  }
+
+  updateHaveReceiveAllianceFakeGift(taken: number): void {
+    this.HaveReceiveAllianceFakeGift = taken
+  }
+
+  UpdateAllianceMoveInviteData(invite?: Data | null): void {
+    this.MoveInviteData.UpdateData(invite)
+  }
+
+  static readonly login: LoginSteps = {
+    // The exchanges are loaded at the end.
+    allianceInfo: (user, info) => info && user.storeAllianceInfo(info),
+    isJoinedBefore: (user, joined) => (user.IsJoinedAllianceBefore = joined),
+    fakeAlReward: (user, taken) => user.updateHaveReceiveAllianceFakeGift(taken ?? 0),
+  }
+}

@@ -1,0 +1,5 @@
+export { AllianceData } from './AllianceData'
+export type { Exchange } from './Exchanges'
+export type { Rally } from './Rallies'
+export { AllianceHelpData } from './records/AllianceHelpData'
+export { AllianceTerritoryBuildStatus } from './records/AllianceTerritoryItemData'

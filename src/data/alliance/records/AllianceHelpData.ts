@@ -1,0 +1,48 @@
+import { PlayerInfo } from '../../profile'
+
+/** A member's wish for coins, which the others fulfil. */
+export class AllianceHelpData {
+  readonly Id: string
+  readonly Uid: number
+  /** 0 asks for coins. */
+  readonly Type: number
+  readonly Qid: string
+  readonly Aid: number
+  readonly RequestTime: number
+  readonly HelpCount: number
+  readonly MaxCount: number
+  readonly ItemId: number
+  /** The coins, which a helper pays. */
+  readonly Num: number
+  readonly PlayerInfo: PlayerInfo
+  /** What a helper earns. */
+  readonly Honor: number
+  /** 1 when it is fulfilled, and the coins wait. */
+  readonly State: number
+  /** The player's own, which lists show first. */
+  IsMySelf = false
+
+  constructor(data: Record<string, any>) {
+    this.Id = AllianceHelpData.GetAllianceHelpId(data.uid, data.type, data.qid)
+    this.Uid = data.uid
+    this.Type = data.type
+    this.Qid = String(data.qid)
+    this.Aid = data.aid
+    this.RequestTime = data.requestTime
+    this.HelpCount = data.helpCount
+    this.MaxCount = data.maxCount
+    this.ItemId = data.itemId
+    this.Num = data.num
+    this.PlayerInfo = new PlayerInfo(data.playerInfo)
+    this.Honor = data.honor
+    this.State = data.state
+  }
+
+  static GetAllianceHelpId(uid: number | string, type: number, qid: number | string): string {
+    return `${uid}-${type}-${qid}`
+  }
+
+  setIsMySelf(own: boolean): void {
+    this.IsMySelf = own
+  }
+}

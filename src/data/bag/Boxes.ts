@@ -1,0 +1,112 @@
+import { EventId } from '@/core/const'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net/ids'
+import { eachEntry, type LoginSteps, sameId, type UserData } from '../store'
+import { type ArmyBoxRecord, ItemArmyData } from './ItemArmyData'
+import { type BuildBoxRecord, ItemBuildData } from './ItemBuildData'
+import { MaxItemData } from './MaxItemData'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    BuildBox_ADD: [box: ItemBuildData]
+    BuildBox_Update: [box: ItemBuildData]
+    ArmyBox_ADD: [box: ItemArmyData]
+    /** The box that changed or went; once more without it after a push. */
+    ArmyBox_Update: [box?: ItemArmyData]
+  }
+}
+
+/** Stored buildings and units, ready to be placed on the home map, and the chest that comes by itself. */
+export class Boxes {
+  /** One that is used up stays, with an amount of 0. */
+  BuildBoxs: ItemBuildData[] = []
+  /** One that is used up goes. */
+  ArmyBoxs: ItemArmyData[] = []
+  readonly MaxItemData = new MaxItemData()
+  /** Server seconds at which the next free chest is due. */
+  TreasureBoxTime = 0
+
+  /** The login reply doesn't hold the buildings. */
+  GetBuildingBoxsData(): void {
+    service('net').send(RequestId.Get_BuildBoxesData, {}, ({ data }) => {
+      if (data) this.UpdataBuildBoxs(data.buildboxs)
+    })
+  }
+
+  UpdataBuildBoxs(list?: BuildBoxRecord[] | null): void {
+    this.BuildBoxs = []
+    eachEntry(list, 'buildboxs', data => {
+      const box = new ItemBuildData()
+      box.UpdateData(data)
+      this.BuildBoxs.push(box)
+    })
+  }
+
+  UpdataSingleBuildBox(data?: BuildBoxRecord | null): void {
+    if (!data) return
+    let box = this.BuildBoxs.find(({ ItemId }) => sameId(ItemId, data.buildId))
+    const before = box?.Amount ?? 0
+    if (!box) this.BuildBoxs.push((box = new ItemBuildData()))
+    box.UpdateData(data, before < data.buildNum)
+    EVENT.emit(before === 0 ? EventId.BuildBox_ADD : EventId.BuildBox_Update, box)
+  }
+
+  /** The best stored building of the group. */
+  GetMyLvMaxBuildBoxDataByGroupId(group: number): ItemBuildData | null {
+    const stored = this.BuildBoxs.filter(box => box.GroupId === group && box.Amount > 0 && box.Data)
+    return stored.reduce<ItemBuildData | null>(
+      (best, box) => (best && best.Data!.level >= box.Data!.level ? best : box),
+      null,
+    )
+  }
+
+  /** The group's highest level, stored or standing; at least 1. */
+  GeMyMaxLvBuildBoxByGroupId(this: UserData, group: number): number {
+    const stored = this.GetMyLvMaxBuildBoxDataByGroupId(group)?.Data?.level ?? 0
+    return Math.max(1, stored, this.getBuildingMaxLevelByGroup(group))
+  }
+
+  UpdataArmyBox(list?: ArmyBoxRecord[] | null): void {
+    this.ArmyBoxs = []
+    eachEntry(list, 'armyBoxs', data => {
+      if (data.armyNum > 0) this.addArmyBox(data, false)
+    })
+  }
+
+  UpdataSingleArmyBox(data?: ArmyBoxRecord | null): void {
+    const { armyId = 0, armyNum = 0 } = data ?? {}
+    if (!Number(armyId)) return
+    const known = this.ArmyBoxs.find(({ ItemId }) => sameId(ItemId, armyId))
+    if (known) {
+      known.IsNew = known.Amount < armyNum
+      known.Amount = armyNum
+      if (armyNum <= 0) this.ArmyBoxs.splice(this.ArmyBoxs.indexOf(known), 1)
+      EVENT.emit(EventId.ArmyBox_Update, known)
+    } else if (armyNum > 0) {
+      EVENT.emit(EventId.ArmyBox_ADD, this.addArmyBox({ armyId, armyNum }, true))
+    }
+  }
+
+  private addArmyBox(data: ArmyBoxRecord, display: boolean): ItemArmyData {
+    const box = new ItemArmyData()
+    box.UpdateData(data, display)
+    this.ArmyBoxs.push(box)
+    return box
+  }
+
+  /** What is announced as reached for the first time. */
+  UpdateMaxItem({ buildingTips, armyTips }: { buildingTips?: unknown; armyTips?: unknown }): void {
+    if (buildingTips !== undefined && armyTips !== undefined)
+      this.MaxItemData.UpdateData(buildingTips, armyTips)
+  }
+
+  UpdateTreasureBoxTime(time?: number | null): void {
+    this.TreasureBoxTime = time ?? 0
+  }
+
+  static readonly login: LoginSteps = {
+    armyBoxs: (user, list) => user.UpdataArmyBox(list),
+    buildingBoxes: user => user.GetBuildingBoxsData(),
+  }
+}

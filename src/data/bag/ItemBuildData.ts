@@ -1,0 +1,32 @@
+import { LOCAL } from '@/core/local'
+import type { RowOf } from '@/core/table'
+import type { Id } from '../store'
+import { BagRecord } from './BagRecord'
+import { buildingDescription, isOrnament } from './descriptions'
+
+type Row = RowOf<'building'>
+
+export interface BuildBoxRecord {
+  buildId: Id
+  buildNum: number
+}
+
+/** A stored building, ready to be placed on the home map. */
+export class ItemBuildData extends BagRecord<'building'> {
+  readonly Type = 1
+  protected readonly table = 'building'
+  GroupId = 0
+
+  UpdateData({ buildId, buildNum }: BuildBoxRecord, display = false): void {
+    this.take(buildId, buildNum, display)
+    this.GroupId = this.Data?.group ?? this.GroupId
+  }
+
+  protected nameOf({ name, type, level }: Row): string {
+    return LOCAL.getText(name) + (isOrnament(type) ? `Lv.${level}` : '')
+  }
+
+  protected descriptionOf(row: Row): string {
+    return buildingDescription(row)
+  }
+}

@@ -1,0 +1,34 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import type { RowOf } from '@/core/table'
+import type { Id } from '../store'
+import { BagRecord } from './BagRecord'
+import { equipmentDescription, skillBookDescription } from './descriptions'
+
+type Row = RowOf<'item'>
+
+export interface ItemRecord {
+  itemId: Id
+  amount: number
+}
+
+const { ItemType } = GameDefine
+
+export class ItemData extends BagRecord<'item'> {
+  readonly Type = 0
+  protected readonly table = 'item'
+
+  UpdateData({ itemId, amount }: ItemRecord, display = false): void {
+    this.take(itemId, amount, display)
+  }
+
+  protected nameOf({ name, type, level }: Row): string {
+    return LOCAL.getText(name) + (type === ItemType.PowerItem ? ` Lv.${level}` : '')
+  }
+
+  protected descriptionOf(row: Row): string {
+    if (row.type === ItemType.PowerItem) return equipmentDescription(row)
+    if (row.type === ItemType.HERO_SKILL) return skillBookDescription(row)
+    return LOCAL.getText(row.desc)
+  }
+}

@@ -1,0 +1,50 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { config } from '../tables'
+import { itemOfLevel } from './itemOfLevel'
+
+type Item = RowOf<'item'>
+
+const HUNDREDTHS = 10_000
+const PARTS_OF_NEXT = 11101
+
+/** What a piece of army equipment gives, and what more its next level would. */
+export function equipmentDescription(item: Item): string {
+  const enhance = TABLE.getTableDataById('enhance', item.id)
+  if (!enhance) return LOCAL.getText(item.desc)
+  const now = percentOf(enhance)
+  const text = LOCAL.getText(item.desc, now) + LOCAL.getText('100515')
+  const next = TABLE.getTableDataById('enhance', itemOfLevel(item, item.level + 1))
+  const parts = config(PARTS_OF_NEXT, 0)
+  if (!next || !parts) return text
+  return `${text}${LOCAL.getText('100516', parts)}${LOCAL.getText('100517')}${percentOf(next) - now}%`
+}
+
+/** In whole per cent. */
+function percentOf({ para, buff_land }: RowOf<'enhance'>): number {
+  const buff = TABLE.getTableDataById('effect_buff', buff_land)
+  // Multiplied first: 700 of 10,000 are 7 %, but 0.07 × 100 is a little more and would show as 8.
+  return buff ? Math.ceil((para * 100) / buff.value_type) : 0
+}
+
+export function skillBookDescription({ desc, para1, level }: Item): string {
+  const skill = TABLE.getTableDataById('hero_skill', para1)
+  const buff = skill && TABLE.getTableDataById('effect_buff', skill.effect)
+  if (!buff) return LOCAL.getText(desc)
+  const value = Number(skill.para) + Number(skill.para_equip_skill.split('|')[level - 1] || 0)
+  return LOCAL.getText(desc, buff.value_type === HUNDREDTHS ? value / 100 : value)
+}
+
+/** Ornaments can't be merged, and their descriptions tell what each adds. */
+export const isOrnament = (type: number) =>
+  type === GameDefine.BuildingType.Ornament || type === GameDefine.BuildingType.OrnamentFloor
+
+export function buildingDescription({ type, desc, buff_id, buff_max_num }: RowOf<'building'>): string {
+  if (!isOrnament(type)) return LOCAL.getText(desc)
+  const [effect = '', value = ''] = buff_id.split('|')
+  const percent = TABLE.getTableDataById('effect_buff', effect)?.value_type === HUNDREDTHS
+  const shown = percent ? (Number(value) / 100).toFixed(2) : value
+  const both = LOCAL.getText(desc).includes('{1}')
+  return both ? LOCAL.getText(desc, shown, buff_max_num) : LOCAL.getText(desc, buff_max_num)
+}

@@ -1,0 +1,145 @@
+import type { GameDefine } from '@/core/const'
+import { type RowOf, TABLE } from '@/core/table'
+import { DATA } from '../clock'
+
+type Data = Record<string, any>
+
+/** An effect that stays. */
+export interface BuffData {
+  Id: number
+  /** In the unit that the row's `value_type` names. */
+  Value: number
+  /** Its row of the table "effect_buff"; without one it counts nowhere. */
+  Data?: RowOf<'effect_buff'>
+}
+
+/** An effect that ends. Times are server seconds. */
+export interface StateData extends BuffData {
+  BuffId: number
+  StartTime: number
+  EndTime: number
+}
+
+/** Up to three pairs: what the effect has to be about, and which one of it, as in `'ArmyType', 201`. */
+export type BuffFilters = (string | number)[]
+
+interface Sums {
+  percent: number
+  flat: number
+}
+
+const PER_CENT = 10_000
+const PLAIN = [0, 1]
+
+/** Everything that raises or lowers the player's values. Sums are kept until an effect changes or ends. */
+export class BuffPool {
+  private readonly buffs = new Map<number, BuffData>()
+  private readonly states = new Map<number, StateData>()
+  private readonly sums = new Map<string | number, Sums>()
+  /** The kept sums hold from the one time until before the other. */
+  private since = 0
+  private until = 0
+
+  UpdateData(buff?: Data | null): void {
+    if (!buff) return
+    const id = Number(buff.id)
+    const known = this.buffs.get(id)
+    if (known) known.Value = buff.val
+    else this.buffs.set(id, { Id: id, Value: buff.val, Data: rowOf(id) })
+    this.until = 0
+  }
+
+  UpdateState(state?: Data | null): void {
+    const id = Number.parseInt(state?.stateId, 10)
+    if (!state || Number.isNaN(id)) return
+    this.states.set(id, {
+      Id: id,
+      BuffId: Number(state.effectId),
+      Value: state.effectValue,
+      StartTime: state.startTime,
+      EndTime: state.endTime,
+      Data: rowOf(state.effectId),
+    })
+    this.until = 0
+  }
+
+  getBuffDataById(id: number): BuffData | undefined {
+    return this.buffs.get(Number(id))
+  }
+
+  /** Also when it has ended. */
+  getStateDataById(id: number): StateData | undefined {
+    return this.states.get(Number(id))
+  }
+
+  getStateDataByBuffId(buffId: number): StateData | undefined {
+    const now = DATA.ServerTime
+    return [...this.states.values()]
+      .filter(state => state.BuffId === buffId && now < state.EndTime)
+      .sort((a, b) => a.Id - b.Id)[0]
+  }
+
+  /** 0.15 for 15 per cent. */
+  getBuffPercentValue(type: GameDefine.BuffType, ...filters: BuffFilters): number {
+    return this.sumsOf(type, filters).percent / PER_CENT
+  }
+
+  getBuffAddValue(type: GameDefine.BuffType, ...filters: BuffFilters): number {
+    return this.sumsOf(type, filters).flat
+  }
+
+  /** The value with all effects of the type, or the one that becomes the value with them. It may be a fraction. */
+  getValueWithBuff(
+    base: number | string,
+    type: GameDefine.BuffType,
+    isAdd: boolean,
+    ...filters: BuffFilters
+  ): number {
+    const value = typeof base === 'number' ? base : Number.parseInt(base, 10)
+    const { percent, flat } = this.sumsOf(type, filters)
+    if (!isAdd) return (value - flat) / (1 + percent / PER_CENT)
+    return value + flat + (percent / PER_CENT) * (value + flat)
+  }
+
+  private sumsOf(type: number, filters: BuffFilters): Sums {
+    const now = DATA.ServerTime
+    if (now < this.since || now >= this.until) this.forget(now)
+    const key = filters.length ? [type, ...filters].join() : type
+    let sums = this.sums.get(key)
+    if (!sums) this.sums.set(key, (sums = this.count(type, filters)))
+    return sums
+  }
+
+  private forget(now: number) {
+    this.sums.clear()
+    this.since = now
+    const ends = [...this.states.values()].map(state => state.EndTime).filter(end => end > now)
+    this.until = Math.min(...ends, Number.POSITIVE_INFINITY)
+  }
+
+  private count(type: number, filters: BuffFilters): Sums {
+    const sums = { percent: 0, flat: 0 }
+    const live = [...this.states.values()].filter(state => state.EndTime > this.since)
+    for (const { Value, Data } of [...this.buffs.values(), ...live]) {
+      if (!Value || Data?.type !== type || !passes(Data, filters)) continue
+      if (Data.value_type === PER_CENT) sums.percent += Value
+      else if (PLAIN.includes(Data.value_type)) sums.flat += Value
+    }
+    return sums
+  }
+}
+
+const rowOf = (id: number | string) => TABLE.getTableDataById('effect_buff', id)
+
+/** A row that names no kind, or none of its kind, is about all of them. */
+function passes(row: RowOf<'effect_buff'>, filters: BuffFilters): boolean {
+  const pairs = [
+    [row.paraType1, row.para1],
+    [row.paraType2, row.para2],
+    [row.paraType3, row.para3],
+  ]
+  return pairs.every(([rowKind, rowOne], i) => {
+    const [kind, one] = filters.slice(2 * i)
+    return !kind || ((!rowKind || rowKind === kind) && ['', '0', String(one)].includes(rowOne))
+  })
+}

@@ -1,0 +1,28 @@
+import { EventId, GameDefine } from '@/core/const'
+import { EVENT } from '@/framework/events'
+
+const { SharkMoneyTreeData } = GameDefine
+
+/** The coin tree, of which the server tells when it is asked. */
+export class CoinTree {
+  sharkMoneyTreeData: GameDefine.SharkMoneyTreeData | null = null
+  /** The tip about its level is still to be shown. */
+  SharkMoneyTreeLevelTip = true
+
+  UpdateSharkMoneyTreeData(data: Record<string, any>): void {
+    const clicks = data.currentClickNum ?? 0
+    const tree = new SharkMoneyTreeData(
+      data.moneyTreeUseFreeTime ?? 0,
+      data.moneyTreeUseBuyTime ?? 0,
+      data.moneyTreeJackpotNum ?? 0,
+      data.totalNum ?? 0,
+      // Some replies don't count the clicks.
+      clicks || (this.sharkMoneyTreeData?.currentClickNum ?? 0),
+      Number(data.nowBaseCoin ?? 0),
+      Number(data.moneyTreeCritPoint ?? 0),
+    )
+    tree.treeSwitch = Number(data.treeSwitch ?? 0)
+    this.sharkMoneyTreeData = Object.assign(this.sharkMoneyTreeData ?? tree, tree)
+    EVENT.emit(EventId.UpdateSharkMoneyTreeData)
+  }
+}

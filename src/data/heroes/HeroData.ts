@@ -1,0 +1,140 @@
+import { GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { service } from '@/framework/service'
+import { NumUtil } from '@/framework/tool'
+
+type Data = Record<string, any>
+
+const LEVELS_OF_A_STAR = 20
+const LAST_STAR = 5
+
+/**
+ * A hero as the server sends it, with what its level and stars make of it. A row of the table "hero" can stand in
+ * for the server's record: that is a hero still to be won, of star 0.
+ */
+export class HeroData {
+  readonly Id: number
+  readonly Level: number
+  /** Gathered toward the next level, of `NeedExp`. */
+  readonly Exp: number
+  readonly Star: number
+  /** Steps done toward the next star, of `StarExpMax`. */
+  readonly StarExp: number
+  readonly StarExpMax: number
+  /** 0 free, 1 on a march. */
+  readonly State: number
+  /** 1 for a hero that defends the city. */
+  readonly ServerDef: number
+  /** The open slots; one without a skill has the id 0. */
+  readonly ExtraSkill: { skillId?: number; level: number }[]
+  readonly Talents: { talentId: number; ttsr: number; tmpTalentId: number }[]
+
+  readonly Name: string
+  readonly Tag: string
+  readonly Type: number
+  readonly Quality: number
+  readonly Skill: number
+  readonly BgType: string
+  /** The ways to its shards, by number: "1,2". */
+  readonly Source: string
+  readonly IsShow: number
+
+  readonly War: number
+  readonly Def: number
+  readonly Command: number
+  readonly Power: number
+  readonly MaxLevel: number
+  readonly NeedExp: number
+  /** Shards for the next step; for a hero still to be won, for the hero itself. */
+  readonly NeedPatchCnt: number
+  /** The item that is its shard; 0 without one. */
+  readonly PatchId: number
+
+  Icon = ''
+  Bust = ''
+  SkinId = 0
+
+  constructor(data: Data) {
+    this.Id = data.id ?? 0
+    this.Level = data.level ?? 1
+    this.Exp = NumUtil.toInt(data.levelExp)
+    this.Star = data.star ?? 0
+    this.StarExp = NumUtil.toInt(data.starExp)
+    this.State = data.state ?? 0
+    this.ServerDef = data.def ?? 0
+    this.ExtraSkill = data.skills ?? []
+    this.Talents = data.talents ?? []
+
+    const row: Data = this.row ?? {}
+    this.Name = row.name ?? ''
+    this.Tag = row.label ?? ''
+    this.Type = row.type ?? 1
+    this.Quality = row.quality ?? 0
+    this.Skill = row.skill ?? 0
+    this.BgType = row.backGround ?? ''
+    this.Source = row.source ?? ''
+    this.IsShow = row.is_show ?? 0
+
+    const stars = starSteps(row, this.Star, this.StarExp)
+    this.StarExpMax = stars.steps
+    const grown = (first = 0, each = 0) => first + (this.Level - 1) * each
+    this.War = grown(row.war, row.warAdd) + stars.war
+    this.Def = grown(row.def, row.defAdd) + stars.def
+    this.Command = (row.command ?? 0) + stars.command
+    const skill = TABLE.getTableDataById('hero_skill', String(this.Skill))
+    this.Power = skill ? this.War + this.Def + this.Command + skill.power : 0
+
+    this.MaxLevel = LEVELS_OF_A_STAR * (this.Star + 1)
+    const needs = (level: number): Data | undefined => TABLE.getTableDataById('hero_level', level)
+    this.NeedExp = needs(this.Level)?.[`exp${this.Quality}`] ?? 0
+    const risen = needs(this.Star)
+    this.NeedPatchCnt = (risen ? risen[`star${this.Quality}`] : row.fragmentsNumber) ?? 0
+    const { HeroPatch } = GameDefine.ItemType
+    this.PatchId = TABLE.getTableByKey('item', 'type', HeroPatch, 'para1', this.Id)?.[0]?.id ?? 0
+    this.UpdateSkin(data.skinId ?? 0)
+  }
+
+  get PatchCnt(): number {
+    return service('userData').getItemAmount(this.PatchId)
+  }
+
+  /** Enough shards for the next step, or to win the hero. */
+  get CanStarRise(): boolean {
+    return this.Star < LAST_STAR && this.NeedPatchCnt <= this.PatchCnt
+  }
+
+  /** A skin that this platform doesn't show leaves the pictures as they are. */
+  UpdateSkin(id: number): void {
+    this.SkinId = id
+    const look = id ? shownSkin(id) : this.row
+    this.Icon = look?.hero_icon ?? this.Icon
+    this.Bust = look?.hero_tachie ?? this.Bust
+  }
+
+  private get row() {
+    return TABLE.getTableDataById('hero', String(this.Id))
+  }
+}
+
+/** What the steps of all finished stars and of the current one add: "war|defence|command,…" for each star. */
+function starSteps(row: Data, star: number, done: number) {
+  const sum = { war: 0, def: 0, command: 0, steps: 0 }
+  for (let n = 1; n <= star; n++) {
+    const steps = String(row[`upStar${n}`] ?? '').split(',')
+    if (n === star) sum.steps = steps.length
+    for (const step of n === star ? steps.slice(0, done) : steps) {
+      const [war, def, command] = step.split('|').map(Number)
+      if (command === undefined) continue
+      sum.war += war!
+      sum.def += def!
+      sum.command += command
+    }
+  }
+  return sum
+}
+
+function shownSkin(id: number) {
+  const skin = TABLE.getTableDataById('hero_skin', String(id))
+  const platforms = String(skin?.plat ?? '')
+  return !platforms || platforms.split('|').includes(service('platform').platformSID) ? skin : undefined
+}

@@ -1,0 +1,77 @@
+import { MvcMsgs } from '@/core/const'
+import { service } from '@/framework/service'
+import { Obj } from '@/framework/tool'
+import { RequestId } from '@/net/ids'
+import { eachEntry, type LoginSteps } from '../store'
+import { HeroData } from './HeroData'
+
+type Data = Record<string, any>
+type Id = number | string
+
+/** Until when a skin is the player's, in server seconds; 0 for ever. */
+export interface HeroSkin {
+  heroId: Id
+  skinId: Id
+  endTime: number
+}
+
+/** What the server counts of the player's recruitments. Times are server seconds. */
+const NO_RECRUITS = {
+  hero1FreeEndTime: 0,
+  hero2FreeEndTime: 0,
+  hero1FreeTodayNum: 0,
+  heroSuperRecruit: 0,
+  heroSkillFreeTodayNum: 0,
+  heroSkillLotteryTodayNum: 0,
+  heroSkillFreeEndTime: 0,
+  heroEliteNum: 0,
+  hero2Num: 0,
+}
+
+const RECRUIT_KEYS = Object.keys(NO_RECRUITS)
+
+export class Heroes {
+  Heros = new Map<Id, HeroData>()
+  HerosSkin = new Map<Id, HeroSkin>()
+  HeroRecruits = NO_RECRUITS
+
+  /** Asks for all heroes: the login reply doesn't bring them. */
+  requestHeroData(): void {
+    service('net').send(RequestId.HERO_GET_DATA, {}, ({ data }) => {
+      if (!data) return
+      this.Heros.clear()
+      this.UpdateHeros(data)
+      this.HerosSkin.clear()
+      this.initHeroSkin(data)
+    })
+  }
+
+  /** A hero that has changed is a new record: views look theirs up again. */
+  UpdateHeros(data?: Data | null): void {
+    if (!data) return
+    eachEntry(data.list, 'UpdateHeros::list', (hero: Data) => this.Heros.set(hero.id, new HeroData(hero)))
+    if (data.hero) this.Heros.set(data.hero.id, new HeroData(data.hero))
+    // A single hero can come without them, and nothing has changed then.
+    if (RECRUIT_KEYS.some(key => key in data))
+      this.HeroRecruits = Object.fromEntries(
+        RECRUIT_KEYS.map(key => [key, data[key] ?? 0]),
+      ) as typeof NO_RECRUITS
+    MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)
+  }
+
+  initHeroSkin(data?: { heroSkins?: HeroSkin[] } | null): void {
+    eachEntry(data?.heroSkins, 'initHeroSkin::heroSkins', skin => this.HerosSkin.set(skin.skinId, skin))
+  }
+
+  addHeroSkin(skin: HeroSkin): void {
+    if (skin.heroId && skin.skinId) this.HerosSkin.set(skin.skinId, skin)
+  }
+
+  heroSkinChange({ heroId, skinId }: Data): void {
+    if (!Obj.isEmpty(heroId) && !Obj.isEmpty(skinId)) this.Heros.get(heroId)?.UpdateSkin(skinId)
+  }
+
+  static readonly login: LoginSteps = {
+    heroes: user => user.requestHeroData(),
+  }
+}

@@ -1,0 +1,95 @@
+import { EventId } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { EVENT } from '@/framework/events'
+import { eachEntry, type Id, type LoginSteps, reportBad } from '../store'
+
+type Data = Record<string, any>
+
+/** Ids of neighbours differ by one of these. */
+const STEPS = [1, -1, 100, -100]
+
+/** The parts of the home map that the player has unlocked, or has to fight for. */
+export class Areas {
+  /** In the order of their unlocking. */
+  readonly Areas: number[] = []
+  /** The cells of all of them. */
+  readonly HomeFreePoints = new Set<number>()
+  /** The area that the map offers to unlock next. */
+  currentCanOpenAreaId: Id = ''
+  /** Areas at sea open from 1 on. */
+  UnlockOcean?: number
+  /** The battles that guard areas, by area id, as the server tells them. */
+  readonly TilePveMap = new Map<number, Data>()
+
+  AddArea({ areaId }: { areaId: Id }): void {
+    const id = Number(areaId)
+    const row = TABLE.getTableDataById('area', id)
+    if (!row) return reportBad(`area ${areaId}`, `no row ${areaId} in the table area`)
+    this.Areas.push(id)
+    for (const cell of GameTools.getMapPosList(row.pos_x, row.pos_y, row.len_x, row.len_y))
+      this.HomeFreePoints.add(cell)
+  }
+
+  checkAreaUnLock(areaId: Id): boolean {
+    return this.Areas.includes(Number(areaId))
+  }
+
+  /** Whether a neighbour is unlocked. */
+  checkAreaAround(areaId: Id): boolean {
+    return STEPS.some(step => this.Areas.includes(Number(areaId) + step))
+  }
+
+  /** Whether a neighbour is guarded. */
+  checkMonsterAreaAround(areaId: Id): boolean {
+    return STEPS.some(step => this.TilePveMap.has(Number(areaId) + step))
+  }
+
+  UpdateUnlockOcean({ unlockOcean }: { unlockOcean?: number }): void {
+    this.UnlockOcean = unlockOcean
+    EVENT.emit(EventId.UpdateUnlockOcean)
+  }
+
+  UpdateTilePveMap(list?: Data[] | null): void {
+    eachEntry(list, 'updateTilePveMap::datas', battle => this.UpdateTilePveCell(battle))
+  }
+
+  UpdateTilePveCell(battle: Data): void {
+    this.TilePveMap.set(Number(battle.areaId), battle)
+    EVENT.emit(EventId.DoPreloadFightStaffs, battle.areaId)
+  }
+
+  DelTilePveCell(areaId: Id): void {
+    this.TilePveMap.delete(Number(areaId))
+  }
+
+  GetTilePveData(areaId: Id): Data | undefined {
+    return this.TilePveMap.get(Number(areaId))
+  }
+
+  /** Where the home map's camera may look, in cells: [left, top, right, bottom]. */
+  GetMoveRound(): [number, number, number, number] {
+    const places = [...this.Areas, ...this.TilePveMap.keys()]
+      .map(id => TABLE.getTableDataById('area', id))
+      .filter(row => row !== undefined)
+    const xs = places.map(row => row.pos_x)
+    const ys = places.map(row => row.pos_y)
+    const far = 99_999_999
+    return [
+      Math.min(far, ...xs) - 9,
+      Math.min(far, ...ys) - 7,
+      Math.max(0, ...xs) + 9,
+      Math.max(0, ...ys) + 15,
+    ]
+  }
+
+  static readonly login: LoginSteps = {
+    unlockOcean: (user, value) => (user.UnlockOcean = value),
+    areas: (user, ids) => {
+      if (!ids) return
+      user.Areas.length = 0
+      for (const areaId of String(ids).split(',')) user.AddArea({ areaId })
+    },
+    areaWars: (user, list) => user.UpdateTilePveMap(list),
+  }
+}

@@ -1,0 +1,130 @@
+import { EventId, GameDefine } from '@/core/const'
+import { type RowOf, TABLE } from '@/core/table'
+import { EVENT } from '@/framework/events'
+import { eachEntry, type Id, type LoginSteps, reportBad, type UserData, unlisted } from '../store'
+import { ArmyData, type ArmyRecord } from './ArmyData'
+
+type Data = Record<string, any>
+
+declare module '@/framework/events' {
+  interface EventValues {
+    Army_Update: [id: Id]
+    Armys_Update: []
+    /** The unit walks from (bx, by) to its place or into its warehouse. */
+    Army_Move: [data: ArmyRecord]
+    Army_Drop: [data: { id: Id }]
+  }
+}
+
+/** The player's units, in the order in which they came. */
+export class Armies {
+  readonly Armys: ArmyData[] = []
+  /** Who defends the city, as the server tells it: entries with a place `pos` and an `armyId`. */
+  DefenseArmyInfo: Data[] = []
+  private readonly armyById = new Map<string, ArmyData>()
+
+  UpdateArmys(this: UserData, list: ArmyRecord[]): void {
+    eachEntry(list, 'UpdateArmys::data', data => this.UpdateArmy(data))
+    EVENT.emit(EventId.Armys_Update)
+  }
+
+  /** Adds the unit or brings it up to date. It gives back its cell, and takes a new one unless it is stored. */
+  UpdateArmy(this: UserData, data: ArmyRecord): void {
+    const row = armyRow(data.id, data.armyId)
+    if (!row) return
+    let army = this.getArmyByArmyUuid(data.id)
+    if (!army) {
+      army = new ArmyData(row)
+      this.Armys.push(army)
+      this.armyById.set(String(data.id), army)
+    }
+    army.UpdateData(data, row)
+    this.placeArmy(army)
+  }
+
+  updateArmyById(this: UserData, id: Id, armyId: number): void {
+    const army = this.getArmyByArmyUuid(id)
+    const row = army && armyRow(id, armyId)
+    if (!row) return
+    army.updateArmyId(armyId, row)
+    this.placeArmy(army)
+  }
+
+  private placeArmy(this: UserData, army: ArmyData) {
+    if (army.WarehouseId === '0') this.takeHomeCells(army, army.Pos, army.Data, GameDefine.MapPointType.Army)
+    else this.freeHomeCells(army)
+  }
+
+  DeleteArmy(this: UserData, { id }: { id: Id }): void {
+    const army = this.getArmyByArmyUuid(id)
+    if (!army) return
+    this.freeHomeCells(army)
+    this.Armys.splice(this.Armys.indexOf(army), 1)
+    this.armyById.delete(String(id))
+  }
+
+  updateDefenseDataInfo(list: Data[]): void {
+    this.DefenseArmyInfo = list
+  }
+
+  /** By the id that the server made. */
+  getArmyByArmyUuid(uuid: Id): ArmyData | undefined {
+    return this.armyById.get(String(uuid))
+  }
+
+  /** By the row of the table "army", like the next three. */
+  getArmyByArmyId(armyId: Id): ArmyData | undefined {
+    return this.Armys.find(army => army.ArmyId === Number(armyId))
+  }
+
+  /** Where the units stand. */
+  getAllArmyByArmyId(armyId: Id): number[] {
+    return this.Armys.filter(army => army.ArmyId === Number(armyId)).map(army => army.Pos)
+  }
+
+  /** The same for those that are well and at home. */
+  getAllArmyByArmyIdNew(armyId: Id): number[] {
+    return this.Armys.filter(army => army.ArmyId === Number(armyId) && army.Normal).map(army => army.Pos)
+  }
+
+  getArmyNumByArmyId(armyId: Id): number {
+    return this.getAllArmyByArmyIdNew(armyId).length
+  }
+
+  getArmyByPosId(pos: number): ArmyData | undefined {
+    return this.Armys.find(army => army.Pos === pos)
+  }
+
+  getArmyMaxLv(): number {
+    return this.Armys.reduce((max, army) => Math.max(max, army.Level), 0)
+  }
+
+  /** The kind of the first unit of the highest level, or 0. */
+  getArmyIdMaxLv(): number {
+    const level = this.getArmyMaxLv()
+    return this.Armys.find(army => army.Level === level)?.ArmyId ?? 0
+  }
+
+  /** No unit is free to take on the world map. */
+  GetWorldFreeArmyId(): number {
+    return 0
+  }
+
+  static readonly login: LoginSteps = {
+    armys: (user, list) => {
+      if (!list) return
+      for (const { Id } of unlisted(user.Armys, list)) {
+        user.DeleteArmy({ id: Id })
+        EVENT.emit(EventId.Army_Drop, { id: Id })
+      }
+      user.UpdateArmys(list)
+    },
+    defenseArmyInfo: (user, list) => list && user.updateDefenseDataInfo(list),
+  }
+}
+
+function armyRow(id: Id, armyId: number): RowOf<'army'> | undefined {
+  const row = TABLE.getTableDataById('army', armyId)
+  if (!row) reportBad(`army ${id}`, `no row ${armyId} in the table army`)
+  return row
+}

@@ -1,0 +1,54 @@
+import { GameDefine } from '@/core/const'
+import { type RowOf, TABLE } from '@/core/table'
+import type { Id, UserData } from '../store'
+import { config } from '../tables'
+
+const { ArmyType, ScienceType } = GameDefine
+const ARMY_TYPES: readonly number[] = Object.values(ArmyType)
+const NO_CAP = 9999
+/** Raises the cap of units. */
+const HIGHER_ARMIES = 920500
+
+/** What research has opened: the levels up to which things merge, and what the build bar offers. */
+export class MergeCaps {
+  /** Only longer trainings than these seconds offer a speed-up. */
+  getMinProductArmySec(): number {
+    return config(9004, 0)
+  }
+
+  getMergeBuildingMaxLevel(this: UserData, group: Id): number {
+    if (!this.FunctionOn('science')) return NO_CAP
+    const opened = this.opened(ScienceType.MergeBuilding, 'building').find(row => row.group === Number(group))
+    return opened?.level ?? config(9002, NO_CAP)
+  }
+
+  getMergeArmyMaxLevel(this: UserData, armyType: number): number {
+    if (!this.FunctionOn('science')) return NO_CAP
+    const opened = this.opened(ScienceType.MergeArmy, 'army').find(row => row.type === armyType)
+    const bonus = ARMY_TYPES.includes(armyType) ? (this.Buff.getBuffDataById(HIGHER_ARMIES)?.Value ?? 0) : 0
+    return (opened?.level ?? config(9003, NO_CAP)) + bonus
+  }
+
+  /** Of the three types, without the buff. */
+  getMergeArmyScieneMaxLevel(this: UserData): number {
+    if (!this.FunctionOn('science')) return NO_CAP
+    const opened = this.opened(ScienceType.MergeArmy, 'army').filter(row => ARMY_TYPES.includes(row.type))
+    return Math.max(config(9003, NO_CAP), ...opened.map(row => row.level))
+  }
+
+  /** The building of the group that the build bar offers thanks to research. */
+  getBuildBuildingWithScience(this: UserData, group: number): RowOf<'building'> | undefined {
+    return this.opened(ScienceType.BuildBuilding, 'building').find(row => row.group === group)
+  }
+
+  /** The buildings or units that research of the type has opened. */
+  private opened<N extends 'building' | 'army'>(
+    this: UserData,
+    type: GameDefine.ScienceType,
+    table: N,
+  ): RowOf<N>[] {
+    return this.ScienceList.filter(({ Data }) => Data?.type === type)
+      .map(({ Data }) => TABLE.getTableDataById(table, Data!.para))
+      .filter(row => row !== undefined)
+  }
+}

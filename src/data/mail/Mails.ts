@@ -1,0 +1,107 @@
+import { EventId, MvcMsgs } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { eachEntry } from '../store'
+import { MailType } from './MailType'
+
+/** A mail as the server sends it, which is how it is kept. */
+export interface Mail {
+  mailId: number | string
+  /** A `MailType`. */
+  mailType: number | string
+  /** 0 until it was read. */
+  status: number | string
+  /** 1 for a mail to keep. */
+  isFavorites?: number | string
+  /** Server seconds. */
+  sendTime: number
+  /** Its row in the table "mail". */
+  xmlId: number
+  /** 0 while its reward waits. */
+  rewardStatus: number
+  [more: string]: any
+}
+
+/** The kinds that a tab of the mail panel gathers; the other tabs show their own kind. */
+const TABS: Record<number, readonly MailType[]> = {
+  [MailType.type_system]: [MailType.type_system, MailType.type_plat_pay_reward],
+  [MailType.type_war]: [
+    MailType.type_war,
+    MailType.type_challenge,
+    MailType.type_collect,
+    MailType.type_boss,
+    MailType.type_scout,
+    MailType.type_new_battle_report,
+    MailType.type_attack_monster,
+    MailType.type_AssemblyBoss,
+    MailType.type_throne_attack,
+  ],
+}
+const BATTLES: readonly MailType[] = [MailType.type_attack_monster, MailType.type_war]
+
+export class Mails {
+  private readonly mails = new Map<number | string, Mail>()
+  /** How many wait to be read. */
+  getMailUnReadNum = 0
+
+  UpdateMailList({ mails }: { mails?: Mail[] | null }): void {
+    if (!mails?.length) return
+    eachEntry(mails, 'UpdateMailList::mails', mail => this.mails.set(mail.mailId, mail))
+    EVENT.emit(EventId.UpdateMailList)
+  }
+
+  UpdateSingleMail(mail?: Mail | null): void {
+    if (!mail) return
+    this.mails.set(mail.mailId, mail)
+    EVENT.emit(EventId.UpdateSingleMail)
+    if (BATTLES.includes(Number(mail.mailType) as MailType))
+      MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_ATTACK_MONSTER_MAIL_TIPS, mail.mailId)
+  }
+
+  /** Counts anew: panels mark mails as read in place. */
+  updateMailUnReadNum(): void {
+    this.getMailUnReadNum = this.getAllMailArray().filter(({ status }) => Number(status) === 0).length
+    EVENT.emit(EventId.UpdateUnReadMailNum)
+  }
+
+  GetMail(id: number | string): Mail | undefined {
+    return this.mails.get(id)
+  }
+
+  getAllMailArray(): Mail[] {
+    return [...this.mails.values()]
+  }
+
+  /** A tab's mails, the newest first. */
+  MailList(tab: MailType): Mail[] {
+    const kinds = TABS[tab] ?? [tab]
+    const all = this.getAllMailArray()
+    const kept = tab === MailType.type_store ? all.filter(mail => Number(mail.isFavorites) === 1) : []
+    const own = all.filter(
+      ({ mailType, isFavorites }) =>
+        kinds.includes(Number(mailType) as MailType) && isFavorites != null && Number(isFavorites) === 0,
+    )
+    return [...kept, ...own].sort((a, b) => b.sendTime - a.sendTime)
+  }
+
+  DelSingleMail(id: number | string): void {
+    this.mails.delete(id)
+  }
+
+  /** Empties a tab, but for rewards that wait and that only another platform can give. */
+  DelMails(tab: MailType): void {
+    for (const mail of this.MailList(tab)) if (this.canDelete(mail)) this.mails.delete(mail.mailId)
+  }
+
+  canDelete({ mailType, rewardStatus, xmlId }: Mail): boolean {
+    const waits = Number(mailType) === MailType.type_plat_pay_reward && rewardStatus === 0
+    return !waits || this.isPlatCanGetReward(xmlId)
+  }
+
+  /** Whether this platform gives the rewards of such mails. */
+  isPlatCanGetReward(xmlId: number | string): boolean {
+    const platforms = TABLE.getTableDataById('mail', String(xmlId))?.reward_plat
+    return !platforms || String(platforms).split('|').includes(service('platform').platformSID)
+  }
+}

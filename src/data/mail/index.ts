@@ -1,0 +1,2 @@
+export type { Mail } from './Mails'
+export { MailType } from './MailType'

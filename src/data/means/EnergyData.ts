@@ -1,0 +1,62 @@
+import { GameDefine } from '@/core/const'
+import type { BuffPool } from '../buffs/BuffPool'
+import { DATA } from '../clock'
+
+/** Shortens the time that energy for actions takes to return. */
+const FASTER = 970001
+
+/** An energy that returns by itself. Its points are worked out when they are read. */
+export class EnergyData {
+  Type = 0
+  /** Server seconds at which the stored points were right. */
+  SyncTime = 0
+  /** So many points return every so many seconds, up to the maximum; 0 points is never. */
+  RestoreSec = 0
+  RestorePoint = 0
+  PointMax = 0
+  BuyTimes = 0
+  private stored = 0
+
+  UpdateData(data: Record<string, number>, buffs: BuffPool): void {
+    const { type, point, syncTime, restoreSec, restorePoint, pointMax, buyTimes } = data
+    const faster = type === GameDefine.EnergyType.Action ? (buffs.getBuffDataById(FASTER)?.Value ?? 0) : 0
+    this.Type = type!
+    this.stored = point!
+    this.SyncTime = syncTime!
+    this.RestoreSec = Math.floor((restoreSec! * (10_000 - faster)) / 10_000)
+    this.RestorePoint = restorePoint!
+    this.PointMax = pointMax!
+    this.BuyTimes = buyTimes!
+  }
+
+  /** The points as they are now; more return from now on. */
+  setPoint(point: number): void {
+    this.stored = point
+    this.SyncTime = DATA.ServerTime
+  }
+
+  /** May lie above the maximum, after a purchase. */
+  get Point(): number {
+    return this.pointAt(DATA.ServerTime)
+  }
+
+  /** The points one second ago. */
+  get LastSecPoint(): number {
+    return this.pointAt(DATA.ServerTime - 1)
+  }
+
+  /** Seconds until the next point; 0 when none will come. */
+  get NextPointRecoverTime(): number {
+    const step = Math.floor(this.RestoreSec / this.RestorePoint)
+    const passed = DATA.ServerTime - this.SyncTime
+    const waits = this.Point < this.PointMax && Number.isFinite(step) && step > 0 && passed > 0
+    return waits ? step - (passed % step) : 0
+  }
+
+  private pointAt(time: number) {
+    if (this.stored >= this.PointMax) return this.stored
+    const passed = time - this.SyncTime
+    if (passed <= 0 || this.RestorePoint <= 0) return this.stored
+    return Math.min(this.stored + Math.floor((passed * this.RestorePoint) / this.RestoreSec), this.PointMax)
+  }
+}

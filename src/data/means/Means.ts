@@ -1,0 +1,50 @@
+import { EventId, type GameDefine } from '@/core/const'
+import { EVENT } from '@/framework/events'
+import { eachEntry, type LoginSteps, type UserData } from '../store'
+import { config } from '../tables'
+import { EnergyData } from './EnergyData'
+import { ResourceData } from './ResourceData'
+
+/** What the player spends. */
+export class Means {
+  readonly Resource = new ResourceData()
+  private energies: EnergyData[] = []
+
+  UpdateResource(data: Record<string, number | undefined>): void {
+    this.Resource.UpdateData(data)
+  }
+
+  UpdateEnergys(this: UserData, list?: Record<string, number>[] | null): void {
+    this.energies = []
+    eachEntry(list, 'updateEnergys::data', data => {
+      const energy = new EnergyData()
+      energy.UpdateData(data, this.Buff)
+      this.energies.push(energy)
+    })
+  }
+
+  /** Only for an energy that the login has named. */
+  UpdateEnergy(this: UserData, data: Record<string, number>): void {
+    this.getEnergy(data.type)?.UpdateData(data, this.Buff)
+  }
+
+  getEnergy(type?: number): EnergyData | undefined {
+    return this.energies.find(energy => energy.Type === type)
+  }
+
+  setEnergy(type: GameDefine.EnergyType, point: number): void {
+    const energy = this.getEnergy(type)
+    if (!energy) return
+    energy.setPoint(point)
+    EVENT.emit(EventId.ENERGY_UPDATE)
+  }
+
+  getAttackCostEnergy(): number {
+    return config(17005, 5)
+  }
+
+  static readonly login: LoginSteps = {
+    energy: (user, list) => user.UpdateEnergys(list),
+    resource: (user, data) => data && user.UpdateResource(data),
+  }
+}

@@ -1,0 +1,30 @@
+import { service } from '@/framework/service'
+import { RequestId } from '@/net/ids'
+import type { LoginSteps } from '../store'
+
+/** In the order in which the settings list them. */
+const PUSHES = ['CoinCollect', 'BeScouted', 'BeAttacked', 'AllianceChat', 'PersonalChat'] as const
+type PushSwitches = Record<string, number>
+
+/** What the player wants to be told or asked. */
+export class Consents {
+  /** Asks before gold is spent, or a unit is given up, until the player wants no more of it in this run. */
+  ConfirmCostGold = true
+  ConfirmDelHelp = true
+  private pushSwitches: PushSwitches = {}
+
+  /** The notifications: 1 or 0 for each. Change it in place, then assign it to tell the server. */
+  get PushSwitches(): PushSwitches {
+    for (const push of PUSHES) this.pushSwitches[push] ??= 1
+    return this.pushSwitches
+  }
+
+  set PushSwitches(switches: PushSwitches) {
+    this.pushSwitches = switches
+    service('net').send(RequestId.SyncPushSwitch, { pushSwitch: switches })
+  }
+
+  static readonly login: LoginSteps = {
+    pushSwitch: (user, switches) => (user.pushSwitches = switches || user.pushSwitches),
+  }
+}

@@ -1,0 +1,69 @@
+import { LOCAL } from '@/core/local'
+import { findService, service } from '@/framework/service'
+import { RequestId } from '@/net/ids'
+import type { LoginReply, LoginSteps, UserData } from '../store'
+
+/** The publisher's software, where whoever runs the game has loaded it. */
+declare global {
+  var isOpenQnSDK: boolean | undefined
+  var qnwx: { QuillonSDK: { loginByWXInfo(account: object, user: object): void } } | undefined
+}
+
+/** What the platform around the game hears of the player. The key of his session there is never among it. */
+export class PlatformAccount {
+  /** Tells the customer service who is asking. */
+  getSessionFromData(this: UserData): string {
+    const { playerInfo } = this.PlayerInfoData
+    return JSON.stringify({
+      nickName: playerInfo.getDisplayName() || LOCAL.getText('100524'),
+      avatarUrl: playerInfo.getDisplayAvatarUrl(),
+      gender: playerInfo.gender,
+      game_user_id: this.UID || 0,
+      realm: this.ServerId || 0,
+      language: 'zh_CN',
+      'hs-tags': `s${this.ServerId || 0},vip${this.VipLevel || 0},`,
+    })
+  }
+
+  /** The server sends notifications to the device by this token, if the platform has one. */
+  UserDevicePushTokenSync(): void {
+    findService('platform')?.sendDataToServer?.({
+      dataType: 'ServerSync_PushToken',
+      success: ({ res }) => this.ServerUpdateAppPushToken(res),
+    })
+  }
+
+  ServerUpdateAppPushToken(platformToken: string): void {
+    const platform = findService('launch')?.Platform ?? ''
+    const channelId = platform.toLowerCase() === 'ios' ? 'amazon' : 'xinge'
+    service('net').send(RequestId.SyncAppPushToken, { platform, platformToken, channelId })
+  }
+
+  qnwxLogin(this: UserData): void {
+    const { playerInfo } = this.PlayerInfoData
+    globalThis.qnwx?.QuillonSDK.loginByWXInfo(
+      { wxOpenId: this.OpenId, unionId: this.UnionId },
+      {
+        nickName: playerInfo.getDisplayName(),
+        avatarUrl: playerInfo.getDisplayAvatarUrl(),
+        gender: playerInfo.gender,
+      },
+    )
+  }
+
+  /** For editions whose server keeps the whole profile: what only the login reply knew goes into it. */
+  updatePlayerInfoFields(this: UserData, { userGender, username }: LoginReply): void {
+    if (findService('platform')?.disableOldUpdatePlayerInfo !== false) return
+    const { playerInfo } = this.PlayerInfoData
+    const newGender = userGender > 0 && userGender !== playerInfo.gender
+    const newName = typeof username === 'string' && !playerInfo.nickname && playerInfo.username !== username
+    if (newGender) playerInfo.updateGender(userGender, false)
+    if (newName) playerInfo.initNickName(username, false)
+    if (newGender || newName) playerInfo.updatePlayerInfo()
+  }
+
+  static readonly login: LoginSteps = {
+    profileUpload: (user, _, reply) => user.updatePlayerInfoFields(reply),
+    publisher: user => globalThis.isOpenQnSDK && user.qnwxLogin(),
+  }
+}

@@ -1,0 +1,53 @@
+import { EventId, MvcMsgs } from '@/core/const'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import type { LoginSteps } from '../store'
+import { config } from '../tables'
+
+/** How far the player has come. */
+export class Progress {
+  Level = 0
+  Exp?: number
+  Power?: number
+  People = 0
+  PeopleMax = 0
+
+  UpdateLevelAndExp({ level, exp }: { level: number; exp: number }): void {
+    const changed = this.reach(level, exp)
+    EVENT.emit(EventId.PlayerLevelUpUpdateEnd)
+    if (changed) findService('alliance')?.checkPushAllianceFakeGift()
+    findService('share')?.lum_doUserInfoUpdate()
+  }
+
+  /** True when the level has changed; who hears of it first still finds the old one here. */
+  private reach(level: number, exp: number): boolean {
+    const changed = this.Level !== 0 && this.Level !== level
+    if (changed) {
+      EVENT.emit(EventId.PlayerLevelUp, level)
+      MvcMsgs.send(MvcMsgs.Names.LEVELUP_SUCCESS)
+    }
+    this.Level = level
+    this.Exp = exp
+    if (changed) EVENT.emit(EventId.PlayerLevelUpUpdate)
+    return changed
+  }
+
+  getMaxLevel(): number {
+    return config(2008, 100)
+  }
+
+  UpdatePower({ power }: { power: number }): void {
+    this.Power = power
+  }
+
+  UpdatePeople({ pop, popLimit }: { pop?: number; popLimit?: number }): void {
+    this.People = Math.max(pop ?? 0, 0)
+    this.PeopleMax = Math.max(popLimit ?? 0, 0)
+  }
+
+  static readonly login: LoginSteps = {
+    star: (user, power) => user.UpdatePower({ power }),
+    level: (user, level, { exp }) => user.reach(level, exp),
+    pop: (user, _, reply) => user.UpdatePeople(reply),
+  }
+}

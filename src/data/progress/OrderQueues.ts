@@ -1,0 +1,64 @@
+import { EventId } from '@/core/const'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { eachEntry, type Id, type LoginSteps, sameId } from '../store'
+
+export enum OrderQueueType {
+  /** The hospital heals the unit `orderId`. */
+  Hospital = 1,
+  /** A piece of equipment is being upgraded. */
+  Equipment = 2,
+}
+
+/** Work that takes its time, as the server tells it; the panels of each type know the rest. */
+export interface OrderQueue extends Record<string, any> {
+  id: Id
+  type: OrderQueueType
+  /** In seconds; -1 when the work is done. */
+  durationTime?: number
+}
+
+declare module '@/framework/events' {
+  interface EventValues {
+    UpdateOrderQueue: [queue: OrderQueue]
+    HospitalOrderQueueAdd: [queue: OrderQueue]
+  }
+}
+
+const DONE = -1
+
+export class OrderQueues {
+  /** The one that changed last stands last. */
+  readonly OrderQueues: OrderQueue[] = []
+
+  UpdateOrderQueues(list?: OrderQueue[] | null): void {
+    eachEntry(list, 'updateOrderQueues::data', queue => this.keepQueue(queue))
+  }
+
+  UpdateOrderQueue(queue?: OrderQueue | null): void {
+    if (!queue || !this.keepQueue(queue)) return
+    if (queue.type === OrderQueueType.Equipment && queue.durationTime === DONE)
+      findService('guideData')?.pushNPCTalk('e_PeltoEventType_ScienceDone')
+  }
+
+  /** True when the queue was known. */
+  private keepQueue(queue: OrderQueue): boolean {
+    const place = this.OrderQueues.findIndex(({ id }) => sameId(id, queue.id))
+    if (place >= 0) this.OrderQueues.splice(place, 1)
+    this.OrderQueues.push(queue)
+    EVENT.emit(place >= 0 ? EventId.HospitalUpdateOrderQueue : EventId.HospitalOrderQueueAdd, queue)
+    return place >= 0
+  }
+
+  getOrderQueuesByType(type: OrderQueueType): OrderQueue[] {
+    return this.OrderQueues.filter(queue => queue.type === type)
+  }
+
+  getOrderQueuesById(id: Id): OrderQueue | undefined {
+    return this.OrderQueues.find(queue => queue.id === id)
+  }
+
+  static readonly login: LoginSteps = {
+    orderQueues: (user, list) => user.UpdateOrderQueues(list),
+  }
+}

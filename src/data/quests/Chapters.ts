@@ -1,0 +1,37 @@
+import type { LoginSteps } from '../store'
+import { TaskInfoData } from './TaskInfoData'
+
+type Data = Record<string, any>
+
+const CHAPTER = 0
+
+/** The chapter that the player is in, and its tasks. */
+export class Chapters {
+  ChapterTaskList: TaskInfoData[] = []
+
+  updateChapterList(list: Data[]): void {
+    this.ChapterTaskList = list.map(data => {
+      const task = new TaskInfoData()
+      task.initByData(data)
+      return task
+    })
+  }
+
+  /** Amends the tasks that are known. */
+  updataChapterTasks(list?: Data[] | null): void {
+    for (const data of list ?? [])
+      this.ChapterTaskList.find(({ chapter }) => chapter === data.chapter)?.initByData(data)
+  }
+
+  clearChapterTask(): void {
+    this.ChapterTaskList = []
+  }
+
+  getChapterData(): TaskInfoData | undefined {
+    return this.ChapterTaskList.find(({ type }) => type === CHAPTER)
+  }
+
+  static readonly login: LoginSteps = {
+    chapters: (user, list) => list && user.updateChapterList(list),
+  }
+}

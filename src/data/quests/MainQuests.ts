@@ -1,0 +1,38 @@
+import { GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { Obj } from '@/framework/tool'
+import { eachEntry, type LoginSteps } from '../store'
+import { QuestData } from './QuestData'
+
+type Data = Record<string, any>
+
+/** One record for every row of the table "task", whether the server has spoken of it or not. */
+export class MainQuests {
+  Quests: QuestData[] = []
+  private readonly questsById = new Map<number, QuestData>()
+
+  UpdateQuests(list?: (Data | null)[] | null): void {
+    this.Quests = Object.keys(TABLE.getTableGroup('task') ?? {}).map(
+      id => new QuestData(GameDefine.QuestType.MAIN, Number(id)),
+    )
+    this.questsById.clear()
+    for (const quest of this.Quests) this.questsById.set(quest.Id, quest)
+    eachEntry(list, 'updateQuests::data', data => this.UpdateMainQuestData(data!))
+  }
+
+  UpdateMainQuestData(data: Data): void {
+    this.getQuestDataById(Obj.getPropertyNumberByNames(data, -1, 'questId'))?.UpdateMainQuestData(data)
+  }
+
+  UpdateMainQuestDatas(data: Data): void {
+    for (const quest of data.quests ?? []) this.UpdateMainQuestData(quest)
+  }
+
+  getQuestDataById(id: number | string): QuestData | undefined {
+    return this.questsById.get(Number(id))
+  }
+
+  static readonly login: LoginSteps = {
+    quests: (user, list) => user.UpdateQuests(list),
+  }
+}

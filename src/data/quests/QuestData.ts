@@ -1,0 +1,51 @@
+import { GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { Obj } from '@/framework/tool'
+
+type Data = Record<string, any>
+
+const { MAIN } = GameDefine.QuestType
+
+/** A quest and how far the player is with it. Views hold the record and see it change. */
+export class QuestData {
+  Num = 0
+  State = GameDefine.QuestState.UN_FINISHED
+  /** Main quests show in this order. */
+  Order: number
+  /** Its row of the table "task" or "dailyTask". */
+  Data?: Data
+
+  constructor(
+    readonly QuestType: GameDefine.QuestType,
+    public Id: number,
+  ) {
+    this.findRow()
+    this.Order = QuestType === MAIN ? (this.Data?.order ?? 0) : 0
+  }
+
+  UpdateMainQuestData(data: Data): void {
+    this.update(data, 'questId', 'num', 'state')
+    this.Order = Obj.getPropertyNumberByNames(data, 0, 'order')
+  }
+
+  UpdateDailyQuestData(data: Data): void {
+    this.update(data, 'id', 'progress', 'status')
+  }
+
+  compare(other?: QuestData | null): boolean {
+    const same = (key: 'QuestType' | 'Id' | 'Num' | 'State' | 'Order') => this[key] === other?.[key]
+    return same('QuestType') && same('Id') && same('Num') && same('State') && same('Order')
+  }
+
+  private update(data: Data, id: string, num: string, state: string) {
+    const { UN_FINISHED } = GameDefine.QuestState
+    this.Id = Obj.getPropertyNumberByNames(data, -1, id)
+    this.Num = Obj.getPropertyNumberByNames(data, 0, num)
+    this.State = Obj.getPropertyNumberByNames(data, UN_FINISHED, state)
+    this.findRow()
+  }
+
+  private findRow() {
+    this.Data = TABLE.getTableDataById(this.QuestType === MAIN ? 'task' : 'dailyTask', String(this.Id))
+  }
+}

@@ -1,0 +1,29 @@
+import { TABLE } from '@/core/table'
+import { NumUtil } from '@/framework/tool'
+
+/** Today's free gold, and how often it was earned in which way. */
+export class FreeCoinData {
+  RewardCount = 0
+  ShareCount = 0
+  /** Videos watched; spelt so by the views. */
+  VidewCount = 0
+  GoldCount = 0
+
+  get ShareMaxCount(): number {
+    return limit('5016')
+  }
+
+  get VideoMaxCount(): number {
+    return limit('5017')
+  }
+
+  UpdateData(data?: Record<string, any> | null): void {
+    if (!data) return
+    this.RewardCount = data.rewardCount
+    this.ShareCount = data.shareCount
+    this.VidewCount = data.videoCount
+    this.GoldCount = data.goldCount
+  }
+}
+
+const limit = (row: string) => NumUtil.toInt(TABLE.getTableDataById('data_config', row)?.value)

@@ -1,0 +1,33 @@
+import { PlayerInfo } from '../profile'
+
+/** A friend who answered a share. */
+export class PlayerData {
+  Uid = 0
+  State = 0
+  readonly PlayerInfo = new PlayerInfo()
+
+  Update(data: Record<string, any>): void {
+    this.Uid = data.uid ?? 0
+    this.State = data.state ?? 0
+    this.PlayerInfo.update(data.playerInfo)
+  }
+}
+
+/** The friends who answered the player's shares for one purpose, each once. */
+export class ShareBoxData {
+  readonly Id: number
+  readonly Time: number
+  readonly PlayerList: PlayerData[]
+
+  constructor(data: Record<string, any>) {
+    this.Id = data.id
+    this.Time = data.time
+    const players = new Map<string, PlayerData>()
+    for (const entry of data.playerList ?? []) {
+      const player = players.get(String(entry.uid)) ?? new PlayerData()
+      player.Update(entry)
+      players.set(String(entry.uid), player)
+    }
+    this.PlayerList = [...players.values()]
+  }
+}

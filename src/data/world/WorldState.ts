@@ -1,0 +1,118 @@
+import { NumUtil } from '@/framework/tool'
+import { eachEntry, type LoginSteps, recordsOf, sameId } from '../store'
+import { AirDropData } from './records/AirDropData'
+import { ThroneData } from './records/ThroneData'
+import { ThroneKingGiftData } from './records/ThroneKingGiftData'
+import { WorldMarchData } from './records/WorldMarchData'
+import { WorldSiteData } from './records/WorldSiteData'
+
+type Data = Record<string, any>
+type Id = number | string
+
+/** What the player knows of the world map also while it isn't shown. */
+export class WorldState {
+  readonly WorldSites = new Map<number, WorldSiteData>()
+  readonly PointMarches = new Map<number, WorldMarchData[]>()
+  /** The players whose attacks on this one are under way. */
+  AttackArmies: Id[] = []
+  readonly ThroneData = new ThroneData()
+  readonly ThroneKingGift = new ThroneKingGiftData()
+  readonly AirDropData = new AirDropData()
+  /** When the peace shield ends, in server seconds. */
+  ShieldTime?: number = 0
+  /** The player's own marches at login, and how many he may have before buffs. */
+  LoginMarchNum = 0
+  LoginMarchMax = 1
+
+  /** A site that is known changes in place. */
+  UpdateWorldSite(data?: Data | null): void {
+    if (!data) return
+    const site = this.WorldSites.get(Number(data.pointId)) ?? new WorldSiteData()
+    site.UpdateData(data)
+    this.WorldSites.set(Number(data.pointId), site)
+  }
+
+  UpdateWorldSites(list?: Data[] | null): void {
+    eachEntry(list, 'UpdateWorldSites::list', site => this.UpdateWorldSite(site))
+  }
+
+  getWorldSitgeById(pointId: Id): WorldSiteData | undefined {
+    return this.WorldSites.get(Number(pointId))
+  }
+
+  getWorldSiteByDistrictId(id: Id): WorldSiteData | undefined {
+    return this.sites().find(({ DistrictId }) => sameId(DistrictId, id))
+  }
+
+  getWorldSiteByDisplayId(id: Id): WorldSiteData | undefined {
+    return this.sites().find(({ DistrictData }) => DistrictData && sameId(DistrictData.display_id, id))
+  }
+
+  getWorldSiteNumOwned(aid: number): number {
+    return this.sites().filter(({ TureOwnerAid }) => TureOwnerAid === aid).length
+  }
+
+  private sites() {
+    return [...this.WorldSites.values()].sort((a, b) => Number(a.PointId) - Number(b.PointId))
+  }
+
+  UpdateWorldMarch(data?: Data | null): void {
+    if (!data) return
+    const marches = this.parseMarchList(data.defenseMarchList)
+    if (marches) this.PointMarches.set(Number(data.pointId), marches)
+    else this.PointMarches.delete(Number(data.pointId))
+  }
+
+  parseMarchList(list?: Data[] | null): WorldMarchData[] | undefined {
+    return list ? recordsOf(list, 'defenseMarchList', data => new WorldMarchData(data)) : undefined
+  }
+
+  getMarchDataById(pointId: Id): WorldMarchData[] | undefined {
+    return this.PointMarches.get(Number(pointId))
+  }
+
+  updateAttackArmies({ uid, attackState }: Data): void {
+    if (attackState === undefined || attackState === null) return
+    const known = this.AttackArmies.some(one => sameId(one, uid))
+    const attacks = NumUtil.toInt(attackState) === 1
+    if (attacks && !known) this.AttackArmies.push(uid)
+    if (!attacks) this.AttackArmies = this.AttackArmies.filter(one => !sameId(one, uid))
+  }
+
+  UpdateThroneData(data?: Data | null): void {
+    this.ThroneData.UpdateData(data)
+  }
+
+  UpdateThroneKingGift(data?: Data | null): void {
+    this.ThroneKingGift.UpdateData(data)
+  }
+
+  UpdateAirDropData(data?: Data | null): void {
+    this.AirDropData.UpdateData(data)
+  }
+
+  UpdateAirPlaneData(plane?: Data | null): void {
+    this.AirDropData.UpdatePlaneData(plane)
+  }
+
+  UpdateAirDropDropData(data?: Data | null): void {
+    this.AirDropData.UpdateDropData(data)
+  }
+
+  UpdateShieldTime(time?: number): void {
+    this.ShieldTime = time
+  }
+
+  static readonly login: LoginSteps = {
+    allPvpAttack: (user, list) => {
+      // The list is whole: attacks that ended while the player was away aren't in it.
+      if (list) user.AttackArmies = []
+      eachEntry(list, 'allPvpAttack', (attack: Data) => user.updateAttackArmies(attack))
+    },
+    shieldTime: (user, time) => user.UpdateShieldTime(time),
+    marchNum: (user, count, { marchMax }) => {
+      user.LoginMarchNum = count ?? 0
+      user.LoginMarchMax = marchMax ?? 1
+    },
+  }
+}

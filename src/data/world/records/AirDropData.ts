@@ -1,0 +1,57 @@
+import { recordsOf, sameId } from '../../store'
+
+type Data = Record<string, any>
+
+/** A crate on the world map. */
+export interface DropPointData {
+  id: number
+  /** The server's number of its place. */
+  point: number
+  /** 0 untouched, 3 gone. */
+  state: number
+  /** A row of the table "deploy". */
+  item: number
+}
+
+/** The plane: it flies from `Start` to `End`, and drops on its way. */
+export interface AirPlaneData {
+  Start: number
+  End: number
+  Drops: { time: number; point: number }[]
+}
+
+/** Crates that fall over the world map. Times are server seconds. */
+export class AirDropData {
+  Start?: number
+  End?: number
+  Round?: number
+  AirPlaneData: AirPlaneData = { Start: 0, End: 0, Drops: [] }
+  Points: DropPointData[] = []
+
+  UpdateData(data?: Data | null): void {
+    if (!data) return
+    this.Start = data.start
+    this.End = data.end
+    this.Round = data.round
+    this.UpdatePlaneData(data.airplane)
+    this.Points = recordsOf(data.infos, 'infos', dropPoint)
+  }
+
+  /** Without a plane nothing flies. */
+  UpdatePlaneData(plane?: Data | null): void {
+    this.AirPlaneData = {
+      Start: plane?.start ?? 0,
+      End: plane?.end ?? 0,
+      Drops: recordsOf(plane?.drops, 'drops', ({ time, point }) => ({ time, point })),
+    }
+  }
+
+  UpdateDropData(data?: Data | null): void {
+    if (!data?.info) return
+    const known = this.Points.find(({ id }) => sameId(id, data.info.id))
+    if (known) Object.assign(known, dropPoint(data.info))
+    else this.Points.push(dropPoint(data.info))
+  }
+}
+
+const dropPoint = ({ id, point, state, item }: Data): DropPointData => ({ id, point, state, item })

@@ -1,0 +1,42 @@
+import type { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { WorldOwnerData } from './WorldOwnerData'
+
+type Data = Record<string, any>
+
+/** A stronghold that alliances fight for. */
+export class WorldSiteData {
+  PointId?: number
+  DistrictId?: number
+  /** The district's row. */
+  DistrictData?: Data
+  Owner = new WorldOwnerData()
+  X?: number
+  Y?: number
+  State?: GameDefine.WorldSiteState
+  /** When the state ends, in server seconds. */
+  Time?: number
+  /** Given by its holders. */
+  SiteName = ''
+  /** The alliance it counts for, which need not be the owner's while it is fought over. */
+  TureOwnerAid = 0
+
+  /** Never empty, where the district has a name. */
+  get SiteUserName(): string {
+    return this.SiteName || LOCAL.getText(this.DistrictData?.name_default ?? '')
+  }
+
+  UpdateData(data: Data): void {
+    this.DistrictId = data.bornArea
+    this.DistrictData = TABLE.getTableDataById('district', String(data.bornArea))
+    this.PointId = data.pointId
+    this.Owner = new WorldOwnerData(data.owner)
+    this.X = data.x
+    this.Y = data.y
+    this.State = data.state
+    this.Time = data.time
+    this.SiteName = data.wonderName ?? ''
+    this.TureOwnerAid = data.activityAid ?? 0
+  }
+}

@@ -1,0 +1,72 @@
+import { SubPackMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { findService, serviceInUse } from '@/framework/service'
+import { NET } from '../connection'
+import { handle, handleAny } from '../dispatch'
+import { ResponseId } from '../ids'
+
+type Data = Record<string, any>
+
+const { Names, send } = SubPackMsgs
+const text = (id: string) => LOCAL.getText(id)
+
+/** The account plays elsewhere, or was stopped. Nothing reconnects; the player leaves. */
+handle(ResponseId.PUSH_KICK_OUT, ({ data, type }) => {
+  NET.OnExitGame()
+  findService('analytics')?.PostAction('ServerKickOut')
+  const [reason, title] = [text(data ?? '100028'), text('102295')]
+  const confirm = findService('confirm')
+  if (type === ASKS_FOR_HELP)
+    confirm?.ShowView(reason, title, null, leave, getHelp, text('101003'), text('102085'))
+  else confirm?.ShowForceConfirm(reason, title, null, leave)
+})
+
+const ASKS_FOR_HELP = 1
+
+const leave = () => findService('platform')?.exitMiniProgram({})
+
+const getHelp = () =>
+  findService('platform')?.openCustomerServiceConversation({
+    sessionFrom: DATA.UserData.getSessionFromData(),
+  })
+
+/** What became of the wish to bind a guest's account to one of the platform. */
+enum Bind {
+  Done = 0,
+  /** That account has a game of its own: go on with it, or log in anew. */
+  Other = 5,
+}
+
+handleAny(ResponseId.PUSH_BIND_ACCOUNT, ({ data }) => {
+  serviceInUse('ui')?.hideWaitAnim()
+  if (!data) return
+  if (data.status === Bind.Done) bound(data)
+  else if (data.status === Bind.Other) useOther(data)
+  else tip('public120')
+  send(Names.SUBPACK_BIND_ACCOUNT_AFTER_PUSH, data)
+})
+
+function bound({ serverInfoToken, userInfo, hasBindRole }: Data) {
+  if (serverInfoToken) findService('platform')?.saveServerToken(serverInfoToken)
+  if (userInfo) DATA.UserData.UpdatePlayerInfoData(userInfo)
+  if (hasBindRole !== 1) return tip('APP009')
+  serviceInUse('ui')?.OpenUI('ChooseServerPanel')
+  tip('APP008')
+}
+
+function useOther({ serverInfoToken }: Data) {
+  const platform = findService('platform')
+  if (!serverInfoToken) return platform?.updateServerToken(() => {}, null)
+  const change = () => {
+    platform?.saveServerToken(serverInfoToken)
+    findService('resetGame')?.doResetGame(true)
+  }
+  findService('confirm')?.ShowView(text('public123'), text('100142'), null, change, () => {})
+}
+
+const tip = (id: string) => serviceInUse('ui')?.ShowTips(text(id))
+
+handle(ResponseId.EVERYDAYREWARD_UPDATE_PUSH, counters =>
+  send(Names.SUBPACK_ACTIVITY_EVERYDAY_UPDATE, counters),
+)

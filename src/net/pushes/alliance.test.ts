@@ -1,0 +1,123 @@
+import { beforeEach, expect, test } from 'vitest'
+import { pushed, startAnew } from '#/tests/pushed'
+import { DATA } from '@/data'
+
+const OWN = 100
+const rally = (teamId: number | string, more = {}) => ({ teamId, leaderUid: '1', leaderAid: 7, ...more })
+const exchange = (uid: number, requestTime: number, more = {}) => ({ uid, requestTime, state: 0, ...more })
+const user = () => DATA.UserData
+const ids = (list: { teamId?: unknown }[]) => list.map(({ teamId }) => teamId)
+
+beforeEach(() => {
+  startAnew()
+  user().UID = OWN
+  user().storeAllianceInfo({ aid: 7, rank: 3, applyCount: 1, basic: { name: 'Tin Toys' } })
+  user().UpdateAlliacneAssemlyDatas({ assault: [rally(1), rally(2)], covering: [rally(3)] })
+  user().allianceExchangesDatas = [exchange(5, 1), exchange(6, 1), exchange(5, 2)]
+})
+
+test('a login without an alliance leaves a record that says so', () => {
+  startAnew()
+  user().UpdateData({})
+  expect(user().Alliance.isInAlliance()).toBe(false)
+})
+
+const REFRESH = ['AllianceMsgRefreshApplyView', 'AllianceMsgRefreshMainView', 'MainUI_Update']
+test('applications are counted, never below none', () => {
+  for (const type of [3, 2, undefined, 0, 1, 1])
+    expect(pushed('PUSH_ALLIANCE_APPLY_CHANGE', { type })).toEqual(REFRESH)
+  expect(user().AllianceApplyCount).toBe(0)
+})
+
+test.each([
+  ['PUSH_ALLIANCE_RANK_CHANGE', { rank: 4 }, [], () => user().Alliance.Rank, 4],
+  [
+    'PUSH_ALLIANCE_INFO_CHANGE',
+    { allianceInfo: { aid: 7, notice: 'Hi' } },
+    ['AllianceMsgRefreshMainView'],
+    () => [user().Alliance.Notice, user().Alliance.Name, user().AllianceApplyCount],
+    ['Hi', 'Tin Toys', 1],
+  ],
+  [
+    'PUSH_ALLIANCE_Assembly',
+    rally('2', { power: 5 }),
+    [`AssemblyUpdate ${JSON.stringify(rally('2', { power: 5 }))}`],
+    () => ids(user().AllianceAssemlbyDatas),
+    [1, '2', 3],
+  ],
+  ['PUSH_ALLIANCE_Assembly_Success', rally(9), [], () => ids(user().AllianceAssemlbyDatas), [1, 2, 3]],
+  [
+    'PUSH_ALLIANCE_Assembly_DEL',
+    { teamId: 1 },
+    ['AssemblyDel 1'],
+    () => ids(user().AllianceAssemlbyDatas),
+    [2, 3],
+  ],
+  ['PUSH_ALLIANCE_Assembly_DEL', { teamId: 9 }, [], () => ids(user().AllianceAssemlbyDatas), [1, 2, 3]],
+  [
+    'ALLIANCE_EXCHANGE_REMOVE',
+    { uid: '5' },
+    [`MVC_StrengthenItemExchangeUpdate ${JSON.stringify(exchange(5, 2, { state: 2 }))}`],
+    () => user().allianceExchangesDatas,
+    [exchange(5, 1), exchange(6, 1)],
+  ],
+  ['ALLIANCE_EXCHANGE_CANCELED', exchange(6, 9), [], () => user().allianceExchangesDatas.length, 3],
+  [
+    'PUSH_ALLIANCE_HELP_REMOVE',
+    { uid: 1, type: 2, qid: 7 },
+    ['AllianceHelpUpdate'],
+    () => user().Alliance.AllianceHelpList,
+    [],
+  ],
+  ['PUSH_ALLIANCE_HELP_REMOVE', { uid: 1, type: 2 }, [], () => user().Alliance.AllianceHelpList, []],
+  [
+    'PUSH_ALLIANCE_MEMBER_DYNAMIC',
+    { event: 1 },
+    ['AllianceMemberDynamicUpdate'],
+    () => user().Alliance.memberDynamicList,
+    [],
+  ],
+] as const)('%s %j', (name, data, events, read, expected) => {
+  expect(pushed(name, data)).toEqual(events)
+  expect(read()).toEqual(expected)
+})
+
+test('a new rally comes last, and concerns its leader, its target and its alliance', () => {
+  const about = (more: object) => pushed('PUSH_ALLIANCE_Assembly_Created', rally(1, more)).slice(1)
+  expect(about({ leaderUid: String(OWN), targetName: 'Bo' })).toEqual([expect.stringMatching(/^tip/)])
+  expect(ids(user().AllianceAssemlbyDatas)).toEqual([2, 3, 1])
+  expect(about({})).toEqual([expect.stringMatching(/^MVC_SHOW_Assembly_MAIL_TIPS/)])
+  expect(about({ leaderAid: 8 })).toEqual([])
+  expect(about({ leaderAid: 8, targetUid: String(OWN) })).toHaveLength(1)
+})
+
+test('who is sent away keeps nothing of the alliance but his reinforcements', () => {
+  user().UpdateAlliacneAssistanceDatas([{}])
+  const events = pushed('PUSH_ALLIANCE_KICKED', {})
+  expect(events[0]).toBe('AssemblysUpdate []')
+  expect(events.slice(-2)).toEqual(['AllianceMsgCloseMainView', 'AllianceMsgCloseMemberView'])
+  expect(user()).toMatchObject({ allianceExchangesDatas: [], AllianceAssistanceDatas: [{}] })
+  expect(user().Alliance.isInAlliance()).toBe(false)
+})
+
+test('only requests that the player can well fulfil are added, each once', () => {
+  user().Level = 10
+  user().UpdateResource({ coin: 10_000 })
+  const help = (uid: number, level: number, num: number) => ({
+    uid,
+    type: 0,
+    qid: 0,
+    num,
+    playerInfo: { level },
+  })
+  const coinHelps = [help(1, 8, 99), help(2, 9, 99), help(3, 8, 100), help(1, 8, 99)]
+  expect(pushed('PUSH_ALLIANCE_HELP_ADD', { coinHelps })).toEqual(['AllianceHelpUpdate'])
+  expect(user().Alliance.AllianceHelpList.map(({ Id }) => Id)).toEqual(['1-0-0'])
+})
+
+test('an invitation to move opens only during play, on a map', () => {
+  const invite = { uid: 5, pointId: 3, time: 9 }
+  expect(pushed('PUSH_ALLIANCE_MOVE_INVITE', { ...invite, login: 1 })).toEqual([])
+  expect(user().MoveInviteData).toMatchObject({ Uid: 5, PointgId: 3, Time: 9 })
+  expect(pushed('PUSH_ALLIANCE_MOVE_INVITE', { ...invite, login: 0 })).toEqual(['AllianceMoveInviteUpdate'])
+})

@@ -1,0 +1,117 @@
+import { EventId, MvcMsgs, SubPackMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { AllianceHelpData } from '@/data/alliance'
+import { stage } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { FMessage } from '@/framework/messages'
+import { findService, serviceInUse } from '@/framework/service'
+import { Obj } from '@/framework/tool'
+import { handle } from '../dispatch'
+import { ResponseId } from '../ids'
+
+/** To the alliance's own panels. */
+const tell = (message: string, data?: unknown) => new FMessage(message, data).send()
+const chatRoom = (name: string) =>
+  SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_NEW_CHAT_WXINTERFACE_CALL, { name, args: [] })
+
+handle(ResponseId.PUSH_ALLIANCE_INFO, ({ allianceInfo }) => DATA.UserData.UpdateAllianceInfo(allianceInfo))
+handle(ResponseId.PUSH_ALLIANCE_INFO_CHANGE, ({ allianceInfo }) => {
+  DATA.UserData.UpdateAllianceInfo(allianceInfo)
+  tell('AllianceMsgRefreshMainView')
+})
+handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
+  DATA.UserData.Alliance.Rank = rank ?? DATA.UserData.Alliance.Rank
+})
+
+handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
+  if (!allianceInfo) return
+  DATA.UserData.UpdateAllianceInfo(allianceInfo)
+  chatRoom('joinCountryAndAllianceChatRoom')
+  serviceInUse('ui')?.OpenUI('AllianceMainPanel')
+})
+handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
+  DATA.UserData.clearAllianceInfo()
+  chatRoom('leaveAllianceRoom')
+  tell('AllianceMsgCloseMainView')
+  tell('AllianceMsgCloseMemberView')
+  findService('confirm')?.ShowView(LOCAL.getText('100037'), LOCAL.getText('101004'))
+})
+
+/** One more or one less who wants to join. */
+const CHANGES: Record<number, number | undefined> = { 0: -1, 1: -1, 3: 1 }
+handle(ResponseId.PUSH_ALLIANCE_APPLY_CHANGE, ({ type }) => {
+  DATA.UserData.addAllianceApply(CHANGES[type] ?? 0)
+  tell('AllianceMsgRefreshApplyView')
+  tell('AllianceMsgRefreshMainView')
+  EVENT.emit(EventId.MainUI_Update)
+})
+
+handle(ResponseId.PUSH_ALLIANCE_HELP_DATA, help => {
+  const { Alliance } = DATA.UserData
+  Alliance.UpdateSelfHelpData(help)
+  if (!help.helperInfo || !Alliance.haveAllianceHelp()) return
+  const helper = Alliance.HelperInfo!.getDisplayName() || LOCAL.getText('110003')
+  const coins = GameTools.GetLargeNumberShow(Alliance.SelfHelpData!.Num)
+  serviceInUse('ui')?.ShowTips(LOCAL.getText('110004', helper, coins))
+})
+handle(ResponseId.PUSH_ALLIANCE_HELP_ADD, help => DATA.UserData.Alliance.AddAllianceHelpList(help))
+handle(ResponseId.PUSH_ALLIANCE_HELP_REMOVE, ({ uid, type, qid }) => {
+  if (![uid, type, qid].some(Obj.isEmpty))
+    DATA.UserData.Alliance.DeleteAllianceHelpData(AllianceHelpData.GetAllianceHelpId(uid, type, qid))
+})
+
+handle(ResponseId.PUSH_ALLIANCE_MEMBER_DYNAMIC, news =>
+  DATA.UserData.Alliance.AddAlianceMemberDynamic(Array.isArray(news) ? news : []),
+)
+handle(ResponseId.PUSH_ALLIANCE_SCIENCEDATA, ({ scs }) => {
+  DATA.UserData.Alliance.scienceData.updateScienceItemList(scs)
+  EVENT.emit(EventId.AllianceUpLevelScience)
+})
+handle(ResponseId.PUSH_ALLIANCE_DIAMOND_DONATE_NUM, donations => {
+  DATA.UserData.Alliance.scienceData.updateDonations(donations)
+  EVENT.emit(EventId.AllianceScienceDonate)
+})
+handle(ResponseId.PUSH_ALLIANCE_SHOP, shop => {
+  DATA.UserData.Alliance.shopData.initByData(shop)
+  EVENT.emit(EventId.AllianceShopDataUpdate)
+})
+handle(ResponseId.PUSH_ALLIANCE_BUILDING_CHANGE, building => {
+  DATA.UserData.Alliance.territoryData.handleSingleServerData(building)
+  EVENT.emit(EventId.AllianceTerritoryDataUpdate)
+})
+handle(ResponseId.PUSH_ALLIANCE_BOSS, boss => tell('AllianceMsgBossInfoChange', boss))
+handle(ResponseId.PUSH_ALLIANCE_BUFF, ({ buffs }) => {
+  DATA.UserData.UpdateBuffs(buffs)
+  EVENT.emit(EventId.Buff_Update)
+})
+handle(ResponseId.ALLIANCE_CHAT_REWARD_PUSH, ({ op, info }) => {
+  DATA.UserData.Alliance.UpdateOneChatReward(info, op)
+  EVENT.emit(EventId.AllianceChatRewardUpdate)
+})
+
+handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
+  DATA.UserData.UpdateAllianceMoveInviteData(invite)
+  // At login it is only kept.
+  if (invite.login !== 0) return
+  const onMap = ['Home', 'WorldMap'].includes(stage.scene?.name ?? '')
+  if (onMap && DATA.UserData.MoveInviteData.Uid > 0) serviceInUse('ui')?.OpenUI('AllianceInvitePanel')
+  EVENT.emit(EventId.AllianceMoveInviteUpdate)
+})
+
+handle(ResponseId.PUSH_ALLIANCE_Assembly, rally => DATA.UserData.UpdateSingleAlliacneAssemlyData(rally))
+handle(ResponseId.PUSH_ALLIANCE_Assembly_Success, rally =>
+  DATA.UserData.UpdateSingleAlliacneAssemlyData(rally),
+)
+handle(ResponseId.PUSH_ALLIANCE_Assembly_Created, rally => DATA.UserData.CreateAlliacneAssemlyData(rally))
+handle(ResponseId.PUSH_ALLIANCE_Assembly_DEL, ({ teamId }) =>
+  DATA.UserData.DelSingleAlliacneAssemlyData(teamId),
+)
+/** Others gather against the player's alliance. */
+handle(ResponseId.PUSH_ALLIANCE_Assemblyed, rally => {
+  const { Alliance, StrUid } = DATA.UserData
+  const attacked = Alliance.isInAlliance() && rally.targetAid === Alliance.Aid
+  if (attacked && String(rally.leaderUid) !== StrUid)
+    MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_Assembly_MAIL_TIPS, rally)
+})

@@ -1,0 +1,25 @@
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { serviceInUse } from '@/framework/service'
+import { handle } from '../dispatch'
+import { ResponseId } from '../ids'
+
+handle(ResponseId.ALLIANCE_EXCHANGE_ADD, exchange => DATA.UserData.addExchange(exchange))
+handle(ResponseId.ALLIANCE_EXCHANGE_CANCELED, exchange => DATA.UserData.updateExchange(exchange))
+handle(ResponseId.ALLIANCE_EXCHANGE_REMOVE, ({ uid }) => {
+  if (uid) DATA.UserData.removeExchange(uid)
+})
+handle(ResponseId.ALLIANCE_EXCHANGE_HELPED, ({ allianceExchange, helperName }) => {
+  if (!allianceExchange) return
+  DATA.UserData.updateExchange(allianceExchange)
+  const { uid, items, goalItems } = allianceExchange
+  if (String(uid) !== DATA.UserData.StrUid) return
+  const [given, wanted] = [items, goalItems].map(nameOfFirst)
+  serviceInUse('ui')?.ShowTips(LOCAL.getText('mining018', helperName, given, wanted))
+})
+
+function nameOfFirst(items?: { itemId: number }[]): string {
+  const row = TABLE.getTableDataById('item', String(items?.[0]?.itemId))
+  return row ? LOCAL.getText(row.name) : ''
+}

@@ -1,0 +1,16 @@
+import { EventId } from '@/core/const'
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { handle } from '../dispatch'
+import { RequestId, ResponseId } from '../ids'
+
+/** Nobody waits for the lists that are asked for after the login: they end here. */
+handle(RequestId.MAIL_GET_LIST, list => {
+  DATA.UserData.UpdateMailList(list)
+  DATA.UserData.updateMailUnReadNum()
+})
+handle(ResponseId.PUSH_SINGLE_MAIL, mail => {
+  DATA.UserData.UpdateSingleMail(mail as any)
+  DATA.UserData.updateMailUnReadNum()
+})
+handle(RequestId.MAIL_UNREAD, unread => EVENT.emit(EventId.UpdateUnReadMailNum, unread))

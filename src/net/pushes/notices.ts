@@ -1,0 +1,46 @@
+import { GameDefine, SubPackMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { serviceInUse } from '@/framework/service'
+import { Obj } from '@/framework/tool'
+import { handle, handleAny } from '../dispatch'
+import { ResponseId } from '../ids'
+
+type Data = Record<string, any>
+
+const { HeroNoticeData, SystemNoticeData, SystemNoticeType } = GameDefine
+
+/** A text id and its arguments, of which some are text ids again. */
+const textOf = ({ m, p }: Data) =>
+  LOCAL.getTextWithParas(
+    m,
+    p.map(({ t, v }: Data) => (Number(t) === 1 ? LOCAL.getText(v) : v)),
+  )
+
+handle(ResponseId.PUSH_NOTICE, ({ msg, rolltimes, type, params }) => {
+  if (typeof msg !== 'string' || !msg) return
+  const kind = Obj.getPropertyNumberByNames({ type }, SystemNoticeType.NONE, 'type')
+  const player = (name: string) => Obj.getPropertyStringByNames(params, '', name)
+  serviceInUse('ui')?.AddSystemNotice(
+    new SystemNoticeData(msg, rolltimes, kind, player('fromPlayerInfo'), player('toPlayerInfo')),
+  )
+})
+handle(ResponseId.PUSH_NOTICE_PARA, notice =>
+  serviceInUse('ui')?.AddSystemNotice(new SystemNoticeData(textOf(notice))),
+)
+handle(ResponseId.PUSH_HERO_NOTICE, ({ m, heroid, uid, username }) => {
+  // The player has just seen his own.
+  if (String(uid) === DATA.UserData.StrUid || !TABLE.getTableDataById('hero', heroid)) return
+  serviceInUse('ui')?.AddHeroNotice(new HeroNoticeData(m, heroid, String(uid), username))
+})
+
+handle(ResponseId.PUSH_COMMON_MESSAGE, message => serviceInUse('ui')?.ShowTips(textOf(message)))
+handleAny(ResponseId.PUSH_STRTIPS, ({ text }) => {
+  if (text) serviceInUse('ui')?.ShowTips(LOCAL.getNetMsgText(text))
+})
+
+const chat = (name: string) => (data: Data) =>
+  SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_CHAT_CONTROLLER_CALL, { name, args: [data] })
+handle(ResponseId.PUSH_WORLD_CHAT, chat('pushChatInfo'))
+handle(ResponseId.PUSH_CHATROOM_CHANGE, chat('roomChatChange'))

@@ -1,0 +1,31 @@
+import { EventId, MvcMsgs } from '@/core/const'
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { handle, handleAny } from '../dispatch'
+import { ResponseId } from '../ids'
+
+const { Names, send } = MvcMsgs
+
+handle(ResponseId.PUSH_SHOP_BUY_LIMIT, ({ shoplimit }) => {
+  DATA.UserData.updateShopBuyLimit(shoplimit ?? [])
+  send(Names.MVC_SHOP_BUY_LIMIT_UPDATE)
+})
+handle(ResponseId.PUSH_SHOP_BUY_LIMIT_TIME, shop => {
+  DATA.UserData.UpdateLimitedShopData(shop)
+  EVENT.emit(EventId.LimitedShopUpdate)
+})
+handle(ResponseId.PUSH_TIME_CARDS, ({ timecards }) => {
+  if (!timecards) return
+  DATA.UserData.updateTimeCards(timecards)
+  send(Names.MVC_TIME_CARDS_UPDATE)
+})
+handle(ResponseId.PUSH_GROWTH_FUND, fund => DATA.UserData.updateGrowthFund(fund))
+handle(ResponseId.PUSH_VIP_CHANGE, vip => DATA.UserData.updateVipData(vip))
+handle(ResponseId.PUSH_FIRST_CHARGE_BENEFIT_CHANGE, benefit =>
+  DATA.UserData.updateFirstChargeBenefitData(benefit),
+)
+handleAny(ResponseId.LIMIT_GIFT_POP, () => EVENT.emit('LIMIT_TIME_GIFT_CHAGNE'))
+handle(ResponseId.WELCOME_REWARD_STATE, ({ isGetMunitions }) => {
+  DATA.UserData.updateGetMunitions(isGetMunitions ?? 0)
+  EVENT.emit(EventId.ReloadWelcomeRewardBuilding)
+})

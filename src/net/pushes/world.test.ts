@@ -1,0 +1,97 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { pushed, startAnew } from '#/tests/pushed'
+import { DATA } from '@/data'
+import { replaceService } from '@/framework/service'
+
+const user = () => DATA.UserData
+const site = (pointId: number, bornArea: number, more = {}) => ({ pointId, bornArea, ...more })
+
+beforeEach(() => {
+  startAnew()
+  user().UpdateWorldSites([site(20, 2, { activityAid: 7, owner: { uid: 1, aid: 8 } }), site(10, 1)])
+})
+
+test.each([
+  [
+    'WORLD_SITES_PUSH',
+    {},
+    ['WorldSite_Update -1'],
+    () => [user().getWorldSiteByDistrictId('1')?.PointId],
+    [10],
+  ],
+  [
+    'WORLD_POINT_MARCH_PUSH',
+    {
+      pointId: 3,
+      defenseMarchList: [
+        { teamId: 5, armyInfoList: [{ armyId: 1001, armyDbIds: [1, 2, 3] }, { armyId: 1002 }] },
+      ],
+    },
+    ['WorldPointMarch_Update 3'],
+    () => user().getMarchDataById(3)?.[0]?.ArmyInfoList,
+    [
+      { ArmyId: 1001, ArmyNum: 3 },
+      { ArmyId: 1002, ArmyNum: 0 },
+    ],
+  ],
+  ['USER_SHIELD_PUSH', { shieldTime: 8 }, [], () => user().ShieldTime, 8],
+  [
+    'PUSH_THRONE_INFO',
+    { isFight: 1, title: 2, buff1: [{ id: 3, endTime: 9 }] },
+    ['ThroneDataUpdate'],
+    () => [user().ThroneData.KingUid, user().ThroneData.getLimitedBuffById(3)?.EndTime],
+    [0, 9],
+  ],
+  [
+    'PUSH_THRONE_KING_GIFT',
+    { kingUid: 3, isGet: 0, rewardId: 5 },
+    ['ThroneKingGiftUpdate'],
+    () => [user().ThroneKingGift.KingUid, user().ThroneKingGift.IsGet, user().ThroneKingGift.RewardId],
+    [3, 0, 5],
+  ],
+  [
+    'PUSH_AIRDROP_DROP_CHANGE',
+    { op: 1, info: { id: 4, point: 6, state: 0, item: 1 } },
+    ['WorldAirDropUpdate {"op":1,"info":{"id":4,"point":6,"state":0,"item":1}}'],
+    () => user().AirDropData.Points,
+    [{ id: 4, point: 6, state: 0, item: 1 }],
+  ],
+] as const)('%s %j', (name, data, events, read, expected) => {
+  expect(pushed(name, data)).toEqual(events)
+  expect(read()).toEqual(expected)
+})
+
+test('the world map jumps to a place that was found', () => {
+  expect(pushed('PUSH_FIND_REFUGEECAMP', { x: 0, y: 5 })).toEqual(['WorldMapJumpToTile {"x":0,"y":5}'])
+  expect(pushed('PUSH_ITEM_GET_MONSTER', { y: 5 })).toEqual([])
+})
+
+test('a known site changes in place, and counts for the alliance that won it', () => {
+  const known = user().getWorldSitgeById(20)
+  expect(pushed('WORLD_SITE_PUSH', site(20, 2, { activityAid: 7, state: 1 }))).toEqual([
+    'WorldSite_Update 20',
+  ])
+  expect(user().getWorldSitgeById(20)).toBe(known)
+  expect([known?.State, known?.Owner.Uid]).toEqual([1, 0])
+  expect([user().getWorldSiteNumOwned(7), user().getWorldSiteNumOwned(8)]).toEqual([1, 0])
+  expect(user().getWorldSiteByDisplayId(known!.DistrictData!.display_id)).toBe(known)
+})
+
+test('the main screen warns while anybody attacks', () => {
+  const screen = { startAlert: vi.fn(), stopAlert: vi.fn() }
+  replaceService('mainUI', screen)
+  for (const attackState of [1, 1, undefined]) pushed('PUSH_ATTACK_ARMIES', { uid: 5, attackState })
+  expect(user().AttackArmies).toEqual([5])
+  pushed('PUSH_ATTACK_ARMIES', { uid: '5', attackState: 0 })
+  expect(user().AttackArmies).toEqual([])
+  expect([screen.startAlert.mock.calls.length, screen.stopAlert.mock.calls.length]).toEqual([3, 1])
+})
+
+test('attacks that ended while the player was away are over after the next login', () => {
+  user().UpdateData({ allPvpAttack: [{ uid: 5, attackState: 1 }, null, { uid: 5, attackState: 1 }] })
+  expect(user().AttackArmies).toEqual([5])
+  user().UpdateData({})
+  expect(user().AttackArmies).toEqual([5])
+  user().UpdateData({ allPvpAttack: [] })
+  expect(user().AttackArmies).toEqual([])
+})

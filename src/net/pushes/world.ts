@@ -1,0 +1,88 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { FMessage } from '@/framework/messages'
+import { findService, serviceInUse } from '@/framework/service'
+import { Str } from '@/framework/tool'
+import type { WorldMapPushes } from '../above'
+import { NET } from '../connection'
+import { handle, handleAny } from '../dispatch'
+import { RequestId, ResponseId } from '../ids'
+
+type Data = Record<string, any>
+
+/** What is only drawn on the world map goes to the world map. */
+const forward = (id: ResponseId, operation: keyof WorldMapPushes) =>
+  handle(id, data => findService('worldMap')?.[operation](data))
+forward(ResponseId.MARCH_INFO, 'PushMarchInfo')
+forward(ResponseId.USER_MARCH_INFO, 'PushUserMarchInfo')
+forward(ResponseId.MARCH_ATTACKMONSTER_FINISH, 'PushMarchAttackMonsterFinish')
+forward(ResponseId.PUSH_TILEINFO, 'PushWorldMapTileInfo')
+forward(ResponseId.PUSH_TERRITORY_INFO, 'PushTerritoryInfo')
+forward(ResponseId.PUSH_OWNER_WORLD_POINT_INFO, 'PushWorldMapMyPointChange')
+
+handle(ResponseId.USERARMY_MARCHSTATE, ({ armyInfos }) => {
+  for (const army of armyInfos ?? []) {
+    DATA.UserData.UpdateArmy(army)
+    if (army.id) EVENT.emit(EventId.Army_Update, army.id)
+  }
+})
+handle(ResponseId.PUSH_ATTACK_ARMIES, attack => {
+  DATA.UserData.updateAttackArmies(attack)
+  const attacked = DATA.UserData.AttackArmies.length > 0
+  const screen = serviceInUse('mainUI')
+  if (attacked) screen?.startAlert()
+  else screen?.stopAlert()
+})
+
+handle(ResponseId.WORLD_SITE_PUSH, site => {
+  DATA.UserData.UpdateWorldSite(site)
+  EVENT.emit(EventId.WorldSite_Update, site.pointId)
+})
+const ALL_SITES = -1
+handle(ResponseId.WORLD_SITES_PUSH, ({ worldWonders }) => {
+  DATA.UserData.UpdateWorldSites(worldWonders)
+  EVENT.emit(EventId.WorldSite_Update, ALL_SITES)
+})
+handle(ResponseId.WORLD_POINT_MARCH_PUSH, marches => {
+  DATA.UserData.UpdateWorldMarch(marches)
+  EVENT.emit(EventId.WorldPointMarch_Update, marches.pointId)
+})
+handle(ResponseId.USER_SHIELD_PUSH, ({ shieldTime }) => DATA.UserData.UpdateShieldTime(shieldTime))
+handle(ResponseId.MINE_INFO, mine => DATA.UserData.SetStrengthenData(mine))
+
+handle(ResponseId.PUSH_THRONE_INFO, throne => {
+  DATA.UserData.UpdateThroneData(throne)
+  EVENT.emit(EventId.ThroneDataUpdate)
+})
+handle(ResponseId.PUSH_THRONE_KING_GIFT, gift => {
+  DATA.UserData.UpdateThroneKingGift(gift)
+  EVENT.emit(EventId.ThroneKingGiftUpdate)
+})
+handle(ResponseId.PUSH_THRONE_TOWER_ATTACK, shot => EVENT.emit(EventId.ThroneTowerAttack, shot))
+handle(ResponseId.PUSH_AIRDROP_AIRPLANE, plane => {
+  DATA.UserData.UpdateAirPlaneData(plane)
+  EVENT.emit(EventId.WorldAirPlaneUpdate)
+})
+handle(ResponseId.PUSH_AIRDROP_DROP_CHANGE, drop => {
+  DATA.UserData.UpdateAirDropDropData(drop)
+  EVENT.emit(EventId.WorldAirDropUpdate, drop)
+})
+
+/** What an item or the radio has found. */
+const jump = ({ x, y }: Data) => {
+  if (!Str.isEmpty(x) && !Str.isEmpty(y)) new FMessage('WorldMapJumpToTile', { x, y }).send()
+}
+handle(ResponseId.PUSH_FIND_REFUGEECAMP, jump)
+handle(ResponseId.PUSH_ITEM_GET_MONSTER, jump)
+
+/** The city lies in ruins. The server builds it up elsewhere once the player has read so. */
+handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
+  const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
+  findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), null, () =>
+    NET.send(RequestId.WORLD_DESSTORYED_CONFIRM, {}, reply => {
+      if (reply.data?.point) findService('worldMap')?.PushWorldMapMyPointChange(reply.data.point)
+    }),
+  )
+})
