@@ -1,5 +1,6 @@
 import type { GameDefine } from '@/core/const'
 import type { DownloadToFile, PlatformFiles } from '@/display/assets'
+import type { Node, Point } from '@/engine'
 import type { RequestId } from './ids'
 
 /**
@@ -14,11 +15,21 @@ declare module '@/framework/service' {
       AddSystemNotice(notice: GameDefine.SystemNoticeData): void
       AddHeroNotice(notice: GameDefine.HeroNoticeData): void
       hideWaitAnim(): void
-      /** By the name that the panel's description has. */
-      OpenUI(panel: string): void
+      /** By the name that the panel's description has; the values reach the panel as it shows. */
+      OpenUI(panel: string, ...values: unknown[]): void
+      /** Icons that fly across the screen. */
+      readonly flyLayer: Node
+      /** There while Home is loaded. */
+      readonly HomeMap?: { convertContainerToWorldPos(position: Point): Point } | null
+    }
+    /** Flies icons of a reward to their counters. `done` runs once, also when nothing can fly. */
+    resFly: {
+      Fly(from: Node, reward: object, rate: number, delay: number, ...more: FlyTarget): void
+      FlyFromPos(world: Point, reward: object, rate: number, delay: number, ...more: FlyTarget): void
     }
     /** There while the main screen shows. */
     mainUI: {
+      readonly bagNode: Node
       startAlert(): void
       stopAlert(): void
     }
@@ -74,6 +85,12 @@ declare module '@/framework/service' {
       getUserInfo(options: { success(result: Record<string, any>): void }): void
       /** The built-in head pictures, the usual one first. */
       getHeadFileNames(): string[]
+      /** Values in the platform's own keeping, where it has one. */
+      getStorageSync?(key: string): unknown
+      setStorageSync?(key: string, value: unknown): void
+      readonly canPay: boolean
+      /** The edition invites players to make the game a favourite. */
+      readonly canShowMiniProTip: boolean
     }
     activity: {
       activityStateUpdate(state: Record<string, any>): void
@@ -94,6 +111,8 @@ declare module '@/framework/service' {
     }
   }
 }
+
+type FlyTarget = [target?: Node | null, done?: (() => void) | null, layer?: Node | null]
 
 /** Each takes the push as it came. */
 export interface WorldMapPushes {
