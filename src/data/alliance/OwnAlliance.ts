@@ -49,8 +49,12 @@ export class OwnAlliance {
   }
 
   static readonly login: LoginSteps = {
-    // The exchanges are loaded at the end.
-    allianceInfo: (user, info) => info && user.storeAllianceInfo(info),
+    allianceInfo: (user, info) => {
+      // The exchanges are loaded at the end.
+      if (info) user.storeAllianceInfo(info)
+      // Sent away while he was offline.
+      else if (user.Alliance.isInAlliance()) user.clearAllianceInfo()
+    },
     isJoinedBefore: (user, joined) => (user.IsJoinedAllianceBefore = joined),
     fakeAlReward: (user, taken) => user.updateHaveReceiveAllianceFakeGift(taken ?? 0),
   }

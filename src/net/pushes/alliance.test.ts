@@ -16,10 +16,9 @@ beforeEach(() => {
   user().allianceExchangesDatas = [exchange(5, 1), exchange(6, 1), exchange(5, 2)]
 })
 
-test('a login without an alliance leaves a record that says so', () => {
-  startAnew()
-  user().UpdateData({})
-  expect(user().Alliance.isInAlliance()).toBe(false)
+test('who was sent away while he was offline finds out at the next login', () => {
+  user().UpdateData({ gameUid: OWN })
+  expect([user().Alliance.isInAlliance(), user().AllianceAssemlbyDatas]).toEqual([false, []])
 })
 
 const REFRESH = ['AllianceMsgRefreshApplyView', 'AllianceMsgRefreshMainView', 'MainUI_Update']
