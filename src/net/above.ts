@@ -24,8 +24,15 @@ declare module '@/framework/service' {
     }
     /** Flies icons of a reward to their counters. `done` runs once, also when nothing can fly. */
     resFly: {
-      Fly(from: Node, reward: object, rate: number, delay: number, ...more: FlyTarget): void
-      FlyFromPos(world: Point, reward: object, rate: number, delay: number, ...more: FlyTarget): void
+      FlyFromPos(
+        from: Point,
+        reward: object,
+        rate?: number,
+        delay?: number,
+        target?: Node | null,
+        done?: (() => void) | null,
+        layer?: Node | null,
+      ): void
     }
     /** There while the main screen shows. */
     mainUI: {
@@ -104,15 +111,17 @@ declare module '@/framework/service' {
     coinTree: { GetSharkMoneyTreeData(): void }
     /** The offers for money. */
     exchange: { serverExchangeListPush(catalogue: Record<string, any>): void }
-    share: { lum_doUserInfoUpdate(): void }
+    share: {
+      lum_doUserInfoUpdate(): void
+      /** Once a second, with the seconds since the last time. */
+      lum_shareframeSync1000MS(dt: number): void
+    }
     welcomeReward: {
       isHaveWelcomeRewardShareBox(): boolean
       checkWelcomeReward(hadIt: boolean): void
     }
   }
 }
-
-type FlyTarget = [target?: Node | null, done?: (() => void) | null, layer?: Node | null]
 
 /** Each takes the push as it came. */
 export interface WorldMapPushes {

@@ -1,0 +1,1 @@
+export { GlobalClock } from './GlobalClock'

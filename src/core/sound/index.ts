@@ -1,0 +1,2 @@
+export { SOUND, SoundManager } from './SoundManager'
+export { SoundPath } from './SoundPath'
