@@ -108,7 +108,7 @@ export class Game {
     this.page?.close()
     this.restarts = false
     this.page = new Page(this.world.host)
-    this.client = await (await newProgram()).client()
+    this.client = await newProgram().client()
     this.device = this.client.switchOn(this.page, this.storage)
     this.storage = this.device.storage
     this.device.on('restart', () => (this.restarts = true))

@@ -22,7 +22,7 @@ export class World {
   private readonly games: Game[] = []
 
   static async begin(): Promise<World> {
-    return new World(await (await newProgram()).server())
+    return new World(await newProgram().server())
   }
 
   private constructor(private readonly program: Server) {

@@ -1,6 +1,7 @@
 import { DATA } from '@/data'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { handle, NET, NetReciver, RequestId, ResponseId } from '@/net'
+import '@/net/pushes'
 
 /** The least that makes a client: it connects, logs in and stays. */
 class SmallClient extends FMessageConnectionAbstract {
@@ -26,7 +27,6 @@ export function boot(account: string): void {
     NET.startHeartbeat()
     DATA.UserData.UpdateData(reply)
   })
-  handle(ResponseId.PUSH_KICK_OUT, () => NET.OnExitGame())
   const client = new SmallClient(account)
   client.connect()
   client.onFMessage_GOTO_CONNECT()
