@@ -1,4 +1,5 @@
-import type { LoginSteps } from '../store'
+import { SubPackMsgs } from '@/core/const'
+import type { LoginReply, LoginSteps } from '../store'
 
 /** Which account this is, and where it lives. */
 export class Identity {
@@ -28,6 +29,16 @@ export class Identity {
     deviceId: (user, id) => (user.OpenId = id),
     unionid: (user, id) => (user.UnionId = id || 0),
     regTime: (user, time) => user.UpdateRregTime(time),
+    userStats: (user, stats) => {
+      if (stats?.appBindReward === 0) user.CanGetBindReward = true
+    },
+    unReadPrivateChatNum: (_, unread, reply) => startChat(unread, reply),
     k: (user, server) => (user.ServerId = server ?? user.ServerId),
   }
+}
+
+/** The chat has a store of its own. */
+function startChat(unread: number, { chatWorldHistory, chatAllianceHistory, userStats }: LoginReply) {
+  const args = [unread, chatWorldHistory, chatAllianceHistory, userStats?.chatBlock || '']
+  SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_CHAT_CONTROLLER_CALL, { name: 'initData', args })
 }

@@ -1,0 +1,46 @@
+import { equipment, ITEM, SIZES } from '#/content/tables/goods/ids'
+import { type PlayerKind, slice } from '../core/Player'
+
+type Amounts = [row: number, amount: number][]
+
+/** A little of everything that can be used. */
+const ITEMS: Amounts = [
+  [SIZES.trainingSpeedup, 12],
+  [SIZES.trainingSpeedup + 1, 5],
+  [SIZES.healingSpeedup, 8],
+  [SIZES.energy, 6],
+  [SIZES.energy + 1, 2],
+  [SIZES.coins, 10],
+  [SIZES.coins + 1, 3],
+  [SIZES.gold, 4],
+  [SIZES.metal, 5],
+  [SIZES.soil, 5],
+  [ITEM.peaceShield, 2],
+  [ITEM.cityMove, 1],
+  [ITEM.marchSpeedup, 5],
+  [ITEM.treasureBox, 3],
+  [ITEM.enhancementBox, 2],
+  [ITEM.powerTonic, 1],
+  [ITEM.houseKit, 2],
+  [ITEM.recruit, 3],
+  [equipment(3, 1), 4],
+  [equipment(4, 2), 2],
+  [equipment(6, 1), 3],
+]
+const BUILDINGS: Amounts = [
+  [1705, 2],
+  [4162, 1],
+]
+const UNITS: Amounts = [
+  [10005, 2],
+  [20003, 1],
+]
+
+const TIMES: Record<PlayerKind, number> = { new: 0, finished: 1, rich: 50 }
+
+/** What a player has put aside: amounts of items, and of buildings and units to be placed, by their rows. */
+export const bagOf = slice(({ kind }) => {
+  const filled = (amounts: Amounts) =>
+    new Map(kind === 'new' ? [] : amounts.map(([row, amount]) => [row, amount * TIMES[kind]]))
+  return { items: filled(ITEMS), buildings: filled(BUILDINGS), units: filled(UNITS) }
+})

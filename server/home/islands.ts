@@ -1,0 +1,50 @@
+import area from '#/content/tables/island/area'
+import building from '#/content/tables/island/building'
+import { covered, type Placed, START } from '#/content/tables/island/start'
+import { GameDefine } from '@/core/const'
+import { type PlayerKind, slice } from '../core/Player'
+import { seconds } from '../core/time'
+import { Island } from './Island'
+import { town } from './town'
+
+/** Of the town, as the story leads: the two that a new player has, and eleven more. */
+const AREAS = [706, 806, 805, 705, 807, 707, 606, 605, 704, 804, 906, 905, 607]
+/** Beside the town. */
+const FOUGHT_FOR = 907
+/** How many levels a town's things are better than drawn. */
+const BETTER: Record<Exclude<PlayerKind, 'new'>, number> = { finished: 0, rich: 9 }
+
+export const islandOf = slice(({ kind }) => {
+  const island = new Island()
+  if (kind === 'new') begin(island)
+  else settle(island, BETTER[kind])
+  return island
+})
+
+function begin(island: Island) {
+  island.areas.push(...START.areas)
+  for (const place of START.buildings) island.build(place)
+  for (const place of START.broken) island.build(place, { broken: 1 })
+  for (const place of START.units) island.station(place)
+  for (const place of START.obstacles) island.grow(place)
+}
+
+function settle(island: Island, better: number) {
+  const { buildings, units, obstacles } = town(better)
+  island.areas.push(...AREAS)
+  island.wars.set(FOUGHT_FOR, { unlock: island.unlocks + 1, won: 1 })
+  for (const place of buildings) island.build(place, { proTime: makesCoins(place) ? harvestTime(place) : 0 })
+  for (const place of units) island.station(place)
+  for (const place of [...obstacles, ...START.obstacles.filter(isOutside)]) island.grow(place)
+}
+
+const makesCoins = ({ id }: Placed) => building.row(id).produce_type === GameDefine.ResourceType.Coin
+/** Some houses have their coins ready, others soon will. */
+const harvestTime = ({ x }: Placed) => seconds() + 20 * (x % 3) - 10
+
+const townCells = new Set(
+  AREAS.map(id => area.row(id)).flatMap(({ id, pos_x, pos_y, len_x, len_y }) =>
+    covered({ id, x: pos_x, y: pos_y }, { width: len_x, height: len_y }),
+  ),
+)
+const isOutside = ({ x, y }: Placed) => !townCells.has(1000 * x + y)

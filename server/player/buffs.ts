@@ -1,0 +1,27 @@
+import building from '#/content/tables/island/building'
+import science from '#/content/tables/science/science'
+import type { Player } from '../core/Player'
+import { islandOf } from '../home/islands'
+import { sciencesOf } from '../science/sciences'
+
+/** The lasting effects of decorations and research, added up by their rows. */
+export function buffsOf(player: Player): { id: number; val: number }[] {
+  const sums = new Map<number, number>()
+  const add = (buff: number, value: number) => sums.set(buff, (sums.get(buff) ?? 0) + value)
+
+  const standing = [...islandOf(player).buildings.values()].map(({ buildingId }) => building.row(buildingId))
+  const counted = new Map<number, number>()
+  // Of a family only the best few count.
+  for (const { group, buff_id, buff_max_num } of standing.sort((a, b) => b.level - a.level)) {
+    const before = counted.get(group) ?? 0
+    if (!buff_id || before === buff_max_num) continue
+    counted.set(group, before + 1)
+    const [buff, value] = buff_id.split('|').map(Number)
+    add(buff!, value!)
+  }
+  for (const id of sciencesOf(player).values()) {
+    const { buff, para } = science.row(id)
+    if (buff) add(buff, para)
+  }
+  return [...sums].map(([id, val]) => ({ id, val }))
+}

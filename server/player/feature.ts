@@ -1,0 +1,42 @@
+import type { Feature } from '../core/Feature'
+import { buffsOf } from './buffs'
+import { meansOf } from './means'
+import { noticesOf } from './notices'
+import { progressOf } from './progress'
+import { switches } from './switches'
+
+export default {
+  login(player) {
+    const { level, exp, guide, since } = progressOf(player)
+    const { resources, energies } = meansOf(player)
+    return {
+      deviceId: player.account,
+      unionid: '',
+      regTime: since,
+      level,
+      exp,
+      guide_info: String(guide),
+      resource: resources,
+      energy: energies,
+      buffs: buffsOf(player),
+      user_states: [],
+      switchs: switches,
+      abtest: [{ key: 'BatchMerge', open: true }],
+      pushSwitch: noticesOf(player),
+      challengeNum: 0,
+      updateProvice: 0,
+      changeUserNameTimes: 0,
+      changeUserGenderTimes: 0,
+      subWxPubAcctReward: 0,
+      favWx: 0,
+    }
+  },
+  answers: {
+    SyncPushSwitch({ player, params }) {
+      const notices = noticesOf(player)
+      for (const key of Object.keys(notices)) notices[key] = Number(params.pushSwitch?.[key] !== 0)
+      return {}
+    },
+    SyncAppPushToken: () => ({}),
+  },
+} satisfies Feature

@@ -1,0 +1,31 @@
+import { GameDefine } from '@/core/const'
+
+const { FunctionKey } = GameDefine
+
+/** What stays off: it needs partners who can't be reached from here, or is the older of two ways. */
+const OFF: readonly GameDefine.FunctionKey[] = [
+  FunctionKey.Share,
+  FunctionKey.ShareReward,
+  FunctionKey.ShareScience,
+  FunctionKey.share_SDK,
+  FunctionKey.share_box,
+  FunctionKey.share_newreward,
+  FunctionKey.InviteFriend,
+  FunctionKey.cumulative_invite,
+  FunctionKey.promotion,
+  FunctionKey.Favorite,
+  FunctionKey.Watch_ad,
+  FunctionKey.ad_gold_free,
+  FunctionKey.ad_cure_free,
+  FunctionKey.ad_pve_win,
+  FunctionKey.ChatNewSocket,
+  FunctionKey.chat_tran,
+  FunctionKey.show_foreign_server,
+  FunctionKey.Migrate_Account,
+  FunctionKey.Download_Appios,
+  FunctionKey.Speed_army,
+  FunctionKey.ban_guide_level2,
+  FunctionKey.Second_area_unlock,
+]
+
+export const switches = Object.values(FunctionKey).map(key => ({ key, open: !OFF.includes(key) }))

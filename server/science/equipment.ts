@@ -1,0 +1,36 @@
+import { equipment } from '#/content/tables/goods/ids'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import type { EquipRecord } from '@/data/progress/Equipment'
+import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
+import { slice } from '../core/Player'
+import { progressOf } from '../player/progress'
+
+/** The player level of each slot. */
+const SLOTS = String(data_config.row(11103).value).split('|').map(Number)
+const HOSPITAL_QUEUES = Number(data_config.row(5049).value)
+
+/** The open slots of each kind of army. Ready-made players have begun with the land army. */
+export const equipmentOf = slice((player): EquipRecord[] => {
+  const { level } = progressOf(player)
+  return Object.values(GameDefine.ArmyType).flatMap(armyType =>
+    SLOTS.flatMap((opens, pos) => {
+      if (opens > level) return []
+      const worn = armyType === GameDefine.ArmyType.Land ? equipment(pos + 1, 1 + Math.floor(level / 10)) : 0
+      return [{ armyType, pos, itemId: worn }]
+    }),
+  )
+})
+
+const IDLE = { state: 0, startTime: 0, endTime: 0, durationTime: -1 }
+
+/** Where units are healed and equipment is upgraded. */
+export const queuesOf = slice((): OrderQueue[] => [
+  ...Array.from({ length: HOSPITAL_QUEUES }, (_, i) => ({
+    id: i + 1,
+    type: OrderQueueType.Hospital,
+    orderId: '0',
+    ...IDLE,
+  })),
+  { id: HOSPITAL_QUEUES + 1, type: OrderQueueType.Equipment, itemId: 0, ...IDLE },
+])

@@ -1,0 +1,12 @@
+import type { Feature } from '../core/Feature'
+import { equipmentOf, queuesOf } from './equipment'
+import { sciencesOf } from './sciences'
+
+export default {
+  login: player => ({
+    sciences: [...sciencesOf(player)].map(([group, scienceId]) => ({ group, scienceId })),
+    armyEquips: equipmentOf(player),
+    orderQueues: queuesOf(player),
+    timeDowns: [],
+  }),
+} satisfies Feature

@@ -1,0 +1,13 @@
+import science from '#/content/tables/science/science'
+import { slice } from '../core/Player'
+import { progressOf } from '../player/progress'
+
+/** The level that a player has learned in each group, as its row. Ready-made players have learned what they may. */
+export const sciencesOf = slice(player => {
+  const learned = new Map<number, number>()
+  if (player.kind === 'new') return learned
+  const { level } = progressOf(player)
+  for (const { id, group_id, unlock_level } of science.rows)
+    if (unlock_level <= level) learned.set(group_id, id)
+  return learned
+})
