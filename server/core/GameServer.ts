@@ -74,7 +74,7 @@ export class GameServer {
     player.push = (name, data) => session.push(name, data)
     this.sessions.set(player, session)
     if (older && older !== session) {
-      older.push('PUSH_KICK_OUT', {})
+      older.push('PUSH_KICK_OUT', { data: 'plays_elsewhere' })
       older.close()
     }
   }
