@@ -8,6 +8,8 @@ export interface Bench {
   /** What the two sides are, for the reader. */
   ours: string
   bare: string
+  /** Steps in a run, where they are too long for the usual number. */
+  steps?: number
   /** Sets the stage and returns both sides; each call of a side does one step of its work. */
   prepare(): Sides | Promise<Sides>
 }
@@ -37,7 +39,7 @@ export async function measure(bench: Bench): Promise<Result> {
   for (let run = -3; run < RUNS; run++) {
     const ours: number[] = []
     const bare: number[] = []
-    for (let step = 0; step < STEPS; step++) {
+    for (let step = 0; step < (bench.steps ?? STEPS); step++) {
       ours.push(time(sides.ours, sides.rest))
       bare.push(time(sides.bare, sides.rest))
     }
