@@ -1,4 +1,6 @@
-import { findService } from '@/framework/service'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { findService, service } from '@/framework/service'
 import { PlayerInfo, type Profile } from './PlayerInfo'
 
 /** Holds the own profile and adds what the platform knows of the player. */
@@ -16,6 +18,14 @@ export class PlayerInfoData {
 
   updatePlatformData(info?: Profile | null): void {
     this.playerInfo.updatePlatformUserInfo(info)
+  }
+
+  /** A name with the end of the player's id, and the first of the built-in pictures. */
+  initDefaultPlayerInfo(): void {
+    const picture = service('platform').getHeadFileNames()[0]!
+    const nickname = LOCAL.getText('public126', service('userData').StrUid.slice(-6))
+    const headimgurl = GameTools.GetIconURL(picture)
+    this.playerInfo.update({ nickname, headimgurl, gender: GameTools.GetIconSex(picture) }, true)
   }
 
   /** Asks the platform, where it may be asked and the player allows it. The answer comes later or never. */

@@ -22,6 +22,14 @@ test.each([
   ])
 })
 
+test('a player without a profile gets a name, a picture and the gender on it', () => {
+  replaceService('platform', { getHeadFileNames: () => ['icon_man01_1'] })
+  const { playerInfo } = DATA.UserData.PlayerInfoData
+  DATA.UserData.PlayerInfoData.initDefaultPlayerInfo()
+  expect([playerInfo.authorized, playerInfo.gender]).toEqual([true, 1])
+  expect(playerInfo.headimgurl).toContain('icon_man01_1')
+})
+
 test("the platform's words become the game's; only some editions send them on", () => {
   const sent: unknown[] = []
   replaceService('net', { send: (id: number, params: unknown) => void sent.push([id, params]) } as any)
