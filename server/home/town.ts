@@ -8,22 +8,22 @@ import type { Placed } from '#/content/tables/island/start'
  * `.` is free, and `#` is still locked. Units stand on pavement or swim.
  */
 const TOWN = [
-  '####K-L-:T-V-W-p',
+  '####b-a-:T-V-W-p',
   '####----:------t',
-  '####d-e-:tp77..t',
+  '####K-b-:tp77..t',
   '####----:..8:..p',
   'N-m:::::::::::::',
-  '--m:C-a-:Q-O-S-t',
+  '--m:c-d-:Q-d-S-t',
   '~~~:----:------.',
-  '~3~:b-b-:d-c-M-.',
+  '~3~:L-C-:O-e-M-.',
   '~~~:----:------t',
   '~~4:::::::::::::',
-  '3~~H-f-t:E-F-G-.',
-  '~~~----r:------.',
-  '####g-g-:111####',
-  '####----:252####',
-  '####....:...####',
-  '####r..p..t.####',
+  '3~~H-tf-:E-F-G-.',
+  '~~~--.--:------.',
+  '####..g-:111####',
+  '####..--:252####',
+  '####g-r.:...####',
+  '####--..p.t.####',
 ]
 /** Where on the island its first row lies. */
 const FIRST_ROW = 8
