@@ -1,0 +1,23 @@
+import { assets, instantiate, type Node, Prefab } from '@/engine'
+import { X } from '@/framework/errors'
+import { findService, service } from '@/framework/service'
+import { LocalStorageUtils } from '@/framework/storage'
+import { verifyNode } from '../valid'
+
+const NAME = 'miniProTip'
+const PATH = 'ko_prefab/ui/prefabMiniProTip'
+
+/** Invites the player to make the game a favourite, on editions that have those, until he has done so. */
+export function showMiniProTip(parent: Node | null | undefined): void {
+  const isFavourite = LocalStorageUtils.get('IsFavWx') === '1' || service('userData').FavWxReward !== 0
+  if (!findService('platform')?.canShowMiniProTip || isFavourite || !lacksTip(parent)) return
+  assets.load(PATH, Prefab, (error, prefab) => {
+    if (!prefab) return X.error(`failed to load ${PATH}: ${error?.message}`)
+    if (!lacksTip(parent)) return
+    const tip = instantiate(prefab)
+    tip.name = NAME
+    parent.addChild(tip)
+  })
+}
+
+const lacksTip = (parent: Node | null | undefined): parent is Node => verifyNode(parent) && !parent.find(NAME)

@@ -1,0 +1,92 @@
+import { EventId } from '@/core/const'
+import { TABLE } from '@/core/table'
+import {
+  type Action,
+  instantiate,
+  moveTo,
+  type Node,
+  type Point,
+  type Prefab,
+  point,
+  remove,
+  runAction,
+  sequence,
+  toLocal,
+  toWorld,
+  worldToScreen,
+} from '@/engine'
+import { EVENT } from '@/framework/events'
+import { findService, serviceInUse } from '@/framework/service'
+import { getDataConfigData } from '../rules/config'
+import { verifyNode } from '../valid'
+
+type Maybe<T> = T | null | undefined
+
+/** On the screen, also for what a map's camera shows. */
+const placeOf = (node: Node) => worldToScreen(node, toWorld(node, point()))
+
+/** Flies an item from one node to another, after what `first` has it do. There it ends. */
+export function ItemMoveTo(
+  item: Maybe<Node>,
+  start: Maybe<Node>,
+  end: Maybe<Node>,
+  seconds = 0.8,
+  first?: Action | null,
+): void {
+  const layer = serviceInUse('ui')?.flyLayer
+  if (!verifyNode(layer) || !verifyNode(item) || !verifyNode(start) || !verifyNode(end)) return
+  layer.addChild(item)
+  item.position = toLocal(layer, placeOf(start))
+  const flight = [moveTo(seconds, toLocal(layer, placeOf(end))), remove()]
+  runAction(item, sequence(...(first ? [first] : []), ...flight))
+}
+
+/** A unit's figure as its prefab brings it. */
+interface UnitFigure {
+  IsPlayClickAni: boolean
+  MergeEnable: boolean
+  UpdateItem(army: object, delegate: null): void
+  SetBuildingItem(building: null): void
+  SimplifyItem(): void
+}
+
+/** A unit that the player has received flies into his bag. */
+export function ReceiveArmyAnime(armyId: number | string, prefab: Prefab, start: Maybe<Node>): void {
+  const bag = serviceInUse('mainUI')?.bagNode
+  const army = TABLE.getTableDataById('army', armyId)
+  if (!bag || !army || !serviceInUse('ui') || !verifyNode(start)) return
+  const node = instantiate(prefab)
+  const figure = node.getComponent('ArmyItem') as unknown as UnitFigure | null
+  if (figure) {
+    figure.IsPlayClickAni = true
+    figure.UpdateItem(army, null)
+    figure.MergeEnable = false
+    figure.SetBuildingItem(null)
+    figure.SimplifyItem()
+  }
+  ItemMoveTo(node, start, bag)
+}
+
+/** Spent coins bring experience: it flies from the node to its bar, which waits for it. */
+export function AddCoinCostExp(coins: number, from: Maybe<Node>): void {
+  if (verifyNode(from)) AddCoinCostExpByPosInUI(coins, placeOf(from))
+}
+
+/** The same from a place on the home map, while that is there. */
+export function AddCoinCostExpByPos(coins: number, onMap: Point): void {
+  const map = serviceInUse('ui')?.HomeMap
+  if (map) AddCoinCostExpByPosInUI(coins, map.convertContainerToWorldPos(onMap))
+}
+
+/** The same from a place on the screen. */
+export function AddCoinCostExpByPosInUI(coins: number, onScreen: Point): void {
+  const exp = Math.floor(coins / Number(getDataConfigData(2004)))
+  const flying = findService('resFly')
+  if (!flying || !Number.isFinite(exp) || exp <= 0) return
+  EVENT.emit(EventId.Exp_Lock)
+  flying.FlyFromPos(onScreen, { exp }, 1, 0, null, ResFlyCallBack, serviceInUse('ui')?.flyLayer)
+}
+
+export function ResFlyCallBack(): void {
+  EVENT.emit(EventId.Exp_UnLock)
+}

@@ -1,0 +1,40 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { service, serviceInUse } from '@/framework/service'
+import { NumUtil } from '@/framework/tool'
+import { speedUpPrice } from './prices'
+
+/** A setting of the table "data_config" as a text; empty when it names none. */
+export const getDataConfigData = (id: number | string): string =>
+  String(TABLE.getTableDataById('data_config', id)?.value ?? '')
+
+/** Gold that ends the remaining time at once: 1 to 1000. */
+export const GetCDGold = (seconds: number, hospital = false): number =>
+  speedUpPrice(seconds, getDataConfigData(hospital ? 5031 : 5030))
+
+/** Rewarded videos that a player may watch each day. */
+export const GetVideoShowMaxCount = (): number => Number(getDataConfigData(5070) || 10)
+
+/** The player has watched all of today's videos, and is told so. */
+export function CheckVideoShowMax(showTip = true): boolean {
+  const { GoldVideoCount } = service('userData')
+  const limit = GetVideoShowMaxCount()
+  if (GoldVideoCount < limit) return false
+  if (showTip)
+    serviceInUse('ui')?.ShowTips(
+      `${LOCAL.getText('100027')}${GoldVideoCount}/${limit}${LOCAL.getText('101002')}`,
+    )
+  return true
+}
+
+/** World sites that the player's alliance may hold. */
+export const getWorldSiteMaxNum = (): number =>
+  NumUtil.toInt(getDataConfigData(9953)) +
+  service('userData').Buff.getBuffAddValue(GameDefine.BuffType.WorldSiteNum)
+
+/** The item that moves the city to the alliance: the free one as long as the player has it. */
+export function getAllianceMoveInviteItem(): number {
+  const free = NumUtil.toInt(getDataConfigData(9957))
+  return service('userData').getItemAmount(free) > 0 ? free : NumUtil.toInt(getDataConfigData(9958))
+}
