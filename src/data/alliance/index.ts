@@ -1,5 +1,12 @@
 export { AllianceData } from './AllianceData'
 export type { Exchange } from './Exchanges'
 export type { Rally } from './Rallies'
+export type { AllianceChatRewardData } from './records/AllianceChatRewardData'
+export { type AllianceDynamicData, MemberDynamicType } from './records/AllianceDynamicData'
 export { AllianceHelpData } from './records/AllianceHelpData'
-export { AllianceTerritoryBuildStatus } from './records/AllianceTerritoryItemData'
+export type { AllianceScienceItemData } from './records/AllianceScienceItemData'
+export type { AllianceShopItemData } from './records/AllianceShopData'
+export {
+  AllianceTerritoryBuildStatus,
+  type AllianceTerritoryItemData,
+} from './records/AllianceTerritoryItemData'

@@ -1,5 +1,4 @@
-import { TABLE } from '@/core/table'
-import { NumUtil } from '@/framework/tool'
+import { config } from '../tables'
 
 /** Today's free gold, and how often it was earned in which way. */
 export class FreeCoinData {
@@ -10,11 +9,11 @@ export class FreeCoinData {
   GoldCount = 0
 
   get ShareMaxCount(): number {
-    return limit('5016')
+    return config(5016, 0)
   }
 
   get VideoMaxCount(): number {
-    return limit('5017')
+    return config(5017, 0)
   }
 
   UpdateData(data?: Record<string, any> | null): void {
@@ -25,5 +24,3 @@ export class FreeCoinData {
     this.GoldCount = data.goldCount
   }
 }
-
-const limit = (row: string) => NumUtil.toInt(TABLE.getTableDataById('data_config', row)?.value)

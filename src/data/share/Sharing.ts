@@ -2,13 +2,12 @@ import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { EVENT } from '@/framework/events'
 import { serviceInUse } from '@/framework/service'
-import { eachEntry, type LoginSteps, sameId } from '../store'
+import { type LoginSteps, recordsOf, sameId } from '../store'
 import { ShareBoxData } from './ShareBoxData'
 import { ShareData } from './ShareData'
 import { ShareGroupData } from './ShareGroupData'
 
-type Data = Record<string, any>
-type List = (Data | null)[]
+type List = (Record<string, any> | null)[]
 
 /** Boxes whose new friends are announced. */
 const COLLECTOR_BOX = 702
@@ -25,17 +24,18 @@ export class Sharing {
   RepairByVideo = false
 
   UpdateShareData(list?: List | null): void {
-    if (list) this.ShareDataList = made(list, 'updateShareData::data', ShareData)
+    if (list) this.ShareDataList = recordsOf(list, 'updateShareData::data', data => new ShareData(data))
   }
 
   UpdateShareGroupData(list?: List | null): void {
-    if (list) this.ShareGroupList = made(list, 'updateShareGroupData::data', ShareGroupData)
+    if (list)
+      this.ShareGroupList = recordsOf(list, 'updateShareGroupData::data', data => new ShareGroupData(data))
   }
 
   /** Tells the player who helped, unless the boxes only come from the login. */
   UpdateShareBoxList(list?: List | null, login = false): void {
     if (!list) return
-    this.ShareBoxList = made(list, 'updateShareBoxList::data', ShareBoxData)
+    this.ShareBoxList = recordsOf(list, 'updateShareBoxList::data', data => new ShareBoxData(data))
     EVENT.emit(EventId.UpdateShareBox)
     const tip = login ? null : this.helpTip()
     if (tip) serviceInUse('ui')?.ShowTips(tip)
@@ -76,10 +76,4 @@ export class Sharing {
     share: (user, list) => user.UpdateShareData(list),
     share_group: (user, list) => user.UpdateShareGroupData(list),
   }
-}
-
-function made<T>(list: List, place: string, Kind: new (data: Data) => T): T[] {
-  const all: T[] = []
-  eachEntry(list, place, data => all.push(new Kind(data!)))
-  return all
 }

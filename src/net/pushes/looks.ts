@@ -1,7 +1,15 @@
 import { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
+import type { HeroSkin } from '@/data/heroes'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
+
+declare module '../ids' {
+  interface Pushes {
+    PUSH_HERO_SKIN_GET: HeroSkin
+    PUSH_HERO_SKIN_CHANGE: Pick<HeroSkin, 'heroId' | 'skinId'>
+  }
+}
 
 const { Names, send } = MvcMsgs
 
@@ -23,8 +31,8 @@ handle(ResponseId.PUSH_HEADFRAMES_CHANGE, looks => {
 })
 
 handle(ResponseId.PUSH_HERO_INFO, heroes => DATA.UserData.UpdateHeros(heroes))
-handle(ResponseId.PUSH_HERO_SKIN_GET, skin => DATA.UserData.addHeroSkin(skin as any))
+handle(ResponseId.PUSH_HERO_SKIN_GET, skin => DATA.UserData.addHeroSkin(skin))
 handle(ResponseId.PUSH_HERO_SKIN_CHANGE, change => {
   DATA.UserData.heroSkinChange(change)
-  send(Names.MVC_HERO_SKIN_REFRESH, change as any)
+  send(Names.MVC_HERO_SKIN_REFRESH, change)
 })

@@ -1,8 +1,18 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
+import type { Mail } from '@/data/mail'
 import { EVENT } from '@/framework/events'
 import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
+
+declare module '../ids' {
+  interface Replies {
+    MAIL_GET_LIST: { mails?: Mail[] }
+  }
+  interface Pushes {
+    PUSH_SINGLE_MAIL: Mail
+  }
+}
 
 /** Nobody waits for the lists that are asked for after the login: they end here. */
 handle(RequestId.MAIL_GET_LIST, list => {
@@ -10,7 +20,7 @@ handle(RequestId.MAIL_GET_LIST, list => {
   DATA.UserData.updateMailUnReadNum()
 })
 handle(ResponseId.PUSH_SINGLE_MAIL, mail => {
-  DATA.UserData.UpdateSingleMail(mail as any)
+  DATA.UserData.UpdateSingleMail(mail)
   DATA.UserData.updateMailUnReadNum()
 })
 handle(RequestId.MAIL_UNREAD, unread => EVENT.emit(EventId.UpdateUnReadMailNum, unread))

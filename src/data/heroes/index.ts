@@ -1,0 +1,2 @@
+export { HeroData } from './HeroData'
+export type { HeroSkin } from './Heroes'

@@ -1,0 +1,2 @@
+export { QuestData } from './QuestData'
+export { TaskInfoData } from './TaskInfoData'
