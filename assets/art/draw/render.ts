@@ -59,13 +59,5 @@ function visible(data: Buffer, width: number, height: number) {
   return { x: left, y: top, w: right - left + 1, h: bottom - top + 1 }
 }
 
-/** Several at once, since each waits for the disk and for the renderer in turn. */
-export async function drawSome(paths: string[], cache: string): Promise<Drawn[]> {
-  const waiting = [...paths]
-  const done: Drawn[] = []
-  const worker = async () => {
-    for (let path = waiting.pop(); path; path = waiting.pop()) done.push(await draw(path, cache))
-  }
-  await Promise.all([worker(), worker(), worker()])
-  return done
-}
+export const drawSome = (paths: string[], cache: string): Promise<Drawn[]> =>
+  Promise.all(paths.map(path => draw(path, cache)))

@@ -6,7 +6,7 @@ import { gunTruck } from '../army/land'
 import { at, type Drawing, type Placement, toy } from '../core'
 import { PAINT } from '../core/parts'
 import { camp } from '../world/camp'
-import { centred, type Family, type Recipe } from './family'
+import { byLevel, centred, type Family, type Recipe } from './family'
 import { things } from './stage'
 
 type Draw = (placement: Placement, paint?: string) => Drawing
@@ -61,4 +61,8 @@ function pictures(): Record<string, Recipe> {
   for (const [name, draw] of Object.entries(OTHERS)) unit(name, draw)
   return all
 }
-export const armies: Family = { name: 'armies', ground: '#a3d84c', pictures }
+/** Small pictures show together in panels, large ones by their level on the map. */
+const large = byLevel('armies')
+const group = (path: string) => (path.startsWith('army/') ? large(path) : 'army-icons')
+
+export const armies: Family = { name: 'armies', group, ground: '#a3d84c', pictures }

@@ -18,8 +18,8 @@ export interface Recipe {
 
 export interface Family {
   name: string
-  /** Families of one group show together and share textures; a family alone is its own group. */
-  group?: string
+  /** Pictures of one group show together and share textures; a family without one is a group. */
+  group?: string | ((path: string) => string)
   /** Gives each picture a texture of its own: for those that are large and seen alone, or repeat. */
   apart?: boolean
   /** Texture pixels for each design pixel; 2 when left out. */
@@ -30,6 +30,18 @@ export interface Family {
   ground?: string
   /** Path → recipe of every picture. Draws nothing, so it is cheap to call. */
   pictures(): Record<string, Recipe>
+}
+
+export function groupOf({ name, group = name, apart }: Family, path: string): string {
+  if (apart) return path
+  return typeof group === 'string' ? group : group(path)
+}
+/** Players meet low levels first: things of similar levels share textures. */
+export function byLevel(name: string) {
+  return (path: string) => {
+    const level = Number(/_(\d+)(_[a-z]+)*$/.exec(path)?.[1] ?? 1)
+    return `${name}-${level < 4 ? 'early' : level < 7 ? 'middle' : 'late'}`
+  }
 }
 
 /** A drawing around its zero point. */

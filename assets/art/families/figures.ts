@@ -42,4 +42,10 @@ function pictures(): Record<string, Recipe> {
   all['home/step'] = centred(16, 12, () => stroke('M0 0h.1', '#fff', 8, 'opacity=".7"'))
   return all
 }
-export const figures: Family = { name: 'figures', group: 'home', scale: 1.5, ground: '#a3d84c', pictures }
+export const figures: Family = {
+  name: 'figures',
+  group: 'home-nature',
+  scale: 1.5,
+  ground: '#a3d84c',
+  pictures,
+}

@@ -1,6 +1,7 @@
 // All families of pictures. A new one is a file beside this one and a line here.
 import { armies } from './armies'
 import { backdrops } from './backdrops'
+import { boxes } from './boxes'
 import { buildings } from './buildings'
 import { effects } from './effects'
 import type { Family } from './family'
@@ -9,8 +10,10 @@ import { heroes } from './heroes'
 import { icons } from './icons'
 import { items } from './items'
 import { kit } from './kit'
+import { looks } from './looks'
 import { obstacles } from './obstacles'
 import { panels } from './panels'
+import { puzzle } from './puzzle'
 import { scenery } from './scenery'
 import { homeTerrain, marchLine, worldTerrain } from './terrain'
 import { world } from './world'
@@ -22,6 +25,9 @@ export const FAMILIES: Family[] = [
   items,
   heroes,
   panels,
+  boxes,
+  looks,
+  puzzle,
   backdrops,
   // the home island
   homeTerrain,

@@ -144,4 +144,4 @@ function pictures(): Record<string, Recipe> {
   for (const [name, recipe] of Object.entries(items)) all[`image/item/${name}`] = recipe
   return all
 }
-export const items: Family = { name: 'items', group: 'interface', ground: '#ffefcf', pictures }
+export const items: Family = { name: 'items', group: 'panels', ground: '#ffefcf', pictures }

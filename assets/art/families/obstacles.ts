@@ -115,4 +115,10 @@ function pictures(): Record<string, Recipe> {
   }
   return all
 }
-export const obstacles: Family = { name: 'obstacles', group: 'home', scale: 1.5, ground: '#a3d84c', pictures }
+export const obstacles: Family = {
+  name: 'obstacles',
+  group: 'home-nature',
+  scale: 1.5,
+  ground: '#a3d84c',
+  pictures,
+}

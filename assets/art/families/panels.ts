@@ -1,22 +1,18 @@
 // What panels name themselves: resources, quality frames, marks, ranks, boxes, chapters, cosmetics. Most of it is the
 // interface kit or an icon under the game's own name.
-import { clipped, disc, edge, place, rect, shape, stroke } from '../core/svg'
+import { disc, edge, place, rect, shape } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { banner } from '../scenes/banners'
-import { island } from '../scenes/loading'
 import { KIT } from '../ui'
 import { ENAMEL, type Field, INK, QUALITY, vertical } from '../ui/enamel'
 import { star } from '../ui/marks'
 import { rosette } from '../ui/rows'
-import { CASTLES } from '../world/castles'
-import { fitted } from './armies'
 import { centred, each, type Family, fromCorner, numbered, type Recipe } from './family'
 import { badge } from './heroes'
 import { iconRecipe, RESEARCH, SIZE, tagged } from './items'
 
 const COMMON = 'UI/ko_common/'
 const OLD = 'image/mainui_old/'
-const USER = 'image/newUserInfo/'
 
 const RESOURCES: Record<string, IconName> = {
   img_res_jinbi: 'coin',
@@ -43,40 +39,6 @@ const RESOURCES: Record<string, IconName> = {
 /** Quality frames of items and of equipment, 1 to 5. */
 const FRAMES = ['_white', '_green', '', '_purple', '_yellow']
 
-// ---------------------------------------------------------------- heaps of what money buys
-const heap = (name: IconName, n: number): Recipe =>
-  centred(140, 120, () => {
-    const rows = [
-      [0],
-      [-1, 1],
-      [-1, 1, 0],
-      [-1.6, 0, 1.6, -0.8],
-      [-1.6, 0, 1.6, -0.8, 0.8],
-      [-1.6, 0, 1.6, -0.8, 0.8, 0],
-    ]
-    const size = n < 3 ? 66 - n * 6 : 50
-    return rows[n - 1]
-      .map((x, i) => {
-        const row = n > 3 ? (i < 3 ? 0 : i < 5 ? 1 : 2) : i > 1 ? 1 : 0
-        return icon(name, x * size * 0.44, 18 - row * size * 0.42, size)
-      })
-      .join('')
-  })
-
-// ---------------------------------------------------------------- chests: closed, ready, open
-const CHESTS: Record<string, string>[] = [
-  {},
-  { '#b9673a': '#3f7be0' },
-  { '#b9673a': '#9a4fe0' },
-  { '#b9673a': '#d83a4a' },
-  { '#b9673a': '#2fa38f' },
-]
-const chest = (i: number, state: 'closed' | 'ready' | 'open'): Recipe =>
-  centred(110, 110, () => {
-    const glow = state === 'ready' ? disc(0, 0, 38, '#ffe14d', 'filter="url(#blur8)"') : ''
-    return glow + icon(state === 'open' ? 'chestOpen' : 'chest', 0, 0, 92, { paints: CHESTS[i] })
-  })
-
 // ---------------------------------------------------------------- ranks by power: more chevrons, then stars, then a crown
 const CHEVRON = 'M-26 8l26 -13l26 13v11l-26 -13l-26 13z'
 const rank = (n: number): Recipe =>
@@ -90,103 +52,6 @@ const rank = (n: number): Recipe =>
     })
     const top = n > 9 ? icon('crown', 0, -36, 40) : n > 3 ? star(0, -33, 9) : ''
     return shape(body, INK, edge(INK, 8)) + shape(body, vertical([light, mid, dark])) + marks.join('') + top
-  })
-
-// ---------------------------------------------------------------- frames around heads
-const ringOf = (draw: (angle: number, i: number) => string, n: number) =>
-  Array.from({ length: n }, (_, i) => draw((i / n) * 2 * Math.PI - Math.PI / 2, i)).join('')
-const headFrame = (paint: string[], decoration: string): Recipe =>
-  centred(132, 132, () => {
-    const ring = (inset: number, width: number, colour: string) =>
-      rect(
-        -54 + inset,
-        -54 + inset,
-        108 - 2 * inset,
-        108 - 2 * inset,
-        28 - inset,
-        'none',
-        `stroke="${colour}" stroke-width="${width}"`,
-      )
-    return ring(4, 15, INK) + ring(4, 9, vertical(paint, 0.4)) + decoration
-  })
-const HEAD_FRAMES: Record<string, Recipe> = {
-  laurel: headFrame(
-    ENAMEL.green,
-    ringOf((a, i) => {
-      const leaf =
-        shape('M-9 0q9 -9 18 0q-9 9 -18 0z', '#2f8f35', edge(INK, 2.5)) +
-        shape('M-7 0q7 -6 14 -1z', '#b4f06a')
-      return place(Math.cos(a) * 55, Math.sin(a) * 55, leaf, {
-        tilt: (a * 180) / Math.PI + (i % 2 ? 60 : 110),
-      })
-    }, 18) + place(0, 54, star(0, 0, 11)),
-  ),
-  cogs: headFrame(
-    ['#fff0a8', '#ffc93f', '#c9741a'],
-    [-48, 48].flatMap(x => [-48, 48].map(y => icon('gear', x, y, 34))).join(''),
-  ),
-  lanterns: headFrame(
-    ENAMEL.red,
-    [
-      [-50, -42, 36],
-      [50, -42, 36],
-      [-52, 40, 28],
-      [52, 40, 28],
-    ]
-      .map(([x, y, s]) => icon('lantern', x, y, s))
-      .join(''),
-  ),
-}
-const NAMEPLATES: Record<string, Field> = { rope: 'yellow', brass: 'blue', bunting: 'red' }
-
-// ---------------------------------------------------------------- a picture puzzle of nine pieces
-const PIECE = 150
-const KNOB = 30
-/** Which sides of piece i carry a knob: right, foot, left, top. Their neighbours have the holes. */
-const KNOBS = ['rf', 'f', 'l', 'f', 'rl', 'ft', 'r', 't', 'l']
-function pieceOutline(i: number) {
-  const [column, row] = [i % 3, Math.floor(i / 3)]
-  const neighbour = { r: [1, 0, 'l'], f: [0, 1, 't'], l: [-1, 0, 'r'], t: [0, -1, 'f'] } as const
-  const side = (name: keyof typeof neighbour) => {
-    const [dx, dy, back] = neighbour[name]
-    const [x, y] = [column + dx, row + dy]
-    if (x < 0 || x > 2 || y < 0 || y > 2) return 0
-    return KNOBS[i].includes(name) ? 1 : KNOBS[y * 3 + x].includes(back) ? -1 : 0
-  }
-  // along one side in the direction (dx, dy); a knob bulges to the left of the way
-  const edgeOf = (bulge: number, dx: number, dy: number) => {
-    if (!bulge) return `l${dx * PIECE} ${dy * PIECE}`
-    const [ox, oy] = [dy * bulge * KNOB, -dx * bulge * KNOB]
-    const step = (k: number) => `${dx * k} ${dy * k}`
-    const c = `c${-dx * 12 + ox * 1.25} ${-dy * 12 + oy * 1.25} ${dx * 52 + ox * 1.25} ${dy * 52 + oy * 1.25} ${dx * 40} ${dy * 40}`
-    return `l${step(55)}${c}l${step(55)}`
-  }
-  return `M0 0${edgeOf(side('t'), 1, 0)}${edgeOf(side('r'), 0, 1)}${edgeOf(side('f'), -1, 0)}${edgeOf(side('l'), 0, -1)}Z`
-}
-const scenePicture = () =>
-  rect(0, 0, 450, 450, 0, vertical(['#2f8fe6', '#8fe0f8', '#3fd0e0'], 0.4)) + island(225, 240, 0.6)
-function piece(i: number): Recipe {
-  const [x, y] = [(i % 3) * PIECE, Math.floor(i / 3) * PIECE]
-  const has = (side: string) => (KNOBS[i].includes(side) ? KNOB : 0)
-  const draw = () =>
-    clipped(shape(pieceOutline(i), ''), place(-x, -y, scenePicture())) +
-    shape(pieceOutline(i), 'none', 'stroke="#fff" stroke-width="3" stroke-opacity=".6"')
-  return {
-    left: -has('l'),
-    top: -has('t'),
-    width: PIECE + has('l') + has('r'),
-    height: PIECE + has('t') + has('f'),
-    scale: 1.25,
-    draw,
-  }
-}
-/** The same piece for the bag. */
-const smallPiece = (i: number): Recipe =>
-  centred(SIZE, SIZE, () => {
-    const { left, top, width, height, draw } = piece(i)
-    return place(0, 0, place(-left - width / 2, -top - height / 2, draw()), {
-      k: 82 / Math.max(width, height),
-    })
   })
 
 // ---------------------------------------------------------------- lists of signs under their game's names
@@ -279,8 +144,6 @@ function pictures(): Record<string, Recipe> {
       id => `${COMMON}science_group_${id}`,
       id => badge(RESEARCH[Number(id)], 'violet', SIZE),
     ),
-    ...numbered(6, `${COMMON}gold_pack_`, n => heap('gold', n)),
-    ...numbered(6, `${COMMON}crystal_pack_`, n => heap('crystal', n)),
     ...numbered(3, `${COMMON}icon_rank_`, n => centred(60, 76, () => place(0, -8, rosette(n)))),
     ...numbered(5, `${COMMON}icon_allianceRank_`, n => ({ ...rank(n), scale: 1.5 })),
     [`${COMMON}icon_alliance_1`]: iconRecipe('shield'),
@@ -312,29 +175,6 @@ function pictures(): Record<string, Recipe> {
     ...numbered(4, 'image/server/', n => lamp(SERVERS[n - 1])),
     ...numbered(5, 'UI/ko_texture/convert_', n => badge(CONVERTS[n - 1], 'cream', 130)),
     ...numbered(5, 'image/chapter/chapter_', n => badge(CHAPTERS[n - 1][0], 'blue', 130)),
-    ...each(
-      Object.keys(HEAD_FRAMES),
-      name => `${USER}headframe_${name}`,
-      name => HEAD_FRAMES[name],
-    ),
-    ...each(
-      Object.keys(HEAD_FRAMES),
-      name => `image/item/headframe_${name}`,
-      name => HEAD_FRAMES[name],
-    ),
-    ...each(
-      Object.keys(NAMEPLATES),
-      name => `image/item/nameplate_${name}`,
-      name =>
-        centred(SIZE, SIZE, () => {
-          const [light, mid, dark] = ENAMEL[NAMEPLATES[name]]
-          return (
-            rect(-45, -19, 90, 38, 14, INK) +
-            rect(-41, -15, 82, 30, 11, vertical([light, mid, dark])) +
-            stroke('M-22 0H22', '#fff', 6)
-          )
-        }),
-    ),
   }
   for (const [i, end] of FRAMES.entries()) {
     all[`${OLD}bg_icon${end}`] = KIT[`kit/cell_${i + 1}`]
@@ -348,28 +188,12 @@ function pictures(): Record<string, Recipe> {
       () => `<g opacity=".75">${icon(sign, 0, 0, 76)}</g>`,
     )
   }
-  for (let i = 0; i < 5; i++) {
-    const [closed, ready, open] = [chest(i, 'closed'), chest(i, 'ready'), chest(i, 'open')]
-    all[`image/addUpCharge/Box${i + 1}_1`] = closed
-    all[`image/addUpCharge/Box${i + 1}_2`] = open
-    all[`UI/ko_texture/DailyBox_${i + 1}_1`] = closed
-    all[`UI/ko_texture/DailyBox_${i + 1}_2`] = open
-    all[`image/box/box_${i + 1}_1`] = closed
-    all[`image/box/box_${i + 1}_2`] = ready
-    all[`image/box/box_${i + 1}_3`] = open
-  }
   for (const [i, [sign, colour]] of CHAPTERS.entries()) {
     // two halves of one banner
     const whole = () => banner(600, 160, { colour, things: [sign] })
     all[`image/chapter/banner_left_${i + 1}`] = fromCorner(300, 160, whole)
     all[`image/chapter/banner_right_${i + 1}`] = { ...fromCorner(300, 160, whole), left: 300 }
   }
-  for (let i = 0; i < 9; i++) {
-    all[`image/childrenDay/img${i}`] = piece(i)
-    all[`image/item/puzzle_${i + 1}`] = smallPiece(i)
-  }
-  for (const [i, castle] of Object.values(CASTLES).entries())
-    all[`${USER}item_${2910000 + i}`] = fitted(SIZE, () => castle({ outline: false, shadow: false }))
   return all
 }
-export const panels: Family = { name: 'panels', group: 'interface', pictures }
+export const panels: Family = { name: 'panels', group: 'panels', pictures }

@@ -25,10 +25,17 @@ export function things(
     width: 2 * (side + reach),
     height: up + cells * HALF_CELL,
   })
+  // The body and its shadow are asked for one after the other; the drawing is dropped with the second.
+  let kept: Drawing | undefined
+  const take = () => {
+    const drawing = kept ?? draw()
+    kept = kept ? undefined : drawing
+    return drawing
+  }
   return {
-    [path]: { ...body(0), draw: () => draw().body },
+    [path]: { ...body(0), draw: () => take().body },
     // Shadows are soft: few texture pixels do.
-    [`${path}_shadow`]: { ...body(SHADOW), scale: 0.5, draw: () => draw().shadow },
+    [`${path}_shadow`]: { ...body(SHADOW), scale: 0.5, draw: () => take().shadow },
   }
 }
 /** On 2 × 2 cells a toy is twice as large, and so is its ink line. */

@@ -65,7 +65,7 @@ export const MESSAGES: Record<string, Recipe> = {
   /** News run inside it, from 46 px on. */
   marquee: wide(
     40,
-    50,
+    58,
     [12, 13, 12, 8],
     w =>
       rect(-3, -3, w + 6, 46, 23, INK) +

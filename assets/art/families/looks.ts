@@ -1,0 +1,89 @@
+// image/newUserInfo/…: what players put on: frames around their heads, and patches of castles. The bag shows the same.
+import { edge, place, rect, shape, stroke } from '../core/svg'
+import { icon } from '../icons/icons'
+import { ENAMEL, type Field, INK, vertical } from '../ui/enamel'
+import { star } from '../ui/marks'
+import { CASTLES } from '../world/castles'
+import { fitted } from './armies'
+import { centred, each, type Family, type Recipe } from './family'
+import { SIZE } from './items'
+
+const USER = 'image/newUserInfo/'
+
+const ringOf = (draw: (angle: number, i: number) => string, n: number) =>
+  Array.from({ length: n }, (_, i) => draw((i / n) * 2 * Math.PI - Math.PI / 2, i)).join('')
+const headFrame = (paint: string[], decoration: string): Recipe =>
+  centred(132, 132, () => {
+    const ring = (inset: number, width: number, colour: string) =>
+      rect(
+        -54 + inset,
+        -54 + inset,
+        108 - 2 * inset,
+        108 - 2 * inset,
+        28 - inset,
+        'none',
+        `stroke="${colour}" stroke-width="${width}"`,
+      )
+    return ring(4, 15, INK) + ring(4, 9, vertical(paint, 0.4)) + decoration
+  })
+const HEAD_FRAMES: Record<string, Recipe> = {
+  laurel: headFrame(
+    ENAMEL.green,
+    ringOf((a, i) => {
+      const leaf =
+        shape('M-9 0q9 -9 18 0q-9 9 -18 0z', '#2f8f35', edge(INK, 2.5)) +
+        shape('M-7 0q7 -6 14 -1z', '#b4f06a')
+      return place(Math.cos(a) * 55, Math.sin(a) * 55, leaf, {
+        tilt: (a * 180) / Math.PI + (i % 2 ? 60 : 110),
+      })
+    }, 18) + place(0, 54, star(0, 0, 11)),
+  ),
+  cogs: headFrame(
+    ['#fff0a8', '#ffc93f', '#c9741a'],
+    [-48, 48].flatMap(x => [-48, 48].map(y => icon('gear', x, y, 34))).join(''),
+  ),
+  lanterns: headFrame(
+    ENAMEL.red,
+    [
+      [-50, -42, 36],
+      [50, -42, 36],
+      [-52, 40, 28],
+      [52, 40, 28],
+    ]
+      .map(([x, y, s]) => icon('lantern', x, y, s))
+      .join(''),
+  ),
+}
+const NAMEPLATES: Record<string, Field> = { rope: 'yellow', brass: 'blue', bunting: 'red' }
+
+function pictures(): Record<string, Recipe> {
+  const all: Record<string, Recipe> = {
+    ...each(
+      Object.keys(HEAD_FRAMES),
+      name => `${USER}headframe_${name}`,
+      name => HEAD_FRAMES[name],
+    ),
+    ...each(
+      Object.keys(HEAD_FRAMES),
+      name => `image/item/headframe_${name}`,
+      name => HEAD_FRAMES[name],
+    ),
+    ...each(
+      Object.keys(NAMEPLATES),
+      name => `image/item/nameplate_${name}`,
+      name =>
+        centred(SIZE, SIZE, () => {
+          const [light, mid, dark] = ENAMEL[NAMEPLATES[name]]
+          return (
+            rect(-45, -19, 90, 38, 14, INK) +
+            rect(-41, -15, 82, 30, 11, vertical([light, mid, dark])) +
+            stroke('M-22 0H22', '#fff', 6)
+          )
+        }),
+    ),
+  }
+  for (const [i, castle] of Object.values(CASTLES).entries())
+    all[`${USER}item_${2910000 + i}`] = fitted(SIZE, () => castle({ outline: false, shadow: false }))
+  return all
+}
+export const looks: Family = { name: 'looks', group: 'panels', pictures }
