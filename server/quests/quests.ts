@@ -22,8 +22,8 @@ const DAILY_QUESTS = 5
 /** How far a ready-made player is. The quest after the finished ones waits with its reward. */
 const BEGINNINGS: Record<PlayerKind, { finished: number; chapter: number; score: number }> = {
   new: { finished: 0, chapter: 1, score: 0 },
-  finished: { finished: 13, chapter: 2, score: 30 },
-  rich: { finished: 40, chapter: 4, score: 200 },
+  finished: { finished: 40, chapter: 4, score: 30 },
+  rich: { finished: 60, chapter: 5, score: 200 },
 }
 
 /** What a player has done of what is asked for. */
