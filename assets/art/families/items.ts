@@ -11,9 +11,10 @@ type Paints = Record<string, string>
 export const iconRecipe = (name: IconName, paints?: Paints): Recipe =>
   centred(SIZE, SIZE, () => icon(name, 0, 0, SIZE - 6, { paints }))
 /** A thing with its purpose on a round tag at its lower right. */
-export const tagged = (name: IconName, tag: string, paints?: Paints): Recipe =>
-  centred(SIZE, SIZE, () => icon(name, -7, -7, SIZE - 20, { paints }) + tag)
-const tag = (name: IconName) => disc(26, 26, 21, INK) + disc(26, 26, 18.5, '#fff6e0') + icon(name, 26, 26, 27)
+export const tagged = (name: IconName, tag: () => string, paints?: Paints): Recipe =>
+  centred(SIZE, SIZE, () => icon(name, -7, -7, SIZE - 20, { paints }) + tag())
+const tag = (name: IconName) => () =>
+  disc(26, 26, 21, INK) + disc(26, 26, 18.5, '#fff6e0') + icon(name, 26, 26, 27)
 
 /** Shards and tickets by quality, 1 to 5. */
 const SHADES = [

@@ -12,7 +12,7 @@ const USER = 'image/newUserInfo/'
 
 const ringOf = (draw: (angle: number, i: number) => string, n: number) =>
   Array.from({ length: n }, (_, i) => draw((i / n) * 2 * Math.PI - Math.PI / 2, i)).join('')
-const headFrame = (paint: string[], decoration: string): Recipe =>
+const headFrame = (paint: string[], decoration: () => string): Recipe =>
   centred(132, 132, () => {
     const ring = (inset: number, width: number, colour: string) =>
       rect(
@@ -24,26 +24,25 @@ const headFrame = (paint: string[], decoration: string): Recipe =>
         'none',
         `stroke="${colour}" stroke-width="${width}"`,
       )
-    return ring(4, 15, INK) + ring(4, 9, vertical(paint, 0.4)) + decoration
+    return ring(4, 15, INK) + ring(4, 9, vertical(paint, 0.4)) + decoration()
   })
 const HEAD_FRAMES: Record<string, Recipe> = {
   laurel: headFrame(
     ENAMEL.green,
-    ringOf((a, i) => {
-      const leaf =
-        shape('M-9 0q9 -9 18 0q-9 9 -18 0z', '#2f8f35', edge(INK, 2.5)) +
-        shape('M-7 0q7 -6 14 -1z', '#b4f06a')
-      return place(Math.cos(a) * 55, Math.sin(a) * 55, leaf, {
-        tilt: (a * 180) / Math.PI + (i % 2 ? 60 : 110),
-      })
-    }, 18) + place(0, 54, star(0, 0, 11)),
+    () =>
+      ringOf((a, i) => {
+        const leaf =
+          shape('M-9 0q9 -9 18 0q-9 9 -18 0z', '#2f8f35', edge(INK, 2.5)) +
+          shape('M-7 0q7 -6 14 -1z', '#b4f06a')
+        return place(Math.cos(a) * 55, Math.sin(a) * 55, leaf, {
+          tilt: (a * 180) / Math.PI + (i % 2 ? 60 : 110),
+        })
+      }, 18) + place(0, 54, star(0, 0, 11)),
   ),
-  cogs: headFrame(
-    ['#fff0a8', '#ffc93f', '#c9741a'],
+  cogs: headFrame(['#fff0a8', '#ffc93f', '#c9741a'], () =>
     [-48, 48].flatMap(x => [-48, 48].map(y => icon('gear', x, y, 34))).join(''),
   ),
-  lanterns: headFrame(
-    ENAMEL.red,
+  lanterns: headFrame(ENAMEL.red, () =>
     [
       [-50, -42, 36],
       [50, -42, 36],

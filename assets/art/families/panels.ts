@@ -160,8 +160,8 @@ function pictures(): Record<string, Recipe> {
     'image/mainui/img_res_xunzhang': iconRecipe('gold'),
     'image/mainui_bg/label1_skillitem': tagOf('violet'),
     'image/mainui_bg/label2_skillitem': tagOf('green'),
-    [`${OLD}bg_building_limited`]: tagged('gift', place(24, 24, icon('clock', 0, 0, 46))),
-    [`${OLD}bg_building_growth_3`]: tagged('coins', place(24, 22, icon('up', 0, 0, 44))),
+    [`${OLD}bg_building_limited`]: tagged('gift', () => icon('clock', 24, 24, 46)),
+    [`${OLD}bg_building_growth_3`]: tagged('coins', () => icon('up', 24, 22, 44)),
     ...each(
       Object.keys(ALLIANCE),
       name => `image/alliance/${name}`,

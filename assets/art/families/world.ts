@@ -5,7 +5,7 @@ import { mediumTank, troopCarrier } from '../army/land'
 import { tower } from '../buildings'
 import { type Drawing, type Placement, toy } from '../core'
 import { PAINT } from '../core/parts'
-import { edge, place, polygon, rect, shape, stroke } from '../core/svg'
+import { edge, polygon, rect, shape, stroke } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { down, INK, vertical } from '../ui/enamel'
 import { star } from '../ui/marks'
@@ -197,7 +197,7 @@ function pictures(): Record<string, Recipe> {
   }
   for (const [i, sign] of TITLES.entries())
     all[`${THRONE}title_${i + 1}`] =
-      i < 6 ? tagged('honour', place(22, 22, icon(sign, 0, 0, 46))) : badge(sign, 'grey', 96)
+      i < 6 ? tagged('honour', () => icon(sign, 22, 22, 46)) : badge(sign, 'grey', 96)
   return all
 }
 export const world: Family = { name: 'world', scale: 1.5, ground: '#a3d84c', pictures }
