@@ -15,8 +15,8 @@ export function getPopUpUIPos(popup: Node, target: Point, arrowY = 0): Point {
 
   const { width, height } = popup
   const { x, y } = toLocal(popup.parent, target)
-  const aim = (arrowX: number, arrowY: number, angle: number) => {
-    arrow?.setPosition(arrowX, arrowY)
+  const aim = (atX: number, atY: number, angle: number) => {
+    arrow?.setPosition(atX, atY)
     if (arrow) EngineCompat.setRotation(arrow, angle)
   }
   const [halfWidth, halfHeight] = [screen.visible.width / 2, screen.visible.height / 2]

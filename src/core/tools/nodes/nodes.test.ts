@@ -13,6 +13,7 @@ import {
   Scene,
   screen,
   stage,
+  Widget,
 } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { purgeServices, replaceService } from '@/framework/service'
@@ -107,6 +108,12 @@ test('screens of other shapes', () => {
     return GameTools.getPadRatio()
   }
   expect([4 / 3, 1.6, 1.775, 2.2].map(ratio)).toEqual([0.75, expect.closeTo(0.8999, 4), 1, 1])
+  const panel = named('panel').addComponent(Widget)
+  GameTools.AutoFixPanelForIphoneX(panel.node)
+  expect(panel.top).toBe(null)
+  Object.assign(panel, { top: 0, bottom: 0 })
+  GameTools.AutoFixPanelForIphoneX(panel.node)
+  expect([panel.top, panel.bottom]).toEqual([expect.closeTo(58.03, 2), 0])
 })
 
 test('a reward becomes cells, now or over some frames', () => {
@@ -179,6 +186,30 @@ test('an item flies to a node and is gone', () => {
   expect([item.x, item.y].map(Math.round)).toEqual([-81, 47])
   host.advance(0.2)
   expect(item.isValid).toBe(false)
+})
+
+test('a received unit flies into the bag as a mere picture', () => {
+  const told: unknown[] = []
+  class ArmyItem extends Component {
+    IsPlayClickAni = false
+    MergeEnable = true
+    UpdateItem = (army: { id: number }) => told.push(army.id)
+    SetBuildingItem = (building: unknown) => told.push(building)
+    SimplifyItem = () => told.push(this.MergeEnable)
+  }
+  const figure = prefab(() => {
+    const node = new Node()
+    node.addComponent(ArmyItem)
+    return node
+  })
+  smallTable('army', { id: 5 })
+  const [flyLayer, bagNode] = [named('layer'), named('bag', 50, 0)]
+  replaceService('ui', { flyLayer })
+  GameTools.ReceiveArmyAnime(5, figure, named('start'))
+  expect(flyLayer.childCount).toBe(0)
+  replaceService('mainUI', { bagNode })
+  for (const id of [5, 6]) GameTools.ReceiveArmyAnime(id, figure, named('start'))
+  expect([flyLayer.childCount, told]).toEqual([1, [5, null, false]])
 })
 
 test('the tip about favourites comes once, to those who need it', () => {
