@@ -2,6 +2,7 @@ import { screen } from '../scene/screen'
 import { stage } from '../scene/stage'
 import { installTextMeasurer } from '../text/TextMeasurer'
 import { director } from '../time/Director'
+import { handOver, holdStill } from './heldStill'
 import { listenToKeys } from './input/keyPresses'
 import { listenToPointers } from './input/pointers'
 import { WritingField } from './input/WritingField'
@@ -14,6 +15,7 @@ const WIDEST = 3 / 4
 
 /** Shows the running scenes in an element of the page, and brings them what the player does there. */
 export async function startView(parent: HTMLElement): Promise<View> {
+  holdStill()
   const frame = document.createElement('div')
   frame.style.cssText = 'position:relative;margin:auto;overflow:hidden'
   const canvas = document.createElement('canvas')
@@ -45,5 +47,6 @@ export async function startView(parent: HTMLElement): Promise<View> {
     view.draw()
   }).observe(parent)
   director.run()
+  await handOver(view)
   return view
 }

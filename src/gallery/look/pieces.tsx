@@ -74,6 +74,7 @@ export const Key = ({
   width = 160,
   interactable = true,
   clickEvents = [],
+  name = text,
   ...place
 }: Place & {
   text: string
@@ -82,7 +83,7 @@ export const Key = ({
   interactable?: boolean
   clickEvents?: readonly unknown[]
 }): Node => (
-  <Plate {...place} frame={button(paint)} width={width} height={72}>
+  <Plate {...place} name={name} frame={button(paint)} width={width} height={72}>
     <Button interactable={interactable} clickEvents={clickEvents as EventHandler[]} />
     <Node y={4} width={width - 30} height={46}>
       <Label text={text} fontSize={29} overflow={Overflow.Fit} minFontSize={16} />

@@ -20,7 +20,7 @@ export default prefab(() => {
     <Board title="Buttons">
       <Row caption="Press and let go" height={90}>
         <Bell board={board} />
-        <Key text="Upgrade" x={-185} name="once" clickEvents={[on(Bell, 'ring', '1')]} />
+        <Key text="Upgrade" x={-185} clickEvents={[on(Bell, 'ring', '1')]} />
         <Key text="Details" x={0} paint="blue" clickEvents={[on(Bell, 'ring', '10')]} />
         <Key text="Delete" x={185} paint="red" clickEvents={[on(Bell, 'ring', '100')]} />
       </Row>

@@ -45,8 +45,8 @@ export default prefab(() => {
       </Node>
       <Tripod camera={camera} map={map} />
       <Home />
-      <Key name="closer" text="Closer" x={-110} y={-480} clickEvents={[on(Tripod, 'zoom', '1.25')]} />
-      <Key name="away" text="Away" x={110} y={-480} paint="blue" clickEvents={[on(Tripod, 'zoom', '0.8')]} />
+      <Key text="Closer" x={-110} y={-480} clickEvents={[on(Tripod, 'zoom', '1.25')]} />
+      <Key text="Away" x={110} y={-480} paint="blue" clickEvents={[on(Tripod, 'zoom', '0.8')]} />
     </Node>
   )
 })

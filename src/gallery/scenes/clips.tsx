@@ -39,8 +39,8 @@ export default prefab(() => {
           <Picture name="shade" frame={shadow()} y={-44} opacity={120} />
           <Picture name="star" frame={star()} />
         </Node>
-        <Key name="hop" text="Hop" x={-100} y={-100} clickEvents={[on(Stage, 'play', 'hop')]} />
-        <Key name="appear" text="Appear" x={100} y={-100} clickEvents={[on(Stage, 'play', 'appear')]} />
+        <Key text="Hop" x={-100} y={-100} clickEvents={[on(Stage, 'play', 'hop')]} />
+        <Key text="Appear" x={100} y={-100} clickEvents={[on(Stage, 'play', 'appear')]} />
       </Row>
     </Board>
   )

@@ -84,7 +84,7 @@ export default prefab(() => {
           digitsOnly={true}
           endEvents={[on(Desk, 'correct')]}
         />
-        <Key name="send" text="Send" x={130} clickEvents={[on(Desk, 'send')]} />
+        <Key text="Send" x={130} clickEvents={[on(Desk, 'send')]} />
       </Row>
       <Row caption="A letter" height={200}>
         <Field name="letter" placeholder="Dear Captain …" width={520} height={190} multiline={true} />

@@ -50,11 +50,11 @@ export default prefab(() => {
         </Plate>
       </Row>
       <Row caption="Only a swipe counts, not these keys" height={90}>
-        <Key name="back" text="Back" x={-190} paint="blue" clickEvents={[on(Album, 'turn', '-1')]} />
+        <Key text="Back" x={-190} paint="blue" clickEvents={[on(Album, 'turn', '-1')]} />
         <Node color={PLAIN}>
           <Label ref={board} text="Page 1" fontSize={32} />
         </Node>
-        <Key name="next" text="Next" x={190} paint="blue" clickEvents={[on(Album, 'turn', '1')]} />
+        <Key text="Next" x={190} paint="blue" clickEvents={[on(Album, 'turn', '1')]} />
       </Row>
     </Board>
   )

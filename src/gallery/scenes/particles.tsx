@@ -75,7 +75,7 @@ export default prefab(() => {
         <Node y={40}>
           <ParticleSystem ref={coins} spriteFrame={coin()} settings={burst} playOnLoad={false} />
         </Node>
-        <Key name="fire" text="Coins!" y={-76} clickEvents={[on(Fireworks, 'fire')]} />
+        <Key text="Coins!" y={-76} clickEvents={[on(Fireworks, 'fire')]} />
       </Row>
       <Row caption="A trail" height={190}>
         <Plate frame={groove()} width={550} height={190}>

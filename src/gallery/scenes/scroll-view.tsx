@@ -82,7 +82,6 @@ export default prefab(() => {
           <Label ref={board} text="Nothing" fontSize={26} />
         </Node>
         <Key
-          name="end"
           text="To the end"
           x={170}
           width={200}

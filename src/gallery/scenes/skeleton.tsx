@@ -61,7 +61,7 @@ export default prefab(() => {
         </Node>
       </Row>
       <Row caption="Told at the end of each" height={90}>
-        <Key name="shoot" text="Shoot" x={-140} paint="red" clickEvents={[on(Commander, 'shoot')]} />
+        <Key text="Shoot" x={-140} paint="red" clickEvents={[on(Commander, 'shoot')]} />
         <Node x={120} color={PLAIN}>
           <Label ref={board} text="0 shots" fontSize={32} />
         </Node>

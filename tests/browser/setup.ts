@@ -1,0 +1,44 @@
+import { fileURLToPath } from 'node:url'
+import { chromium } from 'playwright-core'
+import { createServer } from 'vite'
+import type { TestProject } from 'vitest/node'
+import { findChromium } from '../../scripts/chromium.mjs'
+
+declare module 'vitest' {
+  export interface ProvidedContext {
+    /** Where the page is. */
+    page: string
+    /** Where the browser listens. */
+    browser: string
+  }
+}
+
+/** One page server and one browser serve all browser tests. */
+export default async function setup(project: TestProject) {
+  const executablePath = findChromium()
+  if (!executablePath)
+    throw new Error(
+      'The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path',
+    )
+  const root = fileURLToPath(new URL('../..', import.meta.url))
+  const server = await createServer({ root, server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
+  const [browser] = await Promise.all([
+    chromium.launchServer({
+      executablePath,
+      // Drawn without a graphics card, pictures are the same everywhere.
+      args: [
+        '--no-sandbox',
+        '--use-angle=swiftshader',
+        '--enable-unsafe-swiftshader',
+        '--force-color-profile=srgb',
+      ],
+    }),
+    server.listen(),
+  ])
+  project.provide('page', server.resolvedUrls!.local[0]!)
+  project.provide('browser', browser.wsEndpoint())
+  return async () => {
+    await browser.close()
+    await server.close()
+  }
+}
