@@ -3,10 +3,14 @@ import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { sourceOf } from '../catalogue'
-import type { Manifest } from './main'
+import type { Entry, Manifest } from './main'
 
 const WIDTH = 1600
 const GAP = 12
+
+/** A line of the list beside each sheet. */
+const describe = (path: string, { width, height, slice }: Entry) =>
+  `${path}  ${width} × ${height}${slice ? `  slice ${slice.join(' ')}` : ''}`
 
 /** Up to twice the design size, less when that would make the sheet too long to look at. */
 function zoomFor(entries: { w: number; h: number; scale: number }[]) {
@@ -57,7 +61,10 @@ export async function contactSheets(out: string, folder: string): Promise<string
       .composite(layers)
       .png()
       .toFile(join(folder, `${name}.png`))
-    await writeFile(join(folder, `${name}.txt`), inOrder.join('\n'))
+    await writeFile(
+      join(folder, `${name}.txt`),
+      inOrder.map(path => describe(path, manifest.pictures[path])).join('\n'),
+    )
     return name
   }
   return Promise.all([...families].map(write))
