@@ -1,0 +1,35 @@
+import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '@/ui/panels'
+
+const panels = describePanels({
+  SignPanel: 'ui/SignPanel',
+  WelcomeRewardPanel: 'ui/prefabWelcomeReward',
+  PublicAddressPanel: 'ui/PublicAddressPanel',
+  FavWxPanel: 'ui/FavWxPanel',
+  ActivityRankPanel: 'activity/prefabActivityRankListNode',
+  ActivityRewardRankPanel: 'activity/prefabActivityRewardRankListNode',
+  ActivityDeatilPanel: 'activity/prefabActivityDetail',
+  ActivityExchangeSelectPanel: 'activity/prefabExchangeNumSelect',
+  ActivityPanel: { prefab: 'activity/prefabActivity', initType: 1 },
+  ShareFailTip: '__subpack/prefabShareFailTip',
+  AddUpChargePanel: '__subpack/activity/prefabAddUpChargePop',
+  IntroductingPanel: {
+    prefab: '__subpack/IntroductingPanel',
+    uiType: UIType.TYPE_TOP,
+    openAnime: OpenAnime.None,
+  },
+  ActivityPanelNew: {
+    prefab: 'activity/prefabActivityNew',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Screen },
+  },
+  FriendInviteDetail: {
+    prefab: '__subpack/prefabFriendInviteDetail',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'recruit_mission002', width: 596, height: 950 },
+  },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

@@ -1,0 +1,32 @@
+import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+
+const panels = describePanels({
+  ActivityValentineRankPanel: 'activity/prefabActivityValentineRank',
+  ActivityValentineGivePanel: 'activity/prefabActivityValentineGive',
+  ActivityValentineRankRewardPanel: 'activity/prefabActivityValentineRankReward',
+  ActivityWarhammerDetail: '__subpack/prefabActivityWarhammerDetailPanel',
+  PrefabActivityRefugeePop: '__subpack/prefabActivityRefugeePop',
+  ActivityReverseRewardPopupPanel: {
+    prefab: '__subpack/activity/prefabACGetReversePop',
+    openAnime: OpenAnime.None,
+  },
+  ChildrenDayExchangePanel: {
+    prefab: '__subpack/ChildrenDayExchangePanel',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining009', height: 655 },
+  },
+  ActivityReverseCardTaskPanel: {
+    prefab: '__subpack/activity/prefabActivityReverseCardTask',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'turn_card_pannel002', width: 592, height: 950 },
+  },
+  ActivityReverseCardRewards: {
+    prefab: '__subpack/activity/prefabActivityReverseCardRewards',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'turn_card_pannel001', width: 592, height: 950 },
+  },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

@@ -1,0 +1,18 @@
+import { type Described, describePanels } from '@/ui/panels'
+
+const panels = describePanels({
+  MailBattlePanel: 'ui/MailBattlePanel',
+  MailSystemPanel: 'ui/MailSystemPanel',
+  MailSystemRewardPanel: 'ui/MailSystemRewardPanel',
+  MailCollectionPanel: 'ui/MailCollectionPanel',
+  MailScoutPanel: 'ui/MailScoutPanel',
+  MailScoutDetailPanel: 'ui/MailScoutDetailPanel',
+  MailAllianceSendToAllPanel: 'ui/MailAllianceSendToAllPanel',
+  MailPanel: { prefab: 'ui/MailPanel', initType: 1 },
+  NBattleReportArmySelector: 'battle_v3/PrefabNArmyListSelector',
+  NBattleReportMail: 'battle_v3/PrefabNBattleMail',
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

@@ -1,0 +1,25 @@
+import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+
+const panels = describePanels({
+  strengthenPanel: {
+    prefab: '__subpack/StrengthenPanel',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Screen, title: '106947' },
+  },
+  StrengthenminingPanel: {
+    prefab: '__subpack/StrengthenminingPanel',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining008' },
+  },
+  StrengthenexchangePanel: {
+    prefab: '__subpack/StrengthenexchangePanel',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining009', height: 530 },
+  },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

@@ -1,0 +1,47 @@
+import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+
+const panels = describePanels({
+  FriendPowerPanel: 'ui/FriendPowerPanel',
+  CastleFacePopup: 'ui/CastleFacePopup',
+  MyAppRewardPanel: 'ui/MyAppRewardPanel',
+  ChangeNamePanel: 'ui/ChangeNamePanel',
+  DevSwitchPanel: 'ui/prefabDevSwitch',
+  UserSettingPanel: 'ui/UserSettingPanel',
+  ChooseServerPanel: 'ui/ChooseServerPanel',
+  ServerListPanel: 'ui/ServerListPanel',
+  CharacterDeletePanel: 'ui/CharacterDeletePanel',
+  ChooseLanguagePanel: 'ui/ChooseLanguagePanel',
+  FriendsPanel: { prefab: 'ui/FriendsPanel', openAnime: OpenAnime.None },
+  FriendingPanel: { prefab: 'ui/FriendingPanel', openAnime: OpenAnime.None },
+  AddFriendContentPanel: { prefab: 'ui/AddFriendContentPanel', openAnime: OpenAnime.None },
+  PromotionListPanel: { prefab: 'ui/PromotionListPanel', openAnime: OpenAnime.None },
+  UserAuthor: { prefab: 'ui/UserAuthor', openAnime: OpenAnime.None },
+  UserInfoPanel: { prefab: 'ui/UserInfoPanel', openAnime: OpenAnime.None },
+  CustomerServicePanel: 'share/CustomerServicePanel',
+  CityBuffPanel: '__subpack/CityBuffPanel',
+  ChooseHeadIconPanel: '__subpack/ChooseHeadIconPanel',
+  vipGiftPop: { prefab: '__subpack/vipGiftPop', initType: 1 },
+  VipMainPanel: {
+    prefab: '__subpack/VipMainPanel',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    ignorePadAdaptor: true,
+  },
+  BindAccountPanel: { prefab: '__subpack/BindAccountPanel', openAnime: OpenAnime.GrowOnly },
+  MigrateAccountPanel: { prefab: '__subpack/MigrateAccountPanel', openAnime: OpenAnime.GrowOnly },
+  userInfoMainPanel: {
+    prefab: '__subpack/UserInfoMainPanel',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Screen, title: '102079' },
+  },
+  ChangeGenderPanel: {
+    prefab: '__subpack/ChangeGenderPanel',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'public159', width: 520, height: 376 },
+  },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

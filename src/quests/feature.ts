@@ -1,0 +1,14 @@
+import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+
+const panels = describePanels({
+  QuestComplete: { prefab: 'ui/QuestComplete', openAnime: OpenAnime.None },
+  QuestComponent: { prefab: 'ui/quest/prefabQuestPanel', initType: 1 },
+  DailyQuestRefreshConfirmComponent: { prefab: 'ui/quest/prefabDailyQuestRefreshConfirmPanel', initType: 1 },
+  ChapterTaskPanel: '__subpack/chapter/ChapterTaskPanel',
+  ChapterTaskRewardPanel: '__subpack/chapter/ChapterRewardPanel',
+  ChapterAnimationPanel: '__subpack/chapter/ChapterAnimationPanel',
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

@@ -1,0 +1,11 @@
+import { type Described, describePanels, UIType } from '@/ui/panels'
+
+const panels = describePanels({
+  SciencePanel: { prefab: 'ui/SciencePanel', initType: 1 },
+  ScienceLearnPanel: { prefab: 'ui/ScienceLearnPanel', initType: 1 },
+  ScienceCompletePanel: { prefab: 'ui/ScienceCompletePanel', uiType: UIType.TYPE_RELATIVELY, initType: 1 },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

@@ -1,0 +1,2 @@
+export * from './describePanels'
+export * from './UIDataInfo'

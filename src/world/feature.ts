@@ -1,0 +1,47 @@
+import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+
+const panels = describePanels({
+  FavoriteAddPopup: 'ui/FavoriteAddPopup',
+  FavoriteListPopup: 'ui/FavoriteListPopup',
+  WorldUIChooseArea: 'world/prefabWorldUIChooseArea',
+  WorldUISearch: 'world/prefabWorldUISearch',
+  WorldUIBattleResult: 'world/prefabWorldBattleResult',
+  WorldUIMonsterSearch: 'world/prefabMonsterSearch',
+  WorldFunctionTile: 'world/WorldFunctionTile',
+  WorldSiteDetailPanel: 'world/WorldSiteDetailPanel',
+  WorldSiteHistoryPanel: 'world/WorldSiteHistoryPanel',
+  WorldMapScoutPanel: { prefab: 'world/WorldMapScoutPanel', openAnime: OpenAnime.None },
+  WorldMinimap: { prefab: 'world/prefabMinimap', openAnime: OpenAnime.None, ignorePadAdaptor: true },
+  WorldUIEnemy: { prefab: 'world/prefabWorldUIEnemy', openAnime: OpenAnime.GrowFast },
+  WorldAssemblyEnemy: { prefab: 'world/prefabWorldUIAssemblyEnemy', openAnime: OpenAnime.GrowFast },
+  WorldUIRefugeeCamp: { prefab: 'world/prefabWorldUIRefugeeCamp', openAnime: OpenAnime.GrowFast },
+  WorldUICity: { prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast },
+  WorldResourcePopup: { prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast },
+  WorldUIMarchDetailInfo: 'world/march/prefabWorldMarchDetailInfo',
+  WorldMarchSpeedUp: 'world/march/prefabWormdMarchSpeedUp',
+  WorldBossRankPanel: 'world_boss/WorldBossRankPanel',
+  WorldBossAppearTipPanel: 'world_boss/WorldBossAppearTipPanel',
+  WorldBossComeTipPanel: 'world_boss/WorldBossComeTipPanel',
+  WorldBossAddAtkNumPop: 'world_boss/WorldBossAddAtkNumPop',
+  WorldBossDetailPanel: { prefab: 'world_boss/WorldBossDetailPanel', openAnime: OpenAnime.GrowFast },
+  WorldSiteSettingPanel: '__subpack/WorldSiteSettingPanel',
+  AirDropPanel: '__subpack/AirDropPanel',
+  AirDropExchangePanel: '__subpack/AirDropExchangePanel',
+  RefugeePosPopup: '__subpack/RefugeePosPopup',
+  WorldSitePanel: { prefab: '__subpack/WorldSitePanel', openAnime: OpenAnime.GrowFast },
+  ThroneOfficialPopup: '__subpack/throne/ThroneOfficialPopup',
+  ThroneOfficialInfoPopup: '__subpack/throne/ThroneOfficialInfoPopup',
+  ThroneRankPopup: '__subpack/throne/ThroneRankPopup',
+  ThroneGiftPopup: '__subpack/throne/ThroneGiftPopup',
+  ThroneGiftRecordPopup: '__subpack/throne/ThroneGiftRecordPopup',
+  ThroneManagePopup: '__subpack/throne/ThroneManagePopup',
+  ThroneBuffListPopup: '__subpack/throne/ThroneBuffListPopup',
+  ThroneGetBuffPopup: '__subpack/throne/ThroneGetBuffPopup',
+  ThronePastKingsPopup: '__subpack/throne/ThronePastKingsPopup',
+  ThroneHelpPopup: '__subpack/throne/ThroneHelpPopup',
+  WorldThronePopup: { prefab: '__subpack/throne/WorldThronePopup', openAnime: OpenAnime.GrowFast },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}
