@@ -104,6 +104,13 @@ export default texts({
     'Сервер задремал. Попробуй ещё раз.',
   ],
   '102085': ['联系客服', '聯絡客服', 'Get help', 'お問い合わせ', 'Помощь'],
+  no_customer_service: [
+    '客服今天去海边了。',
+    '客服今天去海邊了。',
+    'Our helpers are at the beach today.',
+    'サポートは今日、海に出かけています。',
+    'Помощники сегодня на пляже.',
+  ],
   // Stands on a button too.
   '101003': ['离开小岛', '離開小島', 'Leave the island', '島を出る', 'Покинуть остров'],
   plays_elsewhere: [

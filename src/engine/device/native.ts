@@ -1,11 +1,12 @@
 /** Static methods of the app that holds the game. */
 export interface NativeCalls {
-  readonly available: boolean
+  /** The system that the app runs on; empty where there is no app. */
+  readonly system: 'ios' | 'android' | ''
   /** What the method returned; nothing where there is no such app. */
   call(className: string, method: string, ...values: unknown[]): unknown
 }
 
-export const noNativeCalls: NativeCalls = { available: false, call: () => undefined }
+export const noNativeCalls: NativeCalls = { system: '', call: () => undefined }
 
 /** Files that the game may write, and the folders in which packaged assets are looked for. */
 export interface WritableFiles {

@@ -17,7 +17,7 @@ beforeEach(() => {
     getUserInfo: () => {},
     exitMiniProgram: note('exit'),
     openCustomerServiceConversation: ({ sessionFrom }) =>
-      done.push(`help for ${JSON.parse(sessionFrom).realm}`),
+      done.push(`help for ${JSON.parse(sessionFrom!).realm}`),
     saveServerToken: note('save'),
     updateServerToken: () => done.push('forget'),
   })

@@ -10,7 +10,7 @@ const PATH = 'ko_prefab/ui/prefabMiniProTip'
 /** Invites the player to make the game a favourite, on editions that have those, until he has done so. */
 export function showMiniProTip(parent: Node | null | undefined): void {
   const isFavourite = LocalStorageUtils.get('IsFavWx') === '1' || service('userData').FavWxReward !== 0
-  if (!findService('platform')?.canShowMiniProTip || isFavourite || !lacksTip(parent)) return
+  if (!findService('platform')?.canShowMiniProTip() || isFavourite || !lacksTip(parent)) return
   assets.load(PATH, Prefab, (error, prefab) => {
     if (!prefab) return X.error(`failed to load ${PATH}: ${error?.message}`)
     if (!lacksTip(parent)) return

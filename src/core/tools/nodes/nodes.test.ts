@@ -222,7 +222,7 @@ test('the tip about favourites comes once, to those who need it', () => {
     host.advance(0.1)
     return panel.children.map(child => child.name)
   }
-  replaceService('platform', { canShowMiniProTip: true })
+  replaceService('platform', { canShowMiniProTip: () => true })
   expect(tips()).toEqual([])
   user.FavWxReward = 0
   expect(tips()).toEqual(['miniProTip'])

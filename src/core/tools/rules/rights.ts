@@ -4,7 +4,7 @@ import { findService, service, serviceInUse } from '@/framework/service'
 
 const BATCH_MERGE_LEVEL = 8
 
-export const PlayformPayEnable = (): boolean => findService('platform')?.canPay ?? false
+export const PlayformPayEnable = (): boolean => findService('platform')?.canPay() ?? false
 
 /** The player may merge a whole row at once. */
 export function checkCanBatchMerge(): boolean {

@@ -1,0 +1,32 @@
+import { device, host } from '@/engine'
+import type { Surroundings } from './StandInApp'
+
+const DEVICE_ID = 'device_id'
+const CHINESE = /^zh\b/i
+const TRADITIONAL = /hant|tw|hk|mo/i
+
+/** What the page that shows the game knows. `/?player=new` plays a ready-made player of that kind. */
+export function pageSurroundings(): Surroundings {
+  const kind = new URLSearchParams(location.search).get('player')
+  const id = deviceId()
+  return {
+    address: location.origin,
+    account: kind ? `${kind}:${id}` : id,
+    language: iphoneName(navigator.language),
+    copy: text => void navigator.clipboard?.writeText(text),
+  }
+}
+
+function deviceId(): string {
+  const { storage } = device()
+  const known = storage.get(DEVICE_ID)
+  if (known) return known
+  const id = `guest-${host().random().toString(36).slice(2, 12)}`
+  storage.set(DEVICE_ID, id)
+  return id
+}
+
+function iphoneName(language: string): string {
+  if (!CHINESE.test(language)) return language
+  return TRADITIONAL.test(language) ? 'zh-Hant' : 'zh-Hans'
+}

@@ -1,0 +1,5 @@
+export { BIManager } from './analytics/BIManager'
+export { PFOpenData } from './launch/PFOpenData'
+export { PF, PFInterface } from './PFInterface'
+export { PlatformCommon } from './PlatformCommon'
+export { PlatformCore } from './PlatformCore'

@@ -1,0 +1,104 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { ErrorInfo, ErrorUtils } from '@/framework/errors'
+import { EVENT } from '@/framework/events'
+import { findService, serviceInUse } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import type { LaunchOptions } from '../native/launch'
+import { PlatformCommon } from '../PlatformCommon'
+import type { PFOpenData } from './PFOpenData'
+
+type Query = Record<string, string>
+
+/** Seconds: a return so soon after the last one is the same return. */
+const PAUSE = 3
+/** Marches that a rally's members can still see: it gathers, or is about to leave. */
+const OPEN_RALLY = [0, 8]
+
+/** What a share of each type does for the player who shared it. */
+const ACTIONS: Record<number, (query: Query) => void> = {
+  5: ({ uid }) => ask(RequestId.TENURE, { uid }),
+  6: ({ uid }) => ask(RequestId.AddFriend, { uid }),
+  13: ({ uid }) => ask(RequestId.RENDUOLILIANGDA, { uid }),
+  14: query => ask(RequestId.SpeedDailyTask, { id: numberIn(query, 'daytaskid'), uid: query.uid }),
+  28: openRally,
+}
+
+let lastReturn = 0
+
+/**
+ * The player came by a link that another had shared: the server is told, and both profit. On editions that don't
+ * say how he came back, the start of the game tells.
+ */
+export function returnByShare(launch: PFOpenData, shown?: LaunchOptions): void {
+  if (!DATA.UserData.UID || isRepeated()) return
+  try {
+    handle(launch, shown ?? PlatformCommon.getLaunchOptionsSync())
+  } catch (error) {
+    const info = { funcName: 'wxOnShow', customInfo: 'onShow', errMsgInfo: error }
+    ErrorUtils.errorMessage(new ErrorInfo(info))
+  }
+}
+
+function isRepeated() {
+  const before = lastReturn
+  lastReturn = DATA.ServerTime
+  return lastReturn - before < PAUSE
+}
+
+function handle(launch: PFOpenData, options: LaunchOptions) {
+  const { query = {}, shareTicket } = options
+  launch.comeFrom(options)
+  findService('shareManager')?.GameBack()
+  launch.Channel = query.channel ?? ''
+  const share = DATA.UserData.getShareDataById(query.sharetype ?? 0)
+  if (!share) return
+  ACTIONS[share.Type]?.(query)
+  if (share.ShareBoxId) clickBox(share.ShareBoxId, query, shareTicket)
+}
+
+function numberIn(query: Query, key: string): number {
+  const number = Number.parseInt(query[key] ?? '', 10)
+  if (Number.isNaN(number)) throw new Error(`The link has no ${key}`)
+  return number
+}
+
+function ask(id: RequestId, params: object) {
+  NET.send(id, params, reply => {
+    const { state }: Record<string, any> = reply.data ?? {}
+    if (state) tip(LOCAL.getNetMsgText(String(state)))
+  })
+}
+
+function openRally(query: Query) {
+  const { marchId } = query
+  const allianceId = numberIn(query, 'allianceId')
+  const { Alliance } = DATA.UserData
+  if (!Alliance.isInAlliance() || Alliance.Aid !== allianceId) return tip(LOCAL.getText('share10009'))
+  const search = () => {
+    const rally = DATA.UserData.AllianceAssemlbyDatas.find(
+      one => String(one.marchId) === marchId && OPEN_RALLY.includes(one.marchState),
+    )
+    if (rally) findService('ui')?.OpenUI('AllianceAssemlbyDetailPanel', rally)
+    else tip(LOCAL.getText('share10010'))
+  }
+  if (DATA.UserData.AllianceAssemlbyDatas.length > 0) search()
+  else EVENT.once(EventId.AssemblysUpdate, search)
+}
+
+function clickBox(id: number, query: Query, shareTicket?: string) {
+  const click = { id, uid: query.uid, query }
+  // The server wants the two names; nobody fills them.
+  if (shareTicket) NET.send(RequestId.ClickSharebox, { ...click, encryptedData: 'encryptedData', iv: 'iv' })
+  else NET.send(RequestId.ClickSharebox, click, ({ ok, data }) => ok && tellClick(id, data?.state))
+  if (id === 702) tip(query.nickname ? LOCAL.getText('100495', query.nickname) : LOCAL.getText('100496'))
+  if (id === 901) tip(LOCAL.getText('100497'))
+}
+
+function tellClick(id: number, state: unknown) {
+  const text = id === 702 ? '100494' : id === 1201 && { '0': '110147', '-1': '110148' }[String(state)]
+  if (text) tip(LOCAL.getText(text))
+}
+
+const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)

@@ -1,0 +1,31 @@
+import { AppNativeCall } from './bridge'
+import { systemName } from './launch'
+import { PlatformNativeMethods } from './PlatformNativeMethods'
+
+/** The edition in an app of its own, for phones of both systems. */
+export const PlatformNativeGame = {
+  /** Asked once, when the game starts. */
+  getProperties: () => ({
+    platformSID: systemName(),
+    /** A released game: developers' notes stay hidden. */
+    prod: AppNativeCall.call_targetEnvIsRelease(),
+    useXmlHttpRequest: true,
+    hasSubpack: false,
+    /** The boot waits for `PLATFROM_INITED`. */
+    needPlatformInitTask: true,
+    /** The device's language, if it has told it. */
+    defaultLanguage: AppNativeCall.call_NatveGetLocalLanguage(),
+    /** Milliseconds. */
+    requestTimeout: 45_000,
+    disableGongZhongHaoButton: true,
+    disableMoreGameButton: true,
+    disableNotifyButton: true,
+    disableFavWxActivity: true,
+    disablePubAddrActivity: true,
+    disableFakeShareRet: true,
+    disableOldUpdatePlayerInfo: true,
+    disableChangeServer: false,
+  }),
+
+  getAPIs: () => PlatformNativeMethods,
+}

@@ -1,0 +1,110 @@
+import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND } from '@/core/sound'
+import { GLOBAL } from '@/data'
+import type { PlatformFiles } from '@/display/assets'
+import { device } from '@/engine'
+import { X } from '@/framework/errors'
+import { findService } from '@/framework/service'
+import { AppNativeCall, AppNativeCallDebug, AppPlatForm } from './bridge'
+import { LIST_PATH, RESOURCE_PATH, servers } from './servers'
+
+/** The last package whose files can't be repaired by loading them anew. */
+const OLDEST_REPAIRED = '1.0.2157'
+
+/** From the app's start to the first request: addresses, versions, fresh files. */
+export const launch = {
+  initServerAddress(): void {
+    AppNativeCall.call_doLaunchOver()
+    GLOBAL.OnlineServer = AppNativeCall.call_targetEnvIsRelease()
+    GLOBAL.ResourceUrl = servers.resources[0] + RESOURCE_PATH
+    const list = (GLOBAL.OnlineServer ? servers.list : servers.testList) + LIST_PATH
+    GLOBAL.GetServerListUrl = GLOBAL.GetAllServerDataUrl = list
+    if (GLOBAL.OnlineServer || !AppNativeCallDebug.call_isUseTestServerList()) return
+    GLOBAL.GetServerListUrl = AppNativeCallDebug.call_useServerListUrlString() || list
+    GLOBAL.GetAllServerDataUrl = AppNativeCallDebug.call_useServerRoleUrlString() || list
+  },
+
+  /** Ends with `PLATFROM_INITED`, or with a restart when newer code has come. */
+  initPlatformAPIs(): void {
+    const update = GLOBAL.DynResOpen ? findService('hotUpdate') : undefined
+    X.log(update ? 'DO UPDATE' : "DON'T UPDATE")
+    if (update) update.doHotUpdate()
+    else MvcMsgs.send(MvcMsgs.Names.PLATFROM_INITED)
+  },
+
+  getShowVersion: (): string =>
+    [AppNativeCall.call_targetAppVersion(), GLOBAL.GameResVersion].filter(Boolean).join('_'),
+
+  /** From now on the other host is asked for files. */
+  switchCDN(): void {
+    const [first, second] = servers.resources as [string, string]
+    const { ResourceUrl } = GLOBAL
+    const usesFirst = ResourceUrl.includes(first)
+    GLOBAL.ResourceUrl = usesFirst ? ResourceUrl.replace(first, second) : ResourceUrl.replace(second, first)
+  },
+
+  getDynResName: (name: string): string => name,
+  checkChatServerUrl: (address: string): string => address,
+
+  canFixDynVersion(): boolean {
+    const version = device().storage.get('HotUpdatePackageVersion')
+    X.log('canFixDynVersion', version, OLDEST_REPAIRED)
+    return !!version && compareVersions(version, OLDEST_REPAIRED) > 0
+  },
+
+  /** Asks, then starts anew without the files that were loaded since the app was installed. */
+  fixDynVersion(): void {
+    X.log('fixDynVersion', GLOBAL.GameResVersion)
+    const fix = () => {
+      findService('ui')?.showWaitAnim()
+      device().storage.set('HotUpdateRemoveAllAssets', '1')
+      SOUND.stopAll()
+      device().restart()
+    }
+    findService('confirm')?.ShowView(LOCAL.getText('public165'), LOCAL.getText('102295'), null, fix, () => {})
+  },
+
+  getDownloader: () => null,
+  getFileSystemManager: (): PlatformFiles | null => null,
+  getOpenDataContext: () => null,
+
+  /** The app's store updates it. */
+  getUpdateManager: () => ({
+    applyUpdate() {},
+    onCheckForUpdate(_callback: () => void) {},
+    onUpdateFailed(_callback: () => void) {},
+    onUpdateReady(_callback: () => void) {},
+  }),
+
+  getLaunchOptionsSync: (): LaunchOptions => {
+    const test =
+      AppNativeCall.call_targetEnvIsRelease() && !AppNativeCallDebug.call_lum_isTargetGoto4091Server()
+        ? ''
+        : 'test'
+    const channel = `${systemName()}${test}`
+    const unionid = AppNativeCall.call_getIdfa() || AppNativeCall.call_getIdfv()
+    return { query: { channel: `${channel}_${channel}`, unionid } }
+  },
+}
+
+/** How a platform says that the game was started, or came back to the front. */
+export interface LaunchOptions {
+  scene?: number
+  query: Record<string, string>
+  referrerInfo?: { appId: string }
+  shareTicket?: string
+}
+
+/** The edition's name, by which servers and tables know it. */
+export const systemName = () => (AppPlatForm.isIos ? 'appios' : 'appandroid')
+
+/** Above zero when a is newer. Not a number where a part is none. */
+function compareVersions(a: string, b: string): number {
+  const [parts, others] = [a.split('.'), b.split('.')]
+  for (const [place, part] of parts.entries()) {
+    const difference = Number.parseInt(part, 10) - Number.parseInt(others[place] ?? '0', 10)
+    if (difference !== 0) return difference
+  }
+  return others.length > parts.length ? -1 : 0
+}

@@ -1,0 +1,50 @@
+import { device, screen, setTimer } from '@/engine'
+import { LocalStorageUtils } from '@/framework/storage'
+import { AppNativeCall, AppPlatForm } from './bridge'
+
+const SHORT = 15
+const LONG = 400
+/** An app that can end itself has done so by then. */
+const PATIENCE = 500
+
+/** Height to width; anything broader is a tablet. */
+const PAD = 1.6
+
+/** The device and the app on it. */
+export const phone = {
+  isPad: (): boolean => screen.frame.height / screen.frame.width <= PAD,
+  getSystemInfoSync: (): SystemInfo => ({ platform: AppPlatForm.isIos ? 'ios' : 'android' }),
+  getCurrentCountry: () => AppNativeCall.call_NatvieGetCurrentCountry(),
+  vibrateShort: (_options?: object) => device().vibrate(SHORT),
+  vibrateLong: (_options?: object) => device().vibrate(LONG),
+
+  /** Calls back at every return to the front. */
+  onShow: (callback: (shown?: undefined) => void) => AppNativeCall.call_onShow(callback),
+  onHide: (callback: (hidden?: undefined) => void) => AppNativeCall.call_onHide(callback),
+
+  /** Leaves the game. A page that can't close itself starts it anew. */
+  exitMiniProgram(_options?: object): void {
+    device().quit()
+    setTimer(() => device().restart(), PATIENCE)
+  },
+
+  getStorageSync: (key: string): any => LocalStorageUtils.get(key),
+  setStorageSync: (key: string, value: unknown) => LocalStorageUtils.set(key, value),
+  removeStorageSync: (key: string) => LocalStorageUtils.del(key),
+  getStorageInfoSync: () => ({ currentSize: 0, limitSize: 0 }),
+
+  canUseClipboard: () => true,
+  setClipboardData({ data, success }: { data?: string; success?: () => void }): void {
+    if (!data) return
+    AppNativeCall.call_copyTopasteboard(data)
+    success?.()
+  },
+}
+
+export interface SystemInfo {
+  platform: string
+  system?: string
+  model?: string
+  version?: string
+  benchmarkLevel?: string | number
+}
