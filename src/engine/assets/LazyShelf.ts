@@ -5,6 +5,9 @@ import { after, type Soon } from './soon'
 /** An asset, or how to bring what it is made of. */
 export type Supplies<T> = Record<string, T | (() => Promise<T>)>
 
+/** The module that makes what a folder has no modules for: it exports a function of the name. */
+const ANY_NAME = '[name]'
+
 /** Things that come when they are first asked for, and stay. */
 export class LazyShelf<T, A extends object> implements Shelf {
   private readonly kept = new Map<string, A>()
@@ -17,26 +20,35 @@ export class LazyShelf<T, A extends object> implements Shelf {
   ) {}
 
   paths() {
-    return Object.keys(this.supplies)
+    return Object.keys(this.supplies).filter(path => !path.endsWith(ANY_NAME))
   }
 
   holds(path: string, kind: AssetClass | null) {
-    return Object.hasOwn(this.supplies, path) && (!kind || !this.kind || kind === this.kind)
+    const isHere = Object.hasOwn(this.supplies, path) || Object.hasOwn(this.supplies, anyBeside(path))
+    return isHere && (!kind || !this.kind || kind === this.kind)
   }
 
   get(path: string): Soon<A> {
     const kept = this.kept.get(path)
     if (kept) return kept
-    const supply = this.supplies[path]!
-    const content: Soon<T> = isMaker(supply) ? outside(supply()) : supply
-    return after(content, content => {
+    return after(this.contentOf(path), content => {
       // Somebody else may have asked for it, and got it, in the meantime: everybody shares the same one.
       const asset = this.kept.get(path) ?? this.make(path, content)
       this.kept.set(path, asset)
       return asset
     })
   }
+
+  private contentOf(path: string): Soon<T> {
+    const own = this.supplies[path]
+    const supply = own ?? this.supplies[anyBeside(path)]!
+    const content: Soon<T> = isMaker(supply) ? outside(supply()) : supply
+    const name = path.slice(path.lastIndexOf('/') + 1)
+    return own === undefined ? after(content, make => (make as (name: string) => T)(name)) : content
+  }
 }
+
+const anyBeside = (path: string) => path.slice(0, path.lastIndexOf('/') + 1) + ANY_NAME
 
 const isMaker = <T>(supply: T | (() => Promise<T>)): supply is () => Promise<T> =>
   typeof supply === 'function'

@@ -72,6 +72,16 @@ test('what has come once is there by the clock alone', async () => {
   expect(got).toEqual([bag, bag])
 })
 
+test('one module makes all that its folder has no modules for', async () => {
+  const some = (name: string) => prefab(() => new Node(name))
+  installAssets({ prefabs: { 'army/[name]': async () => some, 'army/boss': async () => bag } })
+  const [[, tank]] = (await load('army/tank', Prefab)) as [[null, Prefab]]
+  expect([tank.instantiate().name, tank.path]).toEqual(['tank', 'army/tank'])
+  expect(await load('army/tank')).toEqual([[null, tank]])
+  expect(await load('army/boss')).toEqual([[null, bag]])
+  expect(assets.paths('army')).toEqual(['army/boss'])
+})
+
 test.each([
   ['ui/Nothing', Prefab, 'No Prefab at "ui/Nothing"'],
   ['ui/Bag', Texture, '"ui/Bag" is a Prefab, not a Texture'],
