@@ -1,4 +1,3 @@
-import type { GameDefine } from '@/core/const'
 import type { Node, Point } from '@/engine'
 
 /**
@@ -7,20 +6,6 @@ import type { Node, Point } from '@/engine'
  */
 declare module '@/framework/service' {
   interface Services {
-    /** There as soon as the canvas of the panels is. */
-    ui: {
-      ShowTips(text: string): void
-      AddSystemNotice(notice: GameDefine.SystemNoticeData): void
-      AddHeroNotice(notice: GameDefine.HeroNoticeData): void
-      showWaitAnim(): void
-      hideWaitAnim(): void
-      /** By the name that the panel's description has; the values reach the panel as it shows. */
-      OpenUI(panel: string, ...values: unknown[]): void
-      /** Icons that fly across the screen. */
-      readonly flyLayer: Node
-      /** There while Home is loaded. */
-      readonly HomeMap?: { convertContainerToWorldPos(position: Point): Point } | null
-    }
     /** Flies icons of a reward to their counters. `done` runs once, also when nothing can fly. */
     resFly: {
       FlyFromPos(
@@ -38,19 +23,6 @@ declare module '@/framework/service' {
       readonly bagNode: Node
       startAlert(): void
       stopAlert(): void
-    }
-    confirm: {
-      ShowView(
-        content: string,
-        title: string,
-        owner?: object | null,
-        sure?: (() => void) | null,
-        cancel?: (() => void) | null,
-        sureText?: string,
-        cancelText?: string,
-      ): void
-      /** The player can only agree. */
-      ShowForceConfirm(content: string, title: string, owner: object | null, sure: () => void): void
     }
     resetGame: {
       doResetGame(force: boolean): void

@@ -111,6 +111,11 @@ class Assets {
     answer(find, error => callback(error))
   }
 
+  /** Whether there is such an asset; pictures are known once the first asset has been loaded. */
+  has(path: string, kind: AssetClass | null = null): boolean {
+    return this.shelfOf(path, kind) !== undefined
+  }
+
   /** The paths below a folder, or all. */
   paths(folder = ''): string[] {
     const start = folder && `${folder.replace(/\/$/, '')}/`

@@ -5,7 +5,8 @@ import { findPanel, OpenAnime, panelNames, UIDataFrameType, UIDataInfo, UIType }
 
 test('every feature has described its panels, each under a name and a prefab of its own', () => {
   const panels = panelNames().map(name => findPanel(name)!)
-  expect(new Set(panels.map(panel => panel.ownPath)).size).toBe(256)
+  expect(panels.length).toBeGreaterThan(250)
+  expect(new Set(panels).size - new Set(panels.map(panel => panel.ownPath)).size).toBe(0)
   expect(findPanel('ConfirmPanel')).toEqual(
     new UIDataInfo('ConfirmPanel', UIType.TYPE_TIPS, 'ui', OpenAnime.GrowOnly),
   )

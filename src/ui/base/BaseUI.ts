@@ -1,0 +1,129 @@
+import { EventId } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { Animation, BACK_KEY, BlockInput, Button, keys, Node, type TouchEvent } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { findService, service } from '@/framework/service'
+import { GetCompentToAdd } from '@/framework/tool'
+import { OpenAnime, type UIDataInfo } from '../panels'
+import { ButtonPlaySound } from './ButtonPlaySound'
+import { grow, shrink } from './panelMotions'
+
+/** Covers the screen also while the panel that it lies on has nearly shrunk to nothing. */
+const COVER = 20_000
+
+/**
+ * The component at the root of every panel. A panel fills itself in `onShow`, from the arguments of `OpenUI`. One that
+ * is kept for reuse is shown again without `cpnLoad`: it sets all it shows in `onShow`.
+ */
+export class BaseUI extends ComponentBase {
+  // Set before each `onShow`, but only after the panel has loaded and been enabled for the first time.
+  UIName = ''
+  _para: any[] | null = null
+  dataInfo?: UIDataInfo
+  private cover: Node | null = null
+
+  override cpnLoad(): void {
+    GetCompentToAdd(this.node, BlockInput)
+    this.AddBtnSound()
+  }
+
+  AddBtnSound(): void {
+    for (const button of this.node.getComponentsInChildren(Button))
+      GetCompentToAdd(button.node, ButtonPlaySound)
+  }
+
+  override cpnEnable(): void {
+    keys.on('key-down', this.onKeyDown, this)
+  }
+
+  override cpnDisable(): void {
+    keys.off('key-down', this.onKeyDown, this)
+  }
+
+  /** Only Android devices have the back key; it reaches all open panels. */
+  onKeyDown({ key }: { key: string }): void {
+    if (key === BACK_KEY) this.close()
+  }
+
+  /** The panel comes back from being kept. */
+  reuse(): void {}
+  /** The closed panel is kept for its next opening. */
+  unuse(): void {}
+
+  /** For a close button right below the panel's root. */
+  onClose({ target }: TouchEvent): void {
+    const panel = target.parent?.getComponent(BaseUI)
+    if (panel) service('ui').Close(panel.UIName)
+  }
+
+  onShow_Init(para: any[]): void {
+    this.allowInput()
+    this.onShow(para)
+    const { node } = this
+    const { openAnime = OpenAnime.None, ignorePadAdaptor = false } = this.dataInfo ?? {}
+    const isShrunk = !ignorePadAdaptor && findService('platform')?.isPad()
+    const size = isShrunk ? GameTools.getPadRatio() : 1
+    const own = node.getComponent(Animation)
+    if (openAnime === OpenAnime.None) node.scale = size
+    else if (own) own.play()
+    else
+      grow(
+        node,
+        openAnime,
+        size,
+        this.cpnCallFunc(() => this.onScaleShowFinished(para)),
+      )
+  }
+
+  /** Plays the closing. False when there is none, and the panel is to be removed at once. */
+  playBefCloseAni(): boolean {
+    if (this.cover?.active) return true
+    const { dataInfo } = this
+    if (dataInfo?.openAnime === OpenAnime.Own) EVENT.emit('BuildingListHide')
+    else {
+      const remove = this.cpnCallFunc(() => service('ui').LastCloseUI(dataInfo!))
+      if (!dataInfo || !shrink(this.node, dataInfo.openAnime, remove)) return false
+    }
+    this.endInput()
+    return true
+  }
+
+  close(): void {
+    if (this.dataInfo) service('ui').CloseUI(this.dataInfo)
+  }
+
+  onShow(_para: any[]): void {
+    GameTools.AutoFixPanelForIphoneX(this.node)
+    EVENT.emit(EventId.GuideNodeOnUI, this.node)
+  }
+
+  /** The panel has grown to its size; not called for panels that don't grow. */
+  onScaleShowFinished(_para: any[]): void {}
+
+  /** From here on the panel's buttons do nothing, nor does what lies beneath it, so that a double tap acts once. */
+  private endInput() {
+    const { node } = this
+    node.on('touch-end:capture', stop)
+    this.cover ??= coverOn(node)
+    this.cover.swallowsTouches = node.swallowsTouches
+    this.cover.active = true
+  }
+
+  private allowInput() {
+    if (!this.cover) return
+    this.node.off('touch-end:capture', stop)
+    this.cover.active = false
+  }
+}
+
+const stop = (event: TouchEvent) => event.stopPropagation()
+
+function coverOn(panel: Node): Node {
+  const cover = new Node('closing')
+  cover.setSize(COVER, COVER)
+  cover.zIndex = Node.MAX_Z_INDEX
+  cover.addComponent(BlockInput)
+  panel.addChild(cover)
+  return cover
+}

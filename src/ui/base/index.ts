@@ -1,0 +1,2 @@
+export { BaseUI } from './BaseUI'
+export { ButtonPlaySound } from './ButtonPlaySound'

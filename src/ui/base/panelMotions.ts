@@ -1,0 +1,48 @@
+import {
+  type Action,
+  backIn,
+  delay,
+  fadeIn,
+  fadeOut,
+  type Node,
+  parallel,
+  runAction,
+  scaleTo,
+  sequence,
+} from '@/engine'
+import { OpenAnime } from '../panels'
+
+/** Seconds. */
+interface Pace {
+  grow: number
+  fadeIn: number
+  /** None for a panel that is gone at once. */
+  shrink?: number
+}
+
+const SETTLE = 0.05
+const REST = 0.05
+const PACES: Partial<Record<OpenAnime, Pace>> = {
+  [OpenAnime.Grow]: { grow: 0.15, fadeIn: 0.1, shrink: 0.2 },
+  [OpenAnime.GrowOnly]: { grow: 0.15, fadeIn: 0.1 },
+  [OpenAnime.GrowFast]: { grow: 0.1, fadeIn: 0.13, shrink: 0.1 },
+}
+
+/** A panel swings up to its size, then does what comes next. */
+export function grow(panel: Node, anime: OpenAnime, size: number, next: Action): void {
+  const pace = PACES[anime]
+  if (!pace) return
+  panel.opacity = 0
+  panel.scale = 0.5
+  const swing = sequence(scaleTo(pace.grow, 1.1), scaleTo(SETTLE, size))
+  runAction(panel, sequence(parallel(swing, fadeIn(pace.fadeIn)), next))
+}
+
+/** False where the panel has no such motion. */
+export function shrink(panel: Node, anime: OpenAnime, next: Action): boolean {
+  const seconds = PACES[anime]?.shrink
+  if (!seconds) return false
+  const away = parallel(scaleTo(seconds, 0.1).easing(backIn), fadeOut(seconds))
+  runAction(panel, sequence(away, delay(REST), next))
+  return true
+}

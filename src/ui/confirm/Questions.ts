@@ -1,0 +1,111 @@
+import { TimerWrap } from '@/framework/component'
+import { service, singleton } from '@/framework/service'
+
+declare module '@/framework/service' {
+  interface Services {
+    confirm: Questions
+  }
+}
+
+/** What the confirm dialog is opened with. Without a `delegate` nobody is called back. */
+export interface Question {
+  content: string
+  /** Empty for the usual one. */
+  title?: string
+  delegate?: object | null
+  /** Gets whether the check mark is set. */
+  sureCallBack?: ((isMarked?: any) => void) | null
+  /** The dialog has a button for it. */
+  cancelCallBack?: (() => void) | null
+  btnSureString?: string
+  btnCancleString?: string
+  showMark?: boolean
+  /** The player can only agree. */
+  forceConfirm?: boolean
+  useRichText?: boolean
+  /** Consent stands first. */
+  swapBtnPos?: boolean
+  /** The price of consent. */
+  gold?: number
+  closeWithCancelCallback?: boolean
+}
+
+const ASK_AGAIN = 500
+
+/**
+ * Asks the player:
+ *
+ *     CONFIRM.ShowView(LOCAL.getText('100035'), '', this, this.buy)
+ *
+ * While one question is open, others are dropped. Not so those to which the player can only agree: they wait for their
+ * turn, and come again until they are answered, also when the scene changes under them.
+ */
+export class Questions {
+  private readonly forced: Question[] = []
+
+  ShowView(
+    content: string,
+    title = '',
+    delegate: Question['delegate'] = null,
+    sureCallBack: Question['sureCallBack'] = null,
+    cancelCallBack: Question['cancelCallBack'] = null,
+    btnSureString = '',
+    btnCancleString = '',
+    showMark = false,
+    swapBtnPos = false,
+    gold = 0,
+    closeWithCancelCallback = true,
+  ): void {
+    const answers = { delegate, sureCallBack, cancelCallBack, btnSureString, btnCancleString }
+    this.open({ content, title, ...answers, showMark, swapBtnPos, gold, closeWithCancelCallback })
+  }
+
+  /** Understands colours: `<color=#ff0000>`. */
+  ShowViewByRichText(
+    content: string,
+    title = '',
+    delegate: Question['delegate'] = null,
+    sureCallBack: Question['sureCallBack'] = null,
+    cancelCallBack: Question['cancelCallBack'] = null,
+    btnSureString = '',
+    btnCancleString = '',
+    showMark = false,
+    closeWithCancelCallback = true,
+  ): void {
+    const answers = { delegate, sureCallBack, cancelCallBack, btnSureString, btnCancleString }
+    this.open({ content, title, ...answers, useRichText: true, showMark, closeWithCancelCallback })
+  }
+
+  ShowForceConfirm(
+    content: string,
+    title: string,
+    delegate: Question['delegate'],
+    sureCallBack: Question['sureCallBack'],
+  ): void {
+    this.forced.push({ content, title, delegate, sureCallBack, forceConfirm: true })
+    if (this.forced.length === 1) this.askForced()
+  }
+
+  answered(question: Question): void {
+    const place = this.forced.indexOf(question)
+    if (place >= 0) this.forced.splice(place, 1)
+  }
+
+  purge(): void {
+    this.forced.length = 0
+  }
+
+  private open(question: Question) {
+    service('ui').OpenUI('ConfirmPanel', question)
+  }
+
+  /** Does nothing while a question is open. */
+  private askForced() {
+    const [question] = this.forced
+    if (!question) return
+    service('ui')?.OpenUI('ConfirmPanel', question)
+    TimerWrap.setTimeout(() => this.askForced(), ASK_AGAIN)
+  }
+}
+
+export const CONFIRM = singleton('confirm', () => new Questions())

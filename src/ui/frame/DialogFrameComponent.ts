@@ -1,0 +1,68 @@
+import { LOCAL } from '@/core/local'
+import { DialogContentComponent } from '@/display/component'
+import { instantiate, type Label, type Node, type Prefab } from '@/engine'
+import { BaseUI } from '../base'
+import { UIManagerLoaders } from '../loading'
+
+/** The panel around a content: shows its title, and loads it and hands it what the panel was opened with. */
+export class DialogFrameComponent extends BaseUI {
+  dfcTitle!: Label
+  /** Holds the content as its only child. */
+  dfcContent!: Node
+  /** Takes the size that the panel's description gives; a whole screen has none. */
+  dfcFrame: Node | null = null
+  showParams: any[] = []
+  dialogContent: DialogContentComponent | null = null
+  /** The load under way; a frame that closes forgets it. */
+  private loading: object | null = null
+
+  override onShow(para: any[]): void {
+    super.onShow(para)
+    this.showParams = para
+    const title = this.dataInfo?.frameOptions?.title
+    if (title) this.dfcTitle.text = LOCAL.getText(title)
+    if (!this.loading) this.loadResources()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.loading = null
+    if (this.dataInfo?.initType !== 1) this.dfcContent.destroyChildren()
+  }
+
+  /** The content comes on a later turn, also when it is there already: it may close the panel that it is in. */
+  private loadResources() {
+    const loading = {}
+    this.loading = loading
+    const [kept] = this.dfcContent.children
+    const show = (content: () => Node) =>
+      this.cpnSetTimeout(() => {
+        if (this.loading !== loading) return
+        this.loading = null
+        this.onContentLoaded(content())
+      })
+    if (kept) show(() => kept)
+    else UIManagerLoaders.load(this.dataInfo!.ownPath, (_, prefab) => show(() => this.addContent(prefab)))
+  }
+
+  private addContent(prefab: Prefab): Node {
+    const content = instantiate(prefab)
+    const component = content.getComponent(DialogContentComponent)
+    if (component) component.ownerDialogFrame = this
+    this.dfcContent.addChild(content)
+    this.AddBtnSound()
+    return content
+  }
+
+  private onContentLoaded(node: Node) {
+    const content = node.getComponent(DialogContentComponent)
+    if (!content) return
+    this.dialogContent = content
+    content.ownerDialogFrame = this
+    const { width, height } = this.dataInfo?.frameOptions ?? {}
+    if (this.dfcFrame && width !== undefined) this.dfcFrame.width = width
+    if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
+    for (const url of content.needResources ?? []) UIManagerLoaders.load(url, () => {})
+    content.onShow(this.showParams)
+  }
+}

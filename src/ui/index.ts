@@ -1,0 +1,10 @@
+// What a feature needs to open panels and to write its own. Panels themselves are loaded when they open, so nothing
+// here imports one.
+export { BaseUI, ButtonPlaySound } from './base'
+export { CONFIRM, type Question } from './confirm/Questions'
+export { DialogFrameComponent } from './frame/DialogFrameComponent'
+export { TypingLabel } from './labels/TypingLabel'
+export { WorldObjBase } from './labels/WorldObjBase'
+export { LoadManager, UILoadersDelegate, UIManagerLoaders } from './loading'
+export { UI, UIManager, UITYPEPOP } from './manager'
+export * from './panels'

@@ -1,0 +1,3 @@
+export { LoadManager } from './LoadManager'
+export { UILoadersDelegate } from './UILoadersDelegate'
+export * as UIManagerLoaders from './UIManagerLoaders'

@@ -1,0 +1,244 @@
+import { LOCAL } from '@/core/local'
+import { assets, instantiate, type Node, Prefab, stage } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
+import { findService } from '@/framework/service'
+import type { HomeMapHandle } from '../above'
+import { BaseUI } from '../base'
+import { UIManagerLoaders } from '../loading'
+import { findPanel, type Panel, type UIDataInfo, UIType } from '../panels'
+import { PanelPools } from './PanelPools'
+import { tryWarningSlowConstruct, tryWarningSlowLoader } from './slowness'
+
+/** Opens panels on their layers and closes them. */
+export abstract class PanelManager extends ComponentBase {
+  // The layers, from the lowest to the topmost.
+  uiLayer!: Node
+  battleLayer!: Node
+  popLayer!: Node
+  /** Icons and effects that fly over the panels. */
+  flyLayer!: Node
+  tipsLayer!: Node
+  topLayer!: Node
+  /** Takes all touches while it shows. */
+  maskNode!: Node
+
+  // Set by those who they are, while they are there.
+  HomeMap: HomeMapHandle | null = null
+  MainUINode: Node | null = null
+  WorldMainUINode: Node | null = null
+  UICanvasNode: Node | null = null
+
+  /** The open panels by the names of their prefabs. */
+  protected readonly DataPool = new Map<string, Node>()
+  /** Openings under way. One that is no longer here when its prefab comes was closed meanwhile. */
+  protected readonly LoadingPanel = new Map<string, object>()
+  protected readonly ResourceCache = new Map<string, Prefab>()
+  /** Panels that show one at a time: the first is shown, the others wait. */
+  protected RelativelyUIs: { datainfo: UIDataInfo; paras: any }[] = []
+  private readonly pools = new PanelPools()
+
+  abstract ShowTips(text: string): void
+  abstract showWaitAnim(): void
+  abstract hideWaitAnim(): void
+
+  // ── opening ──
+
+  /** Nothing happens while the panel is open already or on its way. The values reach its `onShow` as one list. */
+  OpenUI(panel: Panel, ...para: any[]): void {
+    const entry = findPanel(panel)
+    if (!entry) return X.warn('OpenUI: no such panel', panel)
+    if (this.DataPool.has(entry.name) || this.LoadingPanel.has(entry.name)) return
+    if (entry.uiType === UIType.TYPE_RELATIVELY && !this.takesTurn(entry, para[0])) return
+    this.begin(entry, para)
+  }
+
+  private begin(entry: UIDataInfo, para: any[]) {
+    const { name } = entry
+    this.HomeMap?.RemoveAddingItem()
+    const opening = {}
+    this.LoadingPanel.set(name, opening)
+    const kept = this.pools.keeps(entry) ? this.pools.take(name) : null
+    const prefab = this.ResourceCache.get(name)
+    if (kept) this.newShowUI(kept, entry, para)
+    else if (prefab) this.ShowUI(prefab, entry, para)
+    else if (assets.has(entry.ownPath, Prefab)) this.load(entry, para, opening)
+    else this.refuse(entry)
+  }
+
+  private load(entry: UIDataInfo, para: any[], opening: object) {
+    const { name, fullPath } = entry
+    this.showWaitAnim()
+    X.time('OpenUI', name)
+    UIManagerLoaders.load(fullPath, (_, prefab) => {
+      tryWarningSlowLoader(X.timeEnd('OpenUI', name), fullPath)
+      this.hideWaitAnim()
+      if (this.LoadingPanel.get(name) !== opening) return
+      this.ResourceCache.set(name, prefab)
+      this.ShowUI(prefab, entry, para)
+    })
+  }
+
+  ShowUI(prefab: Prefab, entry: UIDataInfo, para: any[]): void {
+    this.show(() => instantiate(prefab), entry, para)
+  }
+
+  newShowUI(node: Node, entry: UIDataInfo, para: any[]): void {
+    this.show(() => node, entry, para)
+  }
+
+  private show(make: () => Node, entry: UIDataInfo, para: any[]) {
+    const { name, fullPath, uiType } = entry
+    let node: Node | undefined
+    X.time('ShowUI', name)
+    try {
+      node = make()
+      findService('analytics')?.PostOpenUI(name)
+      this.GetLayer(uiType).addChild(node)
+      const panel = node.getComponent(BaseUI)
+      if (panel) {
+        Object.assign(panel, { UIName: name, _para: para, dataInfo: entry })
+        panel.onShow_Init(para)
+      }
+      // A panel may turn out to have nothing to show, and close itself.
+      if (node.isValid && this.LoadingPanel.delete(name)) this.DataPool.set(name, node)
+    } catch (error) {
+      reportFailure(entry, error)
+    }
+    if (this.DataPool.get(name) !== node) {
+      node?.destroy()
+      this.forget(name)
+    }
+    tryWarningSlowConstruct(X.timeEnd('ShowUI', name), fullPath)
+  }
+
+  private refuse(entry: UIDataInfo) {
+    reportFailure(entry, `No prefab "${entry.ownPath}"`)
+    this.forget(entry.name)
+    this.ShowTips(LOCAL.getText('100080'))
+  }
+
+  // ── closing ──
+
+  /** True when the panel was open. It is gone once its closing has been played. */
+  CloseUI(panel: Panel, showCloseAni = true): boolean {
+    const entry = findPanel(panel)
+    if (!entry) return false
+    const open = this.getUIByUIData(entry)?.getComponent(BaseUI)
+    if (!showCloseAni || !open?.playBefCloseAni()) return this.LastCloseUI(entry)
+    this.LoadingPanel.delete(entry.name)
+    return true
+  }
+
+  /** Removes the panel at once. */
+  LastCloseUI(panel: Panel): boolean {
+    const entry = findPanel(panel)
+    return entry !== undefined && this.remove(entry.name)
+  }
+
+  /** By the name of its prefab. */
+  Close(name: string): void {
+    const entry = this.getUIByName(name)?.getComponent(BaseUI)?.dataInfo
+    if (entry) this.CloseUI(entry)
+    else this.remove(name)
+  }
+
+  CloseByType(kind: UIType): void {
+    for (const node of this.GetLayer(kind).children) {
+      const panel = node.getComponent(BaseUI)
+      if (panel) this.Close(panel.UIName)
+      else node.destroy()
+    }
+  }
+
+  /** Without any closing motion; also whatever else stands among the pop-ups. */
+  CloseAllUI(): void {
+    const [shown] = this.RelativelyUIs
+    for (const name of [...this.DataPool.keys()]) this.takeDown(name)
+    this.popLayer.destroyChildren()
+    this.LoadingPanel.clear()
+    if (shown) this.forget(shown.datainfo.name)
+  }
+
+  private remove(name: string): boolean {
+    const wasOpen = this.takeDown(name)
+    this.forget(name)
+    findService('pf')?.GC()
+    return wasOpen
+  }
+
+  private takeDown(name: string): boolean {
+    const node = this.DataPool.get(name)
+    if (!node) return false
+    X.log(`${name} destroyed!`)
+    this.DataPool.delete(name)
+    if (!this.pools.put(node)) node.destroy()
+    return true
+  }
+
+  /** The panel neither shows nor will; of those that show one at a time, the next one may. */
+  private forget(name: string) {
+    this.LoadingPanel.delete(name)
+    const place = this.RelativelyUIs.findIndex(({ datainfo }) => datainfo.name === name)
+    if (place < 0) return
+    this.RelativelyUIs.splice(place, 1)
+    const [next] = this.RelativelyUIs
+    if (place === 0 && next) this.begin(next.datainfo, [next.paras])
+  }
+
+  private takesTurn(datainfo: UIDataInfo, paras: any): boolean {
+    if (this.RelativelyUIs.some(({ datainfo: { name } }) => name === datainfo.name)) return false
+    return this.RelativelyUIs.push({ datainfo, paras }) === 1
+  }
+
+  // ── what is there ──
+
+  getUIByName(name: string): Node | null {
+    return this.DataPool.get(name) ?? null
+  }
+
+  getUIByUIData(panel: Panel): Node | null {
+    return this.getUIByName(findPanel(panel)?.name ?? '')
+  }
+
+  /** How much stands among the pop-ups, panels or not. */
+  GetPopViewNum(): number {
+    return this.popLayer.childCount
+  }
+
+  GetLayer(kind: UIType): Node {
+    if (kind === UIType.TYPE_UI) return this.uiLayer
+    if (kind === UIType.TYPE_TIPS) return this.tipsLayer
+    if (kind === UIType.TYPE_TOP) return this.topLayer
+    if (kind === UIType.TYPE_BATTLE) return this.battleLayer
+    if (kind === UIType.TYPE_BELOW_UI) return stage.scene?.find('Canvas') ?? this.uiLayer
+    return this.popLayer
+  }
+
+  EnableShowMask(isShown: boolean): void {
+    this.maskNode.active = isShown
+  }
+
+  /** Whether the closed panel is kept for its next opening. */
+  isCachePanel(panel: Panel): boolean {
+    return this.pools.keeps(findPanel(panel))
+  }
+
+  clearPool(name: string): void {
+    this.pools.clear(name)
+  }
+
+  override cpnDestroy(): void {
+    this.pools.clearAll()
+  }
+}
+
+function reportFailure(entry: UIDataInfo, error: unknown) {
+  ErrorUtils.errorMessage(
+    new ErrorInfo({
+      errMsgInfo: `'${error}'`,
+      funcName: `ShowUI ${entry.name}`,
+      customInfo: `'${JSON.stringify(entry)}'`,
+    }),
+  )
+}

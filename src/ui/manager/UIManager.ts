@@ -1,0 +1,208 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { instantiate, type Node, stage } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { findService, replaceService, singleton } from '@/framework/service'
+import type { NoticeBar, ValentineEffect } from '../above'
+import { CommonTips } from '../messages/CommonTips'
+import { PanelManager } from './PanelManager'
+import { rewardText } from './rewardText'
+import { showEffect } from './showEffect'
+
+declare module '@/framework/service' {
+  interface Services {
+    ui: UIManager
+  }
+}
+
+export enum UITYPEPOP {
+  QUEST = 0,
+  LEVELUP = 1,
+  UNLOCKITEM = 2,
+  REWARDITEM = 3,
+}
+
+export interface PopUp {
+  type: UITYPEPOP
+  data: any
+}
+
+const { SystemNoticeData } = GameDefine
+const BATCH_MERGE_LEVEL = 7
+/** What the panel of new features gets to announce that several things can be merged at once. */
+const BATCH_MERGE = { type: 3, id: 0 }
+
+/**
+ * The panels, and the short messages over them. It stands on the canvas that outlives all scenes:
+ *
+ *     UI.OpenUI('BagPanel', itemId)
+ *     UI.ShowTips(LOCAL.getText('100178'))
+ */
+export class UIManager extends PanelManager {
+  private static _Instance: UIManager | null = null
+
+  /** Copied to the top layer with the first toast. */
+  tipsNode!: Node
+  scrollTipsNode!: Node
+  waiteNode!: Node
+  waitMask!: Node
+  noticeNode!: Node
+  heroNoticeNode!: Node
+  /** Pop-ups that wait for the main screen; whoever shows one takes it off the end. */
+  readonly UIPOPDATAS: PopUp[] = []
+  private _tipCommon: CommonTips | null = null
+
+  /** None until the canvas is there. */
+  static Instance(): UIManager | null {
+    return UIManager._Instance
+  }
+
+  override cpnLoad(): void {
+    const { node } = this
+    node.zIndex = 1000
+    UIManager._Instance = this
+    replaceService('ui', this)
+    this.UICanvasNode = node
+    stage.keep(node)
+  }
+
+  override cpnDestroy(): void {
+    super.cpnDestroy()
+    if (UIManager._Instance === this) UIManager._Instance = null
+  }
+
+  override cpnEnable(): void {
+    EVENT.on(EventId.PlayerLevelUp, this.PlayerUp, this)
+    EVENT.on(EventId.PlayValentineAnim, this.showValentineAnim, this)
+    EVENT.on(EventId.AttackMonsterResult, this.showAttackMonsterResult, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.PlayerLevelUp, this.PlayerUp, this)
+    EVENT.off(EventId.PlayValentineAnim, this.showValentineAnim, this)
+    EVENT.off(EventId.AttackMonsterResult, this.showAttackMonsterResult, this)
+  }
+
+  // ── toasts ──
+
+  /** Nothing for a text that the data lack. */
+  override ShowTips(text: string): void {
+    if (text == null) return
+    this._tipCommon ??= this.addTips(this.tipsNode)
+    this._tipCommon.ShowTips(text)
+  }
+
+  ShowRewardTips(reward: Record<string, any> | null | undefined): void {
+    const text = rewardText(reward)
+    if (text) this.ShowTips(text)
+  }
+
+  /** A line that crosses the screen once. */
+  ShowScrollTip(text: string): void {
+    if (text != null) this.addTips(this.scrollTipsNode).ShowScrollTip(text)
+  }
+
+  private addTips(template: Node): CommonTips {
+    const copy = instantiate(template)
+    copy.active = true
+    this.topLayer.addChild(copy)
+    return copy.getComponent(CommonTips)!
+  }
+
+  // ── waiting ──
+
+  /** Hides by itself after so many seconds. Without its mask it takes all touches just the same. */
+  override showWaitAnim(showMask = true, maxWaitTime = 15): void {
+    this.waiteNode.active = true
+    this.waitMask.active = true
+    this.waitMask.opacity = showMask ? 30 : 0
+    this.cpnScheduleOnce(this, this.hideWaitAnim, maxWaitTime)
+  }
+
+  /** Whatever else is still waiting. */
+  override hideWaitAnim(): void {
+    this.cpnUnschedule(this.hideWaitAnim)
+    this.waiteNode.active = false
+    this.waitMask.active = false
+  }
+
+  // ── notices ──
+
+  AddSystemNotice(notice: GameDefine.SystemNoticeData): void {
+    barOf(this.noticeNode, 'SystemNotice')?.NoticeByNoticeData(notice)
+  }
+
+  /** A legendary hero has a banner of his own, an epic one is told in the news. */
+  AddHeroNotice(notice: GameDefine.HeroNoticeData): void {
+    if (!this.heroNoticeNode?.isValid) return
+    const hero = TABLE.getTableDataById('hero', String(notice.heroId))
+    const quality = Number(hero?.quality)
+    if (quality === 5) barOf(this.heroNoticeNode, 'HeroNotice')?.NoticeByNoticeData(notice)
+    if (quality !== 4) return
+    const text = LOCAL.getTextWithParas(notice.Text, [notice.userName, 'SR', LOCAL.getText(hero!.name)])
+    this.AddSystemNotice(new SystemNoticeData(text, 1, undefined, notice.playerUid))
+  }
+
+  // ── pop-ups that wait ──
+
+  PlayerUp(): void {
+    const { UserData } = DATA
+    const isOpen = UserData.FunctionOn(GameDefine.FunctionKey.BatchMerge)
+    if (UserData.Level !== BATCH_MERGE_LEVEL || !isOpen) return
+    if (isAt('Home')) this.OpenUI('UnLockPanelComponent', BATCH_MERGE)
+    else this.UIPOPDATAS.push({ type: UITYPEPOP.UNLOCKITEM, data: BATCH_MERGE })
+  }
+
+  CompletQuest(data: unknown): void {
+    if (isAt('Battle')) this.UIPOPDATAS.push({ type: UITYPEPOP.QUEST, data })
+  }
+
+  CanPopUI(): boolean {
+    return this.UIPOPDATAS.length > 0
+  }
+
+  ShowPOPUI(popUp: PopUp): void {
+    const { type, data } = popUp
+    if (type === UITYPEPOP.REWARDITEM) this.OpenUI('RewardItemPanel', popUp)
+    if (type !== UITYPEPOP.UNLOCKITEM) return
+    if (isAt('Home')) this.OpenUI('UnLockPanelComponent', data)
+    else this.UIPOPDATAS.push(popUp)
+  }
+
+  // ── effects ──
+
+  /** Somebody gave somebody roses. */
+  showValentineAnim(notice?: GameDefine.SystemNoticeData): void {
+    if (findService('valentineGifts')?.CheckShowAnime() === false) return
+    showEffect(this, 'ko_prefab/activity/TopPresentEffect', 'valentine', node => {
+      const effect = node.getComponent('ActivityValentineAnimComponent') as unknown as ValentineEffect | null
+      if (notice) effect?.setPlayer(notice.fromPlayerInfo, notice.toPlayerInfo)
+    })
+  }
+
+  /** 1 is a victory. */
+  showAttackMonsterResult(result: number): void {
+    if (this.GetPopViewNum() > 0) return
+    const [name, sound] = result === 1 ? ['victory', SoundPath.Battle_Win] : ['defeat', SoundPath.Battle_Lose]
+    const y = this.node.height / 2 - 300
+    showEffect(this, `effect/prefab/Effect_${name}_shijie`, 'attackMonsterResult', node => {
+      SOUND.playClip(sound, 0.5)
+      node.y = y
+    })
+  }
+
+  /** Where a march is set up. */
+  ShowMarchPanel(): void {
+    this.OpenUI(findService('battleReports')?.enabled ? 'NBattleReportArmySelector' : 'BattleMainPanel')
+  }
+}
+
+const isAt = (scene: string) => stage.scene?.name === scene
+
+const barOf = (node: Node | undefined, component: string) =>
+  (node?.isValid ? node.getComponent(component) : null) as NoticeBar<any> | null
+
+export const UI = singleton('ui', () => UIManager.Instance()!)

@@ -1,0 +1,1 @@
+export { UI, UIManager, UITYPEPOP } from './UIManager'

@@ -1,0 +1,25 @@
+import { instantiate, type Node } from '@/engine'
+import { X } from '@/framework/errors'
+import { UIManagerLoaders } from '../loading'
+import type { PanelManager } from './PanelManager'
+import { tryWarningSlowLoader } from './slowness'
+
+const SECONDS = 6
+
+/** Shows an effect over the panels for a while, once it is loaded. */
+export function showEffect(ui: PanelManager, path: string, name: string, setUp: (node: Node) => void): void {
+  X.time('showEffect', path)
+  UIManagerLoaders.load(
+    path,
+    (_, prefab) => {
+      tryWarningSlowLoader(X.timeEnd('showEffect', path), path)
+      if (!ui.isLive()) return
+      const node = instantiate(prefab)
+      node.name = name
+      ui.flyLayer.addChild(node)
+      ui.cpnScheduleOnce(ui, () => node.destroy(), SECONDS)
+      setUp(node)
+    },
+    ui,
+  )
+}
