@@ -1,8 +1,9 @@
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { RowOf } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import type { Id } from '../store'
 import { BagRecord } from './BagRecord'
-import { buildingDescription, isOrnament } from './descriptions'
 
 type Row = RowOf<'building'>
 
@@ -10,6 +11,9 @@ export interface BuildBoxRecord {
   buildId: Id
   buildNum: number
 }
+
+const { Ornament, OrnamentFloor } = GameDefine.BuildingType
+const ORNAMENTS = [Ornament, OrnamentFloor]
 
 /** A stored building, ready to be placed on the home map. */
 export class ItemBuildData extends BagRecord<'building'> {
@@ -23,10 +27,10 @@ export class ItemBuildData extends BagRecord<'building'> {
   }
 
   protected nameOf({ name, type, level }: Row): string {
-    return LOCAL.getText(name) + (isOrnament(type) ? `Lv.${level}` : '')
+    return LOCAL.getText(name) + (ORNAMENTS.includes(type) ? `Lv.${level}` : '')
   }
 
-  protected descriptionOf(row: Row): string {
-    return buildingDescription(row)
+  protected descriptionOf({ id }: Row): string {
+    return GameTools.getBuildingDesc(id)
   }
 }

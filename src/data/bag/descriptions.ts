@@ -1,4 +1,3 @@
-import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { config } from '../tables'
@@ -34,17 +33,4 @@ export function skillBookDescription({ desc, para1, level }: Item): string {
   if (!buff) return LOCAL.getText(desc)
   const value = Number(skill.para) + Number(skill.para_equip_skill.split('|')[level - 1] || 0)
   return LOCAL.getText(desc, buff.value_type === HUNDREDTHS ? value / 100 : value)
-}
-
-/** Ornaments can't be merged, and their descriptions tell what each adds. */
-export const isOrnament = (type: number) =>
-  type === GameDefine.BuildingType.Ornament || type === GameDefine.BuildingType.OrnamentFloor
-
-export function buildingDescription({ type, desc, buff_id, buff_max_num }: RowOf<'building'>): string {
-  if (!isOrnament(type)) return LOCAL.getText(desc)
-  const [effect = '', value = ''] = buff_id.split('|')
-  const percent = TABLE.getTableDataById('effect_buff', effect)?.value_type === HUNDREDTHS
-  const shown = percent ? (Number(value) / 100).toFixed(2) : value
-  const both = LOCAL.getText(desc).includes('{1}')
-  return both ? LOCAL.getText(desc, shown, buff_max_num) : LOCAL.getText(desc, buff_max_num)
 }

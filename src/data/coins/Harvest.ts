@@ -15,7 +15,9 @@ export class Harvest {
   private readonly _CacheResBuildings = new Map<string, number>()
 
   UpdateHaverstCache(buildingId: string, coins: number): void {
-    this.CacheResource += coins - (this._CacheResBuildings.get(buildingId) ?? 0)
+    const before = this._CacheResBuildings.get(buildingId) ?? 0
+    if (coins === before) return
+    this.CacheResource += coins - before
     this._CacheResBuildings.set(buildingId, coins)
   }
 

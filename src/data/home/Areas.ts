@@ -68,8 +68,8 @@ export class Areas {
   }
 
   /** Where the home map's camera may look, in cells: [left, top, right, bottom]. */
-  GetMoveRound(): [number, number, number, number] {
-    const places = [...this.Areas, ...this.TilePveMap.keys()]
+  GetMoveRound(areas = [...this.Areas, ...this.TilePveMap.keys()]): [number, number, number, number] {
+    const places = areas
       .map(id => TABLE.getTableDataById('area', id))
       .filter(row => row !== undefined)
     const xs = places.map(row => row.pos_x)

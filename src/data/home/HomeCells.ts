@@ -1,10 +1,14 @@
-import { GameTools } from '@/core/tools'
-
 export interface HomeItemPoint {
   /** The map point type of what stands here. */
-  itemType: number
+  readonly itemType: number
   /** Where it stands: the position id of its top cell. */
-  ownerPos: number
+  readonly ownerPos: number
+}
+
+/** All cells of an item have this one record, so it also tells whose they are. */
+interface Held extends HomeItemPoint {
+  readonly width: number
+  readonly height: number
 }
 
 /**
@@ -13,26 +17,31 @@ export interface HomeItemPoint {
  */
 export class HomeCells<Owner> {
   readonly points = new Map<number, HomeItemPoint>()
-  private readonly held = new Map<Owner, { point: HomeItemPoint; cells: number[] }>()
+  private readonly held = new Map<Owner, Held>()
 
   /** Takes the owner to these cells, from whichever it held. */
   take(owner: Owner, ownerPos: number, width: number, height: number, itemType: number): void {
     this.free(owner)
-    const point = { itemType, ownerPos }
-    const { x, y } = GameTools.getMapPosByPosId(ownerPos)
-    const cells = GameTools.getMapPosList(x, y, width, height)
-    for (const cell of cells) this.points.set(cell, point)
-    this.held.set(owner, { point, cells })
+    const point = { itemType, ownerPos, width, height }
+    this.held.set(owner, point)
+    eachCell(point, cell => this.points.set(cell, point))
   }
 
   free(owner: Owner): void {
-    const { point, cells } = this.held.get(owner) ?? { cells: [] }
-    for (const cell of cells) if (this.points.get(cell) === point) this.points.delete(cell)
+    const point = this.held.get(owner)
+    if (!point) return
     this.held.delete(owner)
+    eachCell(point, cell => this.points.get(cell) === point && this.points.delete(cell))
   }
 
   clear(): void {
     this.points.clear()
     this.held.clear()
   }
+}
+
+/** As `GameTools.getMapPosList` lists them, but without a list: a login places thousands of items. */
+function eachCell({ ownerPos, width, height }: Held, use: (cell: number) => void) {
+  for (let left = 0; left < height; left++)
+    for (let right = 0; right < width; right++) use(ownerPos + 1001 * right - 999 * left)
 }

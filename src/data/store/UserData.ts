@@ -1,3 +1,5 @@
+import { GameDefine } from '@/core/const'
+import { SOUND } from '@/core/sound'
 import { provide } from '@/framework/service'
 import { Exchanges } from '../alliance/Exchanges'
 import { OwnAlliance } from '../alliance/OwnAlliance'
@@ -51,6 +53,8 @@ declare module '@/framework/service' {
     userData: UserData
   }
 }
+
+const { Music, Sound } = GameDefine.UserSettingKey
 
 const PARTS = [
   Adventures,
@@ -113,6 +117,8 @@ export interface UserData extends All<Part> {}
 export class UserData {
   constructor() {
     for (const Part of PARTS) Object.assign(this, new Part())
+    SOUND.setBgEnable(this.getCommonLocalData(Music, 1) === 1)
+    SOUND.setEffectEnable(this.getCommonLocalData(Sound, 1) === 1)
   }
 
   /** Takes the login reply. After a reconnection it comes again, and finds the store filled. */

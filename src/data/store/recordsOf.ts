@@ -19,6 +19,7 @@ export type Id = number | string
 
 /** The known records that a full list of the server no longer names. */
 export function unlisted<R extends { Id: Id }>(known: readonly R[], list: readonly { id: Id }[]): R[] {
+  if (known.length === 0) return []
   const listed = new Set(list.map(entry => String(entry?.id)))
   return known.filter(record => !listed.has(String(record.Id)))
 }
