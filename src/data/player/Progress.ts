@@ -47,7 +47,7 @@ export class Progress {
 
   static readonly login: LoginSteps = {
     star: (user, power) => user.UpdatePower({ power }),
-    level: (user, level, { exp }) => user.reach(level, exp),
+    level: (user, level, { exp }) => level && user.reach(level, exp),
     pop: (user, _, reply) => user.UpdatePeople(reply),
   }
 }

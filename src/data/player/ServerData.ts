@@ -22,7 +22,7 @@ export class ServerData {
     Object.assign(this, { Id: id, Rate: rate, address: url, Country: countrys })
   }
 
-  UpdateUserData({ serverId, uid, userName, level, isUnion = 0 }: Data): void {
+  UpdateUserData({ serverId, uid, userName, level = 1, isUnion = 0 }: Data): void {
     Object.assign(this, { Id: serverId, Uid: uid, name: userName, Level: level, IsUnion: isUnion })
   }
 

@@ -1,6 +1,9 @@
-import { beforeEach, expect, test } from 'vitest'
-import { UserData } from '@/data'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { DATA, UserData } from '@/data'
+import { device } from '@/engine'
 import { EVENT } from '@/framework/events'
+import { purgeServices, replaceService } from '@/framework/service'
+import { RequestId } from '@/net/ids'
 
 let user: UserData
 let events: string[]
@@ -43,4 +46,96 @@ test('a second login keeps what its reply leaves out', () => {
     AreaUnLockNum: 3,
   })
   expect(user).toMatchObject({ WorldCoord: { x: 5, y: 6 }, WorldId: -1 })
+})
+
+describe('with a line to the server', () => {
+  const sent: [id: number, params: unknown][] = []
+
+  beforeEach(() => {
+    purgeServices()
+    sent.length = 0
+    replaceService('net', { send: (id: number, params: unknown) => sent.push([id, params]) } as any)
+  })
+
+  test('a login asks for what its reply leaves out', () => {
+    DATA.UserData.UpdateData({ gameUid: 7 })
+    expect(sent.map(([id]) => id)).toEqual([RequestId.Get_BuildBoxesData, RequestId.HERO_GET_DATA])
+  })
+
+  test('a level that changed between two logins is told like any other', () => {
+    const told: unknown[] = []
+    for (const event of ['PlayerLevelUp', 'PlayerLevelUpUpdate'])
+      EVENT.on(event, () => told.push([event, DATA.UserData.Level, DATA.UserData.Exp]))
+    DATA.UserData.UpdateData({ level: 5, exp: 50 })
+    DATA.UserData.UpdateData({ level: 6, exp: 60 })
+    expect(told).toEqual([
+      ['PlayerLevelUp', 5, 50],
+      ['PlayerLevelUpUpdate', 6, 60],
+    ])
+  })
+
+  test('notifications are on until the player switches them off', () => {
+    DATA.UserData.UpdateData({ pushSwitch: { CoinCollect: 0 } })
+    sent.length = 0
+    const switches = DATA.UserData.PushSwitches
+    const all = { CoinCollect: 0, BeScouted: 1, BeAttacked: 1, AllianceChat: 1, PersonalChat: 1 }
+    expect(switches).toEqual(all)
+    switches.BeScouted = 0
+    DATA.UserData.PushSwitches = switches
+    expect(sent).toEqual([[RequestId.SyncPushSwitch, { pushSwitch: { ...all, BeScouted: 0 } }]])
+  })
+
+  test.each([
+    ['ios', 'amazon'],
+    ['android', 'xinge'],
+  ])('the push service on %s is %s', (Platform, channelId) => {
+    replaceService('launch', { Platform })
+    DATA.UserData.ServerUpdateAppPushToken('abc')
+    expect(sent).toEqual([
+      [RequestId.SyncAppPushToken, { platform: Platform, platformToken: 'abc', channelId }],
+    ])
+  })
+})
+
+test.each([
+  [true, true],
+  [1, true],
+  [' 1.0', true],
+  ['true', false],
+  [2, false],
+  [undefined, false],
+])('a switch that the server sends as %j is on: %s', (open, on) => {
+  user.UpdateSwitchs([{ key: 'chat', open }])
+  user.UpdateABSwitchs([{ key: 'BatchMerge', open }])
+  expect([user.FunctionOn('chat'), user.ABFunctionOn('BatchMerge'), user.FunctionOn('bag')]).toEqual([
+    on,
+    on,
+    false,
+  ])
+})
+
+test('the device remembers for each player; what was read once stays', () => {
+  user.UpdateData({ gameUid: 7 })
+  expect([user.getLocalData('k', 5), user.getLocalData('k', 7)]).toEqual([5, 5])
+  user.setLocalData('k', 0)
+  device().storage.set('vorq_8k', '""')
+  const [again, other] = [new UserData(), new UserData()]
+  again.UpdateData({ gameUid: 7 })
+  other.UpdateData({ gameUid: 8 })
+  expect([again.getLocalData('k', 5), other.getLocalData('k', 5)]).toEqual([0, 5])
+})
+
+test('customer service hears who asks, and never of the session', () => {
+  user.UpdateData({ gameUid: 7, k: 12, vipLevel: 3, session_key: 'secret' })
+  const text = user.getSessionFromData()
+  expect(JSON.parse(text)).toMatchObject({ game_user_id: 7, realm: 12, 'hs-tags': 's12,vip3,' })
+  expect(text + JSON.stringify(user)).not.toContain('secret')
+})
+
+test('a role is reached at the address of its server', () => {
+  DATA.UserData.UpdateServerList([{ id: 3, url: 'wss://three' }])
+  DATA.UserData.UpdateServerList(null)
+  DATA.UserData.UpdateUserServerList({ serverList: [{ serverId: 3, uid: 9, userName: 'Ann' }] })
+  const [role] = DATA.UserData.UserServerList
+  expect([role!.Url, role!.serverNickName, role!.Level]).toEqual(['wss://three', 'Ann', 1])
 })
