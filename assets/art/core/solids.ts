@@ -22,6 +22,9 @@ import { addPart, type Part, path, round } from './toy'
 
 // ---------------------------------------------------------------- boxes and drums
 const quarter = (k: number, n: number) => ((k / n) * Math.PI) / 2
+/** How many rings show a bend or shade of this length, in tiles: one for each few pixels, but no more than `most`. */
+const steps = (length: number, most: number, pixels = 3) =>
+  Math.max(2, Math.min(most, Math.ceil((length * scaleHere() * halfWidth * 1.4) / pixels)))
 /**
  * The profile of a wall of height h: b rounds its upper edge, b0 its lower one; the lowest aoB lie in the shade of the
  * ground, the highest aoT in that of the eaves.
@@ -38,26 +41,30 @@ function wallProfile(h: number, { b = 0, b0 = 0, aoB = 0.14, aoT = 0 }: Wall): R
   const head = h - b
   const open = foot + Math.min(aoB, (head - foot) * 0.6)
   const eaves = Math.max(open, head - aoT)
-  const steps = (n: number, ring: (k: number) => Ring) => Array.from({ length: n }, (_, k) => ring(k))
+  const rise = (n: number, ring: (k: number) => Ring) => Array.from({ length: n }, (_, k) => ring(k))
+  const [low, high, bend] = [steps(open - foot, 9), steps(aoT, 9), steps(b, 5, 1.5)]
   return [
     ...(b0
-      ? steps(3, k => ({
+      ? rise(3, k => ({
           i: b0 * (1 - Math.sin(quarter(k, 3))),
           h: b0 * (1 - Math.cos(quarter(k, 3))),
           ao: dark,
         }))
       : []),
     ...(open > foot
-      ? steps(9, k => ({ i: 0, h: foot + ((open - foot) * k) / 9, ao: dark + ((1 - dark) * k) / 9 }))
+      ? rise(low, k => ({ i: 0, h: foot + ((open - foot) * k) / low, ao: dark + ((1 - dark) * k) / low }))
       : [{ i: 0, h: foot }]),
     { i: 0, h: open },
     ...(aoT
-      ? steps(9, k => ({ i: 0, h: eaves + ((head - eaves) * k) / 8, ao: 1 - (0.5 * k) / 8 }))
+      ? rise(high, k => {
+          const share = k / (high - 1)
+          return { i: 0, h: eaves + (head - eaves) * share, ao: 1 - 0.5 * share }
+        })
       : [{ i: 0, h: head }]),
     ...(b
-      ? steps(5, k => ({
-          i: b * (1 - Math.cos(quarter(k + 1, 5))),
-          h: head + b * Math.sin(quarter(k + 1, 5)),
+      ? rise(bend, k => ({
+          i: b * (1 - Math.cos(quarter(k + 1, bend))),
+          h: head + b * Math.sin(quarter(k + 1, bend)),
         }))
       : []),
   ]
@@ -96,8 +103,8 @@ export function pillow(
   paint: string,
   { r = 0.12, lip = 0.05, mat = MAT.roof, ...options }: LoftOptions & { r?: number; lip?: number } = {},
 ) {
-  const n = 26
   const half = Math.min(w, d) / 2
+  const n = steps(half + h, 26)
   const rings: Ring[] = [
     { i: 0.03, h: 0, ao: 0.7 },
     { i: 0, h: lip * 0.4 },
@@ -118,7 +125,7 @@ export function dome(
   paint: string,
   { lip = 0, mat = MAT.roof, ...options }: LoftOptions & { lip?: number } = {},
 ) {
-  const n = 24
+  const n = steps(r + h, 24)
   const rings: Ring[] = lip ? [{ i: 0, h: 0 }] : []
   for (let k = 0; k <= n; k++)
     rings.push({
@@ -175,12 +182,13 @@ export function rod(
   const eu = unit(cross(Math.abs(axis[2]) > 0.9 ? [1, 0, 0] : [0, 0, 1], axis))
   const bevel = r * rounding
   const profile: Row[] = []
-  for (let k = 0; k <= 4; k++)
-    profile.push([r - bevel * (1 - Math.sin(quarter(k, 4))), bevel * (1 - Math.cos(quarter(k, 4)))])
-  for (let k = 0; k <= 4; k++)
+  const n = steps(bevel, 4, 1.5)
+  for (let k = 0; k <= n; k++)
+    profile.push([r - bevel * (1 - Math.sin(quarter(k, n))), bevel * (1 - Math.cos(quarter(k, n)))])
+  for (let k = 0; k <= n; k++)
     profile.push([
-      r2 - bevel * (1 - Math.cos(quarter(k, 4))),
-      length - bevel + bevel * Math.sin(quarter(k, 4)),
+      r2 - bevel * (1 - Math.cos(quarter(k, n))),
+      length - bevel + bevel * Math.sin(quarter(k, n)),
     ])
   return lathe(a, profile, paint, { basis: [eu, cross(axis, eu), axis], seg: 24, ...options })
 }
@@ -213,10 +221,11 @@ export function wheel(
   paint: string,
   { axis = 'y', b = 0.03, ...options }: LoftOptions & { b?: number } = {},
 ) {
-  const steps = [0, 1, 2, 3, 4].map(k => quarter(k, 4))
+  const n = steps(b, 4, 1.5)
+  const bend = Array.from({ length: n + 1 }, (_, k) => quarter(k, n))
   const rings = [
-    ...steps.map(a => ({ i: b * (1 - Math.sin(a)), h: b * (1 - Math.cos(a)) })),
-    ...steps.map(a => ({ i: b * (1 - Math.cos(a)), h: w - b + b * Math.sin(a) })),
+    ...bend.map(a => ({ i: b * (1 - Math.sin(a)), h: b * (1 - Math.cos(a)) })),
+    ...bend.map(a => ({ i: b * (1 - Math.cos(a)), h: w - b + b * Math.sin(a) })),
   ]
   return loft(circle(r, 30), axis === 'y' ? [x, y - w / 2, z] : [x - w / 2, y, z], rings, paint, {
     axis,
