@@ -2,14 +2,18 @@ import { expect, test } from 'vitest'
 import { GameServer } from '#/server/core/GameServer'
 import { PLAYER_KINDS } from '#/server/core/Player'
 import { startAnew } from '#/tests/pushed'
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { ErrorUtils } from '@/framework/errors'
+import { ErrorReport, TimerDataKey } from '@/framework/reports'
 import { replaceService } from '@/framework/service'
 import { Reply, RequestId } from '@/net'
 
 /** Logs a client's store in, without a line between them; the server answers what the store asks for. */
 function login(kind: string) {
   startAnew()
+  delete ErrorReport.TimerData[TimerDataKey.LoginErrorDetail]
   const reports: string[] = []
   ErrorUtils.setupFunction(
     () => {},
@@ -39,6 +43,8 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   const { Alliance, DailyQuests, Heros, Name, Quests, ChapterTaskList, VipLevel } = DATA.UserData
   const inAlliance = kind === 'rich'
   expect(reports).toEqual([])
+  // The first field that was missing.
+  expect(ErrorReport.TimerData[TimerDataKey.LoginErrorDetail]?.data).toBeUndefined()
   expect(asked).toEqual([
     1,
     ...(inAlliance ? [1200, 1210, 1207, 1209] : []),
@@ -50,4 +56,26 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   expect([Heros.size, VipLevel]).toEqual({ new: [0, 0], finished: [2, 1], rich: [9, 6] }[kind])
   expect(Quests.filter(({ State }) => State === 1)).toHaveLength(kind === 'new' ? 0 : 1)
   expect(Name).toMatch(/^Captain/)
+  const { Areas, Armys, Buildings, BuildBoxs, Level, MapData } = DATA.UserData
+  const some = (list: { length: number }) => list.length > 0
+  expect([Level, Areas.length]).toEqual({ new: [1, 2], finished: [12, 13], rich: [30, 13] }[kind])
+  expect([Armys, Buildings, [...MapData], BuildBoxs].map(some)).toEqual([true, true, true, kind !== 'new'])
+})
+
+test.each(['finished', 'rich'])('the town of a %s player stands on ground of its own', kind => {
+  login(kind)
+  const { Armys, Buildings, HomeFreePoints, HomeObstaclePoints } = DATA.UserData
+  const taken = new Set<string>()
+  for (const { Pos, Data } of [...Buildings, ...Armys]) {
+    const { x, y } = GameTools.getMapPosByPosId(Pos)
+    const layer = Data.type === GameDefine.MapPointType.Board ? 'floor' : 'ground'
+    for (const cell of GameTools.getMapPosList(x, y, Data.width, Data.height)) {
+      const fits = GameTools.CheckFreenPoints(cell) && GameTools.checkPointTypeLegal(cell, Data.point_type)
+      const isFree = !HomeObstaclePoints.has(cell) && !taken.has(`${layer} ${cell}`)
+      expect([Data.id, cell, fits, isFree]).toEqual([Data.id, cell, true, true])
+      taken.add(`${layer} ${cell}`)
+    }
+  }
+  const sites = [...HomeFreePoints].map(cell => GameTools.getMapPosByPosId(cell))
+  expect(sites.filter(({ x, y }) => GameTools.checkBoxLegal(x, y, 2, 2)).length).toBeGreaterThan(2)
 })

@@ -50,7 +50,7 @@ export class Harvest {
   static readonly login: LoginSteps = {
     collectorSelfMultiple: (user, value) =>
       (user.CollectorSelfMultiple = value ?? user.CollectorSelfMultiple),
-    npcCoin: (user, value) => (user.npcCoin = value),
+    npcCoin: (user, value) => (user.npcCoin = value ?? 0),
     collector: user => user.UpdateHaverstDatas(),
   }
 }
