@@ -77,6 +77,29 @@ export default texts({
     'Летательный аппарат, {0}. Ветер попутный.',
   ],
 
+  // What the bag adds for each class.
+  bag_army_desc: [
+    '放在陆地上。',
+    '放在陸地上。',
+    'Place it on dry land.',
+    '陸地に配置できる。',
+    'Ставится на суше.',
+  ],
+  bag_navy_desc: [
+    '放在水上。',
+    '放在水上。',
+    'Place it on water.',
+    '水上に配置できる。',
+    'Ставится на воду.',
+  ],
+  bag_airforce_desc: [
+    '放在陆地上，随时起飞。',
+    '放在陸地上，隨時起飛。',
+    'Place it on land, ready for take-off.',
+    '陸地に配置し、いつでも離陸できる。',
+    'Ставится на суше, всегда готов к взлёту.',
+  ],
+
   army_line1: ['陆军', '陸軍', 'land army', '陸軍', 'Сухопутные войска'],
   army_line2: ['海军', '海軍', 'navy', '海軍', 'Флот'],
   army_line3: ['空军', '空軍', 'air force', '空軍', 'Авиация'],
