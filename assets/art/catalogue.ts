@@ -11,6 +11,8 @@ export interface Picture {
   height: number
   /** Of nine-slice pictures: how much of each side keeps its size. */
   slice?: Slice
+  /** How far it goes beyond the thing that it shows, on each side: ink and shadow. */
+  reach?: Slice
   /** The whole SVG file. Equal drawings give equal texts. */
   svg(): string
   /** The name of its family, see families/. */
@@ -38,9 +40,9 @@ function recipes(): Map<string, Found> {
 export function picture(path: string): Picture | undefined {
   const here = recipes().get(path)
   if (!here) return undefined
-  const { left, top, width, height, slice, draw } = here.recipe
+  const { left, top, width, height, slice, reach, draw } = here.recipe
   const svg = () => svgFile([left, top, width, height], draw())
-  return { width, height, slice, svg, family: here.family.name }
+  return { width, height, slice, reach, svg, family: here.family.name }
 }
 /** The paths of all pictures. */
 export const allPictures = (): string[] => [...recipes().keys()]

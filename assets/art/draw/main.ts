@@ -29,6 +29,7 @@ export interface Entry {
   /** Texture pixels for each design pixel. */
   scale: number
   slice?: Slice
+  reach?: Slice
 }
 
 const LARGEST = 2048
@@ -88,7 +89,7 @@ function layOut(drawn: Drawn[], sheets: Sheet[], pictures: Manifest['pictures'])
     placed.set(pixels, { sheet: first + sheet, x: x + rim, y: y + rim })
   }
   for (const { path, pixels, x, y, w, h } of drawn) {
-    const { width, height, slice } = picture(path)!
+    const { width, height, slice, reach } = picture(path)!
     const scale = scaleOf(sourceOf(path))
     const offset = { ox: x / scale, oy: y / scale }
     pictures[path] = {
@@ -100,6 +101,7 @@ function layOut(drawn: Drawn[], sheets: Sheet[], pictures: Manifest['pictures'])
       height,
       scale,
       ...(slice && { slice }),
+      ...(reach && { reach }),
     }
   }
 }

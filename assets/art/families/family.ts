@@ -10,6 +10,8 @@ export interface Recipe {
   width: number
   height: number
   slice?: Slice
+  /** How far the drawing goes beyond the thing itself: its ink line and its shadow. */
+  reach?: Slice
   /** Texture pixels for each design pixel, when not those of the family. */
   scale?: number
   /** The drawing as SVG, without the file around it. */

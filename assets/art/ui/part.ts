@@ -9,7 +9,7 @@ const MIDDLE = 8 // pixels that stretch
 /** Of one size. */
 export const fixed = (w: number, h: number, reach: Reach, draw: () => string): Recipe => {
   const [left, top, right, bottom] = reach
-  return { left: -left, top: -top, width: w + left + right, height: h + top + bottom, draw }
+  return { left: -left, top: -top, width: w + left + right, height: h + top + bottom, reach, draw }
 }
 /** Stretches in width: `side` pixels on the left and on the right keep their shape. */
 export const wide = (h: number, side: number, reach: Reach, draw: (w: number) => string): Recipe => {

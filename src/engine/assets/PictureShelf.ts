@@ -1,7 +1,7 @@
 import type { PackedPicture, PictureCatalogue, PictureSize } from './pictures'
 import type { AssetClass, Shelf } from './Shelf'
 import { SpriteAtlas } from './SpriteAtlas'
-import { SpriteFrame } from './SpriteFrame'
+import { type Slice, SpriteFrame } from './SpriteFrame'
 import { after, type Soon } from './soon'
 import { Texture } from './Texture'
 
@@ -37,7 +37,6 @@ export class PictureShelf implements Shelf {
     const picture = this.catalogue.find(path)
     if (!picture) return null
     const frame = 'sheet' in picture ? this.packed(path, picture) : alone(path, picture)
-    frame.slice = picture.slice ?? null
     this.frames.set(path, frame)
     return frame
   }
@@ -48,6 +47,11 @@ export class PictureShelf implements Shelf {
     const frame = new SpriteFrame(nameOf(path), this.sheet(picture.sheet, scale), rect)
     frame.originalSize = { width, height }
     frame.offset = { x: ox + rect.width / 2 - width / 2, y: height / 2 - (oy + rect.height / 2) }
+    const edges: Slice = [ox, oy, width - ox - rect.width, height - oy - rect.height]
+    const fromRect = (sides?: Slice) =>
+      sides ? (sides.map((length, side) => length - edges[side]!) as unknown as Slice) : null
+    frame.slice = fromRect(picture.slice)
+    frame.reach = fromRect(picture.reach)
     return frame
   }
 
@@ -76,7 +80,11 @@ export class PictureShelf implements Shelf {
 }
 
 /** A picture of which only the size is known. */
-const alone = (path: string, { width, height }: PictureSize) =>
-  new SpriteFrame(nameOf(path), new Texture('', width, height))
+function alone(path: string, { width, height, slice, reach }: PictureSize): SpriteFrame {
+  const frame = new SpriteFrame(nameOf(path), new Texture('', width, height))
+  frame.slice = slice ?? null
+  frame.reach = reach ?? null
+  return frame
+}
 
 const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)

@@ -1,8 +1,10 @@
 import { type Point, point, type Rect, rect as rectangle, type Size, size } from '../geometry/Point'
 import type { Texture } from './Texture'
 
-/** Borders that keep their size when a picture is stretched. */
+/** Lengths from the sides of a picture, such as the borders that keep their size when it is stretched. */
 export type Slice = readonly [left: number, top: number, right: number, bottom: number]
+
+const NOWHERE: Slice = [0, 0, 0, 0]
 
 /** A piece of a texture. `rect` is measured from the texture's upper left corner. */
 export class SpriteFrame {
@@ -13,6 +15,8 @@ export class SpriteFrame {
   /** The picture's size before its transparent edges were cut. */
   originalSize: Size = size()
   slice: Slice | null = null
+  /** How far the picture goes beyond the node that shows it, on each side: the ink and shadow around a button. */
+  reach: Slice | null = null
 
   constructor(
     public name = '',
@@ -20,6 +24,12 @@ export class SpriteFrame {
     public rect: Rect = rectangle(0, 0, texture?.width, texture?.height),
   ) {
     this.originalSize = size(this.rect.width, this.rect.height)
+  }
+
+  /** Of the thing that the picture shows. */
+  get size(): Size {
+    const [left, top, right, bottom] = this.reach ?? NOWHERE
+    return size(this.rect.width - left - right, this.rect.height - top - bottom)
   }
 
   /** Texture coordinates of the corners: bottom-left, bottom-right, top-left, top-right. */

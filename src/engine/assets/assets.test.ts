@@ -16,6 +16,7 @@ import {
   Prefab,
   picture,
   prefab,
+  Sprite,
   SpriteAtlas,
   SpriteFrame,
   TextAsset,
@@ -156,4 +157,23 @@ test('files by address come through the handler of their ending', async () => {
   expect(await answers(done => download('http://h/a.pvr', done))).toMatchObject([
     [{ message: 'no files here' }, null],
   ])
+})
+
+test('ink and shadow lie beyond the node that shows a picture, however much was cut from its edges', () => {
+  const [slice, reach] = [
+    [20, 10, 20, 12],
+    [6, 4, 6, 8],
+  ] as const
+  installAssets({
+    pictures: catalogueOf({ ...manifest, pictures: { button: { ...sheet, slice, reach } } }, '/'),
+  })
+  const frame = picture('button')
+  // 5 were cut on the left, 2 above, 25 on the right, 8 below.
+  expect([frame.slice, frame.reach]).toEqual([
+    [15, 8, -5, 4],
+    [1, 2, -19, 0],
+  ])
+  const button = new Node()
+  button.addComponent(Sprite).spriteFrame = frame
+  expect(button.size).toEqual({ width: 80 - 12, height: 40 - 12 })
 })

@@ -5,6 +5,7 @@ export interface PictureSize {
   width: number
   height: number
   slice?: Slice
+  reach?: Slice
 }
 
 /** Where a picture was packed. */

@@ -73,7 +73,8 @@ export class Sprite extends RenderComponent {
     if (!this.node) return
     const frame = this.spriteFrame
     if (frame && this.sizeMode !== SizeMode.Custom) {
-      const { width, height } = this.sizeMode === SizeMode.Raw ? frame.originalSize : frame.rect
+      const isRaw = this.sizeMode === SizeMode.Raw && !frame.reach
+      const { width, height } = isRaw ? frame.originalSize : frame.size
       this.node.setSize(width, height)
     }
     this.redraw()

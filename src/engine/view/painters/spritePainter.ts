@@ -5,6 +5,7 @@ import { Quad, Triangles } from '../drawing/Picture'
 import { gpuTexture } from '../textures'
 import { painter } from './Painter'
 import {
+  around,
   cropped,
   radialShape,
   type Shape,
@@ -21,7 +22,7 @@ export default painter(Sprite, (sprite, view) => {
   const texture = frame?.texture && gpuTexture(frame.texture, view)
   const { box } = view
   if (!frame || !texture || box.width === 0 || box.height === 0) return view.showNothing()
-  const inner = sprite.trim ? box : withoutEdges(frame, box)
+  const inner = frame.reach ? around(box, frame.reach) : sprite.trim ? box : withoutEdges(frame, box)
   const shape = shapeOf(sprite, frame, inner)
   const last = view.pictures[0]
   let picture: Quad | Triangles

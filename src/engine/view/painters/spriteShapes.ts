@@ -1,4 +1,4 @@
-import type { SpriteFrame } from '../../assets/SpriteFrame'
+import type { Slice, SpriteFrame } from '../../assets/SpriteFrame'
 import type { Point, Rect } from '../../geometry/Point'
 
 /** Points with their texture coordinates, and the triangles between them. */
@@ -167,6 +167,14 @@ function pushUv(uvs: number[], corners: Uv, right: number, up: number): void {
 }
 
 const clamp = (value: number) => Math.min(1, Math.max(0, value))
+
+/** Where the picture lies that goes so far beyond a box. */
+export const around = (box: Rect, [left, top, right, bottom]: Slice): Rect => ({
+  x: box.x - left,
+  y: box.y - bottom,
+  width: box.width + left + right,
+  height: box.height + top + bottom,
+})
 
 /** Where the picture lies in a box that counts its transparent edges. */
 export function withoutEdges(frame: SpriteFrame, box: Rect): Rect {
