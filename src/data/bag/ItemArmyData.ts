@@ -30,6 +30,6 @@ export class ItemArmyData extends BagRecord<'army'> {
 
   protected descriptionOf({ desc, level }: Row): string {
     const kind = KINDS[this.armyType]
-    return `${LOCAL.getText(desc, `Lv.${level}`)}\n\r${kind ? LOCAL.getText(kind) : ''}`
+    return `${LOCAL.getText(desc, `Lv.${level}`)}\n${kind ? LOCAL.getText(kind) : ''}`
   }
 }
