@@ -56,6 +56,7 @@ declare module '@/framework/service' {
 
 const { Music, Sound } = GameDefine.UserSettingKey
 
+/** The subjects. Their members become members of `UserData`, so each name exists once. */
 const PARTS = [
   Adventures,
   Areas,
@@ -105,6 +106,7 @@ const PARTS = [
 ] as const
 
 type Part = (typeof PARTS)[number]['prototype']
+/** All at once of what is either. */
 type All<P> = (P extends P ? (part: P) => void : never) extends (all: infer A) => void ? A : never
 
 export interface UserData extends All<Part> {}
