@@ -69,9 +69,7 @@ export class Areas {
 
   /** Where the home map's camera may look, in cells: [left, top, right, bottom]. */
   GetMoveRound(areas = [...this.Areas, ...this.TilePveMap.keys()]): [number, number, number, number] {
-    const places = areas
-      .map(id => TABLE.getTableDataById('area', id))
-      .filter(row => row !== undefined)
+    const places = areas.map(id => TABLE.getTableDataById('area', id)).filter(row => row !== undefined)
     const xs = places.map(row => row.pos_x)
     const ys = places.map(row => row.pos_y)
     const far = 99_999_999
