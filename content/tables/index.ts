@@ -3,7 +3,7 @@ import { Table } from './Table'
 
 export { toWire } from './wire'
 
-const files = import.meta.glob(['./*/*.ts', '!./**/*.test.ts'], { eager: true, import: 'default' })
+const files = import.meta.glob<{ default?: unknown }>(['./*/*.ts', '!./**/*.test.ts'], { eager: true })
 
 /**
  * All tables by name. A file in a subject's folder whose default export is a table is one; nothing else
@@ -14,6 +14,7 @@ const files = import.meta.glob(['./*/*.ts', '!./**/*.test.ts'], { eager: true, i
  */
 export const tables: Readonly<Record<string, Table>> = Object.fromEntries(
   Object.values(files)
+    .map(file => file.default)
     .filter(file => file instanceof Table)
     .map(table => [table.name, table]),
 )

@@ -1,5 +1,6 @@
 import { int, key, text, words } from '../columns'
 import { LOOKS, look, UNIT_LEVELS, unitPower } from '../curves'
+import { workerStands } from '../island/worker'
 import { type RowSource, range, table } from '../Table'
 import { LINES, type Line, unitId } from './lines'
 
@@ -17,6 +18,7 @@ const columns = {
   width: int,
   height: int,
   point_type: int,
+  worker_offset: text,
   click_sound: text,
   /** Life and strength of one unit. */
   power: int,
@@ -54,6 +56,7 @@ const unit =
     width: 1,
     height: 1,
     point_type: line.type === 201 ? WATER : LAND,
+    worker_offset: workerStands(1),
     click_sound: 'sound/army_soldier',
     power: power(line, level),
     power_new: gain(line, level),

@@ -1,1 +1,2 @@
 export { TerrainLayer, TerrainTileFlags } from './TerrainLayer'
+export * from './tiles'

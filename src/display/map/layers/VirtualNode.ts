@@ -51,11 +51,12 @@ export class VirtualNode extends ComponentBase {
   }
 
   private place(wayFrom: typeof wayBetween) {
-    const { parent, position } = this.node
-    for (const { node, offX, offY } of this.layers) {
+    const { parent, position, opacity } = this.node
+    for (const { node, offX, offY, fades } of this.layers) {
       if (!node.parent || !parent) continue
       const { x, y } = apply(wayFrom(parent, node.parent), position)
       node.setPosition(x + offX, y + offY)
+      if (fades) node.opacity = opacity
     }
   }
 }

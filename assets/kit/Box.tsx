@@ -1,0 +1,61 @@
+import { type Component, Node, type Ref, Widget } from '@/engine'
+
+/** Stands for the node, or for the first component of its class in the piece. */
+export type AnyRef = Ref<any>
+
+/** Where a piece of the kit stands. `x` and `y` lead from the middle of the parent to the middle of the piece. */
+export interface Place {
+  name?: string
+  x?: number
+  y?: number
+  /** Margins from the parent's edges; two opposite ones stretch the piece. */
+  top?: number
+  bottom?: number
+  left?: number
+  right?: number
+  anchorX?: number
+  anchorY?: number
+  scale?: number
+  angle?: number
+  opacity?: number
+  active?: boolean
+  zIndex?: number
+  ref?: AnyRef | readonly AnyRef[]
+}
+
+export interface Sized extends Place {
+  width?: number
+  height?: number
+}
+
+export interface Holding extends Sized {
+  children?: unknown
+}
+
+/** A node that can be pinned to its parent's edges. All pieces of the kit are made of it. */
+export function Box({ top, bottom, left, right, ref, children, ...node }: Holding): Node {
+  const isPinned = [top, bottom, left, right].some(margin => margin !== undefined)
+  const made: Node = (
+    <Node {...given(node)}>
+      {isPinned && (
+        <Widget top={top ?? null} bottom={bottom ?? null} left={left ?? null} right={right ?? null} />
+      )}
+      {children}
+    </Node>
+  )
+  for (const one of ref ? [ref].flat() : []) one.current = find(made, one)
+  return made
+}
+
+/** What a piece passes on may have been left out. */
+const given = <F extends object>(fields: F): F =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as F
+
+/** Fills its parent. */
+export const FILL = { top: 0, bottom: 0, left: 0, right: 0 }
+
+function find(made: Node, { type }: AnyRef): Node | Component {
+  const found = type === Node ? made : made.getComponentInChildren(type)
+  if (!found) throw new Error(`"${made.name}" has no ${type.name} to refer to`)
+  return found
+}

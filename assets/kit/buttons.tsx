@@ -1,0 +1,202 @@
+import { BlockInput, Node, on, picture, ref, SizeMode, Sprite, SpriteType } from '@/engine'
+import { BaseUI } from '@/ui/base'
+import { KeyButton } from '@/ui/controls'
+import { type AnyRef, Box, type Holding, type Place } from './Box'
+import { Line } from './lines'
+import { Picture, type PictureName } from './pictures'
+import { Snug, type TextLook, Title } from './texts'
+
+export type Handler = ReturnType<typeof on>
+
+/** Green leads on, blue is the second choice, yellow closes, pays or skips, red destroys. */
+export type ButtonColor = 'green' | 'blue' | 'yellow' | 'red' | 'violet'
+
+interface Pressed extends Holding {
+  onClick?: Handler | readonly Handler[]
+  disabled?: boolean
+}
+
+interface KeyLook extends Pressed {
+  /** Of its picture, without "kit/". */
+  look: string
+  /** Its picture while it can't be used. */
+  off?: string
+  /** How far the pressed face sinks, and how far the middle of the face lies above that of the key. */
+  depth: number
+  lift: number
+  words?: unknown
+}
+
+/** Fingers are thicker than some buttons. */
+const FINGER = 72
+
+function Key({ look, off, depth, lift, words, onClick = [], disabled, children, ...place }: KeyLook): Node {
+  const caption = ref(Node)
+  const [normal, pressed] = [picture(`kit/${look}`), picture(`kit/${look}_pressed`)]
+  const { width = normal.size.width, height = normal.size.height } = place
+  return (
+    <Box {...place} width={width} height={height}>
+      <Sprite
+        spriteFrame={normal}
+        type={normal.slice ? SpriteType.Sliced : SpriteType.Simple}
+        sizeMode={SizeMode.Custom}
+      />
+      <KeyButton
+        frames={{ normal, pressed, disabled: off ? picture(`kit/${off}`) : undefined }}
+        words={caption}
+        depth={depth}
+        clickEvents={[onClick].flat()}
+        interactable={!disabled}
+      />
+      {Math.min(width, height) < FINGER && (
+        <Node name="touch" width={Math.max(width, FINGER)} height={Math.max(height, FINGER)}>
+          <BlockInput />
+        </Node>
+      )}
+      <Node ref={caption} name="words" y={lift}>
+        {words}
+      </Node>
+      {children}
+    </Box>
+  )
+}
+
+// ── with words ──
+
+const SIZES = {
+  l: { width: 240, height: 78, text: 36, depth: 7, lift: 3.5, edge: 27 },
+  m: { width: 200, height: 62, text: 29, depth: 6, lift: 3, edge: 22 },
+  s: { width: 130, height: 48, text: 23, depth: 4, lift: 2, edge: 18 },
+}
+
+interface Button extends Pressed {
+  color?: ButtonColor
+  size?: keyof typeof SIZES
+}
+
+function WideKey({ color = 'green', size = 'm', ...rest }: Button & { words: unknown }): Node {
+  const { width, height, depth, lift } = SIZES[size]
+  return (
+    <Key
+      width={width}
+      {...rest}
+      height={height}
+      depth={depth}
+      lift={lift}
+      look={`button_${color}_${size}`}
+      off={`button_grey_${size}`}
+    />
+  )
+}
+
+interface Caption extends TextLook {
+  icon?: PictureName
+  iconRef?: AnyRef
+  /** Where there is an icon, the letters' size decides on its size. */
+  size: number
+  width: number
+}
+
+/** Words with an icon before them, centred as one. */
+function Captioned({ icon, iconRef, size, width, height, y, ...words }: Caption): Node {
+  if (!icon && !iconRef) return <Title {...words} size={size} width={width} height={height} y={y} />
+  const [picture, gap] = [size * 1.45, size * 0.22]
+  return (
+    <Line gap={gap} y={y}>
+      <Picture of={icon} width={picture} height={picture} ref={iconRef} name="icon" />
+      <Snug {...words} size={size} width={width - picture - gap} />
+    </Line>
+  )
+}
+
+interface Worded extends Button {
+  text?: string | number
+  icon?: PictureName
+}
+
+/** A button with a word on it. Two words need a width of 230 at least. */
+export function TextButton({ text, icon, ...button }: Worded): Node {
+  const { size = 'm' } = button
+  const { text: letters, height, edge, width: usual } = SIZES[size]
+  const room = (button.width ?? usual) - edge
+  return (
+    <WideKey
+      name="button"
+      {...button}
+      words={<Captioned text={text} icon={icon} size={letters} width={room} height={height - 14} />}
+    />
+  )
+}
+
+interface Priced extends Button {
+  /** Stands above the price. */
+  text?: string | number
+  price?: string | number
+  icon?: PictureName
+  /** The price's label, and the icon before it, for code that sets them. */
+  priceRef?: AnyRef
+  iconRef?: AnyRef
+}
+
+/** A button that tells what it costs. */
+export function PriceButton({ text, price, icon, priceRef, iconRef, ...button }: Priced): Node {
+  const { size = 'l' } = button
+  const { text: letters, height, edge, width: usual } = SIZES[size]
+  const room = (button.width ?? usual) - edge
+  const face = { icon, iconRef, text: price, ref: priceRef, width: room, name: 'price' }
+  return (
+    <WideKey
+      name="button"
+      {...button}
+      size={size}
+      words={
+        text === undefined ? (
+          <Captioned {...face} size={letters * 0.92} />
+        ) : (
+          <>
+            <Title text={text} size={letters * 0.68} width={room} y={height * 0.18} />
+            <Captioned {...face} size={letters * 0.66} y={height * -0.2} />
+          </>
+        )
+      }
+    />
+  )
+}
+
+// ── with signs ──
+
+interface IconKey extends Pressed {
+  icon: PictureName
+  color?: Exclude<ButtonColor, 'violet'> | 'cream'
+  /** 56 or 72 wide. */
+  size?: 'm' | 'l'
+}
+
+/** A square key with an icon. */
+export function IconButton({ icon, color = 'blue', size = 'm', ...button }: IconKey): Node {
+  const isLarge = size === 'l'
+  const end = isLarge ? '_l' : ''
+  return (
+    <Key
+      name={icon}
+      {...button}
+      look={`key_${color}${end}`}
+      off={`key_grey${end}`}
+      depth={isLarge ? 7 : 5}
+      lift={isLarge ? 4 : 3}
+      words={<Picture of={icon} size={isLarge ? 49 : 38} />}
+    />
+  )
+}
+
+export type Sign = 'close' | 'back' | 'next' | 'add' | 'more' | 'plus' | 'minus' | 'fold' | 'unfold'
+
+/** A key whose sign is part of its picture. */
+export const SignButton = ({ sign, ...button }: Pressed & { sign: Sign }): Node => (
+  <Key name={sign} {...button} look={sign} depth={0} lift={0} />
+)
+
+/** Closes the panel that it is in. */
+export const CloseButton = (button: Place & Pressed): Node => (
+  <SignButton onClick={on(BaseUI, 'close')} {...button} sign="close" />
+)

@@ -1,0 +1,153 @@
+import { BlockInput, Component, type Node, picture } from '@/engine'
+import { type AnyRef, Box, FILL, type Holding } from './Box'
+import { CloseButton, type Handler, SignButton } from './buttons'
+import { Line } from './lines'
+import { Picture, type PictureName } from './pictures'
+import { Snug } from './texts'
+
+/** Dims what lies behind a dialog, and takes its touches. */
+export const Veil = (place: Holding): Node => (
+  <Picture name="veil" {...FILL} {...place} of="kit/veil">
+    <BlockInput />
+  </Picture>
+)
+
+/** The blue ground behind a whole screen. */
+export const Ground = (): Node => <Picture name="ground" {...FILL} of="kit/ground" />
+
+/** The sheet on which contents stand. */
+export const Paper = (place: Holding): Node => <Picture name="paper" {...place} of="kit/paper" />
+
+/** A field on the paper, for what belongs together. */
+export const Inset = (place: Holding): Node => <Picture name="inset" {...place} of="kit/paper_inset" />
+
+export interface Titled extends Holding {
+  /** A text id; titles that the code sets have none. */
+  title?: string
+  titleRef?: AnyRef
+  /** Stands before the title. */
+  icon?: PictureName
+}
+
+const PLATES = { red: 'title', small: 'title_small', blue: 'title_blue', violet: 'title_violet' } as const
+
+interface PlateLook extends Titled {
+  color?: keyof typeof PLATES
+}
+
+/** The enamel plate of a title. */
+export function TitlePlate({ title, titleRef, icon, color = 'red', width = 500, ...place }: PlateLook): Node {
+  const of = `kit/${PLATES[color]}` as const
+  const { height } = picture(of).size
+  const room = width - height * 1.05 - (icon ? height : 0)
+  return (
+    <Picture name="title" {...place} of={of} width={width}>
+      <Line gap={6} y={-1}>
+        {icon && <Picture of={icon} size={height * 0.94} angle={8} />}
+        <Snug text={title} ref={titleRef} size={height * 0.56} width={room} name="words" />
+      </Line>
+    </Picture>
+  )
+}
+
+interface Frame extends Titled {
+  color?: 'red' | 'blue' | 'violet'
+  /** Without a close button the player has to answer. */
+  close?: boolean
+  closeRef?: AnyRef
+  /** The frame with all that it holds. */
+  frameRef?: AnyRef
+  /** Where the contents stand: the paper, or without one the whole frame. */
+  contentRef?: AnyRef
+}
+
+/** Between a dialog's edges and its paper. */
+const RIM = { top: 55, side: 18, bottom: 22 }
+
+/**
+ * The root of a panel that stands in a box over the game. Components among the children join the root, where panels
+ * belong; the other children stand on the paper, whose middle is their origin:
+ *
+ *     <Dialog name="FreeGoldPanel" title="112301" width={560} height={620}>
+ *       <FreeGoldPanel amount={amount} />
+ *       <TextButton text="102156" bottom={24} onClick={on(FreeGoldPanel, 'take')} />
+ *     </Dialog>
+ */
+export function Dialog({
+  title,
+  titleRef,
+  icon,
+  color,
+  close = true,
+  closeRef,
+  frameRef,
+  ...rest
+}: Frame): Node {
+  const { contentRef, width = 576, height = 700, children, ...place } = rest
+  const [components, contents] = apart(children)
+  return (
+    <Box {...FILL} {...place}>
+      {components}
+      <Veil top={-200} bottom={-200} />
+      <Picture name="frame" of="kit/frame" width={width} height={height} ref={frameRef}>
+        <BlockInput />
+        <Paper top={RIM.top} left={RIM.side} right={RIM.side} bottom={RIM.bottom} ref={contentRef}>
+          {contents}
+        </Paper>
+        <Box top={-36} left={width * 0.11} right={width * 0.11} height={82}>
+          <TitlePlate title={title} titleRef={titleRef} icon={icon} color={color} width={width * 0.78} />
+        </Box>
+        {close && <CloseButton top={-20} right={-10} ref={closeRef} />}
+      </Picture>
+    </Box>
+  )
+}
+
+interface Whole extends Frame {
+  /** For a player who came from another panel. */
+  onBack?: Handler
+}
+
+/** The root of a panel that fills the screen, in the same way as `Dialog`. */
+export function Screen({
+  title,
+  titleRef,
+  icon,
+  color,
+  close = true,
+  closeRef,
+  onBack,
+  ...rest
+}: Whole): Node {
+  const { frameRef, contentRef, children, ...place } = rest
+  const [components, contents] = apart(children)
+  return (
+    <Box {...FILL} {...place}>
+      <BlockInput />
+      {components}
+      <Ground />
+      <Picture name="frame" of="kit/frame" top={70} left={14} right={14} bottom={14} ref={frameRef}>
+        <Box name="content" top={66} left={17} right={17} bottom={17} ref={contentRef}>
+          {contents}
+        </Box>
+      </Picture>
+      <TitlePlate
+        title={title}
+        titleRef={titleRef}
+        icon={icon}
+        color={color}
+        top={22}
+        left={onBack ? 84 : 70}
+        width={onBack ? 472 : 500}
+      />
+      {close && <CloseButton top={28} right={12} ref={closeRef} />}
+      {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
+    </Box>
+  )
+}
+
+function apart(children: unknown): [components: Component[], contents: unknown[]] {
+  const all = [children].flat(9)
+  const isComponent = (child: unknown): child is Component => child instanceof Component
+  return [all.filter(isComponent), all.filter(child => !isComponent(child))]
+}

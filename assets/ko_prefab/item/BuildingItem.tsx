@@ -1,0 +1,14 @@
+import { VirtualNode } from '@/display/map'
+import { Node, prefab, ref } from '@/engine'
+import { BuildingItem } from '@/home/items/BuildingItem'
+
+export default prefab(() => {
+  const figure = ref(Node)
+  return (
+    <Node name="BuildingItem">
+      <BuildingItem ItemNode={figure} />
+      <VirtualNode />
+      <Node ref={figure} name="ItemNode" />
+    </Node>
+  )
+})

@@ -1,0 +1,14 @@
+import { VirtualNode } from '@/display/map'
+import { Node, prefab, ref } from '@/engine'
+import { ObstacleItem } from '@/home/items/ObstacleItem'
+
+export default prefab(() => {
+  const figure = ref(Node)
+  return (
+    <Node name="ObstacleItem">
+      <ObstacleItem ItemNode={figure} />
+      <VirtualNode />
+      <Node ref={figure} name="ItemNode" />
+    </Node>
+  )
+})

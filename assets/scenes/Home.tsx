@@ -1,0 +1,11 @@
+import { Island } from '#/assets/kit/Island'
+import { Node, prefab, Scene, Widget } from '@/engine'
+
+export default prefab(() => (
+  <Scene>
+    <Node name="Canvas">
+      <Widget left={0} right={0} top={0} bottom={0} />
+      <Island />
+    </Node>
+  </Scene>
+))

@@ -1,0 +1,112 @@
+import { VirtualLayer } from '@/display/map'
+import {
+  instantiate,
+  Node,
+  type Point,
+  type Prefab,
+  picture,
+  point,
+  SizeMode,
+  Sprite,
+  worldBox,
+} from '@/engine'
+import type { BaseItem } from './BaseItem'
+import { levelShield } from './levelShield'
+import { aboveOf, depthBelow, frontCornerOf, middleOf } from './places'
+import { withPrefab } from './withPrefab'
+
+/** Buildings stand on plates that end a little before their cells. */
+const SHIELD_UP = 22
+
+/** The item's picture and its shadow, and where they belong. */
+export class ItemFigure {
+  /** What lies in the middle of the cells, and moves when the figure does. */
+  ModelNode: Node | null = null
+  /** Where it rests. */
+  _modelOriganPos: Point = point()
+  private _origanHeight = 0
+  /** The prefab last asked for. */
+  _ModelFilePath = ''
+  private shadow: Sprite | null = null
+  private shield: Node | null = null
+
+  /** Shows the figure of a prefab as soon as that is there; the last one asked for stays. */
+  showFigure(this: BaseItem, path: string, scale = 1): void {
+    if (path === this._ModelFilePath) return
+    this._ModelFilePath = path
+    withPrefab(path, this, prefab => {
+      if (path === this._ModelFilePath) this.putFigure(prefab, scale)
+    })
+  }
+
+  private putFigure(this: BaseItem, prefab: Prefab, scale: number) {
+    const figure = instantiate(prefab)
+    figure.scale *= scale
+    this.ItemNode.destroyChildren()
+    this.ItemNode.addChild(figure)
+    const { width, height } = worldBox(figure)
+    this.node.setSize(width, height)
+    if (!this.IsGround) this.castShadow(scale)
+    this.figureShown()
+  }
+
+  /** Its figure is there: a new one, or the first. */
+  figureShown(): void {}
+
+  /** Shadows lie under all items. */
+  private castShadow(this: BaseItem, scale: number) {
+    const path = this._ModelFilePath.replace('ko_prefab/building', 'image/building').replace('ko_prefab/', '')
+    const frame = picture(`${path}_shadow`)
+    if (!this.shadow) {
+      const node = new Node('shadow')
+      this.shadow = Object.assign(node.addComponent(Sprite), { trim: false, sizeMode: SizeMode.Raw })
+      this.addToLayer(node, VirtualLayer.TileShadow, middleOf(this), true)
+    }
+    this.shadow.spriteFrame = frame
+    this.shadow.node.scale = scale
+    // It ends where the figure ends: at the lowest corner of the cells.
+    this.shadow.node.anchorY = depthBelow(this) / (frame.originalSize.height || 1)
+  }
+
+  /** Hides the figure, in an area that is covered. */
+  coverFigure(this: BaseItem, isCovered: boolean): void {
+    this.ItemNode.opacity = isCovered ? 0 : 255
+    this.NodeActive(this.shadow?.node ?? null, !isCovered)
+  }
+
+  /** A shield with the level at the front corner; none for 0. */
+  showLevel(this: BaseItem, level: number): void {
+    if (!this.shield) {
+      if (level === 0) return
+      this.shield = levelShield.instantiate()
+      this.node.addChild(this.shield)
+      const { x, y } = frontCornerOf(this)
+      this.shield.setPosition(x, y + SHIELD_UP)
+    }
+    this.shield.active = level > 0
+    levelShield.write(this.shield, level)
+  }
+
+  // ── places ──
+
+  UpdateItemNodePos(this: BaseItem, node: Node): void {
+    this.ModelNode = node
+    node.position = middleOf(this)
+    if (this.Height === this._origanHeight) return
+    this._origanHeight = this.Height
+    this._modelOriganPos = middleOf(this)
+  }
+
+  UpdateItemFunctionBtnPos(this: BaseItem, node: Node): void {
+    node.position = frontCornerOf(this)
+  }
+
+  UpdateItemMergeUIPos(this: BaseItem, node: Node): void {
+    node.position = aboveOf(this)
+  }
+
+  /** The middle of the figure on the map, where the worker goes. */
+  getCenterPointPosInMap(this: BaseItem): Point {
+    return point(this.node.x + this.ItemNode.x, this.node.y + this.ItemNode.y)
+  }
+}

@@ -1,0 +1,115 @@
+import type { GameDefine } from '@/core/const'
+import { VirtualLayer, VirtualNode, VirtualNodeLayer } from '@/display/map'
+import { fadeTo, instantiate, Label, Node, type Point, runAction, sequence } from '@/engine'
+import { HomePropertyItem } from '../widgets/HomePropertyItem'
+import type { BaseItem } from './BaseItem'
+import { frontCornerOf } from './places'
+
+type Maybe<T> = T | null | undefined
+
+/** The row of buttons floats so many pixels above the item. */
+const BUTTONS_UP = 200
+/** Of 255: not seen, but still there for those who look whether a node is hidden. */
+const FAINT = 1
+
+/**
+ * The things that an item shows now and then: marks, plates, bars, buttons. Each is a copy of the scene's template of
+ * that name, made when it is first needed. A visited island has no templates: there all of these do nothing.
+ */
+export class ItemNodes {
+  private readonly _PropertyNodePool = new Map<string, Node>()
+  /** Holds the buttons, in front of all items. None before the first button. */
+  BtnLayout: Node | null = null
+  ItemNameNode: Node | null = null
+
+  NodeByKey(this: BaseItem, key: GameDefine.PropertyKey, parentNode: Node | null = null): Node | null {
+    return this._PropertyNodePool.get(key) ?? this.InitPropertyNode(key, parentNode)
+  }
+
+  InitPropertyNode(this: BaseItem, key: GameDefine.PropertyKey, parentNode: Node | null): Node | null {
+    const template = HomePropertyItem.NodeByKey(key)
+    if (!template) return null
+    const copy = instantiate(template)
+    copy.name = key
+    copy.setPosition(0, 0)
+    ;(parentNode ?? this.node).addChild(copy)
+    this._PropertyNodePool.set(key, copy)
+    const buttons = copy.getComponent('EventComponent') as { SetDelegate(item: BaseItem): void } | null
+    buttons?.SetDelegate(this)
+    this.getComponent(VirtualNode)?.addOneLayer(copy)
+    return copy
+  }
+
+  NodeActive(node: Maybe<Node>, value: boolean): void {
+    if (node) node.active = value
+  }
+
+  /** Draws a node in a layer that all items share, and keeps it at that distance from the item. */
+  addToLayer(this: BaseItem, node: Node, layer: VirtualLayer, { x, y }: Point, fades = false): void {
+    Object.assign(node.addComponent(VirtualNodeLayer), { layer, offX: x, offY: y, fades })
+    const layers = this.getComponent(VirtualNode)
+    if (layers?.addOneLayer(node)) return layers.RefreshVirtuaNode()
+    node.setPosition(x, y)
+    this.node.addChild(node)
+  }
+
+  // ── buttons ──
+
+  InitBtnLayout(this: BaseItem): Node {
+    if (this.BtnLayout) return this.BtnLayout
+    this.BtnLayout = new Node('BtnLayout')
+    this.addToLayer(this.BtnLayout, VirtualLayer.BuildUI, { x: 0, y: BUTTONS_UP })
+    return this.BtnLayout
+  }
+
+  /** The button, made with the first call: `this.BtnHero = this.InitCommonButton(this.BtnHero, PropertyKey.BtnHero)`. */
+  InitCommonButton(this: BaseItem, btn: Maybe<Node>, key: GameDefine.PropertyKey): Node | null {
+    return btn ?? this.NodeByKey(key, this.InitBtnLayout())
+  }
+
+  /** To confirm and to cancel, while the item is being placed. */
+  ShowFunctionTile(this: BaseItem): void {
+    const tile = this.NodeByKey('ItemFunctionTile')
+    if (!tile) return
+    const x = this.Width > 1 ? 75 : 60
+    tile.find('BtnSure')?.setPosition(x, 0)
+    tile.find('BtnCancle')?.setPosition(-x, 0)
+    tile.active = true
+  }
+
+  HideFunctionTile(this: BaseItem): void {
+    this.NodeActive(this.NodeByKey('ItemFunctionTile'), false)
+  }
+
+  // ── name ──
+
+  UpdateItemNameNode(this: BaseItem): void {
+    const plate = (this.ItemNameNode ??= this.NodeByKey('ItemNameNode'))
+    if (!plate) return
+    if (plate.y === 0) plate.y = frontCornerOf(this).y
+    write(plate, 'Label', this._ItemName)
+    write(plate, 'level', this._ItemLevel)
+  }
+
+  // ── fades ──
+
+  NodeFadeIn(node: Maybe<Node>): void {
+    if (!node) return
+    node.active = true
+    node.opacity = FAINT
+    runAction(node, fadeTo(0.2, 255))
+  }
+
+  NodeFadeOut(this: BaseItem, node: Maybe<Node>): void {
+    if (node) runAction(node, sequence(fadeTo(0.3, FAINT), this.cpnCallFunc(this.FadeOutCall, this)))
+  }
+
+  FadeOutCall(node: Node): void {
+    if (node.isValid) node.active = false
+  }
+}
+
+function write(plate: Node, name: string, text: string) {
+  const label = plate.find(name)?.getComponent(Label)
+  if (label) label.text = text
+}

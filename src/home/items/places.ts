@@ -1,0 +1,35 @@
+import { GameConst } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { type Point, point } from '@/engine'
+
+const LAND = 1
+/** Pixels by which land lies higher than the sea. */
+const LAND_HEIGHT = 13
+const WIDE = GameConst.BW / 4
+const HIGH = GameConst.BH / 4
+
+/** Where the node of an item stands whose top cell is given. */
+export function itemPoint(pos: number): Point {
+  const place = GameTools.getNodePos(GameTools.getMapPosByPosId(pos))
+  if (GameTools.getHomePointType(pos) === LAND) place.y += LAND_HEIGHT
+  return place
+}
+
+interface Cells {
+  Width: number
+  Height: number
+}
+
+// Seen from the item's node.
+
+/** The middle of its cells. */
+export const middleOf = ({ Width, Height }: Cells): Point =>
+  point(WIDE * (Width - Height), -HIGH * (Width + Height - 2))
+
+export const frontCornerOf = ({ Width, Height }: Cells): Point =>
+  point(WIDE * (Width - Height), -2 * HIGH * (Width + Height - 1))
+
+export const aboveOf = ({ Width, Height }: Cells): Point => point(0, 2 * HIGH * (Width + Height - 1))
+
+/** From the middle down to the lowest corner of the cells, where pictures end. */
+export const depthBelow = ({ Width, Height }: Cells): number => HIGH * (Width + Height)

@@ -1,0 +1,156 @@
+import { EventId, GameConst, SubPackMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA, type UserData } from '@/data'
+import { BuildViewFacade } from '@/display/map'
+import { BACK_KEY, type KeyEvent, keys, type Node } from '@/engine'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { findService, service } from '@/framework/service'
+import { PlatformCommon } from '@/platform'
+import { CONFIRM, UI } from '@/ui'
+import { type Hears, hear, hearNoMore } from '../items/ItemEvents'
+import { isWeeklyCardInTime, tutorial } from '../neighbours'
+import { type AllOf, takeFields, takeMethods } from '../parts'
+import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
+import { MapAreas } from './MapAreas'
+import { MapBattle } from './MapBattle'
+import { MapCamera } from './MapCamera'
+import { MapGuide } from './MapGuide'
+import { MapItems } from './MapItems'
+import { MapLoading } from './MapLoading'
+import { MapMerging } from './MapMerging'
+import { MapPlacing } from './MapPlacing'
+import { MapRecords } from './MapRecords'
+import { MapTerrain } from './MapTerrain'
+import { MapTouch } from './MapTouch'
+import { MapVisit } from './MapVisit'
+import { MapWalks } from './MapWalks'
+
+const PARTS = [
+  MapAreas,
+  MapBattle,
+  MapGuide,
+  MapItems,
+  MapLoading,
+  MapMerging,
+  MapPlacing,
+  MapRecords,
+  MapTerrain,
+  MapTouch,
+  MapVisit,
+  MapWalks,
+] as const
+
+const MONTH_CARD = 5001
+
+export interface HomeMap extends AllOf<typeof PARTS> {}
+
+/**
+ * The island, the player's own or one that he visits. Everybody reaches it through `UI.HomeMap`; a class for each
+ * subject does the work. It changes no record: it asks the server, and the items follow the records.
+ */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
+export class HomeMap extends MapCamera {
+  /** Who has been greeted after his login. */
+  private static LOGIN_OVER: UserData | null = null
+
+  MS = GameConst.MS
+  BW = GameConst.BW * GameConst.MS
+  BH = GameConst.BH * GameConst.MS
+
+  /** Holds buildings, units, the worker and what covers the locked areas. */
+  BuildingNode!: Node
+  vnBuildingObstacleNode!: Node
+  /** Buttons over all items, and shadows under them. */
+  vnBuildingUINode!: Node
+  vnTileShadowNode!: Node
+  private readonly _mvcDelegate = new FMessageConnectionDelegate(this)
+
+  constructor() {
+    super()
+    takeFields(this, PARTS)
+  }
+
+  override cpnLoad(): void {
+    UI.HomeMap = this
+    this.startVisit()
+    this.SetEnableScrollMap(false)
+    this.notifyInterfaceOnlySingleTouch = false
+    BuildViewFacade.BuildUINode = this.vnBuildingUINode
+    BuildViewFacade.TileShadowNode = this.vnTileShadowNode
+    const { SubWxPubAcctReward, Level } = DATA.UserData
+    if (!PlatformCommon.disablePubAddrActivity && SubWxPubAcctReward === 0 && Level >= 5)
+      SubPackMsgs.send('SUBPACK_NEW_CHAT_WXINTERFACE_CALL', { name: 'pushFakeMsgToWorldRoom', args: [] })
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this._mvcDelegate.connect()
+    if (this.VisitHome) return
+    hear(this, HEARS)
+    if (PlatformCommon.isAndroid()) keys.on('key-down', this.onKeyDown, this)
+  }
+
+  override cpnStart(): void {
+    this.greet()
+    this.begin()
+    tutorial().HasStartGuide()
+    this.checkMoveRound()
+  }
+
+  override cpnUpdate(): void {
+    this.zoomByItself()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    BuildingItemUtils.clear()
+    if (this.camera) DATA.UserData.HomeScale = this.camera.zoomRatio
+    this._mvcDelegate.disconnect()
+    this.leaveUI()
+    findService('workerJobs')?.disconnect()
+    findService('workerJobs')?.stopWork()
+    this.cpnUnscheduleAllCallbacks()
+    BuildViewFacade.BuildUINode = BuildViewFacade.TileShadowNode = null
+    hearNoMore(this, HEARS)
+    keys.off('key-down', this.onKeyDown, this)
+  }
+
+  override cpnDestroy(): void {
+    this.leaveUI()
+  }
+
+  private leaveUI() {
+    if (UI.HomeMap === this) UI.HomeMap = null
+  }
+
+  /** The player is in the game: once after each login. */
+  private greet() {
+    const { UserData } = DATA
+    const user = service('userData')
+    if (HomeMap.LOGIN_OVER === user) return
+    HomeMap.LOGIN_OVER = user
+    const hasMonthCard = UserData.TimeCards.some(
+      card => card.cardId === MONTH_CARD && card.endTime > DATA.ServerTime,
+    )
+    findService('analytics')?.PostActionWithTime('EnterGame', 1, {
+      ret: 0,
+      friendList: [...UserData.Friends.keys()].filter(Boolean),
+      weeklycard: isWeeklyCardInTime() ? '1' : '0',
+      monthcard: hasMonthCard ? '1' : '0',
+    })
+  }
+
+  onKeyDown({ key }: KeyEvent): void {
+    if (key !== BACK_KEY || UI.GetPopViewNum() > 0) return
+    const leave = () => PlatformCommon.exitMiniProgram({})
+    CONFIRM.ShowView(LOCAL.getText('101003'), LOCAL.getText('102295'), this, leave)
+  }
+}
+
+takeMethods(HomeMap, PARTS)
+
+const HEARS: Hears = {
+  ...Object.assign({}, ...PARTS.map(part => 'hears' in part && part.hears)),
+  [EventId.CenterMoveToNode]: 'onCenterMoveToNode',
+  [EventId.ReloadWelcomeRewardBuilding]: 'loadWelomeRewardBuilding',
+}

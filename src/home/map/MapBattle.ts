@@ -1,0 +1,135 @@
+import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
+import { SOUND, SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { LocalAssertLoader } from '@/display/assets'
+import { Prefab, point, toWorld } from '@/engine'
+import { X } from '@/framework/errors'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { LoadManager, UI } from '@/ui'
+import type { Hears } from '../items/ItemEvents'
+import type { HomeMap } from './HomeMap'
+
+type Id = number | string
+
+interface Harvest {
+  /** The collector and the building that it has emptied. */
+  collectorid: Id
+  buildingid: Id
+  reward: object
+}
+
+const { Army, Board, Decorations } = GameDefine.MapPointType
+const FIRST_BATTLE = { id: 101, defenders: [90002, 90003], attackers: [90004] }
+/** So many units of a side are made ready. */
+const MOST_MODELS = 5
+const BATTLEFIELD = 'image/battle_field/BattleMap_'
+/** After a battle, for a player whose zoom is not known. */
+const ZOOM = 1.1
+
+/** The map beside a battle: made ready before, hidden during it, back afterwards. And how it mends and harvests itself. */
+export class MapBattle {
+  static readonly hears: Hears = {
+    [EventId.Auto_Collect]: 'AutoCollect',
+    [EventId.DoPreloadFightStaffs]: 'preloadFightStaffs',
+  }
+
+  /** Once in a run of the client. */
+  private static ErrorDataAutoFixed = false
+
+  fixGroundsOnce(): void {
+    if (MapBattle.ErrorDataAutoFixed) return
+    MapBattle.ErrorDataAutoFixed = true
+    this.AutoFixErrorGrounds()
+  }
+
+  /** Floor tiles lie under decorations and units only. Any other goes back into the box. */
+  AutoFixErrorGrounds(): void {
+    const { Buildings, HomeItemPoints } = DATA.UserData
+    const buildingIds = Buildings.filter(({ Data, Pos }) => {
+      const above = Data.type === Board && HomeItemPoints.get(Pos)?.itemType
+      return above && above !== Decorations && above !== Army
+    }).map(({ Id }) => Id)
+    X.log('AutoFixErrorGrounds', buildingIds)
+    if (buildingIds.length > 0) NET.send(RequestId.ErrorBuilds_In_Box, { buildingIds })
+  }
+
+  /** The collector has been at work: what it gathered flies to it. */
+  AutoCollect(this: HomeMap, list: readonly Harvest[]): void {
+    for (const { collectorid, buildingid, reward } of list) {
+      const collector = this.getBuildingItemById(collectorid)
+      const source = this.getBuildingItemById(buildingid)
+      if (!collector || !source) continue
+      collector.ClllectEffect()
+      findService('resFly')?.FlyFromPos(toWorld(source.node, point()), reward, 1, 0, collector.CollectIcon)
+    }
+  }
+
+  // ── during a battle ──
+
+  onFMessage_NBattle_Enter(this: HomeMap): boolean {
+    this.node.opacity = 0
+    return true
+  }
+
+  onFMessage_NBattle_Leave(this: HomeMap): boolean {
+    const { HomeScale } = DATA.UserData
+    this.node.opacity = 255
+    if (this.camera) this.camera.zoomRatio = HomeScale > 0 ? HomeScale : ZOOM
+    this.updateUnlockAreaAfterBattle()
+    SOUND.playBg(SoundPath.CITY_BG)
+    return true
+  }
+
+  // ── before a battle ──
+
+  /** The enemy of an area is known. If that is the one that comes next, its battle will start without a wait. */
+  preloadFightStaffs(areaId: Id): void {
+    const { UserData } = DATA
+    const battle = UserData.GetTilePveData(areaId)
+    if (!battle || String(UserData.currentCanOpenAreaId) !== String(areaId)) return
+    const own = UserData.Armys.filter(army => army.CanBattle).map(army => army.ArmyId)
+    if (battle.pveId === FIRST_BATTLE.id) {
+      loadModels(FIRST_BATTLE.defenders, 'model_up')
+      loadModels(FIRST_BATTLE.attackers, 'model_down')
+    } else {
+      const enemies = String(battle.pve_level?.enemy_config ?? '').split(',')
+      loadBattlefield(loadModels(enemies.map(Number), 'model_up'))
+    }
+    loadModels(own, 'model_down')
+    loadBattlefield(0)
+  }
+
+  // ── for pictures of the game ──
+
+  onFMessage_DEBUG_HIDE_MAINUI({ data }: MvcMsgs.Message<'DEBUG_HIDE_MAINUI'>): boolean {
+    if (UI.MainUINode?.isValid) UI.MainUINode.opacity = data ? 0 : 255
+    return true
+  }
+
+  onFMessage_DEBUG_HIDE_SCENE(this: HomeMap, { data }: MvcMsgs.Message<'DEBUG_HIDE_SCENE'>): boolean {
+    this.node.opacity = data ? 0 : 255
+    return true
+  }
+
+  onFMessage_DEBUG_HIDE_ALL(this: HomeMap, { data }: MvcMsgs.Message<'DEBUG_HIDE_ALL'>): boolean {
+    this.node.parent!.opacity = data ? 0 : 255
+    return true
+  }
+}
+
+const loadBattlefield = (terrain: number) =>
+  LoadManager.loadResource('preload', `${BATTLEFIELD}${terrain}`, null)
+
+/** Returns the kind of ground on which the last of them fights. */
+function loadModels(armyIds: readonly number[], side: 'model_up' | 'model_down'): number {
+  let terrain = 0
+  for (const id of armyIds.slice(0, MOST_MODELS)) {
+    const army = TABLE.getTableDataById('army', id)
+    const model = army && TABLE.getTableDataById('model', army.model_id)
+    if (model) new LocalAssertLoader(`ko_prefab/army/${model[side]}`, Prefab).begin()
+    terrain = TABLE.getTableDataById('army_class', army?.type ?? '')?.type ?? terrain
+  }
+  return terrain
+}

@@ -1,0 +1,183 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { FWSMultiTouchComponent } from '@/display/map'
+import {
+  expoOut,
+  moveTo,
+  type Point,
+  parallel,
+  point,
+  runAction,
+  screen,
+  sequence,
+  stopAllActions,
+  toLocal,
+  toWorld,
+} from '@/engine'
+import { X } from '@/framework/errors'
+import { IntervalCallbackAction } from '@/framework/tool'
+import { type MaybeNode, tutorial } from '../neighbours'
+import type { HomeMap } from './HomeMap'
+import { hideUnseen } from './hideUnseen'
+
+/** How much the zoom changes a frame: while the scene opens, and on the way back from too far out. */
+const OPENING = 0.02
+const REBOUND = 0.002
+const MOVE = { seconds: 0.5, reports: 0.2 }
+/** The whole island with its sea. */
+const WORLD = { left: 8, top: 60, right: 3876, bottom: -2804 }
+
+/** The player's view of the island: how far it goes and how near it comes. */
+export class MapCamera extends FWSMultiTouchComponent {
+  MIN_SCALE = 0.62
+  /** From below it, the view creeps back to here. */
+  REBOUND_SCALE = 0.7
+  MAX_SCALE = 1.4
+  // What can be seen at most, in pixels of the map.
+  r_left = WORLD.left
+  r_top = WORLD.top
+  r_right = WORLD.right
+  r_bottom = WORLD.bottom
+  /** The scene's opening zoom runs. */
+  SceneOpenAniming = false
+  private readonly ableMoveReasonMap = new Map<string, boolean>()
+
+  /** It is another player's island. */
+  VisitHome = false
+
+  /** Fingers move the map while all who have a say allow it. */
+  SetEnableScrollMap(allow: boolean, reason = 'origin'): void {
+    this.ableMoveReasonMap.set(reason, allow)
+    this.allowMove = [...this.ableMoveReasonMap.values()].every(Boolean)
+  }
+
+  override checkScale(scale: number): number {
+    return Math.min(Math.max(scale, this.MIN_SCALE), this.MAX_SCALE)
+  }
+
+  /** What the view shows stays within the bounds; where those are smaller, the right and the upper edge win. */
+  override checkPosition(place: Point): void {
+    const zoom = this.camera?.zoomRatio ?? 1
+    const [halfWidth, halfHeight] = [screen.visible.width / zoom / 2, screen.visible.height / zoom / 2]
+    place.x = Math.min(this.r_right - halfWidth, Math.max(this.r_left + halfWidth, place.x))
+    place.y = Math.min(this.r_top - halfHeight, Math.max(this.r_bottom + halfHeight, place.y))
+  }
+
+  /** The bounds follow the land that has been unlocked. */
+  checkMoveRound(): void {
+    Object.assign(this, {
+      r_left: WORLD.left,
+      r_top: WORLD.top,
+      r_right: WORLD.right,
+      r_bottom: WORLD.bottom,
+    })
+    const { UserData } = DATA
+    if (!UserData.FunctionOn(GameDefine.FunctionKey.AreaRound)) return
+    const [left, top, right, bottom] = UserData.GetMoveRound(UserData.VisitData?.areas)
+    const upperLeft = GameTools.getNodePos(point(left, top))
+    const lowerRight = GameTools.getNodePos(point(right, bottom))
+    this.r_left = Math.max(upperLeft.x, WORLD.left)
+    this.r_top = Math.min(upperLeft.y, WORLD.top)
+    this.r_right = Math.min(lowerRight.x, WORLD.right)
+    this.r_bottom = Math.max(lowerRight.y, WORLD.bottom)
+  }
+
+  // ── moving ──
+
+  /** The callback runs when the camera is there; not if a touch stops it on its way. */
+  moveTo(
+    place: Point,
+    callback: (() => void) | null = null,
+    owner: object | null = null,
+    animated = true,
+  ): void {
+    const { node } = this.camera!
+    const target = point(place.x, place.y)
+    stopAllActions(node)
+    this.checkPosition(target)
+    const arrive = () => {
+      this.onViewportMove()
+      callback?.call(owner)
+    }
+    if (!animated) {
+      X.info('move camera')
+      node.position = target
+      return arrive()
+    }
+    const report = IntervalCallbackAction.intervalCallback(MOVE.seconds, MOVE.reports, () =>
+      this.onViewportMove(),
+    )
+    const move = parallel(moveTo(MOVE.seconds, target).easing(expoOut), report)
+    runAction(
+      node,
+      sequence(
+        move,
+        this.cpnCallFunc(() => this.isLive() && arrive()),
+      ),
+    )
+  }
+
+  /** Brings a node of the map to the middle of the screen. The tutorial's own camera work comes first. */
+  MoveMapToItemCenter(node: MaybeNode, forced = false): void {
+    if (!node?.isValid || !node.parent?.isValid || (tutorial().isInGuide && !forced)) return
+    this.moveTo(toLocal(this.containerNode, toWorld(node.parent, node.position)))
+  }
+
+  onCenterMoveToNode(node: MaybeNode): void {
+    this.MoveMapToItemCenter(node)
+  }
+
+  setViewport(x: number, y: number, zoom: number | null = null): void {
+    const { camera } = this
+    if (!camera) return
+    if (zoom !== null) camera.zoomRatio = zoom
+    const place = point(x, y)
+    this.checkPosition(place)
+    camera.node.position = place
+    this.updateViewport()
+  }
+
+  updateViewport(): void {
+    hideUnseen(this as unknown as HomeMap)
+  }
+
+  override onViewportMove(): void {
+    this.updateViewport()
+  }
+
+  override onViewportMoveOver(): void {
+    this.updateViewport()
+  }
+
+  override onViewportScale(): void {
+    this.updateViewport()
+    DATA.UserData.HomeScale = this.camera!.zoomRatio
+  }
+
+  // ── zoom by itself ──
+
+  /** Each frame. */
+  protected zoomByItself(): void {
+    const { camera } = this
+    if (!camera) return
+    if (this.SceneOpenAniming) {
+      camera.zoomRatio = Math.min(camera.zoomRatio + OPENING, this.openingZoom)
+      if (camera.zoomRatio === this.openingZoom) this.SceneOpenAnimeComplete()
+    } else if (!this.VisitHome && camera.zoomRatio < this.REBOUND_SCALE) camera.zoomRatio += REBOUND
+  }
+
+  private get openingZoom() {
+    if (tutorial().GuideStep <= GameDefine.GuideState.ProductArmy) return 1.3
+    const { HomeScale } = DATA.UserData
+    return HomeScale > 0 ? HomeScale : 1
+  }
+
+  SceneOpenAnime(): void {
+    this.SceneOpenAniming = true
+  }
+
+  SceneOpenAnimeComplete(): void {
+    this.SceneOpenAniming = false
+  }
+}

@@ -1,0 +1,181 @@
+import { GameDefine } from '@/core/const'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import type { PointData } from '@/data/home'
+import type { Point } from '@/engine'
+import type { ArmyItem } from '../items/ArmyItem'
+import type { BaseItem } from '../items/BaseItem'
+import type { BuildingItem } from '../items/BuildingItem'
+import { ItemGrid } from '../items/ItemGrid'
+import type { ObstacleItem } from '../items/ObstacleItem'
+import { tutorial } from '../neighbours'
+import type { HomeMap } from './HomeMap'
+
+type Id = number | string
+
+const { GuideState, ResourceType } = GameDefine
+
+/** The items on the player's own island, and how to find them. Those of a visited island are not here. */
+export class MapItems {
+  // In the order in which they came. Others read these lists; only `enter` and `leave` change them.
+  BuildingItems: BuildingItem[] = []
+  ArmyItems: ArmyItem[] = []
+  ObstacleItems: ObstacleItem[] = []
+  readonly itemGrid = new ItemGrid()
+  private readonly buildingById = new Map<string, BuildingItem>()
+  private readonly armyById = new Map<string, ArmyItem>()
+  private lastOrder = 0
+
+  enter(this: HomeMap, item: BaseItem): void {
+    item.order = ++this.lastOrder
+    item.grid = this.itemGrid
+    this.itemGrid.update(item)
+    if (isBuilding(item)) {
+      this.BuildingItems.push(item)
+      this.buildingById.set(item.ID, item)
+    } else if (isArmy(item)) {
+      this.ArmyItems.push(item)
+      this.armyById.set(item.ID, item)
+    } else this.ObstacleItems.push(item as ObstacleItem)
+  }
+
+  leave(this: HomeMap, item: BaseItem): void {
+    item.grid = null
+    this.itemGrid.remove(item)
+    if (isBuilding(item)) {
+      this.BuildingItems = without(this.BuildingItems, item)
+      this.buildingById.delete(item.ID)
+    } else if (isArmy(item)) {
+      this.ArmyItems = without(this.ArmyItems, item)
+      this.armyById.delete(item.ID)
+    } else this.ObstacleItems = without(this.ObstacleItems, item as ObstacleItem)
+  }
+
+  getAllBuildItems(): BuildingItem[] {
+    return this.BuildingItems
+  }
+
+  getAllArmyItems(): ArmyItem[] {
+    return this.ArmyItems
+  }
+
+  // ── by what they are: the first that matches ──
+
+  getBuildingItemById(id: Id): BuildingItem | null {
+    return this.buildingById.get(String(id)) ?? null
+  }
+
+  getArmyItemByID(id: Id): ArmyItem | null {
+    return this.armyById.get(String(id)) ?? null
+  }
+
+  getBuildingItemByItemId(buildingId: Id): BuildingItem | null {
+    return this.BuildingItems.find(item => item.ItemId === Number(buildingId)) ?? null
+  }
+
+  getBuildingItemByBuildingId(buildingId: Id, _freeItem = false): BuildingItem | null {
+    return this.getBuildingItemByItemId(buildingId)
+  }
+
+  getDoubleBuildingItemByBuildingId(buildingId: Id): BuildingItem[] {
+    return this.BuildingItems.filter(item => item.ItemId === Number(buildingId)).slice(0, 2)
+  }
+
+  getBuildingItemByBuildingGroup(group: Id): BuildingItem | null {
+    return this.BuildingItems.find(item => item.ItemData?.group === Number(group)) ?? null
+  }
+
+  /** The building that trains this unit. */
+  getBuildingItemByArmyId(armyId: Id): BuildingItem | null {
+    return this.BuildingItems.find(({ ItemData }) => trains(ItemData) === Number(armyId)) ?? null
+  }
+
+  /** The building that trains units of this type. */
+  getBuildingItemByArmyGroup(type: Id): BuildingItem | null {
+    return this.BuildingItems.find(({ ItemData }) => trainsType(ItemData) === Number(type)) ?? null
+  }
+
+  /** The same from the table, for buildings that the player may not have. */
+  getBuildingGroupIdByArmyGroup(type: Id): number {
+    const rows = Object.values(TABLE.getTableGroup('building') ?? {})
+    return rows.find(row => trainsType(row) === Number(type))?.group ?? 0
+  }
+
+  getObstacleItemByItemId(obstacleId: Id): ObstacleItem | null {
+    return this.ObstacleItems.find(item => item.ItemId === Number(obstacleId)) ?? null
+  }
+
+  countArmyLevelCount(level: number): number {
+    return this.ArmyItems.filter(item => item.ItemData?.level === level).length
+  }
+
+  // ── by cells ──
+
+  /** A floor tile only where nothing else stands. */
+  getBuildingItemByMapPos(cell: Point): BuildingItem | null {
+    return onTop(this.itemGrid.present.at(idOf(cell)).filter(isBuilding))
+  }
+
+  /** The same by where the server has them. */
+  getBuildingItemByRealPos(cell: Point): BuildingItem | null {
+    return onTop(this.itemGrid.recorded.at(idOf(cell)).filter(isBuilding))
+  }
+
+  /** By its top cell. */
+  getBuildItemByPosIdx(pos: number): BuildingItem | null {
+    return first(this.itemGrid.resting.at(pos).filter(isBuilding))
+  }
+
+  /** Before the tutorial brings units, nobody finds any. */
+  getArmyItemByMapPos(cell: Point): ArmyItem | null {
+    return hasUnits() ? first(this.itemGrid.present.at(idOf(cell)).filter(isArmy)) : null
+  }
+
+  getArmyItemByRealPos(cell: Point): ArmyItem | null {
+    return hasUnits() ? first(this.itemGrid.recorded.at(idOf(cell)).filter(isArmy)) : null
+  }
+
+  getArmyItemByPosIdx(pos: number): ArmyItem | null {
+    return first(this.itemGrid.resting.at(pos).filter(isArmy))
+  }
+
+  getObstacleItemByMapPos(cell: Point): ObstacleItem | null {
+    return first(this.itemGrid.present.at(idOf(cell)).filter(isObstacle))
+  }
+
+  // ── obstacles that go ──
+
+  /** The obstacle ends itself. */
+  removeObstacleFromMap(this: HomeMap, { X, Y }: PointData): void {
+    const item = this.VisitHome ? null : this.getObstacleItemByMapPos({ x: X, y: Y })
+    if (item) this.leave(item)
+  }
+
+  RemoveObstacles(this: HomeMap, cells: readonly number[]): void {
+    const gone = this.ObstacleItems.filter(({ PointData }) => PointData && cells.includes(PointData.PosId))
+    for (const item of gone) {
+      this.leave(item)
+      item.node.destroy()
+    }
+  }
+}
+
+const { BaseItemType, MapPointType } = GameDefine
+
+const isBuilding = (item: BaseItem): item is BuildingItem => item.ItemType === BaseItemType.Building
+const isArmy = (item: BaseItem): item is ArmyItem => item.ItemType === BaseItemType.Army
+const isObstacle = (item: BaseItem): item is ObstacleItem => item.ItemMPType === MapPointType.Obstacle
+
+const idOf = ({ x, y }: Point) => GameTools.getPosIdByMapPos(x, y)
+const hasUnits = () => tutorial().GuideStep >= GuideState.ProductArmy
+
+const without = <T>(list: readonly T[], gone: T) => list.filter(one => one !== gone)
+
+/** The one that came first. */
+const first = <T extends BaseItem>(items: readonly T[]): T | null =>
+  items.reduce<T | null>((found, item) => (found && found.order < item.order ? found : item), null)
+
+const onTop = (items: readonly BuildingItem[]) => first(items.filter(item => !item.IsGround)) ?? first(items)
+
+const trains = (row: RowOf<'building'> | null) => (row?.produce_type === ResourceType.Army ? row.para : 0)
+const trainsType = (row: RowOf<'building'> | null) => TABLE.getTableDataById('army', trains(row))?.type

@@ -1,0 +1,187 @@
+import { HomeProcedure } from '@/boot/modes'
+import { GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
+import { assets, host, instantiate, type Node, Prefab, stage } from '@/engine'
+import { X } from '@/framework/errors'
+import { findService } from '@/framework/service'
+import { FunctionTask, type Task, TaskList } from '@/framework/tasks'
+import { LoadManager, UI } from '@/ui'
+import { isWelcomeRewardShow, tutorial } from '../neighbours'
+import type { HomeMap } from './HomeMap'
+
+const { GuideState } = GameDefine
+/** The kind of battle that wins an area. */
+const FOR_AREA = 2
+const RETRY_AFTER = 200
+const WORKER_DEPTH = 9000
+const ITEMS = ['BuildingItem', 'ArmyItem', 'ObstacleItem'].map(name => `ko_prefab/item/${name}`)
+const TIPS = 'ko_prefab/ui/TipsGuide'
+/** The area on whose land the welcome gift stands, until it is unlocked. */
+const WELCOME = { area: 809, prefab: 'ko_prefab/WelcomeRewardBuilding' }
+
+/** Builds the map step by step, with frames in between. */
+export class MapLoading {
+  WorkerNode: Node | null = null
+  WelcomeRewardNode?: Node
+  private taskList: TaskList | null = null
+  private m_sceneOpened = false
+  /** When the last step began, in milliseconds. */
+  private lastTime = 0
+
+  begin(this: HomeMap): void {
+    this.lastTime = host().now()
+    X.warn(`[HOMEMAP] BEGIN LOAD: begin at ${this.lastTime}`)
+    this.initTasks()
+    this.taskList!.begin()
+  }
+
+  initTasks(this: HomeMap): void {
+    if (this.taskList) return
+    const list = new TaskList('HomeMap')
+    this.taskList = list
+    list.onError = { handler: (_, failed) => this.onTaskError(failed) }
+    list.onCompleted = { handler: () => X.log('[HOMEMAP] loaded') }
+    const step = (name: string, work: () => void) =>
+      list.add(new FunctionTask(() => this.isLive() && work.call(this), null, name))
+    /** With a line in the log that tells how long the step before it took. */
+    const timed = (name: string, what: string, work: () => void) =>
+      step(name, () => {
+        this.logStep(what)
+        work.call(this)
+      })
+    const load = (path: string) => {
+      if (assets.has(path, Prefab)) list.add(new LocalAssertLoader(path, Prefab))
+    }
+
+    step('createTerrains', this.updateTerrains)
+    for (const path of ITEMS) load(path)
+    step('MainUI', this.addMainUI)
+    if (this.VisitHome) step('InitVisitHomeMap', this.InitVisitHomeMap)
+    else {
+      step('Worker', this.addWorker)
+      timed('InitBuildings', 'CREATE BUILDINGS', this.InitBuildings)
+      timed('InitArmys', 'CREATE ARMIES', this.InitArmys)
+    }
+    timed('SceneOpen', 'BATTLE LOGIC', this.SceneOpen2)
+    step('scene load over', this.openScene)
+    timed('InitArea', 'CREATE UNLOCK AREAS', this.InitArea)
+    this.addGuideTasks(step, load)
+    step('registerOnStart', this.registerOnStart)
+    timed('InitObstacle', 'CREATE OBSTACLES', this.InitObstacles)
+    load(TIPS)
+    step('TipsGuide', addTips)
+    timed('InitAroundArea', 'CREATE AROUNDAREA', () => {
+      this.InitAroundArea()
+      this.updateViewport()
+    })
+    step('PopupWelcomeUI', () => findService('afterHome')?.PopupWelcomeUI())
+    step('DelayPullMessage', () => findService('afterHome')?.DelayPullMessage())
+    step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)
+  }
+
+  private addGuideTasks(
+    this: HomeMap,
+    step: (name: string, work: () => void) => void,
+    load: (path: string) => void,
+  ) {
+    const isHello = tutorial().GuideStep === GuideState.Hello
+    if (tutorial().playerNewGuide()) {
+      if (!isHello) return
+      load('ko_prefab/ui/Newguideboat')
+      step('NewGuideStart', this.doNextNewGuideStep)
+      return
+    }
+    if (isHello) for (const name of ['NpcItem', 'NpcItem2']) load(`ko_prefab/item/${name}`)
+    step('OPEN GUIDE PANEL', () => {
+      if (this.m_needPlayerGuideLeftThings) this.doPlayerGuideLeftThings()
+    })
+  }
+
+  /** Only loads can fail. They are tried until they succeed. */
+  private onTaskError(this: HomeMap, failed: Task) {
+    failed.reset()
+    this.cpnSetTimeout(() => this.isLive() && failed.begin(), RETRY_AFTER)
+  }
+
+  private logStep(what: string) {
+    const now = host().now()
+    X.warn(`[HOMEMAP] PREVIOUS STEP COST: ${now - this.lastTime}`)
+    this.lastTime = now
+    X.warn(`[HOMEMAP] ${what}: begin at ${now}`)
+  }
+
+  // ── steps ──
+
+  private addMainUI(this: HomeMap) {
+    const prefab = FWSAssertCaches.getPrefab('ko_prefab/MainUI')
+    const canvas = stage.scene?.find('Canvas')
+    if (prefab && canvas) canvas.addChild(instantiate(prefab))
+    if (UI.MainUINode) UI.MainUINode.active = !this.VisitHome
+  }
+
+  private addWorker(this: HomeMap) {
+    const prefab = !this.WorkerNode && FWSAssertCaches.getPrefab('ko_prefab/Worker')
+    if (!prefab) return
+    this.WorkerNode = instantiate(prefab)
+    this.WorkerNode.zIndex = WORKER_DEPTH
+    this.BuildingNode.addChild(this.WorkerNode)
+  }
+
+  /** The buildings are there, and so is the place where the worker waits. */
+  loadBuildingOver(): void {}
+
+  /** The map comes up after a battle for an area: its cells wait for the show. */
+  private SceneOpen2(this: HomeMap) {
+    const battle = DATA.CurBattleData
+    if (!battle?.CurBattleWin || battle.Type !== FOR_AREA) return
+    const row = TABLE.getTableDataById('area', battle.otherData?.areaId)
+    if (row) this.UnLockPosIDS = GameTools.getMapPosList(row.pos_x, row.pos_y, row.len_x, row.len_y)
+  }
+
+  private openScene(this: HomeMap) {
+    if (!this.VisitHome) HomeProcedure.loadOverCB?.()
+    this.updateViewport()
+    this.SceneOpenAnime()
+    this.m_sceneOpened = true
+  }
+
+  ifSceneOpened(): boolean {
+    return this.m_sceneOpened
+  }
+
+  /** From now on the map answers fingers. */
+  private registerOnStart(this: HomeMap) {
+    this.SetEnableScrollMap(true)
+    this.setMultiTouchHandlers(this)
+    this.cpnSchedule(this, this.onEnterFrame, 1)
+    findService('workerJobs')?.connect()
+    // For the developer's console.
+    Object.assign(globalThis, { TEST_HOME_MAP: this })
+  }
+
+  onEnterFrame(this: HomeMap): void {
+    if (this.node.opacity > 0) tutorial().onEnterFrame()
+  }
+
+  /** A gift for new players stands on the island until it is taken. */
+  loadWelomeRewardBuilding(this: HomeMap): void {
+    const place = this.WelcomeRewardNode
+    place?.destroyChildren()
+    const row = TABLE.getTableDataById('area', WELCOME.area)
+    const isShown = !this.VisitHome && isWelcomeRewardShow()
+    if (!place || !isShown || !row || this.checkAreaUnLock(WELCOME.area)) return
+    const { x, y } = GameTools.getNodePos({ x: row.pos_x, y: row.pos_y })
+    place.setPosition(x, y - 1.5 * this.BH)
+    LoadManager.loadPrefab(WELCOME.prefab, (_, prefab) => prefab && place.addChild(instantiate(prefab)), this)
+  }
+}
+
+/** The pointing hand belongs to the canvas that outlives the scene. */
+function addTips() {
+  const prefab = FWSAssertCaches.getPrefab(TIPS)
+  const canvas = UI.UICanvasNode
+  if (prefab && canvas && !canvas.find('TipsGuide')) canvas.addChild(instantiate(prefab))
+}

@@ -1,0 +1,216 @@
+import { EventId, GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { ArmyData, BuildingData, BuildingRecord, PointData } from '@/data/home'
+import { FWSAssertCaches } from '@/display/assets'
+import { FRAME_TASKS, FrameTask } from '@/display/frames'
+import { type ComponentClass, fadeIn, instantiate, type Node, runAction } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { ArmyItem } from '../items/ArmyItem'
+import type { BaseItem } from '../items/BaseItem'
+import { BuildingItem } from '../items/BuildingItem'
+import type { Hears } from '../items/ItemEvents'
+import { ObstacleItem } from '../items/ObstacleItem'
+import { itemPoint } from '../items/places'
+import type { HomeMap } from './HomeMap'
+
+type Id = number | string
+
+const { Obstacle } = GameDefine.MapPointType
+/** Pixels around the view in which a unit that changes is drawn. */
+const NEAR = 300
+const FADE = 1
+
+/** Keeps the items in step with the player's records: each building, unit and obstacle has one item. */
+export class MapRecords {
+  static readonly hears: Hears = {
+    [EventId.Building_Update]: 'BuildingUpdate',
+    [EventId.Buildings_Update]: 'BuildingsUpdate',
+    [EventId.Building_Update_Pos]: 'Building_Update_Pos',
+    [EventId.Building_Drop]: 'buildingDrop',
+    [EventId.Army_Update]: 'ArmyUpdate',
+    [EventId.Armys_Update]: 'ArmysUpdate',
+    [EventId.Army_Update_Pos]: 'Army_Update_Pos',
+    [EventId.Army_Drop]: 'ArmyDropFromHomeMap',
+  }
+
+  /** All units were there once. */
+  HomeOpenComplete = false
+  /** Cells of areas that are still fought for: their obstacles are not shown. */
+  NeedBattleArea: number[] = []
+  /** Cells of the area that was just won, whose obstacles come in when its unlocking has been shown. */
+  UnLockPosIDS: number[] | null = null
+  UnlockArea_InitObstacles: PointData[] = []
+
+  // ── at the start ──
+
+  InitBuildings(this: HomeMap): void {
+    for (const record of DATA.UserData.Buildings) this.AddOneBuildingToMap(record)
+    FRAME_TASKS.addTask(new FrameTask(() => this.isLive() && this.loadBuildingOver(), 'BuildingItem'))
+  }
+
+  InitArmys(this: HomeMap): void {
+    for (const record of DATA.UserData.Armys) this.AddOneArmyToMap(record)
+    this.checkHomeOpen()
+  }
+
+  InitObstacles(this: HomeMap): void {
+    for (const item of this.ObstacleItems) {
+      this.leave(item)
+      item.node.destroy()
+    }
+    const records = [...DATA.UserData.MapData.values()].sort((a, b) => a.PosId - b.PosId)
+    for (const record of records) {
+      if (!record.IM || !record.getPTData(Obstacle) || this.NeedBattleArea.includes(record.PosId)) continue
+      if (this.UnLockPosIDS?.includes(record.PosId)) this.UnlockArea_InitObstacles.push(record)
+      else this.AddObstacleToMap(record)
+    }
+  }
+
+  // ── one item ──
+
+  /** `isNew` for one that was just built: it shows that. */
+  AddOneBuildingToMap(this: HomeMap, record: BuildingData, isNew = false): void {
+    if (this.getBuildingItemById(record.Id)) return
+    const item = this.makeItem(BuildingItem, this.BuildingNode)
+    if (!item) return
+    item.ID = record.Id
+    // At once: whatever its filling sets off already finds it.
+    this.enter(item)
+    item.IsPlayClickAni = isNew
+    item.UpdateUserItem(record, this)
+    this.placeItem(item, record.Pos)
+    if (item.IsGround) item.BoardUpdate(record.Pos)
+    if (isNew) item.PlayBuildingAnime()
+  }
+
+  AddOneArmyToMap(this: HomeMap, record: ArmyData, isNew = false): void {
+    if (this.getArmyItemByID(record.Id)) return
+    const item = this.makeItem(ArmyItem, this.BuildingNode)
+    if (!item) return
+    item.ID = String(record.Id)
+    this.enter(item)
+    item.IsPlayClickAni = isNew
+    item.UpdateUserItem(record, this)
+    this.placeItem(item, record.Pos)
+    this.checkHomeOpen()
+  }
+
+  AddObstacleToMap(this: HomeMap, record: PointData): ObstacleItem | null {
+    const item = this.makeItem(ObstacleItem, this.vnBuildingObstacleNode)
+    if (!item) return null
+    item.UpdateUserItem(record)
+    item.node.position = GameTools.getNodePos({ x: record.X, y: record.Y })
+    item.UpdatePos(record.X, record.Y)
+    if (!this.VisitHome) this.enter(item)
+    return item
+  }
+
+  AddObstacleToMap_FadeIn(this: HomeMap, record: PointData): ObstacleItem | null {
+    const item = this.AddObstacleToMap(record)
+    if (!item) return null
+    item.node.opacity = 0
+    runAction(item.node, fadeIn(FADE))
+    return item
+  }
+
+  /** From its prefab, which the loading screen has brought. */
+  makeItem<Item extends BaseItem>(this: HomeMap, type: ComponentClass<Item>, parent: Node): Item | null {
+    const prefab = FWSAssertCaches.getPrefab(`ko_prefab/item/${type.name}`)
+    if (!prefab) return null
+    const node = instantiate(prefab)
+    parent.addChild(node)
+    return node.getComponent(type)
+  }
+
+  placeItem(item: BaseItem, pos: number): void {
+    const { x, y } = GameTools.getMapPosByPosId(pos)
+    item.UpdatePos(x, y)
+    item.node.position = itemPoint(pos)
+  }
+
+  private checkHomeOpen(this: HomeMap) {
+    if (this.HomeOpenComplete || this.ArmyItems.length !== DATA.UserData.Armys.length) return
+    this.HomeOpenComplete = true
+    this.fixGroundsOnce()
+  }
+
+  // ── changes ──
+
+  BuildingUpdate(this: HomeMap, id: Id): void {
+    const record = DATA.UserData.getBuildingByBuildingUuid(id)
+    if (!record) return
+    const item = this.getBuildingItemById(id)
+    if (item) {
+      item.UpdateUserItem(record, this)
+      item.resetPos()
+    } else this.AddOneBuildingToMap(record, true)
+    // Floor tiles and the like: those beside them draw their borders anew.
+    if (record.Data.build_count === 0) EVENT.emit(EventId.Board_Update, record.Pos)
+  }
+
+  BuildingsUpdate(this: HomeMap, list: readonly BuildingRecord[]): void {
+    for (const { id } of list) this.BuildingUpdate(id)
+  }
+
+  ArmyUpdate(this: HomeMap, id: Id): void {
+    const record = DATA.UserData.getArmyByArmyUuid(id)
+    if (!record) return
+    const item = this.getArmyItemByID(id)
+    if (!item) return this.AddOneArmyToMap(record, true)
+    item.UpdateUserItem(record, this)
+    item.resetPos(true)
+    const { node } = item
+    if (!this.checkPosInViewport(node.x, node.y, NEAR, NEAR)) node.opacity = 0
+    else if (node.opacity === 0) node.opacity = 255
+  }
+
+  ArmysUpdate(this: HomeMap): void {
+    for (const record of DATA.UserData.Armys) {
+      const item = this.getArmyItemByID(record.Id)
+      if (item) item.UpdateUserItem(record, this)
+      else this.AddOneArmyToMap(record, true)
+    }
+  }
+
+  /** A merge has failed: the item shows again where its record has it. */
+  Building_Update_Pos(this: HomeMap, id: Id): void {
+    const item = this.getBuildingItemById(id)
+    item?.setSelfShow(true)
+    item?.resetPos()
+    item?.resetDragMergeData()
+  }
+
+  Army_Update_Pos(this: HomeMap, id: Id): void {
+    const item = this.getArmyItemByID(id)
+    item?.setSelfShow(true)
+    item?.resetPos()
+    item?.resetDragMergeData()
+  }
+
+  buildingDrop(this: HomeMap, id: Id): void {
+    this.removeBuildingFromMap(id)
+  }
+
+  removeBuildingFromMap(this: HomeMap, id: Id): void {
+    const item = this.getBuildingItemById(id)
+    if (!item) return
+    this.leave(item)
+    if (item.IsGround) EVENT.emit(EventId.Board_Update, item.Pos)
+    if (this.HoldingItem?.ID === item.ID) this.ClearCurrentItem()
+    item.node.destroy()
+  }
+
+  ArmyDropFromHomeMap(this: HomeMap, { id }: { id: Id }): void {
+    this.RemoveArmyFromHomeMap(id)
+  }
+
+  RemoveArmyFromHomeMap(this: HomeMap, id: Id): void {
+    const item = this.getArmyItemByID(id)
+    if (!item) return
+    this.leave(item)
+    if (this.TouchingItem === item) this.TouchingItem = null
+    if (this.HoldingItem === item) this.HoldingItem = null
+    item.node.destroy()
+  }
+}

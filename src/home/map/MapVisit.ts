@@ -1,0 +1,74 @@
+import { PROCE } from '@/boot/modes'
+import { SceneName } from '@/boot/scenes'
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { PointData, type PTData } from '@/data/home'
+import type { Node } from '@/engine'
+import { findService } from '@/framework/service'
+import { ArmyItem } from '../items/ArmyItem'
+import { BuildingItem } from '../items/BuildingItem'
+import type { HomeMap } from './HomeMap'
+
+const { Board, Building, Obstacle } = GameDefine.MapPointType
+/** The snapshot's mark for units. */
+const UNIT = 2
+
+/** Another player's island, drawn once from a snapshot: it can be looked at, not touched. */
+export class MapVisit {
+  BtnBackHome?: Node
+  BtnBackWorld?: Node
+
+  startVisit(this: HomeMap): void {
+    const { VisitData, VisitClientData } = DATA.UserData
+    this.VisitHome = VisitData !== undefined
+    if (this.BtnBackHome) this.BtnBackHome.active = VisitClientData?.fromScene === SceneName.HOME
+    if (this.BtnBackWorld) this.BtnBackWorld.active = VisitClientData?.fromScene === SceneName.WORLD
+  }
+
+  InitVisitHomeMap(this: HomeMap): void {
+    this.vnBuildingObstacleNode.destroyChildren()
+    this.BuildingNode.destroyChildren()
+    for (const type of [Building, Board, Obstacle, UNIT]) this.AddVisitMapItems(type)
+  }
+
+  AddVisitMapItems(this: HomeMap, type: number): void {
+    for (const record of DATA.UserData.VisitData?.data ?? []) {
+      const point = new PointData()
+      point.UpdateData(record)
+      if (!point.IM) continue
+      for (const thing of point.DataList) if (thing.Type === type) this.addVisited(point, thing)
+    }
+  }
+
+  private addVisited(this: HomeMap, point: PointData, thing: PTData) {
+    const pos = point.PosId
+    if (thing.Type === Obstacle) this.AddObstacleToMap(point)
+    else if (thing.Type === UNIT) {
+      const unit = this.makeItem(ArmyItem, this.BuildingNode)
+      unit?.UpdateJsonItem(thing)
+      if (unit) this.placeItem(unit, pos)
+    } else {
+      const building = this.makeItem(BuildingItem, this.BuildingNode)
+      building?.UpdateJsonItem(thing)
+      if (building) this.placeItem(building, pos)
+      if (thing.Type === Board) building?.BoardUpdate(pos)
+    }
+  }
+
+  BackToHome(): void {
+    DATA.UserData.UpdateVisitData()
+    DATA.UserData.VisitClientData = undefined
+    PROCE.Run(PROCE.Home)
+  }
+
+  /** Whoever came from the ranking of the mighty gets there again. */
+  BackToWorld(): void {
+    const { UserData } = DATA
+    const isFromRank = UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
+    UserData.UpdateVisitData()
+    UserData.VisitClientData = undefined
+    const world = findService('worldTodo')
+    if (world) world.gotoWorldAndDo(isFromRank ? 'POWER_RANK' : 'NONE')
+    else PROCE.Run(PROCE.World)
+  }
+}

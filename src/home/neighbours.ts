@@ -1,0 +1,71 @@
+import { GameDefine } from '@/core/const'
+import type { Node } from '@/engine'
+import { findService, type Services } from '@/framework/service'
+import type { BaseItem } from './items/BaseItem'
+
+declare module '@/framework/service' {
+  interface Services {
+    /** Looks for equal items that a held one can merge with. */
+    itemMerge: {
+      checkItemMerge(item: BaseItem, cells: readonly number[]): void
+      checkItemCanMerge(item: BaseItem): void
+      /** The item has left what it lay on. */
+      mergeIntersectExit(item: BaseItem): void
+    }
+    /** Gives the worker one job after another. */
+    workerJobs: {
+      connect(): void
+      disconnect(): void
+      stopWork(): void
+    }
+    /** What the player gets to see, and the client asks for, once in a run when he is home. */
+    afterHome: {
+      PopupWelcomeUI(): void
+      DelayPullMessage(): void
+    }
+    /** Leads to the world map, and there to what the player wants. */
+    worldTodo: {
+      gotoWorldAndDo(what: 'POWER_RANK' | 'NONE'): void
+    }
+  }
+}
+
+/** The tutorial, as the island knows it. */
+export interface Tutorial {
+  readonly GuideStep: GameDefine.GuideState
+  /** It runs. */
+  readonly IsInGuide: boolean
+  playerNewGuide(): boolean
+  HasStartGuide(): void
+  /** Shows what the player has to do now. */
+  checkGuideTips(): void
+  /** Once a second, while the island can be seen. */
+  onEnterFrame(): void
+  /** Nothing else moves the camera. */
+  isInGuide: boolean
+}
+
+/** A player who has done it, or never had one. */
+const OVER: Tutorial = {
+  GuideStep: GameDefine.GuideState.End,
+  IsInGuide: false,
+  playerNewGuide: () => false,
+  HasStartGuide: () => {},
+  checkGuideTips: () => {},
+  onEnterFrame: () => {},
+  isInGuide: false,
+}
+
+export const tutorial = (): Tutorial => (findService('guideData') as Tutorial | undefined) ?? OVER
+
+/** A gift waits for the new player. */
+export const isWelcomeRewardShow = (): boolean =>
+  ask<{ isWelcomeRewardShow(): boolean }>('welcomeReward')?.isWelcomeRewardShow?.() ?? false
+
+export const isWeeklyCardInTime = (): boolean =>
+  ask<{ isWeeklyCardInTime(): boolean }>('exchange')?.isWeeklyCardInTime?.() ?? false
+
+/** Of a service that has not told all it can do. */
+const ask = <S>(name: keyof Services) => findService(name) as unknown as Partial<S> | undefined
+
+export type MaybeNode = Node | null | undefined

@@ -1,0 +1,35 @@
+import { EventId } from '@/core/const'
+import type { Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+
+declare module '@/framework/service' {
+  interface Services {
+    science: {
+      /** Whether anything of the group can be researched now. */
+      GetScienceCanLearnByGroupId(group: number): boolean
+    }
+  }
+}
+
+const GROUPS = [300_000, 301_000, 303_000, 302_000]
+const CHANGES = [EventId.Science_Update, EventId.Items_Update, EventId.Item_Update]
+
+/** The arrow on the main screen's build button: something can be researched. */
+export class BuildingBtnSciencePoint extends ComponentBase {
+  jiantou!: Node
+
+  override cpnEnable(): void {
+    this.RefreshScience()
+    for (const event of CHANGES) EVENT.on(event, this.RefreshScience, this)
+  }
+
+  override cpnDisable(): void {
+    for (const event of CHANGES) EVENT.off(event, this.RefreshScience, this)
+  }
+
+  RefreshScience(): void {
+    this.jiantou.active = GROUPS.some(group => findService('science')?.GetScienceCanLearnByGroupId(group))
+  }
+}

@@ -1,0 +1,26 @@
+import { FWSAssertCaches } from '@/display/assets'
+import { FWSNodePool } from '@/display/pool'
+import type { Node } from '@/engine'
+
+/** By the paths of their prefabs. */
+const pools = new Map<string, FWSNodePool.NodePool>()
+
+function poolOf(path: string): FWSNodePool.NodePool | undefined {
+  const known = pools.get(path)
+  const prefab = !known && FWSAssertCaches.getPrefab(path)
+  if (prefab) pools.set(path, FWSNodePool.createPrefabPool(prefab))
+  return pools.get(path)
+}
+
+/** Nodes that appear over buildings for a short time, and are used again. */
+export const BuildingItemUtils = {
+  /** Nothing as long as the prefab has not been loaded. */
+  getNode: (path: string): Node | null => poolOf(path)?.getNode() ?? null,
+  putNode: (path: string, node: Node | null): void => poolOf(path)?.putNode(node),
+  putAllNode: (path: string): void => poolOf(path)?.putAllNodes(),
+
+  /** Destroys them all, also those in use. */
+  clear(): void {
+    for (const pool of pools.values()) pool.clear()
+  },
+}
