@@ -1,4 +1,4 @@
-import { Island } from '#/assets/kit/Island'
+import { Island } from '#/assets/kit/home/Island'
 import { Node, prefab, Scene, Widget } from '@/engine'
 
 export default prefab(() => (

@@ -1,4 +1,4 @@
-import { standing } from '#/assets/kit/standing'
+import { standing } from '#/assets/kit/home/standing'
 
 /** Buildings, floors and obstacles. */
 export default (name: string) => standing(`image/building/${name}`)
