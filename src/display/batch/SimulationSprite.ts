@@ -1,4 +1,4 @@
-import { type Color, type Point, point, type Rect, type Size, SpriteFrame } from '@/engine'
+import { type Color, type Point, type Rect, type Size, SpriteFrame } from '@/engine'
 import type { BatchLayer } from './BatchLayer'
 import type { BatchSprite } from './BatchSprite'
 import { ManualBatchUtils } from './ManualBatchUtils'
@@ -15,7 +15,8 @@ export class SimulationSprite {
   batch: BatchSprite | null = null
   /** @internal */ slot = -1
 
-  private readonly _pos = point()
+  private x = 0
+  private y = 0
   private _size: Size | null = null
   private _anchor: Point | null = null
   private _rotation = 0
@@ -24,18 +25,17 @@ export class SimulationSprite {
   private _color = OPAQUE_WHITE
   private _uvStart: Point | null = null
   private _uvSize: Size | null = null
-  /** x and y of the corners as seen from `_pos`; none after a change of what they depend on. */
+  /** x and y of the corners as seen from its place; none after a change of what they depend on. */
   private corners: readonly number[] | null = null
 
   getPositon(): Point {
-    return this._pos
+    return { x: this.x, y: this.y }
   }
 
   setPositon({ x, y }: Point): void {
-    const { _pos } = this
-    if (x === _pos.x && y === _pos.y) return
-    _pos.x = x
-    _pos.y = y
+    if (x === this.x && y === this.y) return
+    this.x = x
+    this.y = y
     this.place()
   }
 
@@ -163,7 +163,7 @@ export class SimulationSprite {
     return this._spriteFrame ?? this.layer?.getSpriteFrameNotNull(this._spriteFrameName ?? '') ?? NO_FRAME
   }
 
-  /** The rectangle that the picture fills, seen from `_pos`. */
+  /** The rectangle that the picture fills, seen from its place. */
   private box(): Rect {
     const { rect, offset, originalSize } = this.frame()
     const { _size } = this
@@ -200,10 +200,10 @@ export class SimulationSprite {
   }
 
   private place() {
-    const { batch, _pos } = this
+    const { batch } = this
     if (!batch) return
     this.corners ??= this.turned(this.cornersOf(this.box()))
-    batch.updateVertex(this.slot, _pos.x, _pos.y, this.corners)
+    batch.updateVertex(this.slot, this.x, this.y, this.corners)
   }
 
   private paint() {
