@@ -1,0 +1,67 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Player, type Spot } from './Player'
+
+let player: Player
+
+beforeAll(async () => {
+  player = await Player.come()
+})
+afterAll(() => player.leave())
+
+const open = (scene: string) => player.open(`/?gallery=${scene}&still`)
+
+/** Two fingers that land at the first of their spots, go to the second, and lift. */
+async function pinch(...fingers: [Spot, Spot][]) {
+  const screen = await player.page.context().newCDPSession(player.page)
+  const report = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Spot[]) =>
+    screen.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: touchPoints.map((spot, id) => ({ ...spot, id })),
+    })
+  await report(
+    'touchStart',
+    fingers.map(([from]) => from),
+  )
+  await report(
+    'touchMove',
+    fingers.map(([, to]) => to),
+  )
+  await report('touchEnd', [])
+}
+
+test('long lists', async () => {
+  await open('lists')
+  await player.wait(0.5)
+  await player.drag('ranking', { x: 0, y: -100 })
+  await player.wait(2)
+  expect(await player.read()).not.toContain('Captain 1')
+  await player.tap('last')
+  await player.wait(0.5)
+  expect(await player.read()).toContain('10000')
+  await player.look('lists')
+})
+
+test('a map to pan, pinch and flick', async () => {
+  await open('map')
+  await player.wait(1)
+  await player.drag('map', { x: -60, y: 40 })
+  await player.wait(1)
+  await pinch(
+    [
+      { x: 60, y: 200 },
+      { x: 120, y: 240 },
+    ],
+    [
+      { x: 260, y: 400 },
+      { x: 200, y: 360 },
+    ],
+  )
+  await player.wait(1)
+  await player.look('map')
+})
+
+test('ten thousand sprites', async () => {
+  await open('batched-sprites')
+  await player.wait(3.6)
+  await player.look('batched-sprites')
+})
