@@ -1,9 +1,21 @@
 import { fileURLToPath } from 'node:url'
-import { defineConfig } from 'vite'
+import { defineConfig, type Plugin } from 'vite'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
+/** `/?gallery` shows developers what the engine can do. */
+const gallery: Plugin = {
+  name: 'gallery',
+  apply: 'serve',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: (html, { originalUrl = '' }) =>
+      /[?&]gallery\b/.test(originalUrl) ? html.replace('/src/main.ts', '/src/gallery/main.ts') : html,
+  },
+}
+
 export default defineConfig({
+  plugins: [gallery],
   resolve: {
     alias: [
       { find: /^@\//, replacement: at('./src/') },

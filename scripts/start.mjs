@@ -1,42 +1,63 @@
 // Runs the game: one process on one port serves the client, the resource files and the game server.
 //   PORT=8080 PLAYER=new|finished|rich npm start
-import { createServer as createHttpServer } from 'node:http'
+// With `-- --built` it serves what `npm run build` has made, as players would get it.
+import { existsSync } from 'node:fs'
+import { createServer } from 'node:http'
 import { ensureInstalled, root } from './setup.mjs'
 
 ensureInstalled()
-const { createServer } = await import('vite')
 
 const port = Number(process.env.PORT ?? 8080)
-const http = createHttpServer()
-const vite = await createServer({
-  root,
-  configFile: `${root}vite.config.ts`,
-  server: { middlewareMode: true, hmr: { server: http } },
-})
-await (await vite.ssrLoadModule('/assets/art/draw/index.ts')).drawArt({ log: console.log })
+const player = process.env.PLAYER ?? 'finished'
+const http = createServer()
+const { upgrade, answer } = process.argv.includes('--built') ? await built() : await fromSources()
 
-let local
-await refresh()
-
-http.on('upgrade', (request, socket, head) => local.upgrade(request, socket, head))
-http.on('request', async (request, response) => {
-  if (request.url === '/') await refresh()
-  const file = local.answer(request)
-  if (file) response.writeHead(200, { 'content-type': file.type, 'cache-control': 'no-cache' }).end(file.body)
-  else vite.middlewares(request, response)
-})
+http.on('upgrade', upgrade)
+http.on('request', answer)
 http.on('error', error => {
   console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken: PORT=8081 npm start` : error)
   process.exit(1)
 })
 http.listen(port, '127.0.0.1', () => {
-  console.log(`The game is at http://localhost:${port}/  (for local play only; Ctrl+C ends it)`)
+  const address = `http://localhost:${http.address().port}/`
+  console.log(`The game is at ${address}  (for local play only; Ctrl+C ends it)`)
 })
 
-/** A page load after a change to a table, a text or the server begins with a new server. */
-async function refresh() {
-  const { LocalServer } = await vite.ssrLoadModule('/server/main.ts')
-  if (local instanceof LocalServer) return
-  local?.close()
-  local = new LocalServer(process.env.PLAYER ?? 'finished')
+async function built() {
+  const file = `${root}dist/server/main.js`
+  if (!existsSync(file)) {
+    console.error('There is nothing built yet: npm run build')
+    process.exit(1)
+  }
+  const { LocalServer } = await import(file)
+  const local = new LocalServer(player, { '/': `${root}dist/client` })
+  return {
+    upgrade: (...line) => local.upgrade(...line),
+    answer: (request, response) => local.answer(request, response) || response.writeHead(404).end(),
+  }
+}
+
+async function fromSources() {
+  const vite = await (await import('vite')).createServer({
+    root,
+    configFile: `${root}vite.config.ts`,
+    server: { middlewareMode: true, hmr: { server: http } },
+  })
+  await (await vite.ssrLoadModule('/assets/art/draw/index.ts')).drawArt({ log: console.log })
+  let local
+  /** A page load after a change to a table, a text or the server begins with a new server. */
+  const refresh = async () => {
+    const { LocalServer } = await vite.ssrLoadModule('/server/main.ts')
+    if (local instanceof LocalServer) return
+    local?.close()
+    local = new LocalServer(player, { '/art/': `${root}.cache/art/out` })
+  }
+  await refresh()
+  return {
+    upgrade: (...line) => local.upgrade(...line),
+    answer: async (request, response) => {
+      if (/^\/(\?|$)/.test(request.url)) await refresh()
+      if (!local.answer(request, response)) vite.middlewares(request, response)
+    },
+  }
 }

@@ -1,24 +1,37 @@
-import type { IncomingMessage } from 'node:http'
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
-import type { HostedFile } from '#/content/host'
 import { GameServer } from './core/GameServer'
 import type { PlayerKind } from './core/Player'
+import { Folder } from './web/Folder'
+import { send } from './web/send'
 import { Site } from './web/site'
 
-/** The game server and the resource host behind one HTTP server. */
+/** The game server, the resource host and folders of files behind one HTTP server. */
 export class LocalServer {
   private readonly game: GameServer
   private readonly site = new Site()
+  private readonly folders: [start: string, folder: Folder][]
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 })
 
-  constructor(usualKind: PlayerKind) {
+  /** `folders` has paths on disk by the start of their addresses: `{ '/art/': 'pictures' }`. */
+  constructor(usualKind: PlayerKind, folders: Record<string, string>) {
     this.game = new GameServer(usualKind)
+    this.folders = Object.entries(folders).map(([start, path]) => [start, new Folder(path)])
   }
 
-  /** A file of the resource host or the server list, if the request asks for one. */
-  answer(request: IncomingMessage): HostedFile | undefined {
-    return this.site.get(request.headers.host ?? 'localhost', request.url ?? '/')
+  /** False when the request asks for nothing that is here. */
+  answer(request: IncomingMessage, response: ServerResponse): boolean {
+    const { url = '/', headers } = request
+    try {
+      const file = this.site.get(headers.host ?? 'localhost', url) ?? this.fileAt(url)
+      if (file) send(request, response, file)
+      return file !== undefined
+    } catch {
+      // An address that can't be decoded.
+      response.writeHead(400).end()
+      return true
+    }
   }
 
   /** Takes the game's own socket; other paths belong to whoever else listens. */
@@ -29,6 +42,12 @@ export class LocalServer {
 
   close(): void {
     for (const line of this.sockets.clients) line.close()
+  }
+
+  private fileAt(url: string) {
+    const path = decodeURIComponent(new URL(url, 'http://local').pathname)
+    const [start, folder] = this.folders.find(([start]) => path.startsWith(start)) ?? []
+    return folder?.find(path.slice(start!.length) || 'index.html')
   }
 
   private play(line: WebSocket) {

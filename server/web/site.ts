@@ -1,6 +1,9 @@
 import { type HostedFile, hostedFile } from '#/content/host'
 import { type ServerListSettings, serverList, usualServerList } from './serverList'
 
+/** Where the resource host keeps the files of this game. */
+const FOLDER = /^\/varnhold\/online(?=\/)/
+
 /** The HTTP side of the local server: the resource host's files and the server list. */
 export class Site {
   serverList: ServerListSettings = usualServerList()
@@ -9,6 +12,6 @@ export class Site {
   get(address: string, url: string): HostedFile | undefined {
     const { pathname, searchParams } = new URL(url, 'http://local')
     if (pathname === '/appServerListServlet') return serverList(address, searchParams, this.serverList)
-    return hostedFile(decodeURIComponent(pathname))
+    return hostedFile(decodeURIComponent(pathname).replace(FOLDER, ''))
   }
 }

@@ -25,4 +25,8 @@ export default {
       rally_boss_search: 0,
     }
   },
+  answers: {
+    // None is on its way.
+    GET_AIRDROP_INFO: () => ({}),
+  },
 } satisfies Feature

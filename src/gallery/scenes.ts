@@ -1,16 +1,16 @@
 import { type Prefab, Scene, stage } from '@/engine'
 
-/** One file each; a scene is loaded when it is first shown. */
-const files = import.meta.glob<Prefab>('./scenes/*.tsx', { import: 'default' })
+/** One file each, by name; a scene is loaded when it is first shown. */
+const files = Object.fromEntries(
+  Object.entries(
+    import.meta.glob<Prefab>(['./scenes/*.tsx', '/assets/kit/gallery/kit*.tsx'], { import: 'default' }),
+  ).map(([path, load]) => [path.slice(path.lastIndexOf('/') + 1, -'.tsx'.length), load]),
+)
 
-const fileOf = (name: string) => files[`./scenes/${name}.tsx`]
-
-export const sceneNames = Object.keys(files)
-  .map(file => file.slice('./scenes/'.length, -'.tsx'.length))
-  .filter(name => name !== 'index')
+export const sceneNames = Object.keys(files).filter(name => name !== 'index')
 
 export async function showScene(name: string): Promise<void> {
-  const prefab = await (fileOf(name) ?? fileOf('index')!)()
+  const prefab = await (files[name] ?? files.index!)()
   const scene = new Scene(name)
   scene.addChild(prefab.instantiate())
   stage.run(scene)
@@ -18,7 +18,7 @@ export async function showScene(name: string): Promise<void> {
 
 /** Also puts it into the page's address. */
 export async function goTo(name: string): Promise<void> {
-  history.pushState(null, '', name === 'index' ? '/' : `/?gallery=${name}`)
+  history.pushState(null, '', `/?gallery=${name}`)
   await showScene(name)
 }
 

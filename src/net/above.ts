@@ -1,3 +1,4 @@
+import type { GameDefine } from '@/core/const'
 import type { Node, Point } from '@/engine'
 
 /**
@@ -8,6 +9,15 @@ declare module '@/framework/service' {
   interface Services {
     /** Flies icons of a reward to their counters. `done` runs once, also when nothing can fly. */
     resFly: {
+      Fly(
+        from: Node,
+        reward: object,
+        rate?: number,
+        delay?: number,
+        target?: Node | null,
+        done?: (() => void) | null,
+        layer?: Node | null,
+      ): void
       FlyFromPos(
         from: Point,
         reward: object,
@@ -24,21 +34,30 @@ declare module '@/framework/service' {
       startAlert(): void
       stopAlert(): void
     }
-    resetGame: {
-      doResetGame(force: boolean): void
-      /** Whether the step of the tutorial is a new one since the last reset. */
-      addGuideRecord(key: string): boolean
-    }
     activity: {
+      connect(): void
       activityStateUpdate(state: Record<string, any>): void
       UpdateActivityData(activity: Record<string, any>): void
     }
     worldMap: WorldMapPushes
-    alliance: { checkPushAllianceFakeGift(): void }
-    guideData: { pushNPCTalk(kind: string): void }
+    alliance: {
+      checkPushAllianceFakeGift(): void
+      /** Opens the player's alliance, or the way into one. */
+      onAllianceBtnClick(): void
+      JoinAlliance(allianceId: number | string): void
+    }
+    guideData: {
+      readonly GuideStep: number
+      /** Whether this player gets the new tutorial. */
+      playerNewGuide(): boolean
+      /** From the login reply: the step, or nothing when the server keeps none. */
+      initCurGuideStep(step: unknown): void
+      pushNPCTalk(kind: string): void
+    }
     coinTree: { GetSharkMoneyTreeData(): void }
     /** The offers for money. */
     exchange: {
+      connect(): void
       serverExchangeListPush(catalogue: Record<string, any>): void
       /** The offer, while the player can buy it. */
       getCanPayExchangeConfigById(id: number | string): { product_id?: number | string } | undefined
@@ -50,6 +69,13 @@ declare module '@/framework/service' {
       lum_doUserInfoUpdate(): void
       /** Once a second, with the seconds since the last time. */
       lum_shareframeSync1000MS(dt: number): void
+      /** Shares, or plays a rewarded video, for a share point. */
+      LumShareSDKDoAction(
+        point: number,
+        action: GameDefine.ILumShareType,
+        custom: object | null,
+        done: { success(): void; fail(code: number): void },
+      ): void
     }
     welcomeReward: {
       isHaveWelcomeRewardShareBox(): boolean

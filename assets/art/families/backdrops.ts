@@ -2,7 +2,7 @@
 // its own.
 import { type Banner, banner } from '../scenes/banners'
 import { BATTLEFIELDS } from '../scenes/battlefield'
-import { LOADING, loading } from '../scenes/loading'
+import { LOADING, loading, SKY } from '../scenes/loading'
 import { starField } from '../ui/frames'
 import { type Family, fromCorner, numbered, type Recipe } from './family'
 
@@ -40,7 +40,10 @@ export const backdrops: Family = {
   scale: 1.5,
   pictures: () => ({
     'kit/ground': fromCorner(640, 1136, () => starField(640, 1136)),
-    ...numbered(LOADING, `${TEXTURE}loading`, n => fromCorner(640, 1136, () => loading(n))),
+    ...numbered(LOADING, `${TEXTURE}loading`, n => ({
+      ...fromCorner(640, SKY + 1136, () => loading(n)),
+      top: -SKY,
+    })),
     ...Object.fromEntries(
       BATTLEFIELDS.map((draw, i) => [`image/battle_field/BattleMap_${i}`, large(1200, 1600, draw)]),
     ),

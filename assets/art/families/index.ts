@@ -16,6 +16,7 @@ import { panels } from './panels'
 import { puzzle } from './puzzle'
 import { scenery } from './scenery'
 import { homeTerrain, marchLine, worldTerrain } from './terrain'
+import { title } from './title'
 import { world } from './world'
 
 export const FAMILIES: Family[] = [
@@ -28,6 +29,7 @@ export const FAMILIES: Family[] = [
   boxes,
   looks,
   puzzle,
+  title,
   backdrops,
   // the home island
   homeTerrain,

@@ -108,6 +108,8 @@ const CLOUDS = [
   [150, 520, 0.7],
 ]
 export const LOADING = LOOKS.length
+/** What long phones see above the picture. */
+export const SKY = 284
 export function loading(n: number) {
   const { sky, water, heroes, flier, ship } = LOOKS[n - 1]
   const air = linear([
@@ -119,6 +121,7 @@ export function loading(n: number) {
   ])
   const [left, right, middle] = heroes
   return (
+    rect(0, -SKY, 640, SKY + 1, 0, sky[0]) +
     rect(0, 0, 640, 1136, 0, air) +
     sunburst(320, 470, 900, 18, 0.22) +
     CLOUDS.map(([x, y, k]) => place(x, y, cloud(2).body, { k })).join('') +

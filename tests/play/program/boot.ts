@@ -1,35 +1,18 @@
-import { DATA } from '@/data'
-import { FMessageConnectionAbstract } from '@/framework/messages'
-import { handle, NET, NetReciver, RequestId, ResponseId } from '@/net'
-import '@/net/pushes'
+import { allPictures, picture } from '#/assets/art/catalogue'
+import { boot as start } from '@/boot'
+import { installAssets } from '@/engine'
+import { serviceInUse } from '@/framework/service'
+import { installStandInApp } from '@/platform/app/StandInApp'
 
-/** The least that makes a client: it connects, logs in and stays. */
-class SmallClient extends FMessageConnectionAbstract {
-  constructor(private readonly account: string) {
-    super()
-  }
-
-  onFMessage_GOTO_CONNECT() {
-    NET.connect('ws://game.local/websocket')
-    return true
-  }
-
-  onFMessage_START_LOGIN() {
-    NET.send(RequestId.LOGIN, { token: this.account })
-    return true
-  }
-}
-
+/** Starts the game as the account's player does, in English. Of its pictures only the sizes are there. */
 export function boot(account: string): void {
-  NetReciver.getInstance().Init()
-  handle(ResponseId.LOGIN, reply => {
-    DATA.UpdateServerTime(reply.serverTime)
-    NET.startHeartbeat()
-    DATA.UserData.UpdateData(reply)
-  })
-  const client = new SmallClient(account)
-  client.connect()
-  client.onFMessage_GOTO_CONNECT()
+  installAssets({ pictures: { find: picture, paths: allPictures } })
+  installStandInApp({ account, language: 'en-US', address: 'http://game.local' })
+  start()
 }
 
-export const isPlaying = () => DATA.UserData.UID > 0
+/** The clouds have parted over a scene in which one can play. */
+export function isPlaying(): boolean {
+  const scenes = serviceInUse('scenes')
+  return scenes !== undefined && scenes.CurSceneName !== 'Login' && !scenes.isSwitching
+}

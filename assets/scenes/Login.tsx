@@ -1,0 +1,94 @@
+import { GameStart } from '@/boot/start/GameStart'
+import {
+  Button,
+  Color,
+  Label,
+  Node,
+  Overflow,
+  on,
+  picture,
+  prefab,
+  ref,
+  Scene,
+  SizeMode,
+  Sprite,
+  SpriteType,
+  Widget,
+} from '@/engine'
+
+const INK = Color.fromHex('3b2a5e')
+const BROWN = Color.fromHex('b9651a')
+const GOLD = Color.fromHex('ffcb3d')
+const CREAM = Color.fromHex('fff3cc')
+const RED = Color.fromHex('e0483a')
+const SIZE = 112
+
+/** Letters of cast brass: from their shadow up to their face. */
+const LAYERS = [
+  { color: INK, outlineColor: INK, outline: 0.36, lower: 0.09 },
+  { color: BROWN, outlineColor: BROWN, outline: 0.22, lower: 0.045 },
+  { color: GOLD, outlineColor: GOLD, outline: 0.19, lower: 0 },
+  { color: CREAM, outlineColor: RED, outline: 0.085, lower: 0 },
+]
+
+const Lettering = ({ text, y }: { text: string; y: number }): Node => (
+  <Node y={y}>
+    {LAYERS.map(({ color, lower, ...look }) => (
+      <Node y={-lower * SIZE} color={color}>
+        <Label text={text} fontSize={SIZE} shadow={0} {...look} />
+      </Node>
+    ))}
+  </Node>
+)
+
+const Choice = ({
+  text,
+  x,
+  handler,
+}: {
+  text: string
+  x: number
+  handler: 'clickNoNetRetry' | 'clickNoNetClose'
+}): Node => (
+  <Node name={text} x={x} y={-60} width={210} height={74}>
+    <Sprite spriteFrame={picture('title/button')} type={SpriteType.Sliced} />
+    <Button clickEvents={[on(GameStart, handler)]} />
+    <Node y={5}>
+      <Label text={text} fontSize={32} />
+    </Node>
+  </Node>
+)
+
+/** The first scene. Its texts stand here as they are: no language is loaded yet. */
+export default prefab(() => {
+  const bg = ref(Sprite)
+  const noNet = ref(Node)
+  return (
+    <Scene name="Login">
+      <Node name="Canvas">
+        <Widget left={0} right={0} top={0} bottom={0} />
+        <GameStart bg={bg} noNetNode={noNet} />
+        <Node name="bg" anchorY={0}>
+          <Widget bottom={0} />
+          <Sprite ref={bg} sizeMode={SizeMode.Raw} trim={false} />
+        </Node>
+        <Node name="title" height={320}>
+          <Widget top={24} />
+          <Node y={60}>
+            <Sprite spriteFrame={picture('title/key')} />
+          </Node>
+          <Lettering text="TIN TOY" y={-12} />
+          <Lettering text="ISLAND" y={-104} />
+        </Node>
+        <Node ref={noNet} name="noNet" active={false} zIndex={1} width={560} height={280}>
+          <Sprite spriteFrame={picture('title/panel')} type={SpriteType.Sliced} />
+          <Node y={50} width={470} height={110}>
+            <Label text="NET CONNECT ERROR! PLEASE CHECK IT." fontSize={30} overflow={Overflow.Fit} />
+          </Node>
+          <Choice text="RETRY" x={-120} handler="clickNoNetRetry" />
+          <Choice text="CLOSE" x={120} handler="clickNoNetClose" />
+        </Node>
+      </Node>
+    </Scene>
+  )
+})

@@ -1,0 +1,101 @@
+import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { START_TABLES, TABLE } from '@/core/table'
+import { FWSAssertCaches, LocalAssertLoader, RemoteAssetType, RemoteTextLoader } from '@/display/assets'
+import { assets, Prefab, SpriteAtlas, stage } from '@/engine'
+import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
+import { ErrorReport } from '@/framework/reports'
+import { service } from '@/framework/service'
+import { FunctionTask, SubpackLoaderTask, TaskList } from '@/framework/tasks'
+import { PlatformCommon } from '@/platform'
+import { createLoadResTasks } from './LoadingModule'
+
+const CANVAS = 'ko_prefab/ui/UICanvas'
+
+/** What the island needs from its first moment. */
+const CORE_ASSETS = [
+  { key: 'ko_prefab/ui/ConfirmPanel', type: Prefab },
+  { key: 'ko_prefab/item/ArmyItem', type: Prefab },
+  { key: 'ko_prefab/item/BuildingItem', type: Prefab },
+  { key: 'ko_prefab/item/PropItem', type: Prefab },
+  { key: 'ko_prefab/item/ObstacleItem', type: Prefab },
+  { key: 'ko_prefab/item/BuildingListItem', type: Prefab },
+  { key: 'ko_prefab/UnlockTile', type: Prefab },
+  { key: 'ko_prefab/building_status/status', type: Prefab },
+  { key: 'ko_prefab/MainUI', type: Prefab },
+  { key: 'ko_prefab/Worker', type: Prefab },
+  { key: 'texture/test/tile_new', type: SpriteAtlas },
+  { key: 'texture/test/hmtile', type: SpriteAtlas },
+  { key: 'effect/prefab/Effect_jiesuo_jianzhu_xunhuan', type: Prefab },
+  { key: 'ko_prefab/ui/comm/UIFrameScreen', type: Prefab },
+  { key: 'ko_prefab/ui/comm/UIFrameDialog', type: Prefab },
+  { key: 'ko_prefab/__subpack/chapter/ChapterTaskPanel', type: Prefab },
+  { key: 'ko_prefab/__subpack/chapter/ChapterTaskItem', type: Prefab },
+]
+
+/** All that has to be there before the player's island can show. Everything loads side by side. */
+export function coreTasks(): TaskList {
+  const list = new TaskList()
+  list.asyncMode = true
+  list.add(new SubpackLoaderTask(PlatformCommon.hasSubpack))
+  list.add(canvasTasks())
+  list.add(tableTasks())
+  list.add(new FunctionTask(() => service('analytics').PostAction('DownLoadGameScene'), null, text('100010')))
+  // What this game ships without would never come.
+  createLoadResTasks(list, ...CORE_ASSETS.filter(({ key, type }) => assets.has(key, type)))
+  return list
+}
+
+const text = (id: string) => LOCAL.getText(id)
+
+/** With the canvas come the panels, and the login begins. */
+function canvasTasks() {
+  const list = new TaskList()
+  list.add(new LocalAssertLoader(CANVAS, Prefab))
+  list.add(
+    new FunctionTask(
+      () => {
+        service('analytics').PostAction('LoadUICanvas')
+        stage.scene!.addChild(FWSAssertCaches.getPrefab(CANVAS)!.instantiate())
+      },
+      null,
+      'LoadUICanvas',
+    ),
+  )
+  return list
+}
+
+function tableTasks() {
+  const step = (event: string, note: string) =>
+    new FunctionTask(() => service('analytics').PostActionWithTime(event, 2), null, text(note))
+  const tables = new TaskList()
+  tables.asyncMode = true
+  for (const name of START_TABLES)
+    tables.add(new RemoteTextLoader(name, RemoteAssetType.Table, { func: takeTable }))
+  const list = new TaskList()
+  list.add(step('DownLoadDataTable', '100008'))
+  list.add(tables)
+  list.add(step('DownLoadDataTableRet', '100009'))
+  return list
+}
+
+/** A table that can't be read is missing; the game starts all the same. */
+export function takeTable(name: string, content: string): void {
+  if (!content.includes('^|')) {
+    const fault = `<${name}>表数据异常(无换行符)`
+    X.error('DANGER !!! DANGER !!! DANGER !!! -', fault)
+    ErrorReport.saveTimerData(ErrorReport.TimerDataKey.table, fault)
+  }
+  try {
+    TABLE.parseTable(content, name)
+  } catch (error) {
+    X.error(`Parse Table Catch Error!!!${name}`)
+    ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: error, funcName: 'ParseTable', customInfo: '' }))
+  }
+}
+
+/** The login takes over; its answer to the message says so. */
+export function tellLoaded(): void {
+  const { data } = MvcMsgs.send(MvcMsgs.Names.RESOURCE_LOAD_COMPLETE, false)
+  if (!data) ErrorReport.saveLoginErrorDetail('流程问题 (1) - 没有处理 RESOURCE_LOAD_COMPLETE')
+}

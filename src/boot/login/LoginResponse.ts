@@ -1,0 +1,123 @@
+import { MvcMsgs, SubPackMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA, GLOBAL } from '@/data'
+import { assets, Prefab } from '@/engine'
+import { ErrorInfo, ErrorUtils } from '@/framework/errors'
+import { FMessageConnectionAbstract } from '@/framework/messages'
+import { ErrorReport } from '@/framework/reports'
+import { findService, service, serviceInUse } from '@/framework/service'
+import { LocalStorageUtils } from '@/framework/storage'
+import { handleAny, NET, type Reply, RequestId } from '@/net'
+import { PlatformCommon } from '@/platform'
+import { LoadManager, UI } from '@/ui'
+import { PROCE } from '../modes'
+import { askAfterLogin } from './askAfterLogin'
+import { LoginFlow } from './LoginFlow'
+
+const { TimerDataKey } = ErrorReport
+const FINGER_GUIDE = 'TaskGuide'
+const FINGER_GUIDE_PATH = `ko_prefab/ui/${FINGER_GUIDE}`
+
+type Player = Record<string, any>
+
+/**
+ * Takes the server's answer to each login. The first one leads to the player's island, as soon as the game has loaded;
+ * those after a lost connection only bring the player's state up to date.
+ */
+export class LoginResponse extends FMessageConnectionAbstract {
+  private static current: LoginResponse | undefined
+  private firstLogined = false
+  private resLoaded = false
+  /** A good answer that waits for the game to load. */
+  private loginData: Player | null = null
+
+  /** Each start of the Login scene has its own, which leads to the island once. */
+  static begin(): void {
+    this.current?.disconnect()
+    const response = new LoginResponse()
+    this.current = response
+    response.connect()
+    handleAny(RequestId.LOGIN, reply => response.Handler(reply))
+  }
+
+  Handler({ status, data, text }: Reply): void {
+    if (status !== 0) return this.refuse(status)
+    if (!data) return ErrorReport.saveTimerData(TimerDataKey.loginNull, `${text.length}`)
+    MvcMsgs.send(MvcMsgs.Names.LOGIN_RETURN)
+    service('analytics').PostActionWithTime('GameServerLoginRet', 3)
+    DATA.UpdateServerTime(data.serverTime)
+    NET.startHeartbeat()
+    if (GLOBAL.LoginMode === 1 && !this.resLoaded) this.loginData = data
+    else this.loginDeal(data)
+  }
+
+  onFMessage_RESOURCE_LOAD_COMPLETE(): boolean {
+    this.resLoaded = true
+    const player = this.loginData
+    this.loginData = null
+    if (player) this.loginDeal(player)
+    return true
+  }
+
+  /** Lets the player in. */
+  loginDeal(player: Player): void {
+    try {
+      this.fillStore(player)
+      if (!this.firstLogined) this.enterGame(player)
+      this.tellAll()
+    } catch (error) {
+      ErrorReport.saveTimerData(TimerDataKey.loginError, String(error))
+      ErrorUtils.errorMessage(new ErrorInfo({ funcName: 'LoginResponse', errMsgInfo: error }))
+    }
+  }
+
+  private refuse(status: number) {
+    MvcMsgs.send(MvcMsgs.Names.MVC_SET_LOADING_TEXT, status + LOCAL.getText('100036'))
+    service('analytics').PostExtraAction('GameServerLoginErr', { errCode: status })
+    ErrorReport.saveTimerData(TimerDataKey.loginFail, `服务返回status=${status}`)
+    LoginFlow.Instance?.refused()
+  }
+
+  private fillStore(player: Player) {
+    const { UserData } = DATA
+    UserData.UpdateData(player)
+    const chat = { name: 'initChat', args: [] }
+    SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_NEW_CHAT_WXINTERFACE_CALL, chat)
+    findService('guideData')?.initCurGuideStep(player.guide_info)
+    findService('share')?.lum_doShareSDkInit()
+    const { StrUid, OpenId, ServerId } = UserData
+    const { UnionId } = service('launch')
+    service('analytics').BIupdate(StrUid, OpenId, GLOBAL.Game_Version, String(ServerId), UnionId)
+    LocalStorageUtils.set('lastLoginUid', StrUid, false)
+    LocalStorageUtils.set('lastLoginSid', String(ServerId), false)
+  }
+
+  private enterGame({ isRegister }: Player) {
+    this.firstLogined = true
+    if (isRegister !== undefined) PlatformCommon.onFirstLogin(isRegister)
+    service('launch').wxOnShow()
+    UI.CloseUI('RestartGame')
+    addFingerGuide()
+    PROCE.Run(PROCE.Home)
+    findService('changeServer')?.PostChangeServerData()
+  }
+
+  private tellAll() {
+    MvcMsgs.send(MvcMsgs.Names.LOGIN_SUCCESS)
+    DATA.UserData.UserDevicePushTokenSync()
+    NET.send(RequestId.LOGIN_OVER)
+    findService('allianceScience')?.getScienceData()
+    ErrorReport.endTimer('login')
+    askAfterLogin()
+  }
+}
+
+/** The finger that shows the player where to tap stands above all scenes. */
+function addFingerGuide() {
+  const canvas = () => serviceInUse('ui')?.node
+  const isMissing = () => canvas()?.find(FINGER_GUIDE) === null
+  if (!isMissing() || !assets.has(FINGER_GUIDE_PATH, Prefab)) return
+  LoadManager.loadPrefab(FINGER_GUIDE_PATH, (_, prefab) => {
+    if (prefab && isMissing()) canvas()!.addChild(prefab.instantiate())
+  })
+}

@@ -1,0 +1,55 @@
+import { LOCAL } from '@/core/local'
+import { GLOBAL } from '@/data'
+import { findService } from '@/framework/service'
+import { LocalStorageUtils } from '@/framework/storage'
+import { PFOpenData, PlatformCommon } from '@/platform'
+
+interface Server {
+  serverId: number
+  serverInfoToken?: string
+}
+
+/** With a target, the login goes to the server that the player has chosen, and to no other. */
+export const changesServer = () => GLOBAL.changeServerId > 0 && GLOBAL.changeServerIp !== ''
+
+/** What the login request says of player, device and start. */
+export function loginParams({ serverId, serverInfoToken }: Server): Record<string, unknown> {
+  const developer = GLOBAL.ShowServers && !findService('developerLogin')?.usesPlatformAccount
+  const common = {
+    country: PlatformCommon.getCurrentCountry() || 'cn',
+    lang: LOCAL.getLanguage(),
+    ip: '0',
+    serverId,
+    appVersion: GLOBAL.Game_Version,
+  }
+  const isMoving = !GLOBAL.OnlineServer || (!developer && changesServer())
+  const params: Record<string, unknown> = {
+    ...common,
+    ...(developer ? developerFields() : playerFields(serverInfoToken)),
+    ...(isMoving && { changeServer: 1 }),
+  }
+  if (!developer) PlatformCommon.setLoginParam(params)
+  // A developer has asked to see this once.
+  if (LocalStorageUtils.get('KillAccount') !== '1') return params
+  LocalStorageUtils.set('KillAccount', '0')
+  return { ...params, kill: 'kill' }
+}
+
+const developerFields = () => ({ uuid: GLOBAL.accountId, deviceId: GLOBAL.accountId, pf: '' })
+
+function playerFields(serverInfoToken?: string) {
+  const launch = PFOpenData.Instance
+  const { Gdt_vid, Adid, ShareServerId } = launch
+  const cardId = Number.parseInt(launch.CardId, 10)
+  return {
+    token: GLOBAL.token,
+    platform: PlatformCommon.platformSID,
+    pf: launch.Platform,
+    ...(serverInfoToken && { serverInfoToken }),
+    gaid: launch.Gaid,
+    ...(cardId && { cardId }),
+    itemId: launch.ItemId,
+    ...(ShareServerId > 0 && { fromServer: ShareServerId }),
+    ...(Gdt_vid && Adid && { adInfo: `${Gdt_vid}|${Adid}` }),
+  }
+}

@@ -1,0 +1,86 @@
+import { SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
+import { Prefab } from '@/engine'
+import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
+import { FMessage } from '@/framework/messages'
+import { LoadManager, UI } from '@/ui'
+import { SceneName } from '../scenes/SceneName'
+import { SceneProcedure } from './SceneProcedure'
+
+const CHECK_EVERY = 500
+const LOAD_AGAIN_AFTER = 5000
+
+/** A battle in a scene of its own. It is silent until everything is there. */
+export class BattleProcedure extends SceneProcedure {
+  loadArmySuccess = false
+  loadBattleSuccess = false
+
+  constructor() {
+    super(SceneName.BATTLE, SoundPath.BATTLE_BG)
+  }
+
+  private get isReady(): boolean {
+    return this.loadArmySuccess && this.loadBattleSuccess
+  }
+
+  override OnStart(): void {
+    this.load()
+    this.enter(finish => this.onLoadSence(finish))
+  }
+
+  override OnEnd(): void {
+    super.OnEnd()
+    for (const panel of ['BattleWinPanel', 'BattleLosePanel', 'ConfirmPanel'] as const) UI.CloseUI(panel)
+    UI.CloseAllUI()
+    endFastBattle()
+  }
+
+  onLoadSence(finish: () => void): void {
+    this.waitFor(finish)
+    this.loadAgain()
+  }
+
+  private waitFor(finish: () => void) {
+    this.after(CHECK_EVERY, () => {
+      if (!this.isReady) return this.waitFor(finish)
+      UI.CloseAllUI()
+      try {
+        finish()
+      } catch (error) {
+        const place = { funcName: 'onLoadSence', customInfo: 'BattleProcedure' }
+        ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: error, ...place }))
+      }
+      this.playMusic()
+    })
+  }
+
+  private loadAgain() {
+    this.after(LOAD_AGAIN_AFTER, () => {
+      if (this.isReady) return
+      X.log('5S  重试下载战斗资源！')
+      this.load()
+      this.loadAgain()
+    })
+  }
+
+  private load() {
+    this.loadArmySuccess = false
+    const figures = Object.values(TABLE.getTableGroup('model') ?? {}).flatMap(row => [
+      `ko_prefab/army/${row.model_down}`,
+      `ko_prefab/army/${row.model_up}`,
+    ])
+    LoadManager.loadResourceArray([...new Set(figures)], null, error => {
+      if (error) X.error('battle figures', error)
+      else this.loadArmySuccess = true
+    })
+    // The folder stays loaded for later battles.
+    if (this.loadBattleSuccess) return
+    LoadManager.loadResourceDir('ko_prefab/battle', Prefab, null, error => {
+      if (error) X.error('battle prefabs', error)
+      else this.loadBattleSuccess = true
+    })
+  }
+}
+
+/** Whatever the player chose in the battle, the game goes on at its usual pace. */
+export const endFastBattle = () => new FMessage('NBattle_TimeZoom', 1).send()

@@ -1,0 +1,45 @@
+import { GameDefine } from '@/core/const'
+import { SoundPath } from '@/core/sound'
+import { findService, service } from '@/framework/service'
+import { LoadManager, UI } from '@/ui'
+import { SceneName } from '../scenes/SceneName'
+import { SceneProcedure } from './SceneProcedure'
+
+type Step = () => void
+
+/** The player's own island. */
+export class HomeProcedure extends SceneProcedure {
+  /** Uncovers the island. Its map calls this when it is built, each time. */
+  static loadOverCB: Step | null = null
+
+  constructor() {
+    super(SceneName.HOME, SoundPath.CITY_BG)
+  }
+
+  override OnStart(): void {
+    this.enter(
+      finish => {
+        HomeProcedure.loadOverCB = finish
+      },
+      next => {
+        welcomeNewPlayer()
+        next()
+      },
+    )
+    this.playMusic()
+  }
+}
+
+/** Runs under the closed clouds, so that what it opens stands over the new scene. */
+function welcomeNewPlayer() {
+  const guide = findService('guideData')
+  if (!guide || guide.GuideStep > GameDefine.GuideState.Hello) return
+  if (guide.playerNewGuide()) {
+    LoadManager.loadPrefab('ko_prefab/ui/NewguideCity')
+    LoadManager.loadPrefab('ko_prefab/ui/NewGuideEffectBoomPanel')
+    LoadManager.loadSkeleton('new_guide/ydy', null)
+    return
+  }
+  service('analytics').PostUserGuide({ guideid: '7000' })
+  UI.OpenUI('NpcPlayerGuidePanel')
+}

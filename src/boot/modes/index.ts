@@ -1,0 +1,2 @@
+export { HomeProcedure } from './HomeProcedure'
+export { PROCE, type Procedure, ProcedureManager } from './ProcedureManager'

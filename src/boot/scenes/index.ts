@@ -1,0 +1,3 @@
+export { SceneManager } from './SceneManager'
+export { SceneName } from './SceneName'
+export { SceneSwitchAnim } from './SceneSwitchAnim'

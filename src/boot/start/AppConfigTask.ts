@@ -1,0 +1,38 @@
+import { GameTools } from '@/core/tools'
+import { GLOBAL } from '@/data'
+import { X } from '@/framework/errors'
+import { HttpUtils, WebClient } from '@/framework/http'
+import { Task } from '@/framework/tasks'
+import { PlatformCommon } from '@/platform'
+
+/** Asks the resource host which files the game uses, and whether newer code is to be had. */
+export class AppConfigTask extends Task {
+  private readonly url = `/DynRes/corvane_app_config${GLOBAL.OnlineServer ? '' : '_test'}.json`
+
+  constructor() {
+    super('AppConfigTask')
+  }
+
+  override begin(): void {
+    super.begin()
+    WebClient.get(HttpUtils.addTimespan(GLOBAL.ResourceUrl + this.url), null, ({ ok, text }) => {
+      if (ok) {
+        this.parse(text)
+        return this.callListener('onCompleted')
+      }
+      PlatformCommon.switchCDN()
+      this.callListener('onError')
+    })
+  }
+
+  /** What can't be read changes nothing. */
+  parse(json: string): void {
+    X.log('AppConfig', json)
+    const config = GameTools.JSON_PARSE(json)
+    if (!config) return
+    GLOBAL.DynResOpen = !!config.DynOpen
+    GLOBAL.DynResVer = config.ResVer || GLOBAL.DynResVer
+    GLOBAL.IsReviewVersion = config.RVV === GLOBAL.GameResVersion
+    X.log('Json config done!')
+  }
+}

@@ -1,0 +1,144 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { GLOBAL } from '@/data'
+import { RemoteAssetType, RemoteTextLoader } from '@/display/assets'
+import { FWSComponent } from '@/display/component'
+import type { Node, Prefab, Sprite } from '@/engine'
+import { X } from '@/framework/errors'
+import { service } from '@/framework/service'
+import { NetReciver } from '@/net'
+import { PlatformCommon } from '@/platform'
+import { LoadManager } from '@/ui'
+import { LoginResponse } from '../login/LoginResponse'
+import { AppConfigTask } from './AppConfigTask'
+import { setupErrorSystem } from './errorHooks'
+
+const CONFIG_TRIES = 4
+const RETRY_CONFIG_AFTER = 2000
+const RETRY_PREFAB_AFTER = 1000
+const LOADING = 'ko_prefab/ui/Loading'
+const SWITCHES = 'global_switches'
+
+/** From the first frame to the loading screen. It is part of the Login scene. */
+export class GameStart extends FWSComponent {
+  bg!: Sprite
+  /** Says that there is no network; no language is loaded yet, so its texts are its own. */
+  noNetNode!: Node
+  /** Attempts at the configuration that failed, since the start or the last press of "RETRY". */
+  errorCount = 0
+
+  override cpnLoad(): void {
+    this.setLoadingBg()
+  }
+
+  override cpnStart(): void {
+    if (PlatformCommon.isPad()) this.bg.node.scaleY = GameTools.getPadRatio()
+    PlatformCommon.initServerAddress()
+    this.doLoadConfig()
+  }
+
+  setLoadingBg(): void {
+    const path = `UI/ko_texture/loading${GameTools.getLoadingType()}`
+    LoadManager.loadSpriteFrame(path, (_, frame) => frame && (this.bg.spriteFrame = frame), this)
+  }
+
+  // ── configuration ──
+
+  doLoadConfig(): void {
+    service('analytics').PostActionWithTime('LoadingStartPre', 1)
+    if (GLOBAL.OnlineServer) this.fetchConfig()
+    else {
+      // A development server has the newest files and no configuration.
+      GLOBAL.DynResVer = GLOBAL.GameResVersion
+      this.platformInit()
+    }
+    setupErrorSystem()
+  }
+
+  private fetchConfig() {
+    const task = new AppConfigTask()
+    task.onCompleted = { handler: () => this.platformInit() }
+    task.onError = {
+      handler: () => {
+        this.errorCount++
+        if (this.errorCount >= CONFIG_TRIES) return this.showNoNet(true)
+        task.reset()
+        this.cpnSetTimeout(() => this.isLive() && task.begin(), RETRY_CONFIG_AFTER)
+      },
+    }
+    task.begin()
+  }
+
+  clickNoNetRetry(): void {
+    if (!this.noNetNode.active) return
+    this.showNoNet(false)
+    this.errorCount = 0
+    this.doLoadConfig()
+  }
+
+  clickNoNetClose(): void {
+    if (this.noNetNode.active) PlatformCommon.exitMiniProgram({})
+  }
+
+  private showNoNet(isShown: boolean) {
+    this.noNetNode.active = isShown
+  }
+
+  // ── platform ──
+
+  platformInit(): void {
+    this.showNoNet(false)
+    if (PlatformCommon.needPlatformInitTask) PlatformCommon.initPlatformAPIs()
+    else this.gameStart()
+  }
+
+  onFMessage_PLATFROM_INITED(): boolean {
+    if (PlatformCommon.needPlatformInitTask) this.gameStart()
+    return true
+  }
+
+  // ── game ──
+
+  gameStart(): void {
+    const loader = new RemoteTextLoader(SWITCHES, RemoteAssetType.Table, {
+      func: (_, text) => checkSwitches(text),
+    })
+    const go = () => this._loadSwitchesFinished()
+    loader.onCompleted = { handler: go }
+    loader.onError = { handler: go }
+    loader.begin()
+    this.LoadLoading()
+  }
+
+  /** With or without the switches, once. */
+  _loadSwitchesFinished(): void {
+    if (GLOBAL.LOADING_FLAG & 1 || !this.isLive()) return
+    GLOBAL.LOADING_FLAG |= 1
+    this.initGame()
+  }
+
+  initGame(): void {
+    NetReciver.getInstance().Init()
+    LoginResponse.begin()
+    LOCAL.firstSetLanguage(PlatformCommon.defaultLanguage || 'zh_cn')
+  }
+
+  LoadLoading(): void {
+    LoadManager.loadPrefab(LOADING, (error, prefab) => this.showLoading(error, prefab), this)
+  }
+
+  private showLoading(error: Error | null, prefab: Prefab | null) {
+    if (!prefab) {
+      X.error('LoadLoadingError ##', error)
+      this.cpnSetTimeout(() => this.isLive() && this.LoadLoading(), RETRY_PREFAB_AFTER)
+      return
+    }
+    this.node.addChild(prefab.instantiate())
+    GLOBAL.LOADING_FLAG |= 2
+  }
+}
+
+function checkSwitches(text: string) {
+  for (const name of ['mt', 'zlt'])
+    if (!new RegExp(`${name}:\\d+`).test(text)) X.warn(`task_query_switches check ${name} failed.`, text)
+}

@@ -1,0 +1,58 @@
+import { GLOBAL } from '@/data'
+import { EngineWrap } from '@/framework/component'
+import { ErrorInfo, ErrorUtils } from '@/framework/errors'
+import { service } from '@/framework/service'
+
+declare global {
+  /** Through it the app that holds the game reports errors of its own. */
+  var sendErrorInfoToBi: ((errStr: string, customInfo: string) => void) | undefined
+}
+
+/** The analytics read the record as a part of a longer text, in which these signs have a meaning. */
+const SIGNS: Record<string, string> = { '"': '@', '{': '#-', '}': '-#' }
+/** Of each sign; what comes after that many is no longer of interest. */
+const MOST_SIGNS = 49
+
+/** From now on every caught error is reported, once. */
+export function setupErrorSystem(): void {
+  EngineWrap.bindEditorEvent()
+  ErrorUtils.setupFunction(nameClient, report)
+  globalThis.sendErrorInfoToBi = (errMsgInfo, customInfo) =>
+    report(new ErrorInfo({ errMsgInfo, customInfo, funcName: 'mainLoop' }))
+}
+
+function nameClient(info: ErrorInfo) {
+  info.playerUid = GLOBAL.accountId
+  info.gameVer = GLOBAL.Game_Version
+  info.wxVer = globalThis.systemInfo?.version
+  info.system = globalThis.systemInfo?.system
+}
+
+function report(info: ErrorInfo) {
+  try {
+    const told = { ...info, errMsgInfo: messageOf(info.errMsgInfo) }
+    const fields = Object.entries(told).map(([name, value]) => [name, readable(value)])
+    service('analytics').PostAction('GameError', Object.fromEntries(fields))
+  } catch {
+    // An error while telling an error would lead to the next one.
+  }
+}
+
+function messageOf(error: any): unknown {
+  if (!error || typeof error !== 'object') return error
+  if ('message' in error) return error.message
+  return (
+    Object.entries(error)
+      .map(([name, value]) => `${name} ${value}`)
+      .join('') || error
+  )
+}
+
+function readable(value: unknown): unknown {
+  if (typeof value !== 'string') return value
+  const counts: Record<string, number> = {}
+  return value.replace(/["{}]/g, sign => {
+    counts[sign] = (counts[sign] ?? 0) + 1
+    return counts[sign]! > MOST_SIGNS ? sign : SIGNS[sign]!
+  })
+}
