@@ -1,3 +1,4 @@
+import type { GameDefine } from '@/core/const'
 import {
   boxInParent,
   distance,
@@ -15,7 +16,7 @@ import {
   type TouchEvent,
 } from '@/engine'
 import { X } from '@/framework/errors'
-import { serviceInUse } from '@/framework/service'
+import { findService } from '@/framework/service'
 import { IntervalCallbackAction } from '@/framework/tool'
 import { MapViewport } from './MapViewport'
 import type { MultiTouchHandlers, TouchPoint } from './TouchPoint'
@@ -262,7 +263,9 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 }
 
-const isHeldByGuide = () => serviceInUse('guide')?.checkGuideProductArmy() === true
+/** The tutorial's step in which the map stands still. */
+const PRODUCT_ARMY: GameDefine.GuideState.ProductArmy = 2
+const isHeldByGuide = () => findService('guideData')?.GuideStep === PRODUCT_ARMY
 
 const middle = (a: Point, b: Point) => point((a.x + b.x) / 2, (a.y + b.y) / 2)
 

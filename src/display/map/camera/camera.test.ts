@@ -145,7 +145,7 @@ test('a map that must not move stays, and a locked gesture ends without a glide'
   finger.lift()
   glideOut()
   expect(map.place).toEqual([0, 0])
-  replaceService('guide', { checkGuideProductArmy: () => true })
+  replaceService('guideData', { GuideStep: 2 })
   flick(30, 0, 100)
   glideOut()
   expect(map.place).toEqual([0, 0])
