@@ -1,5 +1,6 @@
 import type { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
+import { raised } from '@/core/tools/rules/prices'
 import { DATA } from '../clock'
 
 type Data = Record<string, any>
@@ -98,7 +99,7 @@ export class BuffPool {
     const value = typeof base === 'number' ? base : Number.parseInt(base, 10)
     const { percent, flat } = this.sumsOf(type, filters)
     if (!isAdd) return (value - flat) / (1 + percent / PER_CENT)
-    return value + flat + (percent / PER_CENT) * (value + flat)
+    return raised(value, flat, percent)
   }
 
   private sumsOf(type: number, filters: BuffFilters): Sums {

@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { roundUp } from '@/core/tools/rules/prices'
 import { DATA } from '../clock'
 import type { Id, UserData } from '../store'
 
@@ -91,7 +92,7 @@ export class BuildingData {
     const end = Math.min(DATA.ServerTime, this.user.Harvester?.ProductTime ?? 0)
     if (this.ProductId !== ResourceType.Coin || this.TotalTime <= 1 || end < this.ProductTime) return 0
     const cycles = Math.floor((end - this.ProductTime) / this.TotalTime) + 1
-    return Math.ceil(this.user.Buff.getValueWithBuff(cycles * para, BuffType.CoinProduction, true))
+    return roundUp(this.user.Buff.getValueWithBuff(cycles * para, BuffType.CoinProduction, true))
   }
 
   /** Its income; not a whole number. */

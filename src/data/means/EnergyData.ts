@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { pointsAt } from '@/core/tools/rules/energy'
 import type { BuffPool } from '../buffs/BuffPool'
 import { DATA } from '../clock'
 
@@ -54,9 +55,10 @@ export class EnergyData {
   }
 
   private pointAt(time: number) {
-    if (this.stored >= this.PointMax) return this.stored
-    const passed = time - this.SyncTime
-    if (passed <= 0 || this.RestorePoint <= 0) return this.stored
-    return Math.min(this.stored + Math.floor((passed * this.RestorePoint) / this.RestoreSec), this.PointMax)
+    const { stored: point, SyncTime: syncTime, RestorePoint: restorePoint } = this
+    return pointsAt(
+      { point, syncTime, restorePoint, restoreSec: this.RestoreSec, pointMax: this.PointMax },
+      time,
+    )
   }
 }

@@ -6,6 +6,10 @@ export const roundUp = (value: number): number => Math.ceil(Number(value.toPreci
 /** The share in whole per cent, raised: 700 of 10000 are 7. */
 export const percentOf = (share: number, whole: number): number => roundUp((100 * share) / whole)
 
+/** A value with what raises it: plain numbers first, then hundredths of a per cent. It may be a fraction. */
+export const raised = (value: number, flat: number, hundredths: number): number =>
+  value + flat + (hundredths / 10_000) * (value + flat)
+
 const HOUR = 60
 const DAY = 1440
 const MOST = 1000
