@@ -27,7 +27,7 @@ export const air = (level = 1, placement?: Placement, paint?: string) => LEVELS[
 
 /** A body turned around the flight axis: pairs of radius and x. */
 export const fuselage = (profile: number[][], paint: string, pos = [0, 0, 0]) =>
-  lathe(pos, smooth(profile, 5), paint, FORWARD)
+  lathe(pos, smooth(profile), paint, FORWARD)
 /** A flat wing from its corner points (x, y) at height z; the corners run clockwise seen from above. */
 export const wing = (corners: Point[], z: number, paint: string, { thick = 0.05, r = 0.06 } = {}) =>
   loft(
@@ -109,7 +109,7 @@ export const balloon = (paint: string) => {
   box(0, 0, -0.08, 0.29, 0.29, 0.05, '#8a4f2c', { r: 0.09, b: 0.02, ...SOFT })
   for (const [x, y] of coords('-.1 -.1, .1 -.1, -.1 .1, .1 .1'))
     rod([x, y, -0.06], [x * 1.6, y * 1.6, 0.22], 0.013, PAINT.wood)
-  const skin = smooth(coords('.1 .16, .18 .22, .3 .42, .33 .6, .25 .8, .11 .9, .01 .92'), 6)
+  const skin = smooth(coords('.1 .16, .18 .22, .3 .42, .33 .6, .25 .8, .11 .9, .01 .92'))
   lathe(
     [0, 0, 0],
     skin.map(([r, h]) => [r, h, 1, h > 0.46 && h < 0.67 ? PAINT.cream : paint]),

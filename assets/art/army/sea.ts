@@ -208,7 +208,7 @@ function fan(x: number, y: number, z: number) {
 }
 
 export const submarine = (paint: string) => {
-  const body = smooth(coords('.02 -.56, .1 -.5, .17 -.34, .2 -.05, .2 .2, .16 .4, .08 .52, .01 .56'), 4)
+  const body = smooth(coords('.02 -.56, .1 -.5, .17 -.34, .2 -.05, .2 .2, .16 .4, .08 .52, .01 .56'))
   foam(ellipse(0.58, 0.22).at(0))
   const p = lathe([0, 0, 0.1], body, paint, { basis: coords('0 1 0, 0 0 1, 1 0 0') })
   portholes(p, [0, 0, 0.14], 0.39, [-0.2, -0.04, 0.12])

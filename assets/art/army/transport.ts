@@ -22,14 +22,13 @@ function load(x: number, z: number, size = 0.2, drop = 0.14) {
 
 const cargoBalloon = (paint: string) => {
   load(0, 0.16, 0.24, 0.1)
-  const skin = smooth(coords('.1 .16, .2 .24, .31 .44, .33 .6, .24 .8, .11 .9, .01 .92'), 6)
-  const stripes = skin.map(([r, h], i): [number, number, number, string] => [
-    r,
-    h,
-    1,
-    i % 12 < 6 ? paint : PAINT.cream,
-  ])
-  lathe([0, 0, 0], stripes, paint)
+  const skin = smooth(coords('.1 .16, .2 .24, .31 .44, .33 .6, .24 .8, .11 .9, .01 .92'))
+  const striped = (h: number) => (h > 0.24 && h < 0.44) || (h > 0.6 && h < 0.8)
+  lathe(
+    [0, 0, 0],
+    skin.map(([r, h]) => [r, h, 1, striped(h) ? PAINT.cream : paint]),
+    paint,
+  )
   ball(0, 0, 0.93, 0.035, PAINT.gold)
 }
 const glider = (paint: string) => {
@@ -49,7 +48,7 @@ const glider = (paint: string) => {
 }
 const seaplane = (paint: string) => {
   for (const y of [-0.18, 0.18])
-    lathe([-0.2, y, -0.22], smooth(coords('.02 0, .06 .1, .065 .3, .02 .46'), 4), PAINT.cream, {
+    lathe([-0.2, y, -0.22], smooth(coords('.02 0, .06 .1, .065 .3, .02 .46')), PAINT.cream, {
       basis: coords('0 1 0, 0 0 1, 1 0 0'),
     })
   tailToNose(

@@ -6,7 +6,7 @@ import { circle, type Outline, roundedRect } from './outlines'
 import { coords, type Point, toViewer } from './space'
 import { draw, flat, type Paint, plane, type Surface } from './surfaces'
 import { between, type Stop, stroke, track } from './svg'
-import { reach as reachPoints } from './toy'
+import { cover } from './toy'
 
 const D = Math.SQRT1_2
 const RIGHT = [D, -D, 0]
@@ -51,8 +51,6 @@ export function canvas(n = 0, z = 0) {
   on.part.svg.length = 0
   return on
 }
-/** Makes an icon's bounds include these points of its front. */
-export const reach = (points: Point[]) => reachPoints(points.map(([u, v]) => front(u, 0, v)))
 
 // ---------------------------------------------------------------- paint
 export const paint = (on: Surface, points: Point[], colour: string, options?: Paint) =>
@@ -60,8 +58,11 @@ export const paint = (on: Surface, points: Point[], colour: string, options?: Pa
 /** A painted disc at (u, v). */
 export const disc = (on: Surface, r: number, colour: string, u = 0, v = 0, options?: Paint) =>
   paint(on, flat.circle(r, u, v, 32), colour, options)
-export const pen = (on: Surface, points: Point[], colour: string, width: number) =>
-  on.part.svg.push(stroke(track(points.map(([u, v]) => on.map(u, v))), colour, width))
+export function pen(on: Surface, points: Point[], colour: string, width: number) {
+  const drawn = points.map(([u, v]) => on.map(u, v))
+  cover(on.part, drawn, width / 2)
+  on.part.svg.push(stroke(track(drawn), colour, width))
+}
 export const goldStar = (on: Surface, r: number, u = 0, v = 0, fill = '#fff3b8', rim = '#d98a12') =>
   paint(on, flat.star(r, u, v, 0.52), fill, { stroke: rim, sw: 1.2 })
 
@@ -70,15 +71,13 @@ export function sign(points: Point[], colour: string, dark: string, depth = 0.12
   const on = canvas(n)
   const layers = 10
   const behind = (k: number) => points.map(([u, v]) => [u + k * 0.55, v - k * 0.9])
-  for (let i = layers; i >= 0; i--)
-    paint(on, behind((i / layers) * depth), dark, { stroke: dyed(dark), sw: 3 })
+  for (let i = layers; i >= 0; i--) paint(on, behind((i / layers) * depth), dark, { stroke: dark, sw: 3 })
   const light = slopedLight(
     points.map(([u, v]) => on.map(u, v)),
     colour,
     dark,
   )
   paint(on, points, light, { stroke: blend(colour, '#ffffff', 0.35), sw: 2.2 })
-  reach([...points, ...points.map(([u, v]) => [u + depth * 0.5, v - depth * 0.9])])
   return on
 }
 /** From the upper left to the lower right corner of a shape on the screen. */

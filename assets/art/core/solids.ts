@@ -18,7 +18,7 @@ import {
   unit,
   type Vector,
 } from './space'
-import { addPart, type Part, path, round } from './toy'
+import { addPart, cover, type Part, path, round } from './toy'
 
 // ---------------------------------------------------------------- boxes and drums
 const quarter = (k: number, n: number) => ((k / n) * Math.PI) / 2
@@ -153,14 +153,15 @@ export function lathe(
   const shape = profile.map(ring).map(row => ({ ...row, i: widest - row.i }))
   return loft(circle(widest, seg), position, shape, paint, { capGloss: false, ...options })
 }
-/** A soft curve through a few lathe points, k steps between two of them. */
-export function smooth(points: Point[], k = 5): Point[] {
+/** A soft curve through a few lathe points, in steps too short to be seen. */
+export function smooth(points: Point[]): Point[] {
   const soft: Point[] = []
   for (let i = 0; i < points.length - 1; i++) {
     const a = points[Math.max(0, i - 1)]
     const b = points[i]
     const c = points[i + 1]
     const d = points[Math.min(points.length - 1, i + 2)]
+    const k = steps(Math.hypot(c[0] - b[0], c[1] - b[1]), 16, 1.6)
     for (let j = 0; j < k; j++) soft.push([0, 1].map(q => bend(a[q], b[q], c[q], d[q], j / k)))
   }
   return [...soft, points[points.length - 1]]
@@ -281,7 +282,12 @@ export function ball(
         mat.shine > 0.5 ? 0.9 : 0.45,
       ),
     )
-  return addPart(ballPoints(centre, radius, sz), svg, { noShadow })
+  const part = addPart(ballPoints(centre, radius, sz), svg, { noShadow })
+  cover(part, [
+    [cx - rx, cy - ry],
+    [cx + rx, cy + ry],
+  ])
+  return part
 }
 /** A direction in space → its share to the right and down on the screen. */
 const shareOnScreen = ([x, y, z]: Vector): Point => [

@@ -17,7 +17,7 @@ import {
   type Vector,
 } from './space'
 import { between, linear } from './svg'
-import { type Part, path, round } from './toy'
+import { cover, type Part, path, round } from './toy'
 
 // ---------------------------------------------------------------- flat shapes, as points [u, v]
 const ring = (n: number, at: (k: number) => Point) => Array.from({ length: n }, (_, k) => at(k))
@@ -114,10 +114,11 @@ export function draw(on: Surface, points: Point[], fill: string, paint: Paint = 
   const { lit = true, mat = MAT.soft, op = 1, stroke, sw = 1 } = paint
   if (!on.vis) return
   const colour = lit && fill.startsWith('#') ? toHex(shade(fill, on.n, mat)) : dyed(fill)
-  const line = stroke ? ` stroke="${stroke}" stroke-width="${sw}" stroke-linejoin="round"` : ''
-  const outline = path(points.map(([u, v]) => on.map(u, v)))
+  const line = stroke ? ` stroke="${dyed(stroke)}" stroke-width="${sw}" stroke-linejoin="round"` : ''
+  const drawn = points.map(([u, v]) => on.map(u, v))
+  cover(on.part, drawn, stroke ? sw / 2 : 0)
   const thin = op < 1 ? ` opacity="${op}"` : ''
-  on.part.svg.push(`<path d="${outline}" fill="${colour}"${thin}${line}/>`)
+  on.part.svg.push(`<path d="${path(drawn)}" fill="${colour}"${thin}${line}/>`)
 }
 /** A dot on a round part, at a local point with its normal (eyes, rivets). dx and dy move it by pixels. */
 export function spot(

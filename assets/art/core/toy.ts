@@ -9,6 +9,8 @@ export const path = (points: Point[]) => `M${points.map(([x, y]) => `${round(x)}
 /** A solid or a sheet, as SVG pieces; paint on it is pushed to them later. */
 export interface Part extends Extent {
   svg: string[]
+  /** What the solid and its paint cover of the screen: [left, top, right, bottom]. */
+  covered: number[]
 }
 interface Toy {
   parts: Part[]
@@ -64,7 +66,7 @@ export function toy(build: () => unknown, placement: Placement = {}): Drawing {
     body: outline ? `<g filter="url(#${line})">${raw}</g>` : raw,
     raw,
     bounds: [0, 1, 2, 3].map(side =>
-      Math[side < 2 ? 'min' : 'max'](...own.parts.map(part => part.screen[side])),
+      Math[side < 2 ? 'min' : 'max'](...own.parts.map(part => part.covered[side])),
     ),
   }
 }
@@ -78,9 +80,11 @@ export function addPart(points: Vector[], svg: string[], { noShadow = false } = 
   const drawn = onScreen(points)
   const xs = drawn.map(p => p[0])
   const ys = drawn.map(p => p[1])
+  const screen = [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)]
   const part: Part = {
     svg,
-    screen: [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)],
+    screen,
+    covered: [...screen],
     across: reachAcrossPlanes(points),
     nearness: points.reduce((sum, p) => sum + dot(p, toViewer), 0) / points.length,
   }
@@ -89,14 +93,13 @@ export function addPart(points: Vector[], svg: string[], { noShadow = false } = 
     current.shadows.push(`<path d="${path(hull(points.map(shadowOf)))}"/>`)
   return part
 }
-/** Widens the bounds of the part drawn last; for paint that reaches beyond its solid. */
-export function reach(points: Vector[]) {
-  const { screen } = current.parts.at(-1)!
-  for (const [x, y] of onScreen(points.map(toWorld))) {
-    screen[0] = Math.min(screen[0], x)
-    screen[1] = Math.min(screen[1], y)
-    screen[2] = Math.max(screen[2], x)
-    screen[3] = Math.max(screen[3], y)
+/** Tells that a part also covers these points of the screen, and `more` pixels around them. */
+export function cover({ covered }: Part, points: Point[], more = 0) {
+  for (const [x, y] of points) {
+    covered[0] = Math.min(covered[0], x - more)
+    covered[1] = Math.min(covered[1], y - more)
+    covered[2] = Math.max(covered[2], x + more)
+    covered[3] = Math.max(covered[3], y + more)
   }
 }
 /** The line of foam where a floating thing meets the water; shown only for objects placed with afloat. */

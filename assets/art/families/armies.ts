@@ -24,7 +24,7 @@ const OTHERS: Record<string, Draw> = {
   raider_2: (p, paint = SAND) => toy(() => gunTruck(paint), p),
   helper: (p, paint = PAINT.teal) => army.land(8, p, paint),
   boss_alliance: (p, paint = PAINT.violet) => toy(() => at(0, 0, 0, 0, 1.15, () => GUNS[9](paint)), p),
-  boss_world: p => camp(5, { ...p, rot: 0 }),
+  boss_world: p => camp(5, { ...p, rot: 0, scale: 0.84 }),
 }
 const FACING = { '': 0, _up: Math.PI / 2, _down: -Math.PI / 2 }
 const FOLDERS = ['UI/icon_army_small', 'UI/ko_icon_production', 'UI/ko_icon_army', 'image/mainui_old']
@@ -58,7 +58,8 @@ function pictures(): Record<string, Recipe> {
       unit(`${look}_${level}`, (placement, paint) =>
         line(level, { ...placement, afloat: look === 'sea' || look === 'freighter' }, paint),
       )
-  for (const [name, draw] of Object.entries(OTHERS)) unit(name, draw)
+  for (const [name, draw] of Object.entries(OTHERS))
+    unit(name, draw, name.startsWith('boss') ? 140 : undefined)
   return all
 }
 /** Small pictures show together in panels, large ones by their level on the map. */

@@ -61,7 +61,7 @@ const FLOORS = {
 }
 
 const building = (name: string, up: number, draw: Place) =>
-  things(`image/building/building_${name}`, { cells: 2, side: 128, up }, () => draw(large))
+  things(`image/building/building_${name}`, { cells: 2, side: 158, up }, () => draw(large))
 
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {}

@@ -173,8 +173,8 @@ function pictures(): Record<string, Recipe> {
     heal: centred(60, 60, () => icon('plus', 0, 0, 50)),
     leaf: centred(34, 26, () => shape('M-12 0q12 -12 24 0q-12 12 -24 0z', '#5fcb3c', edge('#2f8f35', 3))),
     note: centred(
-      44,
-      52,
+      54,
+      60,
       () =>
         shape('M-8 14V-16l20 -5v29', 'none', edge(INK, 11)) +
         disc(-13, 14, 10, INK) +
@@ -189,8 +189,8 @@ function pictures(): Record<string, Recipe> {
     bullet: centred(36, 14, () => rect(-15, -4.5, 30, 9, 4.5, INK) + rect(-12, -2, 24, 4, 2, '#ffe14d')),
     rocket: centred(64, 64, () => icon('missile', 0, 0, 44, { tilt: 45 })),
     bomb: centred(
-      52,
       60,
+      76,
       () =>
         stroke('M4 -14q2 -14 14 -12', '#d99a58', 5) +
         disc(0, 6, 21, INK) +

@@ -34,20 +34,20 @@ const HEAD_FRAMES: Record<string, Recipe> = {
         const leaf =
           shape('M-9 0q9 -9 18 0q-9 9 -18 0z', '#2f8f35', edge(INK, 2.5)) +
           shape('M-7 0q7 -6 14 -1z', '#b4f06a')
-        return place(Math.cos(a) * 55, Math.sin(a) * 55, leaf, {
+        return place(Math.cos(a) * 53, Math.sin(a) * 53, leaf, {
           tilt: (a * 180) / Math.PI + (i % 2 ? 60 : 110),
         })
-      }, 18) + place(0, 54, star(0, 0, 11)),
+      }, 18) + place(0, 51, star(0, 0, 11)),
   ),
   cogs: headFrame(['#fff0a8', '#ffc93f', '#c9741a'], () =>
     [-48, 48].flatMap(x => [-48, 48].map(y => icon('gear', x, y, 34))).join(''),
   ),
   lanterns: headFrame(ENAMEL.red, () =>
     [
-      [-50, -42, 36],
-      [50, -42, 36],
-      [-52, 40, 28],
-      [52, 40, 28],
+      [-45, -42, 36],
+      [45, -42, 36],
+      [-47, 41, 28],
+      [47, 41, 28],
     ]
       .map(([x, y, s]) => icon('lantern', x, y, s))
       .join(''),

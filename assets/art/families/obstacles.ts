@@ -80,7 +80,7 @@ const SEA: Record<string, Draw> = {
   gull: shore.gull,
   buoy: shore.buoy,
   raft: shore.raft,
-  pier: shore.pier,
+  pier: p => shore.pier({ ...p, scale: 0.8 }),
 }
 const BEACH: Record<string, Draw> = {
   crab: shore.crab,

@@ -6,7 +6,6 @@ import {
   box,
   coords,
   cylinder,
-  dome,
   draw,
   ellipse,
   face,
@@ -128,7 +127,7 @@ export function gift() {
 export function capsule() {
   lathe([0, 0, 0], arc(0.52, -88, 0, 0, 0, 14), '#ffb02e')
   lathe([0, 0, -0.05], coords('.54 0, .56 .03, .56 .08, .54 .11'), '#8b5cf0')
-  dome(0, 0, 0.05, 0.52, 0.5, '#8fe0f8', { mat: MAT.glass })
+  lathe([0, 0, 0.05], arc(0.52, 0, 88, 0, 0, 40), '#8fe0f8')
   paint(canvas(0.55), flat.star(0.2, 0, 0.28, 0.56), '#ff6a4a', { stroke: '#b3242e', sw: 2 })
 }
 export function cake() {

@@ -1,7 +1,7 @@
 // The cloth of parachutes and umbrellas
 import { coords } from '../core'
 import { blend } from '../core/colour'
-import { canvas, paint, reach } from '../core/slabs'
+import { canvas, paint } from '../core/slabs'
 
 /** A half circle of gores in two colours, lit from the left. (u, v): the middle of its lower edge. */
 export function cloth(u: number, v: number, r: number, h: number, colours: string[], gores = 6) {
@@ -28,8 +28,4 @@ export function cloth(u: number, v: number, r: number, h: number, colours: strin
     '#ffffff',
     { op: 0.6 },
   )
-  reach([
-    [u - r, v],
-    [u + r, v + h],
-  ])
 }

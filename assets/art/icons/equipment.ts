@@ -16,7 +16,7 @@ import {
   table,
 } from '../core'
 import { PAINT } from '../core/parts'
-import { arc, canvas, cog, disc, front, paint, pen, reach, rounded, sign, slab, turned } from '../core/slabs'
+import { arc, canvas, cog, disc, front, paint, pen, rounded, sign, slab, turned } from '../core/slabs'
 
 const METAL = { mat: MAT.metal }
 
@@ -61,7 +61,6 @@ export function spring() {
     paint(on, rounded(0.86, 0.13, 0.06, 0, v), '#ffc02a')
     paint(on, rounded(0.6, 0.03, 0.015, -0.08, v + 0.03), '#fff0a8')
   }
-  reach(coords('-.44 -.62, .44 .56'))
 }
 const hexagon = (r: number) =>
   roundedPolygon(

@@ -23,7 +23,6 @@ import {
   goldStar,
   paint,
   pen,
-  reach,
   rounded,
   sign,
   slab,
@@ -54,7 +53,6 @@ export function darts() {
     paint(on, along(coords('0 -.2, .2 -.4, .2 -.62, 0 -.5')), dark, { stroke: dark, sw: 3 })
     paint(on, along(coords('0 -.2, -.2 -.4, -.2 -.62, 0 -.5')), colour, { stroke: colour, sw: 3 })
   }
-  reach(coords('-.42 -.62, .42 .62'))
 }
 export function token() {
   const on = slab(roundedRect(0.94, 0.94, 0.3), 0.18, '#2fc0a0', { b: 0.06 })
@@ -93,7 +91,6 @@ export function rose() {
   const heart = canvas(0.5)
   pen(heart, arc(0.11, -200, 60, 0.01, 0.3, 14), '#b3184e', 5)
   pen(heart, arc(0.05, -40, 200, 0.01, 0.3, 10), '#b3184e', 4)
-  reach(coords('-.3 -.66, .34 .5'))
 }
 export function pickaxe() {
   const handle = turned(rounded(0.13, 1.14, 0.06), -40)

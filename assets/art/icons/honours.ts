@@ -15,20 +15,7 @@ import {
   table,
 } from '../core'
 import { PAINT } from '../core/parts'
-import {
-  arc,
-  canvas,
-  disc,
-  front,
-  goldStar,
-  paint,
-  pen,
-  reach,
-  rounded,
-  sign,
-  slab,
-  turned,
-} from '../core/slabs'
+import { arc, canvas, disc, front, goldStar, paint, pen, rounded, sign, slab, turned } from '../core/slabs'
 import { cloth } from './cloth'
 
 const METAL = { mat: MAT.metal }
@@ -78,7 +65,6 @@ function laurelLeaf(side: number, degrees: number) {
 export function honour() {
   for (const side of [-1, 1]) for (let i = 0; i < 6; i++) laurelLeaf(side, -62 + i * 27)
   sign(flat.star(0.27, 0, 0.02, 0.55), '#ff6a4a', '#b3242e', 0.08, 0.1)
-  reach(coords('-.58 -.56, .58 .58'))
 }
 export function medal() {
   const band = roundedPolygon(coords('-.16 -.3, .16 -.3, .16 .36, -.16 .36'), 0.03)
@@ -101,7 +87,7 @@ export function trophy() {
     paint(handle, ellipse(0.11, 0.13).at(0), '#8a4a20')
   }
   box(0, 0, -0.66, 0.46, 0.46, 0.18, '#7a3fc0', { r: 0.08, b: 0.04 })
-  lathe([0, 0, -0.5], smooth(CUP, 4), PAINT.gold, METAL)
+  lathe([0, 0, -0.5], smooth(CUP), PAINT.gold, METAL)
   lathe([0, 0, 0.43], coords('.375 0, .374 .002'), '#b96a10')
   goldStar(canvas(0.42), 0.19, 0, 0.1, '#fff6cf')
 }
@@ -183,5 +169,4 @@ export function umbrella() {
   pen(on, arc(0.13, 180, 360, 0.13, -0.5), '#8a4a20', 9)
   pen(on, arc(0.13, 180, 360, 0.13, -0.49), '#d9924e', 5)
   cloth(0, 0.02, 0.58, 0.54, ['#2fb8d8', '#fff0d2'])
-  reach(coords('-.6 -.66, .6 .6'))
 }

@@ -102,9 +102,9 @@ export function calendar() {
 /** A turned wooden figure. */
 function peg(u: number, n: number, coat: string, hair: string, k: number) {
   at(...front(u, n, -0.5), 0, k, () => {
-    lathe([0, 0, 0], smooth(coords('.26 0, .3 .06, .28 .26, .19 .46, .1 .54'), 4), coat)
+    lathe([0, 0, 0], smooth(coords('.26 0, .3 .06, .28 .26, .19 .46, .1 .54')), coat)
     ball(0, 0, 0.72, 0.25, PAINT.skin, { mat: MAT.soft, spec: 0 })
-    lathe([0, 0, 0.74], [[0.262, 0], ...arc(0.262, 8, 88, 0, 0, 10)], hair)
+    lathe([0, 0, 0.74], [[0.262, 0], ...arc(0.262, 8, 88, 0, 0, 24)], hair)
   })
   for (const s of [-1, 1])
     disc(canvas(n + 0.4), 0.034 * k, '#3b2350', u + 0.08 * k * s, -0.5 + 0.63 * k - n * 0.577)
@@ -134,7 +134,7 @@ export function chat() {
 }
 export function bell() {
   ball(0, 0, -0.46, 0.13, '#c9611a')
-  const body = smooth(coords('.5 0, .52 .06, .42 .18, .36 .42, .3 .66, .14 .8, .02 .82'), 4)
+  const body = smooth(coords('.5 0, .52 .06, .42 .18, .36 .42, .3 .66, .14 .8, .02 .82'))
   lathe([0, 0, -0.42], body, PAINT.gold, METAL)
   lathe([0, 0, -0.26], coords('.45 0, .435 .07'), PAINT.coral, { cap: false })
   ball(0, 0, 0.48, 0.1, PAINT.gold)
@@ -144,7 +144,7 @@ export function horn() {
   const along = { basis: [front(0.33, 0, 0.9), front(-0.25, -0.95, 0), front(-0.9, 0.25, 0.33)] }
   rod(front(0.2, 0.2, -0.12), front(0.28, 0.2, -0.48), 0.07, '#8a4a2c')
   lathe(front(0.46, 0, -0.14), coords('.1 0, .14 .03, .14 .2, .12 .22'), PAINT.gold, { ...along, ...METAL })
-  lathe(front(0.27, 0.05, -0.07), smooth(coords('.13 0, .17 .2, .28 .46, .46 .66'), 5), PAINT.coral, along)
+  lathe(front(0.27, 0.05, -0.07), smooth(coords('.13 0, .17 .2, .28 .46, .46 .66')), PAINT.coral, along)
   lathe(front(-0.32, 0.22, 0.148), coords('.46 0, .5 .03, .5 .07, .45 .1'), PAINT.cream, {
     ...along,
     capCol: '#8a2a3a',

@@ -10,7 +10,6 @@ import {
   goldStar,
   paint,
   pen,
-  reach,
   rounded,
   sign,
   slab,
@@ -84,7 +83,6 @@ export function map() {
       '#f0432f',
       9,
     )
-  reach(coords('-.59 -.62, .59 .52'))
 }
 
 // ---------------------------------------------------------------- books of skill: any, war, science

@@ -1,6 +1,7 @@
 // What is earned and spent
 import {
   at,
+  blend,
   box,
   circle,
   coords,
@@ -13,12 +14,11 @@ import {
   type Paint,
   type Point,
   rings,
-  roundedPolygon,
   roundedRect,
   type Surface,
 } from '../core'
 import { PAINT } from '../core/parts'
-import { canvas, disc, goldStar, paint, reach, sign, slab, turned } from '../core/slabs'
+import { canvas, disc, goldStar, paint, sign, slab, turned } from '../core/slabs'
 
 const METAL = { mat: MAT.metal }
 
@@ -76,10 +76,28 @@ export function barrel() {
   lathe([0, 0, -0.55], HOOPS, '#2fb0a0')
   paint(canvas(0.42), coords('0 .2, .1 .03, .1 -.06, .05 -.12, -.05 -.12, -.1 -.06, -.1 .03'), '#2b2350')
 }
-const LUMP = roundedPolygon(coords('-.36 -.24, -.1 -.36, .34 -.28, .36 .2, .04 .34, -.34 .22'), 0.26)
-const ROUND = rings(coords('.04 0 .7, 0 .12, .02 .24, .08 .36, .16 .44, .22 .46'))
-const lump = (x: number, y: number, z: number, size: number, turn: number, paint = '#9d92c8') =>
-  at(x, y, z, turn, size, () => loft(LUMP, [0, 0, 0], ROUND, paint, { mat: MAT.soft }))
+/** A rough stone as a few broad facets, light on its upper left. */
+function stone(on: Surface, u: number, v: number, r: number, turn: number, colour: string) {
+  const corners = Array.from({ length: 7 }, (_, i) => {
+    const a = ((i + 0.3 * Math.sin(i * 2.1 + turn)) / 7) * 2 * Math.PI + turn
+    const out = r * (0.94 + 0.08 * Math.sin(i * 3.7 + turn))
+    return [Math.cos(a) * out, Math.sin(a) * out]
+  })
+  const rim = corners.map(([x, y]) => [u + x, v + y])
+  const top = corners.map(([x, y]) => [u + x * 0.52 - r * 0.1, v + y * 0.5 + r * 0.16])
+  paint(on, rim, INK, { stroke: INK, sw: 5 })
+  for (const i of corners.keys()) {
+    const next = (i + 1) % corners.length
+    const [x, y] = [0, 1].map(k => (corners[i][k] + corners[next][k]) / 2 / r)
+    const light = y * 0.75 - x * 0.5
+    const tone = light > 0 ? blend(colour, '#ffffff', light * 0.5) : blend(colour, '#2b1c55', -light * 0.62)
+    paint(on, [rim[i], rim[next], top[next], top[i]], tone, { stroke: tone, sw: 1.2 })
+  }
+  const lit = blend(colour, '#ffffff', 0.24)
+  paint(on, top, lit, { stroke: blend(colour, '#ffffff', 0.42), sw: 1.6 })
+}
+const INK = '#3b2a5e'
+const HEAP = coords('.06 .32 .38 .9, -.32 -.14 .38 1.65, .26 -.18 .44 3.1')
 /** A cut piece of gold: six facets around one point. */
 function nugget(on: Surface, u: number, v: number, r: number, turn: number) {
   const rim = turned(coords('-1 .1, -.4 .9, .5 .8, 1 0, .4 -.9, -.6 -.7'), turn, u, v, r)
@@ -88,16 +106,13 @@ function nugget(on: Surface, u: number, v: number, r: number, turn: number) {
   for (const [i, colour] of colours.entries())
     paint(on, [rim[i], rim[(i + 1) % 6], middle], colour, { stroke: colour, sw: 0.6 })
 }
-/** Heavy lumps with cut pieces of something better. */
+/** Heavy stones with cut pieces of something better. */
 export function ore() {
-  lump(-0.22, -0.16, -0.3, 1, 0.4)
-  lump(0.26, -0.12, -0.3, 0.95, 1.6)
-  lump(0.08, 0.28, -0.32, 0.9, -0.5)
-  const on = canvas(0.8)
-  nugget(on, -0.3, -0.06, 0.13, 0)
-  nugget(on, 0.1, -0.26, 0.15, 30)
-  nugget(on, 0.42, 0.02, 0.12, 80)
-  nugget(on, 0, 0.3, 0.1, 10)
+  const on = canvas()
+  for (const [u, v, r, turn] of HEAP) stone(on, u, v, r, turn, '#9d92c8')
+  nugget(on, -0.38, -0.08, 0.16, 0)
+  nugget(on, 0.24, -0.1, 0.2, 30)
+  nugget(on, 0.04, 0.4, 0.17, 80)
 }
 
 // ---------------------------------------------------------------- cut stones: flat facets, light from the upper left
@@ -127,7 +142,6 @@ export function crystal() {
   crystalSpike(on, 0, -0.46, 0.23, 1.04, 0)
   crystalSpike(on, -0.34, -0.44, 0.12, 0.36, 36)
   crystalSpike(on, 0.34, -0.44, 0.13, 0.42, -14)
-  reach(coords('-.56 -.48, .56 .58'))
 }
 function cutGem([pale, light, mid, dark, bright]: string[]) {
   const on = canvas()
@@ -137,13 +151,11 @@ function cutGem([pale, light, mid, dark, bright]: string[]) {
   paint(on, coords('-.22 .1, .22 .1, 0 -.56'), mid)
   paint(on, coords('.22 .1, .58 .1, 0 -.56'), dark)
   paint(on, coords('-.26 .37, -.02 .37, -.12 .15, -.22 .15'), '#ffffff', { op: 0.75 })
-  reach(coords('-.6 -.56, .6 .45'))
 }
-export const coal = () => {
-  lump(-0.22, -0.16, -0.3, 1, 0.4, '#5b5680')
-  lump(0.26, -0.12, -0.3, 0.95, 1.6, '#4d4870')
-  lump(0.08, 0.28, -0.32, 0.9, -0.5, '#625d8a')
-  lump(0.02, 0.02, 0.06, 0.6, 0.9, '#57527c')
+export function coal() {
+  const on = canvas()
+  for (const [i, [u, v, r, turn]] of HEAP.entries())
+    stone(on, u, v, r, turn, ['#4b4672', '#534e7c', '#5b5686'][i])
 }
 export const gem = () => cutGem(['#ffb3c7', '#ff5d86', '#e22f63', '#b3184e', '#ff7f9f'])
 export const gem2 = () => cutGem(['#d9c2ff', '#a974ff', '#7e46e0', '#5a27b5', '#bf93ff'])

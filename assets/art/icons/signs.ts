@@ -1,7 +1,7 @@
 // What buttons do: settings, sound, help, arrows, yes and no
 import { ball, circle, coords, lathe, MAT, type Point, rod, roundedRect, table } from '../core'
 import { PAINT } from '../core/parts'
-import { arc, canvas, cog, disc, front, paint, pen, reach, rounded, sign, slab, turned } from '../core/slabs'
+import { arc, canvas, cog, disc, front, paint, pen, rounded, sign, slab, turned } from '../core/slabs'
 
 const METAL = { mat: MAT.metal }
 
@@ -22,7 +22,6 @@ export function speaker() {
     pen(on, arc(r, -42, 42, 0.08, 0), '#b14d29', 11)
     pen(on, arc(r, -42, 42, 0.08, 0.012), '#ff8a2b', 7.5)
   }
-  reach(coords('-.56 -.48, .6 .48'))
 }
 export function search() {
   rod(front(0.2, 0, -0.22), front(0.52, 0, -0.54), 0.1, PAINT.coral)

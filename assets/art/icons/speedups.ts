@@ -1,7 +1,8 @@
 // Tools, and the clocks that carry a small picture of what they speed up
-import { at, circle, coords, ellipse, lathe, MAT, rod, smooth } from '../core'
+import { at, blend, circle, coords, ellipse, lathe, MAT, rod } from '../core'
 import { PAINT } from '../core/parts'
-import { arc, canvas, disc, front, goldStar, paint, rounded, sign, slab, turned } from '../core/slabs'
+import { arc, canvas, disc, front, goldStar, paint, pen, rounded, sign, slab, turned } from '../core/slabs'
+import { radial } from '../core/svg'
 
 const METAL = { mat: MAT.metal }
 const GLASS = { mat: MAT.glass }
@@ -25,19 +26,45 @@ export const wrench = () => sign(turned(WRENCH, -38), '#c7d3e6', '#6b7a9e')
 export function helmet() {
   lathe(
     [0, 0, -0.3],
-    [[0.5, 0, 0.7], [0.62, 0.04], [0.62, 0.1], [0.52, 0.14], ...arc(0.5, 0, 88, 0, 0.16, 14)],
+    [[0.5, 0, 0.7], [0.62, 0.04], [0.62, 0.1], [0.52, 0.14], ...arc(0.5, 0, 88, 0, 0.16, 36)],
     '#2fa98c',
   )
   lathe([0, 0, -0.17], coords('.505 0, .525 .03, .515 .1'), PAINT.cream, { cap: false })
   goldStar(canvas(0.56), 0.14, 0, 0.17)
 }
-function flaskOf(juice: string) {
-  lathe([0, 0, -0.55], smooth(coords('.3 0, .42 .06, .47 .2, .44 .38, .28 .56, .17 .68')), juice, GLASS)
-  lathe([0, 0, 0.13], coords('.165 0, .15 .06, .15 .22, .2 .24, .2 .3, .16 .32'), '#dff6ff', GLASS)
-  lathe([0, 0, 0.42], coords('.13 0, .14 .02, .13 .16, .1 .19, .02 .2'), '#b9713c')
+/** A round flask: glass all around, the juice in it lit from the upper left. */
+function flaskOf(juice: string, deep: string) {
+  const [r, middle] = [0.46, -0.14]
+  const round = (from: number, to: number, size = r) =>
+    arc(size, from, to, 0, 0, 32).map(([u, v]) => [u, middle + v * 1.15])
+  rod([0, 0, 0.2], [0, 0, 0.5], 0.14, '#dff6ff', { ...GLASS, b: 0.1 })
+  rod([0, 0, 0.42], [0, 0, 0.5], 0.18, '#effaff', { ...GLASS, b: 0.3 })
+  rod([0, 0, 0.48], [0, 0, 0.68], 0.12, '#b9713c', { b: 0.3 })
+  const on = canvas(0.5)
+  const glass = radial([
+    [0, '#f6fdff'],
+    [0.7, '#c4ecfb'],
+    [1, '#86c3e6'],
+  ])
+  const light = blend(juice, '#ffffff', 0.5)
+  const filled = radial([
+    [0, light],
+    [0.4, juice],
+    [1, deep],
+  ])
+  paint(on, round(0, 360), glass)
+  paint(on, round(166, 374, r * 0.93), filled)
+  const surface = ellipse(r * 0.9, 0.1).at(0)
+  paint(
+    on,
+    surface.map(([u, v]) => [u, v + middle + 0.12]),
+    light,
+  )
+  for (const [u, v, size] of coords('.16 -.26 .05, .04 -.4 .035, -.06 -.2 .03')) disc(on, size, light, u, v)
+  pen(on, round(150, 205, r * 0.76), '#ffffff', 5)
 }
-export const flask = () => flaskOf('#7df05a')
-export const flask2 = () => flaskOf('#ff8fd0')
+export const flask = () => flaskOf('#7df05a', '#2fa04a')
+export const flask2 = () => flaskOf('#ff8fd0', '#c8489a')
 export function plaster() {
   const strip = (degrees: number, n: number, colour: string) =>
     sign(turned(rounded(1.1, 0.36, 0.17), degrees), colour, '#d98a5c', 0.08, n)

@@ -27,7 +27,7 @@ const MATTE_SKIN = { ...SOFT, spec: 0 }
 const UP = [0, 0, 1]
 
 // ---------------------------------------------------------------- head and hair
-const SKULL = smooth(coords('.03 -.5, .22 -.47, .38 -.33, .46 -.1, .475 .1, .44 .32, .3 .48, .03 .56'), 12)
+const SKULL = smooth(coords('.03 -.5, .22 -.47, .38 -.33, .46 -.1, .475 .1, .44 .32, .3 .48, .03 .56'))
 export const head = (skin: string) => lathe([0, 0, 0], SKULL, skin, { ...SOFT, seg: 48 })
 export function ears(skin: string, z = -0.03) {
   for (const s of [-1, 1]) ball(...front(0.46 * s, 0, z), 0.09, skin, MATTE_SKIN)
@@ -46,7 +46,7 @@ export const hairDome = (colour: string, z = 0.17) =>
 export function bust(coat: string, { collar = PAINT.cream, brass = true } = {}) {
   at(0, 0, 0.13, 0, 1, () => {
     for (const s of [-1, 1]) ball(...front(0.52 * s, -0.05, -0.86), 0.24, coat)
-    lathe([0, 0, -1.5], smooth(coords('.5 0, .54 .3, .5 .62, .3 .86, .2 .95'), 12), coat, { seg: 40 })
+    lathe([0, 0, -1.5], smooth(coords('.5 0, .54 .3, .5 .62, .3 .86, .2 .95')), coat, { seg: 40 })
     const epaulette = coords('.27 0, .28 .03, .25 .08, .1 .11, .02 .115')
     if (brass) for (const u of [-0.5, 0.5]) lathe(front(u, 0, -0.74), epaulette, PAINT.gold, METAL)
     sketch(
@@ -83,7 +83,7 @@ export const ring = (z: number, profile: number[][], colour: string, options = H
   lathe([0, 0, z], profile, colour, { ...options, seg: 44, cap: false })
 /** The body of a hat or hair: a soft curve through [radius, height]. */
 export const crownOf = (z: number, points: Point[], colour: string, options = HAT) =>
-  lathe([0, 0, z], smooth(points, 8), colour, { ...options, seg: 44 })
+  lathe([0, 0, z], smooth(points), colour, { ...options, seg: 44 })
 export function visor(colour: string, z = 0.34, half = 0.46, n = 0.27) {
   const mat = { sharp: 40, shine: 0.5, mirror: 0 }
   const tilted = [front(0, 1.33, -0.34), front(1, 0, 0), [0.24, 0.24, 0.94]]

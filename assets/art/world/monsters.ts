@@ -23,7 +23,7 @@ const crown = () => {
   }
 }
 const iceCream = () => {
-  lathe([0, 0, 0.36], smooth(coords('.34 0, .38 .1, .3 .26, .2 .36'), 4), '#ffd0dc')
+  lathe([0, 0, 0.36], smooth(coords('.34 0, .38 .1, .3 .26, .2 .36')), '#ffd0dc')
   ball(0, 0, 0.78, 0.27, '#fff0d2')
   ball(0.06, 0.06, 1.04, 0.17, '#ff8fb0')
   ball(0.06, 0.06, 1.22, 0.07, PAINT.red)
