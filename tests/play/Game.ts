@@ -59,9 +59,9 @@ export class Game {
     return this.world.join(start)
   }
 
-  /** Starts the client anew. Only what it has stored on the device is left. */
+  /** Starts the client anew, and waits until he can play. Only what it has stored on the device is left. */
   async reload(): Promise<void> {
-    await this.open()
+    await this.start()
     for (const end = this.world.now + PATIENCE; !this.client.isPlaying(); ) {
       if (this.world.now > end) throw new Error(`The client hangs at: ${this.screenTexts().join(' | ')}`)
       await this.wait(0.05)
@@ -100,11 +100,12 @@ export class Game {
 
   /** Lets everything happen that no clock drives. */
   async settle(): Promise<void> {
-    if (this.restarts) await this.open()
+    if (this.restarts) await this.start()
     await this.client?.engine.outsideWork()
   }
 
-  private async open() {
+  /** The same without waiting: he sees the client come up. */
+  async start(): Promise<void> {
     this.page?.close()
     this.restarts = false
     this.page = new Page(this.world.host)

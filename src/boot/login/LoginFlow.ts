@@ -223,8 +223,7 @@ export class LoginFlow extends FWSComponent {
       this.tryTimes = 0
       this.RetryGetServerList()
     }
-    const refuse = () => this.RetryGetServerList()
-    CONFIRM.ShowView(LOCAL.getText('100001'), LOCAL.getText('100426'), this, again, refuse)
+    CONFIRM.ShowForceConfirm(LOCAL.getText('100001'), LOCAL.getText('100426'), this, again)
   }
 
   // ── the game server ──

@@ -122,7 +122,7 @@ export abstract class Connection {
   }
 
   private askPlayer() {
-    askToReconnect(() => {
+    askToReconnect(this, () => {
       this._reConncetCount = 0
       MvcMsgs.send(MvcMsgs.Names.GOTO_CONNECT)
     })

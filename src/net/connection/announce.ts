@@ -12,7 +12,8 @@ export function tellDeveloper(text: string): void {
   if (findService('platform')?.prod === false) tip(text)
 }
 
-export function askToReconnect(again: () => void): void {
+/** Nothing else mends the line, so the question waits until the player has seen it. */
+export function askToReconnect(owner: object, again: () => void): void {
   const text = (id: string) => LOCAL.getText(id)
-  findService('confirm')?.ShowView(text('100001'), text('101001'), null, again, null, text('100002'))
+  findService('confirm')?.ShowForceConfirm(text('100001'), text('101001'), owner, again, text('100002'))
 }

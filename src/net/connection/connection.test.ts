@@ -26,7 +26,7 @@ beforeEach(() => {
   }
   net = new NetMgr()
   replaceService('ui', { ShowTips: text => log.push(`tip ${text}`) })
-  replaceService('confirm', { ShowView: (_text, _title, _owner, sure) => log.push(sure) })
+  replaceService('confirm', { ShowForceConfirm: (_text, _title, _owner, sure) => void log.push(sure) })
 })
 
 const pass = (seconds = 0.01) => host.advance(seconds)

@@ -18,8 +18,8 @@ handle(ResponseId.PUSH_KICK_OUT, ({ data, type }) => {
   const [reason, title] = [text(data ?? '100028'), text('102295')]
   const confirm = findService('confirm')
   if (type === ASKS_FOR_HELP)
-    confirm?.ShowView(reason, title, null, leave, getHelp, text('101003'), text('102085'))
-  else confirm?.ShowForceConfirm(reason, title, null, leave)
+    confirm?.ShowView(reason, title, NET, leave, getHelp, text('101003'), text('102085'))
+  else confirm?.ShowForceConfirm(reason, title, NET, leave)
 })
 
 const ASKS_FOR_HELP = 1
@@ -62,7 +62,7 @@ function useOther({ serverInfoToken }: Data) {
     platform?.saveServerToken(serverInfoToken)
     findService('resetGame')?.doResetGame(true)
   }
-  findService('confirm')?.ShowView(text('public123'), text('100142'), null, change, () => {})
+  findService('confirm')?.ShowView(text('public123'), text('100142'), NET, change, () => {})
 }
 
 const tip = (id: string) => serviceInUse('ui')?.ShowTips(text(id))

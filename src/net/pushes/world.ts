@@ -80,7 +80,7 @@ handle(ResponseId.PUSH_ITEM_GET_MONSTER, jump)
 /** The city lies in ruins. The server builds it up elsewhere once the player has read so. */
 handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
   const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
-  findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), null, () =>
+  findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), NET, () =>
     NET.send(RequestId.WORLD_DESSTORYED_CONFIRM, {}, reply => {
       if (reply.data?.point) findService('worldMap')?.PushWorldMapMyPointChange(reply.data.point)
     }),

@@ -62,7 +62,13 @@ export const launch = {
       SOUND.stopAll()
       device().restart()
     }
-    findService('confirm')?.ShowView(LOCAL.getText('public165'), LOCAL.getText('102295'), null, fix, () => {})
+    findService('confirm')?.ShowView(
+      LOCAL.getText('public165'),
+      LOCAL.getText('102295'),
+      launch,
+      fix,
+      () => {},
+    )
   },
 
   getDownloader: () => null,

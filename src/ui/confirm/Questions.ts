@@ -81,8 +81,9 @@ export class Questions {
     title: string,
     delegate: Question['delegate'],
     sureCallBack: Question['sureCallBack'],
+    btnSureString = '',
   ): void {
-    this.forced.push({ content, title, delegate, sureCallBack, forceConfirm: true })
+    this.forced.push({ content, title, delegate, sureCallBack, btnSureString, forceConfirm: true })
     if (this.forced.length === 1) this.askForced()
   }
 

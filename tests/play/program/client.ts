@@ -15,6 +15,8 @@ export function switchOn(host: Host, storage?: TextStorage): HeadlessDevice {
   const device = new HeadlessDevice()
   if (storage) Object.assign(device, { storage })
   installDevice(device)
+  // As many frames as a play test has steps.
+  director.frameRate = 20
   director.run()
   return device
 }
