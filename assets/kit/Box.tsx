@@ -1,4 +1,4 @@
-import { type Component, Node, type Ref, Widget } from '@/engine'
+import { type Color, type Component, Node, type Ref, Widget } from '@/engine'
 
 /** Stands for the node, or for the first component of its class in the piece. */
 export type AnyRef = Ref<any>
@@ -18,6 +18,8 @@ export interface Place {
   scale?: number
   angle?: number
   opacity?: number
+  /** Tints its picture, or colours its letters. */
+  tint?: Color
   active?: boolean
   zIndex?: number
   ref?: AnyRef | readonly AnyRef[]
@@ -33,10 +35,10 @@ export interface Holding extends Sized {
 }
 
 /** A node that can be pinned to its parent's edges. All pieces of the kit are made of it. */
-export function Box({ top, bottom, left, right, ref, children, ...node }: Holding): Node {
+export function Box({ top, bottom, left, right, tint, ref, children, ...node }: Holding): Node {
   const isPinned = [top, bottom, left, right].some(margin => margin !== undefined)
   const made: Node = (
-    <Node {...given(node)}>
+    <Node {...given({ ...node, color: tint })}>
       {isPinned && (
         <Widget top={top ?? null} bottom={bottom ?? null} left={left ?? null} right={right ?? null} />
       )}
@@ -50,6 +52,12 @@ export function Box({ top, bottom, left, right, ref, children, ...node }: Holdin
 /** What a piece passes on may have been left out. */
 const given = <F extends object>(fields: F): F =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as F
+
+/** The usual place of a piece, unless it was told where to stand. */
+export function unlessPlaced<D>(place: Place, usual: D): D | Record<never, never> {
+  const { x, y, top, bottom, left, right } = place
+  return [x, y, top, bottom, left, right].some(value => value !== undefined) ? {} : usual
+}
 
 /** Fills its parent. */
 export const FILL = { top: 0, bottom: 0, left: 0, right: 0 }

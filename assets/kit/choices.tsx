@@ -1,9 +1,9 @@
-import { type Node, Node as EngineNode, ref, Toggle, ToggleGroup } from '@/engine'
+import { Node, ref, Toggle, ToggleGroup } from '@/engine'
 import { Box, type Holding } from './Box'
 import type { Handler } from './buttons'
 import { Line } from './lines'
 import { Picture } from './pictures'
-import { Body, Value } from './texts'
+import { Body, Snug } from './texts'
 
 interface Switched extends Holding {
   /** On at first. */
@@ -21,7 +21,7 @@ interface Labelled extends Switched {
 
 /** A box that the player ticks. */
 export function Checkbox({ on = false, onChange, text, width = 300, children, ...place }: Labelled): Node {
-  const mark = ref(EngineNode)
+  const mark = ref(Node)
   const box = (
     <Picture of="kit/check_box" name="box">
       <Picture of="kit/check_mark" ref={mark} />
@@ -33,7 +33,7 @@ export function Checkbox({ on = false, onChange, text, width = 300, children, ..
       {text ? (
         <Line gap={12}>
           {box}
-          <Value text={text} size={22} width={width - 48} />
+          <Snug text={text} color="plain" size={22} width={width - 48} />
         </Line>
       ) : (
         box
@@ -45,7 +45,7 @@ export function Checkbox({ on = false, onChange, text, width = 300, children, ..
 
 /** On or off, at once. */
 export function Switch({ on = false, onChange, children, ...place }: Switched): Node {
-  const knob = ref(EngineNode)
+  const knob = ref(Node)
   return (
     <Box name="switch" {...place} width={92} height={72}>
       <Toggle checkMark={knob} isChecked={on} checkEvents={checkEvents(onChange)} />
@@ -65,7 +65,7 @@ export const Options = ({ onChange, children, ...place }: Omit<Switched, 'on'>):
 )
 
 export function Option({ on = false, onChange, text, width = 330, children, ...place }: Labelled): Node {
-  const chosen = ref(EngineNode)
+  const chosen = ref(Node)
   const words = <Body text={text} size={24} width={width - 84} height={44} left={66} align="left" />
   return (
     <Picture name="option" {...place} of="kit/choice" width={width}>

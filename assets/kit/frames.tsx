@@ -36,17 +36,21 @@ interface PlateLook extends Titled {
 }
 
 /** The enamel plate of a title. */
-export function TitlePlate({ title, titleRef, icon, color = 'red', width = 500, ...place }: PlateLook): Node {
+export function TitlePlate({ title, titleRef, icon, color = 'red', width = 500, ...rest }: PlateLook): Node {
   const of = `kit/${PLATES[color]}` as const
-  const { height } = picture(of).size
-  const room = width - height * 1.05 - (icon ? height : 0)
+  const own = picture(of).size.height
+  const { height = own, ...place } = rest
+  const scale = height / own
+  const room = width / scale - own * 1.05 - (icon ? own : 0)
   return (
-    <Picture name="title" {...place} of={of} width={width}>
-      <Line gap={6} y={-1}>
-        {icon && <Picture of={icon} size={height * 0.94} angle={8} />}
-        <Snug text={title} ref={titleRef} size={height * 0.56} width={room} name="words" />
-      </Line>
-    </Picture>
+    <Box name="title" {...place} width={width} height={height}>
+      <Picture of={of} width={width / scale} scale={scale} name="plate">
+        <Line gap={6} y={-1}>
+          {icon && <Picture of={icon} size={own * 0.94} angle={8} />}
+          <Snug text={title} ref={titleRef} size={own * 0.56} width={room} name="words" />
+        </Line>
+      </Picture>
+    </Box>
   )
 }
 
@@ -62,7 +66,31 @@ interface Frame extends Titled {
 }
 
 /** Between a dialog's edges and its paper. */
-const RIM = { top: 55, side: 18, bottom: 22 }
+const RIM = { side: 18, bottom: 22 }
+
+/** The box of a dialog, without the veil behind it. */
+export function DialogBox({ title, titleRef, icon, color, close = true, closeRef, ...rest }: Frame): Node {
+  const { frameRef, contentRef, width = 576, height = 700, children, ...place } = rest
+  const isSmall = width <= 480
+  return (
+    <Picture name="frame" {...place} of="kit/frame" width={width} height={height} ref={frameRef}>
+      <BlockInput />
+      <Paper top={isSmall ? 47 : 55} left={RIM.side} right={RIM.side} bottom={RIM.bottom} ref={contentRef}>
+        {children}
+      </Paper>
+      <TitlePlate
+        title={title}
+        titleRef={titleRef}
+        icon={icon}
+        color={color ?? (isSmall ? 'small' : 'red')}
+        top={isSmall ? -32 : -37}
+        width={width * 0.78}
+        height={isSmall ? 70 : 82}
+      />
+      {close && <CloseButton top={-20} right={-10} ref={closeRef} />}
+    </Picture>
+  )
+}
 
 /**
  * The root of a panel that stands in a box over the game. Components among the children join the root, where panels
@@ -73,32 +101,13 @@ const RIM = { top: 55, side: 18, bottom: 22 }
  *       <TextButton text="102156" bottom={24} onClick={on(FreeGoldPanel, 'take')} />
  *     </Dialog>
  */
-export function Dialog({
-  title,
-  titleRef,
-  icon,
-  color,
-  close = true,
-  closeRef,
-  frameRef,
-  ...rest
-}: Frame): Node {
-  const { contentRef, width = 576, height = 700, children, ...place } = rest
+export function Dialog({ name, ref, active, children, ...box }: Frame): Node {
   const [components, contents] = apart(children)
   return (
-    <Box {...FILL} {...place}>
+    <Box name={name} ref={ref} active={active} {...FILL}>
       {components}
       <Veil top={-200} bottom={-200} />
-      <Picture name="frame" of="kit/frame" width={width} height={height} ref={frameRef}>
-        <BlockInput />
-        <Paper top={RIM.top} left={RIM.side} right={RIM.side} bottom={RIM.bottom} ref={contentRef}>
-          {contents}
-        </Paper>
-        <Box top={-36} left={width * 0.11} right={width * 0.11} height={82}>
-          <TitlePlate title={title} titleRef={titleRef} icon={icon} color={color} width={width * 0.78} />
-        </Box>
-        {close && <CloseButton top={-20} right={-10} ref={closeRef} />}
-      </Picture>
+      <DialogBox {...box}>{contents}</DialogBox>
     </Box>
   )
 }

@@ -1,13 +1,9 @@
-import { Node, ref, Toggle, ToggleGroup } from '@/engine'
-import { Box, type Holding } from './Box'
+import { Node, picture, ref, Sprite, Toggle, ToggleGroup } from '@/engine'
+import { type AnyRef, Box, type Holding } from './Box'
 import type { Handler } from './buttons'
+import { Paper } from './frames'
 import { Picture, type PictureName } from './pictures'
 import { Title, Value } from './texts'
-
-interface Choices extends Holding {
-  /** Gets the toggle that was tapped, then the handler's own text. */
-  onSelect?: Handler
-}
 
 interface Choice extends Holding {
   /** A text id. */
@@ -19,9 +15,19 @@ interface Choice extends Holding {
   onSelect?: Handler
 }
 
-/** Gives each child its share of the width. */
-function share(children: unknown, width: number, gap: number): Node[] {
-  const nodes = [children].flat(9).filter((child): child is Node => child instanceof Node)
+interface Tabbed extends Holding {
+  tabs: readonly Node[]
+  /** Gets the toggle that was tapped, after its own handler. */
+  onSelect?: Handler
+  /** Of the paper below the tabs. */
+  contentRef?: AnyRef
+}
+
+/** From the upper edge of the tabs to that of the paper. */
+const HEIGHT = 86
+
+/** Gives each node its share of the width. */
+function share(nodes: readonly Node[], width: number, gap: number): readonly Node[] {
   const each = (width - gap * (nodes.length - 1)) / nodes.length
   nodes.forEach((node, place) => {
     node.width = each
@@ -31,49 +37,90 @@ function share(children: unknown, width: number, gap: number): Node[] {
 }
 
 /**
- * Tabs on the upper edge of a paper; the paper's top stands 86 below theirs:
+ * A paper with tabs along its upper edge; the children stand on the paper:
  *
- *     <Tabs width={572} top={0}>
- *       <Tab text="mail_system" icon="tasks" on={true} onSelect={on(MailPanel, 'show', 'system')} />
- *       <Tab text="mail_battles" icon="tank" onSelect={on(MailPanel, 'show', 'battles')} />
+ *     <Tabs
+ *       width={572}
+ *       height={800}
+ *       tabs={[
+ *         <Tab text="mail_system" icon="tasks" on={true} onSelect={on(MailPanel, 'show', 'system')} />,
+ *         <Tab text="mail_battles" icon="tank" onSelect={on(MailPanel, 'show', 'battles')} />,
+ *       ]}
+ *     >
+ *       <List width={544} height={690} />
  *     </Tabs>
  */
-export const Tabs = ({ width = 572, onSelect, children, ...place }: Choices): Node => (
-  <Box name="tabs" {...place} width={width} height={86}>
-    <ToggleGroup checkEvents={onSelect ? [onSelect] : []} />
-    {share(children, width, 4)}
-  </Box>
-)
+export function Tabs({
+  tabs,
+  onSelect,
+  contentRef,
+  width = 572,
+  height = 700,
+  children,
+  ...place
+}: Tabbed): Node {
+  const last = tabs.length - 1
+  return (
+    <Box name="tabs" {...place} width={width} height={height}>
+      <Box name="keys" top={0} height={HEIGHT} width={width}>
+        <ToggleGroup checkEvents={onSelect ? [onSelect] : []} />
+        {share(tabs, width, 4)}
+      </Box>
+      <Paper top={HEIGHT} left={0} right={0} bottom={0} ref={contentRef}>
+        {children}
+      </Paper>
+      <Box name="fronts" top={0} height={HEIGHT} width={width}>
+        {tabs.map((tab, index) => front(tab, index === 0, index === last))}
+      </Box>
+    </Box>
+  )
+}
+
+/** The open tab lies over the paper, the others behind it. */
+function front(tab: Node, isFirst: boolean, isLast: boolean): Node {
+  const node = tab.find('front')!
+  node.removeFromParent()
+  node.width = tab.width
+  node.x = tab.x
+  const end = isFirst ? (isLast ? '_only' : '_first') : isLast ? '_last' : ''
+  const open = node.find('open')!
+  const frame = picture(`kit/tab_open${end}`)
+  open.height = frame.size.height
+  open.getComponent(Sprite)!.spriteFrame = frame
+  return node
+}
 
 /** One of the `Tabs`; a `RedPoint` may stand on it. */
 export function Tab({ text, icon, on: isOpen = false, onSelect, children, ...place }: Choice): Node {
   const open = ref(Node)
   return (
-    <Box name="tab" {...place} height={86}>
-      <Toggle
-        checkMark={open}
-        isChecked={isOpen}
-        checkEvents={onSelect ? [onSelect] : []}
-        pressedScale={1}
-      />
+    <Box name="tab" {...place} height={HEIGHT}>
+      <Toggle checkMark={open} isChecked={isOpen} checkEvents={onSelect ? [onSelect] : []} pressedScale={1} />
       <Picture of="kit/tab" top={0} left={0} right={0} height={98} name="resting">
         {icon && <Picture of={icon} top={12} size={48} />}
         <Title text={text} size={icon ? 21 : 26} left={7} right={7} top={icon ? 56 : 31} height={32} />
       </Picture>
-      <Picture ref={open} name="open" of="kit/tab_open" top={0} left={0} right={0} height={90}>
-        {icon && <Picture of={icon} top={6} size={54} />}
-        <Value text={text} size={icon ? 23 : 28} left={6} right={6} top={icon ? 58 : 28} height={34} />
-      </Picture>
-      {children}
+      <Box name="front" height={HEIGHT}>
+        <Picture ref={open} name="open" of="kit/tab_open" top={0} left={0} right={0}>
+          {icon && <Picture of={icon} top={6} size={54} />}
+          <Value text={text} size={icon ? 23 : 28} left={6} right={6} top={icon ? 58 : 28} height={34} />
+        </Picture>
+        {children}
+      </Box>
     </Box>
   )
 }
 
-/** A second row of choices: one raised key in a groove. */
-export const Segments = ({ width = 540, onSelect, children, ...place }: Choices): Node => (
+interface Segmented extends Holding {
+  /** Gets the toggle that was tapped, after its own handler. */
+  onSelect?: Handler
+}
+
+/** A second row of choices: one raised key in a groove. Its children are `Segment`s. */
+export const Segments = ({ width = 540, onSelect, children, ...place }: Segmented): Node => (
   <Picture name="segments" {...place} of="kit/groove" width={width} height={50}>
     <ToggleGroup checkEvents={onSelect ? [onSelect] : []} />
-    {share(children, width - 10, 2)}
+    {share([children].flat(9) as Node[], width - 10, 2)}
   </Picture>
 )
 

@@ -11,6 +11,11 @@ export const COLORS = {
   /** Headings on paper. */
   name: Color.fromHex('b5520f'),
   quiet: Color.fromHex('8a6a78'),
+  /** Stands where something can be written. */
+  hint: Color.fromHex('b39a9a'),
+  /** Engraved in tin. */
+  ink: Color.fromHex('3b2a5e'),
+  news: Color.fromHex('fff3b0'),
   good: Color.fromHex('2f8f35'),
   bad: Color.fromHex('d92f2f'),
 }
@@ -40,9 +45,17 @@ interface Style extends TextLook {
 
 /** What all texts of the kit are made of. */
 export function Text({ text = '', size = 22, color = 'white', align = 'center', ...rest }: Style): Node {
-  const { font = 'title', overflow = Overflow.Fit, smallest = 19, maxWidth = 0, outline = null, children, ...place } = rest
+  const {
+    font = 'title',
+    overflow = Overflow.Fit,
+    smallest = 19,
+    maxWidth = 0,
+    outline = null,
+    children,
+    ...place
+  } = rest
   return (
-    <Box anchorX={EDGES[align]} {...place}>
+    <Box anchorX={EDGES[align]} {...place} tint={typeof color === 'string' ? COLORS[color] : color}>
       <Label
         text={typeof text === 'number' ? String(text) : text && LOCAL.getText(text)}
         fontFamily={font}

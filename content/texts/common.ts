@@ -51,6 +51,8 @@ export default texts({
   '102321': ['确认', '確認', 'OK', 'OK', 'ОК'],
   '102362': ['前往', '前往', 'Go', '行く', 'Перейти'],
   '102052': ['删除', '刪除', 'Remove', '削除', 'Удалить'],
+  // On the corner of what has just arrived
+  mark_new1: ['新', '新', 'NEW', 'NEW', 'НОВОЕ'],
 
   // Refusals that many screens give
   '100080': ['功能暂未开放', '功能暫未開放', 'Not open yet', 'まだ利用できません', 'Пока закрыто'],

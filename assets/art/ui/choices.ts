@@ -11,18 +11,31 @@ const restingTab = (w: number) =>
   rect(-2, 8, w + 4, TAB + 20, 22, INK) +
   rect(0, 10, w, TAB + 20, 20, vertical(['#7fb8ff', '#4a8cec', '#2f66c4'], 0.3)) +
   rect(8, 14, w - 16, 10, 5, '#fff', 'opacity=".3"')
-/** The open tab melts into the paper: it covers the paper's ink line and widens at its foot. */
-function openTab(w: number) {
+const CORNER = 28
+/**
+ * The open tab melts into the paper: it covers the paper's ink line and widens at its foot. The first and the last one
+ * stand over a round corner of the paper, which they make straight.
+ */
+function openTab(w: number, first = false, last = false) {
   const r = 25
-  const outline =
-    `M-9 ${TAB}Q0 ${TAB} 0 ${TAB - 9}V${r}Q0 0 ${r} 0H${w - r}Q${w} 0 ${w} ${r}V${TAB - 9}` +
-    `Q${w} ${TAB} ${w + 9} ${TAB}`
+  const up = first ? `M0 ${TAB + CORNER}V${r}` : `M-9 ${TAB}Q0 ${TAB} 0 ${TAB - 9}V${r}`
+  const down = last ? `V${TAB + CORNER}` : `V${TAB - 9}Q${w} ${TAB} ${w + 9} ${TAB}`
+  const outline = `${up}Q0 0 ${r} 0H${w - r}Q${w} 0 ${w} ${r}${down}`
+  const corner = (x: number) => rect(x, TAB, CORNER, CORNER, 0, PAPER_CORNER)
   return (
     stroke(outline, INK, 6) +
-    shape(`${outline}V${TAB + 4}H-9Z`, '#fff6e0') +
-    rect(0, TAB - 2, w, 6, 0, '#fff6e0')
+    shape(`${outline}V${TAB + 4}H${first ? 0 : -9}Z`, '#fff6e0') +
+    rect(0, TAB - 2, w, 6, 0, '#fff6e0') +
+    (first ? corner(0) : '') +
+    (last ? corner(w - CORNER) : '')
   )
 }
+/** As the paper's colour runs along its corner. */
+const PAPER_CORNER = down('#fff6e0', '#fff0d4')
+const open = (first: boolean, last: boolean) =>
+  wide(TAB + (first || last ? CORNER : 4), 32, [first ? 3 : 9, 3, last ? 3 : 9, 0], w =>
+    openTab(w, first, last),
+  )
 
 // ---------------------------------------------------------------- switches
 function toggle(on: boolean) {
@@ -54,7 +67,10 @@ const radioRow = (w: number, on: boolean) =>
 
 export const CHOICES: Record<string, Recipe> = {
   tab: wide(TAB + 12, 26, [2, 0, 2, 0], restingTab),
-  tab_open: wide(TAB + 4, 28, [9, 3, 9, 0], openTab),
+  tab_open: open(false, false),
+  tab_open_first: open(true, false),
+  tab_open_last: open(false, true),
+  tab_open_only: open(true, true),
   /** Second choices: one raised key in a groove. */
   groove: sheet(
     20,

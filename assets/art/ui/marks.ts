@@ -1,6 +1,6 @@
 // Small signs on other things: stars, levels, red points, and rays behind what matters.
 import { flat } from '../core'
-import { disc, edge, place, polygon, rect, shape } from '../core/svg'
+import { disc, edge, place, polygon, rect, shape, stroke } from '../core/svg'
 import { centred, type Recipe } from '../families/family'
 import { down, INK, redPill, vertical } from './enamel'
 import { fixed, ink, wide } from './part'
@@ -56,6 +56,8 @@ export const MARKS: Record<string, Recipe> = {
     ink(2.5),
     w => rect(-2.5, -2.5, w + 5, 30, 12, INK) + rect(0, 0, w, 25, 10, down('#34478f', '#202a5e')),
   ),
+  /** Strikes out an old price. */
+  strike: fixed(60, 12, ink(0), () => stroke('M2 10L58 2', '#ff5a45', 4)),
   rays: centred(480, 480, () => sunburst(0, 0, 236, 14, 0.3)),
   glow: centred(160, 160, () => disc(0, 0, 40, '#fff3b0', 'filter="url(#blur20)"')),
   ring: fixed(120, 120, ink(0), () => disc(60, 60, 52, 'none', 'stroke="#fff" stroke-width="8"')),

@@ -93,6 +93,10 @@ export class Button extends Component {
     if (this.squash) this.squash.down = false
   }
 
+  protected get state(): keyof ButtonLooks<unknown> {
+    return !this._interactable ? 'disabled' : this.pressed ? 'pressed' : 'normal'
+  }
+
   private get shown(): Node {
     return this.face ?? this.node
   }
@@ -104,9 +108,8 @@ export class Button extends Component {
     if (sprite) sprite.gray = !this._interactable && !this.frames?.disabled && !this.colors?.disabled
   }
 
-  private show() {
-    const state = !this._interactable ? 'disabled' : this.pressed ? 'pressed' : 'normal'
-    const { frames, colors } = this
+  protected show(): void {
+    const { frames, colors, state } = this
     const sprite = frames && this.shown.getComponent(Sprite)
     if (sprite) sprite.spriteFrame = frames[state] ?? frames.normal
     if (colors) this.shown.color = colors[state] ?? colors.normal

@@ -74,7 +74,7 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
   lineHeight = 0
   overflow = Overflow.None
   minFontSize = 19
-  /** Where lines break while the node takes the text's size; 0 for no limit. */
+  /** How wide the text may run while the node takes its size; 0 for no limit. */
   maxWidth = 0
   horizontalAlign = HorizontalAlign.Center
   verticalAlign = VerticalAlign.Center
@@ -170,6 +170,7 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
     this.sizing = true
     if (this.overflow === Overflow.None) this.node.setSize(width, height)
     else if (this.overflow === Overflow.ResizeHeight) this.node.setSize(this.node.width, height)
+    else if (this.overflow === Overflow.Hug) this.node.setSize(width, this.node.height)
     this.sizing = false
   }
 

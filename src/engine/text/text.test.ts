@@ -79,6 +79,15 @@ test('a detached node has its new size as soon as it is read', () => {
   expect(wrapped.node.height).toBe(24)
 })
 
+test('a caption that others stand beside is as wide as its text, up to a limit', () => {
+  const caption = make(Label, 'Go', { overflow: Overflow.Hug, maxWidth: 60 }, 0, 12)
+  expect(caption.node.size).toEqual({ width: 12, height: 12 })
+  caption.text = 'Upgrade now'
+  expect([caption.runSize, Math.round(caption.node.width)]).toEqual([9, 59])
+  caption.text = 'Headquarters of all'
+  expect(linesOf(caption)).toBe('Headquarter…')
+})
+
 test('lines stand side by side as they are aligned', () => {
   const label = make(Label, 'abcd\nab', { horizontalAlign: HorizontalAlign.Right })
   expect(label.runs.map(run => run.x)).toEqual([0, 12])

@@ -21,6 +21,8 @@ export enum Overflow {
   ResizeHeight = 3,
   /** Shrinks to stay on one line, and only then breaks; for names, captions and buttons. */
   Fit = 4,
+  /** Like `Fit` in a width of `maxWidth`; the node gets as wide as the text. For captions that others stand beside. */
+  Hug = 5,
 }
 
 export interface TextShape {
@@ -46,7 +48,8 @@ export function typeset(text: string, box: Size, shape: TextShape, measure: Meas
   if (text === '') return { fontSize, lines: [], cut: false }
   const words = wordsOf(text, measure)
   // A node without a width doesn't limit its text.
-  const width = (overflow === Overflow.None ? shape.maxWidth : box.width) || Number.POSITIVE_INFINITY
+  const isFree = overflow === Overflow.None || overflow === Overflow.Hug
+  const width = (isFree ? shape.maxWidth : box.width) || Number.POSITIVE_INFINITY
   const broken = (size: number) => flow(breakLongWords(words, width / size, text, measure), width / size)
   const rows = (size: number) => Math.max(1, Math.floor(box.height / (size * shape.leading) + 0.01))
 
@@ -56,7 +59,7 @@ export function typeset(text: string, box: Size, shape: TextShape, measure: Meas
     return { fontSize, lines: broken(fontSize).slice(0, rows(fontSize)), cut: false }
 
   const smallest = Math.min(shape.minFontSize, fontSize)
-  if (overflow === Overflow.Fit && words.length === 1) {
+  if (overflow >= Overflow.Fit && words.length === 1) {
     const size = Math.min(fontSize, Math.floor(width / measure(text.trimEnd()) + 0.01))
     if (size >= smallest) return { fontSize: size, lines: [{ start: 0, end: text.length }], cut: false }
   }

@@ -1,0 +1,112 @@
+import type { Node } from '@/engine'
+import { KeyButton } from '@/ui/controls'
+import { type AnyRef, Box, type Holding } from './Box'
+import type { Handler } from './buttons'
+import { Picture, type PictureName } from './pictures'
+import { Title, Value } from './texts'
+
+/** Common, good, rare, epic, legendary. */
+export type Quality = 1 | 2 | 3 | 4 | 5
+
+interface Cell extends Holding {
+  /** None for an empty place. */
+  quality?: Quality
+  /** A picture, or the reference for code that sets it. */
+  of?: PictureName
+  pictureRef?: AnyRef
+  /** Of the ground, whose picture shows the quality. */
+  groundRef?: AnyRef
+  count?: string | number
+  countRef?: AnyRef
+  /** On a shield, in the lower left corner. */
+  level?: string | number
+  onClick?: Handler
+}
+
+/** How large a cell is drawn; others are scaled. */
+const SIZE = 99
+
+/** A square with a thing in it: an item, a resource, a reward. Lay `Selected`, `Locked` or `Taken` over it. */
+export function ItemCell({
+  quality,
+  of,
+  pictureRef,
+  groundRef,
+  count,
+  countRef,
+  level,
+  ...rest
+}: Cell): Node {
+  const { onClick, width = SIZE, children, ...place } = rest
+  const isShown = of !== undefined || pictureRef !== undefined
+  return (
+    <Box name="cell" {...place} width={width} height={width}>
+      {onClick && <KeyButton clickEvents={[onClick]} />}
+      <Box name="face" width={SIZE} height={SIZE} scale={width / SIZE}>
+        <Picture of={quality ? `kit/cell_${quality}` : 'kit/cell_empty'} ref={groundRef} name="ground" />
+        {isShown && (
+          <Picture of={of} ref={pictureRef} size={64} width={64} height={64} y={2} name="picture" />
+        )}
+        {(count !== undefined || countRef) && (
+          <Title
+            text={count}
+            ref={countRef}
+            size={23}
+            width={85}
+            right={8}
+            align="right"
+            y={-29}
+            name="count"
+          />
+        )}
+        {level !== undefined && <Level value={level} x={-34} y={-30} />}
+        {children}
+      </Box>
+    </Box>
+  )
+}
+
+export const Selected = (place: Holding): Node => (
+  <Picture name="selected" {...place} of="kit/cell_selected" />
+)
+export const Locked = (place: Holding): Node => <Picture name="locked" {...place} of="kit/cell_locked" />
+export const Taken = (place: Holding): Node => <Picture name="taken" {...place} of="kit/cell_taken" />
+
+interface Numbered extends Holding {
+  value?: string | number
+  /** Of the number's label. */
+  ref?: AnyRef | readonly AnyRef[]
+}
+
+/** The level of a building, a thing or a hero. */
+export const Level = ({ value, ref, ...place }: Numbered): Node => (
+  <Picture name="level" {...place} of="kit/level_shield">
+    <Value text={value} ref={ref} size={19} width={24} y={1} />
+  </Picture>
+)
+
+/** The level of a player. */
+export const PlayerLevel = ({ value, ref, width = 44, ...place }: Numbered): Node => (
+  <Picture name="level" {...place} of="kit/level_pill" width={width}>
+    <Title text={value} ref={ref} size={20} width={width - 8} />
+  </Picture>
+)
+
+interface Portrait extends Holding {
+  /** A head's picture, or the reference for code that sets it. */
+  of?: PictureName
+  pictureRef?: AnyRef
+  onClick?: Handler
+}
+
+/** A player's head in its brass frame. */
+export const Head = ({ of, pictureRef, onClick, width = 94, children, ...place }: Portrait): Node => (
+  <Box name="head" {...place} width={width} height={width}>
+    {onClick && <KeyButton clickEvents={[onClick]} />}
+    <Box name="face" width={94} height={94} scale={width / 94}>
+      <Picture of={of} ref={pictureRef} name="picture" width={80} height={80} />
+      <Picture of="kit/head_frame" name="frame" />
+      {children}
+    </Box>
+  </Box>
+)

@@ -1,0 +1,66 @@
+/** What the samples say: English, Russian, Chinese. Choose with `&words=ru`. */
+const LANGUAGES = ['en', 'ru', 'zh']
+const WORDS = [
+  ['Upgrade', 'Улучшить', '升级'],
+  ['Details', 'Подробнее', '详情'],
+  ['Skip', 'Пропустить', '跳过'],
+  ['Delete', 'Удалить', '删除'],
+  ['Not now', 'Недоступно', '不可用'],
+  ['Watch', 'Смотреть', '观看'],
+  ['Claim', 'Получить', '领取'],
+  ['Claim all', 'Получить всё', '全部领取'],
+  ['All', 'Все', '全部'],
+  ['Goods', 'Товары', '物资'],
+  ['Speed', 'Ускорение', '加速'],
+  ['Heroes', 'Герои', '英雄'],
+  ['Server', 'Сервер', '服务器'],
+  ['Alliance', 'Альянс', '联盟'],
+  ['Friends', 'Друзья', '好友'],
+  ['Only friends', 'Только друзья', '仅限好友'],
+  ['Everyone', 'Все игроки', '所有人'],
+  ['Don’t ask again today', 'Сегодня не спрашивать', '今天不再提示'],
+  ['Search', 'Поиск', '搜索'],
+  ['Iron Fox', 'Железный Лис', '铁狐狸'],
+  ['Daily chest', 'Ежедневный сундук', '每日宝箱'],
+  ['Ready in two hours', 'Откроется через два часа', '两小时后开启'],
+  ['Build three houses', 'Постройте три дома', '建造三座房屋'],
+  ['Reward: 500 coins', 'Награда: 500 монет', '奖励：500金币'],
+  ['Open', 'Открыть', '打开'],
+  ['Go', 'Перейти', '前往'],
+  ['Red Kites', 'Красные Коршуны', '红鸢'],
+  [
+    'Two tanks make one better tank, Captain!',
+    'Из двух танков выйдет один получше, капитан!',
+    '两辆坦克可以合成一辆更好的，舰长！',
+  ],
+  ['Steel', 'Сталь', '钢材'],
+  ['Made in the steel mill.', 'Выплавляют на сталелитейном заводе.', '产自钢铁厂。'],
+  ['Best offer', 'Лучшая цена', '超值'],
+  ['3 left', 'Осталось 3', '剩余3次'],
+  ['3 days', '3 дня', '3天'],
+  [
+    'Vera has found a legendary wind-up key!',
+    'Вера нашла легендарный заводной ключ!',
+    '薇拉找到了传说级发条钥匙！',
+  ],
+  ['Building finished', 'Постройка завершена', '建造完成'],
+  ['Not enough steel', 'Не хватает стали', '钢材不足'],
+  ['Rewards', 'Награды', '奖励'],
+  ['Season 2', 'Сезон 2', '第二赛季'],
+  ['Speed up', 'Ускорение', '加速'],
+  ['Finish the tank factory now?', 'Достроить танковый завод прямо сейчас?', '立即完成坦克工厂吗？'],
+  ['You have 128,400 coins', 'У вас 128 400 монет', '拥有128,400金币'],
+  ['Wait', 'Подождать', '等待'],
+  ['Finish', 'Завершить', '完成'],
+  ['Your fleet has returned.', 'Ваш флот вернулся.', '您的舰队已返航。'],
+  ['Fine', 'Хорошо', '好的'],
+  ['New', 'НОВОЕ', '新'],
+  ['News', 'Новости', '消息'],
+  ['Gifts', 'Подарки', '礼物'],
+] as const
+
+export type Word = (typeof WORDS)[number][0]
+
+const column = Math.max(0, LANGUAGES.indexOf(new URLSearchParams(globalThis.location?.search).get('words')!))
+
+export const word = (english: Word): string => WORDS.find(([first]) => first === english)![column]!

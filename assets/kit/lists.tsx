@@ -1,0 +1,103 @@
+import { Layout, LayoutType, Mask, Node as N, type Node, ref, ScrollView } from '@/engine'
+import { type AnyRef, Box, FILL, type Holding } from './Box'
+import type { Handler } from './buttons'
+import { Picture, type PictureName } from './pictures'
+import { Body, Name } from './texts'
+
+interface Scrolled extends Holding {
+  /** Between neighbours. */
+  gap?: number
+  /** Runs from left to right. */
+  across?: boolean
+  /** Things side by side, as many as fit. */
+  grid?: boolean
+  /** Off where a list view or table places the children itself. */
+  laidOut?: boolean
+  /** Of the node that holds the rows. */
+  contentRef?: AnyRef
+  /** Gets the scroll view and what happened: 'scrolling', 'scroll-to-bottom' … */
+  onScroll?: Handler
+}
+
+/** A list that scrolls. `ref(ScrollView)` refers to it; its children are the first rows, or the template of one. */
+export function List({ gap = 10, across = false, grid = false, laidOut = true, ...rest }: Scrolled): Node {
+  const { contentRef, onScroll, width = 544, height = 600, children, ...place } = rest
+  const content = ref(N)
+  const type = grid ? LayoutType.Grid : across ? LayoutType.Horizontal : LayoutType.Vertical
+  return (
+    <Box name="list" {...place} width={width} height={height}>
+      <ScrollView
+        content={content}
+        horizontal={across}
+        vertical={!across}
+        scrollEvents={onScroll ? [onScroll] : []}
+      />
+      <Box name="view" {...FILL}>
+        <Mask />
+        <Box
+          name="content"
+          ref={contentRef ? [content, contentRef] : content}
+          anchorX={across ? 0 : 0.5}
+          anchorY={across ? 0.5 : 1}
+          x={across ? -width / 2 : 0}
+          y={across ? 0 : height / 2}
+          width={width}
+          height={height}
+        >
+          {laidOut && (
+            <Layout
+              type={type}
+              spacingX={gap}
+              spacingY={gap}
+              paddingTop={across ? 0 : ROOM}
+              paddingBottom={across ? 0 : ROOM}
+              paddingLeft={across ? ROOM : 0}
+              paddingRight={across ? ROOM : 0}
+              fitWidth={across}
+              fitHeight={!across}
+            />
+          )}
+          {children}
+        </Box>
+      </Box>
+    </Box>
+  )
+}
+
+/** For the ink line of the first and the last row. */
+const ROOM = 4
+
+export type RowColor = 'read' | 'own' | 'gold' | 'silver' | 'copper' | 'blue'
+
+interface Plate extends Holding {
+  color?: RowColor
+  picture?: PictureName
+  pictureRef?: AnyRef
+  /** A text id, or for texts that the code sets, a reference. */
+  title?: string
+  titleRef?: AnyRef
+  text?: string
+  textRef?: AnyRef
+  /** Kept free for the children, on the left and on the right. */
+  indent?: number
+  room?: number
+}
+
+/** A plate in a list: a picture, a name and a line below it, and on the right whatever the row is for. */
+export function Row({ color, picture, pictureRef, title, titleRef, text, textRef, ...rest }: Plate): Node {
+  const { indent, room = 150, width = 544, height = 92, children, ...place } = rest
+  const hasPicture = picture !== undefined || pictureRef !== undefined
+  const hasText = text !== undefined || textRef !== undefined
+  const left = indent ?? (hasPicture ? 94 : 22)
+  const words = { left, width: width - left - room, align: 'left' } as const
+  return (
+    <Picture name="row" {...place} of={color ? `kit/row_${color}` : 'kit/row'} width={width} height={height}>
+      {hasPicture && <Picture of={picture} ref={pictureRef} name="picture" size={70} left={13} y={3} />}
+      {(title !== undefined || titleRef) && (
+        <Name text={title} ref={titleRef} {...words} y={hasText ? 17 : 3} />
+      )}
+      {hasText && <Body text={text} ref={textRef} {...words} size={20} height={26} y={-12} />}
+      {children}
+    </Picture>
+  )
+}

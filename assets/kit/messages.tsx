@@ -1,0 +1,102 @@
+import { turn } from '#/assets/motion/clips'
+import { Animation, Layout, LayoutType, Mask, Node, ref } from '@/engine'
+import { Drums } from '@/ui/controls'
+import { type AnyRef, Box, type Holding } from './Box'
+import { Line } from './lines'
+import { Picture, type PictureName } from './pictures'
+import { Body, COLORS, Name, Snug, Value } from './texts'
+
+interface Said extends Holding {
+  text?: string
+  textRef?: AnyRef
+}
+
+/** A clock and a short time: for what takes a while. */
+export const Timer = ({ text, textRef, red, ...place }: Said & { red?: boolean }): Node => (
+  <Picture name="timer" {...place} of={red ? 'kit/timer_red' : 'kit/timer'}>
+    <Layout paddingLeft={36} paddingRight={12} fitWidth={true} />
+    <Snug text={text} ref={textRef} size={21} width={160} />
+    <Picture of="clock" size={38} left={-5} y={1} />
+  </Picture>
+)
+
+/** The time that is left, on counting drums. `ref(Drums)` sets its text. */
+export function Countdown({ text = '', ...place }: Holding & { text?: string }): Node {
+  const [drum, colon] = [ref(Node), ref(Node)]
+  return (
+    <Box name="countdown" {...place}>
+      <Picture of="kit/digit" ref={drum} active={false} name="drum">
+        <Value size={31} width={29} name="digit" y={0} color={COLORS.ink} />
+        <Picture of="kit/digit_seam" />
+      </Picture>
+      <Picture of="kit/colon" ref={colon} active={false} name="colon" />
+      <Line gap={4}>
+        <Drums drum={drum} colon={colon} text={text} />
+      </Line>
+    </Box>
+  )
+}
+
+interface News extends Said {
+  icon?: PictureName
+  color?: 'red' | 'green'
+}
+
+/** Tells for a moment what has happened. Its label's node is called "Label". */
+export const Toast = ({ icon, color, text, textRef, ...place }: News): Node => (
+  <Picture name="toast" {...place} of={color ? `kit/toast_${color}` : 'kit/toast'}>
+    <Layout paddingLeft={icon ? 12 : 28} paddingRight={28} spacingX={8} fitWidth={true} />
+    {icon && <Picture of={icon} size={52} />}
+    <Snug name="Label" text={text} ref={textRef} size={25} width={icon ? 440 : 500} />
+  </Picture>
+)
+
+interface Speech extends Said {
+  /** Leaves the bubble near its upper left corner. */
+  tail?: 'left' | 'right' | 'up' | 'down'
+  title?: string
+  titleRef?: AnyRef
+}
+
+/** What somebody says, or what a thing is. It grows downwards with its text. */
+export function Bubble({ text, textRef, title, titleRef, tail, width = 268, ...rest }: Speech): Node {
+  const { children, ...place } = rest
+  const hasTitle = title !== undefined || titleRef !== undefined
+  return (
+    <Picture
+      name="bubble"
+      anchorY={1}
+      {...place}
+      of={tail ? `kit/bubble_${tail}` : 'kit/bubble'}
+      width={width}
+      height={100}
+    >
+      <Layout type={LayoutType.Vertical} paddingTop={14} paddingBottom={16} fitHeight={true} />
+      {hasTitle && <Name text={title} ref={titleRef} width={width - 40} align="left" anchorX={0.5} />}
+      <Body text={text} ref={textRef} width={width - 40} align="left" anchorX={0.5} />
+      {children}
+    </Picture>
+  )
+}
+
+/** News that run from right to left; `children` are what runs. */
+export const Marquee = ({ text, textRef, width = 560, ...place }: Said): Node => (
+  <Picture name="marquee" {...place} of="kit/marquee" width={width}>
+    <Box name="view" left={46} right={20} top={0} bottom={0}>
+      <Mask />
+      <Snug text={text} ref={textRef} size={21} width={0} left={10} color={COLORS.news} />
+    </Box>
+  </Picture>
+)
+
+/** The brass key turns while the player waits. */
+export const WaitSign = (place: Holding): Node => (
+  <Box name="waiting" {...place} width={128} height={128}>
+    <Picture of="kit/wait_dots">
+      <Animation defaultClip={turn('dots', 1.2)} playOnLoad={true} />
+    </Picture>
+    <Picture of="kit/wait_key">
+      <Animation defaultClip={turn('key', 3)} playOnLoad={true} />
+    </Picture>
+  </Box>
+)

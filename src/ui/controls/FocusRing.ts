@@ -1,0 +1,20 @@
+import { Component, EditBox, keyboard, type Node } from '@/engine'
+
+/** Shows where the player writes. */
+export class FocusRing extends Component {
+  ring!: Node
+
+  override onEnable(): void {
+    keyboard.on('changed', this.show, this)
+    this.show()
+  }
+
+  override onDisable(): void {
+    keyboard.off('changed', this.show, this)
+  }
+
+  private show() {
+    const box = this.getComponent(EditBox)
+    this.ring.active = box !== null && keyboard.box === box
+  }
+}

@@ -1,0 +1,42 @@
+import { Button, Color, Label, type Node } from '@/engine'
+
+const PALE = { letters: Color.fromHex('f4f7fd'), outline: Color.fromHex('5b6a90') }
+
+/** A key: its words sink with its face, and pale while it can't be used. */
+export class KeyButton extends Button {
+  static override readonly copied: readonly string[] = [...Button.copied, 'words', 'depth']
+
+  words: Node | null = null
+  /** How far the pressed face sinks. */
+  depth = 0
+  private sunk = 0
+  /** The looks of words that are pale now. */
+  private readonly lit = new Map<Label, typeof PALE>()
+
+  protected override show(): void {
+    super.show()
+    const { words, state } = this
+    if (!words) return
+    const sunk = state === 'pressed' ? this.depth : 0
+    words.y += this.sunk - sunk
+    this.sunk = sunk
+    if (state !== 'disabled') this.light()
+    else for (const label of words.getComponentsInChildren(Label)) this.pale(label)
+  }
+
+  private pale(label: Label) {
+    if (this.lit.has(label)) return
+    this.lit.set(label, { letters: label.node.color, outline: label.outlineColor })
+    paint(label, PALE)
+  }
+
+  private light() {
+    for (const [label, looks] of this.lit) paint(label, looks)
+    this.lit.clear()
+  }
+}
+
+function paint(label: Label, { letters, outline }: typeof PALE) {
+  label.node.color = letters
+  label.outlineColor = outline
+}

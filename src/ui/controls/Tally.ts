@@ -1,0 +1,46 @@
+import { Component, instantiate, type Node } from '@/engine'
+
+/**
+ * So many equal marks, some of them lit: stars that were won, or the page that is open. Each child of the node is a
+ * mark, with a child "on" that shows while it is lit.
+ */
+export class Tally extends Component {
+  static override readonly copied = ['single', 'total', 'lit']
+
+  /** Lights only the mark at the place `lit`, not the first so many. */
+  single = false
+  private _total = 0
+  private _lit = 0
+
+  get total(): number {
+    return this._total
+  }
+
+  set total(total: number) {
+    this._total = total
+    if (this.node) this.show()
+  }
+
+  get lit(): number {
+    return this._lit
+  }
+
+  set lit(lit: number) {
+    this._lit = lit
+    if (this.node) this.show()
+  }
+
+  override onLoad(): void {
+    this.show()
+  }
+
+  private show() {
+    const { node, single, total, lit } = this
+    while (node.childCount > 0 && node.childCount < total) node.addChild(instantiate(node.children[0]!))
+    node.children.forEach((mark, place) => {
+      mark.active = place < total
+      const light: Node | null = mark.find('on')
+      if (light) light.active = single ? place === lit : place < lit
+    })
+  }
+}

@@ -1,0 +1,5 @@
+export { AmountSlider } from './AmountSlider'
+export { Drums } from './Drums'
+export { FocusRing } from './FocusRing'
+export { KeyButton } from './KeyButton'
+export { Tally } from './Tally'
