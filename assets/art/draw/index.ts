@@ -1,9 +1,10 @@
 // Draws the game's pictures ahead of time into .cache/art/out, where the client and its build take them from.
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { rolldown } from 'rolldown'
+import { store } from './store'
 
 const root = fileURLToPath(new URL('../../../', import.meta.url))
 const sources = join(root, 'assets/art')
@@ -29,8 +30,10 @@ async function load(): Promise<typeof import('./main')> {
   const file = join(cache, 'draw.mjs')
   const input = join(sources, 'draw/main.ts')
   const bundle = await rolldown({ input, platform: 'node', external: [/^node:/, 'sharp'] })
-  await bundle.write({ file, format: 'esm' })
+  const { output } = await bundle.generate({ format: 'esm', codeSplitting: false })
   await bundle.close()
+  mkdirSync(cache, { recursive: true })
+  await store(file, output[0].code)
   return import(/* @vite-ignore */ `${pathToFileURL(file)}?${Date.now()}`)
 }
 

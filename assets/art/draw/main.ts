@@ -1,5 +1,5 @@
 // Draws all pictures, packs them into shared textures and writes the manifest that the client finds them by.
-import { mkdir, readdir, rm, writeFile } from 'node:fs/promises'
+import { mkdir, readdir, rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { allPictures, picture, scaleOf, sourceOf } from '../catalogue'
 import { groupOf, type Recipe, type Slice } from '../families/family'
@@ -7,6 +7,7 @@ import { pack } from './pack'
 import { answer, inProcesses } from './processes'
 import { type Drawn, drawSome } from './render'
 import { type Sheet, writeSheet } from './sheets'
+import { store } from './store'
 
 export { contactSheets } from './contact'
 
@@ -132,8 +133,9 @@ export async function drawAll(cache: string, out: string, log: Log): Promise<voi
     sheets: sheets.map(({ width, height }, i) => ({ file: files[i], width, height })),
     pictures,
   }
-  await writeFile(join(out, 'manifest.json'), JSON.stringify(manifest))
+  await store(join(out, 'manifest.json'), JSON.stringify(manifest))
   const kept = new Set(['manifest.json', ...files])
-  for (const file of await readdir(out)) if (!kept.has(file)) await rm(join(out, file))
+  for (const file of await readdir(out))
+    if (file.endsWith('.webp') && !kept.has(file)) await rm(join(out, file), { force: true })
   log(`${sheets.length} textures in ${seconds()}`)
 }

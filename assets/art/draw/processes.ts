@@ -31,7 +31,9 @@ export function inProcesses<Task, Result>(tasks: Task[]): Promise<Result[]> {
         next()
       })
       child.on('error', fail)
-      child.on('exit', code => (code ? fail(new Error(`drawing stopped with exit code ${code}`)) : finish()))
+      child.on('exit', (code, signal) =>
+        code === 0 ? finish() : fail(new Error(`drawing stopped: ${signal ?? `exit code ${code}`}`)),
+      )
       next()
     })
   const workers = Math.min(availableParallelism(), tasks.length)

@@ -2,10 +2,11 @@
 // the cache under the hash of the SVG.
 import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { readFile, writeFile } from 'node:fs/promises'
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { picture, scaleOf, sourceOf } from '../catalogue'
+import { store } from './store'
 
 /** What remains of a picture without its transparent border, in texture pixels. */
 export interface Drawn {
@@ -38,9 +39,9 @@ async function draw(path: string, cache: string): Promise<Drawn> {
     .png({ compressionLevel: 3 })
     .toBuffer()
   const pixels = hashOf(png)
-  await writeFile(join(cache, `${pixels}.png`), png)
+  await store(join(cache, `${pixels}.png`), png)
   const drawn = { pixels, x, y, w, h }
-  await writeFile(known, JSON.stringify(drawn))
+  await store(known, JSON.stringify(drawn))
   return { ...drawn, path }
 }
 

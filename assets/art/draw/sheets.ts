@@ -1,8 +1,8 @@
 // Puts finished pictures on a shared texture.
 import { createHash } from 'node:crypto'
-import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
+import { store } from './store'
 
 export interface Sheet {
   width: number
@@ -33,6 +33,6 @@ export async function writeSheet({ width, height, sprites }: Sheet, cache: strin
     .webp({ quality: 88, alphaQuality: 92, effort: 3, smartSubsample: true })
     .toBuffer()
   const file = `${createHash('sha1').update(image).digest('hex').slice(0, 12)}.webp`
-  await writeFile(join(out, file), image)
+  await store(join(out, file), image)
   return file
 }
