@@ -1,13 +1,20 @@
 import army from '#/content/tables/army/army'
+import area from '#/content/tables/island/area'
 import building from '#/content/tables/island/building'
 import init_obstacle from '#/content/tables/island/init_obstacle'
-import { type Placed, START } from '#/content/tables/island/start'
+import type { Placed } from '#/content/tables/island/start'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import type { ArmyRecord, BuildingRecord } from '@/data/home'
+import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
 import { HomeCells } from '@/data/home/HomeCells'
+import { isFloor, isOn, type Outline, shapeOf, standsOnFloor } from './ground'
 
-const { Army, Board, Obstacle } = GameDefine.MapPointType
+export type Standing = BuildingRecord | ArmyRecord
+
+export interface Place {
+  x: number
+  y: number
+}
 
 export interface War {
   /** Which of the player's unlocks it is: each is a harder fight than the last. */
@@ -20,59 +27,121 @@ export interface War {
 export class Island {
   /** In the order of their unlocking. */
   readonly areas: number[] = []
-  /** Areas that the player has paid for and now fights for. */
+  /** How often the player has paid for one. */
+  unlocks = 0
+  /** Areas that he has paid for and now fights for. */
   readonly wars = new Map<number, War>()
+  collectorLevel = 1
   readonly buildings = new Map<number, BuildingRecord>()
   readonly units = new Map<number, ArmyRecord>()
+  /** By position id. */
   readonly obstacles = new Map<number, Placed>()
-  /** Taken cells: those with floor tiles, on which other things may stand, and all others. */
-  readonly floor = new HomeCells<object>()
-  readonly ground = new HomeCells<object>()
-  private lastId = 0
+  private readonly open = new Set<number>()
+  /** Taken cells: those with floor tiles, and all others. */
+  private readonly floor = new HomeCells<object>()
+  private readonly ground = new HomeCells<object>()
+  private lastId: number
 
-  /** Areas that the player has unlocked himself. */
-  get unlocks(): number {
-    return this.areas.length - START.areas.length
+  /** No two players own things of the same id. */
+  constructor(uid: number) {
+    this.lastId = 100_000 * uid
+  }
+
+  /** Units that are not in training any more. */
+  get troops(): ArmyRecord[] {
+    return [...this.units.values()].filter(({ state }) => state !== ArmyState.Producing)
   }
 
   /** What buildings and units count in the player's power. */
   get power(): number {
     const standing = [...this.buildings.values()].map(({ buildingId }) => building.row(buildingId).power)
-    const serving = [...this.units.values()].map(({ armyId }) => army.row(armyId).power)
+    const serving = this.troops.map(({ armyId }) => army.row(armyId).power)
     return [...standing, ...serving].reduce((sum, power) => sum + power, 0)
   }
 
+  unlock(areaId: number): void {
+    const { pos_x, pos_y, len_x, len_y } = area.row(areaId)
+    this.areas.push(areaId)
+    for (const cell of GameTools.getMapPosList(pos_x, pos_y, len_x, len_y)) this.open.add(cell)
+  }
+
+  isOpen(place: Place): boolean {
+    return this.open.has(cellOf(place))
+  }
+
   build({ id, x, y }: Placed, more: Partial<BuildingRecord> = {}): BuildingRecord {
-    const row = building.row(id)
-    const one = {
-      id: ++this.lastId,
-      buildingId: id,
-      x,
-      y,
-      state: row.tap_count,
-      proTime: 0,
-      broken: 0,
-      ...more,
-    }
+    const state = building.row(id).tap_count
+    const one = { id: ++this.lastId, buildingId: id, x, y, state, proTime: 0, broken: 0, ...more }
     this.buildings.set(this.lastId, one)
-    const cells = row.type === Board ? this.floor : this.ground
-    cells.take(one, cellOf(one), row.width, row.height, row.type)
+    this.take(one)
     return one
   }
 
-  station({ id, x, y }: Placed): ArmyRecord {
-    const { width, height } = army.row(id)
-    const one = { id: ++this.lastId, armyId: id, x, y, state: 0, march: 0, warehouseId: '0' }
+  station({ id, x, y }: Placed, state = ArmyState.Normal): ArmyRecord {
+    const one = { id: ++this.lastId, armyId: id, x, y, state, march: 0, warehouseId: '0' }
     this.units.set(this.lastId, one)
-    this.ground.take(one, cellOf(one), width, height, Army)
+    this.take(one)
     return one
   }
 
   grow(thing: Placed): void {
     const { width, height } = init_obstacle.row(thing.id)
     this.obstacles.set(cellOf(thing), thing)
-    this.ground.take(thing, cellOf(thing), width, height, Obstacle)
+    this.ground.take(thing, cellOf(thing), width, height, GameDefine.MapPointType.Obstacle)
+  }
+
+  clear(obstacle: Placed): void {
+    this.obstacles.delete(cellOf(obstacle))
+    this.ground.free(obstacle)
+  }
+
+  remove(thing: Standing): void {
+    this.free(thing)
+    if ('buildingId' in thing) this.buildings.delete(Number(thing.id))
+    else this.units.delete(Number(thing.id))
+  }
+
+  /** Whether there is room for another one. */
+  fits(thing: Outline): boolean {
+    const { width, height, point_type, type } = shapeOf(thing)
+    return GameTools.getMapPosList(thing.x, thing.y, width, height).every(cell => {
+      const above = this.ground.points.get(cell)
+      const isBare = !this.floor.points.has(cell)
+      const isFree = isFloor(type)
+        ? isBare && (!above || standsOnFloor(above.itemType))
+        : !above && (isBare || standsOnFloor(type))
+      return isFree && this.open.has(cell) && isOn(cell, point_type)
+    })
+  }
+
+  /** Takes things to new places, which they may leave to each other. All of them move, or none. */
+  move(...moves: [thing: Standing, to: Place][]): boolean {
+    const before = moves.map(([{ x, y }]) => ({ x, y }))
+    for (const [thing] of moves) this.free(thing)
+    const fit = moves.every(([thing, { x, y }]) => {
+      Object.assign(thing, { x, y })
+      if (!this.fits(thing)) return false
+      this.take(thing)
+      return true
+    })
+    if (fit) return true
+    for (const [i, [thing]] of moves.entries()) {
+      Object.assign(thing, before[i])
+      this.take(thing)
+    }
+    return false
+  }
+
+  private take(thing: Standing) {
+    const { width, height, type } = shapeOf(thing)
+    const cells = isFloor(type) ? this.floor : this.ground
+    cells.take(thing, cellOf(thing), width, height, type)
+  }
+
+  private free(thing: Standing) {
+    this.floor.free(thing)
+    this.ground.free(thing)
   }
 }
 
-const cellOf = ({ x, y }: { x: number; y: number }) => GameTools.getPosIdByMapPos(x, y)
+export const cellOf = ({ x, y }: Place) => GameTools.getPosIdByMapPos(x, y)

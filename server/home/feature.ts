@@ -1,9 +1,20 @@
+import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
-import { areaWarRecord } from './areaWar'
+import { areaAnswers } from './areas'
+import { areaWarRecord, warAnswers } from './areaWar'
+import { boxAnswers } from './boxes'
+import { buildingAnswers } from './building'
+import { MOST_UNITS, tellChanges } from './changes'
+import { firstsAnswers } from './firsts'
+import { harvest } from './harvest'
 import { islandOf } from './islands'
-
-const OBSTACLE = 3
-const MOST_UNITS = 300
+import { mergingAnswers } from './merging'
+import { movingAnswers } from './moving'
+import { obstacleAnswers } from './obstacles'
+import { buildingOf } from './things'
+import { trainingAnswers } from './training'
+import { unitAnswers } from './units'
+import { visitAnswers } from './visit'
 
 export default {
   login(player) {
@@ -15,7 +26,7 @@ export default {
         x,
         y,
         im: true,
-        li: [{ i: id, t: OBSTACLE }],
+        li: [{ i: id, t: GameDefine.MapPointType.Obstacle }],
       })),
       areas: island.areas.join(),
       areaWars: [...island.wars].map(([areaId, war]) => areaWarRecord(areaId, war)),
@@ -27,8 +38,24 @@ export default {
       popLimit: MOST_UNITS,
       defenseArmyInfo: [],
       adventures: [],
-      collectorSelfMultiple: 1,
+      collectorSelfMultiple: island.collectorLevel,
       npcCoin: 0,
     }
+  },
+  // Quests of a ready-made player know what he has.
+  furnish: tellChanges,
+  answers: {
+    ...areaAnswers,
+    ...boxAnswers,
+    ...buildingAnswers,
+    ...firstsAnswers,
+    ...mergingAnswers,
+    ...movingAnswers,
+    ...obstacleAnswers,
+    ...trainingAnswers,
+    ...unitAnswers,
+    ...visitAnswers,
+    ...warAnswers,
+    GET_ORDER: ({ player, params }) => harvest(player, buildingOf(player, params.id)),
   },
 } satisfies Feature

@@ -1,7 +1,9 @@
+import army from '#/content/tables/army/army'
 import area from '#/content/tables/island/area'
 import building from '#/content/tables/island/building'
 import { covered, type Placed, START } from '#/content/tables/island/start'
 import { GameDefine } from '@/core/const'
+import { ArmyState } from '@/data/home'
 import { type PlayerKind, slice } from '../core/Player'
 import { seconds } from '../core/time'
 import { Island } from './Island'
@@ -14,15 +16,15 @@ const FOUGHT_FOR = 907
 /** How many levels a town's things are better than drawn. */
 const BETTER: Record<Exclude<PlayerKind, 'new'>, number> = { finished: 0, rich: 9 }
 
-export const islandOf = slice(({ kind }) => {
-  const island = new Island()
+export const islandOf = slice(({ kind, uid }) => {
+  const island = new Island(uid)
   if (kind === 'new') begin(island)
   else settle(island, BETTER[kind])
   return island
 })
 
 function begin(island: Island) {
-  island.areas.push(...START.areas)
+  for (const id of START.areas) island.unlock(id)
   for (const place of START.buildings) island.build(place)
   for (const place of START.broken) island.build(place, { broken: 1 })
   for (const place of START.units) island.station(place)
@@ -31,14 +33,18 @@ function begin(island: Island) {
 
 function settle(island: Island, better: number) {
   const { buildings, units, obstacles } = town(better)
-  island.areas.push(...AREAS)
-  island.wars.set(FOUGHT_FOR, { unlock: island.unlocks + 1, won: 1 })
+  for (const id of AREAS) island.unlock(id)
+  // One of them was a gift: so the next one still opens at the player's level.
+  island.unlocks = AREAS.length - START.areas.length
+  island.wars.set(FOUGHT_FOR, { unlock: island.unlocks, won: 1 })
   for (const place of buildings) island.build(place, { proTime: makesCoins(place) ? harvestTime(place) : 0 })
-  for (const place of units) island.station(place)
+  for (const place of units) island.station(place, isArtillery(place) ? ArmyState.Injured : ArmyState.Normal)
   for (const place of [...obstacles, ...START.obstacles.filter(isOutside)]) island.grow(place)
 }
 
 const makesCoins = ({ id }: Placed) => building.row(id).produce_type === GameDefine.ResourceType.Coin
+/** It was in a fight, and waits for the worker. */
+const isArtillery = ({ id }: Placed) => army.row(id).key_name === 'army_line4'
 /** Some houses have their coins ready, others soon will. */
 const harvestTime = ({ x }: Placed) => seconds() + 20 * (x % 3) - 10
 

@@ -1,5 +1,7 @@
 import building from '#/content/tables/island/building'
+import effect_buff from '#/content/tables/science/effect_buff'
 import science from '#/content/tables/science/science'
+import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
 import { islandOf } from '../home/islands'
 import { sciencesOf } from '../science/sciences'
@@ -24,4 +26,16 @@ export function buffsOf(player: Player): { id: number; val: number }[] {
     if (buff) add(buff, para)
   }
   return [...sums].map(([id, val]) => ({ id, val }))
+}
+
+const PER_CENT = 10_000
+
+/** All that raises a value of this type, as the client adds it up: plain numbers and hundredths of a per cent. */
+export function effectsOn(player: Player, type: GameDefine.BuffType): { flat: number; hundredths: number } {
+  const effects = { flat: 0, hundredths: 0 }
+  for (const { id, val } of buffsOf(player)) {
+    const row = effect_buff.row(id)
+    if (row.type === type) effects[row.value_type === PER_CENT ? 'hundredths' : 'flat'] += val
+  }
+  return effects
 }

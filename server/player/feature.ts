@@ -1,3 +1,4 @@
+import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { buffsOf } from './buffs'
 import { meansOf } from './means'
@@ -32,6 +33,11 @@ export default {
     }
   },
   answers: {
+    SaveGuideStep({ player, params }) {
+      const step = Number(params.text)
+      if (step in GameDefine.GuideState) progressOf(player).guide = step
+      return {}
+    },
     SyncPushSwitch({ player, params }) {
       const notices = noticesOf(player)
       for (const key of Object.keys(notices)) notices[key] = Number(params.pushSwitch?.[key] !== 0)

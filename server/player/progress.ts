@@ -1,6 +1,7 @@
 import { experienceAt } from '#/content/tables/curves'
+import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
-import { type PlayerKind, slice } from '../core/Player'
+import { type Player, type PlayerKind, slice } from '../core/Player'
 import { seconds } from '../core/time'
 
 const { GuideState } = GameDefine
@@ -18,3 +19,15 @@ export const progressOf = slice(({ kind }) => {
     since: seconds(),
   }
 })
+
+/** Levels come by themselves. What is taken back never costs one. */
+export function gainExperience(player: Player, amount: number): void {
+  if (amount === 0) return
+  const progress = progressOf(player)
+  const least = player_level.find(progress.level - 1)?.exp ?? 0
+  progress.exp = Math.max(progress.exp + amount, least)
+  while (progress.exp >= player_level.row(progress.level).exp && player_level.find(progress.level + 1))
+    progress.level++
+  const { level, exp } = progress
+  player.push('PUSH_EXP', { level, exp })
+}

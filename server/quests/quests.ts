@@ -30,14 +30,12 @@ const BEGINNINGS: Record<PlayerKind, { finished: number; chapter: number; score:
 export const questsOf = slice(({ kind }) => {
   const { finished, chapter, score } = BEGINNINGS[kind]
   return {
-    /** Main quests by their rows; one that is missing hasn't begun. */
+    /** Main quests by their rows, like those of the chapter, the day and the road. */
     main: new Map(
-      mainQuests
-        .slice(0, finished && finished + 1)
-        .map(({ id, condition_num }, i): [number, Progress] => [
-          id,
-          { num: condition_num, state: i < finished ? QuestState.FINISHED : QuestState.CAN_REWARD },
-        ]),
+      mainQuests.map(({ id, condition_num }, i): [number, Progress] => {
+        if (finished === 0 || i > finished) return [id, begun()]
+        return [id, { num: condition_num, state: i < finished ? QuestState.FINISHED : QuestState.CAN_REWARD }]
+      }),
     ),
     daily: { quests: drawDaily(), finished: 0, refreshed: 0, boxes: [0, 0, 0, 0] },
     chapter: { number: chapter, tasks: new Map(tasksOf(chapter).map(({ id }) => [id, begun()])) },
@@ -64,3 +62,15 @@ function drawDaily(): Map<number, Progress> {
   }
   return drawn
 }
+
+type Entry = readonly [id: number, progress: Progress]
+
+// Each kind of quest as clients are told of it.
+export const mainRecord = ([questId, { num, state }]: Entry) => ({
+  questId,
+  num,
+  state,
+  order: task.row(questId).order,
+})
+export const chapterRecord = ([chapter, progress]: Entry) => ({ chapter, type: 1, ...progress })
+export const scoredRecord = ([id, { num, state }]: Entry) => ({ id, progress: num, status: state })

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { findService, service, serviceInUse } from '@/framework/service'
 
-const BATCH_MERGE_LEVEL = 8
+export const BATCH_MERGE_LEVEL = 8
 
 export const PlayformPayEnable = (): boolean => findService('platform')?.canPay() ?? false
 

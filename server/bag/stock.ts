@@ -1,0 +1,26 @@
+import type { Player } from '../core/Player'
+import { bagOf } from './bag'
+
+type Kind = keyof ReturnType<typeof bagOf>
+
+const tell: Record<Kind, (player: Player, row: number, amount: number) => void> = {
+  items: (player, itemId, amount) => player.push('PUSH_TOOL', { itemId, amount }),
+  buildings: (player, buildId, buildNum) => player.push('PUSH_BUILDING_BOX', { buildId, buildNum }),
+  units: (player, armyId, armyNum) => player.push('PUSH_ArmyBox', { armyId, armyNum }),
+}
+
+export const stockOf = (player: Player, kind: Kind, row: number): number => bagOf(player)[kind].get(row) ?? 0
+
+/** Puts things into the bag: `store(player, 'units', 10005)`. */
+export function store(player: Player, kind: Kind, row: number, count = 1): void {
+  const amount = stockOf(player, kind, row) + count
+  bagOf(player)[kind].set(row, amount)
+  tell[kind](player, row, amount)
+}
+
+/** Takes one out. False when there is none. */
+export function takeOut(player: Player, kind: Kind, row: number): boolean {
+  if (stockOf(player, kind, row) < 1) return false
+  store(player, kind, row, -1)
+  return true
+}

@@ -1,0 +1,37 @@
+import area from '#/content/tables/island/area'
+import area_unlock from '#/content/tables/island/area_unlock'
+import { type Call, type Feature, Refusal } from '../core/Feature'
+import { progressOf } from '../player/progress'
+import { invest } from '../player/purse'
+import { tellWar } from './areaWar'
+import { islandOf } from './islands'
+import { must } from './things'
+
+const FAR_OFF = '100234'
+const LEVEL_TOO_LOW = '100233'
+
+/** Ids of neighbours differ by one of these. */
+const STEPS = [1, -1, 100, -100]
+
+/** Pays for an area. Somebody lives there who doesn't want to leave: the player has to win it. */
+function unlock({ player, params }: Call) {
+  const island = islandOf(player)
+  const id = Number(params.id)
+  must(area.find(id) && !island.areas.includes(id))
+  // The tutorial asks again for the one that is being fought for.
+  if (!island.wars.has(id)) {
+    if (!STEPS.some(step => island.areas.includes(id + step))) throw new Refusal(FAR_OFF)
+    const price = area_unlock.find(island.unlocks + 1)
+    must(price)
+    if (progressOf(player).level < price.min_level) throw new Refusal(LEVEL_TOO_LOW)
+    invest(player, { coin: price.cost_coin, gold: price.cost_gold })
+    island.wars.set(id, { unlock: ++island.unlocks, won: 0 })
+  }
+  tellWar(player, id, island.wars.get(id)!)
+  return { unlockArea: island.unlocks }
+}
+
+export const areaAnswers = {
+  AREA_UNLOCK: unlock,
+  UNLOCK_AREA_WAR: unlock,
+} satisfies Feature['answers']

@@ -1,0 +1,46 @@
+import army from '#/content/tables/army/army'
+import building from '#/content/tables/island/building'
+import { type Player, slice } from '../core/Player'
+import { buffsOf } from '../player/buffs'
+import { measure } from '../quests/deeds'
+import { islandOf } from './islands'
+import { works } from './things'
+
+export const MOST_UNITS = 300
+
+/** What follows from the things on an island. */
+const consequences = (player: Player) => ({
+  power: islandOf(player).power,
+  pop: islandOf(player).units.size,
+  buffs: new Map(buffsOf(player).map(({ id, val }) => [id, val])),
+})
+
+/** As the client knows them. */
+export const toldOf = slice(consequences)
+
+/** After every change of the island: tells what has followed from it, and lets quests look. */
+export function tellChanges(player: Player): void {
+  const told = toldOf(player)
+  const now = consequences(player)
+  if (now.power !== told.power) player.push('PUSH_STAR', { power: now.power })
+  if (now.pop !== told.pop) player.push('PUSH_PEOPLE', { pop: now.pop, popLimit: MOST_UNITS })
+  for (const id of new Set([...told.buffs.keys(), ...now.buffs.keys()])) {
+    const val = now.buffs.get(id) ?? 0
+    if (val !== told.buffs.get(id)) player.push('PUSH_BUFF', { id, val })
+  }
+  Object.assign(told, now)
+  lookAround(player, now.power)
+}
+
+function lookAround(player: Player, power: number) {
+  const { areas, buildings, troops } = islandOf(player)
+  const working = [...buildings.values()].filter(works).map(({ buildingId }) => building.row(buildingId))
+  const serving = troops.map(({ armyId }) => army.row(armyId))
+  measure(player, {
+    building: id => working.filter(row => row.group === building.row(id).group && row.id >= id).length,
+    family: group => working.filter(row => row.group === group).length,
+    unit: id => serving.filter(row => row.key_name === army.row(id).key_name && row.id >= id).length,
+    areas: () => areas.length,
+    power: () => power,
+  })
+}

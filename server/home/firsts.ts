@@ -1,0 +1,74 @@
+import army from '#/content/tables/army/army'
+import building from '#/content/tables/island/building'
+import { store } from '../bag/stock'
+import type { Call, Feature } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { islandOf } from './islands'
+import { must } from './things'
+
+/** Kinds of things that merge, as clients number them. */
+const UNIT = 1
+const BUILDING = 2
+/** The gift for the first unit of level 4 is a taste of what flies. */
+const GIFTS: Record<number, number> = { 10004: 30008 }
+
+/** What merges have brought for the first time: rows that the client is yet to show, and units to be given. */
+const firstsOf = slice(() => ({
+  /** The highest level of each family that came by merging. */
+  best: new Map<string | number, number>(),
+  buildings: new Set<number>(),
+  units: new Set<number>(),
+  gifts: new Set<number>(),
+}))
+
+/** Before buildings merge to this row: if it is the player's first of that level, he will be shown. */
+export function noteBuilding(player: Player, id: number): void {
+  const { group, level } = building.row(id)
+  const owned = [...islandOf(player).buildings.values()].map(({ buildingId }) => building.row(buildingId))
+  const family = owned.filter(row => row.group === group)
+  if (!isFirst(player, group, level, family)) return
+  firstsOf(player).buildings.add(id)
+  tell(player)
+}
+
+/** The same for units. One more of a new kind is a gift. */
+export function noteUnit(player: Player, id: number): void {
+  const { key_name, level } = army.row(id)
+  const family = islandOf(player)
+    .troops.map(({ armyId }) => army.row(armyId))
+    .filter(row => row.key_name === key_name)
+  if (!isFirst(player, key_name, level, family)) return
+  firstsOf(player).units.add(id)
+  firstsOf(player).gifts.add(GIFTS[id] ?? id)
+  tell(player)
+}
+
+function isFirst(player: Player, family: string | number, level: number, owned: { level: number }[]) {
+  const { best } = firstsOf(player)
+  if (level <= Math.max(best.get(family) ?? 0, ...owned.map(row => row.level))) return false
+  best.set(family, level)
+  return true
+}
+
+function tell(player: Player) {
+  const { buildings, units } = firstsOf(player)
+  const shareTips = { buildingTips: [...buildings].join(), armyTips: [...units].join() }
+  player.push('PUSH_MAX_ITEM', { shareTips })
+}
+
+export const firstsAnswers = {
+  /** The client has shown it. */
+  SetMaxItem({ player, params }: Call) {
+    const { buildings, units } = firstsOf(player)
+    const due = { [UNIT]: units, [BUILDING]: buildings }[Number(params.type)]
+    if (due?.delete(Number(params.itemid))) tell(player)
+    return {}
+  },
+  /** One more of a new unit. */
+  ShareDoubleArmy({ player, params }: Call) {
+    const id = Number(params.armyid)
+    must(firstsOf(player).gifts.delete(id))
+    store(player, 'units', id)
+    return {}
+  },
+} satisfies Feature['answers']

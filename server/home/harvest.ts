@@ -1,0 +1,97 @@
+import building from '#/content/tables/island/building'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import { raised, roundUp } from '@/core/tools/rules/prices'
+import type { BuildingRecord } from '@/data/home'
+import { host } from '@/engine'
+import type { Player } from '../core/Player'
+import { at, seconds } from '../core/time'
+import { effectsOn } from '../player/buffs'
+import { give } from '../player/rewards'
+import { did } from '../quests/deeds'
+import { islandOf } from './islands'
+import { must, works } from './things'
+
+const { BuffType, MapPointType, ResourceType } = GameDefine
+
+/** Now and then a harvest counts twice. */
+const LUCK = 0.05
+/** Wound up, the collector works so long for each of its levels. */
+const SHIFT = 4 * 3600
+const BONUSES = String(data_config.row(12002).value).split('|').map(Number)
+
+const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
+export const makesCoins = (one: BuildingRecord) => rowOf(one).produce_type === ResourceType.Coin
+
+/** A house that has just become ready makes its first coins. */
+export function startWork(one: BuildingRecord): void {
+  if (makesCoins(one) && works(one)) one.proTime = seconds() + rowOf(one).produce_time
+}
+
+/** What so many cycles of a house bring. The client shows the same number. */
+function coinsOf(player: Player, house: BuildingRecord, cycles = 1): number {
+  const { flat, hundredths } = effectsOn(player, BuffType.CoinProduction)
+  return roundUp(raised(cycles * rowOf(house).para, flat, hundredths))
+}
+
+export function harvest(player: Player, one: BuildingRecord) {
+  gather(player)
+  if (rowOf(one).type === MapPointType.Harvester) return empty(player, one)
+  must(makesCoins(one) && works(one) && one.proTime <= seconds())
+  startWork(one)
+  player.push('PUSH_BUILDING', one)
+  did(player, 'collectCoins', { kind: rowOf(one).group })
+  const crit = host().random() < LUCK
+  return { crit, reward: give(player, { resource: { coin: coinsOf(player, one) * (crit ? 2 : 1) } }) }
+}
+
+// ── the collector ──
+
+const collectorOf = (player: Player) =>
+  [...islandOf(player).buildings.values()].find(one => rowOf(one).type === MapPointType.Harvester)
+
+/**
+ * While the collector works, houses bring it their coins and go on. Clients count along, so it is enough to do
+ * the sum when something depends on it.
+ */
+export function gather(player: Player): void {
+  const collector = collectorOf(player)
+  const end = Math.min(seconds(), collector?.proTime ?? 0)
+  const houses = [...islandOf(player).buildings.values()].filter(
+    one => makesCoins(one) && works(one) && one.proTime <= end,
+  )
+  if (!collector || houses.length === 0) return
+  for (const house of houses) {
+    const { produce_time } = rowOf(house)
+    const cycles = Math.floor((end - house.proTime) / produce_time) + 1
+    collector.proCount = (collector.proCount ?? 0) + coinsOf(player, house, cycles)
+    house.proTime += cycles * produce_time
+  }
+  player.push('PUSH_BUILDINGS', { buildings: [collector, ...houses] })
+}
+
+/** Lets it work for its whole time again. Coins that wait in houses are brought once, not for all that time. */
+export function wind(player: Player, collector: BuildingRecord): void {
+  must(works(collector))
+  gather(player)
+  const now = seconds()
+  const waiting = [...islandOf(player).buildings.values()].filter(
+    one => makesCoins(one) && works(one) && one.proTime < now,
+  )
+  for (const house of waiting) house.proTime = now
+  const end = Math.max(collector.proTime, now + SHIFT * islandOf(player).collectorLevel)
+  Object.assign(collector, { proStartTime: now, proTime: end })
+  player.push('PUSH_BUILDINGS', { buildings: [collector, ...waiting] })
+  at(end, () => gather(player))
+}
+
+function empty(player: Player, collector: BuildingRecord) {
+  const { collectorLevel } = islandOf(player)
+  const coins = collector.proCount ?? 0
+  must(coins > 0)
+  collector.proCount = 0
+  player.push('PUSH_BUILDING', collector)
+  did(player, 'collectCoins', { kind: rowOf(collector).group })
+  const bonus = BONUSES[Math.min(collectorLevel, BONUSES.length) - 1]!
+  return { crit: false, reward: give(player, { resource: { coin: roundUp(raised(coins, 0, bonus)) } }) }
+}

@@ -1,0 +1,133 @@
+import { beforeEach, expect, test } from 'vitest'
+import { newClock, rawLine } from '#/tests/rawLine'
+import type { FakeHost } from '@/engine'
+import type { RequestName } from '@/net/ids'
+import { meansOf } from '../player/means'
+import { progressOf } from '../player/progress'
+import { islandOf } from './islands'
+
+/** Ground of the finished town: free for a house, under a house, under a tree, in the bay, and not yet his. */
+const FREE = { x: 12, y: 24 }
+const TAKEN = { x: 24, y: 12 }
+const TREE = { x: 35, y: 23 }
+const WATER = { x: 12, y: 16 }
+const LOCKED = { x: 20, y: 8 }
+
+let clock: FakeHost
+let line: ReturnType<typeof rawLine>
+beforeEach(() => {
+  clock = newClock()
+  line = rawLine()
+})
+
+const ask = (name: RequestName, params?: object) => line.ask(name, params)
+const island = () => islandOf(line.player)
+const resources = () => meansOf(line.player).resources
+const buildings = (row: number) => [...island().buildings.values()].filter(one => one.buildingId === row)
+const units = (row: number) => [...island().units.values()].filter(one => one.armyId === row)
+/** Everything that a client is told at a login. */
+const everything = () => ask('LOGIN', { token: line.player.account })
+
+test('a house is bought, makes coins and is harvested', () => {
+  const { coin } = resources()
+  const { exp } = progressOf(line.player)
+  ask('BUILD_BUILDING', { buildingId: 1701, ...FREE })
+  const [house] = line.told('PUSH_BUILDING')
+  expect([resources().coin, progressOf(line.player).exp]).toEqual([coin - 50, exp + 10])
+  expect(line.told('PUSH_STAR')).toEqual([{ power: island().power }])
+
+  expect(ask('GET_ORDER', { id: house.id })).toBe('1')
+  clock.advance(60)
+  // The fountain makes it 10.15.
+  expect(ask('GET_ORDER', { id: house.id })).toEqual({ crit: false, reward: { resource: { coin: 11 } } })
+  expect(resources().coin).toBe(coin - 50 + 11)
+  expect(line.told('PUSH_BUILDING')).toMatchObject([{ proTime: house.proTime + 60 }])
+})
+
+test.each<[string, RequestName, () => object, string]>([
+  ['ground under a house', 'BUILD_BUILDING', () => ({ buildingId: 1701, ...TAKEN }), 'It doesn’t fit here'],
+  ['ground under a tree', 'BUILD_BUILDING', () => ({ buildingId: 4001, ...TREE }), 'It doesn’t fit here'],
+  ['a house on water', 'BUILD_BUILDING', () => ({ buildingId: 1701, ...WATER }), 'It doesn’t fit here'],
+  ['a locked area', 'BUILD_BUILDING', () => ({ buildingId: 1701, ...LOCKED }), 'It doesn’t fit here'],
+  ['what has to be researched', 'BUILD_BUILDING', () => ({ buildingId: 1730, ...FREE }), '1'],
+  ['what is too dear', 'BUILD_BUILDING', () => ({ buildingId: 1707, ...FREE }), 'Not enough coins'],
+  ['a second academy', 'BUILD_BUILDING', () => ({ buildingId: 2601, ...FREE }), 'You have all of these'],
+  ['a box that he has not', 'Build_ByBox', () => ({ buildId: 1709, ...FREE }), '1'],
+  ['a move onto another', 'BUILD_MOVE', () => ({ id: buildings(1709)[0]!.id, ...TAKEN }), '22 1000010'],
+  ['somebody else’s house', 'BUILD_MOVE', () => ({ id: others(1709), ...FREE }), '23 1000020'],
+  [
+    'somebody else’s merge',
+    'BUILDING_MERGE',
+    () => ({ targetId: buildings(1709)[0]!.id, delId: others(1709) }),
+    '23 1',
+  ],
+  [
+    'a merge of two kinds',
+    'BUILDING_MERGE',
+    () => ({ targetId: buildings(1709)[0]!.id, delId: buildings(1708)[0]!.id }),
+    '1',
+  ],
+  [
+    'a merge with itself',
+    'BUILDING_MERGE',
+    () => ({ targetId: buildings(1709)[0]!.id, delId: buildings(1709)[0]!.id }),
+    '1',
+  ],
+  ['the last collector', 'DELETE_BUILDING', () => ({ id: buildings(1801)[0]!.id }), 'This building stays'],
+  ['an area without neighbours', 'UNLOCK_AREA_WAR', () => ({ id: 410 }), 'Open an area next to it first'],
+  ['an area of his own', 'UNLOCK_AREA_WAR', () => ({ id: 806 }), '1'],
+  ['a stranger’s island', 'VISIT', () => ({ uid: 5 }), 'You can only visit friends'],
+])('refused is %s, and nothing has changed', (_, name, params, answer) => {
+  resources().coin = 1000
+  const before = everything()
+  expect(ask(name, params())).toMatch(new RegExp(`^${answer}`))
+  expect(everything()).toEqual(before)
+})
+
+/** A building that belongs to another player of the same server. */
+function others(row: number) {
+  const { player } = rawLine('finished', line.server)
+  return [...islandOf(player).buildings.values()].find(one => one.buildingId === row)!.id
+}
+
+test('things move, and change places', () => {
+  const [house, fountain] = [buildings(1709)[0]!, buildings(4143)[0]!]
+  const [from, other] = [
+    { x: house.x, y: house.y },
+    { x: fountain.x, y: fountain.y },
+  ]
+  expect(ask('BUILD_MOVE', { id: house.id, ...FREE })).toMatchObject({ ...from, building: FREE })
+  expect(ask('BUILD_BUILDING', { buildingId: 1701, ...from })).toEqual({})
+
+  const swapped = ask('CHANGE_POSITION', { ida: house.id, atype: 1, idb: fountain.id, btype: 1 })
+  expect(swapped).toMatchObject({ infos: [other, FREE], types: ['1', '1'] })
+  expect(ask('BUILD_BUILDING', { buildingId: 1701, ...FREE })).toBe('It doesn’t fit here')
+})
+
+test('two merge, and of a row the middle one is left over', () => {
+  const three = units(10006).map(({ id }) => id)
+  const { exp } = progressOf(line.player)
+  const merged = ask('ARMY_BATCH_MERGE', { armyIds: three })
+  expect(merged).toEqual({ res: 'suc', armyId: 10007, targetIds: three.slice(0, 2) })
+  expect(
+    [units(10007), units(10006), line.told('ARMY_DROP_LIST')[0].delArmys].map(({ length }) => length),
+  ).toEqual([1, 1, 1])
+  expect(progressOf(line.player).exp).toBe(exp + (20 * 2 ** 6) / 5)
+
+  const [one, other] = buildings(1705).map(({ id }) => id)
+  const params = { targetId: String(one), delId: other, isNew: 0 }
+  expect(ask('BUILDING_MERGE', params)).toEqual({ res: 'suc', buidingId: 1706, targetId: String(one) })
+  expect(line.told('PUSH_DAILY_QUEST_INFO').length).toBeLessThan(2)
+})
+
+test('a unit of a new level is shown, and brings another one once', () => {
+  for (const _ of [1, 2]) island().station({ id: 10010, x: 0, y: 0 })
+  const [one, other] = units(10010)
+  ask('ARMY_MERGE', { targetId: one!.id, delId: other!.id })
+  const due = (armyTips: string) => [{ shareTips: { buildingTips: '', armyTips } }]
+  expect(line.told('PUSH_MAX_ITEM')).toEqual(due('10011'))
+  ask('SetMaxItem', { type: 1, itemid: '10011' })
+  expect(line.told('PUSH_MAX_ITEM')).toEqual(due(''))
+  expect([1, 2].map(() => ask('ShareDoubleArmy', { armyid: 10011 }))).toEqual([{}, '1'])
+  expect(ask('LOGIN', { token: line.player.account }).armyBoxs).toContainEqual({ armyId: 10011, armyNum: 1 })
+})

@@ -1,0 +1,132 @@
+import army from '#/content/tables/army/army'
+import building from '#/content/tables/island/building'
+import { GameConst } from '@/core/const'
+import { BATCH_MERGE_LEVEL } from '@/core/tools/rules/rights'
+import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
+import { takeOut } from '../bag/stock'
+import { type Call, type Feature, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { gainExperience, progressOf } from '../player/progress'
+import { experienceFor, invest } from '../player/purse'
+import { did } from '../quests/deeds'
+import { buildingsMerge, unitsMerge } from '../science/opened'
+import { checkNumber, priceOf } from './building'
+import { tellChanges } from './changes'
+import { noteBuilding, noteUnit } from './firsts'
+import { gather } from './harvest'
+import type { Standing } from './Island'
+import { islandOf } from './islands'
+import { buildingOf, must, unitOf, works } from './things'
+
+const LEVEL_TOO_LOW = '101088'
+const BUSY = '100200'
+
+/**
+ * The first merges with the last, the second with the last but one: of an odd number the middle one is left over,
+ * and the client has put there the one that it can spare.
+ */
+const pairs = <T>(things: T[]): [kept: T, used: T][] =>
+  things.slice(0, Math.floor(things.length / 2)).map((kept, i) => [kept, things.at(-1 - i)!])
+
+/** Rows of one family follow each other. */
+function nextLevel(
+  player: Player,
+  row: { id: number; level: number; max_level: number },
+  limit: number,
+): number {
+  must(row.level < Math.min(row.max_level, limit))
+  const needed = row.level + 1 - GameConst.MERGE_LEVEL_LIMIT_VARIABLE
+  if (progressOf(player).level < needed) throw new Refusal(LEVEL_TOO_LOW, needed)
+  return row.id + 1
+}
+
+function mergeBuildings({ player, params }: Call, ids: unknown[]) {
+  // One that is being built merges at once, as the last of the row.
+  const isNew = Number(params.isNew) === 1
+  const standing = ids.map(id => buildingOf(player, id))
+  const row = building.row(alike(standing, ({ buildingId }) => buildingId))
+  must(standing.length + Number(isNew) > 1 && standing.every(works))
+  if (standing.some(({ productIds }) => productIds?.length)) throw new Refusal(BUSY)
+  const next = nextLevel(player, row, buildingsMerge(player, row.group))
+  if (isNew) {
+    checkNumber(player, row)
+    if (!takeOut(player, 'buildings', row.id)) invest(player, priceOf(player, row))
+  }
+  gather(player)
+  noteBuilding(player, next)
+
+  const merged = pairs<BuildingRecord | undefined>(isNew ? [...standing, undefined] : standing)
+  const updateBuilds = merged.map(([kept, used]) => {
+    // Coins that were ready in one of two houses still are.
+    const proTime = Math.min(kept!.proTime, used?.proTime ?? kept!.proTime)
+    return Object.assign(kept!, { buildingId: next, proTime })
+  })
+  const delBuilds = merged.flatMap(([, used]) => used ?? [])
+  for (const used of delBuilds) islandOf(player).remove(used)
+  player.push('BUILDING_INFO_LIST', { updateBuilds })
+  player.push('DROP_BUILDING_LIST', { delBuilds })
+  did(player, 'mergeBuildings', { times: merged.length })
+  tellChanges(player)
+  return { next, targetIds: left(standing, delBuilds) }
+}
+
+function mergeUnits({ player }: Call, ids: unknown[]) {
+  const units = ids.map(id => unitOf(player, id))
+  const row = army.row(alike(units, ({ armyId }) => armyId))
+  must(units.length > 1 && units.every(isIdle))
+  const next = nextLevel(player, row, unitsMerge(player, row.type))
+  noteUnit(player, next)
+
+  const merged = pairs(units)
+  const updateArmys = merged.map(([kept]) => Object.assign(kept, { armyId: next }))
+  const delArmys = merged.map(([, used]) => used)
+  for (const used of delArmys) islandOf(player).remove(used)
+  player.push('ARMY_INFO_LIST', { updateArmys })
+  player.push('ARMY_DROP_LIST', { delArmys })
+  gainExperience(player, merged.length * experienceFor(army.row(next).upgrade_coin))
+  did(player, 'mergeUnits', { times: merged.length })
+  tellChanges(player)
+  return { next, targetIds: left(units, delArmys) }
+}
+
+const isIdle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
+
+/** The row of things that must be different ones of one kind. */
+function alike<T>(things: T[], rowOf: (thing: T) => number): number {
+  const [row, ...others] = new Set(things.map(rowOf))
+  must(row && others.length === 0 && new Set(things).size === things.length)
+  return row
+}
+
+/** The first of the row stays the first: there the client gathers them. */
+const left = <T extends Standing>(things: T[], used: T[]) =>
+  things.filter(thing => !used.includes(thing)).map(({ id }) => id)
+
+/** A whole row at once is something that players learn later. */
+function rowIn({ player }: Call, ids: unknown): unknown[] {
+  must(Array.isArray(ids) && progressOf(player).level >= BATCH_MERGE_LEVEL)
+  return ids
+}
+
+const DONE = { res: 'suc' } as const
+
+export const mergingAnswers = {
+  BUILDING_MERGE(call) {
+    const { targetId, delId, isNew } = call.params
+    const { next } = mergeBuildings(call, Number(isNew) === 1 ? [targetId] : [targetId, delId])
+    return { ...DONE, buidingId: next, targetId: String(targetId) }
+  },
+  BUILDING_BATCH_MERGE(call) {
+    const { next, targetIds } = mergeBuildings(call, rowIn(call, call.params.buildingIds))
+    return { ...DONE, buidingId: next, targetIds }
+  },
+  ARMY_MERGE(call) {
+    const { targetId, delId } = call.params
+    const { next } = mergeUnits(call, [targetId, delId])
+    return { ...DONE, armyId: next, targetId: String(targetId) }
+  },
+  ARMY_BATCH_MERGE(call) {
+    const { next, targetIds } = mergeUnits(call, rowIn(call, call.params.armyIds))
+    return { ...DONE, armyId: next, targetIds }
+  },
+} satisfies Feature['answers']

@@ -1,0 +1,44 @@
+import { type Call, type Feature, Refusal, StatusRefusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { shapeOf } from './ground'
+import type { Standing } from './Island'
+import { islandOf } from './islands'
+import { buildingOf, must, placeIn, unitOf } from './things'
+
+/** The thing goes back to where it was. */
+const STAYS_THERE = 22
+const NO_ROOM = '100206'
+
+/** Returns where it was, and the thing itself. */
+function move({ player, params }: Call, thing: Standing) {
+  const { x, y } = thing
+  if (!islandOf(player).move([thing, placeIn(params)])) throw new StatusRefusal(STAYS_THERE, String(thing.id))
+  return { x, y }
+}
+
+/** The kinds of things that change places, as the client writes them. */
+const UNIT = '0'
+const BUILDING = '1'
+
+const find = (player: Player, id: unknown, type: unknown): Standing =>
+  String(type) === UNIT ? unitOf(player, id) : buildingOf(player, id)
+
+function swap({ player, params }: Call) {
+  const [one, other] = [find(player, params.ida, params.atype), find(player, params.idb, params.btype)]
+  const [a, b] = [shapeOf(one), shapeOf(other)]
+  must(one !== other && a.width === b.width && a.height === b.height)
+  if (!islandOf(player).move([one, { ...other }], [other, { ...one }])) throw new Refusal(NO_ROOM)
+  return { infos: [one, other], types: [one, other].map(thing => ('buildingId' in thing ? BUILDING : UNIT)) }
+}
+
+export const movingAnswers = {
+  BUILD_MOVE(call) {
+    const building = buildingOf(call.player, call.params.id)
+    return { ...move(call, building), building }
+  },
+  ARMY_MOVE(call) {
+    const army = unitOf(call.player, call.params.id)
+    return { ...move(call, army), army }
+  },
+  CHANGE_POSITION: swap,
+} satisfies Feature['answers']

@@ -1,0 +1,29 @@
+import init_obstacle from '#/content/tables/island/init_obstacle'
+import type { Call, Feature } from '../core/Feature'
+import { useEnergy } from '../player/energy'
+import { give } from '../player/rewards'
+import { did } from '../quests/deeds'
+import { tellChanges } from './changes'
+import { cellOf } from './Island'
+import { coinsIn } from './income'
+import { islandOf } from './islands'
+import { must, placeIn } from './things'
+
+/** Only friends can help with this one. */
+const BROKEN_UNIT = 3
+
+export const obstacleAnswers = {
+  RemoveHomeObstaclePoint({ player, params }: Call) {
+    const island = islandOf(player)
+    const obstacle = island.obstacles.get(cellOf(placeIn(params)))
+    must(obstacle && island.isOpen(obstacle))
+    const { type, energy, experience, income } = init_obstacle.row(obstacle.id)
+    must(type !== BROKEN_UNIT)
+    useEnergy(player, energy)
+    island.clear(obstacle)
+    did(player, 'clearObstacle')
+    const reward = give(player, { resource: { coin: coinsIn(player, income) }, exp: experience })
+    tellChanges(player)
+    return { reward }
+  },
+} satisfies Feature['answers']

@@ -1,0 +1,39 @@
+import building from '#/content/tables/island/building'
+import type { ArmyRecord, BuildingRecord } from '@/data/home'
+import { NumUtil } from '@/framework/tool'
+import { StatusRefusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import type { Place } from './Island'
+import { islandOf } from './islands'
+
+/** The player has no such thing: his client takes it off the map. */
+const GONE = 23
+/** A request that a client of today doesn't make. */
+const IMPOSSIBLE = 1
+
+/** The player's own building of this id, or a refusal. */
+export function buildingOf(player: Player, id: unknown): BuildingRecord {
+  return islandOf(player).buildings.get(Number(id)) ?? gone(id)
+}
+
+export function unitOf(player: Player, id: unknown): ArmyRecord {
+  return islandOf(player).units.get(Number(id)) ?? gone(id)
+}
+
+function gone(id: unknown): never {
+  throw new StatusRefusal(GONE, String(id))
+}
+
+/** The client checks this itself and never gets here. */
+export function must(condition: unknown): asserts condition {
+  if (!condition) throw new StatusRefusal(IMPOSSIBLE)
+}
+
+export const placeIn = ({ x, y }: Record<string, unknown>): Place => ({
+  x: NumUtil.toInt(x),
+  y: NumUtil.toInt(y),
+})
+
+/** Neither under construction nor broken. */
+export const works = ({ buildingId, state, broken }: BuildingRecord): boolean =>
+  state >= building.row(buildingId).tap_count && broken !== 1

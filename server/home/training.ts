@@ -1,0 +1,96 @@
+import army from '#/content/tables/army/army'
+import building from '#/content/tables/island/building'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import { ArmyState, type BuildingRecord } from '@/data/home'
+import type { Id } from '@/data/store'
+import { type Call, type Feature, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { at, seconds } from '../core/time'
+import { invest, refund } from '../player/purse'
+import { did } from '../quests/deeds'
+import { MOST_UNITS, tellChanges } from './changes'
+import { wind } from './harvest'
+import { islandOf } from './islands'
+import { buildingOf, must, placeIn, unitOf, works } from './things'
+
+const QUEUE = Number(data_config.row(2005).value)
+const QUEUE_FULL = '110058'
+const NO_ROOM = '112254'
+
+const priceOf = ({ buildingId }: BuildingRecord) => {
+  const { produce_coin, produce_oil } = building.row(buildingId)
+  return { coin: produce_coin, oil: produce_oil }
+}
+
+/** An army building trains one more unit, which waits on its place; the collector is wound up. */
+function order({ player, params }: Call) {
+  const one = buildingOf(player, params.id)
+  const island = islandOf(player)
+  const { type, produce_type, para } = building.row(one.buildingId)
+  if (type === GameDefine.MapPointType.Harvester) {
+    wind(player, one)
+    return { building: one }
+  }
+  must(produce_type === GameDefine.ResourceType.Army && works(one))
+  const place = placeIn(params)
+  const queue = (one.productIds ??= [])
+  if (queue.length >= QUEUE) throw new Refusal(QUEUE_FULL)
+  if (island.units.size >= MOST_UNITS || !island.fits({ armyId: para, ...place })) throw new Refusal(NO_ROOM)
+  invest(player, priceOf(one))
+  const unit = island.station({ id: para, ...place }, ArmyState.Producing)
+  queue.push(unit.id)
+  if (queue.length === 1) trainNext(player, one)
+  player.push('PUSH_ARMY', unit)
+  tellQueue(player, one)
+  tellChanges(player)
+  return { building: one }
+}
+
+/** The first of the queue, if there is one. */
+function trainNext(player: Player, one: BuildingRecord) {
+  const [id] = one.productIds!
+  const now = seconds()
+  const lasts = building.row(one.buildingId).produce_time
+  Object.assign(one, { proStartTime: now, proTime: id ? now + lasts : 0, proLastTime: lasts })
+  if (id) at(one.proTime, () => finish(player, one, id))
+}
+
+function finish(player: Player, one: BuildingRecord, id: Id) {
+  // It may have been cancelled.
+  if (one.productIds![0] !== id) return
+  one.productIds!.shift()
+  const unit = unitOf(player, id)
+  unit.state = ArmyState.Normal
+  trainNext(player, one)
+  // It walks to its place.
+  player.push('PUSH_ARMY', { ...unit, bx: one.x, by: one.y })
+  tellQueue(player, one)
+  tellChanges(player)
+  did(player, 'trainUnit', { kind: army.row(unit.armyId).type })
+}
+
+function cancel({ player, params }: Call) {
+  const one = buildingOf(player, params.buildingid)
+  const unit = unitOf(player, params.armyid)
+  const place = one.productIds?.indexOf(unit.id) ?? -1
+  must(place >= 0)
+  one.productIds!.splice(place, 1)
+  islandOf(player).remove(unit)
+  if (place === 0) trainNext(player, one)
+  refund(player, priceOf(one))
+  player.push('DELETE_ARMY', unit)
+  tellQueue(player, one)
+  tellChanges(player)
+  return { building: one }
+}
+
+function tellQueue(player: Player, one: BuildingRecord) {
+  one.curProductNum = one.productIds!.length
+  player.push('PUSH_BUILDING', one)
+}
+
+export const trainingAnswers = {
+  BUILD_ORDER: order,
+  ARMY_CANCEL_PRODUCE: cancel,
+} satisfies Feature['answers']

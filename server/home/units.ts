@@ -1,0 +1,51 @@
+import army from '#/content/tables/army/army'
+import { type ArmyRecord, ArmyState } from '@/data/home'
+import { takeOut } from '../bag/stock'
+import { type Call, type Feature, Refusal } from '../core/Feature'
+import { did } from '../quests/deeds'
+import { MOST_UNITS, tellChanges } from './changes'
+import { islandOf } from './islands'
+import { must, placeIn, unitOf } from './things'
+
+const NO_ROOM = '100212'
+
+/** A unit out of the bag comes onto the island. */
+function put({ player, params }: Call) {
+  const island = islandOf(player)
+  const id = Number(params.armyId)
+  const at = placeIn(params)
+  must(army.find(id))
+  if (island.units.size >= MOST_UNITS || !island.fits({ armyId: id, ...at })) throw new Refusal(NO_ROOM)
+  must(takeOut(player, 'units', id))
+  player.push('PUSH_ARMY', island.station({ id, ...at }))
+  tellChanges(player)
+  return {}
+}
+
+function dismiss({ player, params }: Call) {
+  const unit = unitOf(player, params.id)
+  must(unit.state === ArmyState.Normal && !unit.march)
+  islandOf(player).remove(unit)
+  player.push('DELETE_ARMY', unit)
+  tellChanges(player)
+  return {}
+}
+
+/** The worker mends units at once and for nothing; only the hospital takes its time. */
+function heal({ player, params }: Call, all: boolean) {
+  const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
+  const unit = unitOf(player, params.armyId)
+  must(isInjured(unit))
+  const updateArmys = all ? islandOf(player).troops.filter(isInjured) : [unit]
+  for (const one of updateArmys) one.state = ArmyState.Normal
+  player.push('ARMY_INFO_LIST', { updateArmys })
+  did(player, 'healUnits', { times: updateArmys.length })
+  return {}
+}
+
+export const unitAnswers = {
+  ARMY_PUT: put,
+  DELETE_ARMY: dismiss,
+  ARMY_HELP: call => heal(call, false),
+  ARMY_HELP_ALL: call => heal(call, true),
+} satisfies Feature['answers']

@@ -1,0 +1,37 @@
+import building from '#/content/tables/island/building'
+import { GameDefine } from '@/core/const'
+import type { VisitedHome } from '@/data/home'
+import { type Call, type Feature, Refusal } from '../core/Feature'
+import { friendsOf } from '../friends/feature'
+import { cellOf, type Island } from './Island'
+import { islandOf } from './islands'
+import { must } from './things'
+
+const { Board, Building, Obstacle } = GameDefine.MapPointType
+/** As visitors are told of units; the client's own mark for them is another. */
+const UNIT = 2
+const NO_FRIEND = '100026'
+
+/** Everything on the island by its cell, on which several things may stand. */
+export function snapshot(island: Island): VisitedHome {
+  const points = new Map<number, VisitedHome['data'][number]>()
+  const add = ({ x, y }: { x: number; y: number }, i: number, t: number) => {
+    const point = points.get(cellOf({ x, y })) ?? { x, y, im: true, li: [] }
+    points.set(cellOf(point), { ...point, li: [...point.li!, { i, t }] })
+  }
+  for (const one of island.buildings.values())
+    add(one, one.buildingId, building.row(one.buildingId).type === Board ? Board : Building)
+  for (const unit of island.troops) add(unit, unit.armyId, UNIT)
+  for (const obstacle of island.obstacles.values()) add(obstacle, obstacle.id, Obstacle)
+  return { data: [...points.values()], areas: island.areas }
+}
+
+export const visitAnswers = {
+  VISIT({ player, params, server }: Call) {
+    const uid = Number(params.uid)
+    if (!friendsOf(player).friends.has(uid)) throw new Refusal(NO_FRIEND)
+    const friend = [...server.players.values()].find(one => one.uid === uid)
+    must(friend)
+    return snapshot(islandOf(friend))
+  },
+} satisfies Feature['answers']

@@ -1,0 +1,43 @@
+import data_config from '#/content/tables/settings/data_config'
+import { Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { meansOf } from './means'
+import { gainExperience } from './progress'
+
+type Resource = keyof ReturnType<typeof meansOf>['resources']
+type Amounts = Partial<Record<Resource, number>>
+
+/** What can be spent, and what a player reads when he lacks it. */
+const SHORT = { coin: 'coins_short', gold: '100178', wood: '110065', oil: '100219' }
+export type Price = Partial<Record<keyof typeof SHORT, number>>
+const COINS_FOR_EXPERIENCE = Number(data_config.row(2004).value)
+const entries = <Name extends Resource>(amounts: Partial<Record<Name, number>>) =>
+  Object.entries(amounts) as [Name, number][]
+
+export function earn(player: Player, amounts: Amounts): void {
+  const { resources } = meansOf(player)
+  for (const [name, amount] of entries(amounts)) resources[name] += amount
+  player.push('PUSH_RESOURCE', resources)
+}
+
+/** Takes the whole price, or refuses and takes nothing. */
+export function pay(player: Player, price: Price): void {
+  const { resources } = meansOf(player)
+  const missing = entries(price).find(([name, amount]) => resources[name] < amount)
+  if (missing) throw new Refusal(SHORT[missing[0]])
+  earn(player, Object.fromEntries(entries(price).map(([name, amount]) => [name, -amount])))
+}
+
+/** Pays for the island's growth, which teaches the player something. */
+export function invest(player: Player, price: Price): void {
+  pay(player, price)
+  gainExperience(player, experienceFor(price.coin))
+}
+
+/** Gives an investment back, with what it has taught. */
+export function refund(player: Player, price: Price): void {
+  earn(player, price)
+  gainExperience(player, -experienceFor(price.coin))
+}
+
+export const experienceFor = (coins = 0): number => Math.floor(coins / COINS_FOR_EXPERIENCE)

@@ -1,0 +1,85 @@
+import grow_road_task from '#/content/tables/activities/grow_road_task'
+import { ASK } from '#/content/tables/quests/conditions'
+import dailyTask from '#/content/tables/quests/dailyTask'
+import task from '#/content/tables/quests/task'
+import { GameDefine } from '@/core/const'
+import type { Player } from '../core/Player'
+import { chapterRecord, mainRecord, type Progress, questsOf, scoredRecord } from './quests'
+
+const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
+
+/** Who counts a deed: a condition of main quests and chapters, one of the day's quests, a task of the grow road. */
+interface Counted {
+  task?: number
+  daily?: number
+  road?: number
+}
+const DEEDS = {
+  collectCoins: { daily: 301, road: 1 },
+  mergeBuildings: { daily: 302, road: 2 },
+  mergeUnits: { daily: 303, road: 2 },
+  trainUnit: { task: ASK.trained, daily: 304, road: 4 },
+  clearObstacle: { daily: 305, road: 6 },
+  healUnits: { daily: 308 },
+  unlockArea: { road: 12 },
+} satisfies Record<string, Counted>
+
+interface Asked {
+  condition: number
+  /** Of which kind; 0 is any. */
+  condition_id: number
+  condition_num: number
+}
+type Count = (asked: Asked, before: number) => number
+
+/** The player has done something. Quests that count it move on: `did(player, 'trainUnit', { kind: 201 })`. */
+export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind = 0 } = {}): void {
+  const counted: Counted = DEEDS[deed]
+  const more =
+    (condition?: number): Count =>
+    (asked, before) =>
+      asked.condition === condition && [0, kind].includes(asked.condition_id) ? before + times : before
+
+  moveTasks(player, more(counted.task))
+  const { daily, road } = questsOf(player)
+  for (const quest of move(daily.quests, id => dailyTask.row(id), more(counted.daily)))
+    player.push('PUSH_DAILY_QUEST_INFO', scoredRecord(quest))
+  const growRoadTasks = move(road.tasks, roadTask, more(counted.road)).map(scoredRecord)
+  if (growRoadTasks.length > 0) player.push('GROW_ROAD_UPDATED_TASK_INFO', { growRoadTasks })
+}
+
+/** How much the player has of what quests may ask for. Quests about these things move to it. */
+export function measure(
+  player: Player,
+  amounts: { [What in keyof typeof ASK]?: (id: number) => number },
+): void {
+  const byCondition = new Map(
+    Object.entries(amounts).map(([what, of]) => [ASK[what as keyof typeof ASK], of]),
+  )
+  moveTasks(player, ({ condition, condition_id }, before) => {
+    const amount = byCondition.get(condition as (typeof ASK)[keyof typeof ASK])
+    return amount ? amount(condition_id) : before
+  })
+}
+
+function moveTasks(player: Player, count: Count) {
+  const { main, chapter } = questsOf(player)
+  const quests = move(main, id => task.row(id), count).map(mainRecord)
+  if (quests.length > 0) player.push('PUSH_QUESTS', { quests })
+  const chapters = move(chapter.tasks, id => task.row(id), count).map(chapterRecord)
+  if (chapters.length > 0) player.push('PUSH_CHAPTER_TASK', { chapters })
+}
+
+/** Returns those that have changed. */
+function move(quests: Map<number, Progress>, askedBy: (id: number) => Asked, count: Count) {
+  return [...quests].filter(([id, progress]) => {
+    if (progress.state !== UN_FINISHED) return false
+    const asked = askedBy(id)
+    const num = Math.min(count(asked, progress.num), asked.condition_num)
+    if (num === progress.num) return false
+    Object.assign(progress, { num, state: num === asked.condition_num ? CAN_REWARD : UN_FINISHED })
+    return true
+  })
+}
+
+const roadTask = (id: number): Asked => ({ ...grow_road_task.row(id), condition: id, condition_id: 0 })

@@ -1,0 +1,33 @@
+import army from '#/content/tables/army/army'
+import building from '#/content/tables/island/building'
+import science from '#/content/tables/science/science'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import type { Player } from '../core/Player'
+import { sciencesOf } from './sciences'
+
+const { ScienceType } = GameDefine
+const BUILDINGS_MERGE = Number(data_config.row(9002).value)
+const UNITS_MERGE = Number(data_config.row(9003).value)
+
+/** The rows that research of the type has opened. */
+const opened = (player: Player, type: GameDefine.ScienceType) =>
+  [...sciencesOf(player).values()].map(id => science.row(id)).filter(row => row.type === type)
+
+/** Up to this level the buildings of a family merge. */
+export const buildingsMerge = (player: Player, group: number): number =>
+  opened(player, ScienceType.MergeBuilding)
+    .map(({ para }) => building.row(para))
+    .find(row => row.group === group)?.level ?? BUILDINGS_MERGE
+
+/** The same for a class of units. */
+export const unitsMerge = (player: Player, type: number): number =>
+  opened(player, ScienceType.MergeArmy)
+    .map(({ para }) => army.row(para))
+    .find(row => row.type === type)?.level ?? UNITS_MERGE
+
+/** The level of the family that can be bought. */
+export const buildingsOffered = (player: Player, group: number): number =>
+  opened(player, ScienceType.BuildBuilding)
+    .map(({ para }) => building.row(para))
+    .find(row => row.group === group)?.level ?? 1
