@@ -1,4 +1,8 @@
+import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIType } from '@/ui/panels'
+import { GuideData } from './GuideData'
+
+provide('guideData', () => new GuideData())
 
 const panels = describePanels({
   NewGuideBlockPanel: { prefab: 'ui/NewGuideBlockPanel', uiType: UIType.TYPE_UI, openAnime: OpenAnime.None },

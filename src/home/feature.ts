@@ -1,4 +1,8 @@
+import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '@/ui/panels'
+import { WorkerController } from './worker'
+
+provide('workerJobs', () => new WorkerController())
 
 const panels = describePanels({
   BuildingHandbookPanel: 'ui/BuildingHandbookPanel',

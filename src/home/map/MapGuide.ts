@@ -2,6 +2,7 @@ import { EventId } from '@/core/const'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
+import type { HomeMap } from './HomeMap'
 
 /** How a dialog shows: by the doctor, in a bubble of the main screen, or else as a notice. */
 const BY_DOCTOR = 1
@@ -20,6 +21,11 @@ export class MapGuide {
 
   /** The next step of the opening scene. */
   doNextNewGuideStep(): void {}
+
+  /** The worker joins the island, when the tutorial has come so far. */
+  guideShowWorker(this: HomeMap): void {
+    this.Worker?.guideShowWorker()
+  }
 
   /** What a hint points at. */
   getGuideNode(_key: number | string, _move = true, _armyPos = 0): Node | null {

@@ -10,6 +10,7 @@ import { findService } from '@/framework/service'
 import { FunctionTask, type Task, TaskList } from '@/framework/tasks'
 import { LoadManager, UI } from '@/ui'
 import { isWelcomeRewardShow, tutorial } from '../neighbours'
+import type { Worker } from '../worker/Worker'
 import type { HomeMap } from './HomeMap'
 
 const { GuideState } = GameDefine
@@ -25,6 +26,7 @@ const WELCOME = { area: 809, prefab: 'ko_prefab/WelcomeRewardBuilding' }
 /** Builds the map step by step, with frames in between. */
 export class MapLoading {
   WorkerNode: Node | null = null
+  Worker: Worker | null = null
   WelcomeRewardNode?: Node
   private taskList: TaskList | null = null
   private m_sceneOpened = false
@@ -128,10 +130,17 @@ export class MapLoading {
     this.WorkerNode = instantiate(prefab)
     this.WorkerNode.zIndex = WORKER_DEPTH
     this.BuildingNode.addChild(this.WorkerNode)
+    this.Worker = this.WorkerNode.getComponent('Worker') as Worker | null
   }
 
-  /** The buildings are there, and so is the place where the worker waits. */
-  loadBuildingOver(): void {}
+  /** The buildings are there, and so is the place where the worker waits. The tutorial may still keep him back. */
+  loadBuildingOver(this: HomeMap): void {
+    const { Worker: worker } = this
+    const { GuideStep } = tutorial()
+    worker?.init()
+    if (GuideStep === GuideState.Help) worker?.guideShowWorker()
+    else if (GuideStep !== GuideState.None && GuideStep < GuideState.Help) worker?.hideWorker()
+  }
 
   /** The map comes up after a battle for an area: its cells wait for the show. */
   private SceneOpen2(this: HomeMap) {

@@ -44,9 +44,9 @@ export class MapWalks {
 
   /** The unit's item is there already; it is brought up to date once more on arrival. */
   ArmyMove(this: HomeMap, record: ArmyRecord): void {
-    const { GuideStep, checkGuideTips } = tutorial()
-    if (GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length === FIRST_UNITS)
-      checkGuideTips()
+    const guide = tutorial()
+    if (guide.GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length === FIRST_UNITS)
+      guide.checkGuideTips()
     const row = TABLE.getTableDataById('army', record.armyId)
     if (!row) return
     const { id, x, y, bx, by, warehouseId } = record

@@ -1,0 +1,126 @@
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { host } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { findService, serviceInUse } from '@/framework/service'
+import type { GuideData } from './GuideData'
+import { SECOND_AREA } from './places'
+import { EVENT_TIPS, PeltoEventType } from './portalTips'
+
+declare module '@/framework/service' {
+  interface Services {
+    /** The finger that leads from tap to tap. */
+    taskGuide: {
+      /** The player can't do anything else now. */
+      isForceGuide(): boolean
+      ResetGuide(): void
+    }
+  }
+}
+
+const { FunctionKey, GuideState } = GameDefine
+const POINTED: readonly GameDefine.GuideState[] = [GuideState.PVE, GuideState.ProductArmy, GuideState.Help]
+const ANY_LEVEL = 10_000
+
+const FIRST_TIP = '110189'
+const LAST_TIP = '110188'
+const GENERAL_TIPS = ['110155', '110156', '110157', '110193', '110158', '110159', '110160']
+const TIPS = ['110194', ...Array.from({ length: 28 }, (_, i) => String(110_161 + i))]
+
+/** Helps a player who does nothing for a while: shows the step anew, the current quest, or some advice. */
+export class GuideNudges {
+  /** Seconds between two hints, and between two pieces of advice. Who closes advice at once gets less of it. */
+  private readonly stayTime = 10
+  NpcSpaceTime = 13
+  /** From here on players know enough. */
+  readonly NpcTipGuideMinLv = 8
+  private _autoOpen = true
+  private _autoCheckNum = 0
+  private _mainCheckNum = 0
+  private _npcTipNum = 0
+  /** What has not been said yet, and what can be said again. */
+  private readonly msgVec = [...TIPS]
+  private readonly sysTipsVec = GENERAL_TIPS
+  /** On the portal edition: what is ready in the town, the latest first. */
+  private readonly _npcTipList: string[] = []
+
+  onEnterFrame(this: GuideData): void {
+    if (!this._autoOpen) return
+    if (POINTED.includes(this.GuideStep)) {
+      if (++this._autoCheckNum >= this.stayTime) this.checkGuideTips()
+    } else if (!this.IsInGuide) this.nudge()
+  }
+
+  private nudge(this: GuideData) {
+    if ((serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
+    const finger = findService('taskGuide')
+    this._npcTipNum++
+    if (++this._mainCheckNum >= this.stayTime && !finger?.isForceGuide()) {
+      this._mainCheckNum = 0
+      EVENT.emit('onShowTaskTips')
+      finger?.ResetGuide()
+    }
+    if (this._npcTipNum < this.NpcSpaceTime || !this.hasAdvice()) return
+    this._npcTipNum = 0
+    if (this.isFuncTipOpen() || DATA.UserData.FunctionOn(FunctionKey.NpcTip)) EVENT.emit('ShowNpcTipNode')
+  }
+
+  private hasAdvice(this: GuideData) {
+    const isNew = DATA.UserData.Level < this.NpcTipGuideMinLv
+    return isNew || (this.isFuncTipOpen() && DATA.UserData.Level < ANY_LEVEL && this.hasNPCFuncTip())
+  }
+
+  /** Off while the player holds something on the map. */
+  setAutoOpen(isOpen: boolean): void {
+    if (this.isFuncTipOpen()) return
+    this._autoOpen = isOpen
+    this.restartHints()
+    this.ClearCount()
+  }
+
+  /** The player is doing something. */
+  ClearCount(): void {
+    this._mainCheckNum = this._npcTipNum = 0
+  }
+
+  restartHints(): void {
+    this._autoCheckNum = 0
+  }
+
+  /** The next advice: a text id, or on the portal edition a text. */
+  getRandMsg(): string {
+    const { UserData } = DATA
+    if (!UserData.checkAreaUnLock(SECOND_AREA)) return FIRST_TIP
+    if (UserData.Level >= this.NpcTipGuideMinLv)
+      return (this.isFuncTipOpen() && this._npcTipList.shift()) || LAST_TIP
+    const { msgVec, sysTipsVec } = this
+    if (msgVec.length > 0 && host().random() < 0.5) return msgVec.splice(place(msgVec), 1)[0]!
+    return sysTipsVec[place(sysTipsVec)]!
+  }
+
+  // ── the portal edition ──
+
+  isFuncTipOpen(): boolean {
+    return globalThis.channel === 'Pelto'
+  }
+
+  hasNPCFuncTip(): boolean {
+    return this._npcTipList.length > 0
+  }
+
+  /** By the member of `PeltoEventType`, or its name. */
+  pushNPCTalk(kind: PeltoEventType | string): void {
+    if (!this.isFuncTipOpen()) return
+    this._npcTipList.unshift(tipOf(kind))
+    this._npcTipNum = this.NpcSpaceTime
+  }
+
+  removeNPCTalk(kind: PeltoEventType | string): void {
+    const queued = this._npcTipList.indexOf(tipOf(kind))
+    if (this.isFuncTipOpen() && queued >= 0) this._npcTipList.splice(queued, 1)
+  }
+}
+
+const place = (list: readonly unknown[]) => Math.floor(host().random() * list.length)
+const tipOf = (kind: PeltoEventType | string) =>
+  EVENT_TIPS[typeof kind === 'string' ? PeltoEventType[kind as keyof typeof PeltoEventType] : kind]!
