@@ -211,8 +211,8 @@ function pictures(): Record<string, Recipe> {
         oval(0, 0, 66, 46, 'none', 'stroke="#fff" stroke-width="5" stroke-dasharray="26 14"'),
     ),
     confetti: centred(20, 28, () => rect(-6, -10, 12, 20, 3, '#ffffff')),
-    flame_1: centred(50, 70, () => flame(1)),
-    flame_2: centred(50, 70, () => flame(-1)),
+    flame_1: centred(54, 78, () => flame(1)),
+    flame_2: centred(54, 78, () => flame(-1)),
   }
   for (const frame of [1, 2, 3, 4]) effects[`boom_${frame}`] = centred(190, 190, () => boom(frame))
   for (const frame of [1, 2, 3]) effects[`splash_${frame}`] = centred(120, 110, () => splash(frame))

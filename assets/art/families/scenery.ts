@@ -112,7 +112,7 @@ const FOOTERS = '1 11 13 14 2 20 24 25 26 27 28 29 3 31 36 37 38 48 5 6 7'
 const standing = (draw: Draw): Recipe => {
   const all = () => draw({ scale: 1.1 })
   return {
-    ...centred(320, 340, () => {
+    ...centred(340, 340, () => {
       const { shadow, body } = all()
       return shadow + body
     }),

@@ -119,7 +119,7 @@ function pictures(): Record<string, Recipe> {
     all[`${UNIT2}castle_face_${i + 1}_big`] = fitted(280, () => city(5, flatly, paint))
   }
   for (const [name, castle] of Object.entries(CASTLES)) {
-    all[`${UNIT2}castle_${name}`] = standing(300, 230, castle, 1.75)
+    all[`${UNIT2}castle_${name}`] = standing(370, 230, castle, 1.75)
   }
   for (const size of [1, 2, 3, 4, 5])
     for (const [relation, paint] of Object.entries({
@@ -133,14 +133,14 @@ function pictures(): Record<string, Recipe> {
   // sites, fortresses, the throne and its towers
   for (const i of [1, 2, 3]) {
     all[`${UNIT2}site_${i}`] = standing(210, 150, p => city(i + 2, p, '#7e8fd6'), 1.3)
-    all[`${UNIT}fortress_${i}`] = standing(240, 230, p => tower([3, 7, 10][i - 1], p), 1.5)
+    all[`${UNIT}fortress_${i}`] = standing(300, 230, p => tower([3, 7, 10][i - 1], p), 1.5)
     all[`${UNIT}airdrop_${i}`] = parachute(i - 1, 120)
     all[`${COMMON}worldmarch_airdrop_icon_${i}`] = parachute(i - 1, 48)
     all[`${COMMON}minimap_airdrop${i}`] = parachute(i - 1, 36)
   }
   all[`${COMMON}minimap_airdrop0`] = centred(36, 36, () => icon('crate', 0, 0, 30))
   all['world/throne'] = standing(460, 260, throne, 1.5)
-  all['world/tower'] = standing(240, 250, p => tower(9, p), 1.6)
+  all['world/tower'] = standing(300, 250, p => tower(9, p), 1.6)
   all[`${THRONE}throne`] = fitted(120, () => throne(flatly))
   all[`${THRONE}tower`] = fitted(120, () => tower(9, flatly))
   // what marches gather and fight
@@ -150,7 +150,7 @@ function pictures(): Record<string, Recipe> {
   for (const name of Object.keys(MONSTERS)) {
     all[`${UNIT}monster_${name}`] = fitted(96, () => monster(name, flatly))
     all[`${UNIT}monster_${name}_big`] = fitted(200, () => monster(name, flatly))
-    all[`world/monster_${name}`] = standing(220, 190, p => monster(name, p), 1.5)
+    all[`world/monster_${name}`] = standing(240, 190, p => monster(name, p), 1.5)
   }
   all[`${UNIT}monster_camp`] = fitted(96, () => refugees(flatly))
   all[`${UNIT}monster_camp_big`] = fitted(200, () => refugees(flatly))
@@ -165,13 +165,13 @@ function pictures(): Record<string, Recipe> {
       all[`world/march_${name}_${direction}`] = fitted(
         64,
         () => toy(() => build(PAINT.blue), { ...flatly, rot }),
-        2,
+        4,
       )
-    all[`world/march_squad_${direction}`] = fitted(52, () => squad({ ...flatly, rot: rot - Math.PI / 4 }), 2)
+    all[`world/march_squad_${direction}`] = fitted(54, () => squad({ ...flatly, rot: rot - Math.PI / 4 }), 4)
     all[`world/march_car_${direction}`] = fitted(
       70,
       () => toy(() => troopCarrier('#55a84f'), { ...flatly, rot }),
-      2,
+      4,
     )
   }
   // signs
