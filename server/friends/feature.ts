@@ -1,13 +1,39 @@
 import type { Feature } from '../core/Feature'
-import { slice } from '../core/Player'
+import { type Player, slice } from '../core/Player'
+import { progressOf } from '../player/progress'
+import { profileOf } from '../profile/feature'
 
-/** By uid, as clients show them. */
+/** Another player as clients show him. */
+interface Friend {
+  targetUid: number
+  targetLv?: number
+  worldId?: number
+  /** His profile as a text. */
+  playerInfo: string
+}
+
+/** By uid. */
 export const friendsOf = slice(() => ({
-  friends: new Map<number, { targetUid: number; playerInfo: string }>(),
-  requests: new Map<number, { targetUid: number; playerInfo: string }>(),
+  friends: new Map<number, Friend>(),
+  requests: new Map<number, Friend>(),
 }))
 
+/** Every finished player knows him, and may look at his island. */
+const NEIGHBOUR = 'rich:neighbour'
+
+const friend = (player: Player): Friend => ({
+  targetUid: player.uid,
+  targetLv: progressOf(player).level,
+  worldId: 1,
+  playerInfo: JSON.stringify(profileOf(player)),
+})
+
 export default {
+  furnish(player, server) {
+    if (player.kind !== 'finished') return
+    const neighbour = friend(server.player(NEIGHBOUR))
+    friendsOf(player).friends.set(neighbour.targetUid, neighbour)
+  },
   login(player) {
     const { friends, requests } = friendsOf(player)
     return { friends: [...friends.values()], otherFriendRequests: [...requests.values()] }

@@ -16,7 +16,7 @@ const consequences = (player: Player) => ({
 })
 
 /** As the client knows them. */
-export const toldOf = slice(consequences)
+const toldOf = slice(consequences)
 
 /** After every change of the island: tells what has followed from it, and lets quests look. */
 export function tellChanges(player: Player): void {
@@ -37,10 +37,14 @@ function lookAround(player: Player, power: number) {
   const working = [...buildings.values()].filter(works).map(({ buildingId }) => building.row(buildingId))
   const serving = troops.map(({ armyId }) => army.row(armyId))
   measure(player, {
-    building: id => working.filter(row => row.group === building.row(id).group && row.id >= id).length,
+    building: id => atLeast(building.row(id), working, 'group'),
     family: group => working.filter(row => row.group === group).length,
-    unit: id => serving.filter(row => row.key_name === army.row(id).key_name && row.id >= id).length,
+    unit: id => atLeast(army.row(id), serving, 'key_name'),
     areas: () => areas.length,
     power: () => power,
   })
 }
+
+/** How many are of the same family, and of this level or a higher one. */
+const atLeast = <Row extends { level: number }>(least: Row, owned: Row[], family: keyof Row) =>
+  owned.filter(row => row[family] === least[family] && row.level >= least.level).length

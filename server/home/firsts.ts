@@ -9,6 +9,9 @@ import { must } from './things'
 /** Kinds of things that merge, as clients number them. */
 const UNIT = 1
 const BUILDING = 2
+/** Lower levels come too fast to be shown: those of units in the tutorial, those of buildings right after it. */
+const UNITS_FROM = 4
+const BUILDINGS_FROM = 6
 /** The gift for the first unit of level 4 is a taste of what flies. */
 const GIFTS: Record<number, number> = { 10004: 30008 }
 
@@ -26,7 +29,7 @@ export function noteBuilding(player: Player, id: number): void {
   const { group, level } = building.row(id)
   const owned = [...islandOf(player).buildings.values()].map(({ buildingId }) => building.row(buildingId))
   const family = owned.filter(row => row.group === group)
-  if (!isFirst(player, group, level, family)) return
+  if (level < BUILDINGS_FROM || !isFirst(player, group, level, family)) return
   firstsOf(player).buildings.add(id)
   tell(player)
 }
@@ -37,7 +40,7 @@ export function noteUnit(player: Player, id: number): void {
   const family = islandOf(player)
     .troops.map(({ armyId }) => army.row(armyId))
     .filter(row => row.key_name === key_name)
-  if (!isFirst(player, key_name, level, family)) return
+  if (level < UNITS_FROM || !isFirst(player, key_name, level, family)) return
   firstsOf(player).units.add(id)
   firstsOf(player).gifts.add(GIFTS[id] ?? id)
   tell(player)

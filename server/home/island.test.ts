@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { ArmyState } from '@/data/home'
 import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import { meansOf } from '../player/means'
@@ -24,6 +25,8 @@ const ask = (name: RequestName, params?: object) => line.ask(name, params)
 const island = () => islandOf(line.player)
 const resources = () => meansOf(line.player).resources
 const buildings = (row: number) => [...island().buildings.values()].filter(one => one.buildingId === row)
+/** The first of them. */
+const own = (row: number) => buildings(row)[0]!.id
 const units = (row: number) => [...island().units.values()].filter(one => one.armyId === row)
 /** Everything that a client is told at a login. */
 const everything = () => ask('LOGIN', { token: line.player.account })
@@ -53,27 +56,12 @@ test.each<[string, RequestName, () => object, string]>([
   ['what is too dear', 'BUILD_BUILDING', () => ({ buildingId: 1707, ...FREE }), 'Not enough coins'],
   ['a second academy', 'BUILD_BUILDING', () => ({ buildingId: 2601, ...FREE }), 'You have all of these'],
   ['a box that he has not', 'Build_ByBox', () => ({ buildId: 1709, ...FREE }), '1'],
-  ['a move onto another', 'BUILD_MOVE', () => ({ id: buildings(1709)[0]!.id, ...TAKEN }), '22 1000010'],
-  ['somebody else’s house', 'BUILD_MOVE', () => ({ id: others(1709), ...FREE }), '23 1000020'],
-  [
-    'somebody else’s merge',
-    'BUILDING_MERGE',
-    () => ({ targetId: buildings(1709)[0]!.id, delId: others(1709) }),
-    '23 1',
-  ],
-  [
-    'a merge of two kinds',
-    'BUILDING_MERGE',
-    () => ({ targetId: buildings(1709)[0]!.id, delId: buildings(1708)[0]!.id }),
-    '1',
-  ],
-  [
-    'a merge with itself',
-    'BUILDING_MERGE',
-    () => ({ targetId: buildings(1709)[0]!.id, delId: buildings(1709)[0]!.id }),
-    '1',
-  ],
-  ['the last collector', 'DELETE_BUILDING', () => ({ id: buildings(1801)[0]!.id }), 'This building stays'],
+  ['a move onto another', 'BUILD_MOVE', () => ({ id: own(1709), ...TAKEN }), '22 1'],
+  ['somebody else’s house', 'BUILD_MOVE', () => ({ id: others(1709), ...FREE }), '23 1'],
+  ['somebody else’s merge', 'BUILDING_MERGE', () => ({ targetId: own(1709), delId: others(1709) }), '23 1'],
+  ['a merge of two kinds', 'BUILDING_MERGE', () => ({ targetId: own(1709), delId: own(1708) }), '1'],
+  ['a merge with itself', 'BUILDING_MERGE', () => ({ targetId: own(1709), delId: own(1709) }), '1'],
+  ['the last collector', 'DELETE_BUILDING', () => ({ id: own(1801) }), 'This building stays'],
   ['an area without neighbours', 'UNLOCK_AREA_WAR', () => ({ id: 410 }), 'Open an area next to it first'],
   ['an area of his own', 'UNLOCK_AREA_WAR', () => ({ id: 806 }), '1'],
   ['a stranger’s island', 'VISIT', () => ({ uid: 5 }), 'You can only visit friends'],
@@ -130,4 +118,91 @@ test('a unit of a new level is shown, and brings another one once', () => {
   expect(line.told('PUSH_MAX_ITEM')).toEqual(due(''))
   expect([1, 2].map(() => ask('ShareDoubleArmy', { armyid: 10011 }))).toEqual([{}, '1'])
   expect(ask('LOGIN', { token: line.player.account }).armyBoxs).toContainEqual({ armyId: 10011, armyNum: 1 })
+})
+
+test('an army building trains one unit after the other', () => {
+  const barracks = buildings(1045)[0]!
+  const [near, far] = [
+    { x: 17, y: 33 },
+    { x: 16, y: 32 },
+  ]
+  const order = (place: object) => ask('BUILD_ORDER', { id: barracks.id, ...place })
+  const trained = () => line.told('PUSH_ARMY').filter(({ state }) => state === ArmyState.Normal)
+  order(near)
+  order(far)
+  expect(barracks).toMatchObject({ curProductNum: 2 })
+  clock.advance(barracks.proLastTime!)
+  expect(trained()).toMatchObject([{ ...near, bx: barracks.x, by: barracks.y }])
+  clock.advance(barracks.proLastTime!)
+  expect([trained().length, barracks.proTime]).toEqual([2, 0])
+})
+
+test('work on the island takes energy, which returns with time', () => {
+  const points = () => ask('LOGIN', { token: line.player.account }).energy[0].point
+  expect(ask('RemoveHomeObstaclePoint', TREE).reward).toMatchObject({
+    exp: 3,
+    resource: { coin: expect.any(Number) },
+  })
+  expect(points()).toBe(99)
+  clock.advance(299)
+  meansOf(line.player).energies[0]!.point = 0
+  expect(ask('RemoveHomeObstaclePoint', { x: 34, y: 24 })).toBe('Out of energy. Take a breather!')
+  clock.advance(1)
+  expect(ask('RemoveHomeObstaclePoint', { x: 34, y: 24 }).reward.exp).toBe(3)
+})
+
+test('an area is paid for, fought for, and then free ground', () => {
+  resources().coin = 100_000
+  const house = { buildingId: 1701, ...LOCKED }
+  expect(ask('UNLOCK_AREA_WAR', { id: 604 })).toEqual({ unlockArea: 12 })
+  expect(resources().coin).toBe(100_000 - Math.round(200 * 1.55 ** 10))
+  expect(line.told('PUSH_TILE_PVE')).toMatchObject([{ msgType: 1, nowAreaWar: { areaId: 604, finish: 0 } }])
+  // To ask again costs nothing, and the next one is for a higher level.
+  expect(ask('UNLOCK_AREA_WAR', { id: 604 })).toEqual({ unlockArea: 12 })
+  expect(ask('UNLOCK_AREA_WAR', { id: 708 })).toBe('Your level is too low')
+  expect(ask('BUILD_BUILDING', house)).toBe('It doesn’t fit here')
+
+  ask('NBATTLE_START_PVE_OBSTACLE', { areaId: 604 })
+  const [{ msgType, nowAreaWar }] = line.told('PUSH_TILE_PVE')
+  expect([msgType, nowAreaWar.finish, line.told('PUSH_AREA')]).toEqual([2, 1, [{ areaId: 604 }]])
+  const [{ armyId }] = nowAreaWar.pve_node.armyList
+  expect(ask('ARMY_PUT', { armyId, x: 20, y: 8 })).toEqual({})
+})
+
+test('while the collector works, houses bring it their coins', () => {
+  const collector = buildings(1801)[0]!
+  ask('BUILD_BUILDING', { buildingId: 1701, ...FREE })
+  const house = buildings(1701)[0]!
+  for (const one of island().buildings.values()) if (one !== house) one.proTime = Number.MAX_SAFE_INTEGER
+  collector.proTime = 0
+  ask('BUILD_ORDER', { id: collector.id })
+  clock.advance(5 * 3600)
+  // For four of the five hours, 10.15 coins a minute and the collector's 5 %.
+  expect(ask('GET_ORDER', { id: collector.id }).reward.resource.coin).toBe(Math.ceil(1.05 * 240 * 10.15))
+  expect(ask('GET_ORDER', { id: collector.id })).toBe('1')
+  expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(11)
+})
+
+test('a friend’s island can be visited', () => {
+  const [{ targetUid }] = everything().friends
+  const { areas, data } = ask('VISIT', { uid: targetUid })
+  expect([areas.length, data.find(({ x, y }: typeof TAKEN) => x === TAKEN.x && y === TAKEN.y)]).toEqual([
+    13,
+    { ...TAKEN, im: true, li: [{ i: 1717, t: 1 }] },
+  ])
+})
+
+test('a new player has what the tutorial asks of him', () => {
+  line = rawLine('new')
+  const merge = (row: number) => {
+    const [one, other] = units(row)
+    return ask('ARMY_MERGE', { targetId: one!.id, delId: other!.id }).armyId
+  }
+  expect([merge(10001), merge(10001), merge(10002)]).toEqual([10002, 10002, 10003])
+  expect(line.told('PUSH_MAX_ITEM')).toEqual([])
+  ask('SaveGuideStep', { text: '3' })
+  expect(ask('UNLOCK_AREA_WAR', { id: 805 })).toEqual({ unlockArea: 1 })
+  ask('NBATTLE_START_PVE_OBSTACLE', { areaId: 805 })
+  const ruins = buildings(1701).map(({ id }) => ask('BUILD_REPAIR', { id }))
+  expect([ruins, everything().guide_info]).toEqual([[{}, {}, {}], '3'])
 })
