@@ -3,7 +3,9 @@ import { type Prefab, Scene, stage } from '@/engine'
 /** One file each, by name; a scene is loaded when it is first shown. */
 const files = Object.fromEntries(
   Object.entries(
-    import.meta.glob<Prefab>(['./scenes/*.tsx', '/assets/kit/gallery/kit*.tsx'], { import: 'default' }),
+    import.meta.glob<Prefab>(['./scenes/*.tsx', '/assets/kit/gallery/kit*.tsx', '/tests/gallery/*.tsx'], {
+      import: 'default',
+    }),
   ).map(([path, load]) => [path.slice(path.lastIndexOf('/') + 1, -'.tsx'.length), load]),
 )
 

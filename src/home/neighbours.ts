@@ -25,7 +25,7 @@ declare module '@/framework/service' {
     }
     /** Leads to the world map, and there to what the player wants. */
     worldTodo: {
-      gotoWorldAndDo(what: 'POWER_RANK' | 'NONE'): void
+      gotoWorldAndDo(what: 'POWER_RANK' | 'NONE' | 'MONSTER_SEARCH', wish?: object): void
     }
   }
 }

@@ -35,6 +35,7 @@ export class Layout extends Component implements Settler {
     'spacingY',
     'fitWidth',
     'fitHeight',
+    'centred',
   ]
 
   static {
@@ -51,6 +52,8 @@ export class Layout extends Component implements Settler {
   /** The node takes the size that its children need; a grid only the height. Across a row this centres them. */
   fitWidth = false
   fitHeight = false
+  /** Puts each row of a grid into the middle. */
+  centred = false
 
   private stale = true
   private fitting = false
@@ -153,8 +156,9 @@ export class Layout extends Component implements Settler {
     const { node, type } = this
     const left = this.paddingLeft - node.anchorX * node.width
     let top = (1 - node.anchorY) * node.height - this.paddingTop
+    const room = node.width - this.paddingLeft - this.paddingRight
     for (const row of rows) {
-      let x = left
+      let x = left + (this.centred ? (room - row.width) / 2 : 0)
       for (const child of row.children) {
         if (type === LayoutType.Vertical) x = left + (width - child.width) / 2
         const middle = top - row.height / 2

@@ -1,0 +1,66 @@
+import { Box, Chip, Name, Picture, Selected, Title } from '#/assets/kit'
+import { Label, Node, on, prefab, ref, SizeMode, Sprite } from '@/engine'
+import { KeyButton } from '@/ui/controls'
+import { PropItem } from '@/ui/items'
+import { Fitted } from '@/ui/items/Fitted'
+
+const PICTURE = { width: 64, height: 64, y: 2 }
+
+export default prefab(() => {
+  const [ground, item, resource, figure] = [ref(Sprite), ref(Sprite), ref(Sprite), ref(Sprite)]
+  const [hero, fragment, skill] = [ref(Sprite), ref(Sprite), ref(Sprite)]
+  const [frame, caption, badge, names, chosen] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [effect, count, purpose, name] = [ref(Label), ref(Label), ref(Label), ref(Label)]
+  const button = ref(KeyButton)
+  return (
+    <Box name="PropItem" width={99} height={99}>
+      <PropItem
+        Bg={ground}
+        PropIcon={item}
+        ResIcon={resource}
+        ArmyIcon={figure}
+        HeroIcon={hero}
+        HeroPatchNode={frame}
+        HeroPatchIcon={fragment}
+        LabEffect={effect}
+        LabEffectBg={caption}
+        NumberNode={badge}
+        LabNumber={count}
+        skillQualityBg={skill}
+        skillQualityDes={purpose}
+        nameOrDesLayout={names}
+        nameOrDesLabel={name}
+        choiceBg={chosen}
+        propItemButton={button}
+      />
+      <KeyButton ref={button} clickEvents={[on(PropItem, 'Click_ShowDeatil')]} />
+      <Box name="layout" width={99} height={99}>
+        <Picture name="Bg" ref={ground} of="image/mainui_old/bg_icon" />
+        <Picture name="PropIcon" ref={item} {...PICTURE} />
+        <Picture name="ResIcon" ref={resource} {...PICTURE} />
+        <Node name="figure" y={2}>
+          <Fitted />
+          <Node name="ArmyIcon">
+            <Sprite ref={figure} sizeMode={SizeMode.Trimmed} />
+          </Node>
+        </Node>
+        <Picture name="HeroIcon" ref={hero} width={86} height={86} y={3} />
+        <Node name="HeroPatchNode" ref={frame} active={false}>
+          <Picture name="patch" width={99} height={99} />
+          <Picture name="HeroPatchIcon" ref={fragment} width={50} height={50} y={-3} />
+        </Node>
+        <Chip name="LabEffectBg" ref={caption} textRef={effect} left={-1} top={9} width={90} />
+        <Box name="NumberNode" ref={badge} active={false}>
+          <Title ref={count} size={23} width={88} x={44} y={-31} align="right" />
+        </Box>
+        <Picture name="skillQualityBg" ref={skill} active={false} width={76} height={28} y={36}>
+          <Title ref={purpose} size={17} width={64} y={1} />
+        </Picture>
+        <Selected ref={chosen} active={false} />
+      </Box>
+      <Box name="nameOrDesLayout" ref={names} active={false} y={-66}>
+        <Name ref={name} size={20} width={116} />
+      </Box>
+    </Box>
+  )
+})

@@ -1,0 +1,16 @@
+/** What the player can do for an extra reward. The spelling is the share service's. */
+export enum ILumShareType {
+  sharetype_None = 0,
+  sharetype_Share = 1,
+  shartype_watchAd = 2,
+}
+
+/** Where the game offers it. */
+export enum LumSharePoint {
+  SP_SevenDayReward = 16001,
+}
+
+export enum IShareErrorCode {
+  /** The player closed the video before its end. */
+  Share_Fail_CancalSeeVideo = 3,
+}

@@ -1,0 +1,2 @@
+export { EffectPlay } from './EffectPlay'
+export { EffectTitlePrefab } from './EffectTitlePrefab'

@@ -1,0 +1,1 @@
+export { PropItem } from './PropItem'

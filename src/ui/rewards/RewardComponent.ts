@@ -1,0 +1,218 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { instantiate, Label, type Node, type Prefab } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { findService, service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BaseUI } from '../base'
+import { EffectTitlePrefab } from '../effects'
+import { PropItem } from '../items'
+import { UI } from '../manager'
+import { appear } from './appear'
+import { RewardController } from './RewardController'
+
+type Data = Record<string, any>
+
+const { ILumShareType, IShareErrorCode, ItemType, LumSharePoint } = GameDefine
+
+/** What `CommonRewardPanel` is opened with. */
+export interface RewardView {
+  /** What the server has given. */
+  serverReward?: Data
+  /** The player has paid for it. */
+  isPay?: boolean
+  /** Taking it leads into an alliance. */
+  needOpenAllianceUI?: boolean
+  /** In place of "Take it". */
+  btnName?: string
+  canclose?: boolean
+  /** Runs when the player has taken it, not when he closes the panel otherwise. */
+  callBack?: () => void
+  /** The gift of a sign-in day, which can be had a second time. */
+  isSevenDayReward?: boolean
+  day?: number
+  /** For a share, or else for a video. */
+  shareType?: GameDefine.ILumShareType
+}
+
+const WIDTH = 500
+/** So many stand in a row of that width; fewer make it narrower. */
+const IN_ROW = 4
+const SHARE_OF_ONE = 138
+
+const GIVEN = '112259'
+const BOUGHT = '102311'
+
+/** Shows what the server has given. */
+export class RewardComponent extends BaseUI {
+  containerNode!: Node
+  PropItemPrefab!: Prefab
+  titleNode!: Node
+  titlePrefab!: Prefab
+  /** With the button that takes the reward. */
+  commenNode!: Node
+  /** For a box, which can be opened at once. */
+  canUseNode!: Node
+  sevenDayNode!: Node
+  sevenDayBtnNode!: Node
+  videoBtn!: Node
+  closeBtnNode!: Node
+  /** Units fly into the bag. */
+  ArmyItem!: Prefab
+  private view: RewardView = {}
+  private title: EffectTitlePrefab | null = null
+  /** Until the server has answered. */
+  private isOpening = false
+
+  static ShowView(serverReward: Data): void {
+    UI.OpenUI('CommonRewardPanel', { serverReward })
+  }
+
+  override onShow(args: any[]): void {
+    super.onShow(args)
+    this.UpdateView(args[0])
+  }
+
+  UpdateView(view?: RewardView): void {
+    if (view) this.choose((this.view = view))
+    this.titleNode.destroyChildren()
+    const banner = instantiate(this.titlePrefab)
+    this.title = banner.getComponent(EffectTitlePrefab)
+    this.titleNode.addChild(banner)
+    this.title?.Init(LOCAL.getText(this.view.isPay ? BOUGHT : GIVEN))
+    this.fill()
+  }
+
+  /** One of the ordinary view and that of the sign-in; a box may yet replace it. */
+  private choose({ isSevenDayReward = false, shareType, btnName, canclose = false }: RewardView) {
+    const { sharetype_Share } = ILumShareType
+    this.canUseNode.active = false
+    this.sevenDayNode.active = isSevenDayReward
+    this.commenNode.active = !isSevenDayReward
+    this.closeBtnNode.active = isSevenDayReward || canclose
+    this.sevenDayBtnNode.active = (shareType ?? sharetype_Share) === sharetype_Share
+    this.videoBtn.active = !this.sevenDayBtnNode.active
+    if (btnName && !isSevenDayReward) this.commenNode.getComponentInChildren(Label)!.text = btnName
+  }
+
+  private fill() {
+    const { containerNode: row } = this
+    row.destroyChildren()
+    row.width = WIDTH
+    const reward = this.reward()
+    if (!reward) return
+    const { coin, wood, oil, soil, gold, energy, exp, honor, items, armys, buildings } = reward
+    for (const one of [coin, wood, oil, soil, gold, energy, exp, honor])
+      if (one && one.count > 0) this.addCell().UpdateRes(one.rewardType, one.count)
+    const counted = (list: typeof items) => list.filter(({ count }) => count > 0)
+    for (const { configId, count } of counted(items)) this.addCell().UpdateItem(configId, count)
+    for (const { configId, count } of counted(armys)) this.addCell().UpdateArmyItem(configId, count)
+    for (const { configId, count } of counted(buildings)) this.addCell().UpdateBuildingItem(configId, count)
+    if (row.childCount < IN_ROW) row.width = SHARE_OF_ONE * row.childCount
+    appear(row.children, 0.15)
+    if (items.length === 1 && armys.length === 0) this.offerBox(items[0]!.configId)
+  }
+
+  private reward() {
+    const { serverReward } = this.view
+    return serverReward && RewardController.Instance.convertServerRewardToCommonReward(serverReward)
+  }
+
+  private addCell(): PropItem {
+    const node = instantiate(this.PropItemPrefab)
+    this.containerNode.addChild(node)
+    return node.getComponent(PropItem)!
+  }
+
+  private offerBox(itemId: number) {
+    const type = TABLE.getTableDataById('item', itemId)?.type
+    if (type === ItemType.Box) {
+      this.title?.Init(LOCAL.getText(GIVEN))
+      this.canUseNode.active = true
+      this.commenNode.active = false
+      this.sevenDayBtnNode.active = false
+    }
+    if (type === ItemType.Box || type === ItemType.CastleFace) this.closeBtnNode.active = true
+  }
+
+  // ── taking it ──
+
+  onCloseClick(): void {
+    EVENT.emit(EventId.ActivityShareBoxRefresh)
+    const { needOpenAllianceUI, callBack } = this.view
+    if (needOpenAllianceUI) this.goToAlliance()
+    this.close()
+    callBack?.()
+  }
+
+  private goToAlliance() {
+    if (DATA.UserData.Alliance.isInAlliance()) findService('alliance')?.onAllianceBtnClick()
+    else this.AutoJoinRecommandAlliance()
+  }
+
+  AutoJoinRecommandAlliance(): void {
+    NET.send(RequestId.ALLIANCE_GET_RECOMMEND, {}, ({ data }) => {
+      if (data?.aid) findService('alliance')?.JoinAlliance(data.aid)
+    })
+  }
+
+  // ── a box ──
+
+  onUseItemClick(): void {
+    const [box] = this.reward()?.items ?? []
+    if (!box || this.isOpening) return
+    this.isOpening = true
+    NET.send(RequestId.ITEM_USE, { itemid: box.configId, amount: box.count }, ({ data }) => {
+      this.isOpening = false
+      if (!data) return
+      UI.ShowTips(LOCAL.getText('100154'))
+      if (data.box && this.isLive()) this.UpdateView({ serverReward: data.box })
+    })
+  }
+
+  goToBag(): void {
+    this.close()
+    UI.OpenUI('BagPanel')
+  }
+
+  // ── a second time ──
+
+  sevenDayRewardClick(): void {
+    this.doubleAfter(ILumShareType.sharetype_Share, () => '100082')
+  }
+
+  sevenDayVideoRewardClick(): void {
+    this.doubleAfter(ILumShareType.shartype_watchAd, code =>
+      code === IShareErrorCode.Share_Fail_CancalSeeVideo ? '100012' : '100498',
+    )
+  }
+
+  private doubleAfter(action: GameDefine.ILumShareType, refusal: (code?: number) => string) {
+    const fail = (code?: number) => UI.ShowTips(LOCAL.getText(refusal(code)))
+    const share = findService('share')
+    if (!share) return fail()
+    share.LumShareSDKDoAction(LumSharePoint.SP_SevenDayReward, action, null, {
+      success: () => this.claimAgain(),
+      fail,
+    })
+  }
+
+  private claimAgain() {
+    NET.send(RequestId.GetSignReward, { day: this.view.day, share: 1 }, ({ data }) => {
+      if (!data) return
+      UI.ShowTips(LOCAL.getText('100299'))
+      if (this.isLive()) this.ShowRewardAnime(data)
+    })
+  }
+
+  /** The reward flies to where it is counted. */
+  ShowRewardAnime(reward: Data): void {
+    const { sevenDayBtnNode: start } = this
+    findService('resFly')?.Fly(start, reward, 1, 0, null, null, service('ui').flyLayer)
+    for (const { itemId } of reward.armys ?? []) GameTools.ReceiveArmyAnime(itemId, this.ArmyItem, start)
+    this.close()
+  }
+}

@@ -1,0 +1,10 @@
+import { replaceService } from '@/framework/service'
+import { UIManager } from '@/ui'
+
+/** Holds panels in a scene of the gallery, and goes with it. */
+export class PanelTable extends UIManager {
+  override cpnLoad(): void {
+    replaceService('ui', this)
+    this.UICanvasNode = this.node
+  }
+}

@@ -1,0 +1,81 @@
+import { Box, CloseButton, FILL, Ground, List, TextButton, TitlePlate, Toast } from '#/assets/kit'
+import { Component, Node, on, prefab, type Ref, ref, setTimer, type TouchEvent } from '@/engine'
+import { goTo } from '@/gallery/scenes'
+import { CommonTips } from '@/ui/messages/CommonTips'
+import { PanelTable } from './PanelTable'
+import { startGame } from './startGame'
+
+// /?gallery=panels&language=ru&player=rich&open=Reward
+const wishes = new URLSearchParams(location.search)
+await startGame(wishes.get('language') ?? 'en', wishes.get('player') ?? 'finished')
+
+type Samples = Record<string, () => void>
+/** Each file shows the panels of one folder, by what they show there. */
+const samples: Samples = Object.assign(
+  {},
+  ...Object.values(import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' })),
+)
+
+class Opener extends Component {
+  override start(): void {
+    const wish = wishes.get('open')
+    if (wish) setTimer(() => samples[wish]!())
+  }
+
+  open(_event: TouchEvent, name: string): void {
+    samples[name]!()
+  }
+
+  leave(): void {
+    void goTo('index')
+  }
+}
+
+export default prefab(() => {
+  const layers = Array.from({ length: 6 }, () => ref(Node))
+  const [ui, battle, pop, fly, tips, top] = layers as [
+    Ref<Node>,
+    Ref<Node>,
+    Ref<Node>,
+    Ref<Node>,
+    Ref<Node>,
+    Ref<Node>,
+  ]
+  const [nothing, toast, item] = [ref(Node), ref(Node), ref(Node)]
+  return (
+    <Box {...FILL} name="Canvas">
+      <Opener />
+      <PanelTable
+        uiLayer={ui}
+        battleLayer={battle}
+        popLayer={pop}
+        flyLayer={fly}
+        tipsLayer={tips}
+        topLayer={top}
+        maskNode={nothing}
+        tipsNode={toast}
+        scrollTipsNode={toast}
+        waiteNode={nothing}
+        waitMask={nothing}
+        noticeNode={nothing}
+        heroNoticeNode={nothing}
+      />
+      <Ground />
+      <List top={130} bottom={0} width={600} grid={true} gap={12}>
+        {Object.keys(samples).map(name => (
+          <TextButton text={name} name={name} width={290} color="blue" onClick={on(Opener, 'open', name)} />
+        ))}
+      </List>
+      <TitlePlate title="Panels" top={22} width={420} />
+      <CloseButton top={28} right={12} onClick={on(Opener, 'leave')} />
+      {layers.map(layer => (
+        <Box {...FILL} ref={layer} />
+      ))}
+      <Box ref={nothing} active={false} />
+      <Box ref={toast} active={false} y={120} width={640}>
+        <CommonTips item={item} />
+        <Toast ref={item} active={false} />
+      </Box>
+    </Box>
+  )
+})
