@@ -4,11 +4,11 @@ import { newClock, rawLine } from '#/tests/rawLine'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type RequestName, ResponseId } from '@/net/ids'
+import { type PushName, type RequestName, ResponseId } from '@/net/ids'
 import { meansOf } from '../player/means'
 import { islandOf } from './islands'
 
-const NAMES = new Map(Object.entries(ResponseId).map(([name, id]) => [id as number, name]))
+const NAMES = new Map(Object.entries(ResponseId).map(([name, id]) => [id as number, name as PushName]))
 
 /** What the home map, the main screen and the bag show of the player. */
 function view() {
@@ -16,12 +16,19 @@ function view() {
   const sorted = (list: object[]) => list.map(one => JSON.stringify(one)).sort()
   return structuredClone({
     buildings: sorted(
-      user.Buildings.map(({ Id, BuildingId, Pos, State, Broken, ProductTime, ProCount, CurProductIds }) => ({
-        ...{ Id, BuildingId, Pos, State, Broken, ProductTime, ProCount, CurProductIds },
-      })),
+      user.Buildings.map(one => [
+        one.Id,
+        one.BuildingId,
+        one.Pos,
+        one.State,
+        one.Broken,
+        one.ProductTime,
+        one.ProCount,
+        one.CurProductIds,
+      ]),
     ),
-    units: sorted(user.Armys.map(({ Id, ArmyId, Pos, State }) => ({ Id, ArmyId, Pos, State }))),
-    taken: [...user.HomeItemPoints.keys(), 0, ...user.GroundPoints.keys()].sort(),
+    units: sorted(user.Armys.map(one => [one.Id, one.ArmyId, one.Pos, one.State])),
+    taken: [user.HomeItemPoints, user.GroundPoints].map(cells => [...cells.keys()].sort()),
     obstacles: [...user.HomeObstaclePoints.keys()].sort(),
     areas: user.Areas,
     open: user.HomeFreePoints.size,
@@ -29,7 +36,7 @@ function view() {
     energy: user.getEnergy(GameDefine.EnergyType.Action)!.Point,
     numbers: [user.Level, user.Exp, user.Power, user.People, user.AreaUnLockNum],
     coins: user.Buff.getBuffPercentValue(GameDefine.BuffType.CoinProduction),
-    boxes: sorted(user.ArmyBoxs.map(({ ItemId, Amount }) => ({ ItemId, Amount }))),
+    boxes: sorted(user.ArmyBoxs.map(one => [one.ItemId, one.Amount])),
     items: user.getItemAmount(820001),
     quests: user.Quests.map(({ Num, State }) => [Num, State]),
     daily: user.DailyQuests.map(({ Num, State }) => [Num, State]),
@@ -54,6 +61,7 @@ test('pushes tell a client the same as a new login', () => {
   }
   const user = () => DATA.UserData
 
+  // What the home map itself does with a reply.
   const replies: { [Name in RequestName]?: (reply: any, params: any) => void } = {
     BUILD_MOVE: reply => user().UpdateBuilding(reply.building),
     DELETE_BUILDING: reply => user().DeleteBuilding(reply.building),
@@ -62,10 +70,9 @@ test('pushes tell a client the same as a new login', () => {
     UNLOCK_AREA_WAR: ({ unlockArea }) => (user().AreaUnLockNum = unlockArea),
   }
   const hear = () => {
-    for (const { c, d } of frames.splice(0))
-      if (NAMES.has(Number(c)) && Number(c) > 10_000) pushed(NAMES.get(Number(c)) as any, d)
+    for (const { c, o, d } of frames.splice(0)) if (!o) pushed(NAMES.get(Number(c))!, d)
   }
-  const seen: [string, object, object][] = []
+  const seen: [request: string, view: object, login: Record<string, any>][] = []
   function step(name: RequestName, params: Record<string, any>, seconds = 0) {
     const reply = ask(name, params)
     expect([name, typeof reply]).toEqual([name, 'object'])
@@ -108,10 +115,9 @@ test('pushes tell a client the same as a new login', () => {
   step('NewBuilding_ByItem', { itemId: 820001, ...room({ buildingId: 1703 }) })
   step('DELETE_BUILDING', { id: building(1703)[0]!.id })
 
-  startAnew()
   for (const [name, told, reply] of seen) {
     startAnew()
-    DATA.UpdateServerTime((reply as any).serverTime)
+    DATA.UpdateServerTime(reply.serverTime)
     DATA.UserData.UpdateData(reply)
     expect([name, told]).toEqual([name, view()])
   }
