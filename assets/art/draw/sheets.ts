@@ -30,7 +30,7 @@ export async function writeSheet({ width, height, sprites }: Sheet, cache: strin
     }
   }
   const image = await sharp(texture, { raw: { width, height, channels: 4 } })
-    .webp({ quality: 88, alphaQuality: 92, effort: 3, smartSubsample: true })
+    .webp({ quality: 78, alphaQuality: 80, effort: 4, smartSubsample: true })
     .toBuffer()
   const file = `${createHash('sha1').update(image).digest('hex').slice(0, 12)}.webp`
   await store(join(out, file), image)

@@ -46,6 +46,9 @@ export function byLevel(name: string) {
   }
 }
 
+/** Each thing comes alone, with its shadow: of the many that there are, a player sees few at a time. */
+export const alone = (path: string) => path.replace(/_shadow$/, '')
+
 /** A drawing around its zero point. */
 export const centred = (width: number, height: number, draw: () => string): Recipe => ({
   left: -width / 2,

@@ -2,4 +2,8 @@
 import { KIT } from '../ui'
 import type { Family } from './family'
 
-export const kit: Family = { name: 'kit', group: 'interface', pictures: () => KIT }
+/** Large, and seen now and then. */
+const RARE = /^kit\/(rays|burst|victory|defeat|hero_card)/
+const group = (path: string) => (RARE.test(path) ? 'occasions' : 'kit')
+
+export const kit: Family = { name: 'kit', group, pictures: () => KIT }
