@@ -2,7 +2,7 @@ import { BlockInput, Node, on, picture, ref, SizeMode, Sprite, SpriteType } from
 import { BaseUI } from '@/ui/base'
 import { KeyButton } from '@/ui/controls'
 import { type AnyRef, Box, type Holding, type Place } from './Box'
-import { Line } from './lines'
+import { Column, Line } from './lines'
 import { Picture, type PictureName } from './pictures'
 import { Snug, type TextLook, Title } from './texts'
 
@@ -133,31 +133,34 @@ interface Priced extends Button {
   text?: string | number
   price?: string | number
   icon?: PictureName
-  /** The price's label, and the icon before it, for code that sets them. */
+  /** For code that sets them: the price's label, the icon before it, and both together to hide them. */
   priceRef?: AnyRef
   iconRef?: AnyRef
+  costRef?: AnyRef
 }
 
 /** A button that tells what it costs. */
-export function PriceButton({ text, price, icon, priceRef, iconRef, ...button }: Priced): Node {
+export function PriceButton({ text, price, icon, priceRef, iconRef, costRef, ...button }: Priced): Node {
   const { size = 'l' } = button
   const { text: letters, height, edge, width: usual } = SIZES[size]
   const room = (button.width ?? usual) - edge
-  const face = { icon, iconRef, text: price, ref: priceRef, width: room, name: 'price' }
+  const isAlone = text === undefined
+  const line = letters * (isAlone ? 0.92 : 0.66)
   return (
     <WideKey
       name="button"
       {...button}
       size={size}
       words={
-        text === undefined ? (
-          <Captioned {...face} size={letters * 0.92} />
-        ) : (
-          <>
-            <Title text={text} size={letters * 0.68} width={room} y={height * 0.18} />
-            <Captioned {...face} size={letters * 0.66} y={height * -0.2} />
-          </>
-        )
+        <Column gap={0}>
+          {!isAlone && (
+            <Title text={text} size={letters * 0.68} width={room} height={height * 0.38} name="words" />
+          )}
+          <Line gap={line * 0.22} height={height * 0.38} ref={costRef} name="cost">
+            {(icon || iconRef) && <Picture of={icon} size={line * 1.45} ref={iconRef} name="icon" />}
+            <Snug text={price} ref={priceRef} size={line} width={room - line * 1.7} name="price" />
+          </Line>
+        </Column>
       }
     />
   )

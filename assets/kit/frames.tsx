@@ -1,4 +1,4 @@
-import { BlockInput, Component, type Node, picture } from '@/engine'
+import { BlockInput, Component, Layout, LayoutType, type Node, picture } from '@/engine'
 import { type AnyRef, Box, FILL, type Holding } from './Box'
 import { CloseButton, type Handler, SignButton } from './buttons'
 import { Line } from './lines'
@@ -61,21 +61,47 @@ interface Frame extends Titled {
   closeRef?: AnyRef
   /** The frame with all that it holds. */
   frameRef?: AnyRef
+  /** As high as its contents, which stand one below the other. */
+  fit?: boolean
+  /** Between contents of a dialog that fits. */
+  gap?: number
   /** Where the contents stand: the paper, or without one the whole frame. */
   contentRef?: AnyRef
 }
 
 /** Between a dialog's edges and its paper. */
-const RIM = { side: 18, bottom: 22 }
+const SIDE = 18
+const FOOT = 22
 
 /** The box of a dialog, without the veil behind it. */
-export function DialogBox({ title, titleRef, icon, color, close = true, closeRef, ...rest }: Frame): Node {
-  const { frameRef, contentRef, width = 576, height = 700, children, ...place } = rest
+export function DialogBox({
+  title,
+  titleRef,
+  icon,
+  color,
+  close = true,
+  closeRef,
+  fit,
+  ...rest
+}: Frame): Node {
+  const { frameRef, contentRef, width = 576, height = 700, gap = 18, children, ...place } = rest
   const isSmall = width <= 480
+  const top = isSmall ? 47 : 55
+  const paper = fit ? { width: width - 2 * SIDE } : { top, left: SIDE, right: SIDE, bottom: FOOT }
   return (
     <Picture name="frame" {...place} of="kit/frame" width={width} height={height} ref={frameRef}>
       <BlockInput />
-      <Paper top={isSmall ? 47 : 55} left={RIM.side} right={RIM.side} bottom={RIM.bottom} ref={contentRef}>
+      {fit && <Layout type={LayoutType.Vertical} paddingTop={top} paddingBottom={FOOT} fitHeight={true} />}
+      <Paper {...paper} ref={contentRef}>
+        {fit && (
+          <Layout
+            type={LayoutType.Vertical}
+            paddingTop={24}
+            paddingBottom={24}
+            spacingY={gap}
+            fitHeight={true}
+          />
+        )}
         {children}
       </Paper>
       <TitlePlate

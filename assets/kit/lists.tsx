@@ -96,7 +96,7 @@ export function Row({ color, picture, pictureRef, title, titleRef, text, textRef
       {(title !== undefined || titleRef) && (
         <Name text={title} ref={titleRef} {...words} y={hasText ? 17 : 3} />
       )}
-      {hasText && <Body text={text} ref={textRef} {...words} size={20} height={26} y={-12} />}
+      {hasText && <Body text={text} ref={textRef} {...words} size={20} smallest={16} height={26} y={-12} />}
       {children}
     </Picture>
   )

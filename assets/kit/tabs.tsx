@@ -1,4 +1,5 @@
-import { Node, picture, ref, Sprite, Toggle, ToggleGroup } from '@/engine'
+import { Node, picture, ref, Toggle, ToggleGroup } from '@/engine'
+import { Shares, TabFronts } from '@/ui/controls'
 import { type AnyRef, Box, type Holding } from './Box'
 import type { Handler } from './buttons'
 import { Paper } from './frames'
@@ -25,16 +26,7 @@ interface Tabbed extends Holding {
 
 /** From the upper edge of the tabs to that of the paper. */
 const HEIGHT = 86
-
-/** Gives each node its share of the width. */
-function share(nodes: readonly Node[], width: number, gap: number): readonly Node[] {
-  const each = (width - gap * (nodes.length - 1)) / nodes.length
-  nodes.forEach((node, place) => {
-    node.width = each
-    node.x = place * (each + gap) + each / 2 - width / 2
-  })
-  return nodes
-}
+const GAP = 4
 
 /**
  * A paper with tabs along its upper edge; the children stand on the paper:
@@ -54,40 +46,40 @@ export function Tabs({
   tabs,
   onSelect,
   contentRef,
-  width = 572,
+  width = 578,
   height = 700,
   children,
   ...place
 }: Tabbed): Node {
-  const last = tabs.length - 1
+  const row = ref(Node)
+  const open = (end: string) => picture(`kit/tab_open${end}`)
   return (
     <Box name="tabs" {...place} width={width} height={height}>
-      <Box name="keys" top={0} height={HEIGHT} width={width}>
+      <Box ref={row} name="row" top={0} left={0} right={0} height={HEIGHT}>
         <ToggleGroup checkEvents={onSelect ? [onSelect] : []} />
-        {share(tabs, width, 4)}
+        <Shares gap={GAP} />
+        {tabs}
       </Box>
       <Paper top={HEIGHT} left={0} right={0} bottom={0} ref={contentRef}>
         {children}
       </Paper>
-      <Box name="fronts" top={0} height={HEIGHT} width={width}>
-        {tabs.map((tab, index) => front(tab, index === 0, index === last))}
+      <Box name="fronts" top={0} left={0} right={0} height={HEIGHT}>
+        <TabFronts
+          tabs={row}
+          gap={GAP}
+          middle={open('')}
+          first={open('_first')}
+          last={open('_last')}
+          only={open('_only')}
+        />
+        {tabs.map(tab => {
+          const front = tab.find('front')!
+          front.removeFromParent()
+          return front
+        })}
       </Box>
     </Box>
   )
-}
-
-/** The open tab lies over the paper, the others behind it. */
-function front(tab: Node, isFirst: boolean, isLast: boolean): Node {
-  const node = tab.find('front')!
-  node.removeFromParent()
-  node.width = tab.width
-  node.x = tab.x
-  const end = isFirst ? (isLast ? '_only' : '_first') : isLast ? '_last' : ''
-  const open = node.find('open')!
-  const frame = picture(`kit/tab_open${end}`)
-  open.height = frame.size.height
-  open.getComponent(Sprite)!.spriteFrame = frame
-  return node
 }
 
 /** One of the `Tabs`; a `RedPoint` may stand on it. */
@@ -119,8 +111,11 @@ interface Segmented extends Holding {
 /** A second row of choices: one raised key in a groove. Its children are `Segment`s. */
 export const Segments = ({ width = 540, onSelect, children, ...place }: Segmented): Node => (
   <Picture name="segments" {...place} of="kit/groove" width={width} height={50}>
-    <ToggleGroup checkEvents={onSelect ? [onSelect] : []} />
-    {share([children].flat(9) as Node[], width - 10, 2)}
+    <Box name="keys" left={5} right={5} height={50}>
+      <ToggleGroup checkEvents={onSelect ? [onSelect] : []} />
+      {children}
+      <Shares gap={2} />
+    </Box>
   </Picture>
 )
 

@@ -1,5 +1,5 @@
 import { LOCAL } from '@/core/local'
-import { Color, type FontFamily, HorizontalAlign, Label, type Node, Overflow } from '@/engine'
+import { Color, type FontFamily, HorizontalAlign, Label, type Node, Overflow, RichText } from '@/engine'
 import { Box, type Holding } from './Box'
 
 export const COLORS = {
@@ -30,6 +30,10 @@ export interface TextLook extends Holding {
   align?: 'left' | 'center' | 'right'
   /** Light letters have an ink line; 0 leaves it out. */
   outline?: number
+  /** Letters shrink no further. */
+  smallest?: number
+  /** Understands colours: `<color=#ff0000>`. `ref(RichText)` refers to it. */
+  rich?: boolean
 }
 
 const EDGES = { left: HorizontalAlign.Left, center: HorizontalAlign.Center, right: HorizontalAlign.Right }
@@ -39,7 +43,6 @@ export const LINE = 1.3
 interface Style extends TextLook {
   font?: FontFamily
   overflow?: Overflow
-  smallest?: number
   maxWidth?: number
 }
 
@@ -51,12 +54,14 @@ export function Text({ text = '', size = 22, color = 'white', align = 'center', 
     smallest = 19,
     maxWidth = 0,
     outline = null,
+    rich,
     children,
     ...place
   } = rest
+  const Letters = rich ? RichText : Label
   return (
     <Box anchorX={EDGES[align]} {...place} tint={typeof color === 'string' ? COLORS[color] : color}>
-      <Label
+      <Letters
         text={typeof text === 'number' ? String(text) : text && LOCAL.getText(text)}
         fontFamily={font}
         fontSize={size}

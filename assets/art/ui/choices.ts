@@ -11,7 +11,7 @@ const restingTab = (w: number) =>
   rect(-2, 8, w + 4, TAB + 20, 22, INK) +
   rect(0, 10, w, TAB + 20, 20, vertical(['#7fb8ff', '#4a8cec', '#2f66c4'], 0.3)) +
   rect(8, 14, w - 16, 10, 5, '#fff', 'opacity=".3"')
-const CORNER = 28
+const CORNER = 32
 /**
  * The open tab melts into the paper: it covers the paper's ink line and widens at its foot. The first and the last one
  * stand over a round corner of the paper, which they make straight.
@@ -21,13 +21,18 @@ function openTab(w: number, first = false, last = false) {
   const up = first ? `M0 ${TAB + CORNER}V${r}` : `M-9 ${TAB}Q0 ${TAB} 0 ${TAB - 9}V${r}`
   const down = last ? `V${TAB + CORNER}` : `V${TAB - 9}Q${w} ${TAB} ${w + 9} ${TAB}`
   const outline = `${up}Q0 0 ${r} 0H${w - r}Q${w} 0 ${w} ${r}${down}`
-  const corner = (x: number) => rect(x, TAB, CORNER, CORNER, 0, PAPER_CORNER)
+  /** No more than the corner itself: contents stand close to it. */
+  const corner = (x: number, side: number) =>
+    shape(
+      `M${x} ${TAB}h${side * 31}a31 31 0 0 ${side > 0 ? 0 : 1} ${side * -27} 31V${TAB + CORNER}H${x}z`,
+      PAPER_CORNER,
+    )
   return (
     stroke(outline, INK, 6) +
     shape(`${outline}V${TAB + 4}H${first ? 0 : -9}Z`, '#fff6e0') +
     rect(0, TAB - 2, w, 6, 0, '#fff6e0') +
-    (first ? corner(0) : '') +
-    (last ? corner(w - CORNER) : '')
+    (first ? corner(0, 1) : '') +
+    (last ? corner(w, -1) : '')
   )
 }
 /** As the paper's colour runs along its corner. */

@@ -1,0 +1,25 @@
+import { Node, ref } from '@/engine'
+import { HomePropertyItem } from '@/home/widgets/HomePropertyItem'
+import { BuildingMarks } from './marks/BuildingMarks'
+import { ProductionMarks } from './marks/ProductionMarks'
+import { UnitMarks } from './marks/UnitMarks'
+import { WorkMarks } from './marks/WorkMarks'
+
+/**
+ * The templates of what items of the map show now and then: bubbles, bars, buttons, badges. Each is named by its
+ * `PropertyKey`, and items copy it when they first need it.
+ */
+export const ItemMarks = (): Node => {
+  const templates = ref(Node)
+  return (
+    <Node name="HomePropertyItem">
+      <HomePropertyItem BaseNode={templates} />
+      <Node ref={templates} name="templates" active={false}>
+        <WorkMarks />
+        <ProductionMarks />
+        <BuildingMarks />
+        <UnitMarks />
+      </Node>
+    </Node>
+  )
+}

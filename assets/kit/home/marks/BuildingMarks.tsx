@@ -1,0 +1,53 @@
+import { Node, picture, Sprite } from '@/engine'
+import { EventComponent } from '@/home/widgets/EventComponent'
+import { TextButton } from '../../buttons'
+import { asks, FeatureMark, KeyMark } from './ItemMark'
+
+/** From the middle of a floor tile to the middle of its edges, and their slant in degrees. */
+const [ACROSS, UP, SLANT] = [34, 24.5, 35.8]
+const EDGES = [
+  { x: -ACROSS, y: UP, angle: SLANT },
+  { x: ACROSS, y: UP, angle: -SLANT },
+  { x: ACROSS, y: -UP, angle: SLANT },
+  { x: -ACROSS, y: -UP, angle: -SLANT },
+]
+
+/** The buttons of buildings that open a panel, and those of a selected one. */
+export const BuildingMarks = () => (
+  <>
+    <FeatureMark name="BtnTreasureBox" icon="chest" action="TreasureBoxClick" />
+    <FeatureMark name="BtnArmyEnhance" icon="nut" action="ArmyEnhanceClick" />
+    <FeatureMark name="BtnMoneyTree" icon="luckyCoin" action="MoneyTreeClick" />
+    <FeatureMark name="BtnGrowthNode" icon="gold" action="GrowthFundClick" />
+    <FeatureMark name="BtnHospital" icon="patch" action="HospitalClick" />
+    <FeatureMark name="BtnScience" icon="flask" action="ScienceClick" />
+    <FeatureMark name="BtnAllianceAssistance" icon="shield" action="AllianceAssistanceClick" />
+    <FeatureMark name="BtnHero" icon="cap" action="HeroClick" />
+    <FeatureMark name="BtnWareHorse" icon="crate" action="BtnWareHorseClick" />
+    <FeatureMark name="BtnStrengthen" icon="pickaxe" action="BtnStrengthenClick" />
+
+    <KeyMark name="BtnDelete" icon="bin" color="red" text="102052" action="BaseItemDelete" />
+    <KeyMark name="BtnSpeedUpBuild" icon="clock" color="yellow" action="BaseItemSpeedUp" />
+    <Node name="BtnRecycle" width={276} height={56} anchorY={0}>
+      <EventComponent />
+      <TextButton name="BtnInBox" size="s" x={-70} y={30} text="102746" onClick={asks('BuildingRecycleClick')} />
+      <TextButton
+        name="BtnInfo"
+        color="blue"
+        size="s"
+        x={70}
+        y={30}
+        text="102643"
+        onClick={asks('BuildingInfoClick')}
+      />
+    </Node>
+
+    <Node name="BorderNode">
+      {EDGES.map((edge, i) => (
+        <Node name={String(i + 1)} {...edge} width={86} height={5}>
+          <Sprite spriteFrame={picture('kit/white')} />
+        </Node>
+      ))}
+    </Node>
+  </>
+)

@@ -1,0 +1,124 @@
+import { Animation, Button, Color, FillType, Label, Node, picture, type Ref, ref, Sprite, SpriteType } from '@/engine'
+import { TrainingMark } from '@/home/buildings/TrainingMark'
+import { EventComponent } from '@/home/widgets/EventComponent'
+import { flash } from '../../../motion/clips'
+import { Line } from '../../lines'
+import { Picture, type PictureName } from '../../pictures'
+import { Snug, Title } from '../../texts'
+import { asks, ItemMark } from './ItemMark'
+
+const INK = Color.fromHex('3b2a5e')
+const GOLD = Color.fromHex('ffc231')
+const TOP = 0.25
+
+interface Circle {
+  size: number
+  y?: number
+  bar?: Ref<Sprite>
+}
+
+/** Fills clockwise from the top. */
+const CircleBar = ({ size, y = 0, bar = ref(Sprite) }: Circle) => (
+  <Node name="circalBar" width={size} height={size} y={y} color={GOLD}>
+    <Sprite
+      ref={bar}
+      spriteFrame={picture('kit/ring')}
+      type={SpriteType.Filled}
+      fillType={FillType.Radial}
+      fillStart={TOP}
+      fillRange={0}
+    />
+  </Node>
+)
+
+/** A bubble whose tip touches the roof. `scale` 1 is 66 px wide. */
+const Bubble = ({ icon, scale = 1, children }: { icon?: PictureName; scale?: number; children?: unknown }) => (
+  <Node name="bubble" y={37 * scale}>
+    <Picture of="kit/harvest" scale={scale} />
+    {icon && <Picture name="icon" of={icon} size={48 * scale} y={9 * scale} />}
+    {children}
+  </Node>
+)
+
+const Training = () => {
+  const [unit, bar, costIcon] = [ref(Sprite), ref(Sprite), ref(Sprite)]
+  const [count, cost, effect] = [ref(Label), ref(Label), ref(Animation)]
+  const [countNode, costNode] = [ref(Node), ref(Node)]
+  return (
+    <Node name="ProductingNode" width={96} height={116} anchorY={0}>
+      <EventComponent />
+      <Button clickEvents={[asks('ProductArmyClick')]} />
+      <TrainingMark
+        unit={unit}
+        bar={bar}
+        count={count}
+        countNode={countNode}
+        cost={cost}
+        costIcon={costIcon}
+        costNode={costNode}
+        effect={effect}
+      />
+      <Bubble scale={1.25}>
+        <Picture name="iconSpr" ref={unit} width={62} height={62} y={12} />
+        <CircleBar size={90} y={11} bar={bar} />
+        <Picture name="Effect" of="effect/glow" size={110} y={11} active={false}>
+          <Animation ref={effect} clips={[flash('A_bingying_shanguang01')]} />
+        </Picture>
+        <Picture ref={countNode} name="proNumNode" of="kit/chip" width={37} x={34} y={42} active={false}>
+          <Title ref={count} name="proNumLabel" size={20} width={30} y={1} />
+        </Picture>
+        <Node ref={costNode} name="costNode" y={-24} active={false}>
+          <Picture of="kit/number" width={92} height={52} scale={0.75} />
+          <Line gap={2}>
+            <Picture name="costIcon" ref={costIcon} width={26} height={26} />
+            <Snug ref={cost} name="costLabel" size={20} width={60} color={INK} outline={0} />
+          </Line>
+        </Node>
+      </Bubble>
+    </Node>
+  )
+}
+
+/** What a building makes, and what waits on it. */
+export const ProductionMarks = () => (
+  <>
+    <ItemMark name="ProductComplete" action="ProductCompleteClick">
+      <Bubble icon="coin" />
+    </ItemMark>
+
+    <Node name="ProductResNode" width={48} height={52} anchorY={0}>
+      <Node name="bgNode" y={26}>
+        <Picture of="kit/ring" size={52} tint={INK} />
+        <CircleBar size={50} />
+      </Node>
+      <Picture name="iconResSpr" of="coin" size={30} y={26} />
+    </Node>
+
+    <Training />
+
+    <Node name="BuildingFreeNode" width={60} height={74} anchorY={0}>
+      <Bubble icon="helmet" scale={0.8} />
+      <Picture of="effect/spark" size={26} x={24} y={62} />
+    </Node>
+
+    <ItemMark name="AutoCollectNode" action="AutoCollectTile">
+      <Bubble icon="key" />
+    </ItemMark>
+
+    <Node name="CoinCollectNode" width={124} height={58} anchorY={0}>
+      <EventComponent />
+      <Node name="ItemName" width={124} height={62} y={31}>
+        <Button clickEvents={[asks('CoinCollectClick')]} />
+        <Picture of="kit/toast" width={124} height={62} scale={0.8} />
+        <Picture name="collectIcon" of="coins" size={54} x={-36} y={2} />
+        <Title name="Label" size={22} width={58} x={16} y={1} />
+      </Node>
+    </Node>
+
+    <Node name="CollectTargetNode">
+      <Node name="node" y={60}>
+        <Node name="collectTargetIcon" />
+      </Node>
+    </Node>
+  </>
+)

@@ -1,0 +1,121 @@
+import { GameDefine } from '@/core/const'
+import { Button, Label, on, ProgressBar, ref, Sprite } from '@/engine'
+import { ExpProgress } from '@/hud/counters/ExpProgress'
+import { PowerLabel } from '@/hud/counters/PowerLabel'
+import { RollingNumber } from '@/hud/counters/RollingNumber'
+import { ResFlyTarget } from '@/hud/fly'
+import { MainUI } from '@/hud/main/MainUI'
+import { Progress } from '../amounts'
+import { Box } from '../Box'
+import { Head, PlayerLevel } from '../cells'
+import { Line } from '../lines'
+import { Bubble } from '../messages'
+import { Picture } from '../pictures'
+import { Snug, Title } from '../texts'
+import type { Bound } from './bound'
+import { Counted, Landing, Purse } from './purse'
+
+const { Coin, Energy, Exp, Gold, Power } = GameDefine.ResourceType
+
+/** The avatar with level and experience. The bar begins beneath the avatar. */
+function Player() {
+  const [face, level, bar, numbers] = [ref(Sprite), ref(Label), ref(ProgressBar), ref(Label)]
+  return (
+    <Box name="player">
+      <ExpProgress PlayerIcon={face} LabLevel={level} ProgressBar={bar} LabExp={numbers} />
+      <Box name="ProgressExp" x={-164} y={-17} width={240} height={34}>
+        <Button clickEvents={[on(MainUI, 'ShowExpTips')]} pressedScale={0.98} />
+        <ResFlyTarget resType={Exp} />
+        <Progress ref={bar} color="blue" width={240}>
+          <Title ref={numbers} size={19} width={140} x={44} y={1} name="numbers" />
+        </Progress>
+      </Box>
+      <Head
+        name="AuthorBtn"
+        pictureRef={face}
+        of="image/mainui/player_default"
+        x={-260}
+        y={-2}
+        width={96}
+        onClick={on(MainUI, 'CheckUserAuthor')}
+      >
+        <PlayerLevel ref={level} y={-47} width={66} />
+      </Head>
+    </Box>
+  )
+}
+
+/** What the player has, over whatever lies below. */
+export function TopBar({ ui }: { ui: Bound }) {
+  const [fill, rank] = [ref(Sprite), ref(Sprite)]
+  const [power, digits] = [ref(RollingNumber), ref(Label)]
+  return (
+    <Box name="Top" ref={ui.Top} top={0} left={0} right={0} height={120}>
+      <Picture of="kit/shade_top" left={0} right={0} top={0} height={120} name="shade" />
+      <Purse
+        name="ProgressEnergy"
+        x={-114}
+        y={26}
+        width={148}
+        landing={
+          <Landing kind={Energy} of="bolt" x={-58} onClick={on(MainUI, 'ShowEnergyTips')} name="IconEnergy" />
+        }
+        onAdd={on(MainUI, 'onBuyEnergyShow')}
+      >
+        <ProgressBar ref={ui.ProgressEnergy} bar={fill} totalLength={112} />
+        <Picture ref={fill} of="kit/fill_yellow_s" anchorX={0} x={-56} y={-11} width={112} name="fill" />
+        <Line gap={0} x={-1} name="count">
+          <Snug ref={ui.LabEnergy} size={20} width={40} />
+          <Snug ref={ui.LabEnergyMax} size={20} width={42} />
+        </Line>
+        <Picture of="bolt" size={60} name="EnergyAnime" active={false} zIndex={1} />
+        <Picture of="effect/glow" width={190} height={90} name="Effect" active={false} />
+      </Purse>
+      <Box name="ResNodeHome" ref={ui.ResNodeHome}>
+        <Purse
+          name={String(Coin)}
+          x={62}
+          y={26}
+          width={156}
+          landing={<Landing kind={Coin} of="coin" x={-62} onClick={on(MainUI, 'ShowCoinTips')} />}
+          onAdd={on(MainUI, 'onCoinAddClick')}
+        >
+          <Counted kind={Coin} short={true} x={4} />
+        </Purse>
+      </Box>
+      <Purse
+        ref={ui.DiamondNode}
+        name="DiamondNode"
+        x={236}
+        y={26}
+        width={144}
+        landing={<Landing kind={Gold} of="gold" x={-56} onClick={on(MainUI, 'ShowGoldTips')} />}
+        onAdd={on(MainUI, 'OpenGold')}
+        addRef={ui.AddGold1}
+      >
+        <Button clickEvents={[on(MainUI, 'OpenGold')]} pressedScale={0.98} />
+        <Counted kind={Gold} x={4} />
+      </Purse>
+      <Picture ref={ui.powerNode} name="powerNode" of="kit/power" x={75} y={-18} width={162}>
+        <PowerLabel numLabel={power} icon={rank} />
+        <Button clickEvents={[on(MainUI, 'ShowPowerTips')]} pressedScale={0.98} />
+        <Title name="number" ref={digits} size={21} width={100} x={14}>
+          <RollingNumber ref={power} label={digits} short={true} />
+        </Title>
+        <Landing kind={Power} of="image/mainui/rank_1" size={44} x={-74} ref={rank} />
+      </Picture>
+      <Picture ref={ui.vipNode} name="vipNode" of="kit/tag_violet" x={214} y={-18} width={86}>
+        <Button clickEvents={[on(MainUI, 'vipClick')]} />
+        <Picture of="crown" size={38} x={-22} y={3} />
+        <Title ref={ui.vipLabel} size={21} width={34} x={12} />
+      </Picture>
+      <Player />
+      <Box ref={ui.EnergyTips} name="EnergyTips" x={-90} y={2} active={false}>
+        <Bubble tail="up" textRef={ui.EnergyTipsLab} width={250} />
+        <Box name="CloseTipsBtn" y={-45} width={260} height={100}>
+          <Button clickEvents={[on(MainUI, 'CloseEnergyTips')]} />
+        </Box>
+      </Box>
+    </Box>
+  )
+}

@@ -1,0 +1,5 @@
+export { bound } from './bound'
+export { FootBar } from './FootBar'
+export { Preview } from './Preview'
+export { SideColumns } from './SideColumns'
+export { TopBar } from './TopBar'
