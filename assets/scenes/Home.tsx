@@ -1,11 +1,14 @@
 import { Island } from '#/assets/kit/home/Island'
+import { ItemMarks } from '#/assets/kit/home/ItemMarks'
 import { Node, prefab, Scene, Widget } from '@/engine'
 
 export default prefab(() => (
   <Scene>
     <Node name="Canvas">
       <Widget left={0} right={0} top={0} bottom={0} />
-      <Island />
+      <Island>
+        <ItemMarks />
+      </Island>
     </Node>
   </Scene>
 ))

@@ -19,7 +19,7 @@ export const BuildingMarks = () => (
     <FeatureMark name="BtnArmyEnhance" icon="nut" action="ArmyEnhanceClick" />
     <FeatureMark name="BtnMoneyTree" icon="luckyCoin" action="MoneyTreeClick" />
     <FeatureMark name="BtnGrowthNode" icon="gold" action="GrowthFundClick" />
-    <FeatureMark name="BtnHospital" icon="patch" action="HospitalClick" />
+    <FeatureMark name="BtnHospital" icon="plaster" action="HospitalClick" />
     <FeatureMark name="BtnScience" icon="flask" action="ScienceClick" />
     <FeatureMark name="BtnAllianceAssistance" icon="shield" action="AllianceAssistanceClick" />
     <FeatureMark name="BtnHero" icon="cap" action="HeroClick" />
@@ -30,7 +30,14 @@ export const BuildingMarks = () => (
     <KeyMark name="BtnSpeedUpBuild" icon="clock" color="yellow" action="BaseItemSpeedUp" />
     <Node name="BtnRecycle" width={276} height={56} anchorY={0}>
       <EventComponent />
-      <TextButton name="BtnInBox" size="s" x={-70} y={30} text="102746" onClick={asks('BuildingRecycleClick')} />
+      <TextButton
+        name="BtnInBox"
+        size="s"
+        x={-70}
+        y={30}
+        text="102746"
+        onClick={asks('BuildingRecycleClick')}
+      />
       <TextButton
         name="BtnInfo"
         color="blue"

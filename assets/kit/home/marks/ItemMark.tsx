@@ -12,7 +12,8 @@ interface Mark {
 }
 
 /** Tells the item of a tap: `onClick={asks('BuildingRepair')}`. */
-export const asks = (action: GameDefine.EventDelegateAction) => on(EventComponent, 'CommonButtonClick', action)
+export const asks = (action: GameDefine.EventDelegateAction) =>
+  on(EventComponent, 'CommonButtonClick', action)
 
 /** Stands in the item's row of buttons, and is one button as a whole. */
 export const ItemMark = ({ name, action, children }: Mark & { children?: unknown }): Node => (

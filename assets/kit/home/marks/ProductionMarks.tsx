@@ -1,4 +1,16 @@
-import { Animation, Button, Color, FillType, Label, Node, picture, type Ref, ref, Sprite, SpriteType } from '@/engine'
+import {
+  Animation,
+  Button,
+  Color,
+  FillType,
+  Label,
+  Node,
+  picture,
+  type Ref,
+  ref,
+  Sprite,
+  SpriteType,
+} from '@/engine'
 import { TrainingMark } from '@/home/buildings/TrainingMark'
 import { EventComponent } from '@/home/widgets/EventComponent'
 import { flash } from '../../../motion/clips'
@@ -32,7 +44,15 @@ const CircleBar = ({ size, y = 0, bar = ref(Sprite) }: Circle) => (
 )
 
 /** A bubble whose tip touches the roof. `scale` 1 is 66 px wide. */
-const Bubble = ({ icon, scale = 1, children }: { icon?: PictureName; scale?: number; children?: unknown }) => (
+const Bubble = ({
+  icon,
+  scale = 1,
+  children,
+}: {
+  icon?: PictureName
+  scale?: number
+  children?: unknown
+}) => (
   <Node name="bubble" y={37 * scale}>
     <Picture of="kit/harvest" scale={scale} />
     {icon && <Picture name="icon" of={icon} size={48 * scale} y={9 * scale} />}

@@ -1,0 +1,72 @@
+import { GameDefine } from '@/core/const'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import {
+  type Animation,
+  Color,
+  type Label,
+  type Node,
+  repeat,
+  runAction,
+  type Sprite,
+  sequence,
+  stopAllActions,
+  tintTo,
+} from '@/engine'
+import { ComponentBase } from '@/framework/component'
+
+const { Coin, Oil } = GameDefine.ResourceType
+const PLAIN = Color.fromHex('3b2a5e')
+const TOO_DEAR = new Color(255, 91, 91)
+const SPENT = new Color(255, 0, 0)
+const BLINK = 0.2
+
+/** Over a building that trains units: whom it trains, for how much, how many wait, and how far the first one is. */
+export class TrainingMark extends ComponentBase {
+  unit!: Sprite
+  bar!: Sprite
+  countNode!: Node
+  count!: Label
+  costNode!: Node
+  costIcon!: Sprite
+  cost!: Label
+  /** Flashes when a unit is ready. */
+  effect!: Animation
+
+  showBuilding({ para, produce_coin, produce_oil }: RowOf<'building'>): void {
+    const army = TABLE.getTableDataById('army', para)
+    const model = army && TABLE.getTableDataById('model', army.model_id)
+    if (model) GameTools.setSpriteFrame(`UI/icon_army_small/${model.icon}`, this.unit)
+    const [kind, price] =
+      produce_coin > 0 ? [Coin, GameTools.GetLargeNumberShow(produce_coin)] : [Oil, String(produce_oil)]
+    GameTools.setSpriteFrame(GameTools.getResourceIcon(kind), this.costIcon)
+    this.cost.text = `-${price}`
+  }
+
+  /** `progress` is that of the first unit, from 0 to 1. */
+  showQueue(length: number, progress: number): void {
+    this.bar.fillRange = -progress
+    this.countNode.active = length > 0
+    this.count.text = String(length)
+  }
+
+  /** The player sees what he lacks. */
+  showMeans(areEnough: boolean): void {
+    stopAllActions(this.cost.node)
+    this.cost.node.color = areEnough ? PLAIN : TOO_DEAR
+  }
+
+  /** The price was paid. */
+  flashCost(done: () => void): void {
+    const { node } = this.cost
+    stopAllActions(node)
+    node.color = PLAIN
+    const blink = sequence(tintTo(BLINK, SPENT), tintTo(BLINK, PLAIN))
+    runAction(node, sequence(repeat(2, blink), this.cpnCallFunc(done)))
+  }
+
+  flash(): void {
+    this.effect.node.active = true
+    this.effect.play('A_bingying_shanguang01')
+  }
+}
