@@ -39,12 +39,17 @@ declare module '@/framework/service' {
       activityStateUpdate(state: Record<string, any>): void
       UpdateActivityData(activity: Record<string, any>): void
     }
-    worldMap: WorldMapPushes
+    worldMap: WorldMapPushes & {
+      /** Where it opens next. */
+      jumpToCoord: Point | null
+    }
     alliance: {
       checkPushAllianceFakeGift(): void
       /** Opens the player's alliance, or the way into one. */
       onAllianceBtnClick(): void
       JoinAlliance(allianceId: number | string): void
+      /** Asks where the alliance's land is. */
+      getTerritoryInfo(): void
     }
     guideData: {
       readonly GuideStep: number
@@ -58,6 +63,8 @@ declare module '@/framework/service' {
     /** The offers for money. */
     exchange: {
       connect(): void
+      /** The gift shop's first tab, if there is anything to buy. */
+      openBasePayView(): void
       serverExchangeListPush(catalogue: Record<string, any>): void
       /** The offer, while the player can buy it. */
       getCanPayExchangeConfigById(id: number | string): { product_id?: number | string } | undefined

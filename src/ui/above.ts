@@ -1,3 +1,4 @@
+import type { RowOf } from '@/core/table'
 import type { Node, Point } from '@/engine'
 
 /** The map of an island, as others use it through `UI.HomeMap`. */
@@ -18,6 +19,19 @@ declare module '@/framework/service' {
     valentineGifts: { CheckShowAnime(): boolean }
     /** Marches are set up in the new battle report. */
     battleReports: { readonly enabled: boolean }
+    /** What the shop sells for gold. */
+    shop: {
+      canGoldBuyItem(itemId: number): { config?: RowOf<'shop'> | null; canBuy: boolean }
+      /** Checks the player's gold, and shows what he has bought. */
+      goldBuyItem(itemId: number, amount: number, showReward?: boolean): void
+      /** Lets the player choose how many. Nothing opens for what isn't sold. */
+      showByItemIdAndCounts(itemId: number, counts: number): void
+    }
+    /** Where on the world map a player begins. */
+    worldAreas: {
+      /** Calls back with the data once the player has a city there. */
+      ShowViewMonsterSearching(choice: { data: object; success: (data: any) => void }): void
+    }
   }
 }
 

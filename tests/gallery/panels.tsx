@@ -1,4 +1,5 @@
 import { Box, CloseButton, FILL, Ground, List, TextButton, TitlePlate, Toast } from '#/assets/kit'
+import { HeroBanner, NewsBar } from '#/assets/kit/notices'
 import { Component, Node, on, prefab, type Ref, ref, setTimer, type TouchEvent } from '@/engine'
 import { goTo } from '@/gallery/scenes'
 import { CommonTips } from '@/ui/messages/CommonTips'
@@ -41,7 +42,7 @@ export default prefab(() => {
     Ref<Node>,
     Ref<Node>,
   ]
-  const [nothing, toast, item] = [ref(Node), ref(Node), ref(Node)]
+  const [nothing, toast, item, news, heroes] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Box {...FILL} name="Canvas">
       <Opener />
@@ -57,8 +58,8 @@ export default prefab(() => {
         scrollTipsNode={toast}
         waiteNode={nothing}
         waitMask={nothing}
-        noticeNode={nothing}
-        heroNoticeNode={nothing}
+        noticeNode={news}
+        heroNoticeNode={heroes}
       />
       <Ground />
       <List top={130} bottom={0} width={600} grid={true} gap={12}>
@@ -71,6 +72,8 @@ export default prefab(() => {
       {layers.map(layer => (
         <Box {...FILL} ref={layer} />
       ))}
+      <NewsBar ref={news} />
+      <HeroBanner ref={heroes} />
       <Box ref={nothing} active={false} />
       <Box ref={toast} active={false} y={120} width={640}>
         <CommonTips item={item} />

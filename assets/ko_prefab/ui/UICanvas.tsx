@@ -1,3 +1,4 @@
+import { HeroBanner, NewsBar } from '#/assets/kit/notices'
 import { turn } from '#/assets/motion/clips'
 import { cloudCurtain } from '#/assets/motion/clouds'
 import { LoginFlow } from '@/boot/login/LoginFlow'
@@ -117,8 +118,8 @@ export default prefab(() => {
       </Layer>
       <Tips ref={toast} name="TipNode" />
       <Tips ref={scrollTip} name="ScrollTipNode" />
-      <Node ref={notice} name="NoticeNode" />
-      <Node ref={heroNotice} name="HeroNoticeNode" />
+      <NewsBar ref={notice} />
+      <HeroBanner ref={heroNotice} />
     </Node>
   )
 })

@@ -1,13 +1,13 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { instantiate, type Node, stage } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService, replaceService, singleton } from '@/framework/service'
+import { findService, replaceService, serviceInUse, singleton } from '@/framework/service'
 import type { NoticeBar, ValentineEffect } from '../above'
 import { CommonTips } from '../messages/CommonTips'
+import { heroText } from '../notices/heroText'
 import { PanelManager } from './PanelManager'
 import { rewardText } from './rewardText'
 import { showEffect } from './showEffect'
@@ -142,7 +142,7 @@ export class UIManager extends PanelManager {
     const quality = Number(hero?.quality)
     if (quality === 5) barOf(this.heroNoticeNode, 'HeroNotice')?.NoticeByNoticeData(notice)
     if (quality !== 4) return
-    const text = LOCAL.getTextWithParas(notice.Text, [notice.userName, 'SR', LOCAL.getText(hero!.name)])
+    const text = heroText(notice, notice.userName, 'SR')
     this.AddSystemNotice(new SystemNoticeData(text, 1, undefined, notice.playerUid))
   }
 
@@ -200,7 +200,7 @@ export class UIManager extends PanelManager {
   }
 }
 
-const isAt = (scene: string) => stage.scene?.name === scene
+const isAt = (scene: string) => serviceInUse('scenes')?.CurSceneName === scene
 
 const barOf = (node: Node | undefined, component: string) =>
   (node?.isValid ? node.getComponent(component) : null) as NoticeBar<any> | null

@@ -1,0 +1,138 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { instantiate, type Label, type Node, type Prefab, type RichText } from '@/engine'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BaseUI } from '../base'
+import { UI } from '../manager'
+import { PropItem } from './PropItem'
+import { hasCity, searchMonster } from './searchMonster'
+
+const { scienceBox } = GameDefine.ActivityItem
+const { GetLargeNumberShow } = GameTools
+
+/** Larger prices don't fit on the button. */
+const MAX_GOLD_VALUE = 99999
+const WAR_HAMMER = 77
+
+/** What `GetItemPanel` is opened with. */
+export interface ItemWish {
+  itemid?: number
+  needNum?: number
+}
+
+/** Names ways to an item that the player lacks. */
+export class GetItemComponent extends BaseUI {
+  static readonly searchMonster = searchMonster
+
+  nameLabel!: Label
+  descLabel!: Label
+  itemRichText!: RichText
+  ItemNode!: Node
+  PropItemPrefab!: Prefab
+  buyBtn!: Node
+  goldNumLabel!: Label
+  monsterSearchBtn!: Node
+  lblScienceBoxNum!: Label
+  Boxnumnode!: Node
+  useBoxRed!: Node
+  private itemId = -1
+  private needNum = 0
+  private row: RowOf<'item'> | null = null
+  /** So many the player can buy; 0 while he can't. */
+  private toBuy = 0
+
+  override onShow(args: any[]): void {
+    super.onShow(args)
+    const wish: ItemWish | undefined = args[0]
+    if (wish) {
+      const row = wish.itemid && TABLE.getTableDataById('item', wish.itemid)
+      if (!row) return
+      this.itemId = wish.itemid!
+      this.needNum = wish.needNum ?? 0
+      this.row = row
+      this.showItem(row)
+      this.offerPurchase()
+    }
+    this.showScienceBoxes()
+  }
+
+  private showItem({ name, desc }: RowOf<'item'>) {
+    if (name) this.nameLabel.text = LOCAL.getText(name)
+    if (desc) this.descLabel.text = LOCAL.getText(desc)
+    this.ItemNode.destroyChildren()
+    const cell = instantiate(this.PropItemPrefab)
+    this.ItemNode.addChild(cell)
+    const item = cell.getComponent(PropItem)
+    item?.UpdateItem(this.itemId)
+    item?.SetClick(false)
+    const owned = DATA.UserData.getItemAmount(this.itemId)
+    const [have, need] = [GetLargeNumberShow(owned), GetLargeNumberShow(this.needNum)]
+    this.itemRichText.text =
+      this.needNum > owned
+        ? `<color=#ff0000>${have}</color><color=#3b2a5e>/${need}</color>`
+        : `<color=#ff0000>${have}/${need}</color>`
+  }
+
+  private offerPurchase() {
+    const { config, canBuy = false } = findService('shop')?.canGoldBuyItem(this.itemId) ?? {}
+    const missing = this.needNum - DATA.UserData.getItemAmount(this.itemId)
+    const cost = canBuy && config && missing > 0 ? missing * config.price_shop : 0
+    const isOffered = cost > 0 && cost < MAX_GOLD_VALUE
+    this.toBuy = isOffered ? missing : 0
+    this.goldNumLabel.text = String(cost)
+    this.buyBtn.active = isOffered
+    if (!isOffered) this.monsterSearchBtn.x = 0
+  }
+
+  private showScienceBoxes() {
+    const count = DATA.UserData.getItemAmount(scienceBox)
+    this.Boxnumnode.active = count > 0
+    this.useBoxRed.active = count > 0
+    if (count > 0) this.lblScienceBoxNum.text = `X${count}`
+  }
+
+  buyBtnClick(): void {
+    if (this.toBuy === 0) return
+    findService('shop')?.goldBuyItem(this.itemId, this.toBuy)
+    this.close()
+  }
+
+  onFightBossClick(): void {
+    UI.OpenUI('ActivityPanel', { activityId: WAR_HAMMER })
+  }
+
+  onUseClick(): void {
+    const amount = DATA.UserData.getItemAmount(scienceBox)
+    if (amount === 0) return UI.ShowTips(LOCAL.getText('no_science_box'))
+    NET.send(RequestId.ITEM_USE, { itemid: scienceBox, amount }, ({ data }) => {
+      if (!data) return
+      UI.ShowTips(LOCAL.getText(data.tips ?? '100154'))
+      if (data.box) UI.OpenUI('CommonRewardPanel', { serverReward: data.box })
+    })
+    this.close()
+  }
+
+  monsterSearchClick(): void {
+    const groupType = this.row?.obtain_id ?? 1
+    UI.CloseAllUI()
+    const level = monsterLevel()
+    const wish = { minLevel: level, maxLevel: level, groupType, pointType: 1 }
+    if (hasCity()) searchMonster(wish)
+    else findService('worldAreas')?.ShowViewMonsterSearching({ data: wish, success: searchMonster })
+  }
+}
+
+/** That of the last monster that the player has beaten at his present level, else one that he can beat. */
+function monsterLevel(): number {
+  const { UserData } = DATA
+  const won = UserData.getLocalData<{ myLevel?: number; monsterLevel?: number } | null>(
+    GameDefine.LocalDataKey.SearchMonsterLevelWin,
+    null,
+  )
+  if (won?.monsterLevel && won.myLevel === UserData.Level) return won.monsterLevel
+  return Math.max(1, Math.min(UserData.Level, UserData.getMergeArmyScieneMaxLevel()) - 2)
+}

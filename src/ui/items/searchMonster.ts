@@ -1,0 +1,34 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { FMessage } from '@/framework/messages'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '../manager'
+
+/** What to look for near the player's city. */
+export interface MonsterWish {
+  minLevel: number
+  maxLevel: number
+  /** Monsters of one group drop the same. */
+  groupType: number
+  pointType: number
+}
+
+/** Whether the player has a city on the world map. */
+export const hasCity = (): boolean => {
+  const { x, y } = DATA.UserData.WorldCoord
+  return x >= 0 && y >= 0
+}
+
+/** Leads to the nearest monster of that kind. */
+export function searchMonster(wish: MonsterWish): void {
+  NET.send(RequestId.WORLD_SEARCH_MONSTER, wish, ({ data }) => {
+    const { x, y } = data?.point ?? {}
+    const world = findService('worldMap')
+    const isFound = x != null && y != null && world !== undefined
+    if (isFound) world.jumpToCoord = { x, y }
+    if (!hasCity()) return
+    if (isFound) new FMessage('WorldMapJumpToTileClick', { x, y }).send()
+    else UI.ShowTips(LOCAL.getText('100474'))
+  })
+}

@@ -1,0 +1,2 @@
+export { HeroNotice } from './HeroNotice'
+export { SystemNotice } from './SystemNotice'
