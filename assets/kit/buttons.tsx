@@ -1,7 +1,7 @@
 import { BlockInput, Node, on, picture, ref, SizeMode, Sprite, SpriteType } from '@/engine'
 import { BaseUI } from '@/ui/base'
 import { KeyButton } from '@/ui/controls'
-import { type AnyRef, Box, type Holding, type Place } from './Box'
+import { type AnyRef, Box, type Holding } from './Box'
 import { Column, Line } from './lines'
 import { Picture, type PictureName } from './pictures'
 import { Snug, type TextLook, Title } from './texts'
@@ -200,6 +200,6 @@ export const SignButton = ({ sign, ...button }: Pressed & { sign: Sign }): Node 
 )
 
 /** Closes the panel that it is in. */
-export const CloseButton = (button: Place & Pressed): Node => (
-  <SignButton onClick={on(BaseUI, 'close')} {...button} sign="close" />
+export const CloseButton = ({ onClick = on(BaseUI, 'close'), ...button }: Pressed): Node => (
+  <SignButton {...button} sign="close" onClick={onClick} />
 )

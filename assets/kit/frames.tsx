@@ -59,6 +59,8 @@ interface Frame extends Titled {
   /** Without a close button the player has to answer. */
   close?: boolean
   closeRef?: AnyRef
+  /** In place of closing the panel. */
+  onClose?: Handler
   /** The frame with all that it holds. */
   frameRef?: AnyRef
   /** As high as its contents, which stand one below the other. */
@@ -84,7 +86,7 @@ export function DialogBox({
   fit,
   ...rest
 }: Frame): Node {
-  const { frameRef, contentRef, width = 576, height = 700, gap = 18, children, ...place } = rest
+  const { onClose, frameRef, contentRef, width = 576, height = 700, gap = 18, children, ...place } = rest
   const isSmall = width <= 480
   const top = isSmall ? 47 : 55
   const paper = fit ? { width: width - 2 * SIDE } : { top, left: SIDE, right: SIDE, bottom: FOOT }
@@ -113,7 +115,7 @@ export function DialogBox({
         width={width * 0.78}
         height={isSmall ? 70 : 82}
       />
-      {close && <CloseButton top={-20} right={-10} ref={closeRef} />}
+      {close && <CloseButton top={-20} right={-10} ref={closeRef} onClick={onClose} />}
     </Picture>
   )
 }
@@ -154,7 +156,7 @@ export function Screen({
   onBack,
   ...rest
 }: Whole): Node {
-  const { frameRef, contentRef, children, ...place } = rest
+  const { onClose, frameRef, contentRef, children, ...place } = rest
   const [components, contents] = apart(children)
   return (
     <Box {...FILL} {...place}>
@@ -175,7 +177,7 @@ export function Screen({
         left={onBack ? 84 : 70}
         width={onBack ? 472 : 500}
       />
-      {close && <CloseButton top={28} right={12} ref={closeRef} />}
+      {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
       {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
     </Box>
   )

@@ -7,7 +7,14 @@ export default prefab(() => {
   const [close, cancel, sure, cost] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [rich, mark] = [ref(RichText), ref(Toggle)]
   return (
-    <Dialog name="ConfirmPanel" titleRef={title} closeRef={close} width={540} fit={true}>
+    <Dialog
+      name="ConfirmPanel"
+      titleRef={title}
+      closeRef={close}
+      onClose={on(ConfirmPanel, 'OnCloseClick')}
+      width={540}
+      fit={true}
+    >
       <ConfirmPanel
         LabTitle={title}
         LabContent={content}

@@ -37,6 +37,8 @@ export class ConfirmPanel extends BaseUI {
     this.MarkToggle.node.active = !!question.showMark
     this.BtnClose.active = !question.forceConfirm
     if (question.swapBtnPos) this.BtnCancle.siblingIndex = this.BtnSure.siblingIndex
+    // Without a price below it the word has the whole button.
+    if (gold <= 0) this.LabBtnSure.fontSize = this.LabBtnCancle.fontSize
     this.sureBtnResIcon.active = gold > 0
     this.sureBtnResCnt.node.active = gold > 0
     this.sureBtnResCnt.text = String(gold)

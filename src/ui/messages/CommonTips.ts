@@ -98,7 +98,8 @@ export class CommonTips extends ComponentBase {
     const toast = this.addItem()
     this.nowItem = toast
     const label = labelOf(toast)
-    if (label) label.text = content
+    // A text may be anything that data hold: what can't be written fails here.
+    if (label) label.text = String(content)
     else X.log('tip   找不到label')
     toast.opacity = 0
     runAction(toast, parallel(moveBy(0.15, { x: 0, y: -60 }), fadeIn(0.2)))

@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Canvas } from '#/tests/canvas'
+import { screenTexts, tap } from '#/tests/play/program/screen'
+import { BACK_KEY, keys } from '@/engine'
+import '../feature'
+import { CONFIRM } from './Questions'
+
+let canvas: Canvas
+let answers: unknown[]
+const owner = {
+  sure: (...values: unknown[]) => answers.push('sure', ...values),
+  cancel: () => answers.push('cancel'),
+}
+
+beforeEach(() => {
+  answers = []
+  canvas = new Canvas()
+})
+
+/** Opens a question, answers it, and tells what came of it. */
+async function ask(question: () => void, by: string) {
+  question()
+  await canvas.wait(1)
+  if (by === BACK_KEY) keys.press(by)
+  else tap(`ConfirmPanel/${by}`)
+  await canvas.wait(0.1)
+  return answers
+}
+
+test.each([
+  ['button_yes', ['sure', false]],
+  ['button_no', ['cancel']],
+  ['close', ['cancel']],
+  [BACK_KEY, ['cancel']],
+])('a question is answered by %s, and gone', async (by, expected) => {
+  const question = () => CONFIRM.ShowView('Sell it?', '', owner, owner.sure, owner.cancel)
+  expect(await ask(question, by)).toEqual(expected)
+  expect(screenTexts()).toEqual([])
+})
+
+test('a question may have a check mark and a price, and lead to the next one', async () => {
+  const next = () => CONFIRM.ShowView('Really?', '', owner, owner.sure)
+  const sure = (isMarked: boolean) => {
+    answers.push(isMarked)
+    next()
+  }
+  CONFIRM.ShowView('Buy it?', 'Shop', owner, sure, null, 'Buy', '', true, false, 150)
+  CONFIRM.ShowView('Dropped?', '', owner, owner.sure)
+  await canvas.wait(1)
+  expect(screenTexts()).toEqual(['Buy it?', '102253', 'Buy', '150', 'Shop'])
+  tap('ConfirmPanel/checkbox')
+  expect(await ask(() => {}, 'button_yes')).toEqual([true])
+  expect(screenTexts()).toEqual(['Really?', '102252', '100127'])
+})
+
+test('a question to which the player can only agree waits its turn, and stays until he does', async () => {
+  CONFIRM.ShowView('Sell it?', '', owner, owner.sure)
+  CONFIRM.ShowForceConfirm('The line broke.', '', owner, owner.sure)
+  expect(await ask(() => {}, 'button_yes')).toEqual(['sure', false])
+  await canvas.wait(1)
+  keys.press(BACK_KEY)
+  canvas.ui.CloseAllUI()
+  await canvas.wait(1)
+  expect(screenTexts()).toContain('The line broke.')
+  expect(await ask(() => {}, 'button_yes')).toEqual(['sure', false, 'sure', false])
+  await canvas.wait(2)
+  expect(screenTexts()).toEqual([])
+})

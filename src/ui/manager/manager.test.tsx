@@ -1,0 +1,240 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Canvas } from '#/tests/canvas'
+import { DialogContentComponent } from '@/display/component'
+import {
+  BACK_KEY,
+  Button,
+  keys,
+  Label,
+  Node,
+  on,
+  prefab,
+  press,
+  ref,
+  screen,
+  stage,
+  tap,
+  Widget,
+} from '@/engine'
+import { replaceService } from '@/framework/service'
+import { BaseUI } from '../base'
+import { DialogFrameComponent } from '../frame/DialogFrameComponent'
+import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '../panels'
+
+const TYPE_RELATIVELY = UIType.TYPE_RELATIVELY
+const panels = describePanels({
+  Plain: 'test/Plain',
+  Still: { prefab: 'test/Still', openAnime: OpenAnime.None, initType: 1 },
+  Below: { prefab: 'test/Below', uiType: UIType.TYPE_BELOW_UI },
+  First: { prefab: 'test/First', uiType: TYPE_RELATIVELY },
+  Second: { prefab: 'test/Second', uiType: TYPE_RELATIVELY },
+  Broken: { prefab: 'test/Broken', uiType: TYPE_RELATIVELY },
+  Missing: { prefab: 'test/Missing', uiType: TYPE_RELATIVELY },
+  Framed: {
+    prefab: 'test/Framed',
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'Sale', height: 300 },
+  },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}
+
+const log: string[] = []
+const told = () => log.splice(0)
+const tell = (what: string, values: unknown) => log.push(`${what} ${JSON.stringify(values)}`)
+
+class TestPanel extends BaseUI {
+  override onShow(para: any[]) {
+    super.onShow(para)
+    tell(this.UIName, para)
+    if (this.UIName === 'Broken') throw new Error('broken')
+    if (para[0] === 'nothing to show') this.close()
+  }
+  override onScaleShowFinished(para: any[]) {
+    tell('grown', para)
+  }
+  override reuse() {
+    log.push('reuse')
+  }
+  override unuse() {
+    log.push('unuse')
+  }
+  sell() {
+    log.push('sold')
+    this.close()
+  }
+}
+
+class Content extends DialogContentComponent {
+  override onShow(para: readonly any[]) {
+    tell(`in "${this.ownerDialogFrame.dfcTitle.text}"`, para)
+  }
+}
+
+const panel = prefab(() => (
+  <Node name="panel">
+    <Widget top={0} bottom={0} left={0} right={0} />
+    <TestPanel />
+    {['sell', 'gift'].map((name, place) => (
+      <Node name={name} x={place * 200} width={100} height={100}>
+        <Button clickEvents={[on(TestPanel, 'sell')]} />
+      </Node>
+    ))}
+  </Node>
+))
+
+const frame = prefab(() => {
+  const [title, content, box] = [ref(Label), ref(Node), ref(Node)]
+  return (
+    <Node name="frame">
+      <DialogFrameComponent dfcTitle={title} dfcContent={content} dfcFrame={box} />
+      <Node ref={box} width={500} height={500} />
+      <Node>
+        <Label ref={title} />
+      </Node>
+      <Node ref={content} />
+    </Node>
+  )
+})
+
+const framed = prefab(() => (
+  <Node name="framed">
+    <Content />
+  </Node>
+))
+
+const named = (...names: string[]) => Object.fromEntries(names.map(name => [`test/${name}`, panel]))
+const prefabs = {
+  ...named('Plain', 'Still', 'Below', 'First', 'Second', 'Broken'),
+  'ko_prefab/ui/comm/UIFrameDialog': frame,
+  'test/Framed': framed,
+}
+const all = Object.fromEntries(
+  Object.entries(prefabs).map(([path, made]) => [path.replace('test/', 'ko_prefab/test/'), made]),
+)
+
+let canvas: Canvas
+let ui: Canvas['ui']
+
+beforeEach(() => {
+  canvas = new Canvas(all, ['ui_optimize'])
+  ui = canvas.ui
+  told()
+})
+
+test('a panel opens once, grows, and is gone once it has shrunk', async () => {
+  ui.OpenUI('Plain', 1, 'a')
+  ui.OpenUI('Plain', 2)
+  expect([ui.waiteNode.active, ui.getUIByName('Plain')]).toEqual([true, null])
+  await canvas.wait(0.1)
+  const node = ui.getUIByUIData('Plain')!
+  expect([node.parent, ui.waiteNode.active, told()]).toEqual([ui.popLayer, false, ['Plain [1,"a"]']])
+  await canvas.wait(0.3)
+  expect([node.scale, node.opacity, told()]).toEqual([1, 255, ['grown [1,"a"]']])
+
+  expect(ui.CloseUI('Plain')).toBe(true)
+  ui.OpenUI('Plain', 3)
+  await canvas.wait(0.1)
+  expect([node.isValid, told()]).toEqual([true, []])
+  await canvas.wait(0.2)
+  expect([node.isValid, ui.GetPopViewNum(), ui.CloseUI('Plain')]).toEqual([false, 0, false])
+})
+
+test('one tap closes and acts, whatever else the fingers touch meanwhile', async () => {
+  ui.OpenUI('Plain')
+  ui.OpenUI('Below')
+  await canvas.wait(0.4)
+  const node = ui.getUIByName('Plain')!
+  const [sell, gift] = [node.find('sell')!, node.find('gift')!]
+  told()
+  const second = press(gift)
+  tap(sell)
+  second.lift()
+  tap(sell)
+  await canvas.wait(0.1)
+  tap(sell)
+  await canvas.wait(0.3)
+  expect(told()).toEqual(['sold'])
+})
+
+test('a panel that is closed on its way never shows, nor does one that finds nothing to show', async () => {
+  ui.OpenUI('Plain')
+  expect(ui.CloseUI('Plain')).toBe(false)
+  ui.OpenUI('Plain', 'again')
+  await canvas.wait(0.1)
+  expect(told()).toEqual(['Plain ["again"]'])
+  ui.CloseAllUI()
+  ui.OpenUI('Plain', 'nothing to show')
+  expect([told(), ui.GetPopViewNum(), ui.getUIByName('Plain')]).toEqual([
+    ['Plain ["nothing to show"]'],
+    0,
+    null,
+  ])
+})
+
+test.each([
+  ['CloseUI', () => ui.CloseUI('First')],
+  ['Close', () => ui.Close('First')],
+  ['LastCloseUI', () => ui.LastCloseUI('First')],
+  ['CloseAllUI', () => ui.CloseAllUI()],
+])('panels that show one at a time follow each other after %s', async (_, close) => {
+  ui.OpenUI('First', 1)
+  ui.OpenUI('Broken', 2)
+  ui.OpenUI('Missing', 3)
+  ui.OpenUI('Second', 4, 5)
+  ui.OpenUI('Second', 6)
+  await canvas.wait(0.1)
+  expect(told()).toEqual(['First [1]'])
+  close()
+  await canvas.wait(0.5)
+  expect(told().filter(line => !line.startsWith('grown'))).toEqual(['Broken [2]', 'Second [4]'])
+  expect(ui.popLayer.children.map(node => node.getComponent(BaseUI)!.UIName)).toEqual(['Second'])
+})
+
+test('where the server has it on, a closed panel is kept and comes back at once', async () => {
+  ui.OpenUI('Still', 1)
+  await canvas.wait(0.1)
+  const node = ui.getUIByName('Still')
+  ui.CloseUI('Still')
+  ui.OpenUI('Still', 2)
+  expect([ui.getUIByName('Still'), told()]).toEqual([node, ['Still [1]', 'unuse', 'reuse', 'Still [2]']])
+
+  canvas = new Canvas(all)
+  canvas.ui.OpenUI('Still', 3)
+  await canvas.wait(0.1)
+  const other = canvas.ui.getUIByName('Still')!
+  canvas.ui.CloseUI('Still')
+  expect([other.isValid, told()]).toEqual([true, ['Still [3]']])
+  await canvas.wait(0.1)
+  expect(other.isValid).toBe(false)
+})
+
+test('a frame takes title and size from the description, and hands the content what the panel was opened with', async () => {
+  ui.OpenUI('Framed', 7)
+  await canvas.wait(0.2)
+  const open = ui.getUIByName('Framed')!.getComponent(DialogFrameComponent)!
+  expect([open.dfcFrame!.size, told()]).toEqual([{ width: 500, height: 300 }, ['in "Sale" [7]']])
+})
+
+test('a panel below all others stands in the scene; the back key reaches every open panel', async () => {
+  const scene = new Node('Canvas')
+  stage.scene!.addChild(scene)
+  ui.OpenUI('Below')
+  ui.OpenUI('Plain')
+  await canvas.wait(0.4)
+  expect(scene.childCount).toBe(1)
+  keys.press(BACK_KEY)
+  await canvas.wait(0.4)
+  expect([scene.childCount, ui.GetPopViewNum()]).toEqual([0, 0])
+})
+
+test('on a screen of a tablet’s shape a panel is smaller', async () => {
+  const phone = screen.frame
+  screen.resize({ width: 750, height: 1000 })
+  replaceService('platform', { isPad: () => true })
+  ui.OpenUI('Still')
+  await canvas.wait(0.1)
+  expect(ui.getUIByName('Still')!.scale).toBeCloseTo(0.75)
+  screen.resize(phone)
+})
