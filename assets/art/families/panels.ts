@@ -7,7 +7,7 @@ import { KIT } from '../ui'
 import { ENAMEL, type Field, INK, QUALITY, vertical } from '../ui/enamel'
 import { star } from '../ui/marks'
 import { rosette } from '../ui/rows'
-import { centred, each, type Family, fromCorner, numbered, type Recipe } from './family'
+import { alone, centred, each, type Family, fromCorner, numbered, type Recipe } from './family'
 import { badge } from './heroes'
 import { iconRecipe, RESEARCH, SIZE, tagged } from './items'
 
@@ -196,4 +196,4 @@ function pictures(): Record<string, Recipe> {
   }
   return all
 }
-export const panels: Family = { name: 'panels', group: 'panels', pictures }
+export const panels: Family = { name: 'panels', group: alone, pictures }
