@@ -1,4 +1,4 @@
-// Measures our way of doing things against the plainest way: `npm run bench`, or `npm run bench sprites idle`.
+// Measures our way of doing things against the plainest way: `npm run bench`, or `npm run bench sprites boot`.
 import { readdirSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'
 import { ensureInstalled, root } from './setup.mjs'
@@ -50,7 +50,11 @@ try {
   await browser?.close()
   await server.close()
 }
-console.table(rows)
+if (rows.length > 0) console.table(rows)
+if (wanted.length === 0 || wanted.includes('boot')) {
+  const { benchBoot } = await import('./benchBoot.mjs')
+  if (!(await benchBoot())) process.exitCode = 1
+}
 
 async function inBrowser(file) {
   browser ??= await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })

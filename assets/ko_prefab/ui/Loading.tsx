@@ -1,6 +1,7 @@
 import { LoadingComponent } from '@/boot/loading/LoadingComponent'
 import {
   Color,
+  Component,
   Label,
   Layout,
   Node,
@@ -8,6 +9,7 @@ import {
   ProgressBar,
   picture,
   prefab,
+  type Ref,
   ref,
   Sprite,
   SpriteType,
@@ -17,8 +19,35 @@ import {
 const LENGTH = 516
 const QUIET = Color.fromHex('d5e2ff')
 
-const ADVICE =
-  '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'
+const ADVICE = '玩一会儿，休息一会儿，看看远处。合理安排时间，享受健康生活。'
+
+/** Writes when it shows: for words that nobody reads, no font is loaded. */
+class Words extends Component {
+  label!: Label
+  text = ''
+
+  override onLoad() {
+    this.label.text = this.text
+  }
+}
+
+interface Notice {
+  ref: Ref<Node>
+  name: string
+  top: number
+  text: string
+}
+
+const Notice = ({ top, text, ...node }: Notice): Node => {
+  const label = ref(Label)
+  return (
+    <Node {...node} active={false} width={600} height={24}>
+      <Widget top={top} />
+      <Words label={label} text={text} />
+      <Label ref={label} fontSize={17} overflow={Overflow.Fit} minFontSize={12} fontFamily="body" />
+    </Node>
+  )
+}
 
 /** The tank drives along the bar as the game loads. */
 export default prefab(() => {
@@ -69,14 +98,8 @@ export default prefab(() => {
           <Label ref={version} fontSize={16} fontFamily="body" outline={0} />
         </Node>
       </Node>
-      <Node ref={health} name="health" width={600} height={44} color={QUIET}>
-        <Widget bottom={222} />
-        <Label text={ADVICE} fontSize={17} overflow={Overflow.Fit} minFontSize={12} fontFamily="body" />
-      </Node>
-      <Node ref={licence} name="licence" color={QUIET}>
-        <Widget bottom={272} />
-        <Label text="本游戏适合8岁以上玩家" fontSize={17} fontFamily="body" />
-      </Node>
+      <Notice ref={health} name="health" top={352} text={ADVICE} />
+      <Notice ref={licence} name="licence" top={378} text="本游戏适合8岁以上玩家" />
     </Node>
   )
 })

@@ -38,9 +38,6 @@ export class LoadingComponent extends FWSComponent {
   private readonly hostWatch = new HostWatch()
 
   override cpnLoad(): void {
-    const inChina = LOCAL.getLanguage() === 'zh_cn'
-    this.healthNode.active = inChina
-    this.pubNode.active = inChina
     const { Game_Version } = globalThis
     this.versionLabel.text = Game_Version ? `App v${Game_Version}  Res v${GLOBAL.GameResVersion}` : ''
     this.prepareLoadingTask()
@@ -68,6 +65,9 @@ export class LoadingComponent extends FWSComponent {
   /** As soon as the boot knows the servers and the language. */
   private prepareLoadingTask() {
     if (this.taskList || !(GLOBAL.LOADING_FLAG & 1)) return
+    const inChina = LOCAL.getLanguage() === 'zh_cn'
+    this.healthNode.active = inChina
+    this.pubNode.active = inChina
     const list = coreTasks()
     list.onProgress = { handler: () => this.onTaskProgress(), target: this }
     list.onError = { handler: (_, task) => this.onTaskError(task), target: this }

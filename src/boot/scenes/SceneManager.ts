@@ -92,6 +92,8 @@ export class SceneManager extends ComponentBase {
     const manager = SceneManager.inst
     if (!manager) return
     const { curSceneName } = manager
+    // Shows in the browser's timeline, and to those who measure.
+    performance.mark(`scene ${curSceneName}`)
     manager.sceneSwitchAnim?.Open(() => {}, manager, curSceneName)
     EVENT.emit(EventId.CHANGE_SCENE, { name: curSceneName })
     EVENT.emit(EventId.SceneOpen, curSceneName)
