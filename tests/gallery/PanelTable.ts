@@ -1,3 +1,4 @@
+import { FRAME_TASKS } from '@/display/frames'
 import { replaceService } from '@/framework/service'
 import { UIManager } from '@/ui'
 
@@ -6,5 +7,9 @@ export class PanelTable extends UIManager {
   override cpnLoad(): void {
     replaceService('ui', this)
     this.UICanvasNode = this.node
+  }
+
+  override cpnUpdate(): void {
+    FRAME_TASKS.working()
   }
 }

@@ -1,0 +1,25 @@
+import { Box, Line, Picture, Snug } from '#/assets/kit'
+import { pulse } from '#/assets/motion/clips'
+import { Animation, Layout, Node, prefab, ref } from '@/engine'
+import { MiniProTipComponent } from '@/ui/widgets/MiniProTipComponent'
+
+export default prefab(() => {
+  const [tips, android, ios] = [ref(Node), ref(Node), ref(Node)]
+  return (
+    <Box name="prefabMiniProTip">
+      <MiniProTipComponent animNode={tips} androidNode={android} iosNode={ios} />
+      <Box ref={tips} name="tips" x={60}>
+        <Animation defaultClip={pulse('tips')} playOnLoad={true} />
+        <Picture of="kit/toast" height={56}>
+          <Layout paddingLeft={28} paddingRight={28} fitWidth={true} />
+          <Line gap={6}>
+            <Snug name="desc_dian" text="favourite_tip_tap" size={22} />
+            <Picture of="kit/star_small" size={30} />
+            <Snug ref={ios} name="desc_iOS" text="favourite_tip_ios" size={22} />
+            <Snug ref={android} name="desc_android" text="favourite_tip_android" size={22} />
+          </Line>
+        </Picture>
+      </Box>
+    </Box>
+  )
+})

@@ -1,0 +1,3 @@
+export { type Entry, FScrollView, type FScrollViewOptions, ScrollDirection } from './FScrollView'
+export { MItemRender } from './MItemRender'
+export { MList } from './MList'

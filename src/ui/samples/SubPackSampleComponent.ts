@@ -1,0 +1,36 @@
+import type { SubPackMsgs } from '@/core/const'
+import { host, type Label } from '@/engine'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { BaseUI } from '../base'
+import { UI } from '../manager'
+
+/** Shows how code that loads after the main package answers messages. */
+export class SubPackSampleComponent extends BaseUI {
+  label!: Label
+  text = 'hello'
+  private readonly mvcDelegate = new FMessageConnectionDelegate(this)
+
+  override onShow(para: any[]): void {
+    super.onShow(para)
+    this.label.text = this.text
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.mvcDelegate.connect()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.mvcDelegate.disconnect()
+  }
+
+  override cpnUpdate1000MS(): void {
+    UI.ShowTips(`SubPackSampleComponent ${host().now()}`)
+  }
+
+  onFMessage_SUBPACK_SAMPLE({ data }: SubPackMsgs.Message<'SUBPACK_SAMPLE'>): boolean {
+    data.other = ['a', 'b', 'c']
+    return true
+  }
+}

@@ -1,0 +1,142 @@
+import { FWSAssertCaches, GetDynResUrl, RemoteAssetType, RemoteTextureLoader } from '@/display/assets'
+import { fadeIn, runAction, SizeMode, Sprite, SpriteFrame, screen, type Texture, worldBox } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { HttpUtils } from '@/framework/http'
+import { Str } from '@/framework/tool'
+import { LoadManager } from '../loading'
+
+/** Shows a picture that doesn't ship with the game on its node's sprite: by its name or address, or out of an atlas. */
+export class RemoteImage extends ComponentBase {
+  /** Waits until the node is on the screen. Then it loads once; later changes of the address don't. */
+  loadOnDemand = false
+  loadedFadeIn = false
+  /** Off for pictures of coarse pixels; it counts for all who show the texture. */
+  AntiAlias = true
+
+  private _url = ''
+  private _textureUrl = ''
+  private _baseUrl = ''
+  /** What is shown or on its way; an answer for anything else comes too late. */
+  private wanted = ''
+  private hasBegun = false
+  private ifSuit = false
+
+  get url(): string {
+    return this._url
+  }
+
+  /** A picture's name on the resource host or its full address; with `textureUrl` a frame's name. */
+  set url(url: string) {
+    this._url = url
+    this.changed()
+  }
+
+  get textureUrl(): string {
+    return this._textureUrl
+  }
+
+  /** The name of an atlas. */
+  set textureUrl(textureUrl: string) {
+    this._textureUrl = textureUrl
+    this.changed()
+  }
+
+  get baseUrl(): string {
+    return this._baseUrl
+  }
+
+  /** Where the atlas lies, if not on the resource host. */
+  set baseUrl(baseUrl: string) {
+    this._baseUrl = baseUrl
+    this.changed()
+  }
+
+  /** Fits pictures that load from now on into the place that the node takes. */
+  setSuitNodeSize(ifSuit: boolean): void {
+    this.ifSuit = ifSuit
+  }
+
+  override cpnEnable(): void {
+    this.changed()
+  }
+
+  override cpnUpdate(): void {
+    if (!this.loadOnDemand || this.hasBegun || this.wanted || !this.isOnScreen()) return
+    this.hasBegun = true
+    this.loadImage()
+  }
+
+  override cpnDestroy(): void {
+    this.clearImage()
+  }
+
+  loadImage(): void {
+    const { sprite, _url, _textureUrl, _baseUrl } = this
+    const wanted = _textureUrl ? [_textureUrl, _url, _baseUrl].join() : _url
+    if (!sprite || !wanted || wanted === this.wanted) return
+    this.wanted = wanted
+    if (_textureUrl) this.loadFrame(Str.getFilename(_textureUrl), Str.getFilename(_url))
+    else this.loadPicture()
+  }
+
+  /** The texture stays with the loader: others may show it. */
+  clearImage(): void {
+    if (!this.sprite?.spriteFrame) return
+    this.sprite.spriteFrame = null
+    this.wanted = ''
+  }
+
+  private get sprite(): Sprite | null {
+    return this.node?.isValid ? this.node.getComponent(Sprite) : null
+  }
+
+  private changed() {
+    if (this.node && !this.loadOnDemand) this.loadImage()
+  }
+
+  private isOnScreen(): boolean {
+    const { x, y, width, height } = worldBox(this.node)
+    return x + width >= 0 && y + height >= 0 && x <= screen.visible.width && y <= screen.visible.height
+  }
+
+  private loadFrame(atlas: string, name: string) {
+    const { wanted } = this
+    this.sprite!.spriteFrame = null
+    const known = FWSAssertCaches.getSpriteFrame(name, atlas)
+    if (known) return this.show(known)
+    const loader = new RemoteTextureLoader({ baseUrl: this._baseUrl, jsonFile: atlas })
+    loader.onCompleted = {
+      handler: () => {
+        const frame = loader.getSpriteFrame(name)
+        if (frame && this.wanted === wanted) this.show(frame)
+      },
+    }
+    loader.begin()
+  }
+
+  private loadPicture() {
+    const { wanted } = this
+    const isAddress = HttpUtils.isUrl(wanted)
+    const known = isAddress ? undefined : FWSAssertCaches.getSpriteFrame(wanted)
+    if (known) return this.show(known)
+    const address = isAddress ? wanted : GetDynResUrl(wanted, RemoteAssetType.Image)
+    LoadManager.load(address, (_, texture) => {
+      if (this.wanted !== wanted) return
+      if (texture) this.show(new SpriteFrame(wanted, texture as Texture), this.ifSuit)
+      else this.wanted = ''
+    })
+  }
+
+  private show(frame: SpriteFrame, isFitted = false) {
+    const { sprite, node } = this
+    if (!sprite) return
+    if (!this.AntiAlias && frame.texture) frame.texture.pixelated = true
+    const [width, height] = [node.width * node.scaleX, node.height * node.scaleY]
+    if (isFitted) sprite.sizeMode = SizeMode.Raw
+    sprite.spriteFrame = frame
+    if (isFitted) node.setScale(width / node.width, height / node.height)
+    if (!this.loadedFadeIn) return
+    node.opacity = 0
+    runAction(node, fadeIn(0.2))
+  }
+}
