@@ -1,7 +1,7 @@
 // What holds a whole screen or dialog, from the ground to the paper.
 import { flat } from '../core'
 import { edge, linear, polygon, rect, shape } from '../core/svg'
-import { fromCorner, type Recipe } from '../families/family'
+import { fromCorner, type Recipe, type Slice } from '../families/family'
 import { down, type Field, frame, INK, PAPER, rivet, vertical } from './enamel'
 import { fixed, ink, sheet, wide } from './part'
 
@@ -38,6 +38,9 @@ const title = (h: number, colour: Field) =>
 const body = vertical(['#5aa6ff', '#2f73dc', '#2456b4'], 0.2)
 const soft = (w: number, h: number) => rect(0, 0, w, h, 40, '#12205c', 'opacity=".4" filter="url(#blur8)"')
 
+/** Only the middle stretches, or the edges would blur into a broad band. */
+const PLAIN: Slice = [3, 3, 3, 3]
+
 export const FRAMES: Record<string, Recipe> = {
   ground_stars: fromCorner(TILE.w, TILE.h, starTile),
   frame: sheet(40, ink(3), (w, h) => frame(0, 0, w, h, { r: 36, rim: 9, fill: body })),
@@ -56,8 +59,8 @@ export const FRAMES: Record<string, Recipe> = {
   title_small: title(70, 'red'),
   title_blue: title(70, 'blue'),
   title_violet: title(70, 'violet'),
-  veil: fromCorner(8, 8, () => rect(0, 0, 8, 8, 0, '#1d1650', 'opacity=".66"')),
-  white: fromCorner(8, 8, () => rect(0, 0, 8, 8, 0, '#ffffff')),
+  veil: fromCorner(8, 8, () => rect(0, 0, 8, 8, 0, '#1d1650', 'opacity=".66"'), PLAIN),
+  white: fromCorner(8, 8, () => rect(0, 0, 8, 8, 0, '#ffffff'), PLAIN),
   /** Darkens what lies under the top bar. */
   shade_top: fromCorner(8, 120, () =>
     rect(

@@ -206,3 +206,6 @@ const barOf = (node: Node | undefined, component: string) =>
   (node?.isValid ? node.getComponent(component) : null) as NoticeBar<any> | null
 
 export const UI = singleton('ui', () => UIManager.Instance()!)
+
+// For the developer's console.
+Object.assign(globalThis, { UI })
