@@ -36,6 +36,8 @@ export class Node extends Emitter {
   /** @internal */ changes = 0
   /** @internal Somebody on this node or below it may take touches. */ expectsTouches = false
   /** @internal How often the node has become active. */ activations = 0
+  /** Runs when the node's place or opacity changes: for what follows it from elsewhere in the tree. */
+  onMoved: (() => void) | null = null
 
   private _parent: Node | null = null
   private _children: Node[] = []
@@ -240,6 +242,7 @@ export class Node extends Emitter {
     this.isValid = false
     this.offAll()
     this.activities = undefined
+    this.onMoved = null
     this._parent = null
   }
 
@@ -331,6 +334,7 @@ export class Node extends Emitter {
     if (x === this._x) return
     this._x = x
     markChanged(this, Change.Place)
+    this.onMoved?.()
   }
 
   get y(): number {
@@ -342,6 +346,7 @@ export class Node extends Emitter {
     if (y === this._y) return
     this._y = y
     markChanged(this, Change.Place)
+    this.onMoved?.()
   }
 
   get position(): Point {
@@ -358,6 +363,7 @@ export class Node extends Emitter {
     this._x = x
     this._y = y
     markChanged(this, Change.Place)
+    this.onMoved?.()
   }
 
   get scaleX(): number {
@@ -477,6 +483,7 @@ export class Node extends Emitter {
     if (next === this._opacity) return
     this._opacity = next
     markChanged(this, Change.Look)
+    this.onMoved?.()
   }
 
   /** Tints what this node draws, not its children. */

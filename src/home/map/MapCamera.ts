@@ -8,6 +8,8 @@ import {
   type Point,
   parallel,
   point,
+  type Rect,
+  rect,
   runAction,
   screen,
   sequence,
@@ -19,7 +21,7 @@ import { X } from '@/framework/errors'
 import { IntervalCallbackAction } from '@/framework/tool'
 import { type MaybeNode, tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
-import { hideUnseen } from './hideUnseen'
+import { blocksInView, hideUnseen } from './hideUnseen'
 
 /** How much the zoom changes a frame: while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
@@ -41,6 +43,8 @@ export class MapCamera extends FWSMultiTouchComponent {
   r_bottom = WORLD.bottom
   /** The scene's opening zoom runs. */
   SceneOpenAniming = false
+  /** What has been sorted out last. */
+  private blocks = rect()
   private readonly ableMoveReasonMap = new Map<string, boolean>()
 
   /** It is another player's island. */
@@ -138,8 +142,12 @@ export class MapCamera extends FWSMultiTouchComponent {
     this.updateViewport()
   }
 
+  /** Hides what has gone far out of sight, and shows what comes near. What is new shows until then. */
   updateViewport(): void {
-    hideUnseen(this as unknown as HomeMap)
+    const blocks = blocksInView(this)
+    if (sameRect(blocks, this.blocks)) return
+    this.blocks = blocks
+    hideUnseen(this as unknown as HomeMap, blocks)
   }
 
   override onViewportMove(): void {
@@ -181,3 +189,6 @@ export class MapCamera extends FWSMultiTouchComponent {
     this.SceneOpenAniming = false
   }
 }
+
+const sameRect = (a: Rect, b: Rect) =>
+  a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height

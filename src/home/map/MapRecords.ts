@@ -17,8 +17,6 @@ import type { HomeMap } from './HomeMap'
 type Id = number | string
 
 const { Obstacle } = GameDefine.MapPointType
-/** Pixels around the view in which a unit that changes is drawn. */
-const NEAR = 300
 const FADE = 1
 
 /** Keeps the items in step with the player's records: each building, unit and obstacle has one item. */
@@ -160,9 +158,6 @@ export class MapRecords {
     if (!item) return this.AddOneArmyToMap(record, true)
     item.UpdateUserItem(record, this)
     item.resetPos(true)
-    const { node } = item
-    if (!this.checkPosInViewport(node.x, node.y, NEAR, NEAR)) node.opacity = 0
-    else if (node.opacity === 0) node.opacity = 255
   }
 
   ArmysUpdate(this: HomeMap): void {

@@ -1,17 +1,30 @@
 import { GameDefine } from '@/core/const'
-import type { Node, Rect } from '@/engine'
+import { type Node, type Rect, rect } from '@/engine'
 import { tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
+import type { MapCamera } from './MapCamera'
 
 /** Pixels around the screen in which things are drawn already. */
 const AROUND = 100
+/**
+ * Things come and go by blocks of so many pixels of the map. To sort out the picture anew costs more than to draw what
+ * nobody sees, so most steps of the camera should change nothing.
+ */
+const BLOCK = 512
 /** The tutorial's mark for what is there and must not be seen yet. */
 const KEPT_HIDDEN = 1
 
-/** What is out of sight becomes transparent: it costs no drawing, and all else goes on. */
-export function hideUnseen(map: HomeMap): void {
-  const view = map.getViewportRect(AROUND, AROUND)
-  const update = (node: Node) => show(node, isSeen(node, view))
+/** The blocks that can be seen from here. */
+export function blocksInView(map: MapCamera): Rect {
+  const { x, y, width, height } = map.getViewportRect(AROUND, AROUND)
+  const [left, bottom] = [Math.floor(x / BLOCK) * BLOCK, Math.floor(y / BLOCK) * BLOCK]
+  const [right, top] = [Math.ceil((x + width) / BLOCK) * BLOCK, Math.ceil((y + height) / BLOCK) * BLOCK]
+  return rect(left, bottom, right - left, top - bottom)
+}
+
+/** What is far out of sight becomes transparent: it isn't drawn, and all else goes on. */
+export function hideUnseen(map: HomeMap, blocks: Rect): void {
+  const update = (node: Node) => show(node, isIn(node, blocks))
   for (const node of map.AreaList.values()) if (node?.isValid) update(node)
   for (const { node } of map.BuildingItems) update(node)
   if (tutorial().GuideStep >= GameDefine.GuideState.ProductArmy)
@@ -24,7 +37,7 @@ function show(node: Node, isShown: boolean) {
   else if (node.opacity === 0) node.opacity = 255
 }
 
-function isSeen(node: Node, { x, y, width, height }: Rect): boolean {
+function isIn(node: Node, { x, y, width, height }: Rect): boolean {
   const left = node.x - node.anchorX * node.width
   const bottom = node.y - node.anchorY * node.height
   return left < x + width && left + node.width > x && bottom < y + height && bottom + node.height > y

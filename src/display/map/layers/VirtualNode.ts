@@ -16,12 +16,14 @@ export class VirtualNode extends ComponentBase {
 
   override cpnEnable(): void {
     for (const tag of this.layers) layerOf(tag)?.addChild(tag.node)
-    if (this.inited) return
+    if (!this.inited) for (const child of [...this.node.children].reverse()) this.addOneLayer(child)
     this.inited = true
-    for (const child of [...this.node.children].reverse()) this.addOneLayer(child)
+    this.node.onMoved = () => this.follow()
+    this.follow()
   }
 
   override cpnDisable(): void {
+    this.node.onMoved = null
     for (const { node } of this.layers) node.removeFromParent()
   }
 
@@ -30,8 +32,9 @@ export class VirtualNode extends ComponentBase {
     this.layers.length = 0
   }
 
-  override cpnUpdate(): void {
-    if (!serviceInUse('battleView')?.active) this.place(wayInFrame)
+  /** While a battle covers the map they rest; whoever uncovers it refreshes them. */
+  private follow() {
+    if (this.layers.length > 0 && !serviceInUse('battleView')?.active) this.place(wayInFrame)
   }
 
   /** Moves a node to the layer that its tag names; false when it stays where it is. */
