@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
+import type { RowOf } from '@/core/table'
 import { DATA } from '@/data'
-import { host } from '@/engine'
+import { host, type Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import type { GuideData } from './GuideData'
@@ -11,9 +12,13 @@ declare module '@/framework/service' {
   interface Services {
     /** The finger that leads from tap to tap. */
     taskGuide: {
+      /** The step that it shows. */
+      readonly CurrGuideData: RowOf<'guide_free'> | null
       /** The player can't do anything else now. */
       isForceGuide(): boolean
       ResetGuide(): void
+      /** Watches the buttons below the node. */
+      AddGuideDelegate(node: Node): void
     }
   }
 }

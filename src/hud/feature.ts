@@ -1,4 +1,8 @@
+import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIType } from '@/ui/panels'
+import { ResFly } from './fly'
+
+provide('resFly', () => ResFly)
 
 const panels = describePanels({
   MainUI: { prefab: 'ui/MainUI', uiType: UIType.TYPE_UI, openAnime: OpenAnime.None },

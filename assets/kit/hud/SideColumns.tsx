@@ -48,7 +48,7 @@ const RightColumn = ({ ui }: { ui: Bound }) => (
           ref={ui.levelUpPopUpBtnNode}
           onClick={on(MainUI, 'showLevelUpPanelToast')}
         >
-          <Preview name="icon" size={54} y={10} />
+          <Preview name="icon" size={64} y={12} />
           <Title ref={ui.lblUnlock} size={20} width={88} y={-32} />
         </Feature>
       </Column>

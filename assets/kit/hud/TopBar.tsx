@@ -33,7 +33,7 @@ function Player() {
       <Head
         name="AuthorBtn"
         pictureRef={face}
-        of="image/mainui/player_default"
+        of="headpic/captain"
         x={-260}
         y={-2}
         width={96}

@@ -43,6 +43,9 @@ export function replaceService<N extends Name>(name: N, double: Partial<Services
   made.set(name, double)
 }
 
+/** Forgets one that ends before the next purge, such as a screen that is also a service. */
+export const withdrawService = (name: Name): void => void made.delete(name)
+
 /** Forgets all services; one that has a `purge` method is told. */
 export function purgeServices(): void {
   const old = [...made.values()]

@@ -1,0 +1,100 @@
+import { EventId } from '@/core/const'
+import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { FWSComponent } from '@/display/component'
+import type { Label, ProgressBar, Sprite } from '@/engine'
+import { EVENT } from '@/framework/events'
+
+/** So much of the bar is full at the start of a level: it lies beneath the avatar. */
+const COVERED = 0.3
+
+/** Total experience at which a level ends. */
+const endOf = (level: number) => TABLE.getTableDataById('player_level', level)?.exp
+
+/** The player's avatar, level and experience. New experience fills the bar little by little, once it has arrived. */
+export class ExpProgress extends FWSComponent {
+  /** Experience is on its way here. */
+  static UpdateLock = false
+  static Instance: ExpProgress | null = null
+
+  LabLevel!: Label
+  ProgressBar!: ProgressBar
+  /** How much of the level there is, and how much it takes. */
+  LabExp!: Label
+  PlayerIcon!: Sprite
+  // As shown; nothing yet below 0.
+  CurrExp = -1
+  CurrLevel = -1
+  private isInBattle = false
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    ExpProgress.UpdateLock = false
+    this.UpdateView()
+    ExpProgress.Instance = this
+    EVENT.on(EventId.Exp_Lock, lock)
+    EVENT.on(EventId.Exp_UnLock, unlock)
+    EVENT.on(EventId.PlayerInfo_Update, showAvatar)
+    showAvatar()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.Exp_Lock, lock)
+    EVENT.off(EventId.Exp_UnLock, unlock)
+    EVENT.off(EventId.PlayerInfo_Update, showAvatar)
+    ExpProgress.Instance = null
+  }
+
+  override cpnUpdate100MS(): void {
+    if (!this.isInBattle) this.UpdateView()
+  }
+
+  onFMessage_NBattle_Enter(): boolean {
+    this.isInBattle = true
+    return true
+  }
+
+  onFMessage_NBattle_Leave(): boolean {
+    this.isInBattle = false
+    return true
+  }
+
+  /** One step towards what the player has. */
+  UpdateView(): void {
+    const { Exp = 0, Level } = DATA.UserData
+    if (ExpProgress.UpdateLock || this.CurrExp === Exp) return
+    const isFirst = this.CurrExp < 0
+    if (isFirst) this.CurrLevel = Level
+    const step = Math.max(1, Math.floor((Exp - this.CurrExp) / 10))
+    this.CurrExp = isFirst ? Exp : Math.min(Exp, this.CurrExp + step)
+    const level = this.CurrLevel
+    const end = endOf(level) ?? Number.POSITIVE_INFINITY
+    if (this.CurrExp >= end) this.CurrLevel = Math.min(level + 1, Math.max(Level, level))
+    this.draw(end)
+  }
+
+  /** The step that reaches a new level shows the old one full. */
+  private draw(end: number) {
+    const { CurrExp, CurrLevel } = this
+    const start = CurrLevel > 1 ? (endOf(CurrLevel - 1) ?? 0) : 0
+    const [gained, whole] = [Math.max(0, CurrExp - start), end - start]
+    const share = Math.min(1, gained / (whole > 0 ? whole : 1))
+    const text = `Lv.${CurrLevel}`
+    if (this.LabLevel.text !== text) this.LabLevel.text = text
+    this.ProgressBar.progress = COVERED + (1 - COVERED) * share
+    const next = (endOf(CurrLevel) ?? start) - start
+    this.LabExp.text = next > 0 ? [gained, next].map(GameTools.GetLargeNumberShow).join('/') : ''
+  }
+}
+
+const lock = () => (ExpProgress.UpdateLock = true)
+const unlock = () => (ExpProgress.UpdateLock = false)
+
+/** A player without one keeps the picture that the screen begins with. */
+function showAvatar() {
+  const address = DATA.UserData.PlayerInfoData.playerInfo.getDisplayAvatarUrl()
+  if (address.trim()) UpdateSpriteFrameByWXUrl(address, ExpProgress.Instance?.PlayerIcon)
+}

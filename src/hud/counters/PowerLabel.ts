@@ -1,0 +1,38 @@
+import { EventId } from '@/core/const'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import type { RollingNumber } from './RollingNumber'
+
+/** The player's power, with the badge of the rank that it brings. */
+export class PowerLabel extends ComponentBase {
+  numLabel!: RollingNumber
+  icon!: Sprite
+  private ranks: RowOf<'rank'>[] = []
+
+  override cpnLoad(): void {
+    this.ranks = ranksByPower()
+  }
+
+  override cpnEnable(): void {
+    this.UpdateRes()
+    EVENT.on(EventId.Power_UPDATE, this.UpdateRes, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.Power_UPDATE, this.UpdateRes, this)
+  }
+
+  UpdateRes(): void {
+    const power = DATA.UserData.Power ?? 0
+    this.numLabel.value = power
+    const rank = this.ranks.findLast(rank => rank.power <= power)
+    if (rank) GameTools.setSpriteFrame(`image/mainui/${rank.icon}`, this.icon)
+  }
+}
+
+export const ranksByPower = (): RowOf<'rank'>[] =>
+  Object.values(TABLE.getTableGroup('rank') ?? {}).sort((a, b) => a.power - b.power)

@@ -1,0 +1,218 @@
+import { GameConst, GameDefine } from '@/core/const'
+import { SOUND, SoundPath } from '@/core/sound'
+import { GameTools } from '@/core/tools'
+import {
+  type Animation,
+  delay,
+  instantiate,
+  type MotionTrail,
+  type Node,
+  type ParticleSystem,
+  type Point,
+  type Prefab,
+  point,
+  runAction,
+  type Sprite,
+  scaleTo,
+  sequence,
+  stopAllActions,
+  toLocal,
+  toWorld,
+} from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { X } from '@/framework/errors'
+import { findService, serviceInUse } from '@/framework/service'
+import { LoadManager } from '@/ui'
+import { AddRes } from './AddRes'
+import { bow, burst } from './paths'
+import { ResFlyTarget } from './ResFlyTarget'
+import { ArmyFly, ArmyFlyWithPos, BuildFly, ItemFly } from './singleFlights'
+
+type Maybe<T> = T | null | undefined
+
+const { Coin, Exp, Gold, Power, Wood } = GameDefine.ResourceType
+const ICON = 'ko_prefab/item/ResFly'
+/** Seconds from one icon to the next. */
+const GAP = 0.04
+const SOUNDS: Record<number, string> = {
+  [Coin]: SoundPath.Coin_Get,
+  [Wood]: SoundPath.Wood_Get,
+  [Exp]: SoundPath.Exp_Get,
+}
+
+function countOf(kind: number, amount: number): number {
+  if (kind === Power) return 1
+  return kind === Gold ? GameConst.GetGoldNum(amount) : GameConst.GetResNum(amount)
+}
+
+interface Errand {
+  kind: number
+  /** Seconds until the icon shows. */
+  delay: number
+  goal: Node
+  /** The goal is a counter, which answers. */
+  isCounter: boolean
+  /** The last icon tells the gain when it sets off. */
+  tell?: () => void
+  /** The first icon's end, however it comes. */
+  done: Maybe<() => void>
+}
+
+/** An icon that flies to a counter. It is used again and again. */
+export class ResFlyCompent extends ComponentBase {
+  /** So many fly at a time; more are left out. */
+  static readonly maxPoolNum = 30
+  private static resFlyPool: ResFlyCompent[] = []
+  private static readonly resFlyingPool = new Set<ResFlyCompent>()
+  private static resFlyPrefabNood: Prefab | null = null
+
+  // Pictures of one thing fly just as well.
+  static readonly ArmyFly = ArmyFly
+  static readonly ArmyFlyWithPos = ArmyFlyWithPos
+  static readonly ItemFly = ItemFly
+  static readonly BuildFly = BuildFly
+
+  /** What of the icon is seen, once its turn has come. */
+  iconNode!: Node
+  picture!: Sprite
+  /** Only coins turn and draw a band. */
+  spin!: Animation
+  trail!: MotionTrail
+  /** In place of a picture for power. */
+  particle!: ParticleSystem
+  private errand: Errand | null = null
+
+  /** Flies an amount of one kind; `ResFly.FlyFromPos` does so for a whole reward. */
+  static ResFly(
+    from: Point,
+    kind: number,
+    amount: number,
+    delay = 0,
+    target: Maybe<Node> = null,
+    done: Maybe<() => void> = null,
+    layer: Maybe<Node> = null,
+    rate = 1,
+    useAddRes = true,
+  ): void {
+    const { maxPoolNum, resFlyingPool } = ResFlyCompent
+    if (!amount) X.log('ResFly: nothing to fly', kind)
+    if (!amount || resFlyingPool.size >= maxPoolNum) return done?.()
+    if (kind !== Coin || findService('scenes')?.CurSceneName === 'Home')
+      SOUND.playClip(SOUNDS[kind] ?? SoundPath.OtherRes_Get)
+    const text = `+${GameTools.GetLargeNumberShow(amount)}`
+    const tell = () => AddRes.AddResByWorldPos(kind, text, from, rate)
+    const hasLabel = useAddRes && !target && kind !== Power
+    ResFlyCompent.withIcon(prefab => {
+      const goal = target ?? ResFlyTarget.of(kind)?.node
+      const count = Math.min(countOf(kind, amount), maxPoolNum - resFlyingPool.size)
+      if (!prefab || !goal?.activeInHierarchy || count <= 0) return done?.()
+      for (let i = 0; i < count; i++)
+        ResFlyCompent.take(prefab).fly(from, layer ?? goal, {
+          kind,
+          delay: delay + i * GAP,
+          goal,
+          isCounter: !target,
+          tell: hasLabel && i === count - 1 ? tell : undefined,
+          done: i === 0 ? done : null,
+        })
+    })
+  }
+
+  private static withIcon(use: (prefab: Prefab | null) => void) {
+    const known = ResFlyCompent.resFlyPrefabNood
+    if (known) return use(known)
+    LoadManager.loadPrefab(ICON, (_, prefab) => use((ResFlyCompent.resFlyPrefabNood = prefab)))
+  }
+
+  private static take(prefab: Prefab): ResFlyCompent {
+    const idle = ResFlyCompent.resFlyPool.pop()
+    if (idle) return idle
+    const icon = instantiate(prefab).getComponent(ResFlyCompent)!
+    // Who can't wait touches it.
+    icon.cpnNodeOn(icon.node, 'touch-start', icon.PlayFly, icon)
+    return icon
+  }
+
+  /** After a game reset. The icons go with the canvas. */
+  static purge(): void {
+    ResFlyCompent.resFlyPool = []
+    ResFlyCompent.resFlyingPool.clear()
+  }
+
+  /** `from` is a place of the layer's world. */
+  private fly(from: Point, layer: Node, errand: Errand) {
+    const { node, iconNode, trail } = this
+    const { kind, delay: wait } = errand
+    layer.addChild(node)
+    node.position = toLocal(layer, from)
+    node.active = true
+    ResFlyCompent.resFlyingPool.add(this)
+    this.errand = errand
+    iconNode.active = false
+    iconNode.scale = 1
+    trail.enabled = false
+    const start = [delay(wait), this.cpnCallFunc(this.appear, this)]
+    if (kind !== Power || wait > 0) start.push(burst())
+    runAction(node, sequence(...start, this.cpnCallFunc(this.PlayFly, this)))
+  }
+
+  private appear() {
+    const { iconNode, picture, spin, trail, particle, errand } = this
+    if (!errand || iconNode.active) return
+    const { kind } = errand
+    iconNode.active = true
+    particle.node.active = kind === Power
+    picture.node.active = kind !== Power
+    trail.enabled = kind === Coin
+    if (kind === Power) particle.restart()
+    else if (kind === Coin) spin.play()
+    else {
+      spin.stop()
+      GameTools.setSpriteFrame(GameTools.getResourceIcon(kind), picture)
+    }
+  }
+
+  /** To the goal, wherever that is now. */
+  PlayFly(): void {
+    const { node, errand } = this
+    if (!errand) return
+    this.cpnNodeOff('touch-start', this.PlayFly, this)
+    stopAllActions(node)
+    this.appear()
+    errand.tell?.()
+    const to = toLocal(node.parent!, toWorld(errand.goal, point()))
+    runAction(this.iconNode, scaleTo(0.5, 0.7))
+    runAction(node, sequence(bow(node.position, to), this.cpnCallFunc(this.land, this)))
+  }
+
+  private land() {
+    const { errand } = this
+    if (errand?.isCounter) ResFlyTarget.of(errand.kind)?.land()
+    this.finish(() => this.InPool())
+  }
+
+  /** Whoever waits for the icon hears of its end, also when its panel has closed under way. */
+  private finish(leave: () => void) {
+    const done = this.errand?.done
+    this.errand = null
+    ResFlyCompent.resFlyingPool.delete(this)
+    leave()
+    done?.()
+  }
+
+  private InPool() {
+    const layer = serviceInUse('ui')?.flyLayer
+    if (!layer?.isValid) return this.node.destroy()
+    this.node.active = false
+    layer.addChild(this.node)
+    ResFlyCompent.resFlyPool.push(this)
+  }
+
+  override cpnDisable(): void {
+    if (this.errand) this.finish(() => this.node.destroy())
+  }
+
+  override cpnDestroy(): void {
+    ResFlyCompent.resFlyPool = ResFlyCompent.resFlyPool.filter(icon => icon !== this)
+  }
+}

@@ -1,0 +1,4 @@
+export { AddRes } from './AddRes'
+export { ResFly } from './ResFly'
+export { ResFlyCompent } from './ResFlyCompent'
+export { ResFlyTarget } from './ResFlyTarget'

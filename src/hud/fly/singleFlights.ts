@@ -1,0 +1,78 @@
+import { GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import {
+  type Action,
+  call,
+  instantiate,
+  type Node,
+  type Point,
+  point,
+  remove,
+  runAction,
+  Sprite,
+  sequence,
+  toLocal,
+  toWorld,
+  worldToScreen,
+} from '@/engine'
+import { serviceInUse } from '@/framework/service'
+import { LoadManager } from '@/ui'
+import { bow, burst } from './paths'
+import { ResFlyTarget } from './ResFlyTarget'
+
+const { Army, Building, Item } = GameDefine.ResourceType
+const SMALL = 'ko_prefab/item/ResFly'
+const LARGE = 'ko_prefab/item/ResFlyExp'
+
+interface Flight {
+  prefab: string
+  from: Point
+  to: Node
+  /** Shows the thing. */
+  dress: (picture: Sprite) => void
+  /** The counter that answers. */
+  kind: number
+  first?: Action
+}
+
+const onScreen = (node: Node) => worldToScreen(node, toWorld(node, point()))
+
+function fly({ prefab, from, to, dress, kind, first }: Flight): void {
+  LoadManager.loadPrefab(prefab, (_, made) => {
+    const layer = serviceInUse('ui')?.popLayer
+    if (!made || !layer?.isValid || !to.isValid) return
+    const node = instantiate(made)
+    dress(node.getComponentInChildren(Sprite)!)
+    layer.addChild(node)
+    node.position = toLocal(layer, from)
+    const go = call(node => {
+      const land = call(() => ResFlyTarget.of(kind)?.land())
+      runAction(node, sequence(bow(node.position, toLocal(layer, onScreen(to))), land, remove()))
+    })
+    runAction(node, first ? sequence(first, go) : go)
+  })
+}
+
+/** A unit's picture flies to the bag, from a place on the screen. */
+export function ArmyFlyWithPos(from: Point, path: string): void {
+  const to = serviceInUse('mainUI')?.bagNode
+  const dress = (picture: Sprite) => GameTools.setSpriteFrame(path, picture)
+  if (to) fly({ prefab: SMALL, from, to, dress, kind: Army })
+}
+
+export const ArmyFly = (from: Node, path: string): void => ArmyFlyWithPos(onScreen(from), path)
+
+export function ItemFly(from: Node, itemId: number | string): void {
+  const to = ResFlyTarget.of(Item)?.node
+  const dress = (picture: Sprite) => GameTools.UpdateItemIcon(itemId, picture)
+  if (to) fly({ prefab: SMALL, from: onScreen(from), to, dress, kind: Item, first: burst() })
+}
+
+/** A building goes into the box, from a place on the screen. */
+export function BuildFly(from: Point, buildingId: number | string): void {
+  const to = ResFlyTarget.of(Item)?.node
+  const row = TABLE.getTableDataById('building', buildingId)
+  const dress = (picture: Sprite) => GameTools.UpdateBuildingIcon(row, picture)
+  if (to) fly({ prefab: LARGE, from, to, dress, kind: Building })
+}

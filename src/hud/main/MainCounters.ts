@@ -1,0 +1,103 @@
+import { SceneName } from '@/boot/scenes'
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { type Label, type Node, point, type TouchEvent, toWorld } from '@/engine'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import { ranksByPower } from '../counters/PowerLabel'
+import { RollingNumber } from '../counters/RollingNumber'
+import { isAt } from '../neighbours'
+import type { MainUI } from './MainUI'
+
+const { FunctionKey, ResourceType, UserSettingKey } = GameDefine
+const { Coin, Gold, Oil, Wood } = ResourceType
+const short = GameTools.GetLargeNumberShow
+
+/** The player's coins, gold and VIP level, and what a tap on them tells. */
+export class MainCounters {
+  /** Gold. */
+  DiamondNode!: Node
+  AddGold1!: Node
+  /** The counters of the island, named by the numbers of what they count. */
+  ResNodeHome!: Node
+  powerNode!: Node
+  vipNode!: Node
+  vipLabel!: Label
+
+  UpdateResource(this: MainUI): void {
+    const isHome = isAt(SceneName.HOME)
+    this.ResNodeHome.active = isHome
+    this.UpdateOneResource(Gold, this.DiamondNode)
+    if (isHome) for (const type of [Wood, Oil, Coin]) this.UpdateOneResource(type, this.ResNodeHome)
+  }
+
+  /** `node` is the counter itself for gold, else what holds it. */
+  UpdateOneResource(resourceType: GameDefine.ResourceType, node: Node): void {
+    const counter = resourceType === Gold ? node : node.find(String(resourceType))
+    if (!counter) return
+    counter.active = this.checkResourceOpen(resourceType)
+    const number = counter.find('Label')?.getComponent(RollingNumber)
+    if (counter.active && number) number.value = DATA.UserData.Resource.getResource(resourceType)
+  }
+
+  checkResourceOpen(resourceType: GameDefine.ResourceType): boolean {
+    if (resourceType === Gold) return DATA.UserData.FunctionOn(FunctionKey.Pay)
+    return resourceType !== Wood && resourceType !== Oil
+  }
+
+  vipChangeCallBack(): void {
+    this.vipLabel.text = String(DATA.UserData.VipLevel)
+  }
+
+  /** The player may have hidden his VIP level. */
+  settingChangeCallBack(): void {
+    this.vipNode.active = DATA.UserData.getCommonLocalData<number>(UserSettingKey.VipLock, 1) !== 0
+  }
+
+  // ── taps ──
+
+  OpenGold(): void {
+    findService('analytics')?.PostAction('ExMainUIGold')
+    const offers = findService('exchange')
+    if (offers) offers.openBasePayView()
+    else UI.OpenUI('GiftShopPanel')
+  }
+
+  onCoinAddClick(): void {
+    UI.OpenUI('MyCoinPanel')
+  }
+
+  ShowCoinTips({ target }: TouchEvent): void {
+    explain(target, LOCAL.getText('100064'))
+  }
+
+  ShowGoldTips({ target }: TouchEvent): void {
+    explain(target, LOCAL.getText('100065'))
+  }
+
+  ShowExpTips({ target }: TouchEvent): void {
+    const { UserData } = DATA
+    const { Exp, Level } = UserData
+    const end = TABLE.getTableDataById('player_level', Level)?.exp
+    const isHighest = Level >= UserData.getMaxLevel()
+    explain(target, isHighest ? LOCAL.getText('100251') : LOCAL.getText('100250', short(Exp), short(end)))
+  }
+
+  /** His rank, his power, and what the next rank takes. */
+  ShowPowerTips({ target }: TouchEvent): void {
+    const { Power = 0 } = DATA.UserData
+    const ranks = ranksByPower()
+    const rank = ranks.findLast(({ power }) => power <= Power)
+    const next = ranks.find(({ power }) => power > Power)
+    const name = rank ? LOCAL.getText(rank.name) : ''
+    explain(target, LOCAL.getText('100252', name, short(Power), short(next ? next.power - Power : 0)))
+  }
+}
+
+/** A small bubble under what was tapped. */
+function explain(node: Node, text: string) {
+  UI.OpenUI('SimpleDescTips', toWorld(node, point(0, -node.height / 2)), text)
+}

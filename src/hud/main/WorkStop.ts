@@ -1,0 +1,17 @@
+import { FWSComponent } from '@/display/component'
+import type { Node } from '@/engine'
+
+/** Shows the button that calls off the worker's jobs while he has any. */
+export class WorkStop extends FWSComponent {
+  button!: Node
+
+  onFMessage_WorkerMsgsMoveToWork(): boolean {
+    this.button.active = true
+    return true
+  }
+
+  onFMessage_WorkerMsgsStopWork(): boolean {
+    this.button.active = false
+    return true
+  }
+}
