@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Canvas } from '#/tests/canvas'
 import { DialogContentComponent } from '@/display/component'
 import {
@@ -16,6 +16,7 @@ import {
   tap,
   Widget,
 } from '@/engine'
+import { ErrorUtils } from '@/framework/errors'
 import { replaceService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { DialogFrameComponent } from '../frame/DialogFrameComponent'
@@ -208,6 +209,15 @@ test('where the server has it on, a closed panel is kept and comes back at once'
   expect([other.isValid, told()]).toEqual([true, ['Still [3]']])
   await canvas.wait(0.1)
   expect(other.isValid).toBe(false)
+})
+
+test('a panel without a prefab is reported by its name', () => {
+  const report = vi.spyOn(ErrorUtils, 'errorMessage')
+  ui.OpenUI('Missing')
+  expect(report.mock.calls[0]![0]).toMatchObject({
+    funcName: 'ShowUI Missing',
+    errMsgInfo: `'No prefab "ko_prefab/test/Missing"'`,
+  })
 })
 
 test('a frame takes title and size from the description, and hands the content what the panel was opened with', async () => {

@@ -6,6 +6,7 @@ export * as engine from '@/engine'
 export { EVENT } from '@/framework/events'
 export { service } from '@/framework/service'
 export { NET } from '@/net'
+export * as panels from '@/ui/panels'
 export { boot, isPlaying } from './boot'
 export * as screen from './screen'
 
