@@ -83,6 +83,11 @@ export class Canvas {
     this.ui = node.getComponent(UIManager)!
   }
 
+  /** Plays the next frame. */
+  step(): void {
+    host.advance(1 / director.frameRate)
+  }
+
   /** Modules come between steps of so many seconds. */
   async wait(seconds: number): Promise<void> {
     for (let left = seconds; left > 1e-9; left -= 0.05) {
