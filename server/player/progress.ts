@@ -15,7 +15,8 @@ export const progressOf = slice(({ kind }) => {
     level,
     /** All that was ever gained; the next level is near. */
     exp: level === 1 ? 0 : Math.round(0.3 * experienceAt(level - 1) + 0.7 * experienceAt(level)),
-    guide: kind === 'new' ? GuideState.Hello : GuideState.End,
+    /** Everybody starts after the tutorial as long as its opening story can't be played. */
+    guide: GuideState.End,
     since: seconds(),
   }
 })

@@ -12,55 +12,53 @@ import { Preview } from './Preview'
 
 /** What the player can get, do and buy. */
 const RightColumn = ({ ui }: { ui: Bound }) => (
-  <Box name="rightIconsNode" ref={ui.rightIconsNode} x={266} top={124}>
-    <Column anchorY={1} gap={0} x={8} width={84} name="all">
-      <Column name="Layout_Right2" gap={0} width={84}>
-        <Feature
-          name="firstChargeNode"
-          icon="gift"
-          text="main_gifts"
-          onClick={on(MainUI, 'firstChargeNodeClick')}
-        />
-      </Column>
-      <Column name="Layout_Right" gap={0} width={84}>
-        <Feature
-          name="activityBtnNode"
-          icon="trophy"
-          text="main_events"
-          onClick={on(MainUI, 'openActivity', '2')}
-        />
-        <Feature
-          name="DailyQuestNode"
-          ref={ui.DailyQuestNode}
-          icon="tasks"
-          text="main_tasks"
-          onClick={on(MainUI, 'showDailyQuest')}
-        />
-        <Feature
-          name="giftShopNode"
-          ref={ui.giftShopNode}
-          icon="chest3"
-          text="main_shop"
-          onClick={on(MainUI, 'openGiftShop')}
-        />
-        <Feature
-          name="levelUpPopUpBtnNode"
-          ref={ui.levelUpPopUpBtnNode}
-          onClick={on(MainUI, 'showLevelUpPanelToast')}
-        >
-          <Preview name="icon" size={64} y={12} />
-          <Title ref={ui.lblUnlock} size={20} width={88} y={-32} />
-        </Feature>
-      </Column>
+  <Column name="rightIconsNode" ref={ui.rightIconsNode} x={266} top={124} anchorY={1} gap={0} width={0}>
+    <Column name="Layout_Right2" x={8} gap={0} width={84}>
+      <Feature
+        name="firstChargeNode"
+        icon="gift"
+        text="main_gifts"
+        onClick={on(MainUI, 'firstChargeNodeClick')}
+      />
     </Column>
-  </Box>
+    <Column name="Layout_Right" x={8} gap={0} width={84}>
+      <Feature
+        name="activityBtnNode"
+        icon="trophy"
+        text="main_events"
+        onClick={on(MainUI, 'openActivity', '2')}
+      />
+      <Feature
+        name="DailyQuestNode"
+        ref={ui.DailyQuestNode}
+        icon="tasks"
+        text="main_tasks"
+        onClick={on(MainUI, 'showDailyQuest')}
+      />
+      <Feature
+        name="giftShopNode"
+        ref={ui.giftShopNode}
+        icon="chest3"
+        text="main_shop"
+        onClick={on(MainUI, 'openGiftShop')}
+      />
+      <Feature
+        name="levelUpPopUpBtnNode"
+        ref={ui.levelUpPopUpBtnNode}
+        onClick={on(MainUI, 'showLevelUpPanelToast')}
+      >
+        <Preview name="icon" size={64} y={12} />
+        <Title ref={ui.lblUnlock} size={20} width={88} y={-32} />
+      </Feature>
+    </Column>
+  </Column>
 )
 
 /** What shows now and then, above the bar along the foot. */
 function LowerColumn({ ui }: { ui: Bound }) {
   const stop = ref(Node)
   return (
-    <Box name="rightBottomIconsNode" ref={ui.rightBottomIconsNode} x={253} bottom={112}>
+    <Box name="rightBottomIconsNode" ref={ui.rightBottomIconsNode} x={253} bottom={134}>
       <Column anchorY={0} gap={0} x={21} width={84} name="all">
         <WorkStop button={stop} />
         <Feature

@@ -1,0 +1,133 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { RequestId } from '@/net/ids'
+
+/** Which of the texts are on the screen. */
+const read = (game: Game, ...texts: string[]) => texts.filter(text => game.screenTexts().includes(text))
+
+test('counters roll to what the player has', async () => {
+  const game = await play()
+  expect(read(game, '64.2K', '1560', '100', '/100', '21.4K')).toHaveLength(5)
+  game.push('PUSH_RESOURCE', { coin: 1_234_567, gold: 1_234_567 })
+  await game.wait(0.3)
+  expect(read(game, '64.2K', '1.23M', '1234567')).toEqual([])
+  await game.wait(0.5)
+  expect(read(game, '1.23M', '1234567')).toHaveLength(2)
+})
+
+test('experience fills the level step by step, and waits for its icons', async () => {
+  const game = await play({ player: 'new' })
+  const { EVENT } = game.client
+  EVENT.emit('Exp_Lock')
+  game.push('PUSH_EXP', { level: 1, exp: 100 })
+  await game.wait(1)
+  expect(game.text('numbers')).toBe('0/100')
+  EVENT.emit('Exp_UnLock')
+  // 36 steps, ten a second
+  await game.wait(3.3)
+  expect(game.text('numbers')).toMatch(/^9.\/100$/)
+  await game.wait(0.6)
+  expect(game.text('numbers')).toBe('100/100')
+})
+
+test('a new level is celebrated, and its panel stays for a moment', async () => {
+  const game = await play({ player: 'new' })
+  game.push('PUSH_EXP', { level: 3, exp: 500 })
+  await game.wait(1)
+  expect(read(game, 'Level up!', 'Lv.2', 'Lv.3', 'Chapters', 'Chat')).toHaveLength(5)
+  game.tap('levelUpPopup/close')
+  await game.wait(1)
+  expect(read(game, 'Level up!')).toHaveLength(1)
+  game.tap('levelUpPopup/close')
+  await game.wait(0.5)
+  expect(read(game, 'Level up!')).toEqual([])
+})
+
+const BUTTONS = ['Build', 'Bag', 'Heroes', 'Alliance', 'Mail', 'World', 'Gifts', 'Events', 'Tasks', 'Shop']
+
+test('buttons come with the player’s level', async () => {
+  const game = await play({ player: 'new' })
+  const seen = [read(game, ...BUTTONS)]
+  for (const [level, exp] of [
+    [4, 900],
+    [6, 2600],
+  ] as const) {
+    game.push('PUSH_EXP', { level, exp })
+    await game.wait(2.5)
+    game.tap('levelUpPopup/close')
+    await game.wait(0.5)
+    seen.push(read(game, ...BUTTONS))
+  }
+  expect(seen).toEqual([['Build'], ['Build', 'Bag', 'Heroes', 'Events'], BUTTONS])
+})
+
+test('the tutorial keeps the screen clear', async () => {
+  const game = await play({ player: 'new' })
+  game.client.NET.send(RequestId.SaveGuideStep, { text: '2' })
+  await game.wait(1)
+  await game.reload()
+  expect([game.client.service('guideData').GuideStep, read(game, ...BUTTONS, 'Lv.1')]).toEqual([2, []])
+})
+
+test('the energy tip counts down until it is closed', async () => {
+  const game = await play({ player: 'new' })
+  game.client.DATA.UserData.setEnergy(1, 40)
+  await game.wait(10)
+  game.tap('IconEnergy')
+  await game.wait(0.1)
+  expect(read(game, '40', '4m50s until the next energy')).toHaveLength(2)
+  await game.wait(20)
+  expect(read(game, '4m30s until the next energy')).toHaveLength(1)
+  game.tap('CloseTipsBtn')
+  await game.wait(0.1)
+  expect(read(game, '4m30s until the next energy')).toEqual([])
+})
+
+// ── gains that fly ──
+
+const from = { x: 100, y: 300 }
+
+/** Icons under way. */
+function flying({ client: { engine } }: Game): number {
+  const bands = engine.stage.scene!.getComponentsInChildren(engine.MotionTrail)
+  return bands.filter(({ node }) => node.activeInHierarchy).length
+}
+
+test('a reward flies kind by kind, and tells its end once', async () => {
+  const game = await play()
+  const log: string[] = []
+  const fly = game.client.service('resFly')
+  const end = () => log.push('end')
+  fly.FlyFromPos(from, { resource: { coin: 1000.5, wood: 9 }, coin: 5, exp: 5 }, 2, 0, null, end)
+  await game.wait(0.1)
+  expect(flying(game)).toBe(4 + 1)
+  await game.wait(0.5)
+  expect(read(game, '+1.00K', 'Coins', 'Double')).toHaveLength(3)
+  await game.wait(1)
+  expect([flying(game), log]).toEqual([1, []])
+  await game.wait(1)
+  expect([flying(game), log]).toEqual([0, ['end']])
+})
+
+test('whoever waits for a flight always hears of its end', async () => {
+  const game = await play()
+  const { engine, service } = game.client
+  const fly = service('resFly')
+  const panel = new engine.Node('panel')
+  service('ui').popLayer.addChild(panel)
+  const ended: string[] = []
+  const end = (name: string) => () => ended.push(name)
+  fly.FlyFromPos(from, { wood: 5 }, 1, 0, null, end('nothing to fly'))
+  fly.FlyFromPos(from, null, 1, 0, null, end('no reward'))
+  fly.Fly(new engine.Node(), { coin: 5 }, 1, 0, null, end('from nowhere'))
+  expect(ended).toEqual(['nothing to fly', 'no reward', 'from nowhere'])
+  fly.FlyFromPos(from, { gold: 99 }, 1, 0, null, null, panel)
+  fly.FlyFromPos(from, { gold: 99 }, 1, 0, null, end('partly'), panel)
+  await game.wait(0.1)
+  // 20 and 20, but no more than 30 at a time.
+  expect(flying(game)).toBe(30)
+  fly.FlyFromPos(from, { coin: 5 }, 1, 0, null, end('no room'))
+  panel.destroy()
+  await game.wait(0.1)
+  expect([flying(game), ended.slice(3)]).toEqual([0, ['no room', 'partly']])
+})
