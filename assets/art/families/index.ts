@@ -15,7 +15,7 @@ import { obstacles } from './obstacles'
 import { panels } from './panels'
 import { puzzle } from './puzzle'
 import { scenery } from './scenery'
-import { homeTerrain, marchLine, worldTerrain } from './terrain'
+import { homeSea, homeTerrain, marchLine, worldTerrain } from './terrain'
 import { title } from './title'
 import { world } from './world'
 
@@ -33,6 +33,7 @@ export const FAMILIES: Family[] = [
   backdrops,
   // the home island
   homeTerrain,
+  homeSea,
   buildings,
   obstacles,
   armies,

@@ -105,6 +105,13 @@ function pictures(): Record<string, Recipe> {
     put(`image/building/obstacle_${name}`, 2, draw, { ...large, scale: 1.8 })
   for (const [name, draw] of Object.entries(SEA)) put(`home/sea_${name}`, 1, draw, { afloat: true })
   for (const [name, draw] of Object.entries(BEACH)) put(`home/beach_${name}`, 1, draw, {})
+  // Wings up, level and down, from the front and from behind.
+  for (const [i, lift] of [0.22, 0.04, -0.12].entries())
+    for (const [side, rot] of [
+      ['front', 0],
+      ['back', -Math.PI / 2],
+    ] as const)
+      all[`home/gull_${side}_${i + 1}`] = centred(120, 90, () => shore.flyingGull(lift, { rot }).body)
   for (const size of [1, 2, 3]) {
     const w = [130, 200, 290][size - 1]
     all[`home/cloud_${size}`] = { ...centred(w, w * 0.76, () => cloud(size).body), scale: 1 }

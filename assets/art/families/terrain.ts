@@ -2,6 +2,7 @@
 import { stroke } from '../core/svg'
 import { hill } from '../terrain/hill'
 import { TILES } from '../terrain/tiles'
+import { openSea, SEA_TILE } from '../terrain/waves'
 import { FRAME_CORNERS, ground, LANDS } from '../world/ground'
 import { centred, type Family, fromCorner, numbered, type Recipe } from './family'
 
@@ -24,6 +25,18 @@ export const homeTerrain: Family = {
       scale: 1,
     })),
   }),
+}
+
+const SEA_PICTURES = 10
+/** The water around the island, which moves: home/sea/1 and so on. */
+export const homeSea: Family = {
+  name: 'home-sea',
+  scale: 1,
+  joins: true,
+  pictures: () =>
+    numbered(SEA_PICTURES, 'home/sea/', i =>
+      centred(SEA_TILE.width, SEA_TILE.height, () => openSea((i - 1) / SEA_PICTURES)),
+    ),
 }
 
 /** The world's tiles are 160 × 116, drawn from those of 136 × 98. */
