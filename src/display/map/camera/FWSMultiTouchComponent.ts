@@ -12,8 +12,10 @@ import {
   screen,
   sequence,
   stopAllActions,
+  TAP_WOBBLE,
   type Touch,
   type TouchEvent,
+  touches,
 } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
@@ -44,6 +46,8 @@ export class FWSMultiTouchComponent extends MapViewport {
   private _allowMove = true
   /** The present gesture must not end in a glide. */
   private slideLocked = false
+  /** The finger that landed last pressed a button that lies on the map: the handlers needn't know. */
+  private onButton = false
   /** When the last finger landed. */
   private lastMoveTimer = 0
   private currentMultiTouchHandlers: MultiTouchHandlers | null = null
@@ -96,6 +100,7 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   onTouchBeginCore(event: TouchEvent): void {
     this.addTouchPoints(event)
+    this.onButton = event.pressed !== null
     this.slideLocked = false
     if (this.camera) stopAllActions(this.camera.node)
     this.lastMoveTimer = host().now()
@@ -104,9 +109,15 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   onTouchMoveCore(event: TouchEvent): void {
     this.updateTouchPoints(event)
+    if (this.onButton && !this.pullsAway(event.touch)) return
     if (this.isConsumed('onTouchMove') || !this._allowMove || isHeldByGuide()) return
     this.applyMove()
     this.applyScale()
+  }
+
+  /** Who moves the map doesn't mean the button. */
+  private pullsAway(touch: Touch): boolean {
+    return distance(touch.startPoint, touch.point) >= TAP_WOBBLE && touches.takeOver(touch, this.node)
   }
 
   onTouchEndCore(event: TouchEvent): void {
@@ -187,7 +198,7 @@ export class FWSMultiTouchComponent extends MapViewport {
   private isConsumed(handler: keyof MultiTouchHandlers): boolean {
     const { currentMultiTouchHandlers: handlers, touchPoints } = this
     const isTold = touchPoints.length === 1 || !this.notifyInterfaceOnlySingleTouch
-    return isTold && handlers?.[handler]?.(touchPoints[0], touchPoints) === true
+    return isTold && !this.onButton && handlers?.[handler]?.(touchPoints[0], touchPoints) === true
   }
 
   // ── camera ──

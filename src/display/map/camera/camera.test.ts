@@ -1,14 +1,17 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import {
+  Button,
   Camera,
   director,
   FakeHost,
   Finger,
   installHost,
   Node,
+  press,
   Scene,
   screen,
   stage,
+  tap,
   touches,
 } from '@/engine'
 import { purgeServices, replaceService } from '@/framework/service'
@@ -191,4 +194,21 @@ test('the map knows what is in sight', () => {
   expect(map.checkNodeInViewport(node)).toBe(true)
   node.x += 1
   expect(map.checkNodeInViewport(node)).toBe(false)
+})
+
+test('a button on the map is pressed, or pulled along with the map', () => {
+  const map = mapWith(new Camera())
+  const told = vi.fn()
+  map.setMultiTouchHandlers({ onTouchBegin: told, onTouchMove: told, onTouchEnd: told })
+  const button = new Node()
+  button.setSize(80, 80)
+  button.addComponent(Button)
+  button.on('click', () => log.push('click'))
+  map.containerNode.addChild(button)
+  tap(button)
+  expect(log).toEqual(['click'])
+  log.length = 0
+  press(button).move(0, 6).move(30, 0).lift()
+  expect(map.place[0]).toBeLessThan(0)
+  expect([log.includes('click'), told.mock.calls.length]).toEqual([false, 0])
 })
