@@ -1,0 +1,22 @@
+import { type Camera, Sprite, type SpriteFrame } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+
+/** Pictures a second. */
+const PACE = 4
+
+/** The open sea: a tile that repeats as far as one can see, and follows the view in steps of its own size. */
+export class Sea extends ComponentBase {
+  camera!: Camera
+  /** One round of the waves. */
+  frames: SpriteFrame[] = []
+  private time = 0
+
+  override cpnUpdate(dt: number): void {
+    this.time += dt
+    const frame = this.frames[Math.floor(this.time * PACE) % this.frames.length]!
+    const { width, height } = frame.originalSize
+    const { x, y } = this.camera.node
+    this.node.setPosition(Math.round(x / width) * width, Math.round(y / height) * height)
+    this.getComponent(Sprite)!.spriteFrame = frame
+  }
+}
