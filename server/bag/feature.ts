@@ -1,5 +1,6 @@
 import type { Feature } from '../core/Feature'
 import { bagOf } from './bag'
+import { useItem } from './boxes'
 
 export default {
   login(player) {
@@ -13,5 +14,6 @@ export default {
     Get_BuildBoxesData: ({ player }) => ({
       buildboxs: [...bagOf(player).buildings].map(([buildId, buildNum]) => ({ buildId, buildNum })),
     }),
+    ITEM_USE: useItem,
   },
 } satisfies Feature

@@ -1,21 +1,32 @@
 import { Box, CloseButton, FILL, Ground, List, TextButton, TitlePlate, Toast } from '#/assets/kit'
 import { HeroBanner, NewsBar } from '#/assets/kit/notices'
-import { Component, Node, on, prefab, type Ref, ref, setTimer, type TouchEvent } from '@/engine'
+import PropItem from '#/assets/ko_prefab/item/PropItem'
+import type { Language } from '#/content/texts'
+import { FWSAssertCaches } from '@/display/assets'
+import {
+  Component,
+  catalogueOf,
+  installAssets,
+  Node,
+  on,
+  prefab,
+  type Ref,
+  ref,
+  setTimer,
+  type TouchEvent,
+} from '@/engine'
 import { goTo } from '@/gallery/scenes'
 import { CommonTips } from '@/ui/messages/CommonTips'
 import { PanelTable } from './PanelTable'
+import { samples } from './samples'
 import { startGame } from './startGame'
 
 // /?gallery=panels&language=ru&player=rich&open=Reward
 const wishes = new URLSearchParams(location.search)
-await startGame(wishes.get('language') ?? 'en', wishes.get('player') ?? 'finished')
-
-type Samples = Record<string, () => void>
-/** Each file shows the panels of one folder, by what they show there. */
-const samples: Samples = Object.assign(
-  {},
-  ...Object.values(import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' })),
-)
+const pictures = await fetch('/art/manifest.json')
+installAssets({ pictures: catalogueOf(await pictures.json(), '/art/') })
+FWSAssertCaches.PrefabCaches.set('ko_prefab/item/PropItem', PropItem)
+startGame((wishes.get('language') ?? 'en') as Language, wishes.get('player') ?? 'finished')
 
 class Opener extends Component {
   override start(): void {

@@ -10,7 +10,7 @@ interface Way extends Holding {
 
 /** The picture is the child "icon". */
 const WayRow = ({ title, button, onClick, children, ...place }: Way): Node => (
-  <Row {...place} title={title} width={506} height={100} room={160} pictureRef={ref(Node)}>
+  <Row {...place} title={title} width={506} height={100} room={162} pictureRef={ref(Node)}>
     {children}
     <TextButton
       text={button}

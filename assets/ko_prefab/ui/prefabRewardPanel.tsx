@@ -34,7 +34,7 @@ export default prefab(() => {
       <Column gap={34} y={30} width={600}>
         <Box width={600} height={90}>
           <Box ref={title} name="title" />
-          <CloseButton ref={close} right={0} y={60} />
+          <CloseButton ref={close} active={false} right={0} y={60} />
         </Box>
         <Box ref={cells} name="cells">
           <Layout type={LayoutType.Grid} spacingX={14} spacingY={14} centred={true} fitHeight={true} />
@@ -42,7 +42,7 @@ export default prefab(() => {
         <Box ref={ordinary} name="ordinary" width={300} height={78}>
           <TextButton text="102315" size="l" width={300} onClick={on(RewardComponent, 'onCloseClick')} />
         </Box>
-        <Line ref={box} name="box" gap={16} height={78}>
+        <Line ref={box} name="box" active={false} gap={16} height={78}>
           <TextButton
             text="112179"
             size="l"
@@ -52,7 +52,7 @@ export default prefab(() => {
           />
           <TextButton text="112180" size="l" width={250} onClick={on(RewardComponent, 'onUseItemClick')} />
         </Line>
-        <Line ref={again} name="again" height={78}>
+        <Line ref={again} name="again" active={false} height={78}>
           <Box ref={share} width={320} height={78}>
             <TextButton
               text="102142"
