@@ -1,9 +1,9 @@
 import { EditBox, Label, Node, ProgressBar, ref, Sprite } from '@/engine'
-import { AmountSlider, Tally } from '@/ui/controls'
+import { AmountSlider, KeyButton, Tally } from '@/ui/controls'
 import { type AnyRef, Box, type Holding, type Sized } from './Box'
 import { type Handler, SignButton } from './buttons'
 import { Line } from './lines'
-import { Picture } from './pictures'
+import { Picture, type PictureName } from './pictures'
 import { Title, Value } from './texts'
 
 type Filling = 'green' | 'blue' | 'yellow' | 'red' | 'violet'
@@ -50,6 +50,32 @@ export function Progress({
       {(text !== undefined || textRef) && (
         <Title text={text} ref={textRef} size={height * 0.7} width={width - 20} y={1} />
       )}
+      {children}
+    </Picture>
+  )
+}
+
+interface Gift extends Holding {
+  of?: PictureName
+  pictureRef?: AnyRef
+  /** Below it: what has to be reached. */
+  text?: string | number
+  textRef?: AnyRef
+  open?: boolean
+  /** Of the lit ground, for code that opens the gift. */
+  openRef?: AnyRef
+  onClick?: Handler
+}
+
+/** A gift that waits along a `Progress` bar. */
+export const Milestone = ({ of, pictureRef, text, textRef, open = false, openRef, ...rest }: Gift): Node => {
+  const { onClick, children, ...place } = rest
+  return (
+    <Picture name="milestone" {...place} of="kit/stop">
+      {onClick && <KeyButton clickEvents={[onClick]} />}
+      <Picture of="kit/stop_open" ref={openRef} active={open} name="open" />
+      <Picture of={of} ref={pictureRef} width={48} height={48} y={3} name="picture" />
+      <Title text={text} ref={textRef} size={20} width={70} y={-42} />
       {children}
     </Picture>
   )

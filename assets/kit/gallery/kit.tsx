@@ -4,7 +4,7 @@ import { Box, FILL, Ground, List } from '..'
 import { Amounts, Buttons, Choices } from './controls'
 import { Dialogs } from './dialogs'
 import { Marks, Messages } from './messages'
-import { Cells, Rows } from './things'
+import { Cells, Heroes, Rows } from './things'
 
 // The sizes of pictures have to be known before a prefab is made.
 await new Promise(resolve => assets.load('kit/paper', SpriteFrame, resolve))
@@ -18,6 +18,7 @@ export default prefab(() => (
       <Choices />
       <Amounts />
       <Cells />
+      <Heroes />
       <Rows />
       <Marks />
       <Messages />

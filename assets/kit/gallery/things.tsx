@@ -5,12 +5,15 @@ import {
   CountBadge,
   Grid,
   Head,
+  HeroCard,
   ItemCell,
+  Line,
   Locked,
   NewTag,
   Paper,
   Picture,
   PlayerLevel,
+  Progress,
   RedPoint,
   Row,
   Selected,
@@ -43,6 +46,34 @@ export const Cells = (): Node => (
       </ItemCell>
       <ItemCell />
     </Grid>
+  </Paper>
+)
+
+const HEROES = [
+  [5, 'captain', 'Vera', 42, 5],
+  [4, 'pilot', 'Rosalind', 31, 3],
+  [3, 'medic', 'Lin', 12, 2],
+] as const
+
+/** Heroes as they stand in lists. */
+export const Heroes = (): Node => (
+  <Paper width={604} height={226}>
+    <Line gap={10}>
+      {HEROES.map(([quality, who, name, level, stars]) => (
+        <HeroCard
+          quality={quality}
+          of={`image/hero/hero_icon_${who}`}
+          title={name}
+          level={level}
+          stars={stars}
+        />
+      ))}
+      <HeroCard quality={5} of="image/hero/hero_icon_robot" title="Tock">
+        <Picture of="kit/hero_veil" y={17} />
+        <Picture of="lock" size={46} y={24} />
+        <Progress value={0.45} color="violet" size="m" width={104} y={-30} text="18/40" />
+      </HeroCard>
+    </Line>
   </Paper>
 )
 
