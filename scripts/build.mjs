@@ -4,6 +4,8 @@ import { cpSync } from 'node:fs'
 import { ensureInstalled, root } from './setup.mjs'
 
 ensureInstalled()
+// Otherwise the first tool that asks decides on a build for developers.
+process.env.NODE_ENV = 'production'
 await import('./art.mjs')
 const { build } = await import('vite')
 const configFile = `${root}vite.config.ts`

@@ -62,23 +62,23 @@ const Choice = ({
 /** The first scene. Its texts stand here as they are: no language is loaded yet. */
 export default prefab(() => {
   const bg = ref(Sprite)
-  const noNet = ref(Node)
+  const [title, noNet] = [ref(Node), ref(Node)]
   return (
     <Scene name="Login">
       <Node name="Canvas">
         <Widget left={0} right={0} top={0} bottom={0} />
-        <GameStart bg={bg} noNetNode={noNet} />
+        <GameStart bg={bg} title={title} noNetNode={noNet} />
         <Node name="bg" anchorY={0}>
           <Widget bottom={0} />
           <Sprite ref={bg} sizeMode={SizeMode.Raw} trim={false} />
         </Node>
-        <Node name="title" height={320}>
+        <Node ref={title} name="title">
           <Widget top={24} />
-          <Node y={60}>
+          <Node y={-100}>
             <Sprite spriteFrame={picture('title/key')} />
           </Node>
-          <Lettering text="TIN TOY" y={-12} />
-          <Lettering text="ISLAND" y={-104} />
+          <Lettering text="TIN TOY" y={-172} />
+          <Lettering text="ISLAND" y={-264} />
         </Node>
         <Node ref={noNet} name="noNet" active={false} zIndex={1} width={560} height={280}>
           <Sprite spriteFrame={picture('title/panel')} type={SpriteType.Sliced} />

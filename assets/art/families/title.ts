@@ -48,7 +48,7 @@ export const title: Family = {
     'title/panel': sheet(40, ink(3), (w, h) => frame(0, 0, w, h, { r: 34, rim: 9 })),
     'title/button': sheet(24, [3, 3, 3, 9], (w, h) => keyBody(0, 0, w, h, 'green')),
     /** Of these are the curtains between two scenes. */
-    'title/cloud': { ...centred(640, 400, () => place(0, 0, cloud(3).body, { k: 2.1 })), scale: 1 },
+    'title/cloud': { ...centred(540, 360, () => place(-10, 0, cloud(3).body, { k: 2.1 })), scale: 1 },
     'title/key': centred(260, 150, () => icon('bow', 0, 0, 250)),
   }),
 }

@@ -1,7 +1,4 @@
-import { TextButton } from '#/assets/kit/buttons'
-import { Dialog, Inset } from '#/assets/kit/frames'
-import { Line } from '#/assets/kit/lines'
-import { Body, Snug } from '#/assets/kit/texts'
+import { Body, Dialog, Inset, Line, Snug, TextButton } from '#/assets/kit'
 import { RestartGame } from '@/boot/reset/RestartGame'
 import { Label, Node, on, prefab, ref } from '@/engine'
 
@@ -9,10 +6,10 @@ export default prefab(() => {
   const [server, uid] = [ref(Label), ref(Label)]
   const instructions = ref(Node)
   return (
-    <Dialog name="RestartGame" title="102168" width={580} height={500}>
+    <Dialog name="RestartGame" title="102168" width={580} fit={true}>
       <RestartGame serverLabel={server} uidLabel={uid} wxTipNode={instructions} />
-      <Body ref={instructions} text="102169" size={24} width={470} height={110} top={50} />
-      <Inset top={190} width={490} height={84}>
+      <Body ref={instructions} text="102169" size={26} width={470} />
+      <Inset width={490} height={70}>
         <Line gap={10} height={30}>
           <Snug text="102171" color="quiet" size={21} width={220} />
           <Snug ref={server} text="102172" color="plain" size={22} width={80} />
@@ -20,7 +17,7 @@ export default prefab(() => {
           <Snug ref={uid} text="102172" color="plain" size={22} width={120} />
         </Line>
       </Inset>
-      <Line gap={18} bottom={34} height={62}>
+      <Line gap={18} height={62}>
         <TextButton text="102085" color="blue" width={230} onClick={on(RestartGame, 'GetTalk')} />
         <TextButton text="102170" width={230} onClick={on(RestartGame, 'OnSureClick')} />
       </Line>

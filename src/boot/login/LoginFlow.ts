@@ -10,7 +10,7 @@ import { findService, service } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
-import { CONFIRM } from '@/ui'
+import { CONFIRM, UI } from '@/ui'
 import { RestartGame } from '../reset/RestartGame'
 import { Delays } from './Delays'
 import { changesServer, loginParams } from './loginParams'
@@ -281,8 +281,12 @@ export class LoginFlow extends FWSComponent {
     send(Names.MVC_SET_LOADING_TEXT, this.getErrCodeStr() + LOCAL.getText(textId))
   }
 
+  /** Not over a question: that is what he waits for. */
   private offerRestart() {
-    this.delays.set('restart', OFFER_RESTART, () => RestartGame.ShowView())
+    this.delays.set('restart', OFFER_RESTART, () => {
+      if (UI.getUIByUIData('ConfirmPanel')) this.offerRestart()
+      else RestartGame.ShowView()
+    })
   }
 
   private fail(code: string, message: string) {

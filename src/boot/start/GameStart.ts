@@ -22,6 +22,7 @@ const SWITCHES = 'global_switches'
 /** From the first frame to the loading screen. It is part of the Login scene. */
 export class GameStart extends FWSComponent {
   bg!: Sprite
+  title!: Node
   /** Says that there is no network; no language is loaded yet, so its texts are its own. */
   noNetNode!: Node
   /** Attempts at the configuration that failed, since the start or the last press of "RETRY". */
@@ -32,7 +33,7 @@ export class GameStart extends FWSComponent {
   }
 
   override cpnStart(): void {
-    if (PlatformCommon.isPad()) this.bg.node.scaleY = GameTools.getPadRatio()
+    if (PlatformCommon.isPad()) this.fitPad(GameTools.getPadRatio())
     PlatformCommon.initServerAddress()
     this.doLoadConfig()
   }
@@ -40,6 +41,11 @@ export class GameStart extends FWSComponent {
   setLoadingBg(): void {
     const path = `UI/ko_texture/loading${GameTools.getLoadingType()}`
     LoadManager.loadSpriteFrame(path, (_, frame) => frame && (this.bg.spriteFrame = frame), this)
+  }
+
+  private fitPad(ratio: number) {
+    this.bg.node.scaleY = ratio
+    this.title.scale = ratio
   }
 
   // ── configuration ──
