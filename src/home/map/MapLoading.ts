@@ -72,7 +72,7 @@ export class MapLoading {
     timed('InitArea', 'CREATE UNLOCK AREAS', this.InitArea)
     this.addGuideTasks(step, load)
     step('registerOnStart', this.registerOnStart)
-    timed('InitObstacle', 'CREATE OBSTACLES', this.InitObstacles)
+    if (!this.VisitHome) timed('InitObstacle', 'CREATE OBSTACLES', this.InitObstacles)
     load(TIPS)
     step('TipsGuide', addTips)
     timed('InitAroundArea', 'CREATE AROUNDAREA', () => {

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import type { HomeMap } from './HomeMap'
+
+const visited = {
+  areas: [705],
+  data: [
+    { x: 20, y: 24, im: true, li: [{ i: 1701, t: 1 }] },
+    {
+      x: 24,
+      y: 24,
+      im: true,
+      li: [
+        { i: 10_001, t: 2 },
+        { i: 4001, t: 5 },
+      ],
+    },
+    { x: 26, y: 24, im: true, li: [{ i: 1, t: 3 }] },
+    { x: 28, y: 24, im: false, li: [{ i: 1701, t: 1 }] },
+  ],
+}
+
+test('another player’s island can be looked at, and left', async () => {
+  const game = await play({ player: 'finished' })
+  const { UserData } = game.client.DATA
+  const modes = game.client.service('modes')
+  const map = () => game.client.service('ui').HomeMap as unknown as HomeMap
+  const own = map()
+  UserData.UpdateVisitData(visited)
+  UserData.VisitClientData = { fromScene: 'Home' }
+  modes.Run(modes.HomeOther)
+  await game.wait(5)
+
+  const { BuildingNode, BuildingItems, ArmyItems } = map()
+  const things = BuildingNode.children.map(({ name, zIndex }) => `${name} ${zIndex}`)
+  expect([own.isLive(), map().VisitHome, map().allowMove]).toEqual([false, true, true])
+  expect(things.filter(name => name.includes('Item'))).toEqual([
+    'BuildingItem 0',
+    'ObstacleItem 240',
+    'BuildingItem 240',
+    'ArmyItem 240',
+  ])
+  expect([BuildingItems, ArmyItems, map().checkVisitAreaUnLock(705)]).toEqual([[], [], true])
+  game.push('PUSH_BUILDING', { id: 900, buildingId: 1701, x: 20, y: 20, state: 3, proTime: 0 })
+
+  game.tap('BtnHome')
+  await game.wait(5)
+  expect([UserData.VisitData, map().VisitHome, map().getBuildingItemById(900)?.Pos]).toEqual([
+    undefined,
+    false,
+    20_020,
+  ])
+})
