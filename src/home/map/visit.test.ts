@@ -36,8 +36,8 @@ test('another player’s island can be looked at, and left', async () => {
   expect([own.isLive(), map().VisitHome, map().allowMove]).toEqual([false, true, true])
   expect(things.filter(name => name.includes('Item'))).toEqual([
     'BuildingItem 0',
-    'ObstacleItem 240',
     'BuildingItem 240',
+    'ObstacleItem 240',
     'ArmyItem 240',
   ])
   expect([BuildingItems, ArmyItems, map().checkVisitAreaUnLock(705)]).toEqual([[], [], true])
