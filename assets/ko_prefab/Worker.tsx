@@ -64,7 +64,7 @@ export default prefab(() => {
         </Node>
         <Picture of="image/building/obstacle_tank" name="tank" anchorY={0} y={-49} />
       </Node>
-      <Node ref={help} name="help" y={190} active={false}>
+      <Node ref={help} name="help" x={40} y={190} active={false}>
         <Animation clips={[ring('peopleHelp')]} />
         <Bubble text="102491" tail="down" width={150} />
       </Node>

@@ -51,7 +51,7 @@ export function TopBar({ ui }: { ui: Bound }) {
   const [power, digits] = [ref(RollingNumber), ref(Label)]
   return (
     <Box name="Top" ref={ui.Top} top={0} left={0} right={0} height={120}>
-      <Picture of="kit/shade_top" left={0} right={0} top={0} height={120} name="shade" />
+      <Picture of="kit/shade_top" left={0} right={0} top={-60} height={180} name="shade" />
       <Purse
         name="ProgressEnergy"
         x={-114}

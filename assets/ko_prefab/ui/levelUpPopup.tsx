@@ -18,6 +18,8 @@ import { pop, turn } from '#/assets/motion/clips'
 import { Animation, Button, Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { LevelUpPopUpPanel } from '@/hud/levelup/LevelUpPopUpPanel'
 
+/** The panel is smaller than the screen of a tablet. */
+const BEYOND = { top: -200, bottom: -200, left: -120, right: -120 }
 const SLOTS = [0, 1, 2, 3]
 const ROW = { width: 560, height: 92 }
 
@@ -34,8 +36,8 @@ export default prefab(() => {
         nodeDesc={words}
         nodeIcon={icons}
       />
-      <Veil top={-200} bottom={-200} />
-      <Box name="close" {...FILL}>
+      <Veil {...BEYOND} />
+      <Box name="close" {...BEYOND}>
         <Button clickEvents={[on(LevelUpPopUpPanel, 'onClickCloseBtn')]} pressedScale={1} />
       </Box>
       <Picture of="kit/rays" scale={1.4} y={230}>
