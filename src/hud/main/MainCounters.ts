@@ -11,6 +11,7 @@ import { ranksByPower } from '../counters/PowerLabel'
 import { RollingNumber } from '../counters/RollingNumber'
 import { isAt } from '../neighbours'
 import type { MainUI } from './MainUI'
+import { MainUiUnlockLv } from './unlockLevels'
 
 const { FunctionKey, ResourceType, UserSettingKey } = GameDefine
 const { Coin, Gold, Oil, Wood } = ResourceType
@@ -52,9 +53,11 @@ export class MainCounters {
     this.vipLabel.text = String(DATA.UserData.VipLevel)
   }
 
-  /** The player may have hidden his VIP level. */
+  /** From a level on, unless the player has hidden it. */
   settingChangeCallBack(): void {
-    this.vipNode.active = DATA.UserData.getCommonLocalData<number>(UserSettingKey.VipLock, 1) !== 0
+    const { UserData } = DATA
+    const isWanted = UserData.getCommonLocalData<number>(UserSettingKey.VipLock, 1) !== 0
+    this.vipNode.active = isWanted && UserData.Level >= MainUiUnlockLv.vip
   }
 
   // ── taps ──

@@ -58,7 +58,7 @@ export class MainGates {
       if (column) column.active = isLevel(level)
     }
     this.leftIconsNode.active = isHome && isLevel(MainUiUnlockLv.leftIconsNode)
-    this.vipNode.active = isLevel(MainUiUnlockLv.vip)
+    this.settingChangeCallBack()
     this.allianceBtn.active = isOn(FunctionKey.Alliance) && opensAt(9903)
     this.allianceFirstJoinNode.active = !DATA.UserData.IsJoinedAllianceBefore
     this.HeroBtn.active = opensAt(24001)

@@ -69,7 +69,6 @@ export class MainUI extends BaseUI {
     this.AddGold1.active = true
     this.updateGiftShopNodeShow()
     this.setDailyQuest()
-    this.settingChangeCallBack()
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.updateCountryBtn()
     this.checkShowAllNodeByGuide()
