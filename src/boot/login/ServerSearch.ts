@@ -1,0 +1,179 @@
+import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { GLOBAL } from '@/data'
+import { FWSComponent } from '@/display/component'
+import type { HttpAnswer } from '@/engine'
+import { WebClient } from '@/framework/http'
+import { ErrorReport } from '@/framework/reports'
+import { service } from '@/framework/service'
+import { NET } from '@/net'
+import { PlatformCommon } from '@/platform'
+import { CONFIRM } from '@/ui'
+import { Delays } from './Delays'
+import { listAddress, listParams, maintenanceIn, type ServerList } from './serverList'
+
+const { Names, send } = MvcMsgs
+
+/** Failed server lists until the player is asked. */
+const TRIES = 5
+
+/** Finds the game server that the player belongs to, and connects with it. */
+export abstract class ServerSearch extends FWSComponent {
+  /** Of the last failure: the player sees it before later texts, and can tell it to others. */
+  errCode = ''
+  errCodeMsg = ''
+  serverId = 1
+  /** Server lists that failed since the last good one. */
+  tryTimes = 0
+  serverInfoToken: string | undefined
+  protected readonly delays = new Delays<'text' | 'restart' | 'slow' | 'lost' | 'again'>()
+  /** Counts the logins that were begun: answers to an earlier one come too late. */
+  private turn = 0
+
+  override cpnDestroy(): void {
+    this.turn++
+    this.delays.clearAll()
+  }
+
+  /** The first of two logins with the platform: the server list wants to know who asks. */
+  doPFLogin(): void {
+    this.step('PFLogin')
+    const inTurn = this.begin()
+    PlatformCommon.login({
+      step: 1,
+      success: inTurn(({ code }) => {
+        this.step('PFLoginRet')
+        GLOBAL.token = code
+        this.GetServerList()
+        send(Names.UPDATE_PROGRESS, 0.94)
+        this.tell('100424')
+      }),
+      fail: inTurn(() => this.again(2, 'PFLoginFail', () => this.doPFLogin())),
+    })
+    GLOBAL.changeServerId = -1
+    GLOBAL.changeServerIp = ''
+  }
+
+  GetServerList(): void {
+    const inTurn = this.begin()
+    this.step('GetServerList')
+    WebClient.get(
+      listAddress(),
+      listParams(),
+      inTurn(answer => {
+        try {
+          this.takeServerList(answer)
+        } catch (error) {
+          this.listFailed('305', `client error,${error}`)
+        }
+      }),
+    )
+  }
+
+  private takeServerList({ ok, status: httpStatus, text }: HttpAnswer) {
+    if (!ok) return this.listFailed('306', `http fail or overtime(http ${httpStatus})`)
+    const list: ServerList | null = GameTools.JSON_PARSE(text)
+    if (list?.status == null) return this.listFailed('300', '服务器返回数据为空或者非法json')
+    if (this.tryServerStopFromServerList(list)) return
+    const status = Number.parseInt(String(list.status), 10)
+    if (status === 0) this.useServer(list)
+    else if (status === 1) this.tellStopped()
+    else if (status === 2) this.listFailed('302', '(status 2) session fail')
+    else if (status === 3) {
+      this.fail('303', '(status 3) token fail')
+      PlatformCommon.updateServerToken(() => this.doPFLogin(), this)
+    } else this.listFailed('304', `(status ${list.status}) server error`)
+  }
+
+  private useServer(list: ServerList) {
+    const { url = '', serverInfoToken = '', serverId, rolelist } = list
+    send(Names.UPDATE_PROGRESS, 0.98)
+    this.step('GetServerListRet')
+    GLOBAL.game_ip = url
+    this.serverInfoToken = serverInfoToken
+    PlatformCommon.saveServerToken(serverInfoToken, list)
+    if (serverId != null) this.serverId = Number(serverId)
+    this.tryTimes = 0
+    if (rolelist?.length) PlatformCommon.chooseRoleLogin(() => this.GotoConnect())
+    else this.GotoConnect()
+  }
+
+  /** True while the servers are closed for maintenance. */
+  tryServerStopFromServerList(list: ServerList): boolean {
+    const closed = maintenanceIn(list)
+    if (!closed) return false
+    const [start, end] = [closed.start, closed.end].map(GameTools.GetTimeShow) as [string, string]
+    const text = LOCAL.getText('system_131847', start, end)
+    CONFIRM.ShowView(text, LOCAL.getText('system_131845'), this, leave)
+    return true
+  }
+
+  private tellStopped() {
+    this.fail('301', '(status 1) server stopped')
+    CONFIRM.ShowView(LOCAL.getText('100425'), LOCAL.getText('101041'), this, leave, leave)
+  }
+
+  private listFailed(code: string, message: string) {
+    this.fail(code, message)
+    ErrorReport.saveTimerData(ErrorReport.TimerDataKey.serverList, this.errCodeMsg)
+    this.RetryGetServerList()
+  }
+
+  /** Some tries of its own, then the player is asked for each further round. */
+  RetryGetServerList(): void {
+    if (this.tryTimes < TRIES) {
+      this.tryTimes++
+      return this.delays.set('again', 1, () => this.doPFLogin())
+    }
+    const again = () => {
+      this.tryTimes = 0
+      this.RetryGetServerList()
+    }
+    CONFIRM.ShowForceConfirm(LOCAL.getText('100001'), LOCAL.getText('100426'), this, again)
+  }
+
+  GotoConnect(): void {
+    this.step('GameServerConnect')
+    if (NET.IsConnected) NET.OnExitGame()
+    if (GLOBAL.game_ip) NET.connect(GLOBAL.game_ip)
+  }
+
+  // ── for the whole login ──
+
+  getErrCodeStr(): string {
+    return this.errCode && `(${this.errCode})`
+  }
+
+  protected tell(textId: string) {
+    send(Names.MVC_SET_LOADING_TEXT, this.getErrCodeStr() + LOCAL.getText(textId))
+  }
+
+  protected fail(code: string, message: string) {
+    this.errCode = code
+    this.errCodeMsg = `${code},${message}`
+  }
+
+  protected step(name: string) {
+    service('analytics').PostActionWithTime(name, 3)
+  }
+
+  protected again(seconds: number, event: string, step: () => void) {
+    this.delays.set('again', seconds, () => {
+      this.step(event)
+      step()
+    })
+  }
+
+  /** Ends all waiting for earlier answers; those of this login pass through the returned gate. */
+  protected begin() {
+    const turn = ++this.turn
+    this.delays.clear('again')
+    return <Answer>(step: (answer: Answer) => void) =>
+      (answer: Answer) => {
+        if (turn === this.turn) step(answer)
+      }
+  }
+}
+
+const leave = () => PlatformCommon.exitMiniProgram({})
