@@ -1,7 +1,7 @@
 import { GLOBAL } from '@/data'
 import { EngineWrap } from '@/framework/component'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
-import { service } from '@/framework/service'
+import { service, serviceInUse } from '@/framework/service'
 
 declare global {
   /** Through it the app that holds the game reports errors of its own. */
@@ -17,8 +17,15 @@ const MOST_SIGNS = 49
 export function setupErrorSystem(): void {
   EngineWrap.bindEditorEvent()
   ErrorUtils.setupFunction(nameClient, report)
-  globalThis.sendErrorInfoToBi = (errMsgInfo, customInfo) =>
+  globalThis.sendErrorInfoToBi = (errMsgInfo, customInfo) => {
+    showDeveloper(errMsgInfo, customInfo)
     report(new ErrorInfo({ errMsgInfo, customInfo, funcName: 'mainLoop' }))
+  }
+}
+
+/** The first of several errors: the others can't open the panel again. */
+function showDeveloper(...lines: string[]) {
+  if (GLOBAL.isDevelop && !GLOBAL.OnlineServer) serviceInUse('ui')?.OpenUI('ErrorMsgPanel', lines.join('\n'))
 }
 
 function nameClient(info: ErrorInfo) {
@@ -31,6 +38,7 @@ function nameClient(info: ErrorInfo) {
 function report(info: ErrorInfo) {
   try {
     const told = { ...info, errMsgInfo: messageOf(info.errMsgInfo) }
+    showDeveloper(...Object.entries(told).map(([name, value]) => `${name}:${value}`))
     const fields = Object.entries(told).map(([name, value]) => [name, readable(value)])
     service('analytics').PostAction('GameError', Object.fromEntries(fields))
   } catch {

@@ -37,3 +37,17 @@ test('errors are told in a text that fits into another', () => {
     undefined,
   ])
 })
+
+test('developers read errors on their own server', () => {
+  const shown: string[] = []
+  replaceService('ui', { OpenUI: (_, text) => void shown.push(text) })
+  setupErrorSystem()
+  const servers = { calm: [false, false], gale: [true, true], fog: [true, false] }
+  for (const [errMsgInfo, [isDevelop, OnlineServer]] of Object.entries(servers)) {
+    Object.assign(GLOBAL, { isDevelop, OnlineServer })
+    ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo }))
+  }
+  GLOBAL.isDevelop = false
+  expect(shown).toHaveLength(1)
+  expect(shown[0]).toContain('errMsgInfo:fog\n')
+})
