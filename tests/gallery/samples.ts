@@ -4,5 +4,5 @@ export type Samples = Record<string, () => void>
 /** By what they show; each file has the panels of one folder. */
 export const samples: Samples = Object.assign(
   {},
-  ...Object.values(import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' })),
+  ...Object.values(import.meta.glob<Samples>('./samples/*.{ts,tsx}', { eager: true, import: 'default' })),
 )

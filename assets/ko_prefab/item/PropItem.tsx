@@ -1,4 +1,4 @@
-import { Box, Chip, Name, Picture, Selected, Title } from '#/assets/kit'
+import { Body, Box, Chip, Picture, Selected, Title } from '#/assets/kit'
 import { Label, Node, on, prefab, ref, SizeMode, Sprite } from '@/engine'
 import { KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
@@ -51,15 +51,15 @@ export default prefab(() => {
         </Node>
         <Chip name="LabEffectBg" ref={caption} textRef={effect} left={-1} top={9} width={90} />
         <Box name="NumberNode" ref={badge} active={false}>
-          <Title ref={count} size={23} width={88} x={44} y={-31} align="right" />
+          <Title ref={count} size={23} width={88} x={44} y={-31} align="right" outline={0.2} />
         </Box>
         <Picture name="skillQualityBg" ref={skill} active={false} width={76} height={28} y={36}>
-          <Title ref={purpose} size={17} width={64} y={1} />
+          <Title ref={purpose} size={15} width={70} y={1} />
         </Picture>
         <Selected ref={chosen} active={false} />
       </Box>
-      <Box name="nameOrDesLayout" ref={names} active={false} y={-66}>
-        <Name ref={name} size={20} width={116} />
+      <Box name="nameOrDesLayout" ref={names} active={false} y={-74}>
+        <Body ref={name} size={18} smallest={14} width={118} height={42} color="name" />
       </Box>
     </Box>
   )
