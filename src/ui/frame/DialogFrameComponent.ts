@@ -19,8 +19,10 @@ export class DialogFrameComponent extends BaseUI {
   override onShow(para: any[]): void {
     super.onShow(para)
     this.showParams = para
-    const title = this.dataInfo?.frameOptions?.title
+    const { title, width, height } = this.dataInfo?.frameOptions ?? {}
     if (title) this.dfcTitle.text = LOCAL.getText(title)
+    if (this.dfcFrame && width !== undefined) this.dfcFrame.width = width
+    if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
     if (!this.loading) this.loadResources()
   }
 
@@ -59,9 +61,6 @@ export class DialogFrameComponent extends BaseUI {
     if (!content) return
     this.dialogContent = content
     content.ownerDialogFrame = this
-    const { width, height } = this.dataInfo?.frameOptions ?? {}
-    if (this.dfcFrame && width !== undefined) this.dfcFrame.width = width
-    if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
     for (const url of content.needResources ?? []) UIManagerLoaders.load(url, () => {})
     content.onShow(this.showParams)
   }
