@@ -1,6 +1,7 @@
 import type { GameServer } from '#/server/core/GameServer'
 import type { Player } from '#/server/core/Player'
 import type { Session } from '#/server/core/Session'
+import type { Island } from '#/server/home/Island'
 import type { HeadlessDevice, TextStorage } from '@/engine'
 import type { PushName, PushOf } from '@/net/ids'
 import { Page } from './Page'
@@ -75,6 +76,11 @@ export class Game {
   /** What the server knows of the player. */
   get player(): Player {
     return this.server.player(this.account)
+  }
+
+  /** What the server has on the player's island. Who changes it also tells the client: `push('PUSH_BUILDING', …)`. */
+  get island(): Island {
+    return this.world.islandOf(this.player)
   }
 
   /** The server tells the player something of its own accord. */

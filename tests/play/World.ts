@@ -1,6 +1,7 @@
 import type { GameServer } from '#/server/core/GameServer'
-import type { PlayerKind } from '#/server/core/Player'
+import type { Player, PlayerKind } from '#/server/core/Player'
 import type { Session } from '#/server/core/Session'
+import type { Island } from '#/server/home/Island'
 import type { FakeHost, HttpAnswer, HttpRequest, TextSocket } from '@/engine'
 import { Game } from './Game'
 import { newProgram, type Server } from './program'
@@ -48,6 +49,10 @@ export class World {
       this.host.advance(Math.min(left, STEP))
       for (const game of this.games) await game.settle()
     }
+  }
+
+  islandOf(player: Player): Island {
+    return this.program.islandOf(player)
   }
 
   /** The server's end of a new line. */

@@ -7,6 +7,7 @@ export enum ILumShareType {
 
 /** Where the game offers it. */
 export enum LumSharePoint {
+  SP_ArmyRepair = 14001,
   SP_SevenDayReward = 16001,
 }
 

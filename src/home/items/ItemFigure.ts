@@ -47,6 +47,7 @@ export class ItemFigure {
     const { width, height } = worldBox(figure)
     this.node.setSize(width, height)
     if (!this.IsGround) this.castShadow(scale)
+    this.placeMarks()
     this.figureShown()
   }
 

@@ -1,14 +1,17 @@
 import type { GameDefine } from '@/core/const'
 import { VirtualLayer, VirtualNode, VirtualNodeLayer } from '@/display/map'
-import { fadeTo, instantiate, Label, Node, type Point, runAction, sequence } from '@/engine'
+import { fadeTo, instantiate, Label, Layout, Node, type Point, runAction, sequence } from '@/engine'
 import { HomePropertyItem } from '../widgets/HomePropertyItem'
 import type { BaseItem } from './BaseItem'
+import { floatAbove, topOf } from './floatAbove'
 import { frontCornerOf } from './places'
 
 type Maybe<T> = T | null | undefined
 
-/** The row of buttons floats so many pixels above the item. */
-const BUTTONS_UP = 200
+/** Between the buttons of an item. */
+const GAP = 4
+/** Below the item, where its figure doesn't hide behind the fingers. */
+const BELOW = 30
 /** Of 255: not seen, but still there for those who look whether a node is hidden. */
 const FAINT = 1
 
@@ -36,8 +39,13 @@ export class ItemNodes {
     this._PropertyNodePool.set(key, copy)
     const buttons = copy.getComponent('EventComponent') as { SetDelegate(item: BaseItem): void } | null
     buttons?.SetDelegate(this)
-    this.getComponent(VirtualNode)?.addOneLayer(copy)
+    if (this.getComponent(VirtualNode)?.addOneLayer(copy)) floatAbove(this, copy)
     return copy
+  }
+
+  /** The item has another figure, or its first: what floats above it goes with its height. */
+  placeMarks(this: BaseItem): void {
+    floatAbove(this, this.BtnLayout, ...this._PropertyNodePool.values())
   }
 
   NodeActive(node: Maybe<Node>, value: boolean): void {
@@ -55,10 +63,12 @@ export class ItemNodes {
 
   // ── buttons ──
 
+  /** The buttons stand side by side on top of the figure. */
   InitBtnLayout(this: BaseItem): Node {
     if (this.BtnLayout) return this.BtnLayout
     this.BtnLayout = new Node('BtnLayout')
-    this.addToLayer(this.BtnLayout, VirtualLayer.BuildUI, { x: 0, y: BUTTONS_UP })
+    Object.assign(this.BtnLayout.addComponent(Layout), { spacingX: GAP, fitWidth: true })
+    this.addToLayer(this.BtnLayout, VirtualLayer.BuildUI, topOf(this), true)
     return this.BtnLayout
   }
 
@@ -71,6 +81,8 @@ export class ItemNodes {
   ShowFunctionTile(this: BaseItem): void {
     const tile = this.NodeByKey('ItemFunctionTile')
     if (!tile) return
+    const corner = frontCornerOf(this)
+    tile.setPosition(corner.x, corner.y - BELOW)
     const x = this.Width > 1 ? 75 : 60
     tile.find('BtnSure')?.setPosition(x, 0)
     tile.find('BtnCancle')?.setPosition(-x, 0)

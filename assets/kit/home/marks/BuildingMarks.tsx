@@ -1,8 +1,9 @@
-import { Node, picture, Sprite } from '@/engine'
+import { Color, Node, picture, Sprite } from '@/engine'
 import { EventComponent } from '@/home/widgets/EventComponent'
 import { TextButton } from '../../buttons'
 import { asks, FeatureMark, KeyMark } from './ItemMark'
 
+const KERB = Color.fromHex('d3a877')
 /** From the middle of a floor tile to the middle of its edges, and their slant in degrees. */
 const [ACROSS, UP, SLANT] = [34, 24.5, 35.8]
 const EDGES = [
@@ -51,7 +52,7 @@ export const BuildingMarks = () => (
 
     <Node name="BorderNode">
       {EDGES.map((edge, i) => (
-        <Node name={String(i + 1)} {...edge} width={86} height={5}>
+        <Node name={String(i + 1)} {...edge} width={86} height={5} color={KERB}>
           <Sprite spriteFrame={picture('kit/white')} />
         </Node>
       ))}

@@ -4,6 +4,7 @@ import {
   Color,
   FillType,
   Label,
+  Layout,
   Node,
   picture,
   type Ref,
@@ -14,7 +15,6 @@ import {
 import { TrainingMark } from '@/home/buildings/TrainingMark'
 import { EventComponent } from '@/home/widgets/EventComponent'
 import { flash } from '../../../motion/clips'
-import { Line } from '../../lines'
 import { Picture, type PictureName } from '../../pictures'
 import { Snug, Title } from '../../texts'
 import { asks, ItemMark } from './ItemMark'
@@ -43,20 +43,22 @@ const CircleBar = ({ size, y = 0, bar = ref(Sprite) }: Circle) => (
   </Node>
 )
 
-/** A bubble whose tip touches the roof. `scale` 1 is 66 px wide. */
-const Bubble = ({
-  icon,
-  scale = 1,
-  children,
-}: {
+interface BubbleLook {
   icon?: PictureName
   scale?: number
+  y?: number
   children?: unknown
-}) => (
-  <Node name="bubble" y={37 * scale}>
-    <Picture of="kit/harvest" scale={scale} />
-    {icon && <Picture name="icon" of={icon} size={48 * scale} y={9 * scale} />}
-    {children}
+}
+
+/** A bubble whose tip touches the roof. `scale` 1 is 66 px wide. */
+const Bubble = ({ icon, scale = 1, y = 37 * scale, children }: BubbleLook) => (
+  <Node name="bubble" y={y}>
+    {/* Bobs. */}
+    <Node name="shape">
+      <Picture of="kit/harvest" scale={scale} />
+      {icon && <Picture name="icon" of={icon} size={48 * scale} y={9 * scale} />}
+      {children}
+    </Node>
   </Node>
 )
 
@@ -87,13 +89,11 @@ const Training = () => {
         <Picture ref={countNode} name="proNumNode" of="kit/chip" width={37} x={34} y={42} active={false}>
           <Title ref={count} name="proNumLabel" size={20} width={30} y={1} />
         </Picture>
-        <Node ref={costNode} name="costNode" y={-24} active={false}>
-          <Picture of="kit/number" width={92} height={52} scale={0.75} />
-          <Line gap={2}>
-            <Picture name="costIcon" ref={costIcon} width={26} height={26} />
-            <Snug ref={cost} name="costLabel" size={20} width={60} color={INK} outline={0} />
-          </Line>
-        </Node>
+        <Picture ref={costNode} name="costNode" of="kit/number" scale={0.75} y={-26} active={false}>
+          <Layout paddingLeft={12} paddingRight={14} spacingX={3} fitWidth={true} />
+          <Picture name="costIcon" ref={costIcon} width={36} height={36} />
+          <Snug ref={cost} name="costLabel" size={27} width={110} color={INK} outline={0} y={2} />
+        </Picture>
       </Bubble>
     </Node>
   )
@@ -121,9 +121,13 @@ export const ProductionMarks = () => (
       <Picture of="effect/spark" size={26} x={24} y={62} />
     </Node>
 
-    <ItemMark name="AutoCollectNode" action="AutoCollectTile">
-      <Bubble icon="key" />
-    </ItemMark>
+    <Node name="AutoCollectNode" width={72} height={84} anchorY={0}>
+      <EventComponent />
+      <Node name="Enter" width={72} height={84} y={42}>
+        <Button clickEvents={[asks('AutoCollectTile')]} />
+        <Bubble icon="key" y={-5} />
+      </Node>
+    </Node>
 
     <Node name="CoinCollectNode" width={124} height={58} anchorY={0}>
       <EventComponent />

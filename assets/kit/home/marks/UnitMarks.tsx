@@ -9,7 +9,7 @@ import { KeyMark } from './ItemMark'
 /** Over the head of a unit, before everything else. */
 const OverHead = ({ name, children }: { name: string; children?: unknown }) => (
   <Node name={name}>
-    <VirtualNodeLayer layer={VirtualLayer.BuildUI} />
+    <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
     {children}
   </Node>
 )

@@ -1,5 +1,5 @@
 import { VirtualLayer, VirtualNodeLayer } from '@/display/map'
-import { Animation, AnimationClip, Button, Color, Node, sineIn } from '@/engine'
+import { Animation, AnimationClip, Button, Node, sineIn } from '@/engine'
 import { EventComponent } from '@/home/widgets/EventComponent'
 import { Picture } from '../../pictures'
 import { Title } from '../../texts'
@@ -18,26 +18,27 @@ const hammering = new AnimationClip(
 export const WorkMarks = () => (
   <>
     <Node name="StateUpProgress">
-      <VirtualNodeLayer layer={VirtualLayer.BuildUI} offY={16} />
-      <Picture of="kit/bar_m" width={WIDTH + 6} />
-      <Node name="Sprite" x={-WIDTH / 2}>
+      <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
+      <Picture of="kit/bar_m" width={WIDTH + 6} y={14} />
+      <Node name="Sprite" x={-WIDTH / 2} y={14}>
         <Picture of="kit/fill_green_m" width={WIDTH} anchorX={0} />
       </Node>
-      <Title name="LabState" size={20} width={WIDTH - 16} y={1} />
+      <Title name="LabState" size={18} width={WIDTH - 16} y={15} />
     </Node>
 
-    <Node name="BrokenNode" width={112} height={92} anchorY={0}>
-      <VirtualNodeLayer layer={VirtualLayer.BuildUI} />
+    <Node name="BrokenNode" width={136} height={80} anchorY={0}>
+      <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
       <EventComponent />
       <Button clickEvents={[asks('BuildingRepair')]} />
-      <Node name="bg" y={50}>
-        <Picture of="kit/bubble" width={112} height={64} />
-        <Picture name="icon" of="hammer" size={46} x={-30} y={10} anchorX={0.7} anchorY={0.3}>
+      <Node name="bg" y={36}>
+        <Picture of="kit/number" width={124} x={8} />
+        <Picture name="icon" of="hammer" size={72} x={-56} y={-8} anchorX={0.3} anchorY={0.22}>
           <Animation defaultClip={hammering} playOnLoad={true} />
         </Picture>
       </Node>
-      <Node name="node" y={50}>
-        <Title name="Label" size={24} width={56} x={24} color={Color.WHITE} />
+      <Node name="node" y={37}>
+        <Picture of="coin" size={30} x={-6} />
+        <Title name="Label" size={24} width={56} x={38} />
       </Node>
     </Node>
   </>
