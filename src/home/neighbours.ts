@@ -1,17 +1,11 @@
 import { GameDefine } from '@/core/const'
 import type { Node } from '@/engine'
 import { findService, type Services } from '@/framework/service'
-import type { BaseItem } from './items/BaseItem'
+import type { ItemMergeController } from './merging/ItemMergeController'
 
 declare module '@/framework/service' {
   interface Services {
-    /** Looks for equal items that a held one can merge with. */
-    itemMerge: {
-      checkItemMerge(item: BaseItem, cells: readonly number[]): void
-      checkItemCanMerge(item: BaseItem): void
-      /** The item has left what it lay on. */
-      mergeIntersectExit(item: BaseItem): void
-    }
+    itemMerge: ItemMergeController
     /** Gives the worker one job after another. */
     workerJobs: {
       connect(): void

@@ -1,5 +1,6 @@
 import { Camera, Color, Node, type Ref, ref, Widget } from '@/engine'
 import { HomeMap } from '@/home/map/HomeMap'
+import { OpenSea, Sky } from './Surroundings'
 
 /** Where the view begins: the middle of the land that players have first. */
 const START = { x: 1564, y: -1300, zoom: 0.8 }
@@ -7,7 +8,9 @@ const SEA = Color.fromHex('2aa8d8')
 
 /** The map of an island, with its layers from the lowest to the topmost. */
 export const Island = ({ children }: { children?: unknown }) => {
-  const [world, ground, shadows, things, buttons] = [1, 2, 3, 4, 5].map(() => ref(Node)) as Ref<Node>[]
+  const [world, ground, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6].map(() =>
+    ref(Node),
+  ) as Ref<Node>[]
   const camera = ref(Camera)
   return (
     <Node name="HomeMap">
@@ -18,13 +21,17 @@ export const Island = ({ children }: { children?: unknown }) => {
         TileNode={ground}
         BuildingNode={things!}
         vnBuildingObstacleNode={things!}
+        tmpBuildingNode={placed!}
         vnTileShadowNode={shadows!}
         vnBuildingUINode={buttons!}
       />
       <Node ref={world} name="world">
+        <OpenSea camera={camera} />
         <Node ref={ground} name="ground" />
         <Node ref={shadows} name="shadows" />
         <Node ref={things} name="things" />
+        <Node ref={placed} name="placed" />
+        <Sky />
         <Node ref={buttons} name="buttons" />
         <Node x={START.x} y={START.y}>
           <Camera ref={camera} subject={world!} zoomRatio={START.zoom} backgroundColor={SEA} />

@@ -1,6 +1,7 @@
 import { Node, ref } from '@/engine'
 import { HomePropertyItem } from '@/home/widgets/HomePropertyItem'
 import { BuildingMarks } from './marks/BuildingMarks'
+import { HoldingMarks } from './marks/HoldingMarks'
 import { ProductionMarks } from './marks/ProductionMarks'
 import { UnitMarks } from './marks/UnitMarks'
 import { WorkMarks } from './marks/WorkMarks'
@@ -15,6 +16,7 @@ export const ItemMarks = (): Node => {
     <Node name="HomePropertyItem">
       <HomePropertyItem BaseNode={templates} />
       <Node ref={templates} name="templates" active={false}>
+        <HoldingMarks />
         <WorkMarks />
         <ProductionMarks />
         <BuildingMarks />

@@ -9,14 +9,26 @@ import { type Hears, hear, hearNoMore } from './ItemEvents'
 import { ItemFigure } from './ItemFigure'
 import type { ItemGrid } from './ItemGrid'
 import { ItemGround } from './ItemGround'
+import { ItemHints } from './ItemHints'
 import { ItemHolding } from './ItemHolding'
+import { ItemMergeShow } from './ItemMergeShow'
 import { ItemMerging } from './ItemMerging'
 import { ItemNodes } from './ItemNodes'
+import { ItemPress } from './ItemPress'
 
 const { HOLDING_ZINDEX_OFFSET } = GameConst
 const { Obstacle } = GameDefine.MapPointType
 
-const PARTS = [ItemNodes, ItemFigure, ItemGround, ItemHolding, ItemMerging] as const
+const PARTS = [
+  ItemNodes,
+  ItemFigure,
+  ItemGround,
+  ItemHolding,
+  ItemPress,
+  ItemHints,
+  ItemMerging,
+  ItemMergeShow,
+] as const
 const NOWHERE = -1
 /** Things in a locked area lie below its cover. */
 const LOCKED_DEPTH = 100
@@ -68,8 +80,6 @@ export class BaseItem extends ComponentBase {
   /** It has just been built or put down: its sound and effect play when its figure is there. */
   IsPlayClickAni = false
 
-  /** Where it was when the player took hold of it. */
-  HoldingDownPos = NOWHERE
   private _Pos = NOWHERE
   private _OriginalPos = NOWHERE
   private _RealPos = NOWHERE
@@ -85,7 +95,6 @@ export class BaseItem extends ComponentBase {
 
   override cpnDisable(): void {
     hearNoMore(this, this.hears)
-    this.cpnUnschedule(this.HoldingUpdate)
   }
 
   private get hears(): Hears {

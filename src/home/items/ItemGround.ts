@@ -5,11 +5,11 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { HomePropertyItem } from '../widgets/HomePropertyItem'
 import type { BaseItem } from './BaseItem'
+import { itemPoint } from './places'
 
 const { Army, Board, Decorations } = GameDefine.MapPointType
 const FREE = -1
 const NO_NEED = -1
-const LIFT = 5
 /** Pictures of the green mark by the item's height in cells. */
 const GREEN = ['item_g_2', 'item_g_2', 'item_g_1', 'item_g_3']
 
@@ -40,32 +40,39 @@ export class ItemGround {
 
   /** The dragged item has come to another cell. */
   lookAround(this: BaseItem): void {
-    findService('itemMerge')?.mergeIntersectExit(this)
     this.checkItemPutEnable()
+    if (!this.DragCanMerge) findService('itemMerge')?.mergeIntersectExit(this)
+    this.markGround()
+  }
+
+  private markGround(this: BaseItem) {
     const isFit = this.PutEnable || this.DragCanMerge
-    if (this.RedNode) {
-      const isBlocked = !isFit && this.GroundShow
-      this.RedNode.active = isBlocked
-      this.onShowCoincideAni(isBlocked)
-    }
+    const isBlocked = !isFit && this.GroundShow
+    if (isBlocked) this.addRedCells()
+    this.NodeActive(this.RedNode, isBlocked)
+    this.onShowCoincideAni(isBlocked)
     this.NodeActive(this.GreenNode, isFit && this.GroundShow)
   }
 
   checkItemPutEnable(this: BaseItem): void {
     const cells = this.cellsToTest()
     // The first cell that doesn't suit the item decides.
-    const bad = cells.find(cell => this.isBlocked(cell) || !this.isRightGround(cell))
+    const bad = cells.find(cell => !this.fitsOn(cell))
     this.BoxEnable = bad === undefined || !this.isBlocked(bad)
     this.ItemNeedType = bad === undefined || !this.BoxEnable ? NO_NEED : this.PointType
     this.lookForMerge(cells)
   }
 
-  /** A held item covers its old cells already. */
+  /** A held item has its old cells already, also those that the server still keeps for it. */
   private cellsToTest(this: BaseItem): number[] {
     const cells = this.cellsAt(this.Pos)
     if (!this.Holding) return cells
-    const own = this.cellsAt(this.OriginalPos)
+    const own = [...this.cellsAt(this.OriginalPos), ...this.cellsAt(this.RealPos)]
     return cells.filter(cell => !own.includes(cell))
+  }
+
+  fitsOn(this: BaseItem, cell: number): boolean {
+    return !this.isBlocked(cell) && this.isRightGround(cell)
   }
 
   private isBlocked(this: BaseItem, cell: number): boolean {
@@ -91,11 +98,18 @@ export class ItemGround {
 
   /** A held item begins to move: it comes off the ground, and all of its like show where they are. */
   ShowGround(this: BaseItem): void {
-    if (!this.GroundShow) {
-      if (this.ModelNode) this.ModelNode.y += LIFT
-      if (this.ID) EVENT.emit(EventId.BaseItemSameGroundShow, this.ItemId)
-    }
+    if (this.GroundShow) return
     this.GroundShow = true
+    this.lift()
+    if (this.ID) EVENT.emit(EventId.BaseItemSameGroundShow, this.ItemId)
+  }
+
+  /** The item follows the finger, and its marks lie on the cells that it would get. */
+  keepMarksOnGrid(this: BaseItem): void {
+    const ground = this.RedNode?.parent
+    if (!ground) return
+    const { x, y } = itemPoint(this.Pos)
+    ground.setPosition(x - this.node.x, y - this.node.y)
   }
 
   /** Makes the marks, hidden. */
@@ -105,14 +119,18 @@ export class ItemGround {
     this.RedNode = ground?.find('Red') ?? null
     this.GreenNode = ground?.find('Green') ?? null
     if (!this.RedNode || !this.GreenNode) return
-    const red = HomePropertyItem.NodeByKey('GroundRedItem')
-    if (red)
-      for (const cell of GameTools.getMapVecPosList(0, 0, this.Width, this.Height))
-        this.AddOneGround(cell, red, this.RedNode)
-    if (this.Width === 1 && this.Height === 1) this.RedNode.scale = 1.15
     this.updateGreenTileSpr()
     this.GreenNode.position = this._modelOriganPos
     this.RedNode.active = this.GreenNode.active = false
+  }
+
+  /** Only items that are dragged ever need them. */
+  private addRedCells(this: BaseItem) {
+    const red = HomePropertyItem.NodeByKey('GroundRedItem')
+    if (!red || !this.RedNode || this.RedNode.childCount > 0) return
+    for (const cell of GameTools.getMapVecPosList(0, 0, this.Width, this.Height))
+      this.AddOneGround(cell, red, this.RedNode)
+    if (this.Width === 1 && this.Height === 1) this.RedNode.scale = 1.15
   }
 
   /** A red cell, so many steps to the right and down from the top one. */

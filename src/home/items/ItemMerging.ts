@@ -1,16 +1,76 @@
-import { fadeTo, runAction, stopAllActions } from '@/engine'
-import type { BaseItem } from './BaseItem'
+import { GameConst } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { fadeTo, instantiate, Label, type Node, runAction, stopAllActions } from '@/engine'
+import type { BaseItem, ItemRow } from './BaseItem'
+import { aboveOf } from './places'
+import { withPrefab } from './withPrefab'
 
-const FADE = 0.5
+const { DRAG_MERGE_ZINDEX_OFFSET } = GameConst
+const FADE = 0.15
 
-/** What an item shows before, while and after it merges or changes places with another. */
+/** The item under one that the player drags: shows what the two would become. */
 export class ItemMerging {
-  /** The row of this level, and of the next one if there is one. */
-  _curLevelConfigData: object | null = null
-  _nextLevelConfigData: object | null = null
+  /** The rows of its level, and of the next one if there is one. */
+  _curLevelConfigData: ItemRow | null = null
+  _nextLevelConfigData: ItemRow | null = null
+  /** The path of the next level's figure. */
   nextLevelPrefabName = ''
+  private nextLevelPrefabNameCache = ''
 
-  /** A dragged item is not seen while it lies on its equal. */
+  private mergePreview: Node | null = null
+
+  dragMergeIntersect(this: BaseItem, isEnter: boolean): void {
+    this.setNextLevelPrefabShow(isEnter)
+    this.dragMergeTransformZIndex(isEnter)
+  }
+
+  setNextLevelPrefabShow(this: BaseItem, isShow: boolean): void {
+    const preview = this.InitMergeNode()
+    if (!preview) return
+    if (isShow) {
+      this.UpdateMergePrefab()
+      this.InitMergeSucEffect()
+    }
+    preview.active = isShow
+    this.NodeActive(this.ItemNode, !isShow)
+  }
+
+  /** With a sign above, on which buildings also show what the merge improves. */
+  InitMergeNode(this: BaseItem): Node | null {
+    if (this.mergePreview) return this.mergePreview
+    const preview = this.NodeByKey('ItemMergeNode')
+    for (const name of ['light', 'nextLevelPrefabNode']) {
+      const node = preview?.find(name)
+      if (node) node.position = this._modelOriganPos
+    }
+    const sign = preview?.find('mergeUINode')
+    if (sign) sign.position = aboveOf(this)
+    this.mergePreview = preview
+    return preview
+  }
+
+  UpdateMergePrefab(this: BaseItem): void {
+    const { _nextLevelConfigData: row, nextLevelPrefabName: path } = this
+    const holder = this.mergePreview?.find('nextLevelPrefabNode')
+    if (!row || !holder || path === this.nextLevelPrefabNameCache) return
+    this.nextLevelPrefabNameCache = path
+    const label = this.mergePreview?.find('mergeUINode/mergeNextLevelNode/labelNode')?.getComponent(Label)
+    if (label) label.text = `${LOCAL.getText(row.name)}(Lv.${row.level})`
+    withPrefab(path, this, prefab => {
+      if (path !== this.nextLevelPrefabNameCache) return
+      holder.destroyChildren()
+      holder.addChild(instantiate(prefab))
+    })
+  }
+
+  /** Over its neighbours while it shows the preview. */
+  dragMergeTransformZIndex(this: BaseItem, isTobeMerge: boolean): void {
+    const { node } = this
+    if (isTobeMerge === node.zIndex < DRAG_MERGE_ZINDEX_OFFSET)
+      node.zIndex += isTobeMerge ? DRAG_MERGE_ZINDEX_OFFSET : -DRAG_MERGE_ZINDEX_OFFSET
+  }
+
+  /** The dragged item isn't seen while it lies on its equal. */
   setSelfShow(this: BaseItem, isShow: boolean): void {
     if (isShow) {
       stopAllActions(this.node)
@@ -18,9 +78,4 @@ export class ItemMerging {
       this.SelectEnable = true
     } else if (this.SelectEnable) runAction(this.node, fadeTo(FADE, 0))
   }
-
-  /** The item that it could change places with steps aside, or back. */
-  onShowCoincideAni(_show: boolean): void {}
-  hideCanMergeAni(): void {}
-  stopWillMerge(): void {}
 }

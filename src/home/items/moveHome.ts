@@ -5,20 +5,26 @@ import { itemPoint } from './places'
 
 const SECONDS = 0.3
 
-/** Takes an item to the cell that its record names. Nobody can take hold of it on the way. */
+/** Takes an item to the cell that its record names, unless somebody has it: then it goes there when it is let go. */
 export function moveHome(item: BaseItem, pos: number, isSeen: boolean): void {
+  item.OriginalPos = item.RealPos = pos
+  if (!item.isTaken()) settleAt(item, pos, isSeen ? SECONDS : 0)
+}
+
+/** The item belongs on this cell from now on, and goes there. Who touches it on its way has it at once. */
+export function settleAt(item: BaseItem, pos: number, seconds = SECONDS): void {
   const { node } = item
   const target = itemPoint(pos)
-  item.Pos = item.OriginalPos = item.RealPos = pos
+  item.Pos = item.OriginalPos = pos
   stopAllActions(node)
   item.SelectEnable = true
-  if (!isSeen) node.position = target
+  if (seconds === 0) node.position = target
   else if (node.x !== target.x || node.y !== target.y) {
     item.SelectEnable = false
     const arrive = item.cpnCallFunc(() => {
       item.SelectEnable = true
     })
-    runAction(node, sequence(moveTo(SECONDS, target).easing(backOut), arrive))
+    runAction(node, sequence(moveTo(seconds, target).easing(backOut), arrive))
   }
   const { x, y } = GameTools.getMapPosByPosId(pos)
   item.UpdateZindex(x, y)

@@ -14,12 +14,15 @@ import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { MapAreas } from './MapAreas'
 import { MapBattle } from './MapBattle'
 import { MapCamera } from './MapCamera'
+import { MapDrag } from './MapDrag'
 import { MapGuide } from './MapGuide'
 import { MapItems } from './MapItems'
 import { MapLoading } from './MapLoading'
 import { MapMerging } from './MapMerging'
+import { MapMoves } from './MapMoves'
 import { MapPlacing } from './MapPlacing'
 import { MapRecords } from './MapRecords'
+import { MapRemoving } from './MapRemoving'
 import { MapTerrain } from './MapTerrain'
 import { MapTouch } from './MapTouch'
 import { MapVisit } from './MapVisit'
@@ -28,12 +31,15 @@ import { MapWalks } from './MapWalks'
 const PARTS = [
   MapAreas,
   MapBattle,
+  MapDrag,
   MapGuide,
   MapItems,
   MapLoading,
   MapMerging,
+  MapMoves,
   MapPlacing,
   MapRecords,
+  MapRemoving,
   MapTerrain,
   MapTouch,
   MapVisit,
@@ -97,8 +103,9 @@ export class HomeMap extends MapCamera {
     this.checkMoveRound()
   }
 
-  override cpnUpdate(): void {
+  override cpnUpdate(dt: number): void {
     this.zoomByItself()
+    if (!this.VisitHome) this.followTouch(dt)
   }
 
   override cpnDisable(): void {

@@ -8,7 +8,7 @@ import type { BaseItem } from '../items/BaseItem'
 import type { BuildingItem } from '../items/BuildingItem'
 import { ItemGrid } from '../items/ItemGrid'
 import type { ObstacleItem } from '../items/ObstacleItem'
-import { tutorial } from '../neighbours'
+import { hasReached } from '../items/tutorialStep'
 import type { HomeMap } from './HomeMap'
 
 type Id = number | string
@@ -139,6 +139,17 @@ export class MapItems {
     return first(this.itemGrid.resting.at(pos).filter(isArmy))
   }
 
+  /** What a finger there means: a building, else a unit, else the floor tile. */
+  getBaseItemByMapPos(this: HomeMap, cell: Point): BuildingItem | ArmyItem | null {
+    return overFloor(this.getBuildingItemByMapPos(cell), this.getArmyItemByMapPos(cell))
+  }
+
+  /** The same by where the server has them; with `groundPriority` a floor tile comes before a unit on it. */
+  getBaseItemByRealPos(this: HomeMap, cell: Point, groundPriority = false): BuildingItem | ArmyItem | null {
+    const [building, army] = [this.getBuildingItemByRealPos(cell), this.getArmyItemByRealPos(cell)]
+    return groundPriority ? (building ?? army) : overFloor(building, army)
+  }
+
   getObstacleItemByMapPos(cell: Point): ObstacleItem | null {
     return first(this.itemGrid.present.at(idOf(cell)).filter(isObstacle))
   }
@@ -167,7 +178,7 @@ const isArmy = (item: BaseItem): item is ArmyItem => item.ItemType === BaseItemT
 const isObstacle = (item: BaseItem): item is ObstacleItem => item.ItemMPType === MapPointType.Obstacle
 
 const idOf = ({ x, y }: Point) => GameTools.getPosIdByMapPos(x, y)
-const hasUnits = () => tutorial().GuideStep >= GuideState.ProductArmy
+const hasUnits = () => hasReached(GuideState.ProductArmy)
 
 const without = <T>(list: readonly T[], gone: T) => list.filter(one => one !== gone)
 
@@ -176,6 +187,9 @@ const first = <T extends BaseItem>(items: readonly T[]): T | null =>
   items.reduce<T | null>((found, item) => (found && found.order < item.order ? found : item), null)
 
 const onTop = (items: readonly BuildingItem[]) => first(items.filter(item => !item.IsGround)) ?? first(items)
+
+const overFloor = (building: BuildingItem | null, army: ArmyItem | null) =>
+  building && !building.IsGround ? building : (army ?? building)
 
 const trains = (row: RowOf<'building'> | null) => (row?.produce_type === ResourceType.Army ? row.para : 0)
 const trainsType = (row: RowOf<'building'> | null) => TABLE.getTableDataById('army', trains(row))?.type

@@ -1,24 +1,46 @@
-import type { TouchPoint } from '@/display/map/camera/TouchPoint'
+import { EventId, GameConst, GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { TouchPoint } from '@/display/map'
+import { distance, type Point, screen } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { UI } from '@/ui'
 import type { ArmyItem } from '../items/ArmyItem'
-import type { BaseItem } from '../items/BaseItem'
 import type { BuildingItem } from '../items/BuildingItem'
+import type { Movable } from '../items/Movable'
+import { settleAt } from '../items/moveHome'
+import { depthBelow } from '../items/places'
+import { tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
+
+const { BaseItemType, GuideState, UserSettingKey } = GameDefine
+/** Buildings of these types can be dragged without being picked first: barracks and houses. */
+const EASY: readonly (number | undefined)[] = [2, 6]
+/** A finger that moves further, in pixels of the screen, doesn't tap. */
+const STILL = 5
+/** A finger that rests on an item for so many seconds presses it, for players of a level. */
+const PRESS = { after: 0.3, level: 5 }
+/** Beginners don't see the island from far away. */
+const NEAR = { level: 5, zoom: 0.8, inTutorial: 1.2 }
+/** Pixels around the screen, beyond which a new item counts as given up. */
+const AROUND = 100
+/** What stands on a cell looks out above it. */
+const HEAD = 15
 
 /** Fingers on the map: taps, long presses and drags of items. What none of these takes moves the camera. */
 export class MapTouch {
+  /** Further fingers don't begin a touch of their own. */
+  private TouchAction = false
+  /** The finger rests where it has landed. */
+  private Touching = false
+  private TouchTime = 0
+  private LongTouchingItem: Movable | null = null
   /** On which the touch began. */
-  TouchingItem: BaseItem | null = null
-  private holdingItem: BaseItem | null = null
-
+  TouchingItem: Movable | null = null
+  /** The touched item has answered when the finger came down. */
+  private hasAnswered = false
   /** In the player's hand. */
-  get HoldingItem(): BaseItem | null {
-    return this.holdingItem
-  }
-
-  set HoldingItem(item: BaseItem | null) {
-    this.holdingItem = item
-    if (item) item.HoldingDownPos = item.Pos
-  }
+  HoldingItem: Movable | null = null
 
   /** False for what takes no taps now. */
   BuildingClicked(this: HomeMap, item: BuildingItem): boolean {
@@ -31,17 +53,91 @@ export class MapTouch {
     return true
   }
 
-  onTouchBegin(_first: TouchPoint | undefined, _all: readonly TouchPoint[]): unknown {
+  // ── the finger comes down ──
+
+  onTouchBegin(this: HomeMap, first: TouchPoint | undefined, all: readonly TouchPoint[]): unknown {
+    if (!first || this.TouchAction) return false
+    this.TouchAction = this.Touching = true
+    this.TouchTime = 0
+    this.LongTouchingItem = null
+    this.beginDrag(first.localPoint)
+    UI.CloseUI('BuildingListPanel')
+    const grabbed = all.length === 1 ? this.grab(first.localPoint) : null
+    this.HoldingItem = grabbed
+    if (grabbed) this.SetEnableScrollMap(false)
+    else EVENT.emit(EventId.BaseItemHoldDown)
     return false
   }
 
-  onTouchMove(this: HomeMap, _first: TouchPoint | undefined, _all: readonly TouchPoint[]): unknown {
+  /** The item that the finger takes hold of at once. */
+  private grab(this: HomeMap, finger: Point): Movable | null {
+    const { AddingItem } = this
+    if (AddingItem) return isUnder(finger, AddingItem) ? AddingItem : null
+    const item = this.getBaseItemByMapPos(GameTools.getMapPos(finger))
+    // What merges belongs to the merge.
+    if (!item || item.merging) return null
+    if (!item.SelectEnable) settleAt(item, item.Pos, 0)
+    this.TouchingItem = item
+    this.hasAnswered = false
+    if (item.Holding) {
+      item.HoldingClick()
+      return item
+    }
+    if (!isEasy(item)) return null
+    EVENT.emit(EventId.BaseItemHoldDown)
+    item.HoldingUp()
+    this.hasAnswered = true
+    this.tapItem(item)
+    return item.Holding ? item : null
+  }
+
+  private tapItem(this: HomeMap, item: Movable): boolean {
+    return item.ItemType === BaseItemType.Army
+      ? this.ArmyClicked(item as ArmyItem)
+      : this.BuildingClicked(item as BuildingItem)
+  }
+
+  // ── it moves ──
+
+  onTouchMove(this: HomeMap, first: TouchPoint | undefined, all: readonly TouchPoint[]): unknown {
     this.CloseUnlockingTile()
+    if (!first) return false
+    if (all.length > 1) {
+      this.keepNear()
+      this.endPress(false)
+      this.letGo(false)
+      return false
+    }
+    if (distance(first.point, first.startPoint) > STILL) this.endPress(true)
+    if (this.HoldingItem) this.BuildingMove(first.localPoint)
+    if (this.AddingItem && this.isFarOut(this.AddingItem)) this.CancleBuildBuilding(this.AddingItem)
     return false
   }
 
-  onTouchEnd(this: HomeMap, _first: TouchPoint | undefined, _all: readonly TouchPoint[]): unknown {
-    this.CloseUnlockingTile()
+  private keepNear(this: HomeMap) {
+    if (DATA.UserData.Level > NEAR.level) return
+    const { IsInGuide, GuideStep } = tutorial()
+    this.MIN_SCALE = IsInGuide && GuideStep <= GuideState.ProductArmy ? NEAR.inTutorial : NEAR.zoom
+  }
+
+  private isFarOut(this: HomeMap, item: Movable): boolean {
+    const { x, y } = this.convertContainerToWorldPos(item.node.position)
+    const { width, height } = screen.visible
+    return x < -AROUND || y < -AROUND || x > width + AROUND || y > height + AROUND
+  }
+
+  // ── it leaves ──
+
+  onTouchEnd(this: HomeMap, first: TouchPoint | undefined, _all: readonly TouchPoint[]): unknown {
+    this.TouchAction = false
+    this.endPress(false)
+    const isTap = first && distance(first.point, first.startPoint) < STILL
+    try {
+      this.letGo(isTap ? this.tap(first.localPoint) : false)
+    } finally {
+      this.SetEnableScrollMap(true)
+      this.CloseUnlockingTile()
+    }
     return false
   }
 
@@ -49,4 +145,63 @@ export class MapTouch {
   onTouchCancel(this: HomeMap, first: TouchPoint | undefined, all: readonly TouchPoint[]): unknown {
     return first && this.onTouchEnd(first, all)
   }
+
+  /** True when the item stays picked. */
+  private tap(this: HomeMap, finger: Point): boolean {
+    const cell = GameTools.getMapPos(finger)
+    const item = this.getBaseItemByMapPos(cell)
+    if (item) return item === this.TouchingItem && (this.hasAnswered || this.tapItem(item))
+    const obstacle = this.getObstacleItemByMapPos(cell)
+    if (obstacle) this.ObstaleClick_new(obstacle)
+    return false
+  }
+
+  private letGo(this: HomeMap, staysPicked: boolean) {
+    const item = this.HoldingItem
+    try {
+      this.MoveItemPutDown()
+      if (!staysPicked) item?.HoldingDown()
+    } finally {
+      this.HoldingItem = this.TouchingItem = null
+    }
+  }
+
+  // ── it rests ──
+
+  /** Each frame. */
+  followTouch(this: HomeMap, dt: number): void {
+    if (this.HoldingItem?.isLive()) this.checkViewOnDrag()
+    if (!this.Touching || this.LongTouchingItem || this.AddingItem) return
+    this.TouchTime += dt
+    if (this.TouchTime <= PRESS.after || DATA.UserData.Level < PRESS.level) return
+    this.LongTouchingItem = this.TouchingItem
+    this.LongTouchingItem?.LongHoldingUp()
+  }
+
+  /** A press that was long enough has brought a button: that stays, unless the finger moves away. */
+  private endPress(movedAway: boolean) {
+    this.Touching = false
+    const item = this.LongTouchingItem
+    this.LongTouchingItem = null
+    if (item?.isLive() && (movedAway || !item.HasLongTouchUp)) item.LongHoldingDown()
+  }
+}
+
+/** A new item is easy to take hold of: all around its cells. */
+function isUnder({ x, y }: Point, item: Movable): boolean {
+  const middle = item.getCenterPointPosInMap()
+  const high = depthBelow(item)
+  return (
+    Math.abs(x - middle.x) <= (GameConst.BW / GameConst.BH) * high &&
+    y >= middle.y - high &&
+    y <= middle.y + high + HEAD
+  )
+}
+
+/** The first touch takes hold of it. */
+function isEasy(item: Movable): boolean {
+  if (item.ItemType === BaseItemType.Army) return (item as ArmyItem).ArmyData?.Normal ?? false
+  const { BuildingData, ItemData } = item as BuildingItem
+  const isOn = DATA.UserData.getCommonLocalData(UserSettingKey.EasyMove, 1) === 1
+  return isOn && BuildingData !== null && BuildingData.Broken !== 1 && EASY.includes(ItemData?.type)
 }

@@ -1,0 +1,71 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { distance, type Point, point, screen } from '@/engine'
+import { tutorial } from '../neighbours'
+import type { HomeMap } from './HomeMap'
+
+/** Pixels of the map by which the finger has to move on before the item tries another cell. */
+const STEP = 30
+/** It stays with an equal item a little longer: that is what players aim at. */
+const STEP_OFF_PARTNER = 45
+/** The item leaves the ground. */
+const LIFT = 5
+/** Near an edge of the screen the view follows by so many pixels a frame. */
+const SCROLL = { width: 80, below: 50, speed: 8 }
+/** So far within the bounds of the map the item stops. */
+const INSET = 50
+
+/** An item in the player's hand follows the finger, and lights up the cells that it would get. */
+export class MapDrag {
+  /** The finger on the map, when the item came to its present cell. */
+  LastPos: Point = point()
+  /** The finger, as far as the item has followed it. */
+  LastMousePos: Point = point()
+  /** Where the finger has taken hold of it. */
+  private grabbedAt: Point = point()
+
+  beginDrag(finger: Point): void {
+    this.LastPos = this.LastMousePos = this.grabbedAt = finger
+  }
+
+  BuildingMove(this: HomeMap, finger: Point): void {
+    this.SetEnableScrollMap(false)
+    const item = this.HoldingItem
+    if (!item?.node.isValid) return
+    const { node } = item
+    node.setPosition(node.x + finger.x - this.LastMousePos.x, node.y + finger.y - this.LastMousePos.y)
+    this.LastMousePos = finger
+    if (distance(this.grabbedAt, finger) > LIFT) item.ShowGround()
+    if (distance(this.LastPos, finger) > (item.DragCanMerge ? STEP_OFF_PARTNER : STEP)) {
+      const { x, y } = GameTools.getMapPos(node.position)
+      if (item.UpdatePos(x, y, true)) this.LastPos = finger
+    }
+    item.keepMarksOnGrid()
+  }
+
+  /** Each frame while an item is held. */
+  checkViewOnDrag(this: HomeMap): void {
+    const { HoldingItem: item, camera } = this
+    if (!item?.GroundShow || !camera || tutorial().GuideStep === GameDefine.GuideState.ProductArmy) return
+    const at = this.convertContainerToWorldPos(item.node.position)
+    const { width, height } = screen.visible
+    const edge = SCROLL.width * camera.zoomRatio
+    const towards = (place: number, low: number, high: number) =>
+      place > high ? SCROLL.speed : place < low ? -SCROLL.speed : 0
+    const x = towards(at.x, edge, width - edge)
+    const y = towards(at.y, edge + SCROLL.below, height - edge)
+    if (x === 0 && y === 0) return
+    const before = camera.node.position
+    this.setViewport(before.x + x, before.y + y)
+    const { x: right, y: up } = camera.node.position
+    const { LastMousePos: finger } = this
+    this.BuildingMove(this.fixMovePos(point(finger.x + right - before.x, finger.y + up - before.y)))
+  }
+
+  fixMovePos(this: HomeMap, { x, y }: Point): Point {
+    return point(
+      Math.min(Math.max(x, this.r_left + INSET), this.r_right - INSET),
+      Math.min(Math.max(y, this.r_bottom + INSET), this.r_top - INSET),
+    )
+  }
+}

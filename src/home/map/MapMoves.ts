@@ -1,0 +1,141 @@
+import { EventId, GameDefine } from '@/core/const'
+import { SOUND, SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { ArmyRecord, BuildingRecord } from '@/data/home'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import type { Movable } from '../items/Movable'
+import { settleAt } from '../items/moveHome'
+import type { ObstacleItem } from '../items/ObstacleItem'
+import { planSwap } from '../moving/planSwap'
+import { WorkerMsgs } from '../worker'
+import type { HomeMap } from './HomeMap'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    /** A floor tile lies there now, or does no more. */
+    Board_Update: [pos: number]
+  }
+}
+
+const { BaseItemType, MapPointType } = GameDefine
+/** The player has no such thing. */
+const GONE = 23
+/** Seconds: a drop settles faster than a refused item glides home. */
+const SETTLE = 0.12
+/** The worker waits there. */
+const COLLECTOR = 1801
+
+/** How many moves of an item the server was asked for, and the last one that it has answered. */
+interface Moves {
+  asked: number
+  answered: number
+}
+
+/**
+ * What the player puts down stands there at once, and the server is asked. When it has answered, the item goes where its
+ * record has it, however the request has ended.
+ */
+export class MapMoves {
+  private readonly moves = new WeakMap<Movable, Moves>()
+
+  // ── the drop ──
+
+  MoveItemPutDown(this: HomeMap): void {
+    const item = this.HoldingItem
+    if (!item || this.AddingItem) return
+    if (item.Pos === item.OriginalPos) this.putBack(item)
+    else if (item.PutEnable) this.SendBuildingMoveToServer(item, item.Pos)
+    else if (item.DragCanMerge) this._processMerge(item)
+    else if (!this.changeDoubleItemsPos(item)) this.putBack(item)
+    EVENT.emit(EventId.BaseItemSameGroundHide, item.ItemId)
+  }
+
+  /** To where the player has taken it from. */
+  putBack(item: Movable): void {
+    settleAt(item, item.OriginalPos)
+  }
+
+  SendBuildingMoveToServer(this: HomeMap, item: Movable, pos: number): void {
+    if (!item.ID) return this.putBack(item)
+    settleAt(item, pos, SETTLE)
+    const [{ x, y }, id] = [GameTools.getMapPosByPosId(pos), item.ID]
+    const answer = this.awaitAnswer(item)
+    if (item.ItemType === BaseItemType.Building)
+      NET.send(RequestId.BUILD_MOVE, { x, y, id }, ({ data, status }) => {
+        if (status === GONE) this.removeBuildingFromMap(id)
+        answer(data?.building)
+      })
+    else
+      NET.send(RequestId.ARMY_MOVE, { x, y, id }, ({ data, status }) => {
+        if (status === GONE) this.RemoveArmyFromHomeMap(id)
+        answer(data?.army)
+      })
+  }
+
+  /** Takes the record that the server has moved, if it has: a late answer undoes nothing, and only the last one settles. */
+  private awaitAnswer(item: Movable): (record?: BuildingRecord | ArmyRecord) => void {
+    const moves = this.moves.get(item) ?? { asked: 0, answered: 0 }
+    this.moves.set(item, moves)
+    const move = ++moves.asked
+    return record => {
+      if (record && move > moves.answered) keepMoved(record)
+      moves.answered = Math.max(moves.answered, move)
+      if (move === moves.asked && item.isLive()) item.resetPos()
+    }
+  }
+
+  // ── changing places ──
+
+  /** The item takes another one's place, and that one steps aside. False when it can't. */
+  changeDoubleItemsPos(this: HomeMap, mover: Movable): boolean {
+    const swap = planSwap(this, mover)
+    if (!swap) return false
+    const { partner, spot } = swap
+    const [from, to] = [mover.OriginalPos, partner.RealPos]
+    const left = mover.cellsAt(from)
+    if (partner.cellsAt(spot).some(cell => left.includes(cell))) {
+      settleAt(partner, from)
+      settleAt(mover, to, SETTLE)
+      this.exchange(mover, partner)
+    } else {
+      this.SendBuildingMoveToServer(partner, spot)
+      this.SendBuildingMoveToServer(mover, to)
+    }
+    return true
+  }
+
+  private exchange(mover: Movable, partner: Movable) {
+    const answers = [mover, partner].map(item => [item.ID, this.awaitAnswer(item)] as const)
+    const kind = ({ ItemType }: Movable) => (ItemType === BaseItemType.Building ? 1 : 0)
+    const params = { ida: mover.ID, atype: kind(mover), idb: partner.ID, btype: kind(partner) }
+    NET.send(RequestId.CHANGE_POSITION, params, ({ data }) => {
+      for (const [id, answer] of answers) answer(data?.infos.find(record => String(record.id) === id))
+    })
+  }
+
+  // ── obstacles ──
+
+  /** A tap on an obstacle. */
+  ObstaleClick_new(obstacle: ObstacleItem): void {
+    if (!obstacle.PointData?.getPTData(MapPointType.Obstacle) || !GameTools.CheckFreenPoints(obstacle.Pos))
+      return
+    SOUND.playClip(SoundPath.Button_CommonNo)
+    GameTools.PlayClickAni(obstacle.ItemNode.children[0])
+  }
+}
+
+function keepMoved(record: BuildingRecord | ArmyRecord): void {
+  const { UserData } = DATA
+  if (!('buildingId' in record)) return UserData.UpdateArmy(record)
+  const before = UserData.getBuildingByBuildingUuid(record.id)?.Pos
+  UserData.UpdateBuilding(record)
+  const { buildingId, x, y } = record
+  if (TABLE.getTableDataById('building', buildingId)?.type === MapPointType.Board) {
+    if (before !== undefined) EVENT.emit(EventId.Board_Update, before)
+    EVENT.emit(EventId.Board_Update, GameTools.getPosIdByMapPos(x, y))
+  }
+  if (buildingId === COLLECTOR) WorkerMsgs.send(WorkerMsgs.MsgNames.WorkerMsgsMoveToAutoCollectBuilding)
+}

@@ -1,0 +1,35 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import type { ArmyItem } from '../items/ArmyItem'
+import type { BaseItem } from '../items/BaseItem'
+import type { BuildingItem } from '../items/BuildingItem'
+import type { HomeMap } from './HomeMap'
+
+/** Buildings of this group stay for good. */
+const SPECIAL = 1000
+
+/** The player takes down a building or dismisses a unit: he is asked first. */
+export class MapRemoving {
+  DeleteBuilding(this: HomeMap, item: BuildingItem): void {
+    if (item.ItemData?.group === SPECIAL) return UI.ShowTips(LOCAL.getText('100213'))
+    this.confirmRemoval(item, '100214', '101020', id =>
+      NET.send(RequestId.DELETE_BUILDING, { id }, ({ data }) => {
+        if (!data?.building) return
+        DATA.UserData.DeleteBuilding(data.building)
+        if (this.isLive()) this.removeBuildingFromMap(data.building.id)
+      }),
+    )
+  }
+
+  /** The server tells when the unit is gone. */
+  DeleteArmy(this: HomeMap, item: ArmyItem): void {
+    this.confirmRemoval(item, '100215', '101021', id => NET.send(RequestId.DELETE_ARMY, { id }))
+  }
+
+  private confirmRemoval(item: BaseItem, question: string, title: string, remove: (id: string) => void) {
+    const sure = () => item.isLive() && item.ID && remove(item.ID)
+    CONFIRM.ShowView(LOCAL.getText(question), LOCAL.getText(title), this, sure)
+  }
+}

@@ -1,0 +1,31 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import type { BaseItem } from '../items/BaseItem'
+import type { Movable } from '../items/Movable'
+import type { HomeMap } from '../map/HomeMap'
+
+const { Decorations } = GameDefine.MapPointType
+
+/** Of the equal items on these cells the one that covers most of them, and of several the oldest. */
+export function partnerOf(map: HomeMap, dragged: BaseItem, cells: readonly number[]): Movable | null {
+  if (dragged.IsGround || dragged.ItemMPType === Decorations) return null
+  const shared = new Map<Movable, number>()
+  for (const cell of cells) {
+    const item = map.getBaseItemByRealPos(GameTools.getMapPosByPosId(cell))
+    if (item && canJoin(item, dragged)) shared.set(item, (shared.get(item) ?? 0) + 1)
+  }
+  let partner: Movable | null = null
+  for (const [item, count] of shared) {
+    const most = partner ? shared.get(partner)! : 0
+    if (count > most || (count === most && Number(item.ID) < Number(partner!.ID))) partner = item
+  }
+  return partner
+}
+
+const canJoin = (item: Movable, dragged: BaseItem) =>
+  item !== dragged &&
+  item.ItemType === dragged.ItemType &&
+  item.ItemId === dragged.ItemId &&
+  item.isInServer() &&
+  !item.merging &&
+  item.isLogicCanMerge()

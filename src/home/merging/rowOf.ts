@@ -1,0 +1,44 @@
+import { GameDefine } from '@/core/const'
+import type { BaseItem } from '../items/BaseItem'
+import type { BuildingItem } from '../items/BuildingItem'
+import type { Movable } from '../items/Movable'
+import type { HomeMap } from '../map/HomeMap'
+import { stepsBeside } from '../moving/stepsBeside'
+
+/** So many merge at once. */
+const MOST = 50
+
+/** The equal item that stands there and could merge now. */
+export function equalAt(map: HomeMap, pos: number, item: BaseItem): Movable | null {
+  const there = map.getArmyItemByPosIdx(pos) ?? map.getBuildItemByPosIdx(pos)
+  return there && there !== item && there.ItemId === item.ItemId && isReady(there) ? there : null
+}
+
+const isReady = (item: Movable) =>
+  !item.merging &&
+  item.isInServer() &&
+  item.isLogicCanMerge() &&
+  !item.isArmyBuildingAndProducting() &&
+  (item.ItemType === GameDefine.BaseItemType.Army || isBuilt(item as BuildingItem))
+
+const isBuilt = ({ BuildingData: record }: BuildingItem) =>
+  record !== null && record.Broken !== 1 && record.State >= record.Data.tap_count
+
+/**
+ * What a drop onto the partner merges together: the partner, then all equal items that touch it or each other, near ones
+ * first. The dragged item comes where the chain reaches the place that it was taken from, or else last.
+ */
+export function rowOf(map: HomeMap, partner: Movable, dragged: Movable): Movable[] {
+  const row = new Set([partner])
+  const steps = stepsBeside(partner)
+  for (const item of row) {
+    if (item === dragged) continue
+    for (const step of steps) {
+      const pos = item.OriginalPos + step
+      const next = dragged.isInServer() && pos === dragged.OriginalPos ? dragged : equalAt(map, pos, partner)
+      if (next && row.size < MOST) row.add(next)
+    }
+  }
+  if (dragged.isInServer()) row.add(dragged)
+  return [...row]
+}

@@ -1,0 +1,98 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import type { Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { CONFIRM, UI } from '@/ui'
+import type { BuildingItem } from '../items/BuildingItem'
+import { fingerGuide } from '../items/fingerGuide'
+import type { HomeMap } from '../map/HomeMap'
+
+/** Hears whether the merge is allowed: at once, or after the player has learned what it takes, or never. */
+export type OnLimit = (isEnough: boolean) => void
+
+interface Laboratory {
+  /** Leads the player to the research; false when it can't. */
+  ShowLearnGuidScience(group: number, learned: OnLimit): boolean
+}
+
+interface Areas {
+  /** The button of an area that the player can unlock or fight for. */
+  getUnLockArea?(battlePrior: boolean): Node | null
+}
+
+const { BuildingGroup, ScienceType, TaskGuideId } = GameDefine
+
+/** Level, family and highest level of what merges, and what research knows of it. */
+const KINDS = {
+  building: {
+    research: ScienceType.MergeBuilding,
+    withoutLaboratory: '100201',
+    familyOf: (id: unknown) => TABLE.getTableDataById('building', id as number)?.group,
+    highest: (family: number) => DATA.UserData.getMergeBuildingMaxLevel(family),
+  },
+  army: {
+    research: ScienceType.MergeArmy,
+    withoutLaboratory: '100204',
+    familyOf: (id: unknown) => TABLE.getTableDataById('army', id as number)?.type,
+    highest: (family: number) => DATA.UserData.getMergeArmyMaxLevel(family),
+  },
+}
+
+/** Research decides up to which level things merge. Who has reached it is shown what to do about it. */
+export function checkScienceLimit(
+  map: HomeMap,
+  kind: keyof typeof KINDS,
+  id: number,
+  answer: OnLimit,
+): boolean {
+  const { familyOf, highest, withoutLaboratory } = KINDS[kind]
+  const family = familyOf(id)
+  const level = TABLE.getTableDataById(kind, id)?.level
+  if (family === undefined || level === undefined) return false
+  if (highest(family) > level) {
+    answer(true)
+    return true
+  }
+  const laboratory = map.getBuildingItemByBuildingGroup(BuildingGroup.SCIENCE)
+  if (!laboratory) askForLaboratory(withoutLaboratory)
+  else if (laboratory.BuildingData?.Broken) pointAtRuin(map, laboratory, kind === 'army')
+  else if (learn(scienceGroupOf(kind, id), answer)) return false
+  answer(false)
+  return false
+}
+
+/** The group of sciences that raises the limit for what is of the same family, or −1. */
+export function scienceGroupOf(kind: keyof typeof KINDS, id: number): number {
+  const { research, familyOf } = KINDS[kind]
+  const rows = Object.values(TABLE.getTableGroup('science') ?? {})
+  const row = rows.find(({ type, para }) => type === research && familyOf(para) === familyOf(id))
+  return row?.group_id ?? -1
+}
+
+function learn(group: number, answer: OnLimit): boolean {
+  const laboratory = findService('science') as unknown as Partial<Laboratory> | undefined
+  return group > 0 && (laboratory?.ShowLearnGuidScience?.(group, answer) ?? false)
+}
+
+function askForLaboratory(text: string) {
+  const build = () => fingerGuide()?.StartSpecialGuide?.(TaskGuideId.BuildBuilding, BuildingGroup.SCIENCE)
+  const [question, title, yes] = [text, '101012', '100202'].map(id => LOCAL.getText(id)) as [
+    string,
+    string,
+    string,
+  ]
+  CONFIRM.ShowView(question, title, fingerGuide, build, null, yes)
+}
+
+/** The laboratory has to be repaired; or first the area be unlocked in which it lies. */
+function pointAtRuin(map: HomeMap, { node, ItemData }: BuildingItem, mayBeFar: boolean) {
+  const isFar = mayBeFar && ItemData?.area && !map.checkAreaUnLock(ItemData.area)
+  const area: Node | null = isFar ? ((map as unknown as Areas).getUnLockArea?.(true) ?? null) : null
+  UI.ShowTips(LOCAL.getText(area ? '112352' : '100203'))
+  const target = area ?? node
+  EVENT.emit(EventId.ShowGuideTips, target)
+  map.cpnScheduleOnce(map, () => map.MoveMapToItemCenter(target), 0.05)
+}

@@ -1,0 +1,28 @@
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import type { ItemBuildData, ItemData } from '@/data/bag'
+import type { Point } from '@/engine'
+import { NET, RequestId } from '@/net'
+
+/** What in the bag becomes the building: a kit, or the building itself in its box. */
+export type Bagged = ItemData | ItemBuildData
+const KIT = 0
+
+/** The player pays for it, unless he has one in a box. */
+export function isBought(buildingId: number, bagged: Bagged | null): boolean {
+  const isBoxed = DATA.UserData.BuildBoxs.some(({ ItemId, Amount }) => ItemId === buildingId && Amount > 0)
+  return !bagged && !isBoxed && TABLE.getTableDataById('building', buildingId)?.is_buy !== 0
+}
+
+/** Asks the server for a building with its top cell there. The building itself comes before the answer. */
+export function orderBuilding(
+  buildingId: number,
+  { x, y }: Point,
+  bagged: Bagged | null,
+  answer: (isBuilt: boolean) => void,
+): void {
+  const done = ({ ok }: { ok: boolean }) => answer(ok)
+  if (bagged?.Type === KIT) NET.send(RequestId.NewBuilding_ByItem, { x, y, itemId: bagged.ItemId }, done)
+  else if (isBought(buildingId, bagged)) NET.send(RequestId.BUILD_BUILDING, { x, y, buildingId }, done)
+  else NET.send(RequestId.Build_ByBox, { x, y, buildId: buildingId }, done)
+}

@@ -1,0 +1,54 @@
+import { play } from '#/tests/play'
+import { GameDefine } from '@/core/const'
+import type { Movable } from '@/home/items/Movable'
+import type { HomeMap } from '@/home/map/HomeMap'
+import type { RequestName } from '@/net/ids'
+
+/** A lived-in island and a finger on it. Places are position ids: 12024 is the cell (12, 24). */
+export async function island() {
+  const game = await play()
+  const { client, server } = game
+  const map = client.service('ui').HomeMap as unknown as HomeMap
+  const { point, Finger } = client.engine
+  const cellOf = (pos: number) => point(Math.floor(pos / 1000), pos % 1000)
+  const pointOf = (pos: number) => point((cellOf(pos).x + 1) * 68, -(cellOf(pos).y + 1) * 49)
+
+  /** What a finger there takes hold of. */
+  const at = (pos: number) => map.getBaseItemByMapPos(cellOf(pos)) as Movable
+
+  const press = (pos: number) => {
+    map.moveTo(pointOf(pos), null, null, false)
+    return new Finger(map.convertContainerToWorldPos(pointOf(pos)))
+  }
+
+  /** Moves from place to place without letting go. */
+  const carry = async (finger: ReturnType<typeof press>, from: number, to: number) => {
+    const [start, end, { zoomRatio }] = [pointOf(from), pointOf(to), map.camera!]
+    for (let step = 0; step < 10; step++) {
+      finger.move(((end.x - start.x) * zoomRatio) / 10, ((end.y - start.y) * zoomRatio) / 10)
+      await game.wait(0.05)
+    }
+    return finger
+  }
+  const drag = (from: number, to: number) => carry(press(from), from, to)
+  const drop = async (from: number, to: number) => (await drag(from, to)).lift()
+
+  const heard: RequestName[] = []
+  for (const [name, answer] of server.answers)
+    server.answers.set(name, call => {
+      heard.push(name)
+      return answer(call)
+    })
+
+  /** Where an item is: as the player sees it, as his client knows it, and as the server does. */
+  const placesOf = ({ ID, node, ItemType }: Movable) => {
+    const { UserData } = client.DATA
+    const isUnit = ItemType === GameDefine.BaseItemType.Army
+    const record = isUnit ? UserData.getArmyByArmyUuid(ID) : UserData.getBuildingByBuildingUuid(ID)
+    const thing = (isUnit ? game.island.units : game.island.buildings).get(Number(ID))
+    const seen = 1000 * Math.round(node.x / 68 - 1) + Math.round(-node.y / 49 - 1)
+    return [seen, record?.Pos, thing && 1000 * thing.x + thing.y]
+  }
+
+  return { game, client, map, pointOf, at, press, carry, drag, drop, heard, placesOf }
+}
