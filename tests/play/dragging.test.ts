@@ -18,6 +18,7 @@ test('an item lands on the cells that light up, and stays there', async () => {
   finger.lift()
   await game.wait(0.2)
   expect([placesOf(house), ItemNode.scale]).toEqual([everywhere(GRASS), 1])
+  expect(RedNode!.parent!.y).toBeCloseTo(0)
   await game.reload()
   const { UserData } = game.client.DATA
   expect(UserData.getBuildingByBuildingUuid(house.ID)?.Pos).toBe(GRASS)

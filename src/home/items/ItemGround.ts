@@ -1,6 +1,6 @@
 import { EventId, GameConst, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { instantiate, type Node, type Point, Sprite } from '@/engine'
+import { backOut, instantiate, moveTo, type Node, type Point, point, runAction, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { HomePropertyItem } from '../widgets/HomePropertyItem'
@@ -110,6 +110,13 @@ export class ItemGround {
     if (!ground) return
     const { x, y } = itemPoint(this.Pos)
     ground.setPosition(x - this.node.x, y - this.node.y)
+  }
+
+  /** It settles there within so many seconds: from then on the marks lie right below it. */
+  settleMarks(this: BaseItem, seconds: number): void {
+    const ground = this.RedNode?.parent
+    if (ground && (ground.x !== 0 || ground.y !== 0))
+      runAction(ground, moveTo(seconds, point()).easing(backOut))
   }
 
   /** Makes the marks, hidden. */

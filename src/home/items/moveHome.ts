@@ -26,6 +26,7 @@ export function settleAt(item: BaseItem, pos: number, seconds = SECONDS): void {
     })
     runAction(node, sequence(moveTo(seconds, target).easing(backOut), arrive))
   }
+  item.settleMarks(seconds)
   const { x, y } = GameTools.getMapPosByPosId(pos)
   item.UpdateZindex(x, y)
 }

@@ -45,7 +45,8 @@ export class MapMoves {
 
   MoveItemPutDown(this: HomeMap): void {
     const item = this.HoldingItem
-    if (!item || this.AddingItem) return
+    if (!item) return
+    if (this.AddingItem) return settleAt(item, item.Pos, SETTLE)
     if (item.Pos === item.OriginalPos) this.putBack(item)
     else if (item.PutEnable) this.SendBuildingMoveToServer(item, item.Pos)
     else if (item.DragCanMerge) this._processMerge(item)
