@@ -1,4 +1,8 @@
+import { provide } from '@/framework/service'
 import { type Described, describePanels, UIType } from '@/ui/panels'
+import { ScienceController } from './rules/ScienceController'
+
+provide('science', () => ScienceController)
 
 const panels = describePanels({
   SciencePanel: { prefab: 'ui/SciencePanel', initType: 1 },
@@ -8,4 +12,10 @@ const panels = describePanels({
 
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
+}
+
+declare module '@/framework/service' {
+  interface Services {
+    science: typeof ScienceController
+  }
 }

@@ -4,15 +4,6 @@ import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 
-declare module '@/framework/service' {
-  interface Services {
-    science: {
-      /** Whether anything of the group can be researched now. */
-      GetScienceCanLearnByGroupId(group: number): boolean
-    }
-  }
-}
-
 const GROUPS = [300_000, 301_000, 303_000, 302_000]
 const CHANGES = [EventId.Science_Update, EventId.Items_Update, EventId.Item_Update]
 
@@ -30,6 +21,7 @@ export class BuildingBtnSciencePoint extends ComponentBase {
   }
 
   RefreshScience(): void {
-    this.jiantou.active = GROUPS.some(group => findService('science')?.GetScienceCanLearnByGroupId(group))
+    const science = findService('science')
+    this.jiantou.active = GROUPS.some(group => science?.GetScienceCanLearnByGroupId(group).result)
   }
 }

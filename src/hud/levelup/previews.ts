@@ -1,7 +1,7 @@
-import { GameDefine } from '@/core/const'
-import { type RowOf, TABLE } from '@/core/table'
+import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Sprite } from '@/engine'
+import { UpdateScienceIcon } from '@/science/rules/UpdateScienceIcon'
 
 /** Something that a level opens, as the table of levels writes it: "1;1801;7;title;description". */
 export interface Opening {
@@ -26,22 +26,12 @@ const PICTURE = { width: 84, height: 80 }
 /** Each draws what has the id: a building, research, an item or a picture of the popup's own. */
 const PAINTERS: Record<number, (id: string, sprite: Sprite) => void> = {
   1: (id, sprite) => GameTools.UpdateBuildingIcon(TABLE.getTableDataById('building', id), sprite),
-  2: (id, sprite) => showScience(TABLE.getTableDataById('science', id), sprite),
+  2: (id, sprite) => UpdateScienceIcon(TABLE.getTableDataById('science', id), sprite),
   3: (id, sprite) => GameTools.UpdateItemIcon(id, sprite),
   4: (id, sprite) =>
     GameTools.setSpriteFrame(`UI/levelUpPopup/${id}`, sprite, () =>
       sprite.node.setSize(PICTURE.width, PICTURE.height),
     ),
-}
-
-/** Research on a building or a unit shows that. */
-function showScience(row: RowOf<'science'> | undefined, sprite: Sprite) {
-  const { BuildBuilding, MergeBuilding, MergeArmy } = GameDefine.ScienceType
-  if (!row) return
-  if (row.type === BuildBuilding || row.type === MergeBuilding)
-    GameTools.UpdateBuildingIcon(TABLE.getTableDataById('building', row.para), sprite)
-  else if (row.type === MergeArmy) GameTools.UpdateArmyIcon(TABLE.getTableDataById('army', row.para), sprite)
-  else GameTools.setSpriteFrame(`UI/ko_common/science_group_${row.group_id}`, sprite)
 }
 
 /** Other types leave the picture as it is. */

@@ -1,0 +1,36 @@
+import { Animation, Component, type Node } from '@/engine'
+import { pulse, turn } from '../motion/clips'
+import { type AnyRef, Box, FILL, type Holding } from './Box'
+import { TitleBanner } from './banner'
+import { Veil } from './frames'
+import { Picture } from './pictures'
+
+interface Celebrated extends Holding {
+  /** Of the banner: `ref(EffectTitlePrefab)`. */
+  title: AnyRef
+}
+
+/**
+ * The root of a panel that celebrates one thing, in a light of its own below a banner. Components among the children
+ * join the root.
+ */
+export function Feast({ name, title, children }: Celebrated): Node {
+  const all = [children].flat(9)
+  const isComponent = (child: unknown) => child instanceof Component
+  return (
+    <Box name={name} {...FILL}>
+      {all.filter(isComponent)}
+      <Veil top={-200} bottom={-200} />
+      <Picture of="kit/rays" scale={2.2} y={110}>
+        <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
+      </Picture>
+      <Picture of="kit/glow" scale={3} y={110}>
+        <Animation defaultClip={pulse('glow')} playOnLoad={true} />
+      </Picture>
+      <Box ref={title} name="titleNode" y={340}>
+        <TitleBanner width={470} />
+      </Box>
+      {all.filter(child => !isComponent(child))}
+    </Box>
+  )
+}
