@@ -1,7 +1,9 @@
 import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '@/ui/panels'
+import { buildingList } from './building-list/buildingList'
 import { WorkerController } from './worker'
 
+provide('buildingList', () => buildingList)
 provide('workerJobs', () => new WorkerController())
 
 const panels = describePanels({

@@ -1,10 +1,7 @@
 import { SceneManager, type SceneName } from '@/boot/scenes'
-import type { RowOf } from '@/core/table'
 
 declare module '@/framework/service' {
   interface Services {
-    /** What can be built now, as the build bar lists it. */
-    buildingList: { GetBuildingList(): readonly RowOf<'building'>[] }
     /** Asks a player for his name and picture on the platform, and goes on when it has them. */
     userAuthor: { CheckAuthor(next: () => void, force?: boolean): void }
     heroes: {

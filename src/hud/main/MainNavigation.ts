@@ -8,7 +8,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { assets, type Node, Prefab, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { GuideData } from '@/guide/GuideData'
 import { WorkerController } from '@/home/worker'
 import { NET, RequestId } from '@/net'
@@ -56,7 +56,7 @@ export class MainNavigation {
     const analytics = findService('analytics')
     if (GuideData.getInst().UIGuideStep === 1) analytics?.PostUserGuide({ guideid: '7501' })
     if (findService('taskGuide')?.CurrGuideData?.id === 3801) analytics?.PostUserGuide({ guideid: '7600' })
-    UI.OpenUI('BuildingListPanel')
+    service('buildingList').ShowView()
   }
 
   CheckUserAuthor(): void {

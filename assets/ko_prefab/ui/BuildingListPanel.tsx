@@ -1,0 +1,29 @@
+import { Box, CloseButton, List, Picture } from '#/assets/kit'
+import BuildingListItem from '#/assets/ko_prefab/item/BuildingListItem'
+import { Node, on, prefab, ref, ScrollView } from '@/engine'
+import { BuildingListPanel } from '@/home/building-list/BuildingListPanel'
+
+const BAR = { width: 640, height: 240 }
+
+export default prefab(() => {
+  const [content, strip, list] = [ref(Node), ref(Node), ref(ScrollView)]
+  return (
+    <Box name="BuildingListPanel" bottom={0} {...BAR}>
+      <BuildingListPanel Content={content} ScrollList={list} bottomNode={strip} cell={BuildingListItem} />
+      <Box ref={strip} name="bottomNode" {...BAR}>
+        <Picture of="kit/frame" left={-12} right={-12} top={0} bottom={-40} />
+        <List
+          ref={list}
+          contentRef={content}
+          across={true}
+          width={612}
+          height={208}
+          top={18}
+          gap={8}
+          onScroll={on(BuildingListPanel, 'checkVisibleNode')}
+        />
+        <CloseButton top={-42} right={8} />
+      </Box>
+    </Box>
+  )
+})

@@ -1,0 +1,98 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import type { Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { UI } from '@/ui'
+import { fingerGuide } from '../items/fingerGuide'
+import { type Hears, hear, hearNoMore } from '../items/ItemEvents'
+import { scienceOffer } from './scienceOffer'
+import { turnCard } from './turnCard'
+
+const { BuildingType } = GameDefine
+const ORNAMENTS: readonly number[] = [BuildingType.Ornament, BuildingType.OrnamentFloor]
+/** The finger leads through the tree to a science. */
+const FIND_SCIENCE = 1203
+
+const HEARS: Hears = {
+  [EventId.Items_Update]: 'RefreshScience',
+  [EventId.Item_Update]: 'RefreshScience',
+}
+
+/** The other sides of a card in the build bar: research that raises its level, and what an ornament is good for. */
+export class BuildingCardBacks extends ComponentBase {
+  front!: Node
+  /** On the front: they lead to the other sides. */
+  ScienceMark!: Node
+  BtnInfo!: Node
+  /** The research can be done now. */
+  ScienceLevelUpBubble!: Node
+  ScienceNode!: Node
+  labBefore!: Label
+  labAfter!: Label
+  InfoNode!: Node
+  infoName!: Label
+  infoContent!: Label
+  private offer: RowOf<'science'> | undefined
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  /** Turns the front up again. */
+  show(row: RowOf<'building'>): void {
+    this.front.active = true
+    this.front.setScale(1)
+    this.ScienceNode.active = this.InfoNode.active = false
+    this.offer = scienceOffer(row.group)
+    const next = TABLE.getTableDataById('building', this.offer?.para ?? '')
+    if (next) {
+      this.labBefore.text = `Lv.${next.level - 1}`
+      this.labAfter.text = `Lv.${next.level}`
+    }
+    this.RefreshScience()
+    this.BtnInfo.active = ORNAMENTS.includes(row.type)
+    this.infoName.text = LOCAL.getText(row.name)
+    this.infoContent.text = GameTools.getBuildingDesc(row.id)
+  }
+
+  RefreshScience(): void {
+    this.ScienceMark.active = this.offer !== undefined
+    this.ScienceLevelUpBubble.active = GameTools.CheckScienceLevelUpEnable(this.offer)
+  }
+
+  OnScienceInfoClick(): void {
+    fingerGuide()?.CheckClickTarget?.(null)
+    turnCard(this.front, this.ScienceNode)
+  }
+
+  ScienceNodeBackClick(): void {
+    turnCard(this.ScienceNode, this.front)
+  }
+
+  onBuildingInfoClick(): void {
+    turnCard(this.front, this.InfoNode)
+  }
+
+  InfoNodeBackClick(): void {
+    turnCard(this.InfoNode, this.front)
+  }
+
+  OnScienceBubbleClick(): void {
+    if (this.offer) UI.OpenUI('ScienceLearnPanel', this.offer.id)
+  }
+
+  /** Whoever can't do it yet sees in the tree what is missing. */
+  OnScienceLevelUpClick(): void {
+    const { offer } = this
+    if (!offer) return
+    if (GameTools.CheckScienceLevelUpConditionEnough(offer)) return this.OnScienceBubbleClick()
+    UI.OpenUI('SciencePanel')
+    fingerGuide()?.StartSpecialGuide?.(FIND_SCIENCE, offer.group_id)
+  }
+}

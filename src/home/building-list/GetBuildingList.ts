@@ -1,0 +1,59 @@
+import { GameDefine } from '@/core/const'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+
+type Building = RowOf<'building'>
+
+const { FunctionKey } = GameDefine
+
+/** Kinds of buildings that the server can switch off. */
+const SWITCHES: Partial<Record<number, GameDefine.FunctionKey>> = {
+  10: FunctionKey.Hospital,
+  11: FunctionKey.lucky_tree,
+  14: FunctionKey.AlliacneAssemlby,
+}
+
+const isSold = ({ level, is_buy }: Building) => level === 1 && is_buy !== 0
+
+/** How many of the building wait in boxes. */
+export const boxed = (buildingId: number): number =>
+  DATA.UserData.BuildBoxs.find(({ ItemId, Amount }) => ItemId === buildingId && Amount > 0)?.Amount ?? 0
+
+/** What the player may put on his island now or at a later level, in the order of the table. */
+export function GetBuildingList(): Building[] {
+  const { UserData } = DATA
+  return Object.values(TABLE.getTableGroup('building') ?? {}).filter(row => {
+    const feature = SWITCHES[row.type]
+    return (
+      row.is_open === 1 &&
+      (isSold(row) || boxed(row.id) > 0) &&
+      !GameTools.CheckBuildingNumMax(row) &&
+      (!feature || UserData.FunctionOn(feature))
+    )
+  })
+}
+
+/** The order of the bar: what is open first, families together, their best in front. */
+export function sortForBar(rows: readonly Building[]): Building[] {
+  const families = [...new Set(rows.map(({ group }) => group))]
+  const isLater = (row: Building) => Number(row.player_level > DATA.UserData.Level)
+  return [...rows].sort(
+    (a, b) =>
+      isLater(a) - isLater(b) ||
+      a.order - b.order ||
+      families.indexOf(a.group) - families.indexOf(b.group) ||
+      b.level - a.level,
+  )
+}
+
+/** In place of a family's first level the bar sells the one that research has opened. What waits in boxes stays. */
+export function researched(rows: readonly Building[]): Building[] {
+  const { UserData } = DATA
+  if (!UserData.FunctionOn(FunctionKey.Science)) return [...rows]
+  const offers = rows.flatMap(row => {
+    const sold = (isSold(row) && UserData.getBuildBuildingWithScience(row.group)) || row
+    return boxed(row.id) > 0 ? [row, sold] : [sold]
+  })
+  return [...new Set(offers)]
+}

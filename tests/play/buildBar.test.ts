@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest'
+import type { BuildingListPanel } from '@/home/building-list/BuildingListPanel'
+import { island } from './island'
+
+/** Free grass in the lived-in town. */
+const GRASS = 12024
+/** Research offers this one; another waits in a box, before it in the bar. */
+const HOUSES = '1700'
+const HOUSE = 1707
+
+/** A player before the free grass, with the build bar open. */
+async function bar() {
+  const play = await island()
+  const { game, client, press } = play
+  press(GRASS).lift()
+  game.tap('BtnBuild')
+  await game.wait(1)
+  const { UserData: user } = client.DATA
+  const panel = () => client.service('ui').getUIByName('BuildingListPanel')
+  const owned = () => user.getBuildingArrayByBuildingId(HOUSE).length
+  const cards = () => panel()!.getComponent('BuildingListPanel') as BuildingListPanel
+  return { ...play, user, panel, owned, cards }
+}
+
+test('a tap on a card offers the building on the island, a second one builds it', async () => {
+  const { game, map, user, owned } = await bar()
+  const [before, coins] = [owned(), user.Resource.Coin]
+  game.tap(HOUSES)
+  await game.wait(0.1)
+  expect([map.AddingItem?.ItemId, owned()]).toEqual([HOUSE, before])
+  game.tap(HOUSES)
+  await game.wait(0.5)
+  expect([owned(), user.Resource.Coin < coins]).toEqual([before + 1, true])
+})
+
+test('a finger drags a building out of the bar and puts it down', async () => {
+  const { game, client, map, pointOf, panel, owned } = await bar()
+  const before = owned()
+  const { engine } = client
+  const finger = engine.press(panel()!.getComponentsInChildren('BuildingListItem')[1]!.node)
+  for (let i = 0; i < 10; i++) finger.move(0, 30)
+  await game.wait(0.1)
+  const item = map.AddingItem!
+  expect([item.ItemId, panel()!.opacity]).toEqual([HOUSE, 0])
+  const [from, to] = [item.node.position, pointOf(GRASS)].map(place => map.convertContainerToWorldPos(place))
+  finger.move(to!.x - from!.x, to!.y - from!.y)
+  await game.wait(0.1)
+  finger.lift()
+  await game.wait(0.5)
+  expect([map.getBuildItemByPosIdx(GRASS)?.ItemId, owned(), panel()]).toEqual([HOUSE, before + 1, null])
+})
+
+test('whoever closes the bar and wants it again gets it', async () => {
+  const { game, client, panel, press } = await bar()
+  const { ShowView, CloseView } = client.service('buildingList')
+  press(GRASS).lift()
+  await game.wait(0.05)
+  ShowView()
+  ShowView()
+  await game.wait(1)
+  expect(panel()!.getComponentsInChildren('BuildingListItem').length).toBeGreaterThan(10)
+  expect(panel()!.find('bottomNode')!.y).toBe(0)
+  CloseView()
+  await game.wait(0.5)
+  expect(panel()).toBeNull()
+  ShowView()
+  await game.wait(0.5)
+  expect(panel()).not.toBeNull()
+})
+
+test('cells of an older list never come', async () => {
+  const { client, game, cards } = await bar()
+  const count = cards().Content.childCount
+  for (let i = 0; i < 3; i++) client.EVENT.emit('Science_Update')
+  await game.wait(1)
+  expect(cards().Content.childCount).toBe(count)
+})
