@@ -1,0 +1,143 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { type Button, type Label, Node, Sprite } from '@/engine'
+import { findService, serviceInUse } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BaseUI } from '@/ui/base'
+import type { EffectTitlePrefab } from '@/ui/effects'
+import type { GainRow } from './GainRow'
+import { buildingGain, type Gain, unitGain } from './gains'
+
+const { ExtraArmyRewardId, ExtraArmyRewardTime } = GameDefine.LocalDataKey
+
+enum Kind {
+  Unit = 1,
+  Building = 2,
+  BatchMerge = 3,
+}
+
+interface News {
+  type?: Kind
+  /** Of the table of its kind. */
+  id?: number
+  /** The player comes back for the unit that he has not taken. */
+  openAgain?: boolean
+}
+
+/** Seconds in which he can. */
+const SECOND_CHANCE = 4 * 3600
+/** A foretaste: the first unit of level 4 brings one that flies, and that is what goes into the bag. */
+const FORETASTE = { id: 10004, gift: 30008, shown: 10008 }
+
+/** The first unit or building of a new level, or a new way to merge. One more of a new unit is a gift. */
+export class UnLockPanelComponent extends BaseUI {
+  title!: EffectTitlePrefab
+  icon!: Sprite
+  /** In place of the icon: several things merge into one. */
+  unlockMergeSprite!: Node
+  nameLabel!: Label
+  levelLabel!: Label
+  /** What has grown, and by how much. */
+  gains!: readonly GainRow[]
+  bottomDescLabel!: Label
+  armyShareBtnNode!: Node
+  armyShareBtn!: Button
+  armyShareBtnLabel!: Label
+  closeNode!: Node
+  private news: News = {}
+
+  override onShow(para: [news?: News]): void {
+    super.onShow(para)
+    this.news = para[0] ?? {}
+    const { type, id = 0 } = this.news
+    const isUnit = type === Kind.Unit
+    this.armyShareBtnNode.active = isUnit
+    this.closeNode.active = !isUnit
+    this.icon.node.active = type !== Kind.BatchMerge
+    this.unlockMergeSprite.active = type === Kind.BatchMerge
+    if (isUnit) this.setUnlockArmy(id)
+    else if (type === Kind.Building) this.setUnlockBuilding(id)
+    else this.setUnlockBatchMerge()
+    if (type !== Kind.BatchMerge) NET.send(RequestId.SetMaxItem, { type, itemid: String(id) })
+  }
+
+  // ── what is new ──
+
+  private setUnlockArmy(id: number) {
+    const row = TABLE.getTableDataById('army', id)
+    this.write('112227', row?.name, row?.level ?? 0)
+    GameTools.UpdateArmyIcon(row, this.icon)
+    this.showGains(row ? unitGain(row) : [])
+    const isShared = DATA.UserData.FunctionOn(GameDefine.FunctionKey.Share)
+    this.bottomDescLabel.text = isShared ? '' : LOCAL.getText('112230') + (row?.power ?? '')
+    this.armyShareBtnLabel.text = LOCAL.getText(isShared ? '110026' : '100098')
+  }
+
+  private setUnlockBuilding(id: number) {
+    const row = TABLE.getTableDataById('building', id)
+    this.write('112238', row?.name, row?.level ?? 0)
+    GameTools.UpdateBuildingIcon(row, this.icon)
+    this.showGains(row ? buildingGain(row) : [])
+    this.bottomDescLabel.text = ''
+  }
+
+  private setUnlockBatchMerge() {
+    this.write('112243', '100123')
+    this.showGains([])
+    this.bottomDescLabel.text = LOCAL.getText('100124')
+  }
+
+  private write(title: string, name = '', level?: number) {
+    this.title.Init(LOCAL.getText(title))
+    this.nameLabel.text = name && LOCAL.getText(name)
+    this.levelLabel.text = level === undefined ? '' : `(Lv.${level})`
+  }
+
+  private showGains(gains: readonly Gain[]) {
+    for (const [i, row] of this.gains.entries()) row.show(gains[i])
+  }
+
+  // ── the gift ──
+
+  /** The chance is used up only when the unit has come. */
+  unlockArmyBtnClick(): void {
+    const { id = 0 } = this.news
+    const armyid = id === FORETASTE.id ? FORETASTE.gift : id
+    this.armyShareBtn.interactable = false
+    NET.send(RequestId.ShareDoubleArmy, { armyid }, ({ ok }) => {
+      if (!ok) return this.isLive() ? this.CloseUI() : undefined
+      const { UserData } = DATA
+      UserData.setLocalData(ExtraArmyRewardTime, 0)
+      UserData.setLocalData(ExtraArmyRewardId, 0)
+      findService('analytics')?.PostAction('ShareDoubleArmy')
+      if (!this.isLive()) return
+      this.ArmyMoveAnime()
+      this.close()
+    })
+  }
+
+  /** The unit flies into the bag. */
+  ArmyMoveAnime(): void {
+    const { id = 0 } = this.news
+    const row = TABLE.getTableDataById('army', id === FORETASTE.id ? FORETASTE.shown : id)
+    const bag = serviceInUse('mainUI')?.bagNode
+    if (!row || !bag) return
+    const [node, figure] = [new Node('unit'), new Node('figure')]
+    node.addChild(figure)
+    GameTools.UpdateArmyIcon(row, figure.addComponent(Sprite))
+    GameTools.ItemMoveTo(node, this.armyShareBtnNode, bag)
+  }
+
+  /** Who closes it without the unit can come back for it. */
+  CloseUI(): void {
+    const { type, id = 0, openAgain } = this.news
+    if (type === Kind.Unit && !openAgain) {
+      DATA.UserData.setLocalData(ExtraArmyRewardTime, DATA.ServerTime + SECOND_CHANCE)
+      DATA.UserData.setLocalData(ExtraArmyRewardId, id)
+    }
+    this.close()
+  }
+}

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import { island } from './island'
+
+/** Two equal ships of the lived-in town; no better ones are there. */
+const SHIPS = [14016, 10018] as const
+const BETTER = 20005
+
+/** The player has merged them, and is shown what came of it. */
+async function firstOfItsKind() {
+  const play = await island()
+  await play.drop(...SHIPS)
+  await play.game.wait(3)
+  const { UserData: user } = play.client.DATA
+  const inBag = () => user.ArmyBoxs.find(({ ItemId }) => ItemId === BETTER)?.Amount ?? 0
+  const chance = () => [
+    user.getLocalData('ExtraArmyRewardId', 0),
+    user.getLocalData('ExtraArmyRewardTime', 0) > 0,
+  ]
+  return { ...play, inBag, chance }
+}
+
+test('the first unit of a new level brings another one', async () => {
+  const { game, heard, inBag, chance } = await firstOfItsKind()
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['New unit!', '(Lv.5)']))
+  expect(heard).toContain('SetMaxItem')
+  game.tap('Great')
+  await game.wait(2)
+  expect([inBag(), chance()]).toEqual([1, [0, false]])
+  expect(game.screenTexts()).not.toContain('New unit!')
+})
+
+test('a player who was refused it can come back for it', async () => {
+  const { game, client, inBag, chance } = await firstOfItsKind()
+  game.server.faults.refuse('ShareDoubleArmy', '100474')
+  game.tap('Great')
+  await game.wait(2)
+  expect([inBag(), chance()]).toEqual([0, [BETTER, true]])
+  client.service('ui').OpenUI('UnLockPanelComponent', { type: 1, id: BETTER, openAgain: true })
+  await game.wait(1)
+  game.tap('Great')
+  await game.wait(2)
+  expect([inBag(), chance()]).toEqual([1, [0, false]])
+})
