@@ -31,8 +31,8 @@ export class Node extends Emitter {
   isValid = true
   /** Whether touches that this node takes stay hidden from the nodes beneath it. */
   swallowsTouches = true
-  /** What the renderer keeps for this node. */
-  mirror: unknown
+  /** What the renderer keeps for this node. Set from the start: readers are fast while all nodes have one shape. */
+  mirror: unknown = undefined
   /** @internal */ changes = 0
   /** @internal Somebody on this node or below it may take touches. */ expectsTouches = false
   /** @internal How often the node has become active. */ activations = 0
@@ -44,7 +44,7 @@ export class Node extends Emitter {
   private childrenLent = false
   private childrenUnsorted = false
   private arrival = 0
-  private activities: Activity[] | undefined
+  private activities: Activity[] | undefined = undefined
 
   private _active = true
   private _x = 0

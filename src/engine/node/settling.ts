@@ -22,7 +22,11 @@ export function forgetSettling(settler: Settler): void {
 }
 
 export function settle(): void {
-  if (pending.size === 0 || settling) return
+  // Every read of a place or size passes here: short enough to be compiled into the reader.
+  if (pending.size > 0 && !settling) settleAll()
+}
+
+function settleAll(): void {
   settling = true
   try {
     for (let round = 0; pending.size > 0; round++) {

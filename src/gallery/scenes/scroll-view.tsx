@@ -81,13 +81,7 @@ export default prefab(() => {
         <Node x={-130} color={PLAIN}>
           <Label ref={board} text="Nothing" fontSize={26} />
         </Node>
-        <Key
-          text="To the end"
-          x={170}
-          width={200}
-          paint="blue"
-          clickEvents={[on(Ledger, 'toEnd')]}
-        />
+        <Key text="To the end" x={170} width={200} paint="blue" clickEvents={[on(Ledger, 'toEnd')]} />
       </Row>
     </Board>
   )

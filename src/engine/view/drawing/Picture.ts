@@ -49,6 +49,8 @@ abstract class Picture {
   }
 }
 
+const WHOLE = new Float32Array([0, 1, 1, 1, 0, 0, 1, 0])
+
 /** One rectangle, by far the most frequent picture. */
 export class Quad extends Picture {
   readonly packAsQuad = true
@@ -59,7 +61,7 @@ export class Quad extends Picture {
   right = 0
   top = 0
   /** Texture coordinates of the corners: bottom-left, bottom-right, top-left, top-right. */
-  uv: ArrayLike<number> = [0, 1, 1, 1, 0, 0, 1, 0]
+  uv: Float32Array = WHOLE
 }
 
 /** Any triangles. */

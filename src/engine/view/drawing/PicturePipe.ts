@@ -16,7 +16,11 @@ export class PicturePipe {
   }
 
   updateRenderable(view: PictureView): void {
-    for (const picture of view.pictures) picture._batcher.updateElement(picture)
+    const { pictures } = view
+    for (let i = 0; i < pictures.length; i++) {
+      const picture = pictures[i]!
+      picture._batcher.updateElement(picture)
+    }
   }
 
   /** Whether the batches have to be put together anew. */

@@ -8,12 +8,15 @@ export class PictureView extends Container {
   /** Names the pipe that draws the view's own content. */
   override renderPipeId = ''
   pictures: readonly AnyPicture[] = NOTHING
+  /** If there is just one. */
+  protected onlyPicture: AnyPicture | null = null
 
   /** Draws these from now on. Call it too after a change within the pictures. */
   show(pictures: readonly AnyPicture[]): void {
     if (this.renderPipeId === 'pictures' && sameList(pictures, this.pictures)) this.contentChanged()
     else {
       this.pictures = pictures
+      this.onlyPicture = pictures.length === 1 ? pictures[0]! : null
       this.drawThrough('pictures')
     }
   }
@@ -21,6 +24,7 @@ export class PictureView extends Container {
   showNothing(): void {
     if (this.renderPipeId === '') return
     this.pictures = NOTHING
+    this.onlyPicture = null
     this.drawThrough('')
   }
 

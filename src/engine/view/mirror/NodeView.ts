@@ -13,8 +13,14 @@ export class NodeView extends PictureView {
   /** The node's rectangle relative to its anchor, and its colour, as last painted. */
   box: Rect = NO_BOX
   color = Color.WHITE
-  /** Scaled or turned, unlike most nodes. */
-  turned = false
+  /** Where a camera shows it, and how large. */
+  lens: { x: number; y: number; zoom: number } | null = null
+  /** Has no views below it. */
+  isLeaf = true
+  /** The matrix does more than shift. */
+  private turned = false
+  /** The node has moved since the matrix was made. */
+  private moved = true
   /** Something in the page stands in for it. */
   covered = false
   /** Changes that wait until the node is shown again. */
@@ -22,5 +28,56 @@ export class NodeView extends PictureView {
 
   constructor(readonly node: Node) {
     super()
+  }
+
+  /** Moves the view where its node is now. */
+  follow(): void {
+    this.moved = true
+    if (!this.moveInBatch()) this._onUpdate()
+  }
+
+  /**
+   * A view that only draws one picture moves it where it lies in the batches, without the renderer's way through
+   * its tree. If more changes in the same frame, that way is gone as well.
+   */
+  private moveInBatch(): boolean {
+    const {
+      node,
+      parent,
+      onlyPicture: picture,
+      parentRenderGroup: group,
+      relativeGroupTransform: place,
+    } = this
+    if (!picture || !this.isLeaf || this.didChange || this.didViewUpdate || this.globalDisplayStatus !== 7)
+      return false
+    if (!parent || parent.renderGroup || !group || group.structureDidChange || !this.isSimple) return false
+    if (this.turned || node.angle !== 0 || node.scaleX !== 1 || node.scaleY !== 1) return false
+    const { x, y } = node
+    const above = parent.relativeGroupTransform
+    place.tx = above.a * x + above.c * y + above.tx
+    place.ty = above.b * x + above.d * y + above.ty
+    picture._batcher.updateElement(picture)
+    return true
+  }
+
+  /**
+   * Asked for by the renderer. The matrix is made straight from the node: the renderer's own points and angles would
+   * only be further copies.
+   */
+  override updateLocalTransform(): void {
+    if (!this.moved) return
+    this.moved = false
+    const { node, lens, localTransform: matrix } = this
+    const zoom = lens?.zoom ?? 1
+    const turn = (node.angle * Math.PI) / 180
+    const cos = Math.cos(turn) * zoom
+    const sin = Math.sin(turn) * zoom
+    matrix.a = cos * node.scaleX
+    matrix.b = sin * node.scaleX
+    matrix.c = -sin * node.scaleY
+    matrix.d = cos * node.scaleY
+    matrix.tx = lens?.x ?? node.x
+    matrix.ty = lens?.y ?? node.y
+    this.turned = matrix.a !== 1 || matrix.b !== 0 || matrix.d !== 1
   }
 }

@@ -36,25 +36,23 @@ export function drop(view: NodeView): void {
 }
 
 function refresh(node: Node, view: NodeView): void {
+  // By far the most frequent change.
+  if (node.changes === Change.Place && view.waiting === 0) {
+    node.changes = 0
+    view.follow()
+    return
+  }
   const changes = node.changes | view.waiting
   node.changes = 0
   const shown = node.active && node.opacity > 0 && !view.covered
   if (view.visible !== shown) view.visible = shown
   view.waiting = shown ? 0 : changes
   if (!shown) return
-  if (changes & Change.Place) place(node, view)
+  if (changes & Change.Place) view.follow()
   if (changes & Change.Look) view.alpha = node.opacity / 255
   if (changes & Change.Children) refreshChildren(node, view)
   if (changes & (Change.Content | Change.Size) || (changes & Change.Look && view.color !== node.color))
     paint(node, view)
-}
-
-function place(node: Node, view: NodeView): void {
-  view.position.set(node.x, node.y)
-  const { scaleX, scaleY, angle } = node
-  if (scaleX !== 1 || scaleY !== 1 || view.turned) view.scale.set(scaleX, scaleY)
-  if (angle !== 0 || view.turned) view.angle = angle
-  view.turned = scaleX !== 1 || scaleY !== 1 || angle !== 0
 }
 
 function refreshChildren(node: Node, view: NodeView): void {
@@ -64,6 +62,7 @@ function refreshChildren(node: Node, view: NodeView): void {
     const known = child.mirror as NodeView | undefined
     if (known?.parent !== view) view.addChild(known ?? takeUp(child))
   }
+  view.isLeaf = order.length === 0
   if (order.every((child, place) => child.mirror === view.children[place])) return
   const others = view.children.filter(child => !(child instanceof NodeView))
   view.children.splice(0, view.children.length, ...order.map(child => child.mirror as NodeView), ...others)

@@ -38,16 +38,15 @@ export function aimCameras(): void {
 
 function aim({ subject, viewMatrix, zoomRatio }: Camera, view: NodeView) {
   const above = subject.parent ? worldMatrix(subject.parent) : identity()
-  const { x, y } = apply(combine(invert(above), combine(viewMatrix, above)), subject.position)
-  view.position.set(x, y)
-  view.scale.set(subject.scaleX * zoomRatio, subject.scaleY * zoomRatio)
+  const seen = apply(combine(invert(above), combine(viewMatrix, above)), subject.position)
+  view.lens = { ...seen, zoom: zoomRatio }
+  view.follow()
   // The graphics card moves a map as a whole, without a look at what stands on it.
   view.isRenderGroup = true
 }
 
 function release(view: NodeView) {
-  const { x, y, scaleX, scaleY } = view.node
-  view.position.set(x, y)
-  view.scale.set(scaleX, scaleY)
+  view.lens = null
+  view.follow()
   view.isRenderGroup = false
 }

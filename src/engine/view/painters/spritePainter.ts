@@ -9,6 +9,7 @@ import {
   cropped,
   radialShape,
   type Shape,
+  sharedUv,
   slicedShape,
   strip,
   tiledShape,
@@ -61,16 +62,5 @@ function placeQuad(quad: Quad, sprite: Sprite, frame: SpriteFrame, box: Rect) {
   quad.right = box.x + box.width * across[1]
   quad.bottom = box.y + box.height * up[0]
   quad.top = box.y + box.height * up[1]
-  quad.uv = bar === WHOLE ? sharedUv(frame) : cropped(frame.uv, across, up)
-}
-
-const sharedUvs = new WeakMap<SpriteFrame, number[]>()
-
-/** One list for all pictures of a frame: thousands of lists would not stay in the processor's cache. */
-function sharedUv(frame: SpriteFrame): number[] {
-  const shared = sharedUvs.get(frame)
-  const uv = frame.uv
-  if (shared?.every((value, place) => value === uv[place])) return shared
-  sharedUvs.set(frame, uv)
-  return uv
+  quad.uv = bar === WHOLE ? sharedUv(frame) : cropped(frame, across, up)
 }

@@ -73,10 +73,21 @@ export function strip(start: number, range: number): Span {
 }
 
 /** The texture coordinates of a part of the frame, corner by corner as in `SpriteFrame.uv`. */
-export function cropped(uv: Uv, across: Span, up: Span): number[] {
+export function cropped({ uv }: SpriteFrame, across: Span, up: Span): Float32Array {
   const corners: number[] = []
   for (const y of up) for (const x of across) pushUv(corners, uv, x, y)
-  return corners
+  return new Float32Array(corners)
+}
+
+const sharedUvs = new WeakMap<SpriteFrame, Float32Array>()
+
+/** One list for all pictures of a frame: thousands of lists would not stay in the processor's cache. */
+export function sharedUv(frame: SpriteFrame): Float32Array {
+  const shared = sharedUvs.get(frame)
+  const uv = new Float32Array(frame.uv)
+  if (shared?.every((value, place) => value === uv[place])) return shared
+  sharedUvs.set(frame, uv)
+  return uv
 }
 
 /**

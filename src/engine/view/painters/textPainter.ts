@@ -5,6 +5,7 @@ import type { NodeView } from '../mirror/NodeView'
 import { type TextPicture, textPictures } from '../text/TextPictures'
 import { gpuTexture } from '../textures'
 import { painter } from './Painter'
+import { sharedUv } from './spriteShapes'
 
 /** Pictures that views hold on to. */
 const held = new WeakMap<NodeView, TextPicture>()
@@ -83,7 +84,7 @@ function showGlyphs(text: Text, view: NodeView) {
         quad.bottom = line + offset.y * scale
         quad.right = quad.left + frame.rect.width * scale
         quad.top = quad.bottom + frame.rect.height * scale
-        quad.uv = frame.uv
+        quad.uv = sharedUv(frame)
         quad.setTint(run.color ?? view.color)
         quads.push(quad)
       }
