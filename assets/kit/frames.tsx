@@ -124,7 +124,7 @@ export function DialogBox({
  * The root of a panel that stands in a box over the game. Components among the children join the root, where panels
  * belong; the other children stand on the paper, whose middle is their origin:
  *
- *     <Dialog name="FreeGoldPanel" title="112301" width={560} height={620}>
+ *     <Dialog name="FreeGoldPanel" title="102054" width={560} height={620}>
  *       <FreeGoldPanel amount={amount} />
  *       <TextButton text="102156" bottom={24} onClick={on(FreeGoldPanel, 'take')} />
  *     </Dialog>

@@ -1,5 +1,10 @@
+import data_config from '#/content/tables/settings/data_config'
 import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
+import { give } from '../player/rewards'
+
+/** What each video of a day brings. */
+const GOLD = String(data_config.row(5012).value).split('|').map(Number)
 
 /** What friends and videos have brought today. */
 export const helpOf = slice(() => ({
@@ -22,5 +27,15 @@ export default {
       goldVideoCount: videos.gold,
       goldVideoTimeCount: videos.more,
     }
+  },
+  answers: {
+    /** A video that was not watched to its end brings nothing. */
+    VIDEO_GET_GOLD({ player, params }) {
+      const { videos } = helpOf(player)
+      const gold = Number(params.failed) === 0 ? GOLD[videos.gold] : undefined
+      if (gold === undefined) return {}
+      videos.gold++
+      return { resource: give(player, { resource: { gold } }).resource }
+    },
   },
 } satisfies Feature

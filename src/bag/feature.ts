@@ -1,4 +1,8 @@
+import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '@/ui/panels'
+import { freeGold } from './gold/freeGold'
+
+provide('freeGold', () => freeGold)
 
 const panels = describePanels({
   RewardItemPanel: 'ui/RewardItemPanel',

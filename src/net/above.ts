@@ -62,6 +62,8 @@ declare module '@/framework/service' {
     coinTree: { GetSharkMoneyTreeData(): void }
     /** The offers for money. */
     exchange: {
+      /** The player can pay here. */
+      readonly canPay: boolean
       connect(): void
       /** The gift shop's first tab, if there is anything to buy. */
       openBasePayView(): void
@@ -76,12 +78,24 @@ declare module '@/framework/service' {
       lum_doUserInfoUpdate(): void
       /** Once a second, with the seconds since the last time. */
       lum_shareframeSync1000MS(dt: number): void
-      /** Shares, or plays a rewarded video, for a share point. */
+      /** Which of the accepted ways the player has at a share point now. `accepted` is 1 for shares, 2 for videos. */
+      LumShareSDKGetShareType(
+        point: number,
+        accepted: number,
+        answer: (type: GameDefine.ILumShareType) => void,
+      ): void
+      /**
+       * Shares, or plays a rewarded video, for a share point. The callbacks also learn whether the player left the game
+       * meanwhile, and after how many seconds he was offered a hint, or -1.
+       */
       LumShareSDKDoAction(
         point: number,
         action: GameDefine.ILumShareType,
         custom: object | null,
-        done: { success(): void; fail(code: number): void },
+        done: {
+          success(wasAway?: boolean, hintDelay?: number): void
+          fail(code: number, wasAway?: boolean, hintDelay?: number): void
+        },
       ): void
     }
     welcomeReward: {

@@ -1,0 +1,63 @@
+import { GameTools } from '@/core/tools'
+import type { Label, Node } from '@/engine'
+import { findService } from '@/framework/service'
+import { BaseUI } from '@/ui/base'
+import type { PropItem } from '@/ui/items'
+import { type Description, describeThing } from './describeThing'
+import { placeBeside } from './placeBeside'
+
+/** In place of an id: the fourth value is a hero, whose own skill is meant. */
+const HERO_SKILL = -1
+
+interface HeroSkills {
+  getHeroSkillBaseInfo(heroId: number): { name: string; desc: string; icon: string } | undefined
+}
+
+type Para = [
+  anchor: Node,
+  id: number | string,
+  kind: number | string,
+  higher?: number,
+  act?: (() => void) | null,
+]
+
+/** Explains one thing that the player has or can get, beside where he has tapped it. */
+export class PropDetailPanel extends BaseUI {
+  card!: Node
+  cell!: PropItem
+  nameLabel!: Label
+  descLabel!: Label
+  button!: Node
+  private act: (() => void) | null = null
+
+  override onShow(para: Para): void {
+    super.onShow(para)
+    const [anchor, id, kind, higher, act = null] = para
+    const isSkill = Number(id) === HERO_SKILL
+    const thing = isSkill ? heroSkill(Number(kind)) : describeThing(Number(id), Number(kind))
+    this.nameLabel.text = thing.name
+    if (thing.quality > 1) this.nameLabel.node.color = GameTools.getColorByQuality(thing.quality)
+    this.descLabel.text = thing.desc
+    this.cell.node.active = thing.draw !== undefined
+    thing.draw?.(this.cell)
+    this.cell.SetClick(false)
+    this.act = act
+    this.button.active = act !== null
+    placeBeside(this.card, anchor, isSkill ? 0 : higher)
+  }
+
+  doClick(): void {
+    this.act?.()
+    this.close()
+  }
+}
+
+function heroSkill(heroId: number): Description {
+  const heroes = findService('heroes') as unknown as Partial<HeroSkills> | undefined
+  const { name = '', desc = '', icon } = heroes?.getHeroSkillBaseInfo?.(heroId) ?? {}
+  const draw = (cell: PropItem) => {
+    cell.UpdateQuality(1)
+    if (cell.PropIcon) GameTools.setSpriteFrame(`UI/hero_skill/${icon}`, cell.PropIcon)
+  }
+  return { name, desc, quality: 1, draw: icon ? draw : undefined }
+}

@@ -1,0 +1,98 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { percentOf } from '@/core/tools/rules/prices'
+import type { PropItem } from '@/ui/items'
+
+/** What a tooltip tells about one thing. */
+export interface Description {
+  name: string
+  desc: string
+  quality: number
+  /** Draws it. */
+  draw?: (cell: PropItem) => void
+}
+
+const { ItemType, ResourceType } = GameDefine
+const text = (id: string) => LOCAL.getText(id)
+const NOTHING: Description = { name: '', desc: '', quality: 1 }
+/** Values of buffs that count in hundredths of a per cent. */
+const PER_CENT = 10_000
+
+const RESOURCES: Partial<Record<number, [name: string, desc: string]>> = {
+  [ResourceType.Coin]: ['100020', '100064'],
+  [ResourceType.Gold]: ['100017', '100065'],
+  [ResourceType.Oila]: ['100019', '100066'],
+  [ResourceType.Metal]: ['100067', '100068'],
+  [ResourceType.Soil]: ['100069', '100070'],
+  [ResourceType.Coal]: ['100071', '100072'],
+  [ResourceType.Energy]: ['100073', '100074'],
+  [ResourceType.Military]: ['100075', '100076'],
+  [ResourceType.Honor]: ['public340', 'public341'],
+}
+
+/** `kind` is a `ResourceType`; for a resource the id is the same. */
+export function describeThing(id: number, kind: number): Description {
+  if (kind === ResourceType.Item) return describeItem(id)
+  if (kind === ResourceType.Army) return describeUnit(id)
+  if (kind === ResourceType.Building) return describeBuilding(id)
+  const resource = RESOURCES[kind]
+  if (!resource) return NOTHING
+  return { name: text(resource[0]), desc: text(resource[1]), quality: 1, draw: cell => cell.UpdateRes(id) }
+}
+
+function describeItem(id: number): Description {
+  const row = TABLE.getTableDataById('item', id)
+  if (!row) return NOTHING
+  const isSkill = row.type === ItemType.HERO_SKILL || row.type === ItemType.HERO_SKILL_FRAGMENT
+  return {
+    name: text(row.name),
+    desc: effectOf(row),
+    quality: isSkill ? 1 : row.quality,
+    draw: cell => (isSkill ? cell.updateHeroSkillFragmentItem(id, -1) : cell.UpdateItem(id, -1)),
+  }
+}
+
+/** Skill books and equipment tell how much they add. */
+function effectOf(row: RowOf<'item'>): string {
+  const desc = text(row.desc)
+  const bonus =
+    row.type === ItemType.HERO_SKILL
+      ? skillBonus(row)
+      : row.type === ItemType.PowerItem
+        ? partBonus(row)
+        : null
+  return bonus === null ? desc : desc.replaceAll('{0}', String(bonus))
+}
+
+function skillBonus({ para1, level }: RowOf<'item'>): number | null {
+  const skill = TABLE.getTableDataById('hero_skill', para1)
+  const effect = TABLE.getTableDataById('effect_buff', skill?.effect ?? '')
+  if (!skill || !effect) return null
+  const more = Number(String(skill.para_equip_skill).split('|')[level - 1] ?? 0)
+  const value = Number(skill.para) + more
+  return effect.value_type === PER_CENT ? value / 100 : value
+}
+
+function partBonus({ id }: RowOf<'item'>): number | null {
+  const part = TABLE.getTableDataById('enhance', id)
+  const effect = TABLE.getTableDataById('effect_buff', part?.buff_land ?? '')
+  return part && effect ? percentOf(part.para, effect.value_type) : null
+}
+
+function describeUnit(id: number): Description {
+  const row = TABLE.getTableDataById('army', id)
+  if (!row) return NOTHING
+  const name = text(row.name)
+  const desc = `${name} (Lv.${row.level})`
+  return { name, desc, quality: row.quality, draw: cell => cell.UpdateArmyItem(id) }
+}
+
+function describeBuilding(id: number): Description {
+  const row = TABLE.getTableDataById('building', id)
+  if (!row) return NOTHING
+  const { quality } = row
+  const desc = GameTools.getBuildingDesc(id)
+  return { name: text(row.name), desc, quality, draw: cell => cell.UpdateBuildingItem(id) }
+}

@@ -1,0 +1,57 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { point, toWorld } from '@/engine'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+
+declare module '@/framework/service' {
+  interface Services {
+    /** Helps a player who wants to spend more gold than he has. */
+    freeGold: typeof freeGold
+  }
+}
+
+const { ILumShareType, LumSharePoint } = GameDefine
+const VIDEOS = 2
+const NO_HINT = -1
+
+export const freeGold = {
+  /** Offers him a video, or else the shop. */
+  ShowView(): void {
+    const share = findService('share')
+    if (!share) return goShopping()
+    share.LumShareSDKGetShareType(LumSharePoint.SP_FreeDiamondVideo, VIDEOS, type => {
+      if (type !== ILumShareType.shartype_watchAd) return goShopping()
+      UI.OpenUI('FreeGoldPanel', watchVideo, findService('exchange')?.canPay ? goShopping : null)
+    })
+  },
+}
+
+function goShopping() {
+  const shop = findService('exchange')
+  if (shop?.canPay) shop.openBasePayView()
+  else UI.ShowTips(LOCAL.getText('100130'))
+}
+
+function watchVideo() {
+  // Whoever followed the hint out of the game has not watched.
+  const isLost = (wasAway = false, hintDelay = NO_HINT) => wasAway && hintDelay !== NO_HINT
+  findService('share')?.LumShareSDKDoAction(
+    LumSharePoint.SP_FreeDiamondVideo,
+    ILumShareType.shartype_watchAd,
+    null,
+    {
+      success: (...left) => claim(isLost(...left)),
+      fail: (_code, ...left) => isLost(...left) && claim(true),
+    },
+  )
+}
+
+function claim(failed: boolean) {
+  NET.send(RequestId.VIDEO_GET_GOLD, { failed: Number(failed) }, ({ data }) => {
+    const { flyLayer } = UI
+    const from = toWorld(flyLayer, point())
+    if (data?.resource) findService('resFly')?.FlyFromPos(from, data.resource, 1, 0, null, null, flyLayer)
+  })
+}

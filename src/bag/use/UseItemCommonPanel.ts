@@ -1,0 +1,81 @@
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { type Button, instantiate, type Label, type Node, type Prefab } from '@/engine'
+import { service } from '@/framework/service'
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import { UseItemRow } from './UseItemRow'
+
+/** What the player has decided: 1 uses an item, 0 pays its price in gold. */
+export interface Choice {
+  itemId: number
+  amount: 0 | 1
+}
+type Answer = ((choice: Choice) => void) | null | undefined
+type Para = [
+  itemIds?: (number | string)[],
+  use?: Answer,
+  useOwner?: unknown,
+  pay?: Answer,
+  payOwner?: unknown,
+]
+
+/** An action takes an item: the player chooses which, and may pay gold where he has none. The caller does the rest. */
+export class UseItemCommonPanel extends BaseUI {
+  rows!: Node
+  row!: Prefab
+  useBtn!: Button
+  payBtn!: Button
+  priceLabel!: Label
+  private selected = 0
+  private para: Para = []
+
+  override onShow(para: Para): void {
+    super.onShow(para)
+    this.para = para
+    const itemIds = (para[0] ?? []).map(Number)
+    this.rows.destroyChildren()
+    for (const itemId of itemIds) {
+      const node = instantiate(this.row)
+      this.rows.addChild(node)
+      node.getComponent(UseItemRow)!.show(itemId, () => this.ClickItem(itemId))
+    }
+    this.ClickItem(itemIds[0] ?? 0)
+  }
+
+  ClickItem(itemId: number): void {
+    this.selected = itemId
+    const rows = this.rows.getComponentsInChildren(UseItemRow)
+    for (const row of rows) row.select(rows.length > 1 && row.itemId === itemId)
+    const isOwned = DATA.UserData.getItemAmount(itemId) > 0
+    const price = this.price()
+    this.useBtn.node.active = isOwned
+    this.payBtn.node.active = !isOwned && price !== undefined
+    this.priceLabel.text = String(price ?? '')
+  }
+
+  /** Of the shop, if it sells the item. */
+  private price(): number | undefined {
+    const [row] = TABLE.getTableIdByKeyValue('shop', 'item_id', this.selected) ?? []
+    return row === undefined ? undefined : TABLE.getTableDataById('shop', row)?.price_shop
+  }
+
+  UseItemSpeed(): void {
+    const [, use, owner] = this.para
+    if (DATA.UserData.getItemAmount(this.selected) > 0) this.answer(use, owner, 1)
+    else UI.ShowTips(LOCAL.getText('101064'))
+  }
+
+  UseGoldSpeed(): void {
+    const [, , , pay, owner] = this.para
+    const price = this.price()
+    if (price !== undefined && DATA.UserData.Resource.Gold >= price) this.answer(pay, owner, 0)
+    else service('freeGold').ShowView()
+  }
+
+  private answer(tell: Answer, owner: unknown, amount: Choice['amount']) {
+    this.close()
+    tell?.call(owner, { itemId: this.selected, amount })
+  }
+}
