@@ -1,7 +1,9 @@
-import { Color, Node, picture, Sprite } from '@/engine'
+import { Animation, Color, Node, picture, ref, Sprite } from '@/engine'
 import { EventComponent } from '@/home/widgets/EventComponent'
+import { ScienceButton } from '@/science/signs/ScienceButton'
+import { ring } from '../../../motion/clips'
 import { TextButton } from '../../buttons'
-import { asks, FeatureMark, KeyMark } from './ItemMark'
+import { asks, FeatureMark, FeatureSign, ItemMark, KeyMark } from './ItemMark'
 
 const KERB = Color.fromHex('d3a877')
 /** From the middle of a floor tile to the middle of its edges, and their slant in degrees. */
@@ -13,6 +15,20 @@ const EDGES = [
   { x: -ACROSS, y: -UP, angle: -SLANT },
 ]
 
+/** It rings while something can be researched. */
+function Laboratory() {
+  const [still, moving] = [ref(Node), ref(Animation)]
+  return (
+    <ItemMark name="BtnScience" action="ScienceClick">
+      <ScienceButton nomalNode={still} ani={moving} />
+      <FeatureSign ref={still} icon="flask" />
+      <FeatureSign ref={moving} icon="flask" active={false}>
+        <Animation defaultClip={ring('research')} />
+      </FeatureSign>
+    </ItemMark>
+  )
+}
+
 /** The buttons of buildings that open a panel, and those of a selected one. */
 export const BuildingMarks = () => (
   <>
@@ -21,7 +37,7 @@ export const BuildingMarks = () => (
     <FeatureMark name="BtnMoneyTree" icon="luckyCoin" action="MoneyTreeClick" />
     <FeatureMark name="BtnGrowthNode" icon="gold" action="GrowthFundClick" />
     <FeatureMark name="BtnHospital" icon="plaster" action="HospitalClick" />
-    <FeatureMark name="BtnScience" icon="flask" action="ScienceClick" />
+    <Laboratory />
     <FeatureMark name="BtnAllianceAssistance" icon="shield" action="AllianceAssistanceClick" />
     <FeatureMark name="BtnHero" icon="cap" action="HeroClick" />
     <FeatureMark name="BtnWareHorse" icon="crate" action="BtnWareHorseClick" />

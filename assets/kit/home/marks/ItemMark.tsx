@@ -1,6 +1,7 @@
 import type { GameDefine } from '@/core/const'
 import { Button, Node, on } from '@/engine'
 import { EventComponent } from '@/home/widgets/EventComponent'
+import type { Holding } from '../../Box'
 import { type ButtonColor, IconButton } from '../../buttons'
 import { Picture, type PictureName } from '../../pictures'
 import { Title } from '../../texts'
@@ -24,12 +25,17 @@ export const ItemMark = ({ name, action, children }: Mark & { children?: unknown
   </Node>
 )
 
+export const FeatureSign = ({ icon, children, ...sign }: Holding & { icon: PictureName }): Node => (
+  <Picture {...sign} of="kit/feature" y={40}>
+    {children}
+    <Picture name="icon" of={icon} size={46} y={1} />
+  </Picture>
+)
+
 /** What a building is for. */
 export const FeatureMark = ({ icon, ...mark }: Mark & { icon: PictureName }): Node => (
   <ItemMark {...mark}>
-    <Picture of="kit/feature" y={40}>
-      <Picture name="icon" of={icon} size={46} y={1} />
-    </Picture>
+    <FeatureSign icon={icon} />
   </ItemMark>
 )
 
