@@ -1,3 +1,4 @@
+import healed from '#/assets/effect/prefab/ArmyRecoverEffect'
 import { VirtualNode } from '@/display/map'
 import { Node, prefab, ref } from '@/engine'
 import { ArmyItem } from '@/home/items/ArmyItem'
@@ -6,7 +7,7 @@ export default prefab(() => {
   const figure = ref(Node)
   return (
     <Node name="ArmyItem">
-      <ArmyItem ItemNode={figure} />
+      <ArmyItem ItemNode={figure} ArmyRecoverEffect={healed} />
       <VirtualNode />
       <Node ref={figure} name="ItemNode" />
     </Node>

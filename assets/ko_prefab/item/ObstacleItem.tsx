@@ -1,3 +1,4 @@
+import { videoMark } from '#/assets/kit/home/marks/videoMark'
 import { VirtualNode } from '@/display/map'
 import { Node, prefab, ref } from '@/engine'
 import { ObstacleItem } from '@/home/items/ObstacleItem'
@@ -6,7 +7,7 @@ export default prefab(() => {
   const figure = ref(Node)
   return (
     <Node name="ObstacleItem">
-      <ObstacleItem ItemNode={figure} />
+      <ObstacleItem ItemNode={figure} VideoMark={videoMark} />
       <VirtualNode />
       <Node ref={figure} name="ItemNode" />
     </Node>

@@ -221,6 +221,9 @@ export class BaseItem extends ComponentBase {
 
   setMergeCostShow(_isShow: boolean, _isBuildingAndMerge: boolean): void {}
 
+  /** Goes to where the record has it. */
+  resetPos(): void {}
+
   /** The server has a record of it. */
   isInServer(): boolean {
     return false

@@ -125,6 +125,7 @@ export class MapMoves {
       return
     SOUND.playClip(SoundPath.Button_CommonNo)
     GameTools.PlayClickAni(obstacle.ItemNode.children[0])
+    obstacle.click()
   }
 }
 

@@ -1,0 +1,143 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { BuildingData } from '@/data/home'
+import type { Node } from '@/engine'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import type { BuildingItem } from '../items/BuildingItem'
+import { fingerGuide } from '../items/fingerGuide'
+
+const { BuildingGroup, BuildingType, FunctionKey } = GameDefine
+const { FINANCIAL, SCIENCE } = BuildingGroup
+const COIN_TREE = 11
+const ENHANCING = 12
+
+/** Which button a building has, by its row's type and by its group. */
+const BY_TYPE: Record<number, GameDefine.PropertyKey> = {
+  10: 'BtnHospital',
+  [COIN_TREE]: 'BtnMoneyTree',
+  [ENHANCING]: 'BtnArmyEnhance',
+  15: 'BtnHero',
+  16: 'BtnWareHorse',
+  17: 'BtnWareHorse',
+  18: 'BtnWareHorse',
+  19: 'BtnStrengthen',
+}
+const BY_GROUP: Record<number, GameDefine.PropertyKey> = {
+  [SCIENCE]: 'BtnScience',
+  [FINANCIAL]: 'BtnGrowthNode',
+  2400: 'BtnTreasureBox',
+  2500: 'BtnAllianceAssistance',
+}
+/** The buttons that the finger guide knows, by its names. */
+const GUIDED: Record<string, GameDefine.PropertyKey> = {
+  Science: 'BtnScience',
+  Army: 'ProductingNode',
+  MoneyTree: 'BtnMoneyTree',
+  Hospital: 'BtnHospital',
+  Strengthen: 'BtnStrengthen',
+}
+
+const isOn = (key: GameDefine.FunctionKey) => DATA.UserData.FunctionOn(key)
+const click = () => SOUND.playClip(SoundPath.Button_CommonYes)
+
+/** The buttons over a building that open a panel, and those of a selected decoration. */
+export class BuildingButtons {
+  BtnRecycle: Node | null = null
+  /** Opens what the building is for. */
+  private featureButton: Node | null = null
+
+  showFeatureButton(this: BuildingItem, { Data }: BuildingData): void {
+    const key = BY_GROUP[Data.group] ?? BY_TYPE[Data.type]
+    if (!key) return
+    this.featureButton ??= this.NodeByKey(key, this.InitBtnLayout())
+    if (Data.type === ENHANCING) this.EnhanceUpdate()
+    if (Data.type === COIN_TREE) findService('coinTree')?.GetSharkMoneyTreeData()
+  }
+
+  /** Something can be done for the army's equipment. */
+  EnhanceUpdate(this: BuildingItem): void {
+    if (this.ItemData?.type !== ENHANCING) return
+    const { UserData } = DATA
+    const [queue] = UserData.getOrderQueuesByType(2)
+    if (!queue && !this.Holding) return this.NodeActive(this.featureButton, false)
+    const isFree = queue?.state === 0 || UserData.ArmyEquips.some(({ ItemId }) => ItemId === 0)
+    this.NodeActive(this.featureButton, this.Holding || isFree)
+  }
+
+  showRecycle(this: BuildingItem, isShown: boolean): void {
+    const { Ornament, OrnamentFloor } = BuildingType
+    if (isShown && [Ornament, OrnamentFloor].includes(this.ItemData?.type ?? 0))
+      this.BtnRecycle = this.InitCommonButton(this.BtnRecycle, 'BtnRecycle')
+    this.NodeActive(this.BtnRecycle, isShown)
+  }
+
+  getTaskGuideButton(this: BuildingItem, name: string): Node | null {
+    const key = GUIDED[name]
+    return key ? this.NodeByKey(key, this.InitBtnLayout()) : null
+  }
+
+  // ── what they open ──
+
+  OnHospitalClick(): void {
+    if (!isOn(FunctionKey.Hospital)) return
+    click()
+    UI.OpenUI('HospitalPanel')
+  }
+
+  OnSharkMoneyTreeClick(): void {
+    if (!isOn(FunctionKey.lucky_tree)) return
+    click()
+    if (DATA.UserData.sharkMoneyTreeData) UI.OpenUI('CoinTreePanel')
+  }
+
+  OnScienceClick(this: BuildingItem): void {
+    fingerGuide()?.CheckClickTarget?.(this.featureButton)
+    this.OnArmyEnhanceClick()
+  }
+
+  OnArmyEnhanceClick(): void {
+    if (isOn(FunctionKey.Science)) UI.OpenUI('SciencePanel')
+    else UI.ShowTips(LOCAL.getText('100086'))
+  }
+
+  OnHeroClick(): void {
+    UI.OpenUI('HeroRecruitPopup')
+  }
+
+  OnTreasureBoxClick(): void {
+    UI.OpenUI('ShoppingMallPanel')
+  }
+
+  OnGrowthFundClick(): void {
+    UI.OpenUI('FinancialCenterPanel')
+  }
+
+  BtnStrengthenClick(this: BuildingItem): void {
+    UI.OpenUI('strengthenPanel', this.BuildingData)
+  }
+
+  BtnWareHorseClick(this: BuildingItem): void {
+    UI.OpenUI('WareHousePanel', this.BuildingData)
+  }
+
+  AllianceAssistanceClick(): void {
+    UI.OpenUI('ProtectCastleAssitantPanel')
+  }
+
+  /** Shortens the training. */
+  OnSpeedCDClick(this: BuildingItem): void {
+    const unit = this.BuildingData?.CurProductId
+    if (!isOn(FunctionKey.Speed_army) || !unit) return
+    click()
+    UI.OpenUI('ArmySpeedPopup', unit)
+  }
+
+  BuildingInfoClick(this: BuildingItem): void {
+    if (this.BuildingData && this.BtnRecycle)
+      UI.OpenUI('SimpleDescTips', this.onScreen(), GameTools.getBuildingDesc(this.BuildingId))
+  }
+}

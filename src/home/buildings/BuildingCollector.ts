@@ -1,0 +1,92 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { BuildingData } from '@/data/home'
+import { Label, type Node, runAction, scaleTo, sequence } from '@/engine'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import type { BuildingItem } from '../items/BuildingItem'
+import { fingerGuide } from '../items/fingerGuide'
+
+const { Harvester } = GameDefine.MapPointType
+/** Coins are on their way for so many seconds. */
+const FLIGHT = 1.8
+const BEAT = 0.1
+/** Moves on the model while the collector works. */
+const AT_WORK = 'building_shougeji/Effect_jinbishougeji'
+
+/** The automatic collector: it fetches the coins of all houses, and the player takes them here. */
+export class BuildingCollector {
+  AutoCollectNode: Node | null = null
+  CoinCollectNode: Node | null = null
+  /** Where the coins of the houses fly to. */
+  CollectTargetIcon: Node | null = null
+  /** Beats when they arrive. */
+  CollectIcon: Node | null = null
+  private CollectAniming = false
+  declare readonly BuildingData: BuildingData | null
+
+  get isCollector(): boolean {
+    const { BuildingData: record } = this
+    return record?.Data.type === Harvester && record.Broken !== 1
+  }
+
+  /** Coins that the player can take here. */
+  get waitingCoins(): number {
+    return (this.BuildingData?.ProCount ?? 0) + DATA.UserData.CacheResource
+  }
+
+  /** Once a second. */
+  SecondUpdate(this: BuildingItem): void {
+    if (!this.isCollector) return
+    if (!this.CollectTargetIcon) {
+      const target = this.NodeByKey('CollectTargetNode')
+      if (target) target.position = this.ItemNode.position
+      this.CollectTargetIcon = target?.find('node/collectTargetIcon') ?? null
+    }
+    this.NodeActive(this.ItemNode.find(AT_WORK), DATA.UserData.AutoHarvesting())
+    this.showCollected()
+  }
+
+  /** Coins to take, or the way into the collector. Who has picked the building wants to get in. */
+  showCollected(this: BuildingItem): void {
+    const coins = this.Holding ? 0 : this.waitingCoins
+    if (coins > 0) {
+      this.CoinCollectNode = this.InitCommonButton(this.CoinCollectNode, 'CoinCollectNode')
+      this.CollectIcon = this.CoinCollectNode?.find('ItemName/collectIcon') ?? null
+      const label = this.CoinCollectNode?.find('ItemName/Label')?.getComponent(Label)
+      if (label) label.text = GameTools.GetLargeNumberShow(coins)
+    } else this.AutoCollectNode = this.InitCommonButton(this.AutoCollectNode, 'AutoCollectNode')
+    this.NodeActive(this.CoinCollectNode, coins > 0)
+    this.NodeActive(this.AutoCollectNode, coins === 0)
+  }
+
+  OnShowAutoCollect(this: BuildingItem): void {
+    fingerGuide()?.CheckClickTarget?.(this.AutoCollectNode?.find('Enter') ?? null)
+    UI.OpenUI('AutoCollectTile', this.BuildingData)
+  }
+
+  /** From a house: its coins are fetched. Those that nobody sees fly unseen. */
+  AutoCollectShow(this: BuildingItem): void {
+    const { BuildingData: record, map } = this
+    const collector = map?.getBuildingItemById(DATA.UserData.Harvester?.Id ?? '')
+    if (!record || !collector?.CollectTargetIcon) return
+    DATA.UserData.UpdateHaverstData(record)
+    if (!this.isSeen) return
+    const reward = { resource: { coin: record.Data.para } }
+    findService('resFly')?.Fly(this.node, reward, 1, 0, collector.CollectTargetIcon)
+  }
+
+  ClllectEffect(this: BuildingItem): void {
+    if (this.CollectAniming) return
+    this.CollectAniming = true
+    this.cpnScheduleOnce(this, this.DelayCollectEffect, FLIGHT)
+  }
+
+  DelayCollectEffect(this: BuildingItem): void {
+    this.CollectAniming = false
+    if (!this.CollectIcon) return
+    const beat = [scaleTo(BEAT, 1.5), scaleTo(BEAT, 1)]
+    runAction(this.CollectIcon, sequence(...beat, ...beat))
+  }
+}

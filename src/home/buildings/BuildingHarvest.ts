@@ -1,0 +1,84 @@
+import { SOUND } from '@/core/sound'
+import { DATA } from '@/data'
+import { instantiate, type Node, ParticleSystem } from '@/engine'
+import { findService } from '@/framework/service'
+import { NET, type Reply, RequestId } from '@/net'
+import type { BuildingItem } from '../items/BuildingItem'
+import { withPrefab } from '../items/withPrefab'
+
+const COIN_DROP = 'effect/prefab/Effect_jinbitiao'
+const DOUBLE = 2
+
+type Reward = Record<string, any>
+
+interface Harvest {
+  reward?: Reward
+  /** It counts twice, which its amounts say already. */
+  crit?: boolean
+}
+
+/** Takes what a building has made, and shows how the player gets it. */
+export class BuildingHarvest {
+  /** The server was asked for what is ready here. */
+  isHarvesting = false
+  private coinDrop: Node | null = null
+  /** They fly when the bar is full. */
+  private rewards: Reward[] = []
+
+  /** False when nothing is due. */
+  GetProduct(this: BuildingItem): boolean {
+    if (!this.BuildingData || this.BuildingData.ProductTime > DATA.ServerTime) return false
+    this.DelayGetProduct()
+    return true
+  }
+
+  DelayGetProduct(this: BuildingItem): void {
+    this.hop()
+    if (this.isHarvesting || !this.BuildingData) return
+    this.isHarvesting = true
+    this.NodeActive(this.ProductComplete, false)
+    NET.send(RequestId.GET_ORDER, { id: this.BuildingData.Id }, reply => this.GetProductCallBack(reply))
+  }
+
+  GetProductCallBack(this: BuildingItem, { data }: Reply<Harvest>): void {
+    this.isHarvesting = false
+    // What could not be taken is still there.
+    this.redrawProduction()
+    if (!data?.reward || !this.isLive()) return
+    if (data.reward.resource?.coin && !this.AnimeRunning) this.PlayCoinDrop()
+    this.giveReward(data.reward, data.crit ? DOUBLE : 1)
+  }
+
+  OnProductGetClick(this: BuildingItem): void {
+    if (this.ItemData?.click_sound) SOUND.playClip(this.ItemData.click_sound)
+    this.GetProduct()
+  }
+
+  PlayCoinDrop(this: BuildingItem): void {
+    if (this.coinDrop) return this.coinDrop.getComponent(ParticleSystem)?.restart()
+    withPrefab(COIN_DROP, this, prefab => {
+      if (this.coinDrop) return
+      this.coinDrop = instantiate(prefab)
+      this.coinDrop.position = this.ItemNode.position
+      this.node.addChild(this.coinDrop)
+    })
+  }
+
+  // ── rewards ──
+
+  /** Flies to the counters; while something is being done to the building, it waits for the end of that. */
+  giveReward(this: BuildingItem, reward: Reward, rate = 1): void {
+    if (!this.isLive()) return
+    if (this.AnimeRunning) return this.AddAnimeFinishReward(reward)
+    const from = this.map?.convertContainerToWorldPos(this.node.position)
+    if (from) findService('resFly')?.FlyFromPos(from, reward, rate)
+  }
+
+  AddAnimeFinishReward(reward: Reward): void {
+    this.rewards.push(reward)
+  }
+
+  RewardShow(this: BuildingItem): void {
+    for (const reward of this.rewards.splice(0)) this.giveReward(reward)
+  }
+}

@@ -1,0 +1,40 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { Label } from '@/engine'
+import type { BuildingItem } from '../items/BuildingItem'
+import { setNextLevel } from '../items/nextLevel'
+
+const { Coin, Gold, Oil, Wood } = GameDefine.ResourceType
+const RESOURCES: readonly number[] = [Gold, Wood, Oil, Coin]
+
+const rateOf = ({ para, produce_time }: RowOf<'building'>) => Math.round(para / produce_time)
+
+/** What a merge would make of the building. */
+export class BuildingMerging {
+  initMergeConfig(this: BuildingItem, row: RowOf<'building'>): void {
+    const next =
+      row.level < row.max_level
+        ? TABLE.getTableByKey('building', 'group', row.group, 'level', row.level + 1)?.[0]
+        : undefined
+    setNextLevel(this, row, next, ({ prefab }) => `ko_prefab/building/${prefab}`)
+  }
+
+  /** How much more it would make a second. */
+  _setMergeePromoteResValue(this: BuildingItem, isEnter: boolean): void {
+    const sign = this.InitMergeNode()?.find('mergeUINode/mergePromoteNode')
+    const row = this._curLevelConfigData as RowOf<'building'> | null
+    const next = this._nextLevelConfigData as RowOf<'building'> | null
+    const isBetter =
+      isEnter && row && next && RESOURCES.includes(row.produce_type) && rateOf(next) > rateOf(row)
+    this.NodeActive(sign, Boolean(isBetter))
+    if (!sign || !isBetter) return
+    const write = (name: string, rate: number) => {
+      const label = sign.find(name)?.getComponent(Label)
+      if (label) label.text = GameTools.GetLargeNumberShow(rate) + LOCAL.getText('112055')
+    }
+    write('mergeOldNode', rateOf(row))
+    write('mergeNewValue', rateOf(next))
+  }
+}

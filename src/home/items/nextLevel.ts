@@ -1,0 +1,21 @@
+import { GameConst } from '@/core/const'
+import { DATA } from '@/data'
+import type { BaseItem, ItemRow } from './BaseItem'
+
+/** Tells an item what a merge would make of it; `next` is nothing at the highest level. */
+export function setNextLevel<Row extends ItemRow>(
+  item: BaseItem,
+  row: Row,
+  next: Row | undefined,
+  figureOf: (next: Row) => string,
+): void {
+  item._curLevelConfigData = row
+  item._nextLevelConfigData = next ?? null
+  if (next) item.nextLevelPrefabName = figureOf(next)
+}
+
+/** The level that the player needs before he may merge the item, or 0 when he has it. */
+export function missingLevel({ _nextLevelConfigData: next }: BaseItem): number {
+  const needed = next ? next.level - GameConst.MERGE_LEVEL_LIMIT_VARIABLE : 0
+  return needed > DATA.UserData.Level ? needed : 0
+}

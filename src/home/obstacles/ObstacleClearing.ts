@@ -1,0 +1,167 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import {
+  type Action,
+  backIn,
+  fadeTo,
+  Label,
+  type Node,
+  remove,
+  repeatForever,
+  runAction,
+  scaleTo,
+  sequence,
+  stopAction,
+  stopAllActions,
+} from '@/engine'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { askWorker, type EndWork } from '../items/askWorker'
+import type { ObstacleItem } from '../items/ObstacleItem'
+import { WorkerController } from '../worker'
+
+const { ObstacleItemState, WorkType } = GameDefine
+/** Of "data_config": the seconds that clearing takes, and how many of them each tap saves. */
+const [DURATION, SAVED] = [6001, 6002]
+/** Over the things around it, with its bar. */
+const IN_FRONT = 9000
+const BLINK = { seconds: 0.5, opacity: 127 }
+const GONE = 0.2
+
+const config = (id: number) => Number(GameTools.getDataConfigData(id))
+
+/** The worker clears an obstacle away, and every tap helps him. */
+export class ObstacleClearing {
+  state: GameDefine.ObstacleItemState = ObstacleItemState.Normal
+  // The bar, once there was one.
+  animeStateNode: Node | null = null
+  animeStateSpriteNode: Node | null = null
+  private _selectedAction: Action | null = null
+  private _progressAction: Action | null = null
+  private endWork: EndWork | null = null
+  /** The server has been asked to clear it. */
+  private isAsked = false
+  private worker: FMessageConnectionDelegate | null = null
+
+  /** A tap: calls the worker, calls him off again, or helps him. */
+  clear(this: ObstacleItem): void {
+    if (this.state === ObstacleItemState.Normal) {
+      if (!WorkerController.Instance.canHandlWork()) return
+      this.setState(ObstacleItemState.ToBeCleanedUp)
+      askWorker(this, WorkType.ClearObstacle, endWork => this.workerMoveToEndCallback(endWork))
+    } else if (this.state === ObstacleItemState.ToBeCleanedUp) {
+      this.setState(ObstacleItemState.Normal)
+      WorkerController.Instance.cancelHandleWork(this.Pos)
+    } else if (this.state === ObstacleItemState.CleaningUp) this._handleClickAccelerate()
+  }
+
+  /** The obstacle blinks from the first tap on, and hears when the worker stops. */
+  private setState(this: ObstacleItem, state: GameDefine.ObstacleItemState) {
+    const wasWaiting = this.state !== ObstacleItemState.Normal
+    const isWaiting = state !== ObstacleItemState.Normal
+    this.state = state
+    if (isWaiting === wasWaiting) return
+    if (isWaiting) {
+      this.worker ??= new FMessageConnectionDelegate(this)
+      this.worker.connect()
+      const { seconds, opacity } = BLINK
+      const blink = repeatForever(sequence(fadeTo(seconds, opacity), fadeTo(seconds, 255)))
+      this._selectedAction = runAction(this.ItemNode, blink)
+    } else {
+      this.worker?.disconnect()
+      stopAction(this.ItemNode, this._selectedAction!)
+      this.ItemNode.opacity = 255
+      if (this._progressAction) stopAction(this.animeStateSpriteNode!, this._progressAction)
+      this._progressAction = null
+      this.NodeActive(this.animeStateNode, false)
+      this.AreaUpdate()
+    }
+  }
+
+  // ── the worker ──
+
+  workerMoveToEndCallback(this: ObstacleItem, endWork: EndWork): void {
+    if (!this.isLive() || this.state !== ObstacleItemState.ToBeCleanedUp) return endWork()
+    this.endWork = endWork
+    this.setState(ObstacleItemState.CleaningUp)
+    this.animeStateNode ??= this.NodeByKey('StateUpProgress')
+    this.animeStateSpriteNode ??= this.animeStateNode?.find('Sprite') ?? null
+    const label = this.animeStateNode?.find('LabState')?.getComponent(Label)
+    if (label) label.text = LOCAL.getText('100183')
+    this.NodeActive(this.animeStateNode, true)
+    if (this.node.zIndex < IN_FRONT) this.node.zIndex += IN_FRONT
+    this._setProgressShow(0, config(DURATION))
+  }
+
+  /** Fills the bar from there on, in so many seconds. Then the server is asked. */
+  private _setProgressShow(this: ObstacleItem, from: number, seconds: number) {
+    const bar = this.animeStateSpriteNode
+    this._progressAction = null
+    bar?.setScale(Math.min(1, from), 1)
+    if (!bar || from >= 1 || seconds <= 0) return this.sendClearObstacle()
+    const fill = sequence(
+      scaleTo(seconds, 1),
+      this.cpnCallFunc(() => this.sendClearObstacle()),
+    )
+    this._progressAction = runAction(bar, fill)
+  }
+
+  private _handleClickAccelerate(this: ObstacleItem) {
+    const bar = this.animeStateSpriteNode
+    if (!bar || !this._progressAction) return
+    const [duration, saved] = [config(DURATION), config(SAVED)]
+    const from = bar.scaleX + saved / duration
+    const left = duration * (1 - from)
+    if (left <= 0) this.state = ObstacleItemState.WaitingResponse
+    stopAction(bar, this._progressAction)
+    this._setProgressShow(from, left)
+  }
+
+  onFMessage_WorkerMsgsStopWork(this: ObstacleItem): boolean {
+    this.setState(ObstacleItemState.Normal)
+    return true
+  }
+
+  /** The obstacle goes while the worker is here. */
+  leaveWork(): void {
+    this.worker?.disconnect()
+    this.endWork?.()
+  }
+
+  // ── the server ──
+
+  sendClearObstacle(this: ObstacleItem): void {
+    const { PointData: point, endWork } = this
+    this._progressAction = null
+    if (!point || this.isAsked) {
+      this.setState(ObstacleItemState.Normal)
+      return endWork?.()
+    }
+    this.isAsked = true
+    const request = { x: point.X, y: point.Y, id: this.ItemId }
+    NET.send(RequestId.RemoveHomeObstaclePoint, request, ({ data }) => {
+      this.isAsked = false
+      if (!this.isLive()) return
+      this.setState(ObstacleItemState.Normal)
+      if (data) {
+        const from = this.map?.convertContainerToWorldPos(this.node.position)
+        if (from && data.reward) findService('resFly')?.FlyFromPos(from, data.reward)
+        this.RemoveItem()
+      }
+      endWork?.()
+    })
+  }
+
+  /** It is gone from the records, too. */
+  RemoveItem(this: ObstacleItem): void {
+    const point = this.PointData
+    if (!point) return
+    this.map?.removeObstacleFromMap(point)
+    DATA.UserData.ClearObstacleMapData(point.PosId)
+    stopAllActions(this.node)
+    runAction(this.node, sequence(scaleTo(GONE, 0).easing(backIn), remove()))
+  }
+}

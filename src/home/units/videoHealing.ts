@@ -1,0 +1,60 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { X } from '@/framework/errors'
+import { findService } from '@/framework/service'
+
+const { FunctionKey, ILumShareType, LocalDataKey, LumSharePoint } = GameDefine
+/** Of "data_config": the levels at which a video is offered, how many a day, and the seconds between two. */
+const [LEVELS, MOST, PAUSE] = [5301, 5302, 5303]
+const VIDEO_ONLY = 2
+
+/** Videos that healed a unit today. */
+interface Videos {
+  /** Server seconds of the last one. */
+  time: number
+  num: number
+}
+
+function today(): Videos {
+  const none = { time: 0, num: 0 }
+  const stored = DATA.UserData.getLocalData<string>(LocalDataKey.ArmyItemVideo, '')
+  if (!stored) return none
+  try {
+    const videos: Videos = { ...none, ...JSON.parse(stored) }
+    return GameTools.isSameDayStampS(videos.time) ? videos : { ...videos, num: 0 }
+  } catch {
+    return none
+  }
+}
+
+/** A video may heal the player's next unit. */
+export function canHealByVideo(): boolean {
+  const { UserData, ServerTime } = DATA
+  if (!UserData.FunctionOn(FunctionKey.ad_cure_free)) return false
+  const levels = GameTools.getDataConfigData(LEVELS)
+  if (!levels) X.warn('治兵等级配置有问题')
+  const [least, most] = (levels || '0|99').split('|').map(Number) as [number, number]
+  const { time, num } = today()
+  const isRested = ServerTime - time >= Number(GameTools.getDataConfigData(PAUSE))
+  const isLeft = num < Number(GameTools.getDataConfigData(MOST))
+  return UserData.Level >= least && UserData.Level < most && isLeft && isRested
+}
+
+export function countVideo(): void {
+  const videos: Videos = { time: DATA.ServerTime, num: today().num + 1 }
+  DATA.UserData.setLocalData(LocalDataKey.ArmyItemVideo, JSON.stringify(videos))
+}
+
+interface ShareChoice {
+  LumShareSDKGetShareType(point: number, accepted: number, answer: (type: number) => void): void
+}
+
+/** Asks whether there is a video now. */
+export function findVideo(answer: (isThere: boolean) => void): void {
+  const share = findService('share') as unknown as Partial<ShareChoice> | undefined
+  if (!share?.LumShareSDKGetShareType) return answer(false)
+  share.LumShareSDKGetShareType(LumSharePoint.SP_ArmyRepair, VIDEO_ONLY, type =>
+    answer(type === ILumShareType.shartype_watchAd),
+  )
+}

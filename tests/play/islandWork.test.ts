@@ -1,0 +1,203 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { GameDefine } from '@/core/const'
+import type { ArmyItem } from '@/home/items/ArmyItem'
+import type { BuildingItem } from '@/home/items/BuildingItem'
+import type { ObstacleItem } from '@/home/items/ObstacleItem'
+import type { HomeMap } from '@/home/map/HomeMap'
+import { RequestId, type RequestName } from '@/net/ids'
+
+const { EnergyType } = GameDefine
+
+type Item = BuildingItem | ArmyItem | ObstacleItem
+
+/** A lived-in island, and a finger that finds everything on it. */
+async function island() {
+  const game = await play()
+  const { client, server } = game
+  const map = client.service('ui').HomeMap as unknown as HomeMap
+  const touch = (item: Item) =>
+    new client.engine.Finger(map.convertContainerToWorldPos(item.getCenterPointPosInMap())).lift()
+  const tap = async (item: Item) => {
+    map.moveTo(item.getCenterPointPosInMap(), null, null, false)
+    await game.wait(0.05)
+    touch(item)
+  }
+  const building = (id: number) => map.getBuildingItemByItemId(id)!
+  const ruin = (id: number) => {
+    const record = [...game.island.buildings.values()].find(one => one.buildingId === id)!
+    record.broken = 1
+    game.push('PUSH_BUILDING', record)
+    return building(id)
+  }
+  /** So many requests of that name have reached the server. */
+  const count = (name: RequestName) => {
+    const answer = server.answers.get(name)!
+    const heard = { times: 0 }
+    server.answers.set(name, call => {
+      heard.times++
+      return answer(call)
+    })
+    return heard
+  }
+  return { game, client, map, user: client.DATA.UserData, touch, tap, building, ruin, count }
+}
+
+const isShown = (item: BuildingItem, mark: 'ProductComplete' | 'BrokenNode' | 'ProductingNode') =>
+  item[mark]?.activeInHierarchy ?? false
+
+const clearable = (map: HomeMap, { HomeFreePoints }: { HomeFreePoints: ReadonlySet<number> }) =>
+  map.ObstacleItems.filter(
+    ({ ObstacleData, PointData }) => ObstacleData!.type === 1 && HomeFreePoints.has(PointData!.PosId),
+  )
+
+test('a tap harvests a house once, and a refusal leaves the coins where they are', async () => {
+  const { game, user, touch, tap, building, count } = await island()
+  const house = building(1708)
+  const coins = user.Resource.Coin
+  const orders = count('GET_ORDER')
+  await game.wait(0.2)
+  expect(isShown(house, 'ProductComplete')).toBe(true)
+
+  game.server.faults.refuse('GET_ORDER', '100474')
+  await tap(house)
+  expect(isShown(house, 'ProductComplete')).toBe(false)
+  await game.wait(0.5)
+  expect([isShown(house, 'ProductComplete'), user.Resource.Coin]).toEqual([true, coins])
+
+  // Impatient.
+  touch(house)
+  touch(house)
+  await game.wait(0.5)
+  expect([orders.times, house._protuctSt, isShown(house, 'ProductComplete')]).toEqual([1, 1, false])
+  expect(user.Resource.Coin - coins).toBeGreaterThanOrEqual(house.ItemData!.para)
+})
+
+test('while the collector works, houses go on by themselves and it keeps their coins for the player', async () => {
+  const { game, client, user, tap, building } = await island()
+  const [collector, house] = [building(1801), building(1708)]
+  client.NET.send(RequestId.BUILD_ORDER, { id: collector.ID })
+  await game.wait(1.5)
+  expect([collector.waitingCoins > 0, house._protuctSt, isShown(house, 'ProductComplete')]).toEqual([
+    true,
+    1,
+    false,
+  ])
+  const [coins, first] = [user.Resource.Coin, collector.waitingCoins]
+  await game.wait(130)
+  expect(collector.waitingCoins - first).toBeGreaterThanOrEqual(2 * house.ItemData!.para)
+  expect([house._protuctSt, user.Resource.Coin]).toEqual([1, coins])
+  await tap(house)
+  expect(house.Holding).toBe(true)
+  client.engine.tap(collector.CoinCollectNode!.find('ItemName')!)
+  await game.wait(0.5)
+  expect(user.Resource.Coin - coins).toBeGreaterThan(first)
+  expect([collector.waitingCoins, collector.AutoCollectNode?.active]).toEqual([0, true])
+})
+
+test('the worker repairs ruins one after another; where it fails, he goes on and the ruin stays', async () => {
+  const { game, user, tap, ruin } = await island()
+  const [lab, hospital] = [ruin(1901), ruin(2101)]
+  await game.wait(0.2)
+  expect([isShown(lab, 'BrokenNode'), lab._ModelFilePath]).toEqual([
+    true,
+    'ko_prefab/building/building_keyanzhongxin_broken',
+  ])
+  const coins = user.Resource.Coin
+  game.server.faults.refuse('BUILD_REPAIR', '100474')
+  await tap(lab)
+  await tap(hospital)
+  await game.wait(6)
+  expect([lab, hospital].map(({ BuildingData }) => BuildingData?.Broken)).toEqual([1, 0])
+  expect([isShown(lab, 'BrokenNode'), isShown(hospital, 'BrokenNode')]).toEqual([true, false])
+  expect(hospital._ModelFilePath).toBe('ko_prefab/building/building_xiuligongchang')
+  expect(coins - user.Resource.Coin).toBe(hospital.ItemData!.repair_cost_coin)
+})
+
+test('a late answer ends no other job', async () => {
+  const { game, client, map, user, tap, ruin, count } = await island()
+  const lab = ruin(1901)
+  const repairs = count('BUILD_REPAIR')
+  game.server.faults.delay('BUILD_REPAIR', 5)
+  await tap(lab)
+  await game.wait(3)
+  expect([repairs.times, lab.BuildingData?.Broken]).toEqual([1, 0])
+  client.service('workerJobs').stopWork()
+  const rock = clearable(map, user)[0]!
+  await tap(rock)
+  await game.wait(3.5)
+  expect([rock.state, rock.animeStateNode?.active]).toEqual([2, true])
+  await game.wait(5)
+  expect(rock.isLive()).toBe(false)
+})
+
+test('the worker puts a new building up in steps, each for some energy', async () => {
+  const { game, user, tap, building } = await island()
+  const academy = building(2601)
+  const record = [...game.island.buildings.values()].find(({ buildingId }) => buildingId === 2601)!
+  record.state = 0
+  game.push('PUSH_BUILDING', record)
+  const energy = user.getEnergy(EnergyType.Action)!.Point
+  for (const state of [1, 2, 3]) {
+    await tap(academy)
+    await game.wait(4)
+    expect(academy.BuildingData?.State).toBe(state)
+  }
+  expect(energy - user.getEnergy(EnergyType.Action)!.Point).toBe(6)
+  user.setEnergy(EnergyType.Action, 0)
+  record.state = 0
+  game.push('PUSH_BUILDING', record)
+  await tap(academy)
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain('No energy left. The worker needs a break')
+})
+
+test('barracks train a unit beside them, and want coins for it', async () => {
+  const { game, client, map, user, tap, building } = await island()
+  const barracks = building(1043)
+  const units = map.ArmyItems.length
+  await tap(barracks)
+  await game.wait(0.2)
+  expect([barracks.Holding, isShown(barracks, 'ProductingNode')]).toEqual([true, true])
+  client.engine.tap(barracks.ProductingNode!)
+  await game.wait(0.5)
+  const unit = map.ArmyItems.at(-1)!
+  expect([map.ArmyItems.length - units, unit.isProducing, unit.ItemNode.opacity]).toEqual([1, true, 130])
+  await game.wait(barracks.ItemData!.produce_time + 15)
+  expect([unit.Normal, unit.ItemNode.opacity, barracks._protuctSt]).toEqual([true, 255, 0])
+
+  user.Resource.Coin = barracks.ItemData!.produce_coin - 1
+  client.engine.tap(barracks.ProductingNode!)
+  await game.wait(0.5)
+  expect(map.ArmyItems.length - units).toBe(1)
+})
+
+test('the worker mends an injured unit', async () => {
+  const { game, map, tap } = await island()
+  const unit = map.ArmyItems.find(({ Injured }) => Injured)!
+  await tap(unit)
+  await game.wait(0.5)
+  await game.wait(4)
+  expect([unit.Injured, unit.Normal]).toEqual([false, true])
+})
+
+test('every tap helps to clear an obstacle; what was called off or refused stays', async () => {
+  const { game, map, user, touch, tap, count } = await island()
+  const [first, second] = clearable(map, user) as [ObstacleItem, ObstacleItem]
+  const clearings = count('RemoveHomeObstaclePoint')
+  await tap(first)
+  await tap(second)
+  touch(second)
+  const depth = first.node.zIndex
+  await game.wait(2)
+  expect([first.state, second.state, first.animeStateNode?.active]).toEqual([2, 0, true])
+  game.server.faults.refuse('RemoveHomeObstaclePoint', '100474')
+  for (let i = 0; i < 5; i++) touch(first)
+  await game.wait(0.3)
+  expect([first.state, first.animeStateNode?.active, first.node.zIndex]).toEqual([0, false, depth])
+
+  await tap(first)
+  await game.wait(10)
+  expect([clearings.times, first.isLive(), second.isLive()]).toEqual([1, false, true])
+  expect(user.HomeObstaclePoints.has(first.PointData!.PosId)).toBe(false)
+})
