@@ -11,7 +11,7 @@ declare module '@/framework/service' {
     resFly: {
       Fly(
         from: Node,
-        reward: object,
+        reward: object | null,
         rate?: number,
         delay?: number,
         target?: Node | null,
@@ -20,7 +20,7 @@ declare module '@/framework/service' {
       ): void
       FlyFromPos(
         from: Point,
-        reward: object,
+        reward: object | null,
         rate?: number,
         delay?: number,
         target?: Node | null,

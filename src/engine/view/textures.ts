@@ -1,7 +1,10 @@
 import { Texture as GpuTexture, ImageSource, type TextureSource } from 'pixi.js'
 import type { Texture } from '../assets/Texture'
+import { setTimer } from '../host/timers'
 import { Change, markChanged } from '../node/changes'
 import type { NodeView } from './mirror/NodeView'
+
+const RETRY_MS = 5000
 
 /** Textures of the same picture share one copy on the graphics card. */
 const sources = new WeakMap<object, ImageSource>()
@@ -46,11 +49,12 @@ function waitFor(texture: Texture, view: NodeView) {
   }
   const first = new Set([view])
   waiting.set(texture, first)
-  texture
-    .load()
-    .catch(error => console.error(`The picture ${texture.url} can't be shown:`, error))
-    .finally(() => {
-      waiting.delete(texture)
-      if (texture.source) for (const { node } of first) markChanged(node, Change.Content)
-    })
+  const paintAgain = () => {
+    waiting.delete(texture)
+    for (const { node } of first) markChanged(node, Change.Content)
+  }
+  texture.load().then(paintAgain, error => {
+    console.error(`The picture ${texture.url} can't be shown:`, error)
+    setTimer(paintAgain, RETRY_MS)
+  })
 }
