@@ -10,6 +10,7 @@ import { gpu } from './gpu'
 import type { NodeView } from './mirror/NodeView'
 import { drop, refreshChanged, takeUp } from './mirror/refresh'
 import { aimCameras } from './painters/cameraPainter'
+import { redrawTexts } from './text/TextPictures'
 
 extensions.add(PictureBatcher, PicturePipe, VertexPipe)
 
@@ -34,6 +35,12 @@ export class View {
       skipExtensionImports: true,
     })
     gpu.renderer = this.renderer
+    canvas.addEventListener('webglcontextrestored', () => {
+      // By itself the renderer forgets only the first sixteen of the textures that it had bound.
+      this.renderer.resetState()
+      redrawTexts()
+      this.stale = true
+    })
     this.fit()
   }
 
@@ -43,7 +50,11 @@ export class View {
     this.renderer.resize(frame.width, frame.height, density())
     this.world.scale.set(1 / screen.scale, -1 / screen.scale)
     this.world.y = visible.height / screen.scale
-    gpu.density = density() / screen.scale
+    const fineness = density() / screen.scale
+    if (fineness !== gpu.density) {
+      gpu.density = fineness
+      redrawTexts()
+    }
     this.stale = true
   }
 

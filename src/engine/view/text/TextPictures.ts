@@ -1,5 +1,8 @@
 import { Texture as GpuTexture, ImageSource } from 'pixi.js'
 import type { Rect } from '../../geometry/Point'
+import { Change, markChanged } from '../../node/changes'
+import { stage } from '../../scene/stage'
+import { TextRenderer } from '../../text/TextRenderer'
 import { gpu } from '../gpu'
 import { drawText, type Letters, type TextLook } from './drawText'
 import { onFontsCame } from './fonts'
@@ -52,7 +55,7 @@ class TextPictures {
     }
   }
 
-  /** Texts are drawn anew from now on: in other fonts, or because the graphics card has lost them. */
+  /** Texts are drawn anew from now on. */
   forget(): void {
     for (const picture of this.spare) free(picture)
     this.spare.clear()
@@ -62,6 +65,13 @@ class TextPictures {
 }
 
 export const textPictures = new TextPictures()
+
+/** For a screen of another density, or a graphics card that has lost its memory. */
+export function redrawTexts(): void {
+  textPictures.forget()
+  for (const { node } of stage.scene?.getComponentsInChildren(TextRenderer) ?? [])
+    markChanged(node, Change.Content)
+}
 
 const pixelsOf = ({ texture }: TextPicture) => texture.source.pixelWidth * texture.source.pixelHeight
 
