@@ -94,9 +94,9 @@ export class Node extends Emitter {
     const moved = child._parent
     moved?.forgetChild(child)
     this.adopt(child)
-    if (child._active && this.activeInHierarchy) {
-      if (!child.activeInHierarchy) activate(child)
-    } else deactivate(child)
+    // An active one may be on its way up: a hook above it moves it before its own have run.
+    if (child._active && this.activeInHierarchy) activate(child)
+    else deactivate(child)
     moved?.emit('child-removed', child)
     this.emit('child-added', child)
     child.emit('parent-changed')

@@ -73,6 +73,16 @@ test("a parent's enable hook shows and hides children before they are enabled", 
   expect(hooks(frame)).toBe('start:a start:shown update:a update:shown')
 })
 
+test("a child that its parent's enable hook moves elsewhere works there", () => {
+  const [other, moved] = [make('other'), make('moved', make('below'))]
+  scene.addChild(other)
+  Probe.react['enable:a'] = () => other.addChild(moved)
+  const act = () => scene.addChild(make('a', moved))
+  expect(hooks(act)).toBe('load:a load:moved load:below enable:a enable:moved enable:below')
+  frame()
+  expect(hooks(() => scene.addChild(moved))).toBe('')
+})
+
 test('destroy empties the parent at once and ends the node after the frame', () => {
   const [parent, child] = [make('p'), make('c')]
   parent.addChild(child)
