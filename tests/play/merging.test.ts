@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest'
+import type { RequestName } from '@/net/ids'
+import { island } from './island'
+
+// In the lived-in town: two equal houses, three equal tanks in a row, and a place beside them.
+const [HOUSE, TWIN] = [10026, 14026]
+const TANKS = [17029, 18030, 19031] as const
+const HOUSE_LEVEL = 1705
+const TANK = 10006
+const FLOOR = 4001
+
+/** What is there now, by the table's ids. */
+const standing = ({ map }: Awaited<ReturnType<typeof island>>, ...places: number[]) =>
+  places.map(pos => map.getArmyItemByPosIdx(pos)?.ItemId ?? map.getBuildItemByPosIdx(pos)?.ItemId)
+
+test('the partner shows what the two would become, and the drop makes them that', async () => {
+  const play = await island()
+  const { game, at, drag, placesOf, heard } = play
+  const [house, twin] = [at(HOUSE), at(TWIN)]
+  const finger = await drag(HOUSE, TWIN)
+  await game.wait(0.2)
+  expect(game.screenTexts()).toContain('House(Lv.6)')
+  expect([house.node.opacity, twin.ItemNode.active]).toEqual([0, false])
+  finger.lift()
+  expect(house.node.opacity).toBe(255)
+  await game.wait(0.05)
+  expect(heard).toEqual([])
+  await game.wait(0.2)
+  expect(heard).toEqual(['BUILDING_BATCH_MERGE'])
+  expect([standing(play, HOUSE, TWIN), house.isValid]).toEqual([[undefined, HOUSE_LEVEL + 1], false])
+  await game.wait(1)
+  expect([placesOf(twin), twin.ItemNode.scale, twin.SelectEnable]).toEqual([[TWIN, TWIN, TWIN], 1, true])
+})
+
+test('a whole row merges at once: of three one is left over, and that is the one that was dragged', async () => {
+  const play = await island()
+  const { game, at, drop } = play
+  const dragged = at(TANKS[2])
+  await drop(TANKS[2], TANKS[1])
+  await game.wait(1.5)
+  expect(standing(play, ...TANKS)).toEqual([FLOOR, TANK + 1, TANK])
+  expect([dragged.node.opacity, dragged.merging]).toEqual([255, false])
+})
+
+test('players who have not learned it merge two, whatever stands beside them', async () => {
+  const play = await island()
+  const { game, client, drop, heard } = play
+  client.DATA.UserData.ABFunctionOn = () => false
+  await drop(TANKS[2], TANKS[1])
+  await game.wait(1)
+  expect(standing(play, ...TANKS)).toEqual([TANK, TANK + 1, FLOOR])
+  expect(heard).toEqual(['ARMY_MERGE'])
+})
+
+test.each([
+  ['refuse', false],
+  ['fail', false],
+  ['loseRequest', true],
+  ['loseAnswer', true],
+] as const)('a merge ends once, and nothing is lost (%s)', async (fault, merges) => {
+  const play = await island()
+  const { game, at, drop, placesOf } = play
+  const [house, twin] = [at(HOUSE), at(TWIN)]
+  game.server.faults[fault]('BUILDING_BATCH_MERGE', '100474')
+  await drop(HOUSE, TWIN)
+  // Meanwhile the player goes on.
+  await drop(TANKS[2], TANKS[1])
+  await game.wait(60)
+  const after = merges ? [undefined, HOUSE_LEVEL + 1] : [HOUSE_LEVEL, HOUSE_LEVEL]
+  expect(standing(play, HOUSE, TWIN, TANKS[1])).toEqual([...after, TANK + 1])
+  expect([twin.merging, twin.SelectEnable, twin.node.opacity]).toEqual([false, true, 255])
+  if (!merges) expect([placesOf(house), house.node.opacity]).toEqual([[HOUSE, HOUSE, HOUSE], 255])
+})
+
+test('what is too high for the player says why, and changes places instead', async () => {
+  const play = await island()
+  const { game, client, at, drop, placesOf, heard } = play
+  const house = at(HOUSE)
+  Object.defineProperty(client.DATA.UserData, 'Level', { value: 0 })
+  client.DATA.UserData.ABFunctionOn = () => false
+  await drop(HOUSE, TWIN)
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain('The next merge needs level 1')
+  expect([placesOf(house)[0], heard.filter((name: RequestName) => name.includes('MERGE'))]).toEqual([
+    TWIN,
+    [],
+  ])
+})
+
+test('research sets a limit, and who has reached it learns what to do', async () => {
+  const { game, client, at, drop, placesOf, heard } = await island()
+  const house = at(HOUSE)
+  client.DATA.UserData.getMergeBuildingMaxLevel = () => 5
+  await drop(HOUSE, TWIN)
+  await game.wait(0.5)
+  expect([placesOf(house), heard]).toEqual([[HOUSE, HOUSE, HOUSE], []])
+  game.push('DROP_BUILDING', { id: client.DATA.UserData.getBuildingByBuildingId(1901)!.Id })
+  await drop(HOUSE, TWIN)
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain('Higher buildings need a laboratory first.')
+})
+
+test('the finger guide hears which two equal things lie closest together', async () => {
+  const { client } = await island()
+  const merge = client.service('itemMerge')
+  expect([merge.getMinDisDoubleItem(TANK, 0), merge.getMinDisDoubleItem(HOUSE_LEVEL + 2, 1)]).toEqual([
+    [TANKS[0], TANKS[1]],
+    [],
+  ])
+})

@@ -1,0 +1,129 @@
+import { expect, test } from 'vitest'
+import { island } from './island'
+
+const [HOUSE, FLOOR, TANK] = [1701, 4001, 10006]
+/** Free grass in the lived-in town, a floor tile, and the sea. */
+const [GRASS, ROAD, WATER] = [12024, 16028, 12016]
+
+/** A player before the free grass. */
+async function site() {
+  const play = await island()
+  const { game, client, map, press, pointOf } = play
+  press(GRASS).lift()
+  const { UserData } = client.DATA
+  const owned = (id: number) => UserData.getBuildingArrayByBuildingId(id).length
+  /** Drags a building out of the build bar, as the bar does it. */
+  const putFromBar = async (id: number, to: number) => {
+    map.SpecialPutBuilding(id, map.convertContainerToWorldPos(pointOf(GRASS)))
+    const item = map.AddingItem!
+    const { x, y } = pointOf(to)
+    map.BuildingMove({ x, y: y - 49 })
+    await game.wait(0.2)
+    map.PutNewBuildingDown(true)
+    return item
+  }
+  return { ...play, user: UserData, owned, putFromBar }
+}
+
+test('a new building follows the finger, and is built when the player agrees', async () => {
+  const { game, map, carry, press, owned, user, heard } = await site()
+  const coins = user.Resource.Coin
+  map.BuildNewBuilding(HOUSE, GRASS, true)
+  await game.wait(0.1)
+  const item = map.AddingItem!
+  const place = item.Pos
+  expect([item.PutEnable, heard]).toEqual([true, []])
+  const finger = await carry(press(place), place, ROAD)
+  expect([item.Pos, item.PutEnable]).toEqual([ROAD, false])
+  ;(await carry(finger, ROAD, place)).lift()
+  await game.wait(0.1)
+  game.tap('BtnSure')
+  // Until the server has built it, the player sees where it will be.
+  expect([map.AddingItem, item.isValid]).toEqual([null, true])
+  await game.wait(0.1)
+  expect([item.isValid, map.getBuildItemByPosIdx(place)?.ItemId, owned(HOUSE)]).toEqual([false, HOUSE, 1])
+  expect(user.Resource.Coin).toBeLessThan(coins)
+})
+
+test('a placement that is cancelled, replaced or covered by a panel leaves nothing behind', async () => {
+  const { game, client, map, heard } = await site()
+  const place = (id: number) => {
+    map.BuildNewBuilding(id, GRASS, true)
+    return map.AddingItem!
+  }
+  const first = place(HOUSE)
+  const second = place(FLOOR)
+  expect([first.node.parent, second.BuildingId]).toEqual([null, FLOOR])
+  game.tap('BtnCancle')
+  const third = place(HOUSE)
+  client.service('ui').OpenUI('ConfirmPanel', { content: '?' })
+  await game.wait(0.2)
+  expect([second.isValid, third.isValid, map.AddingItem, heard]).toEqual([false, false, null, []])
+})
+
+test('floor tiles follow one another as long as the player wants', async () => {
+  const { game, map, owned } = await site()
+  const before = owned(FLOOR)
+  map.BuildNewBuilding(FLOOR, GRASS, true)
+  for (let i = 0; i < 3; i++) {
+    map.BuildNewBuilding(FLOOR, -1, true)
+    await game.wait(0.1)
+  }
+  expect([owned(FLOOR) - before, map.AddingItem?.BuildingId]).toEqual([3, FLOOR])
+})
+
+test.each([
+  { name: 'there is no room', to: ROAD, coins: 1e6, says: 'It doesn’t fit here' },
+  { name: 'it would stand in water', to: WATER, coins: 1e6, says: 'It belongs on land' },
+  { name: 'he has no coins', to: GRASS, coins: 0, says: 'You need more Coins!' },
+])('a building from the bar goes back when $name', async ({ to, coins, says }) => {
+  const { game, user, owned, putFromBar, heard } = await site()
+  user.Resource.Coin = coins
+  const item = await putFromBar(HOUSE, to)
+  await game.wait(0.1)
+  expect([item.isValid, owned(HOUSE), heard]).toEqual([false, 0, []])
+  expect(game.screenTexts()).toContain(says)
+})
+
+test('a building from the bar merges with the equal one on which it is dropped', async () => {
+  const { game, map, putFromBar, heard } = await site()
+  const far = game.island.build({ id: HOUSE, x: 12, y: 24 })
+  const near = game.island.build({ id: HOUSE, x: 8, y: 24 })
+  for (const record of [far, near]) game.push('PUSH_BUILDING', record)
+  await game.wait(1)
+  const item = await putFromBar(HOUSE, 8024)
+  await game.wait(1)
+  const levels = [far, near].map(({ id }) => map.getBuildingItemById(id)?.ItemId)
+  expect([heard, levels, item.isValid]).toEqual([['BUILDING_BATCH_MERGE'], [HOUSE, HOUSE + 1], false])
+})
+
+test('a refused building is gone, and its coins are not', async () => {
+  const { game, user, owned, putFromBar } = await site()
+  const coins = user.Resource.Coin
+  game.server.faults.refuse('BUILD_BUILDING', '100206')
+  const item = await putFromBar(HOUSE, GRASS)
+  await game.wait(0.5)
+  expect([item.isValid, owned(HOUSE), user.Resource.Coin]).toEqual([false, 0, coins])
+})
+
+test('what was in the bag comes onto the island, and out of the bag', async () => {
+  const { game, map, user, heard } = await site()
+  const [box, unit] = [user.BuildBoxs[0]!, user.ArmyBoxs[0]!]
+  const units = map.ArmyItems.length
+  const boxes = box.Amount
+  map.PutRewardArmyDown(unit.ItemId)
+  await game.wait(0.1)
+  map.BuildNewBuilding(box.ItemId, GRASS, true, box)
+  await game.wait(0.1)
+  game.tap('BtnSure')
+  await game.wait(0.5)
+  expect(heard).toEqual(['ARMY_PUT', 'Build_ByBox'])
+  const left = user.BuildBoxs.find(({ ItemId }) => ItemId === box.ItemId)?.Amount ?? 0
+  expect([map.ArmyItems.length, left]).toEqual([units + 1, boxes - 1])
+})
+
+test('a unit finds the free cell nearest to its building', async () => {
+  const { map } = await site()
+  const pos = map.GetFreePosForArmy(14026, TANK)
+  expect([pos, map.getArmyItemByPosIdx(pos)]).toEqual([13025, null])
+})
