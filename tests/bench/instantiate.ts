@@ -33,6 +33,7 @@ const twin = (object: object): object => ({ ...object })
 export default {
   name: 'engine.instantiate',
   place: 'node',
+  limit: 2,
   ours: 'a panel of 200 nodes with components',
   bare: 'as many plain objects',
   prepare() {

@@ -43,6 +43,7 @@ export class VertexPipe {
     uColor: { value: new Float32Array(4), type: 'vec4<f32>' },
     uRound: { value: 0, type: 'f32' },
   })
+  private readonly placeGroup = new BindGroup({ 0: this.place })
   private readonly shader = new Shader({
     glProgram: compileHighShaderGlProgram({
       name: 'vertices',
@@ -83,7 +84,7 @@ export class VertexPipe {
     uniforms.uColor.fill(view.groupAlpha)
     place.update()
     shader.groups[100] = renderer.globalUniforms.bindGroup
-    shader.groups[101] = this.group
+    shader.groups[101] = this.placeGroup
     for (const { material, ia } of content.drawings) {
       const texture = material.texture ? gpuTexture(material.texture, view) : GpuTexture.WHITE
       if (!texture) continue
@@ -101,8 +102,6 @@ export class VertexPipe {
   }
 
   destroy(): void {}
-
-  private readonly group = new BindGroup({ 0: this.place })
 
   private geometryOf(vertices: DeviceBuffer<Float32Array>, indices: DeviceBuffer<Uint16Array>): Geometry {
     const buffer = copyOf(vertices, BufferUsage.VERTEX)

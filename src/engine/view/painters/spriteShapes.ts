@@ -101,8 +101,8 @@ export function radialShape(
   start: number,
   range: number,
 ): Shape {
-  const cx = clamp(center.x) * box.width
-  const cy = clamp(center.y) * box.height
+  const cx = inside(center.x) * box.width
+  const cy = inside(center.y) * box.height
   const from = Math.min(start, start + range)
   const to = from + Math.min(1, Math.abs(range))
   const rim = [onEdge(box, cx, cy, from), ...cornersBetween(box, cx, cy, from, to), onEdge(box, cx, cy, to)]
@@ -176,6 +176,9 @@ function pushUv(uvs: number[], corners: Uv, right: number, up: number): void {
   const [x, y, rightX, rightY, topX, topY] = corners as [number, number, number, number, number, number]
   uvs.push(x + (rightX - x) * right + (topX - x) * up, y + (rightY - y) * right + (topY - y) * up)
 }
+
+/** On the very edge some of the corners would have no direction. */
+const inside = (share: number) => Math.min(0.9999, Math.max(0.0001, share))
 
 const clamp = (value: number) => Math.min(1, Math.max(0, value))
 
