@@ -97,8 +97,7 @@ function pictures(): Record<string, Recipe> {
     }
   // The collector's picture lies in an atlas, with the green ground under what can be placed.
   all['texture/building_new/building_shougeji'] = all['image/building/building_shougeji']
-  for (const [i, cells] of [2, 1, 3].entries())
-    all[`texture/building_new/item_g_${i + 1}`] = placeable(cells)
+  for (const [i, cells] of [2, 1, 3].entries()) all[`texture/building_new/item_g_${i + 1}`] = placeable(cells)
   return all
 }
 /** The ground under an item of n × n cells that may stand there. */

@@ -8,7 +8,7 @@ const SEA = Color.fromHex('2aa8d8')
 
 /** The map of an island, with its layers from the lowest to the topmost. */
 export const Island = ({ children }: { children?: unknown }) => {
-  const [world, ground, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6].map(() =>
+  const [world, ground, sea, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6, 7].map(() =>
     ref(Node),
   ) as Ref<Node>[]
   const camera = ref(Camera)
@@ -19,6 +19,7 @@ export const Island = ({ children }: { children?: unknown }) => {
         containerNode={world!}
         camera={camera}
         TileNode={ground}
+        airNode={sea!}
         BuildingNode={things!}
         vnBuildingObstacleNode={things!}
         tmpBuildingNode={placed!}
@@ -28,6 +29,7 @@ export const Island = ({ children }: { children?: unknown }) => {
       <Node ref={world} name="world">
         <OpenSea camera={camera} />
         <Node ref={ground} name="ground" />
+        <Node ref={sea} name="lockedSea" />
         <Node ref={shadows} name="shadows" />
         <Node ref={things} name="things" />
         <Node ref={placed} name="placed" />

@@ -4,7 +4,7 @@ import { type Point, point } from '@/engine'
 
 const LAND = 1
 /** Pixels by which land lies higher than the sea. */
-const LAND_HEIGHT = 13
+export const LAND_HEIGHT = 13
 const WIDE = GameConst.BW / 4
 const HIGH = GameConst.BH / 4
 

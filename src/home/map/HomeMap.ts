@@ -14,6 +14,7 @@ import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { MapAreas } from './MapAreas'
 import { MapBattle } from './MapBattle'
 import { MapCamera } from './MapCamera'
+import { MapConquest } from './MapConquest'
 import { MapDrag } from './MapDrag'
 import { MapGuide } from './MapGuide'
 import { MapItems } from './MapItems'
@@ -31,6 +32,7 @@ import { MapWalks } from './MapWalks'
 const PARTS = [
   MapAreas,
   MapBattle,
+  MapConquest,
   MapDrag,
   MapGuide,
   MapItems,

@@ -1,8 +1,15 @@
 import { EventId } from '@/core/const'
+import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import type { Node } from '@/engine'
+import { FWSAssertCaches } from '@/display/assets'
+import { instantiate, type Node, point } from '@/engine'
 import { EVENT } from '@/framework/events'
+import { coverOf, isSea, openSea } from '../areas/covers'
+import { FOR_AREA } from '../areas/fightForArea'
+import { areaRow, EDGES, middleOfArea } from '../areas/places'
+import { UnLockTile } from '../areas/UnLockTile'
 import type { Hears } from '../items/ItemEvents'
+import { LAND_HEIGHT } from '../items/places'
 import type { HomeMap } from './HomeMap'
 
 type Id = number | string
@@ -22,27 +29,110 @@ declare module '@/framework/events' {
 }
 
 const SELECT = 'SelUnlockTile'
+const TILE = 'ko_prefab/UnlockTile'
+/** A tile lies over what stands at the top of its area. */
+const OVER_TOP = 15
 
-/** The areas that are still locked, what covers them, and what follows when one is won. */
+/** The sea around the grid of areas, in pieces as large as they are: by rows, with the first and the last column. */
+const RING = { rows: 15, columns: 7, wide: 544, high: 196, left: 68 }
+
+/** The areas that are still locked, and what covers them. */
 export class MapAreas {
   static readonly hears: Hears = {
     [SELECT]: 'UpdateSelectTile',
-    [EventId.AreaBattleComplete]: 'AreaBattleComplete',
+    [EventId.Area_Update]: 'followAreas',
+    [EventId.TilePVEPush]: 'followAreas',
   }
 
+  /** Under all things: what covers the sea. */
+  airNode!: Node
   /** The nodes of the locked areas by their ids. */
   readonly AreaList = new Map<number, Node | null>()
-  /** The last push about an area that was won. */
-  AreaBattleData: Record<string, any> | null = null
   private _curSelId: Id = ''
   private _selAreaFlag = false
 
-  /** Covers the locked areas. */
-  InitArea(): void {}
-  /** Lays the sea around the island. */
-  InitAroundArea(): void {}
-  /** Shows what a battle for an area has brought. */
-  updateUnlockAreaAfterBattle(): void {}
+  // ── covering ──
+
+  InitArea(this: HomeMap): void {
+    this.AreaList.clear()
+    for (const { id, len_x, len_y } of Object.values(TABLE.getTableGroup('area') ?? {}))
+      if (len_x > 0 && len_y > 0 && !this.isOwn(id)) this.coverArea(id)
+  }
+
+  /** Those beside the player's own, and those that he fights for, can be tapped. */
+  private coverArea(this: HomeMap, id: number) {
+    const isNear = EDGES.some(({ step }) => this.isOwn(id + step))
+    if (isNear || (!this.VisitHome && DATA.UserData.GetTilePveData(id))) this.AddOneUnlockArea(id)
+    else this.AddOneFakeUnlockItem(id)
+  }
+
+  AddOneUnlockArea(this: HomeMap, id: number): void {
+    const prefab = FWSAssertCaches.getPrefab(TILE)
+    if (!prefab) return this.AddOneFakeUnlockItem(id)
+    const node = instantiate(prefab)
+    this.placeArea(id, node, this.BuildingNode, OVER_TOP)
+    node.getComponent(UnLockTile)!.setTileId(id)
+  }
+
+  AddOneFakeUnlockItem(this: HomeMap, id: number): void {
+    const cover = coverOf(id)
+    cover.setSize(RING.wide, 2 * RING.high)
+    this.placeArea(id, cover, isSea(id) ? this.airNode : this.BuildingNode, 0)
+  }
+
+  private placeArea(id: number, node: Node, layer: Node, over: number) {
+    const row = areaRow(id)!
+    node.name = `area_${id}`
+    node.zIndex = 10 * row.pos_y + over
+    node.position = middleOfArea(row)
+    layer.addChild(node)
+    this.AreaList.set(id, node)
+  }
+
+  /** Fills the corners that the grid of areas leaves at the edges of the map. */
+  InitAroundArea(this: HomeMap): void {
+    const { rows, columns, wide, high, left } = RING
+    for (let row = -1; row <= rows; row++)
+      for (let column = 0; column <= columns; column++) {
+        const isOdd = row % 2 !== 0
+        const isEnd = row <= 0 || row >= rows - 1
+        const isOutside = row === -1 || row === rows ? column > 0 : isEnd || column === 0
+        if (!isOutside && (isOdd || column < columns)) continue
+        const piece = openSea()
+        piece.position = point(left + wide * column - (isOdd ? wide / 2 : 0), LAND_HEIGHT - high * row)
+        this.airNode.addChild(piece)
+      }
+  }
+
+  // ── unlocking ──
+
+  /** One was unlocked, or has to be fought for: it and its neighbours show it at once. */
+  followAreas(this: HomeMap): void {
+    for (const [id, node] of [...this.AreaList]) {
+      if (!node?.isValid) continue
+      const tile = node.getComponent(UnLockTile)
+      if (this.isOwn(id)) {
+        // What a battle has won opens with a show of its own.
+        if (!isFoughtFor(id)) this.openArea(id)
+      } else if (!tile && (DATA.UserData.checkAreaAround(id) || DATA.UserData.GetTilePveData(id))) {
+        node.destroy()
+        this.AddOneUnlockArea(id)
+      }
+    }
+  }
+
+  /** The cover goes. */
+  openArea(this: HomeMap, id: number): void {
+    const node = this.AreaList.get(id)
+    const tile = node?.isValid && node.getComponent(UnLockTile)
+    this.AreaList.delete(id)
+    if (tile) tile.open()
+    else node?.destroy()
+  }
+
+  private isOwn(this: HomeMap, id: number) {
+    return this.VisitHome ? this.checkVisitAreaUnLock(id) : this.checkAreaUnLock(id)
+  }
 
   checkAreaUnLock(areaId: Id): boolean {
     return DATA.UserData.checkAreaUnLock(areaId)
@@ -52,8 +142,17 @@ export class MapAreas {
     return DATA.UserData.VisitData?.areas.includes(Number(areaId)) ?? false
   }
 
-  AreaBattleComplete(push: Record<string, any>): void {
-    this.AreaBattleData = push
+  /**
+   * The button of an area that the player can unlock, or with `battlePrior` rather one that he fights for. `idx` asks
+   * for a certain area.
+   */
+  getUnLockArea(battlePrior: boolean, idx = 0): Node | null {
+    const tiles = [...this.AreaList]
+      .filter(([id, node]) => node?.isValid && (idx === 0 || id === idx))
+      .map(([, node]) => node!.getComponent(UnLockTile))
+      .filter(tile => tile !== null)
+    const fought = battlePrior ? tiles.find(tile => tile.war.isOn) : undefined
+    return (fought ?? tiles.find(tile => tile.ifCanUnlock()))?.UnLockButtonNode ?? null
   }
 
   // ── selection: the tiles follow the same rule ──
@@ -69,4 +168,9 @@ export class MapAreas {
     if (this._curSelId !== '' && !this._selAreaFlag) EVENT.emit(SELECT, { tid: '' })
     this._selAreaFlag = false
   }
+}
+
+function isFoughtFor(areaId: number): boolean {
+  const battle = DATA.CurBattleData
+  return battle?.Type === FOR_AREA && Number(battle.otherData?.areaId) === areaId
 }

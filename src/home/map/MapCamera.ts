@@ -187,6 +187,7 @@ export class MapCamera extends FWSMultiTouchComponent {
 
   SceneOpenAnimeComplete(): void {
     this.SceneOpenAniming = false
+    ;(this as unknown as HomeMap).updateUnlockAreaAfterBattle()
   }
 }
 

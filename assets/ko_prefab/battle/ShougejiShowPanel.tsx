@@ -1,0 +1,19 @@
+import { Body, Dialog, Picture, TextButton } from '#/assets/kit'
+import { on, prefab } from '@/engine'
+import { ShougejiShowPanel } from '@/home/areas/ShougejiShowPanel'
+
+export default prefab(() => (
+  <Dialog name="ShougejiShowPanel" title="102006" height={580}>
+    <ShougejiShowPanel />
+    <Picture of="kit/glow" scale={2.4} y={84} />
+    <Picture of="texture/building_new/building_shougeji" size={230} y={96} />
+    <Body text="102011" size={24} width={470} y={-106} />
+    <TextButton
+      text="102007"
+      size="l"
+      width={300}
+      bottom={18}
+      onClick={on(ShougejiShowPanel, 'OnLevelClick')}
+    />
+  </Dialog>
+))

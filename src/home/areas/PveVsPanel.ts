@@ -1,0 +1,55 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { instantiate, type Label, type Node, type Prefab } from '@/engine'
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import { PropItem } from '@/ui/items'
+import { fightForArea } from './fightForArea'
+import type { PveVsItem } from './PveVsItem'
+
+/** With what both prompts of an area's fight open. */
+export interface Fight {
+  /** The whole record of the fight, as the store keeps it. */
+  pveLvId: Record<string, any>
+  areaId: number | string
+}
+
+/** Shows who guards an area and how far the player has come, and sends his units there. */
+export class PveVsPanel extends BaseUI {
+  title!: Label
+  name_char!: Label
+  /** In their order; a fight has as many as it needs. */
+  stages!: readonly PveVsItem[]
+  enemies!: Node
+  cell!: Prefab
+  private fight: Fight | undefined
+
+  override onShow(para: [fight?: Fight]): void {
+    super.onShow(para)
+    this.fight = para[0]
+    const { pve_level: level, pve_node: node } = this.fight?.pveLvId ?? {}
+    if (!level) return
+    this.title.text = LOCAL.getText('100045', node.order, level.order)
+    this.name_char.text = LOCAL.getText(node.name)
+    for (const [i, stage] of this.stages.entries()) {
+      stage.node.active = i < level.level_count
+      stage.onShowView(i >= level.order, i === level.order - 1)
+    }
+    this.enemies.destroyChildren()
+    for (const id of String(level.enemy_config).split(',')) {
+      const one = instantiate(this.cell)
+      this.enemies.addChild(one)
+      const cell = one.getComponent(PropItem)!
+      cell.UpdateArmyItem(Number(id))
+      cell.SetClick(false)
+    }
+  }
+
+  OnLevelClick(): void {
+    const { fight } = this
+    if (!fight?.pveLvId?.pve_level) return
+    if (!DATA.UserData.Armys.some(army => army.CanBattle)) return UI.ShowTips(LOCAL.getText('100043'))
+    this.close()
+    fightForArea(fight.pveLvId, Number(fight.areaId))
+  }
+}

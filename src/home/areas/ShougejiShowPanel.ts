@@ -1,0 +1,18 @@
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import type { Fight } from './PveVsPanel'
+
+/** Tells what the second fight of all is for. */
+export class ShougejiShowPanel extends BaseUI {
+  private _selfData: Fight | undefined
+
+  override onShow(para: [fight?: Fight]): void {
+    super.onShow(para)
+    this._selfData = para[0]
+  }
+
+  OnLevelClick(): void {
+    this.close()
+    UI.OpenUI('PveVsPanel', this._selfData)
+  }
+}

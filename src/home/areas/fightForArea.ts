@@ -1,0 +1,20 @@
+import { DATA } from '@/data'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import type { HomeMap } from '../map/HomeMap'
+
+/** The kind of battle that wins an area. */
+export const FOR_AREA = 2
+
+/** The army attacks. Until the player can watch battles, the server tells at once how it went. */
+export function fightForArea(war: Record<string, any>, areaId: number): void {
+  if (DATA.CurBattleData) return
+  const battle = { Type: FOR_AREA, CurBattleWin: false, otherData: { areaId, levelId: war } }
+  DATA.CurBattleData = battle
+  NET.send(RequestId.NBATTLE_START_PVE_OBSTACLE, { areaId, pveId: war.pveId }, ({ ok }) => {
+    battle.CurBattleWin = ok
+    const map = UI.HomeMap as HomeMap | null
+    if (ok && map) map.updateUnlockAreaAfterBattle()
+    else DATA.CurBattleData = undefined
+  })
+}
