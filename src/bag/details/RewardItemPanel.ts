@@ -27,8 +27,9 @@ export class RewardItemPanel extends BaseUI {
   choices!: readonly Node[]
   private prize!: Prize
 
-  override onShow(para: [PopUp]): void {
+  override onShow(para: [popUp?: PopUp]): void {
     super.onShow(para)
+    if (!para[0]) return
     this.prize = para[0].data
     const { nam, desc, icon, type } = this.prize
     this.nameLabel.text = nam

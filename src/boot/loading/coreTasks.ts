@@ -19,7 +19,7 @@ const CORE_ASSETS = [
   { key: 'ko_prefab/item/BuildingItem', type: Prefab },
   { key: 'ko_prefab/item/PropItem', type: Prefab },
   { key: 'ko_prefab/item/ObstacleItem', type: Prefab },
-  { key: 'ko_prefab/item/BuildingListItem', type: Prefab },
+  { key: 'ko_prefab/ui/BuildingListPanel', type: Prefab },
   { key: 'ko_prefab/UnlockTile', type: Prefab },
   { key: 'ko_prefab/building_status/status', type: Prefab },
   { key: 'ko_prefab/MainUI', type: Prefab },

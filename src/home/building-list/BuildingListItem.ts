@@ -109,7 +109,7 @@ export class BuildingListItem extends ComponentBase {
     this.openNode.active = this.LevelEnough
     this.lockNode.active = !this.LevelEnough
     if (this.LevelEnough) this.backs.show(row)
-    else this.lockFace.show(row, row.player_level + LOCAL.getText('100230'), Color.WHITE)
+    else this.lockFace.show(row, LOCAL.getText('unlock_level', row.player_level), Color.WHITE)
     this.UpdateResource()
     if (GuideData.getInst().UIGuideStep === 1 && row.id === GuideData.GuideBuildId)
       EVENT.emit(EventId.ShowGuideUITips, { tag: this.node, type: 2 })
