@@ -7,7 +7,7 @@ export default prefab(() => (
     <ShougejiShowPanel />
     <Picture of="kit/glow" scale={2.4} y={84} />
     <Picture of="texture/building_new/building_shougeji" size={230} y={96} />
-    <Body text="102011" size={24} width={470} y={-106} />
+    <Body text="102011" size={24} width={470} y={-90} />
     <TextButton
       text="102007"
       size="l"

@@ -178,6 +178,8 @@ export class UnLockTile extends ComponentBase {
 
   onTouchStart({ touch }: TouchEvent): void {
     this.touchPos = touch.point
+    // Gives way at once, like a button.
+    runAction(this.price.sign, sequence(scaleTo(0.05, 0.94), scaleTo(0.1, 1)))
   }
 
   onTouchEnd({ touch }: TouchEvent): void {
