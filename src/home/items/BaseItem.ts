@@ -15,6 +15,7 @@ import { ItemMergeShow } from './ItemMergeShow'
 import { ItemMerging } from './ItemMerging'
 import { ItemNodes } from './ItemNodes'
 import { ItemPress } from './ItemPress'
+import { isLockedLand } from './places'
 
 const { HOLDING_ZINDEX_OFFSET } = GameConst
 const { Obstacle } = GameDefine.MapPointType
@@ -179,8 +180,7 @@ export class BaseItem extends ComponentBase {
 
   private depthAt(x: number, y: number): number {
     if (this.IsGround) return 0
-    const isLocked =
-      this.ItemMPType === Obstacle && !GameTools.CheckFreenPoints(GameTools.getPosIdByMapPos(x, y))
+    const isLocked = this.ItemMPType === Obstacle && isLockedLand(GameTools.getPosIdByMapPos(x, y))
     return GameTools.getBaseItemZIndexByMapPos({ x, y }) - (isLocked ? LOCKED_DEPTH : 0)
   }
 

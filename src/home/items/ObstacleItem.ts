@@ -16,6 +16,7 @@ import { type AllOf, takeFields, takeMethods } from '../parts'
 import { BaseItem } from './BaseItem'
 import { floatAbove } from './floatAbove'
 import type { Hears } from './ItemEvents'
+import { isLockedLand } from './places'
 import { hasReached } from './tutorialStep'
 
 const PARTS = [ObstacleClearing] as const
@@ -95,7 +96,7 @@ export class ObstacleItem extends BaseItem {
   }
 
   private get isLocked() {
-    return !GameTools.CheckFreenPoints(this.PointData?.PosId ?? -1)
+    return isLockedLand(this.PointData?.PosId ?? -1)
   }
 
   /** As long as the player may watch videos today. */

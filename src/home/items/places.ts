@@ -1,5 +1,7 @@
 import { GameConst } from '@/core/const'
+import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
 import { type Point, point } from '@/engine'
 
 const LAND = 1
@@ -13,6 +15,16 @@ export function itemPoint(pos: number): Point {
   const place = GameTools.getNodePos(GameTools.getMapPosByPosId(pos))
   if (GameTools.getHomePointType(pos) === LAND) place.y += LAND_HEIGHT
   return place
+}
+
+/** The land there is covered, on the island that is shown. */
+export function isLockedLand(pos: number): boolean {
+  const { VisitData } = DATA.UserData
+  if (!VisitData) return !GameTools.CheckFreenPoints(pos)
+  return !VisitData.areas.some(id => {
+    const row = TABLE.getTableDataById('area', id)
+    return row && GameTools.getMapPosList(row.pos_x, row.pos_y, row.len_x, row.len_y).includes(pos)
+  })
 }
 
 interface Cells {

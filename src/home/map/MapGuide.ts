@@ -1,15 +1,21 @@
-import { EventId } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
+import type { Hears } from '../items/ItemEvents'
 import type { HomeMap } from './HomeMap'
 
 /** How a dialog shows: by the doctor, in a bubble of the main screen, or else as a notice. */
 const BY_DOCTOR = 1
 const IN_BUBBLE = 2
+const HERO_LEVEL = 24_001
 
 /** What the tutorial plays on the map, and what it points at. */
 export class MapGuide {
+  static readonly hears: Hears = { [EventId.PlayerLevelUp]: 'onPlayerLevelUp' }
+
   /** The tutorial's first panel has closed before the map was there. */
   m_needPlayerGuideLeftThings = false
 
@@ -26,6 +32,16 @@ export class MapGuide {
   guideShowWorker(this: HomeMap): void {
     this.Worker?.guideShowWorker()
   }
+
+  /** At a certain level a hero comes to the island. The old level is still stored. */
+  onPlayerLevelUp(): void {
+    const { UserData } = DATA
+    const level = Number(GameTools.getDataConfigData(HERO_LEVEL))
+    if (UserData.Level + 1 === level && UserData.FunctionOn(GameDefine.FunctionKey.Hero_Guide))
+      this.onCreateOneHeroNpcItem()
+  }
+
+  onCreateOneHeroNpcItem(): void {}
 
   /** What a hint points at. */
   getGuideNode(_key: number | string, _move = true, _armyPos = 0): Node | null {

@@ -1,13 +1,18 @@
 import { beforeAll, expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
+import { GameTools } from '@/core/tools'
 import type { BaseItem } from '../items/BaseItem'
 import type { HomeMap } from './HomeMap'
 
 const HOUSE = 1701
-/** Free ground in the town of the ready-made player, and where its node stands. */
+/** The only bare ground in the town of the ready-made player that takes a house, and where its node stands. */
 const [FREE, PLACE] = [
-  { x: 27, y: 19 },
-  { x: 1904, y: -967 },
+  { x: 31, y: 23 },
+  { x: 2176, y: -1163 },
+]
+const [OTHER, OTHER_PLACE] = [
+  { x: 12, y: 24 },
+  { x: 884, y: -1212 },
 ]
 
 let game: Game
@@ -38,14 +43,18 @@ test('a building comes, moves and goes with its record', async () => {
   const count = map().BuildingItems.length
   game.push('PUSH_BUILDING', building)
   game.push('PUSH_BUILDING', building)
-  await game.wait(1)
+  await game.wait(0.1)
   const item = map().getBuildingItemById(building.id)!
-  expect([map().BuildingItems.length, place(item), item.node.zIndex]).toEqual([count + 1, PLACE, 190])
-  expect(map().getBuildingItemByMapPos({ x: 27, y: 21 })).toBe(item)
+  const site = () => [item.node.find('status') !== null, item.ItemNode.active]
+  expect(site()).toEqual([true, false])
+  await game.wait(2)
+  expect(site()).toEqual([false, true])
+  expect([map().BuildingItems.length, place(item), item.node.zIndex]).toEqual([count + 1, PLACE, 230])
+  expect(map().getBuildingItemByMapPos({ x: FREE.x, y: FREE.y + 2 })).toBe(item)
 
-  game.push('PUSH_BUILDING', { ...building, x: 28, y: 20 })
+  game.push('PUSH_BUILDING', { ...building, ...OTHER })
   await game.wait(1)
-  expect([place(item), item.node.zIndex]).toEqual([{ x: PLACE.x + 68, y: PLACE.y - 49 }, 200])
+  expect([place(item), item.node.zIndex]).toEqual([OTHER_PLACE, 240])
   expect(map().getBuildingItemByMapPos(FREE)).toBeNull()
 
   game.push('DROP_BUILDING', { id: building.id })
@@ -65,13 +74,48 @@ test('a new unit is there at once, while its figure still walks up from the barr
   expect([place(item), map().getArmyItemByMapPos(FREE), walker()?.x]).toEqual([PLACE, item, 1700])
   await game.wait(2)
   expect(walker()!.x).toBeGreaterThan(1700)
-  await game.wait(3)
+  await game.wait(7)
   expect(walker()).toBeNull()
 
   map().HoldingItem = item
   game.push('DELETE_ARMY', { id: unit.id })
   await game.wait(0.1)
   expect([map().getArmyItemByID(unit.id), map().HoldingItem, item.isValid]).toEqual([null, null, false])
+})
+
+test('units stand on floor tiles too, houses on bare land, and nothing on things or in woods', async () => {
+  game.push('PUSH_ARMY', unit)
+  await game.wait(0.1)
+  const { GroundPoints, HomeFreePoints, HomeItemPoints, HomeObstaclePoints, MapPoints } = user()
+  const isTaken = (cell: number) => HomeItemPoints.has(cell) || HomeObstaclePoints.has(cell)
+  const find = (fits: (cell: number) => boolean) => [...HomeFreePoints].find(fits)!
+  const cells = {
+    bare: find(cell => !isTaken(cell) && !GroundPoints.has(cell) && MapPoints.get(cell) === 1),
+    paved: find(cell => !isTaken(cell) && GroundPoints.has(cell)),
+    water: find(cell => !isTaken(cell) && !MapPoints.get(cell)),
+    manned: GameTools.getPosIdByMapPos(FREE.x, FREE.y),
+    tree: find(cell => HomeObstaclePoints.has(cell)),
+    locked: [...MapPoints.keys()].find(cell => !HomeFreePoints.has(cell))!,
+  }
+  const verdicts = (item: BaseItem) =>
+    Object.entries(cells)
+      .filter(([, cell]) => {
+        item.Pos = cell
+        item.checkItemPutEnable()
+        return item.PutEnable
+      })
+      .map(([name]) => name)
+  const house = map().BuildingItems.find(item => item.ItemMPType === -1)!
+  const paving = map().BuildingItems.find(item => item.IsGround)!
+  const [tank] = map().ArmyItems
+  house.Width = house.Height = 1
+  expect([tank!, house, paving].map(verdicts)).toEqual([['bare', 'paved'], ['bare'], ['bare', 'manned']])
+  tank!.Pos = cells.water
+  tank!.checkItemPutEnable()
+  expect([tank!.BoxEnable, map().itemPutDisableTips(tank!.ItemNeedType)]).toEqual([
+    true,
+    game.client.service('local').getText('100208'),
+  ])
 })
 
 test('obstacles show once their land is unlocked', () => {

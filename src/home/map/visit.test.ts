@@ -36,8 +36,9 @@ test('another player’s island can be looked at, and left', async () => {
   expect([own.isLive(), map().VisitHome, map().allowMove]).toEqual([false, true, true])
   expect(things.filter(name => name.includes('Item'))).toEqual([
     'BuildingItem 0',
+    // Its area is locked there, whatever the player's own island is like.
+    'ObstacleItem 140',
     'BuildingItem 240',
-    'ObstacleItem 240',
     'ArmyItem 240',
   ])
   expect([BuildingItems, ArmyItems, map().checkVisitAreaUnLock(705)]).toEqual([[], [], true])
