@@ -1,5 +1,5 @@
 // The packaged fonts. Titles, buttons and numbers are set in "title", sentences in "body". A text needs only the files
-// whose characters it has. Of Chinese only the commonest characters are packaged; the device draws the others.
+// whose characters it has. Chinese and Japanese come from the device, or else from a package of their own.
 import { RANGES } from './ranges'
 import widths from './widths.json'
 
@@ -7,15 +7,14 @@ export type FontFamily = 'title' | 'body'
 export interface FontFile {
   family: FontFamily
   weight: number
-  script: 'latin' | 'cyrillic' | 'chinese'
+  script: 'latin' | 'cyrillic'
   /** The characters it holds, as CSS writes a unicode-range. */
   ranges: string
   /** Beside this module. */
   file: string
 }
 
-const chinese = Object.keys(RANGES).filter((set): set is keyof typeof RANGES => set.startsWith('chinese'))
-const filesOf = (family: FontFamily, latin: number, cyrillic: number, han: number): FontFile[] => [
+const filesOf = (family: FontFamily, latin: number, cyrillic: number): FontFile[] => [
   {
     family,
     weight: latin,
@@ -30,20 +29,8 @@ const filesOf = (family: FontFamily, latin: number, cyrillic: number, han: numbe
     ranges: RANGES.cyrillic,
     file: `nunito-cyrillic-${cyrillic}-normal.woff2`,
   },
-  ...chinese.map(
-    (set): FontFile => ({
-      family,
-      weight: han,
-      script: 'chinese',
-      ranges: RANGES[set],
-      file: `noto-sans-sc-${set.slice('chinese'.length)}-${han}-normal.woff2`,
-    }),
-  ),
 ]
-export const FONTS: readonly FontFile[] = [
-  ...filesOf('title', 800, 900, 900),
-  ...filesOf('body', 700, 800, 700),
-]
+export const FONTS: readonly FontFile[] = [...filesOf('title', 800, 900), ...filesOf('body', 700, 800)]
 
 /** How wide each character is, in hundredths of the text size: for measuring without a display. */
 export const WIDTHS: Record<FontFamily, Record<string, number>> = widths

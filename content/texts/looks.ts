@@ -57,7 +57,7 @@ export default texts({
 
   march_skin_name0: ['普通队伍', '普通隊伍', 'Plain march', 'ふつうの隊', 'Обычная колонна'],
   march_skin_name1: ['游行队伍', '遊行隊伍', 'Parade', 'パレード', 'Парад'],
-  march_skin_name2: ['风筝队伍', '風箏隊伍', 'Kite flyers', '凧の隊', 'Воздушные змеи'],
+  march_skin_name2: ['风筝队伍', '風箏隊伍', 'Kite flyers', 'カイト隊', 'Воздушные змеи'],
   nameplate_name0: ['普通名牌', '普通名牌', 'Plain nameplate', 'ふつうの名札', 'Обычная табличка'],
   nameplate_name1: ['麻绳名牌', '麻繩名牌', 'Rope nameplate', 'ロープの名札', 'Табличка на канате'],
   nameplate_name2: ['黄铜名牌', '黃銅名牌', 'Brass nameplate', '真ちゅうの名札', 'Латунная табличка'],

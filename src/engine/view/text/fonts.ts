@@ -19,13 +19,14 @@ const WEIGHTS: Readonly<Record<FontFamily, number>> = { title: 900, body: 700 }
 const FOREIGN = /[^\0-\u02ff\u2000-\u206f\u20ac\u2122\u2212]/
 const HAN = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef]/
 
-let hanReady = false
+let han: Promise<void> | undefined
 let coming = 0
 const listeners: (() => void)[] = []
 
 /** Names the packaged fonts to the page, and waits for those that nearly every text needs. */
 export async function loadFonts(): Promise<void> {
-  for (const font of described ?? []) if (font.script !== 'chinese') add(font, font.family)
+  for (const { file, family, ranges } of described ?? [])
+    add(family, addresses[`/assets/fonts/${file}`]!, ranges)
   await Promise.all((['title', 'body'] as const).map(family => document.fonts.load(fontOf(family, 20), 'a')))
 }
 
@@ -36,18 +37,25 @@ export const fontOf = (family: FontFamily, size: number): string =>
 /** Fetches the fonts that a text needs beyond Latin; until they come, it is set in the device's. */
 export function fontsFor(text: string, family: FontFamily): void {
   if (!FOREIGN.test(text)) return
-  if (!hanReady && HAN.test(text)) {
-    hanReady = true
-    // Some ten megabytes of characters: the device's own will do where it has any.
-    if (!drawsHan())
-      for (const font of described ?? []) if (font.script === 'chinese') add(font, `${font.family}-han`)
-  }
+  if (!HAN.test(text)) return fetchFor(text, family)
+  // The device's own characters will do where it has any.
+  han ??= drawsHan() ? Promise.resolve() : addHan()
+  void han.then(() => fetchFor(text, family))
+}
+
+function fetchFor(text: string, family: FontFamily) {
   const font = fontOf(family, 20)
   if (document.fonts.check(font, text)) return
   coming++
   void document.fonts.load(font, text).finally(() => {
     if (--coming === 0) setAllAgain()
   })
+}
+
+async function addHan() {
+  const { HAN_FILES } = await import('./han')
+  for (const { weight, address, ranges } of HAN_FILES)
+    add(weight === WEIGHTS.title ? 'title-han' : 'body-han', address, ranges)
 }
 
 /** Calls back when texts look different from now on. */
@@ -60,9 +68,8 @@ function setAllAgain() {
   for (const text of stage.scene?.getComponentsInChildren(TextRenderer) ?? []) needsSettling(text)
 }
 
-function add(font: FontFile, name: string) {
-  const address = addresses[`/assets/fonts/${font.file}`]
-  document.fonts.add(new FontFace(name, `url(${address})`, { weight: '100 900', unicodeRange: font.ranges }))
+function add(name: string, address: string, unicodeRange: string) {
+  document.fonts.add(new FontFace(name, `url(${address})`, { weight: '100 900', unicodeRange }))
 }
 
 /** Characters that the device can't draw all look the same. */
