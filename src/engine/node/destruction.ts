@@ -6,7 +6,7 @@ import type { Node } from './Node'
  * What was destroyed leaves its parent at once, but its destroy hooks run, and its validity ends, only when the
  * running frame or callback is over, so that nobody up the call stack works with a corpse.
  */
-let doomed: (Node | Component)[] = []
+const doomed: (Node | Component)[] = []
 let timerSet = false
 
 export function doom(target: Node | Component): void {
@@ -19,21 +19,24 @@ export function doom(target: Node | Component): void {
   })
 }
 
-/** Ends all that was destroyed; the director calls this at the end of each frame. */
+/** Ends all that was destroyed; the director calls this before and at the end of each frame. */
 export function bury(): void {
-  while (doomed.length > 0) {
-    const due = doomed
-    doomed = []
-    for (const target of due) {
-      if ('components' in target) buryNode(target)
-      else target.end()
-    }
+  // One by one, so that a hook that fails leaves the others to the next call.
+  for (let target = doomed.shift(); target; target = doomed.shift()) {
+    if ('components' in target) {
+      // Somebody may have added it again.
+      target.removeFromParent()
+      buryNode(target)
+    } else target.end()
   }
 }
 
 function buryNode(node: Node) {
   if (!node.isValid) return
-  for (const component of [...node.components]) component.end()
-  for (const child of [...node.children]) buryNode(child)
-  node.end()
+  try {
+    for (const component of [...node.components]) component.end()
+    for (const child of [...node.children]) buryNode(child)
+  } finally {
+    node.end()
+  }
 }

@@ -83,6 +83,24 @@ test("a child that its parent's enable hook moves elsewhere works there", () => 
   expect(hooks(() => scene.addChild(moved))).toBe('')
 })
 
+test('a child that a disable hook takes elsewhere goes on there', () => {
+  const [other, first, moved] = [make('other'), make('first'), make('moved')]
+  const parent = make('parent', first, moved)
+  scene.addChild(other)
+  scene.addChild(parent)
+  Probe.react['disable:first'] = () => other.addChild(moved)
+  expect(hooks(() => (parent.active = false))).toBe('disable:parent disable:first')
+})
+
+test('a disabled component loads with its node, whenever it comes', () => {
+  const node = new Node('a')
+  scene.addChild(node)
+  const probe = new Probe()
+  probe.enabled = false
+  expect(hooks(() => node.addComponent(probe))).toBe('load:a')
+  expect(hooks(() => (probe.enabled = true))).toBe('enable:a')
+})
+
 test('destroy empties the parent at once and ends the node after the frame', () => {
   const [parent, child] = [make('p'), make('c')]
   parent.addChild(child)
@@ -94,6 +112,20 @@ test('destroy empties the parent at once and ends the node after the frame', () 
   }
   expect(hooks(frame)).toBe('update:p disable:c 0 true destroy:c')
   expect(child.isValid).toBe(false)
+})
+
+test('what was destroyed between two frames has ended before the next, whatever happens to it meanwhile', () => {
+  const nodes = ['fails', 'returns', 'c'].map(name => make(name))
+  for (const node of nodes) scene.addChild(node)
+  frame()
+  for (const node of nodes) node.destroy()
+  scene.addChild(nodes[1]!)
+  Probe.react['destroy:fails'] = () => {
+    throw new Error('a hook failed')
+  }
+  expect(frame).toThrow('a hook failed')
+  expect(hooks(frame)).toBe('disable:returns destroy:returns destroy:c')
+  expect([scene.childCount, ...nodes.map(node => node.isValid)]).toEqual([0, false, false, false])
 })
 
 test('a loop may destroy the children it walks', () => {

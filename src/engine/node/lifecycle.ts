@@ -18,15 +18,15 @@ export function deactivate(node: Node): void {
   if (!node.activeInHierarchy) return
   node.setActiveInHierarchy(false)
   for (const component of [...node.components]) disable(component)
-  for (const child of [...node.children]) if (!node.activeInHierarchy) deactivate(child)
+  for (const child of [...node.children])
+    if (!node.activeInHierarchy && child.parent === node) deactivate(child)
 }
 
 /** Brings one component in line with its node and its own switch. */
 export function refreshComponent(component: Component): void {
-  if (component.node.activeInHierarchy && component.enabled) {
-    load(component)
-    enable(component)
-  } else disable(component)
+  if (component.node.activeInHierarchy) load(component)
+  if (component.node.activeInHierarchy && component.enabled) enable(component)
+  else disable(component)
 }
 
 function loadTree(node: Node): void {

@@ -33,6 +33,7 @@ export class Director extends Emitter {
   frame(dt: number): void {
     const scaled = dt * this.timeScale
     this.totalFrames++
+    bury()
     this.emit('frame-start', scaled)
     frameCalls.runStarts()
     frameCalls.runUpdates(scaled)
