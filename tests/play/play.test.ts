@@ -2,43 +2,53 @@ import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
 
-/** Asks for a merge, and tells how often the server has merged and what the client has heard of it. */
-function merge(game: Game) {
-  const seen = { merges: 0, replies: [] as unknown[] }
-  game.server.answers.set('BUILDING_MERGE', () => ({ merges: ++seen.merges }))
-  game.client.NET.send(RequestId.BUILDING_MERGE, { from: 1, to: 2 }, ({ status }) =>
-    seen.replies.push(status),
-  )
-  return seen
+const HOUSE = 1705
+
+/** Merges a stored house into one that stands: done twice, it would rise by two levels. */
+function merge({ client, island }: Game) {
+  const { NET, DATA } = client
+  const id = DATA.UserData.getBuildingByBuildingId(HOUSE)!.Id
+  const replies: number[] = []
+  NET.send(RequestId.BUILDING_MERGE, { targetId: id, isNew: 1 }, ({ status }) => replies.push(status))
+  /** The house for the server and for the client, and how many are still stored. */
+  const houses = () => [
+    island.buildings.get(Number(id))?.buildingId,
+    DATA.UserData.getBuildingByBuildingUuid(id)?.BuildingId,
+    DATA.UserData.BuildBoxs.find(({ ItemId }) => ItemId === HOUSE)?.Amount,
+  ]
+  return { replies, houses }
 }
+
+const BEFORE = [HOUSE, HOUSE, 2]
+const MERGED = [HOUSE + 1, HOUSE + 1, 1]
 
 test.each(['loseRequest', 'loseAnswer'] as const)(
   'a line lost in the middle of a merge comes back, and it is merged once (%s)',
   async fault => {
     const game = await play({ player: 'finished' })
     game.server.faults[fault]('BUILDING_MERGE')
-    const seen = merge(game)
+    const { replies, houses } = merge(game)
     await game.wait(5)
-    expect(seen.replies).toEqual([])
+    expect(replies).toEqual([])
     await game.wait(60)
-    expect(seen).toEqual({ merges: 1, replies: [0] })
+    expect([replies, houses()]).toEqual([[0], MERGED])
   },
 )
 
 test.each([
-  ['delay', [12], [0]],
-  ['answerTwice', [], [0]],
-  ['refuse', ['100474'], [3]],
-  ['fail', [], [-1]],
-] as const)('a merge ends once whatever the server does (%s)', async (fault, values, replies) => {
+  ['delay', [12], 0],
+  ['answerTwice', [], 0],
+  ['refuse', ['100474'], 3],
+  ['fail', [], -1],
+] as const)('a merge ends once whatever the server does (%s)', async (fault, values, status) => {
   const game = await play()
   const faults = game.server.faults as any
   faults[fault]('BUILDING_MERGE', ...values)
-  const seen = merge(game)
+  const { replies, houses } = merge(game)
   await game.wait(10)
-  expect(seen.replies).toEqual(fault === 'delay' ? [] : replies)
+  expect(replies).toEqual(fault === 'delay' ? [] : [status])
   await game.wait(60)
-  expect(seen.replies).toEqual(replies)
+  expect([replies, houses()]).toEqual([[status], status === 0 ? MERGED : BEFORE])
 })
 
 test('two clients of one account end in one kick-out', async () => {

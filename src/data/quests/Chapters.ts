@@ -1,4 +1,4 @@
-import type { LoginSteps } from '../store'
+import { type LoginSteps, sameId } from '../store'
 import { TaskInfoData } from './TaskInfoData'
 
 type Data = Record<string, any>
@@ -20,7 +20,7 @@ export class Chapters {
   /** Amends the tasks that are known. */
   updataChapterTasks(list?: Data[] | null): void {
     for (const data of list ?? [])
-      this.ChapterTaskList.find(({ chapter }) => chapter === data.chapter)?.initByData(data)
+      this.ChapterTaskList.find(({ chapter }) => sameId(chapter, data.chapter))?.initByData(data)
   }
 
   clearChapterTask(): void {

@@ -1,4 +1,4 @@
-import type { LoginSteps } from '../store'
+import { type LoginSteps, sameId } from '../store'
 
 type Data = Record<string, any>
 
@@ -27,14 +27,14 @@ export class GrowRoad {
   updataGrowRoadTasks({ growRoadTasks }: Data): void {
     if (!growRoadTasks || !this.GrowRoadTasks) return
     this.GrowRoadTasks = this.GrowRoadTasks.map(
-      known => growRoadTasks.find((task: Data) => task.id === known.id) ?? known,
+      known => growRoadTasks.find((task: Data) => sameId(task.id, known.id)) ?? known,
     )
   }
 
   static readonly login: LoginSteps = {
     growRoad: (user, _, reply) => user.updateGrowRoad(reply),
     growRoadSuperFlag: (user, flag) => {
-      if (flag === 0 || flag === '0' || flag === 1 || flag === '1') user.GrowRoadSuperFlag = Number(flag)
+      if ([0, 1].includes(Number(flag ?? Number.NaN))) user.GrowRoadSuperFlag = Number(flag)
     },
     growRoadTasks: (user, _, reply) => user.updataAllGrowRoadTasks(reply),
   }

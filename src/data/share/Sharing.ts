@@ -42,7 +42,9 @@ export class Sharing {
   }
 
   private helpTip(): string | null {
-    const helper = this.ShareBoxList.findLast(box => box.Id === COLLECTOR_BOX && box.PlayerList.length > 0)
+    const helper = this.ShareBoxList.findLast(
+      box => sameId(box.Id, COLLECTOR_BOX) && box.PlayerList.length > 0,
+    )
     if (helper) {
       const name = helper.PlayerList.at(-1)!.PlayerInfo.getDisplayName()
       const who = name ? LOCAL.getText('112161') + name + LOCAL.getText('112171') : LOCAL.getText('100520')

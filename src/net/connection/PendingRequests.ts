@@ -1,12 +1,11 @@
-import { host } from '@/engine'
 import { TimerWrap } from '@/framework/component'
 import { ErrorInfo, ErrorUtils, eErrorTypes } from '@/framework/errors'
 import { NO_ANSWER, Reply } from '../dispatch'
 import { MsgIdSettings } from '../ids'
 
-export type OnReply = (reply: Reply<any>) => void
+type OnReply = (reply: Reply<any>) => void
 
-export interface PendingRequest {
+interface PendingRequest {
   readonly id: number
   /** Its sequence number. */
   readonly gid: number
@@ -74,8 +73,6 @@ export class PendingRequests {
     }
   }
 }
-
-export const waitedFor = (request: PendingRequest) => host().now() - request.reqTime
 
 function tell({ id, cb }: Pick<PendingRequest, 'id' | 'cb'>, reply: Reply) {
   try {

@@ -1,6 +1,6 @@
 import { device, SocketState, type TextSocket } from '@/engine'
 
-export interface SocketOwner {
+interface SocketOwner {
   onConnect(): void
   onMessage(text: string): void
   onClose(): void

@@ -3,17 +3,11 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { type ClientCommonReward, RewardConverter, SHOWN_RESOURCES } from '@/data/rewards'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
+import type { PropItem } from '../items'
 
 type Data = Record<string, any>
 
 const { ResourceType } = GameDefine
-
-/** The component of a reward's cell, which its prefab brings. */
-export interface RewardCell {
-  UpdateItem(id: number, count: number): void
-  UpdateRes(type: number, count: number): void
-  UpdateArmyItem(id: number, count: number): void
-}
 
 /** The resources of a mail, in their order. */
 const MAIL_RESOURCES = [
@@ -38,7 +32,7 @@ export class RewardController extends RewardConverter {
 
   /** Adds a cell for everything that is there. */
   setRewardComponent(container: Node, cell: Prefab, reward: ClientCommonReward, scale = 1): void {
-    const add = (count: number, draw: (cell: RewardCell) => void) =>
+    const add = (count: number, draw: (cell: PropItem) => void) =>
       count > 0 && addCell(container, cell, draw, scale)
     for (const { configId, count } of reward.armys) add(count, one => one.UpdateArmyItem(configId, count))
     for (const { rewardType, count } of SHOWN_RESOURCES.map(name => reward[name]))
@@ -80,10 +74,10 @@ export class RewardController extends RewardConverter {
   }
 }
 
-function addCell(container: Node, prefab: Prefab, draw: (cell: RewardCell) => void, scale?: number) {
+function addCell(container: Node, prefab: Prefab, draw: (cell: PropItem) => void, scale?: number) {
   const node = instantiate(prefab)
   container.addChild(node)
   if (scale !== undefined) node.scale = scale
-  const cell = node.getComponent('PropItem') as unknown as RewardCell | null
+  const cell = node.getComponent<PropItem>('PropItem')
   if (cell) draw(cell)
 }
