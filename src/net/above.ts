@@ -53,6 +53,8 @@ declare module '@/framework/service' {
     }
     guideData: {
       readonly GuideStep: number
+      /** The map's camera stands still meanwhile. */
+      checkGuideProductArmy(): boolean
       /** Whether this player gets the new tutorial. */
       playerNewGuide(): boolean
       /** From the login reply: the step, or nothing when the server keeps none. */

@@ -1,4 +1,3 @@
-import type { GameDefine } from '@/core/const'
 import {
   boxInParent,
   distance,
@@ -274,9 +273,7 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 }
 
-/** The tutorial's step in which the map stands still. */
-const PRODUCT_ARMY: GameDefine.GuideState.ProductArmy = 2
-const isHeldByGuide = () => findService('guideData')?.GuideStep === PRODUCT_ARMY
+const isHeldByGuide = () => findService('guideData')?.checkGuideProductArmy()
 
 const middle = (a: Point, b: Point) => point((a.x + b.x) / 2, (a.y + b.y) / 2)
 
