@@ -81,7 +81,9 @@ export class RemoteTextureLoader extends LoaderTask {
   }
 
   private fetchDescription(url: string, fail: () => void) {
-    const cached = HttpUtils.getHttpCache(url)
+    // A new version of the pictures is cut up anew.
+    const cacheKey = `${url}_${service('global').DynImgVer}`
+    const cached = HttpUtils.getHttpCache(cacheKey)
     if (cached) return this.read(cached, fail)
     const fullUrl = HttpUtils.getTargetUrl(url)
     WebClient.get(fullUrl, null, answer => {
@@ -89,7 +91,7 @@ export class RemoteTextureLoader extends LoaderTask {
       const { text } = answer
       this.read(text, fail, () => {
         HttpUtils.setTargetUrl(url, fullUrl)
-        HttpUtils.setHttpCache(url, text)
+        HttpUtils.setHttpCache(cacheKey, text)
       })
     })
   }

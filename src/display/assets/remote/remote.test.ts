@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { resourceHost } from '#/tests/resourceHost'
 import { FakeHost, type HeadlessDevice, HttpAnswer, installHost, outsideWork, setTimer } from '@/engine'
+import { FWSEnv } from '@/framework/errors'
 import { WebClient } from '@/framework/http'
 import { purgeServices, replaceService } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
@@ -158,6 +159,22 @@ test('an atlas is its image and its description; one that is known is not fetche
   ])
   expect(asked).toHaveLength(count)
   expect(LocalStorageUtils.get('CACHEURL::http://resources/DynRes/assets/textures/waves.png')).toBe(asked[0])
+})
+
+test('a released game keeps descriptions, each for one version of the pictures', async () => {
+  FWSEnv.DEBUG = false
+  answerWith(url => new HttpAnswer(200, url.includes('.json') ? '{"frames":{}}' : ''))
+  const descriptionsAsked = async (version: string) => {
+    replaceService('global', { ResourceUrl: 'http://resources', DynImgVer: version })
+    FWSAssertCaches.RemoteAtlasCaches.del('isle')
+    asked = []
+    new RemoteTextureLoader({ jsonFile: 'isle' }).begin()
+    await wait(0.1)
+    return asked.filter(url => url.includes('.json')).length
+  }
+  const counts = [await descriptionsAsked('1'), await descriptionsAsked('1'), await descriptionsAsked('2')]
+  FWSEnv.DEBUG = true
+  expect(counts).toEqual([1, 0, 1])
 })
 
 test('a single picture comes by its name or its address', async () => {
