@@ -29,7 +29,7 @@ const X = installConsoleTools({
   getPrefab: path => (path === 'cell' ? cell : null),
   send: (id, data, reply) => {
     sent.push([id, data])
-    reply({ d: sent.length })
+    reply({ text: `${sent.length}` })
   },
 })
 
@@ -68,7 +68,7 @@ test('map points are tried one after the other', () => {
   expect(sent).toEqual([[911, { itemId: 200003, amount: 0, isPurchase: 1, x: 1, y: 2 }]])
   host.advance(0.1)
   expect(table).toHaveBeenCalledWith([
-    { x: 1, y: 2, c: 1 },
-    { x: 3, y: 4, c: 2 },
+    { x: 1, y: 2, c: '1' },
+    { x: 3, y: 4, c: '2' },
   ])
 })

@@ -1,4 +1,5 @@
 import { Component, type Node, type Prefab, setTimer, stage } from '@/engine'
+import type { RequestId } from '@/net/ids'
 import { FWSEnv, X } from '../errors'
 import { needsOf } from './needsOf'
 
@@ -6,11 +7,11 @@ import { needsOf } from './needsOf'
 export interface ConsoleNeeds {
   /** The prefab that the asset caches hold under a path. */
   getPrefab(path: string): Prefab | null | undefined
-  /** Asks the server; the reply's content is in `d`. */
-  send(id: number, data: object, reply: (reply: { d: unknown }) => void): void
+  /** Asks the server. */
+  send(id: typeof MOVE_CITY_POSITION, data: object, reply: (reply: { text: string }) => void): void
 }
 
-const MOVE_CITY_POSITION = 911
+const MOVE_CITY_POSITION: typeof RequestId.MOVE_CITY_POSITION = 911
 
 /** For a developer at the browser's console, as `X.treeNodes()` and so on. They are no part of a released game. */
 export const consoleTools = ({ getPrefab, send }: ConsoleNeeds) => ({
@@ -57,8 +58,8 @@ export const consoleTools = ({ getPrefab, send }: ConsoleNeeds) => ({
       const point = results[done]
       if (!point) return X.table(results)
       const { x, y } = point
-      send(MOVE_CITY_POSITION, { itemId: 200003, amount: 0, isPurchase: 1, x, y }, ({ d }) => {
-        point.c = d
+      send(MOVE_CITY_POSITION, { itemId: 200003, amount: 0, isPurchase: 1, x, y }, ({ text }) => {
+        point.c = text
         setTimer(() => next(done + 1), 1)
       })
     }
