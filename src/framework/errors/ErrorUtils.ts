@@ -53,8 +53,13 @@ export class ErrorUtils {
   }
 }
 
-/** Texts are cut. Failures stay whole, but a thrown record may be anybody's data: of it only the kind is told. */
+/**
+ * Texts are cut. Failures stay whole, unless they tell a secret; but a thrown record may be anybody's data: of it only
+ * the kind is told.
+ */
 function reportable<T>(value: T): T {
   if (typeof value === 'string') return withoutSecrets(value).slice(0, LONGEST_TEXT) as T
-  return value && typeof value === 'object' && !(value instanceof Error) ? (String(value) as T) : value
+  if (!value || typeof value !== 'object') return value
+  const text = String(value)
+  return value instanceof Error && text === withoutSecrets(text) ? value : (reportable(text) as T)
 }

@@ -1,6 +1,6 @@
-/** Names under which addresses and JSON texts carry what nobody else may see. */
+/** Names under which addresses and JSON texts, also within another text, carry what nobody else may see. */
 const SECRET =
-  /((?:token|password|passwd|secret|receipt|session_?key|(?:login|app|js|auth)_?code)["']?\s*[=:]\s*["']?)[^&"'\s,;}]+/gi
+  /((?:token|password|passwd|secret|receipt|session_?key|(?:login|app|js|auth)_?code)["'\\]*\s*[=:]\s*["'\\]*)[^&"'\\\s,;}]+/gi
 
 /** The text as it may enter logs and reports: values of tokens, receipts and login codes are struck out. */
 export const withoutSecrets = (text: string) => text.replace(SECRET, '$1***')

@@ -20,10 +20,9 @@ export class LocalStorageUtils {
   }
 
   static set(key: string, value: unknown, newKey = true): void {
-    const text = JSON.stringify(value) ?? 'null'
-    if (tryToSet(named(key, newKey), text)) return
+    if (tryToSet(named(key, newKey), value)) return
     this.makeRoom()
-    tryToSet(named(key, newKey), text)
+    tryToSet(named(key, newKey), value)
   }
 
   static del(key: string, newKey = true): void {
@@ -48,9 +47,9 @@ export class LocalStorageUtils {
 
 const named = (key: string, newKey: boolean) => (newKey ? PREFIX + key : key)
 
-function tryToSet(key: string, text: string): boolean {
+function tryToSet(key: string, value: unknown): boolean {
   try {
-    device().storage.set(key, text)
+    device().storage.set(key, JSON.stringify(value) ?? 'null')
     return true
   } catch {
     return false

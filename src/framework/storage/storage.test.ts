@@ -31,5 +31,5 @@ test('a full storage drops cached files, never orders or the login', () => {
     'y'.repeat(60),
   ])
   expect(LocalStorageUtils.get('lastLoginUid', false)).toBe('123')
-  expect(() => LocalStorageUtils.set('big', 'z'.repeat(500))).not.toThrow()
+  for (const value of ['z'.repeat(500), 1n]) expect(() => LocalStorageUtils.set('lost', value)).not.toThrow()
 })
