@@ -15,14 +15,13 @@ export function updateVipHeadIconBg(sprite: Sprite, id?: number | null): void {
   const { node } = sprite
   node.destroyChildren()
   const wanted = wantPicture(sprite)
-  const row = id && TABLE.getTableDataById('dress_headframe', id)
-  if (!row) return
+  const row = id ? TABLE.getTableDataById('dress_headframe', id) : undefined
   const appear = () => {
     node.active = true
   }
-  if (row.res_type !== ANIMATED) return UpdateSpriteFrame(row.pic, sprite, appear)
+  if (row && row.res_type !== ANIMATED) return UpdateSpriteFrame(row.pic, sprite, appear)
   sprite.spriteFrame = null
-  if (!row.prefab) return
+  if (!row?.prefab) return
   assets.load(assetPath(row.prefab), Prefab, (error, prefab) => {
     if (!prefab) return X.error(`failed to load ${row.prefab}: ${error?.message}`)
     if (!wanted()) return
