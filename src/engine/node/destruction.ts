@@ -7,16 +7,10 @@ import type { Node } from './Node'
  * running frame or callback is over, so that nobody up the call stack works with a corpse.
  */
 const doomed: (Node | Component)[] = []
-let timerSet = false
 
 export function doom(target: Node | Component): void {
   doomed.push(target)
-  if (timerSet) return
-  timerSet = true
-  setTimer(() => {
-    timerSet = false
-    bury()
-  })
+  if (doomed.length === 1) setTimer(bury)
 }
 
 /** Ends all that was destroyed; the director calls this before and at the end of each frame. */
