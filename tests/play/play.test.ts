@@ -51,12 +51,16 @@ test.each([
   expect([replies, houses()]).toEqual([[status], status === 0 ? MERGED : BEFORE])
 })
 
-test('two clients of one account end in one kick-out', async () => {
+test('two clients of one account end in one kick-out, after which the first may start anew', async () => {
   const phone = await play({ account: 'ann' })
   const tablet = await phone.join({ account: 'ann' })
+  const connected = () => [phone, tablet].map(({ client }) => client.NET.IsConnected)
   await phone.wait(120)
-  expect(tablet.player).toBe(phone.player)
-  expect([phone, tablet].map(({ client }) => client.NET.IsConnected)).toEqual([false, true])
+  expect([tablet.player === phone.player, ...connected()]).toEqual([true, false, true])
+  expect(phone.screenTexts()).toContain('Your island has been opened on another device.')
+  phone.tap('ConfirmPanel/button_yes')
+  await phone.wait(30)
+  expect(connected()).toEqual([true, false])
 })
 
 test('players share a server and nothing else', async () => {

@@ -66,7 +66,3 @@ function useOther({ serverInfoToken }: Data) {
 }
 
 const tip = (id: string) => serviceInUse('ui')?.ShowTips(text(id))
-
-handle(ResponseId.EVERYDAYREWARD_UPDATE_PUSH, counters =>
-  send(Names.SUBPACK_ACTIVITY_EVERYDAY_UPDATE, counters),
-)

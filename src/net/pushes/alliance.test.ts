@@ -6,6 +6,7 @@ const OWN = 100
 const rally = (teamId: number | string, more = {}) => ({ teamId, leaderUid: '1', leaderAid: 7, ...more })
 const exchange = (uid: number, requestTime: number, more = {}) => ({ uid, requestTime, state: 0, ...more })
 const user = () => DATA.UserData
+const own = () => user().Alliance
 const ids = (list: { teamId?: unknown }[]) => list.map(({ teamId }) => teamId)
 
 beforeEach(() => {
@@ -13,6 +14,7 @@ beforeEach(() => {
   user().UID = OWN
   user().storeAllianceInfo({ aid: 7, rank: 3, applyCount: 1, basic: { name: 'Tin Toys' } })
   user().UpdateAlliacneAssemlyDatas({ assault: [rally(1), rally(2)], covering: [rally(3)] })
+  own().scienceData.initAllianceInitData({})
   user().allianceExchangesDatas = [exchange(5, 1), exchange(6, 1), exchange(5, 2)]
 })
 
@@ -76,6 +78,87 @@ test.each([
     () => user().Alliance.memberDynamicList,
     [],
   ],
+  [
+    'PUSH_ALLIANCE_SCIENCEDATA',
+    { scs: [{ sid: 10100, lv: 2 }, { sid: 1 }] },
+    ['AllianceUpLevelScience'],
+    () => own().scienceData.getTotalResearchNum(),
+    2,
+  ],
+  [
+    'PUSH_ALLIANCE_DIAMOND_DONATE_NUM',
+    { alDiamondDonateNum: 2 },
+    ['AllianceScienceDonate'],
+    () => own().scienceData.DiamondDonateNum,
+    2,
+  ],
+  [
+    'PUSH_ALLIANCE_SHOP',
+    { new: true, items: [{ shopId: 4 }] },
+    ['AllianceShopStatus', 'AllianceShopDataUpdate'],
+    () => own().shopData.shopItemList,
+    [{ id: 4, buyTimes: 0 }],
+  ],
+  [
+    'PUSH_ALLIANCE_BUILDING_CHANGE',
+    { id: 1, st: 2, uuid: '30' },
+    ['AllianceTerritoryDataUpdate'],
+    () => own().territoryData.getTerritoryItemDataByUid(30)?.State,
+    2,
+  ],
+  [
+    'PUSH_ALLIANCE_BUFF',
+    { buffs: [{ id: 109001, val: 1000 }] },
+    ['Buff_Update'],
+    () => user().Buff.getBuffDataById(109001)?.Value,
+    1000,
+  ],
+  [
+    'ALLIANCE_CHAT_REWARD_PUSH',
+    { op: 1, info: { id: 4 } },
+    ['AllianceChatRewardUpdate'],
+    () => own().ChatRewardList.length,
+    1,
+  ],
+  [
+    'ALLIANCE_EXCHANGE_ADD',
+    exchange(8, 1),
+    [`MVC_StrengthenItemExchangeAdd ${JSON.stringify(exchange(8, 1))}`],
+    () => user().allianceExchangesDatas.length,
+    4,
+  ],
+  [
+    'ALLIANCE_EXCHANGE_HELPED',
+    { allianceExchange: exchange(6, 1, { state: 1 }) },
+    [`MVC_StrengthenItemExchangeUpdate ${JSON.stringify(exchange(6, 1, { state: 1 }))}`],
+    () => user().allianceExchangesDatas[1]?.state,
+    1,
+  ],
+  [
+    'ALLIANCE_EXCHANGE_HELPED',
+    { allianceExchange: exchange(OWN, 1), helperName: 'Bo' },
+    ['tip "mining018"'],
+    () => user().allianceExchangesDatas.length,
+    3,
+  ],
+  [
+    'PUSH_ALLIANCE_HELP_DATA',
+    { requestHelp: { uid: OWN, num: 500, state: 1 }, helperInfo: {} },
+    ['AllianceHelpUpdate', 'tip "110004"'],
+    () => own().SelfHelpData?.Num,
+    500,
+  ],
+  ['PUSH_ALLIANCE_HELP_DATA', { helperInfo: {} }, ['AllianceHelpUpdate'], () => own().SelfHelpData, null],
+  [
+    'PUSH_ALLIANCE_APPLY_ACCEPTED',
+    { allianceInfo: { aid: 8 } },
+    [
+      'SUBPACK_NEW_CHAT_WXINTERFACE_CALL {"name":"joinCountryAndAllianceChatRoom","args":[]}',
+      'panel "AllianceMainPanel"',
+    ],
+    () => own().Aid,
+    8,
+  ],
 ] as const)('%s %j', (name, data, events, read, expected) => {
   expect(pushed(name, data)).toEqual(events)
   expect(read()).toEqual(expected)
@@ -88,6 +171,17 @@ test('a new rally comes last, and concerns its leader, its target and its allian
   expect(about({})).toEqual([expect.stringMatching(/^MVC_SHOW_Assembly_MAIL_TIPS/)])
   expect(about({ leaderAid: 8 })).toEqual([])
   expect(about({ leaderAid: 8, targetUid: String(OWN) })).toHaveLength(1)
+})
+
+test.each([
+  [{ leaderUid: 5, targetAid: 7 }, 1],
+  [{ leaderUid: OWN, targetAid: 7 }, 0],
+  [{ leaderUid: 5, targetAid: 8 }, 0],
+])('a rally of others against the alliance is told: %j', (attack, times) => {
+  expect(pushed('PUSH_ALLIANCE_Assemblyed', attack)).toHaveLength(times)
+  expect(pushed('PUSH_ALLIANCE_BOSS', attack)).toEqual([
+    `AllianceMsgBossInfoChange ${JSON.stringify(attack)}`,
+  ])
 })
 
 test('who is sent away keeps nothing of the alliance but his reinforcements', () => {

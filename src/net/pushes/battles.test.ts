@@ -11,6 +11,17 @@ test('the answer to an attack starts the fight; what is no answer is never shown
   expect(pushed('ADVENTURECLICK', '100474', 3)).toEqual([])
 })
 
+test.each([
+  [
+    'STARTA_PVE_OBSTACLE_ATTACK',
+    ['NBattle_ClickAdventure {"type":0,"data":{"data":[5]}}', 'ADVENTURECLICK {"data":[5]}'],
+  ],
+  ['RemoveHomeObstaclePointServer', ['RemoveHomeObstacle 5']],
+  ['GET_ORDER', ['GetOrderResponse']],
+] as const)('%s is told', (name, events) => {
+  expect(pushed(name, { data: [5] })).toEqual(events)
+})
+
 test('an adventure tells of one level or two', () => {
   pushed('ADVENTURE', { nextAdventure: { itemId: 4, stat: 1 } })
   expect(DATA.UserData.PVEData).toEqual(new Map([[4, true]]))

@@ -15,6 +15,7 @@ beforeEach(() => {
     vipExp: 70,
     vipLevel: 1,
     friends: [{ targetUid: 5 }],
+    otherFriendRequests: [{ targetUid: 8 }],
     signs: { 1: 2, 2: 1 },
   })
   user().UpdateHeros({ list: [{ id: 101, level: 3 }], hero1FreeTodayNum: 4 })
@@ -95,8 +96,17 @@ test.each([
     { targetUid: 7 },
     ['Friending_Update {"targetUid":7}'],
     () => user().Friendings.size,
-    1,
+    2,
   ],
+  [
+    'PUSH_CANCELADDFriending',
+    { targetUid: 8 },
+    ['Friending_Del {"targetUid":8}'],
+    () => user().Friendings.size,
+    0,
+  ],
+  ['PUSH_FIRST_CHARGE_BENEFIT_CHANGE', { day: 1 }, [], () => user().firstChargeBenefit, { day: 1 }],
+  ['LIMIT_GIFT_POP', '', ['LIMIT_TIME_GIFT_CHAGNE'], cards, [1]],
 ] as const)('%s %j', (name, data, events, read, expected) => {
   expect(pushed(name, data)).toEqual(events)
   expect(read()).toEqual(expected)

@@ -35,6 +35,7 @@ test('mails lie in their tabs, the newest first', () => {
   expect([type_system, type_war, type_scout, type_store].map(tab)).toEqual([[4, 1, 5], [2], [2], [3]])
   expect(DATA.UserData.getMailUnReadNum).toBe(4)
   expect(pushed('MAIL_GET_LIST', { mails: [] })).toEqual(['UpdateUnReadMailNum'])
+  expect(pushed('MAIL_UNREAD', {})).toEqual(['UpdateUnReadMailNum {}'])
 })
 
 test('a mail that comes takes the place of the same one; battles are told at once', () => {

@@ -14,6 +14,7 @@ test.each([
   ['PUSH_HERO_NOTICE', { heroid: 101, uid: 5 }, []],
   ['PUSH_HERO_NOTICE', { heroid: 1, uid: 6 }, []],
   ['PUSH_COMMON_MESSAGE', { m: '100001', p: [{ t: 1, v: '100002' }] }, ['tip "100001"']],
+  ['PUSH_NOTICE_PARA', { m: '100001', p: [] }, ['notice "100001" 1 -1']],
   ['PUSH_STRTIPS', '100474|5', ['tip "100474"']],
   ['PUSH_STRTIPS', '', []],
   [
@@ -21,6 +22,7 @@ test.each([
     { msg: 'Hi' },
     ['SUBPACK_CHAT_CONTROLLER_CALL {"name":"pushChatInfo","args":[{"msg":"Hi"}]}'],
   ],
+  ['PUSH_CHATROOM_CHANGE', {}, ['SUBPACK_CHAT_CONTROLLER_CALL {"name":"roomChatChange","args":[{}]}']],
 ])('%s %j', (name, data, events) => {
   expect(pushed(name as 'PUSH_NOTICE', data)).toEqual(events)
 })

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { replaceService } from '@/framework/service'
 
 const daily = (id: number, progress = 0, status = 0) => ({ id, progress, status })
 const login = {
@@ -98,6 +100,18 @@ test.each([
 ] as const)('%s %j', (name, data, events, read, expected) => {
   expect(pushed(name, data)).toEqual(events)
   expect(read()).toEqual(expected)
+})
+
+test.each([
+  ['PUSH_ACTIVITY_STATE', ['state {"aid":1}']],
+  ['PUSH_ONE_ACTIVITY', ['activity {"aid":1}', 'ACTIVITY_ICON_UPDATE']],
+  ['EVERYDAYREWARD_UPDATE_PUSH', ['SUBPACK_ACTIVITY_EVERYDAY_UPDATE {"aid":1}']],
+] as const)('%s is the activities’ business', (name, events) => {
+  replaceService('activity', {
+    activityStateUpdate: state => EVENT.emit('state', state),
+    UpdateActivityData: activity => EVENT.emit('activity', activity),
+  })
+  expect(pushed(name, { aid: 1 })).toEqual(events)
 })
 
 test('a push opens the paid side of the grow road, and never closes it', () => {

@@ -1,4 +1,4 @@
-import { EventId, EventTool } from '@/core/const'
+import { EventId, EventTool, SubPackMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import { findService } from '@/framework/service'
 import { handle } from '../dispatch'
@@ -26,3 +26,6 @@ handle(ResponseId.PUSH_ONE_ACTIVITY, activity => {
   findService('activity')?.UpdateActivityData(activity)
   EventTool.emit(EventId.ACTIVITY_ICON_UPDATE)
 })
+handle(ResponseId.EVERYDAYREWARD_UPDATE_PUSH, counters =>
+  SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_ACTIVITY_EVERYDAY_UPDATE, counters),
+)

@@ -2,6 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
 import { replaceService } from '@/framework/service'
+import { NET } from '../connection'
+import { Reply } from '../dispatch'
+import { RequestId } from '../ids'
 
 const user = () => DATA.UserData
 const site = (pointId: number, bornArea: number, more = {}) => ({ pointId, bornArea, ...more })
@@ -56,9 +59,56 @@ test.each([
     () => user().AirDropData.Points,
     [{ id: 4, point: 6, state: 0, item: 1 }],
   ],
+  [
+    'PUSH_AIRDROP_AIRPLANE',
+    { start: 5, drops: [{ time: 6, point: 7 }] },
+    ['WorldAirPlaneUpdate'],
+    () => user().AirDropData.AirPlaneData,
+    { Start: 5, End: 0, Drops: [{ time: 6, point: 7 }] },
+  ],
+  ['PUSH_THRONE_TOWER_ATTACK', { id: 4 }, ['ThroneTowerAttack {"id":4}'], () => user().ThroneData.KingUid, 0],
+  ['MINE_INFO', { startTime: 8 }, [], () => user().StrengthenData, { startTime: 8 }],
+  [
+    'USERARMY_MARCHSTATE',
+    { armyInfos: [{ id: 5, armyId: 10001, x: 30, y: 30, march: 1 }] },
+    ['Army_Update 5'],
+    () => user().Armys[0]?.March,
+    1,
+  ],
 ] as const)('%s %j', (name, data, events, read, expected) => {
   expect(pushed(name, data)).toEqual(events)
   expect(read()).toEqual(expected)
+})
+
+test.each([
+  ['MARCH_INFO', 'PushMarchInfo'],
+  ['USER_MARCH_INFO', 'PushUserMarchInfo'],
+  ['MARCH_ATTACKMONSTER_FINISH', 'PushMarchAttackMonsterFinish'],
+  ['PUSH_TILEINFO', 'PushWorldMapTileInfo'],
+  ['PUSH_TERRITORY_INFO', 'PushTerritoryInfo'],
+  ['PUSH_OWNER_WORLD_POINT_INFO', 'PushWorldMapMyPointChange'],
+] as const)('%s goes to the world map', (name, operation) => {
+  const hear = vi.fn()
+  replaceService('worldMap', { [operation]: hear })
+  pushed(name, { x: 1 })
+  expect(hear.mock.calls).toEqual([[{ x: 1 }]])
+})
+
+test.each([
+  ['', '101057'],
+  ['{"merge":true}', 'merge_001'],
+])('a destroyed city is built up elsewhere once the player has read of it: %s', (push, text) => {
+  const [ask, move] = [vi.fn(), vi.fn()]
+  replaceService('confirm', { ShowForceConfirm: ask })
+  replaceService('worldMap', { PushWorldMapMyPointChange: move })
+  const send = vi.spyOn(NET, 'send').mockImplementation((_id, _params, done) => {
+    done?.(new Reply<any>(0, '{"point":{"x":3,"y":4}}'))
+  })
+  pushed('PUSH_WORLD_DESTORYED', push)
+  expect([ask.mock.calls[0]![0], send.mock.calls]).toEqual([text, []])
+  ask.mock.calls[0]![3]()
+  expect(send.mock.calls[0]![0]).toBe(RequestId.WORLD_DESSTORYED_CONFIRM)
+  expect(move.mock.calls).toEqual([[{ x: 3, y: 4 }]])
 })
 
 test('the world map jumps to a place that was found', () => {
