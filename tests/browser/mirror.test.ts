@@ -50,6 +50,21 @@ test('the picture outlives other window sizes and a lost graphics card', async (
   await player.leave()
 })
 
+test('statistics stand over the picture while they are switched on', async () => {
+  const player = await Player.come()
+  await player.open('/?gallery=sprites&still')
+  const show = (shown: boolean) =>
+    player.page.evaluate(shown => void (engine.director.showsStatistics = shown), shown)
+  const printed = () => player.page.locator('output').allTextContents()
+  await show(true)
+  await player.wait(2)
+  expect(await printed()).toEqual([expect.stringMatching(/^60 frames\/s, .* ms each, [1-9]\d* draw calls$/)])
+  await show(false)
+  await player.wait(0.1)
+  expect(await printed()).toEqual([])
+  await player.leave()
+})
+
 /** Does anything that can be done to nodes, to any of them. */
 function shuffle(seed: number) {
   let state = seed * 7919

@@ -16,6 +16,8 @@ export class Director extends Emitter {
   timeScale = 1
   /** Stops frames only: timers, the network and destruction go on. */
   paused = false
+  /** Lets the renderer tell in a corner of the picture how the game runs. */
+  showsStatistics = false
   totalFrames = 0
   private running = false
   private lastFrame = 0

@@ -6,6 +6,7 @@ import { listenToKeys } from './input/keyPresses'
 import { listenToPointers } from './input/pointers'
 import { WritingField } from './input/WritingField'
 import { PictureFrame } from './PictureFrame'
+import { Statistics } from './Statistics'
 import { loadFonts } from './text/fonts'
 import { PageMeasurer } from './text/PageMeasurer'
 import { View } from './View'
@@ -24,6 +25,7 @@ export async function startView(parent: HTMLElement): Promise<View> {
   view.scene = stage.scene
   stage.on('scene-changed', scene => (view.scene = scene))
   director.on('draw', () => view.draw())
+  new Statistics(frame.element, view.renderer)
   new ResizeObserver(() => {
     frame.fit()
     view.fit()
