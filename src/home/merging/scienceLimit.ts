@@ -2,7 +2,6 @@ import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
@@ -16,11 +15,6 @@ export type OnLimit = (isEnough: boolean) => void
 interface Laboratory {
   /** Leads the player to the research; false when it can't. */
   ShowLearnGuidScience(group: number, learned: OnLimit): boolean
-}
-
-interface Areas {
-  /** The button of an area that the player can unlock or fight for. */
-  getUnLockArea?(battlePrior: boolean): Node | null
 }
 
 const { BuildingGroup, ScienceType, TaskGuideId } = GameDefine
@@ -57,7 +51,7 @@ export function checkScienceLimit(
     return true
   }
   const laboratory = map.getBuildingItemByBuildingGroup(BuildingGroup.SCIENCE)
-  if (!laboratory) askForLaboratory(withoutLaboratory)
+  if (!laboratory) askForLaboratory(map, withoutLaboratory)
   else if (laboratory.BuildingData?.Broken) pointAtRuin(map, laboratory, kind === 'army')
   else if (learn(scienceGroupOf(kind, id), answer)) return false
   answer(false)
@@ -77,20 +71,16 @@ function learn(group: number, answer: OnLimit): boolean {
   return group > 0 && (laboratory?.ShowLearnGuidScience?.(group, answer) ?? false)
 }
 
-function askForLaboratory(text: string) {
+function askForLaboratory(map: HomeMap, text: string) {
   const build = () => fingerGuide()?.StartSpecialGuide?.(TaskGuideId.BuildBuilding, BuildingGroup.SCIENCE)
-  const [question, title, yes] = [text, '101012', '100202'].map(id => LOCAL.getText(id)) as [
-    string,
-    string,
-    string,
-  ]
-  CONFIRM.ShowView(question, title, fingerGuide, build, null, yes)
+  const [title, yes] = [LOCAL.getText('101012'), LOCAL.getText('100202')]
+  CONFIRM.ShowView(LOCAL.getText(text), title, map, build, null, yes)
 }
 
 /** The laboratory has to be repaired; or first the area be unlocked in which it lies. */
 function pointAtRuin(map: HomeMap, { node, ItemData }: BuildingItem, mayBeFar: boolean) {
   const isFar = mayBeFar && ItemData?.area && !map.checkAreaUnLock(ItemData.area)
-  const area: Node | null = isFar ? ((map as unknown as Areas).getUnLockArea?.(true) ?? null) : null
+  const area = isFar ? map.getUnLockArea(true) : null
   UI.ShowTips(LOCAL.getText(area ? '112352' : '100203'))
   const target = area ?? node
   EVENT.emit(EventId.ShowGuideTips, target)
