@@ -1,5 +1,6 @@
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
+import { eachEntry } from '../store'
 
 type Data = Record<string, any>
 /** When each look ends, by its id, in server seconds; one that has ended stays. */
@@ -43,5 +44,5 @@ export class Looks {
 }
 
 function add(owned: Owned, list: Data[] | undefined, key: string) {
-  for (const look of list ?? []) owned.set(look[key], look.endTime)
+  eachEntry(list, key, look => owned.set(look[key], look.endTime))
 }

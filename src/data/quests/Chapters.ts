@@ -1,4 +1,4 @@
-import { type LoginSteps, sameId } from '../store'
+import { eachEntry, type LoginSteps, recordsOf, sameId } from '../store'
 import { TaskInfoData } from './TaskInfoData'
 
 type Data = Record<string, any>
@@ -10,7 +10,7 @@ export class Chapters {
   ChapterTaskList: TaskInfoData[] = []
 
   updateChapterList(list: Data[]): void {
-    this.ChapterTaskList = list.map(data => {
+    this.ChapterTaskList = recordsOf(list, 'chapters', data => {
       const task = new TaskInfoData()
       task.initByData(data)
       return task
@@ -19,8 +19,9 @@ export class Chapters {
 
   /** Amends the tasks that are known. */
   updataChapterTasks(list?: Data[] | null): void {
-    for (const data of list ?? [])
-      this.ChapterTaskList.find(({ chapter }) => sameId(chapter, data.chapter))?.initByData(data)
+    eachEntry(list, 'chapters', data =>
+      this.ChapterTaskList.find(({ chapter }) => sameId(chapter, data.chapter))?.initByData(data),
+    )
   }
 
   clearChapterTask(): void {

@@ -1,6 +1,6 @@
 import { GameDefine, MvcMsgs } from '@/core/const'
 import { NumUtil, Obj } from '@/framework/tool'
-import type { LoginSteps } from '../store'
+import { type LoginSteps, recordsOf } from '../store'
 import { QuestData } from './QuestData'
 
 type Data = Record<string, any>
@@ -23,7 +23,7 @@ export class DailyQuests {
     this.getDailyQuestFinishCount = NumUtil.toInt(data.dailyQuestFinishCount)
     this.getDailyQuestFreeRefreshCount = NumUtil.toInt(data.dailyQuestFreeRefreshCount)
     this.dailyQuestNextRewardTime = NumUtil.toInt(data.nextRewardTime)
-    this.DailyQuests = (data.dailyQuests ?? []).map(dailyQuest)
+    this.DailyQuests = recordsOf(data.dailyQuests, 'dailyQuests', dailyQuest)
     this.dailyQuestBoxStateArray = BOXES.map(box => NumUtil.toInt(data[box]))
   }
 

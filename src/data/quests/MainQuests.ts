@@ -25,7 +25,7 @@ export class MainQuests {
   }
 
   UpdateMainQuestDatas(data: Data): void {
-    for (const quest of data.quests ?? []) this.UpdateMainQuestData(quest)
+    eachEntry(data.quests as Data[], 'quests', quest => this.UpdateMainQuestData(quest))
   }
 
   getQuestDataById(id: number | string): QuestData | undefined {

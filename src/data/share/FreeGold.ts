@@ -1,6 +1,6 @@
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
-import type { LoginSteps } from '../store'
+import { type LoginSteps, recordsOf } from '../store'
 import { FreeCoinData } from './FreeCoinData'
 import { PromotionData } from './PromotionData'
 
@@ -34,7 +34,7 @@ export class FreeGold {
   }
 
   UpdatePromotionsData(list?: Record<string, any>[] | null): void {
-    this.PromotionList = (list ?? []).map(data => new PromotionData(data))
+    this.PromotionList = recordsOf(list, 'promotion', data => new PromotionData(data))
   }
 
   static readonly login: LoginSteps = {

@@ -1,4 +1,7 @@
 import { PlayerInfo } from '../profile'
+import { eachEntry } from '../store'
+
+type Data = Record<string, any>
 
 /** A friend who answered a share. */
 export class PlayerData {
@@ -6,7 +9,7 @@ export class PlayerData {
   State = 0
   readonly PlayerInfo = new PlayerInfo()
 
-  Update(data: Record<string, any>): void {
+  Update(data: Data): void {
     this.Uid = data.uid ?? 0
     this.State = data.state ?? 0
     this.PlayerInfo.update(data.playerInfo)
@@ -19,15 +22,15 @@ export class ShareBoxData {
   readonly Time: number
   readonly PlayerList: PlayerData[]
 
-  constructor(data: Record<string, any>) {
+  constructor(data: Data) {
     this.Id = data.id
     this.Time = data.time
     const players = new Map<string, PlayerData>()
-    for (const entry of data.playerList ?? []) {
+    eachEntry(data.playerList as Data[], 'playerList', entry => {
       const player = players.get(String(entry.uid)) ?? new PlayerData()
       player.Update(entry)
       players.set(String(entry.uid), player)
-    }
+    })
     this.PlayerList = [...players.values()]
   }
 }

@@ -46,6 +46,7 @@ function login(gameUid = 7) {
 
 test.each([
   ['its object', { d: '{"gold":5}' }, { gold: 5 }],
+  ['its object, though the status is missing', { s: undefined, d: '{"gold":5}' }, { gold: 5 }],
   ['a success without an object', { d: '100474' }, 0],
   ['a refusal, told once', { s: 3, d: '100474' }, 3, 'tip 100474'],
   ['a refusal that looks like a payload', { s: 22, d: '{"gold":5}' }, 22],

@@ -11,16 +11,13 @@ const login = {
     { questId: 7, num: 1, state: 1, order: 1 },
   ],
   dailyQuest: {
-    dailyQuests: [daily(2011), daily(2022)],
+    dailyQuests: [daily(2011), null, daily(2022)],
     dailyQuestFinishCount: 3,
     box1: 1,
     box2: 2,
     box4: 1,
   },
-  chapters: [
-    { chapter: 2, type: 0 },
-    { chapter: 500201, type: 1, num: 3 },
-  ],
+  chapters: [{ chapter: 2, type: 0 }, null, { chapter: 500201, type: 1, num: 3 }],
   growRoad: { score: 5 },
   growRoadSuperFlag: 0,
   growRoadTasks: [{ id: 1, progress: 0 }, { id: 2 }],
@@ -54,7 +51,7 @@ test.each([
   ['PUSH_QUEST', { questId: 7 }, ['Quest_Update'], () => user().getQuestDataById(7), undefined],
   [
     'PUSH_QUESTS',
-    { quests: [{ questId: 101101 }, { questId: 101102, num: 4 }] },
+    { quests: [{ questId: 101101 }, null, { questId: 101102, num: 4 }] },
     ['Quest_Update'],
     () =>
       user()

@@ -1,6 +1,8 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
+import type { ArmyRecord } from '@/data/home'
+import { eachEntry } from '@/data/store'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, serviceInUse } from '@/framework/service'
@@ -23,10 +25,10 @@ forward(ResponseId.PUSH_TERRITORY_INFO, 'PushTerritoryInfo')
 forward(ResponseId.PUSH_OWNER_WORLD_POINT_INFO, 'PushWorldMapMyPointChange')
 
 handle(ResponseId.USERARMY_MARCHSTATE, ({ armyInfos }) => {
-  for (const army of armyInfos ?? []) {
+  eachEntry(armyInfos as ArmyRecord[], 'armyInfos', army => {
     DATA.UserData.UpdateArmy(army)
-    if (army.id) EVENT.emit(EventId.Army_Update, army.id)
-  }
+    EVENT.emit(EventId.Army_Update, army.id)
+  })
 })
 handle(ResponseId.PUSH_ATTACK_ARMIES, attack => {
   DATA.UserData.updateAttackArmies(attack)
