@@ -20,26 +20,29 @@ interface Row {
   height: number
 }
 
+const SETTINGS = [
+  'type',
+  'paddingLeft',
+  'paddingRight',
+  'paddingTop',
+  'paddingBottom',
+  'spacingX',
+  'spacingY',
+  'fitWidth',
+  'fitHeight',
+  'centred',
+]
+
 /**
  * Lines up the active children in their drawing order, from the upper left corner, by their unscaled sizes. It
  * moves them only after one of them came, went or changed its size or order; in between, code and actions may.
  */
 export class Layout extends Component implements Settler {
-  static override readonly copied: readonly string[] = [
-    'type',
-    'paddingLeft',
-    'paddingRight',
-    'paddingTop',
-    'paddingBottom',
-    'spacingX',
-    'spacingY',
-    'fitWidth',
-    'fitHeight',
-    'centred',
-  ]
+  /** A copy leaves its children where the original has them, as long as nothing changes among them. */
+  static override readonly copied: readonly string[] = [...SETTINGS, 'stale']
 
   static {
-    watchFields(this, this.copied, layout => layout.refresh())
+    watchFields(this, SETTINGS, layout => layout.refresh())
   }
 
   type = LayoutType.Horizontal
@@ -79,7 +82,7 @@ export class Layout extends Component implements Settler {
   }
 
   settle(): void {
-    if (this.removed || !this.enabled) return
+    if (this.removed || !this.enabled || !this.stale) return
     this.stale = false
     const rows = this.rows()
     const width = Math.max(0, ...rows.map(row => row.width))

@@ -1,5 +1,17 @@
 import { beforeEach, expect, test } from 'vitest'
-import { Label, Layout, LayoutType, Node, Overflow, Scene, screen, stage, toWorld, Widget } from '@/engine'
+import {
+  instantiate,
+  Label,
+  Layout,
+  LayoutType,
+  Node,
+  Overflow,
+  Scene,
+  screen,
+  stage,
+  toWorld,
+  Widget,
+} from '@/engine'
 
 const box = (width: number, height = width) => {
   const node = new Node()
@@ -39,6 +51,10 @@ test('only a change among the children moves them', () => {
   b.x = 50
   layout.node.x = 7
   expect(xs()).toEqual([5, 50])
+  const copy = instantiate(layout.node)
+  expect(copy.children.map(child => child.x)).toEqual([5, 50])
+  copy.children[0]!.width = 20
+  expect(copy.children.map(child => child.x)).toEqual([10, 25])
   a.width = 20
   expect(xs()).toEqual([10, 25])
   b.zIndex = -1
