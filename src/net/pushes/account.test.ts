@@ -41,7 +41,7 @@ test('who is sent out leaves: nothing reconnects by itself', () => {
   answers.sure!()
   pushed('PUSH_KICK_OUT', { data: '100029', type: 1 })
   answers.cancel!()
-  expect(done).toEqual(['tell 100028', 'exit {}', 'ask 100029', 'help for 1'])
+  expect(done).toEqual(['tell 100028', 'exit {}', 'ask 100029', 'help for 1', 'tell 100029'])
 })
 
 const AFTER = 'SUBPACK_BIND_ACCOUNT_AFTER_PUSH'

@@ -17,9 +17,13 @@ handle(ResponseId.PUSH_KICK_OUT, ({ data, type }) => {
   findService('analytics')?.PostAction('ServerKickOut')
   const [reason, title] = [text(data ?? '100028'), text('102295')]
   const confirm = findService('confirm')
-  if (type === ASKS_FOR_HELP)
-    confirm?.ShowView(reason, title, NET, leave, getHelp, text('101003'), text('102085'))
-  else confirm?.ShowForceConfirm(reason, title, NET, leave)
+  const sendOut = () => confirm?.ShowForceConfirm(reason, title, NET, leave)
+  if (type !== ASKS_FOR_HELP) return sendOut()
+  const helpFirst = () => {
+    getHelp()
+    sendOut()
+  }
+  confirm?.ShowView(reason, title, NET, leave, helpFirst, text('101003'), text('102085'))
 })
 
 const ASKS_FOR_HELP = 1
