@@ -21,7 +21,7 @@ export const Paper = (place: Holding): Node => <Picture name="paper" {...place} 
 /** A field on the paper, for what belongs together. */
 export const Inset = (place: Holding): Node => <Picture name="inset" {...place} of="kit/paper_inset" />
 
-export interface Titled extends Holding {
+interface Titled extends Holding {
   /** A text id; titles that the code sets have none. */
   title?: string
   titleRef?: AnyRef

@@ -67,7 +67,7 @@ export function List({ gap = 10, across = false, grid = false, laidOut = true, .
 /** For the ink line of the first and the last row. */
 const ROOM = 4
 
-export type RowColor = 'read' | 'own' | 'gold' | 'silver' | 'copper' | 'blue'
+type RowColor = 'read' | 'own' | 'gold' | 'silver' | 'copper' | 'blue'
 
 interface Plate extends Holding {
   color?: RowColor

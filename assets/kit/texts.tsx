@@ -38,7 +38,7 @@ export interface TextLook extends Holding {
 
 const EDGES = { left: HorizontalAlign.Left, center: HorizontalAlign.Center, right: HorizontalAlign.Right }
 /** A line's height, as a multiple of the letters' size. */
-export const LINE = 1.3
+const LINE = 1.3
 
 interface Style extends TextLook {
   font?: FontFamily

@@ -20,7 +20,7 @@ interface Adapter {
 }
 
 /** An operation that the adapter doesn't have is noted and returns nothing. */
-export function createPlatform(adapter: Adapter): Platform {
+function createPlatform(adapter: Adapter): Platform {
   const apis: Record<string, any> = { ...adapter.getAPIs() }
   apis.getMobilePlatform = () => apis.getSystemInfoSync?.().platform || ''
   apis.isAndroid = () => apis.getMobilePlatform() === 'android'

@@ -71,7 +71,7 @@ export default prefab(() => {
       <Box name="ScrollTipNode" ref={scrollTips} active={false} y={400} width={640}>
         <CommonTips item={scrollTip} />
         <Box name="Tips" ref={scrollTip} active={false} width={640} height={40}>
-          <Snug name="Label" size={25} anchorX={0} />
+          <Snug name="Label" size={25} width={0} anchorX={0} />
         </Box>
       </Box>
       <NewsBar ref={notice} />

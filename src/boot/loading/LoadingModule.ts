@@ -4,9 +4,6 @@ import { X } from '@/framework/errors'
 import { Task, type TaskList } from '@/framework/tasks'
 import { LoadManager } from '@/ui'
 
-/** Whether every item that a list has loaded is logged. */
-export const TRACE_LOADING = true
-
 const SILENCE = 30_000
 
 interface Resource {
@@ -54,7 +51,7 @@ export class LoadResArrayTask extends Task {
       (completed, total, path) => {
         this.completedCount = completed
         this.totalCount = total
-        if (TRACE_LOADING) X.log('(Loading)', path)
+        X.log('(Loading)', path)
         this.callListener('onProgress')
         this.startOverTimeCheck()
       },

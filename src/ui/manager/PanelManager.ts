@@ -48,7 +48,7 @@ export abstract class PanelManager extends ComponentBase {
   OpenUI(panel: Panel, ...para: any[]): void {
     const entry = findPanel(panel)
     if (!entry) return X.warn('OpenUI: no such panel', panel)
-    if (this.DataPool.has(entry.name) || this.LoadingPanel.has(entry.name)) return
+    if (this.getUIByName(entry.name) || this.LoadingPanel.has(entry.name)) return
     if (entry.uiType === UIType.TYPE_RELATIVELY && !this.takesTurn(entry, para[0])) return
     this.begin(entry, para)
   }
@@ -156,6 +156,8 @@ export abstract class PanelManager extends ComponentBase {
     const [shown] = this.RelativelyUIs
     for (const name of [...this.DataPool.keys()]) this.takeDown(name)
     this.popLayer.destroyChildren()
+    // Their prefabs may never come: a change of scene drops them.
+    if (this.LoadingPanel.size > 0) this.hideWaitAnim()
     this.LoadingPanel.clear()
     if (shown) this.forget(shown.datainfo.name)
   }
@@ -194,7 +196,9 @@ export abstract class PanelManager extends ComponentBase {
   // ── what is there ──
 
   getUIByName(name: string): Node | null {
-    return this.DataPool.get(name) ?? null
+    const node = this.DataPool.get(name)
+    // What stood in a scene has ended with it.
+    return node?.isValid ? node : null
   }
 
   getUIByUIData(panel: Panel): Node | null {

@@ -20,6 +20,7 @@ import { ErrorUtils } from '@/framework/errors'
 import { replaceService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { DialogFrameComponent } from '../frame/DialogFrameComponent'
+import { UIManagerLoaders } from '../loading'
 import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '../panels'
 
 const TYPE_RELATIVELY = UIType.TYPE_RELATIVELY
@@ -174,6 +175,13 @@ test('a panel that is closed on its way never shows, nor does one that finds not
   ])
 })
 
+test('a change of scene ends the wait for panels that no longer come', () => {
+  ui.OpenUI('Plain')
+  UIManagerLoaders.clear()
+  ui.CloseAllUI()
+  expect([ui.waiteNode.active, ui.waitMask.active]).toEqual([false, false])
+})
+
 test.each([
   ['CloseUI', () => ui.CloseUI('First')],
   ['Close', () => ui.Close('First')],
@@ -237,6 +245,11 @@ test('a panel below all others stands in the scene; the back key reaches every o
   keys.press(BACK_KEY)
   await canvas.wait(0.4)
   expect([scene.childCount, ui.GetPopViewNum()]).toEqual([0, 0])
+  ui.OpenUI('Below')
+  scene.destroyChildren()
+  await canvas.wait(0.1)
+  ui.OpenUI('Below')
+  expect(scene.childCount).toBe(1)
 })
 
 test('on a screen of a tablet’s shape a panel is smaller', async () => {

@@ -1,8 +1,8 @@
 import { device } from '@/engine'
 import { AppPlatForm } from './AppPlatForm'
 
-export const IosClass = 'LumIOSHelper'
-export const AndroidClass = 'island/app/LumAndroidHelper'
+const IosClass = 'LumIOSHelper'
+const AndroidClass = 'island/app/LumAndroidHelper'
 
 interface Call {
   /** Selector, then its arguments. */
