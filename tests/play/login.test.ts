@@ -26,6 +26,9 @@ test.each([
   await game.start()
   serverLists(game, list)
   await game.wait(3)
+  // Nothing but the answer takes the message away.
+  game.client.service('ui').CloseAllUI()
+  await game.wait(1)
   expect(game.screenTexts().join()).toMatch(text)
   const quit = vi.fn()
   game.device.on('quit', quit)

@@ -104,14 +104,19 @@ export abstract class ServerSearch extends FWSComponent {
     const closed = maintenanceIn(list)
     if (!closed) return false
     const [start, end] = [closed.start, closed.end].map(GameTools.GetTimeShow) as [string, string]
-    const text = LOCAL.getText('system_131847', start, end)
-    CONFIRM.ShowView(text, LOCAL.getText('system_131845'), this, leave)
+    this.sendAway(LOCAL.getText('system_131847', start, end), 'system_131845')
     return true
   }
 
   private tellStopped() {
     this.fail('301', '(status 1) server stopped')
-    CONFIRM.ShowView(LOCAL.getText('100425'), LOCAL.getText('101041'), this, leave, leave)
+    this.sendAway(LOCAL.getText('100425'), '101041')
+  }
+
+  /** No login follows, so the player has to know. */
+  private sendAway(text: string, titleId: string) {
+    const leave = () => PlatformCommon.exitMiniProgram({})
+    CONFIRM.ShowForceConfirm(text, LOCAL.getText(titleId), this, leave)
   }
 
   private listFailed(code: string, message: string) {
@@ -175,5 +180,3 @@ export abstract class ServerSearch extends FWSComponent {
       }
   }
 }
-
-const leave = () => PlatformCommon.exitMiniProgram({})
