@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import type { GuideData } from '@/guide/GuideData'
 import type { UnLockTile } from '@/home/areas/UnLockTile'
+import type { HomeMap } from '@/home/map/HomeMap'
 import { island } from './island'
 
 /** Beside the town: woods, what lies beyond them, and an area that is fought for already. */
@@ -85,4 +88,20 @@ test('a refused payment costs nothing, and can be tried again', async () => {
   game.tap('Unlock')
   await game.wait(1)
   expect(user.Resource.Coin).toBeLessThan(coins)
+})
+
+test('the tutorial’s enemy comes by himself, and waits until the player is ready', async () => {
+  const game = await play({ player: 'new' })
+  const { DATA, service } = game.client
+  const guide = service('guideData') as GuideData
+  const map = service('ui').HomeMap as unknown as HomeMap
+  const tile = map.AreaList.get(805)!.getComponent('UnLockTile') as UnLockTile
+  // He has trained his first good soldier.
+  guide.initCurGuideStep('3')
+  tile.onShowGuide()
+  await game.wait(4)
+  expect([guide.GuideStep, tile.war.isOn, DATA.UserData.checkAreaUnLock(805)]).toEqual([4, true, false])
+  tile.UnLockArea()
+  await game.wait(4)
+  expect([guide.IsInGuide, DATA.UserData.checkAreaUnLock(805)]).toEqual([false, true])
 })

@@ -68,3 +68,15 @@ test('an answer that comes late ends no other job, and a job that fails makes ro
   await game.wait(2)
   expect(log).toEqual(['at 100', 'at 200', 'at 300'])
 })
+
+test('nothing waits for a worker who is not there yet', async () => {
+  const { game, jobs, worker, log, call } = await island()
+  worker.hideWorker()
+  call(100)
+  await game.wait(1)
+  worker.guideShowWorker()
+  expect([jobs.canHandlWork(), log]).toEqual([true, []])
+  call(100)
+  await game.wait(1)
+  expect(log).toEqual(['at 100'])
+})

@@ -1,5 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import {
   backOut,
@@ -29,6 +30,15 @@ const { GuideState } = GameDefine
 const CAMP = 'ko_prefab/building/pve_enemy_1_4'
 /** The tutorial's one has a single stage. */
 const { GuideAreaId, GuideSecAreaId } = GuideData
+/** What the tutorial's enemy says, as a row of the table "dialog"; the classic one has a line of his own there. */
+const THREAT = {
+  id: 212,
+  ui_style: 0,
+  type: 1,
+  txt: 'newguide12',
+  npc_name: 'newguide_name1',
+  bi_point: 6511,
+}
 const ALARM = 0.2
 const RISE = 0.35
 
@@ -114,16 +124,21 @@ export class TileWar extends ComponentBase {
     if (this._playingAnimation || !war) return
     const { areaId } = this
     const guide = GuideData.getInst()
-    if (this.isGuided) {
-      this.isGuided = false
-      guide.changeGuideSetp()
-    }
+    if (this.isGuided) return this.introduce()
     if (guide.GuideStep === GuideState.PVE) {
       findService('analytics')?.PostUserGuide({ guideid: '7201' })
       return fightForArea(war, areaId)
     }
     SOUND.playClip(SoundPath.Button_CommonYes)
     UI.OpenUI(areaId === GuideSecAreaId ? 'ShougejiShowPanel' : 'PveVsPanel', { pveLvId: war, areaId })
+  }
+
+  /** In the tutorial he speaks first, and the player gets ready. */
+  private introduce() {
+    this.isGuided = false
+    const guide = GuideData.getInst()
+    UI.OpenUI('NpcNoticePanel', guide.playerNewGuide() ? THREAT : TABLE.getTableDataById('dialog', 5))
+    guide.changeGuideSetp()
   }
 
   /** He gives up: a stage, or with his camp the area. */

@@ -192,8 +192,8 @@ export class UnLockTile extends ComponentBase {
     service('buildingList').CloseView()
     const guide = GuideData.getInst()
     guide.ClearCount()
-    if (guide.checkGuideTips()) return
     if (war.isOn) return war.OnClickOpenPVE()
+    if (guide.checkGuideTips()) return
     if (verdict.canunlock) return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })
     EVENT.emit('ShowCanUnlock')
     if (verdict.errstr) UI.ShowTips(verdict.errstr)

@@ -1,6 +1,7 @@
-import { EventId } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
@@ -14,6 +15,8 @@ import type { Hears } from '../items/ItemEvents'
 import type { HomeMap } from './HomeMap'
 
 const LAND = 1
+/** Lines of the adviser, in the table "dialog". */
+const [TRY_AGAIN, JOIN] = [9, 101]
 /** Seconds until the units that join the player come to their new land, and between two of them. */
 const JOINING = { first: 1.2, next: 0.15 }
 
@@ -48,14 +51,19 @@ export class MapConquest {
     for (const record of this.UnlockArea_InitObstacles.splice(0)) this.AddObstacleToMap_FadeIn(record)
     if (areaId === GuideData.GuideAreaId) GuideData.getInst().changeGuideSetp()
     else if (GuideData.UnLockTileOrderIds.includes(areaId)) EVENT.emit(EventId.ShowShougeji, areaId)
-    this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(areaId), JOINING.first)
+    this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(areaId, true), JOINING.first)
   }
 
-  /** Units of the loser join the player, each on a free cell of the land that he has won. */
-  AutoPutUnlockAreaArmy(this: HomeMap, areaId: number): void {
+  /**
+   * Units of the loser join the player, each on a free cell of the land that he has won. With `checkGuide` the adviser
+   * may speak first, and calls for them afterwards.
+   */
+  AutoPutUnlockAreaArmy(this: HomeMap, areaId: number, checkGuide = false): void {
     const { nowAreaWar } = this.AreaBattleData ?? {}
     const row = areaRow(areaId)
     if (Number(nowAreaWar?.areaId) !== areaId || !row) return
+    if (checkGuide && areaId === GuideData.GuideSecAreaId)
+      return UI.OpenUI('NpcNoticePanel', { ...TABLE.getTableDataById('dialog', JOIN), areaId })
     this.AreaBattleData = null
     const units: number[] = (nowAreaWar.pve_node?.armyList ?? []).flatMap(
       ({ armyId, armyNum }: { armyId: number; armyNum: number }) => Array(armyNum).fill(armyId),
@@ -72,6 +80,10 @@ export class MapConquest {
 
   /** He has lost: two equal units, best the strongest, would make a better one. */
   private adviseMerging(this: HomeMap) {
+    if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE) {
+      EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
+      UI.OpenUI('NpcNoticePanel', TABLE.getTableDataById('dialog', TRY_AGAIN))
+    }
     const units = [...this.ArmyItems].sort((a, b) => (b.ItemData?.level ?? 0) - (a.ItemData?.level ?? 0))
     const one = units.find(unit => units.some(other => other !== unit && other.ItemId === unit.ItemId))
     const twin = units.find(other => other !== one && other.ItemId === one?.ItemId)

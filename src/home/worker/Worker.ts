@@ -148,7 +148,9 @@ export class Worker extends FWSComponent {
 
   // ── tutorial ──
 
+  /** Jobs that come now would wait for him in vain. */
   hideWorker(): void {
+    WorkerController.Instance.setCanWork(false)
     this.node.active = false
     this.node.zIndex = WORKE_HIDE_ZINDEX
   }
