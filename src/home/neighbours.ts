@@ -1,6 +1,6 @@
-import { GameDefine } from '@/core/const'
 import type { Node } from '@/engine'
 import { findService, type Services } from '@/framework/service'
+import { GuideData } from '@/guide/GuideData'
 import type { ItemMergeController } from './merging/ItemMergeController'
 
 declare module '@/framework/service' {
@@ -24,33 +24,7 @@ declare module '@/framework/service' {
   }
 }
 
-/** The tutorial, as the island knows it. */
-export interface Tutorial {
-  readonly GuideStep: GameDefine.GuideState
-  /** It runs. */
-  readonly IsInGuide: boolean
-  playerNewGuide(): boolean
-  HasStartGuide(): void
-  /** Shows what the player has to do now. */
-  checkGuideTips(): void
-  /** Once a second, while the island can be seen. */
-  onEnterFrame(): void
-  /** Nothing else moves the camera. */
-  isInGuide: boolean
-}
-
-/** A player who has done it, or never had one. */
-const OVER: Tutorial = {
-  GuideStep: GameDefine.GuideState.End,
-  IsInGuide: false,
-  playerNewGuide: () => false,
-  HasStartGuide: () => {},
-  checkGuideTips: () => {},
-  onEnterFrame: () => {},
-  isInGuide: false,
-}
-
-export const tutorial = (): Tutorial => (findService('guideData') as Tutorial | undefined) ?? OVER
+export const tutorial = (): GuideData => GuideData.getInst()
 
 /** A gift waits for the new player. */
 export const isWelcomeRewardShow = (): boolean =>

@@ -1,5 +1,6 @@
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
 
 /** The dialog in which the adviser gives a new player some coins, once. */
@@ -14,6 +15,8 @@ export function offerCoins(): void {
   const { Level, npcCoin } = DATA.UserData
   const [txt, thanks] = GameTools.getDataConfigData(WORDS).split('|')
   const isGiven = npcCoin === 0 && Level < Number(GameTools.getDataConfigData(LEVEL)) && thanks !== undefined
-  if (isGiven) UI.OpenUI('NpcNoticePanel', { ...GIFT, txt })
-  else UI.OpenUI('MyCoinPanel')
+  if (!isGiven) return UI.OpenUI('MyCoinPanel')
+  // He wants the room of the build bar.
+  EVENT.emit('BuildingListHide')
+  UI.OpenUI('NpcNoticePanel', { ...GIFT, txt })
 }

@@ -18,8 +18,11 @@ export function settleAt(item: BaseItem, pos: number, seconds = SECONDS): void {
   item.Pos = item.OriginalPos = pos
   stopAllActions(node)
   item.SelectEnable = true
+  const isThere = node.x === target.x && node.y === target.y
+  // The place that it leaves may have been out of sight.
+  if (!isThere && node.opacity === 0) node.opacity = 255
   if (seconds === 0) node.position = target
-  else if (node.x !== target.x || node.y !== target.y) {
+  else if (!isThere) {
     item.SelectEnable = false
     const arrive = item.cpnCallFunc(() => {
       item.SelectEnable = true

@@ -176,7 +176,8 @@ export class MapCamera extends FWSMultiTouchComponent {
   }
 
   private get openingZoom() {
-    if (tutorial().GuideStep <= GameDefine.GuideState.ProductArmy) return 1.3
+    const { IsInGuide, GuideStep } = tutorial()
+    if (IsInGuide && GuideStep <= GameDefine.GuideState.ProductArmy) return 1.3
     const { HomeScale } = DATA.UserData
     return HomeScale > 0 ? HomeScale : 1
   }

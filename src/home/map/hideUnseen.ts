@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { type Node, type Rect, rect } from '@/engine'
-import { tutorial } from '../neighbours'
+import { hasReached } from '../items/tutorialStep'
 import type { HomeMap } from './HomeMap'
 import type { MapCamera } from './MapCamera'
 
@@ -27,8 +27,7 @@ export function hideUnseen(map: HomeMap, blocks: Rect): void {
   const update = (node: Node) => show(node, isIn(node, blocks))
   for (const node of map.AreaList.values()) if (node?.isValid) update(node)
   for (const { node } of map.BuildingItems) update(node)
-  if (tutorial().GuideStep >= GameDefine.GuideState.ProductArmy)
-    for (const { node } of map.ArmyItems) update(node)
+  if (hasReached(GameDefine.GuideState.ProductArmy)) for (const { node } of map.ArmyItems) update(node)
   for (const { node } of map.ObstacleItems) if (node.opacity !== KEPT_HIDDEN) update(node)
 }
 
