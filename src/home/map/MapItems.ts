@@ -161,14 +161,6 @@ export class MapItems {
     const item = this.VisitHome ? null : this.getObstacleItemByMapPos({ x: X, y: Y })
     if (item) this.leave(item)
   }
-
-  RemoveObstacles(this: HomeMap, cells: readonly number[]): void {
-    const gone = this.ObstacleItems.filter(({ PointData }) => PointData && cells.includes(PointData.PosId))
-    for (const item of gone) {
-      this.leave(item)
-      item.node.destroy()
-    }
-  }
 }
 
 const { BaseItemType, MapPointType } = GameDefine

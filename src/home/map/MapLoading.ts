@@ -9,13 +9,12 @@ import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
 import { FunctionTask, type Task, TaskList } from '@/framework/tasks'
 import { LoadManager, UI } from '@/ui'
+import { FOR_AREA } from '../areas/fightForArea'
 import { isWelcomeRewardShow, tutorial } from '../neighbours'
 import type { Worker } from '../worker/Worker'
 import type { HomeMap } from './HomeMap'
 
 const { GuideState } = GameDefine
-/** The kind of battle that wins an area. */
-const FOR_AREA = 2
 const RETRY_AFTER = 200
 const WORKER_DEPTH = 9000
 const ITEMS = ['BuildingItem', 'ArmyItem', 'ObstacleItem'].map(name => `ko_prefab/item/${name}`)

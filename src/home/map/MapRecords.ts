@@ -34,8 +34,6 @@ export class MapRecords {
 
   /** All units were there once. */
   HomeOpenComplete = false
-  /** Cells of areas that are still fought for: their obstacles are not shown. */
-  NeedBattleArea: number[] = []
   /** Cells of the area that was just won, whose obstacles come in when its unlocking has been shown. */
   UnLockPosIDS: number[] | null = null
   UnlockArea_InitObstacles: PointData[] = []
@@ -59,7 +57,7 @@ export class MapRecords {
     }
     const records = [...DATA.UserData.MapData.values()].sort((a, b) => a.PosId - b.PosId)
     for (const record of records) {
-      if (!record.IM || !record.getPTData(Obstacle) || this.NeedBattleArea.includes(record.PosId)) continue
+      if (!record.IM || !record.getPTData(Obstacle)) continue
       if (this.UnLockPosIDS?.includes(record.PosId)) this.UnlockArea_InitObstacles.push(record)
       else this.AddObstacleToMap(record)
     }
