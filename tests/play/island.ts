@@ -1,8 +1,16 @@
 import { play } from '#/tests/play'
 import { GameDefine } from '@/core/const'
+import type { BaseItem } from '@/home/items/BaseItem'
 import type { Movable } from '@/home/items/Movable'
 import type { HomeMap } from '@/home/map/HomeMap'
 import type { RequestName } from '@/net/ids'
+
+/** On its roof, in pixels of the map: what stands before an item hides the rest of it. */
+export function roofOf({ node, ItemNode }: BaseItem) {
+  const [figure] = ItemNode.children
+  const height = figure!.height * (1 - figure!.anchorY) * figure!.scale
+  return { x: node.x + ItemNode.x, y: node.y + ItemNode.y + 0.75 * height }
+}
 
 /** A lived-in island and a finger on it. Places are position ids: 12024 is the cell (12, 24). */
 export async function island() {
@@ -16,9 +24,11 @@ export async function island() {
   /** What a finger there takes hold of. */
   const at = (pos: number) => map.getBaseItemByMapPos(cellOf(pos)) as Movable
 
+  /** On the item there, or on the ground. */
   const press = (pos: number) => {
+    const item = at(pos)
     map.moveTo(pointOf(pos), null, null, false)
-    return new Finger(map.convertContainerToWorldPos(pointOf(pos)))
+    return new Finger(map.convertContainerToWorldPos(item && !item.IsGround ? roofOf(item) : pointOf(pos)))
   }
 
   /** Moves from place to place without letting go. */

@@ -6,6 +6,7 @@ import type { BuildingItem } from '@/home/items/BuildingItem'
 import type { ObstacleItem } from '@/home/items/ObstacleItem'
 import type { HomeMap } from '@/home/map/HomeMap'
 import { RequestId, type RequestName } from '@/net/ids'
+import { roofOf } from './island'
 
 const { EnergyType } = GameDefine
 
@@ -16,10 +17,9 @@ async function island() {
   const game = await play()
   const { client, server } = game
   const map = client.service('ui').HomeMap as unknown as HomeMap
-  const touch = (item: Item) =>
-    new client.engine.Finger(map.convertContainerToWorldPos(item.getCenterPointPosInMap())).lift()
+  const touch = (item: Item) => new client.engine.Finger(map.convertContainerToWorldPos(roofOf(item))).lift()
   const tap = async (item: Item) => {
-    map.moveTo(item.getCenterPointPosInMap(), null, null, false)
+    map.moveTo(roofOf(item), null, null, false)
     await game.wait(0.05)
     touch(item)
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { island } from './island'
+import { GameTools } from '@/core/tools'
+import { island, roofOf } from './island'
 
 // In the lived-in town.
 const [HOUSE, TANK, FOUNTAIN, GRASS] = [14026, 17029, 22024, 12024]
@@ -73,4 +74,25 @@ test('near the edge of the screen the map follows the item under the finger', as
   expect(map.camera!.node.x).toBeGreaterThan(view + 50)
   expect(onScreen()).toBeCloseTo(place, 0)
   finger.lift()
+})
+
+test('a finger on a roof means that building, whatever lies behind it', async () => {
+  const { client, map, at, game } = await island()
+  const house = at(HOUSE)
+  const spot = roofOf(house)
+  const behind = map.getBaseItemByMapPos(GameTools.getMapPos(spot))
+  map.moveTo(spot, null, null, false)
+  const finger = new client.engine.Finger(map.convertContainerToWorldPos(spot))
+  const before = house.node.position
+  expect([behind === house, house.Holding]).toEqual([false, true])
+  // Off the ground, but not away from under the finger.
+  finger.move(0, 10)
+  await game.wait(0.2)
+  expect([house.GroundShow, house.Pos]).toEqual([true, HOUSE])
+  expect([house.node.x - before.x, house.node.y - before.y]).toEqual([0, 10])
+  finger.lift()
+  await game.wait(0.3)
+  // Above the ridge is what stands there.
+  new client.engine.Finger(map.convertContainerToWorldPos({ x: spot.x, y: spot.y + 120 })).lift()
+  expect(house.Holding).toBe(false)
 })

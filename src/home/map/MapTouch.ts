@@ -1,19 +1,21 @@
 import { EventId, GameConst, GameDefine } from '@/core/const'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { TouchPoint } from '@/display/map'
 import { distance, type Point, screen } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
 import type { ArmyItem } from '../items/ArmyItem'
+import type { BaseItem } from '../items/BaseItem'
 import type { BuildingItem } from '../items/BuildingItem'
 import type { Movable } from '../items/Movable'
 import { settleAt } from '../items/moveHome'
+import type { ObstacleItem } from '../items/ObstacleItem'
 import { depthBelow } from '../items/places'
 import { tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
+import { itemUnder } from './itemUnder'
 
-const { BaseItemType, GuideState, UserSettingKey } = GameDefine
+const { BaseItemType, GuideState, MapPointType, UserSettingKey } = GameDefine
 /** Buildings of these types can be dragged without being picked first: barracks and houses. */
 const EASY: readonly (number | undefined)[] = [2, 6]
 /** A finger that moves further, in pixels of the screen, doesn't tap. */
@@ -73,9 +75,9 @@ export class MapTouch {
   private grab(this: HomeMap, finger: Point): Movable | null {
     const { AddingItem } = this
     if (AddingItem) return isUnder(finger, AddingItem) ? AddingItem : null
-    const item = this.getBaseItemByMapPos(GameTools.getMapPos(finger))
+    const item = itemUnder(this, finger)
     // What merges belongs to the merge.
-    if (!item || item.merging) return null
+    if (!isMovable(item) || item.merging) return null
     if (!item.SelectEnable) settleAt(item, item.Pos, 0)
     this.TouchingItem = item
     this.hasAnswered = false
@@ -148,11 +150,9 @@ export class MapTouch {
 
   /** True when the item stays picked. */
   private tap(this: HomeMap, finger: Point): boolean {
-    const cell = GameTools.getMapPos(finger)
-    const item = this.getBaseItemByMapPos(cell)
-    if (item) return item === this.TouchingItem && (this.hasAnswered || this.tapItem(item))
-    const obstacle = this.getObstacleItemByMapPos(cell)
-    if (obstacle) this.ObstaleClick_new(obstacle)
+    const item = itemUnder(this, finger)
+    if (isMovable(item)) return item === this.TouchingItem && (this.hasAnswered || this.tapItem(item))
+    if (item) this.ObstaleClick_new(item as ObstacleItem)
     return false
   }
 
@@ -186,6 +186,9 @@ export class MapTouch {
     if (item?.isLive() && (movedAway || !item.HasLongTouchUp)) item.LongHoldingDown()
   }
 }
+
+const isMovable = (item: BaseItem | null): item is Movable =>
+  item !== null && item.ItemMPType !== MapPointType.Obstacle
 
 /** A new item is easy to take hold of: all around its cells. */
 function isUnder({ x, y }: Point, item: Movable): boolean {
