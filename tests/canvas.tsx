@@ -1,10 +1,12 @@
 import { allPictures, picture } from '#/assets/art/catalogue'
+import { WIDTHS } from '#/assets/fonts/fonts'
 import { FWSAssertCaches } from '@/display/assets'
 import {
   director,
   FakeHost,
   installAssets,
   installHost,
+  installTextMeasurer,
   Label,
   Node,
   outsideWork,
@@ -13,6 +15,7 @@ import {
   ref,
   Scene,
   stage,
+  TableMeasurer,
   Widget,
 } from '@/engine'
 import { purgeServices, replaceService } from '@/framework/service'
@@ -61,6 +64,7 @@ const canvas = prefab(() => {
 
 const host = new FakeHost()
 installHost(host)
+installTextMeasurer(new TableMeasurer(WIDTHS))
 director.run()
 
 /**

@@ -1,5 +1,15 @@
 // A whole client, as a play test starts it: once for each player, each with modules and state of its own.
-import { director, HeadlessDevice, type Host, installDevice, installHost, type TextStorage } from '@/engine'
+import { WIDTHS } from '#/assets/fonts/fonts'
+import {
+  director,
+  HeadlessDevice,
+  type Host,
+  installDevice,
+  installHost,
+  installTextMeasurer,
+  TableMeasurer,
+  type TextStorage,
+} from '@/engine'
 
 export { DATA } from '@/data'
 export * as engine from '@/engine'
@@ -13,6 +23,7 @@ export * as screen from './screen'
 /** The phone, before the game starts on it. */
 export function switchOn(host: Host, storage?: TextStorage): HeadlessDevice {
   installHost(host)
+  installTextMeasurer(new TableMeasurer(WIDTHS))
   const device = new HeadlessDevice()
   if (storage) Object.assign(device, { storage })
   installDevice(device)
