@@ -1,4 +1,13 @@
-import { type BoneMotion, backOut, powerOut, quadIn, SkeletonData, type SpriteFrame, sineIn } from '@/engine'
+import {
+  type BoneMotion,
+  backOut,
+  picture,
+  powerOut,
+  quadIn,
+  SkeletonData,
+  type SpriteFrame,
+  sineIn,
+} from '@/engine'
 
 /** What a tin figure of one piece can do, standing on its feet. Those marked as rounds can loop. */
 export const moves = {
@@ -42,7 +51,11 @@ export const moves = {
  *
  *     export default figure(picture('…'), { idle: moves.breathe, duihua: moves.talk })
  */
-export function figure(picture: SpriteFrame, animations: Readonly<Record<string, BoneMotion>>): SkeletonData {
+export function figure(look: SpriteFrame, animations: Readonly<Record<string, BoneMotion>>): SkeletonData {
   const named = Object.entries(animations).map(([name, motion]) => [name, { body: motion }])
-  return new SkeletonData({ body: { picture, anchorY: 0 } }, Object.fromEntries(named))
+  return new SkeletonData({ body: { picture: look, anchorY: 0 } }, Object.fromEntries(named))
 }
+
+/** Who guides new players: stands by, and greets. */
+export const adviser = (path: string): SkeletonData =>
+  figure(picture(path), { idle: moves.breathe, jingli: moves.talk })

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
+import { adviserAnswers, advisersCoinsOf } from './advisersCoins'
 import { areaAnswers } from './areas'
 import { areaWarRecord, warAnswers } from './areaWar'
 import { boxAnswers } from './boxes'
@@ -39,12 +40,13 @@ export default {
       defenseArmyInfo: [],
       adventures: [],
       collectorSelfMultiple: island.collectorLevel,
-      npcCoin: 0,
+      npcCoin: advisersCoinsOf(player).taken,
     }
   },
   // Quests of a ready-made player know what he has.
   furnish: tellChanges,
   answers: {
+    ...adviserAnswers,
     ...areaAnswers,
     ...boxAnswers,
     ...buildingAnswers,

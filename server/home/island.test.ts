@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
@@ -193,7 +194,9 @@ test('a friend’s island can be visited', () => {
 })
 
 test('a new player has what the tutorial asks of him', () => {
-  line = rawLine('new')
+  const { server } = line
+  progressOf(server.player('new:2')).guide = GameDefine.GuideState.Hello
+  line = rawLine('new', server)
   const merge = (row: number) => {
     const [one, other] = units(row)
     return ask('ARMY_MERGE', { targetId: one!.id, delId: other!.id }).armyId
@@ -205,4 +208,14 @@ test('a new player has what the tutorial asks of him', () => {
   ask('NBATTLE_START_PVE_OBSTACLE', { areaId: 805 })
   const ruins = buildings(1701).map(({ id }) => ask('BUILD_REPAIR', { id }))
   expect([ruins, everything().guide_info]).toEqual([[{}, {}, {}], '3'])
+})
+
+test('who begins after the tutorial can harvest, merge and repair at once', () => {
+  line = rawLine('new')
+  const [one, other, ruin] = buildings(1701).map(({ id }) => id)
+  expect([ask('GET_ORDER', { id: one }), ask('BUILD_REPAIR', { id: ruin })]).toMatchObject([
+    { reward: {} },
+    {},
+  ])
+  expect(ask('BUILDING_MERGE', { targetId: one, delId: other })).toMatchObject({ buildingId: 1702 })
 })

@@ -6,6 +6,7 @@ import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import { type PlayerKind, slice } from '../core/Player'
 import { seconds } from '../core/time'
+import { progressOf } from '../player/progress'
 import { Island } from './Island'
 import { town } from './town'
 
@@ -13,20 +14,30 @@ import { town } from './town'
 const AREAS = [706, 806, 805, 705, 807, 707, 606, 605, 704, 804, 906, 905, 607]
 /** Beside the town. */
 const FOUGHT_FOR = 907
+/** Of the ruins that a new player has. */
+const REPAIRED = 2
 /** How many levels a town's things are better than drawn. */
 const BETTER: Record<Exclude<PlayerKind, 'new'>, number> = { finished: 0, rich: 9 }
 
-export const islandOf = slice(({ kind, uid }) => {
+export const islandOf = slice(player => {
+  const { kind, uid } = player
   const island = new Island(uid)
-  if (kind === 'new') begin(island)
+  if (kind === 'new') begin(island, progressOf(player).guide === GameDefine.GuideState.End)
   else settle(island, BETTER[kind])
   return island
 })
 
-function begin(island: Island) {
+/** After the tutorial the first area is won, and some of its houses are inhabited again. */
+function begin(island: Island, isAfterTutorial: boolean) {
   for (const id of START.areas) island.unlock(id)
+  if (isAfterTutorial) {
+    island.unlock(START.firstArea)
+    island.unlocks = 1
+  }
+  const repaired = isAfterTutorial ? REPAIRED : 0
   for (const place of START.buildings) island.build(place)
-  for (const place of START.broken) island.build(place, { broken: 1 })
+  for (const place of START.broken.slice(0, repaired)) island.build(place, { proTime: seconds() })
+  for (const place of START.broken.slice(repaired)) island.build(place, { broken: 1 })
   for (const place of START.units) island.station(place)
   for (const place of START.obstacles) island.grow(place)
 }

@@ -1,9 +1,11 @@
 // image/hero/…: heroes by the names of the table `hero`, their fields, frames and badges; hero/NAME for the busts that
-// prefabs of the same name show; UI/hero_skill/… for skills; headpic/… for the heads that players choose.
+// prefabs of the same name show; UI/hero_skill/… for skills; headpic/… for the heads that players choose; story/… for
+// who speaks in the tutorial.
 
 import { clipped, disc, edge, place, rect, shape } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { portrait } from '../people/people'
+import { banner } from '../scenes/banners'
 import { down, ENAMEL, INK, QUALITY, vertical } from '../ui/enamel'
 import { star, sunburst } from '../ui/marks'
 import { headIn, headPicture } from '../ui/portraits'
@@ -28,6 +30,8 @@ const SKINS: Record<string, [head: string, bust: string]> = {
   builder_party: ['partyEngineer', '001_skin'],
   robot_gold: ['goldenRobot', '004_skin'],
 }
+/** The adviser has three coats, each for a group of players. */
+const SPEAKERS = ['tilly', 'tillyInRed', 'tillyInViolet', 'baron']
 const PLAYERS = ['boy', 'girl', 'smith', 'scarfed', 'dj', 'star', 'granny', 'rocker']
 
 const SIZE = 120
@@ -40,6 +44,11 @@ const head = (who: string): Recipe =>
     ),
   )
 const bust = (who: string): Recipe => ({ ...centred(460, 520, () => portrait(who, 0, 20, 280)), scale: 1.25 })
+/** With more of the coat: they stand at the lower edge of the screen. */
+const speaker = (who: string): Recipe => ({
+  ...centred(460, 620, () => portrait(who, 0, -22, 280)),
+  scale: 1.25,
+})
 export const face = (who: string, size = 96): Recipe => fromCorner(size, size, () => headPicture(who, size))
 
 // ---------------------------------------------------------------- fields and frames by quality, 1 to 5
@@ -123,6 +132,11 @@ function pictures(): Record<string, Recipe> {
   }
   all[`${own}star_light`] = centred(40, 40, () => star(0, 1, 14))
   all[`${own}star_dark`] = centred(40, 40, () => star(0, 1, 14, false))
+  for (const who of SPEAKERS) all[`story/${who}`] = speaker(who)
+  all['story/head'] = face('tilly')
+  all['story/news'] = fromCorner(520, 240, () =>
+    banner(520, 240, { colour: 'red', things: ['gear', 'missile', 'gear'], who: 'baron' }),
+  )
   // Heads of players, and the one of players without a picture.
   for (const who of PLAYERS) all[`headpic/${who}`] = face(who)
   all['headpic/icon_felman01_0'] = all['headpic/captain']

@@ -2,8 +2,9 @@
 import { type Drawing, toy, withCamera } from '../core'
 import * as heroes from './heroes'
 import * as players from './players'
+import * as story from './story'
 
-const PEOPLE: Record<string, () => void> = { ...heroes, ...players }
+const PEOPLE: Record<string, () => void> = { ...heroes, ...players, ...story }
 const CAMERA = { degrees: 9, halfTile: 60, light: [-0.02, 0.66, 0.7] }
 const HEAD = 60 * Math.SQRT2 // one head in this camera
 

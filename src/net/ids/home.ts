@@ -60,6 +60,8 @@ declare module './index' {
     ARMY_CANCEL_PRODUCE: { building: BuildingRecord }
     /** A `crit` has doubled the reward. */
     GET_ORDER: { crit: boolean; reward: Reward }
+    /** How many coins the adviser has given. */
+    GET_NPC_COIN: { npcCoin: number }
 
     ARMY_PUT: Nothing
     DELETE_ARMY: Nothing

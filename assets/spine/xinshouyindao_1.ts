@@ -1,0 +1,3 @@
+import { adviser } from '../motion/figures'
+
+export default adviser('story/tillyInRed')

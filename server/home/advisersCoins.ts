@@ -1,0 +1,23 @@
+import data_config from '#/content/tables/settings/data_config'
+import type { Call, Feature } from '../core/Feature'
+import { slice } from '../core/Player'
+import { progressOf } from '../player/progress'
+import { earn } from '../player/purse'
+import { must } from './things'
+
+/** The adviser helps out once, below a certain level. */
+const LEVEL = Number(data_config.row(10011).value)
+const AMOUNT = Number(data_config.row(10013).value)
+
+/** What the player has had of it. */
+export const advisersCoinsOf = slice(() => ({ taken: 0 }))
+
+export const adviserAnswers = {
+  GET_NPC_COIN({ player }: Call) {
+    const gift = advisersCoinsOf(player)
+    must(gift.taken === 0 && progressOf(player).level < LEVEL)
+    gift.taken = AMOUNT
+    earn(player, { coin: AMOUNT })
+    return { npcCoin: gift.taken }
+  },
+} satisfies Feature['answers']

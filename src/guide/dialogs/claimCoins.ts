@@ -1,0 +1,25 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+
+/** How many coins the adviser gives. */
+const AMOUNT = 10013
+
+/** The adviser's coins for a new player, once. */
+export function claimCoins(): void {
+  NET.send(RequestId.GET_NPC_COIN, {}, ({ data }) => {
+    if (!data) return
+    const { UserData } = DATA
+    UserData.npcCoin = data.npcCoin || UserData.npcCoin
+    const coin = Number(GameTools.getDataConfigData(AMOUNT))
+    const from = UI.tipsNode.find('Tips')
+    if (coin > 0 && from) findService('resFly')?.Fly(from, { coin })
+    UI.ShowTips(LOCAL.getText('gift_dialog3'))
+    EVENT.emit(EventId.GetNpcCoinOver)
+  })
+}
