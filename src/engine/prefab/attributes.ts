@@ -50,6 +50,7 @@ type NodeFields =
   | 'opacity'
   | 'color'
   | 'zIndex'
+  | 'swallowsTouches'
 
 type NodeAttributes<N extends Node> = Partial<Pick<N, NodeFields>> & { ref?: Ref<N>; children?: unknown }
 

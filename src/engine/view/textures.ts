@@ -1,10 +1,7 @@
 import { Texture as GpuTexture, ImageSource, type TextureSource } from 'pixi.js'
 import type { Texture } from '../assets/Texture'
-import { setTimer } from '../host/timers'
 import { Change, markChanged } from '../node/changes'
 import type { NodeView } from './mirror/NodeView'
-
-const RETRY_MS = 5000
 
 /** Textures of the same picture share one copy on the graphics card. */
 const sources = new WeakMap<object, ImageSource>()
@@ -49,12 +46,8 @@ function waitFor(texture: Texture, view: NodeView) {
   }
   const first = new Set([view])
   waiting.set(texture, first)
-  const paintAgain = () => {
+  texture.want(() => {
     waiting.delete(texture)
     for (const { node } of first) markChanged(node, Change.Content)
-  }
-  texture.load().then(paintAgain, error => {
-    console.error(`The picture ${texture.url} can't be shown:`, error)
-    setTimer(paintAgain, RETRY_MS)
   })
 }
