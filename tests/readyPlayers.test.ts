@@ -54,11 +54,11 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   ])
   expect([Alliance.isInAlliance(), DailyQuests.length, ChapterTaskList.length]).toEqual([inAlliance, 5, 6])
   expect([Heros.size, VipLevel]).toEqual({ new: [0, 0], finished: [2, 1], rich: [9, 6] }[kind])
-  expect(Quests.filter(({ State }) => State === 1)).toHaveLength(kind === 'new' ? 0 : 1)
+  expect(Quests.filter(({ State }) => State === 1)).toHaveLength(1)
   expect(Name).toMatch(/^Captain/)
   const { Areas, Armys, Buildings, BuildBoxs, Level, MapData } = DATA.UserData
   const some = (list: { length: number }) => list.length > 0
-  expect([Level, Areas.length]).toEqual({ new: [1, 2], finished: [12, 13], rich: [30, 13] }[kind])
+  expect([Level, Areas.length]).toEqual({ new: [1, 3], finished: [12, 13], rich: [30, 13] }[kind])
   expect([Armys, Buildings, [...MapData], BuildBoxs].map(some)).toEqual([true, true, true, kind !== 'new'])
 })
 

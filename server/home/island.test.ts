@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { START } from '#/content/tables/island/start'
 import { newClock, rawLine } from '#/tests/rawLine'
-import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
@@ -194,9 +194,10 @@ test('a friend’s island can be visited', () => {
 })
 
 test('a new player has what the tutorial asks of him', () => {
-  const { server } = line
-  progressOf(server.player('new:2')).guide = GameDefine.GuideState.Hello
-  line = rawLine('new', server)
+  line = rawLine('new')
+  // Before it, the first area isn't his, and all there is broken.
+  Object.assign(island(), { areas: [...START.areas], unlocks: 0 })
+  for (const house of buildings(1701)) house.broken = 1
   const merge = (row: number) => {
     const [one, other] = units(row)
     return ask('ARMY_MERGE', { targetId: one!.id, delId: other!.id }).armyId
@@ -217,5 +218,5 @@ test('who begins after the tutorial can harvest, merge and repair at once', () =
     { reward: {} },
     {},
   ])
-  expect(ask('BUILDING_MERGE', { targetId: one, delId: other })).toMatchObject({ buildingId: 1702 })
+  expect(ask('BUILDING_MERGE', { targetId: one, delId: other })).toMatchObject({ buidingId: 1702 })
 })

@@ -92,6 +92,9 @@ test('a refused payment costs nothing, and can be tried again', async () => {
 
 test('the tutorial’s enemy comes by himself, and waits until the player is ready', async () => {
   const game = await play({ player: 'new' })
+  // Before it, the first area isn't his.
+  Object.assign(game.island, { areas: [706, 806], unlocks: 0 })
+  await game.reload()
   const { DATA, service } = game.client
   const guide = service('guideData') as GuideData
   const map = service('ui').HomeMap as unknown as HomeMap

@@ -2,8 +2,8 @@ import { Camera, Color, Node, type Ref, ref, Widget } from '@/engine'
 import { HomeMap } from '@/home/map/HomeMap'
 import { OpenSea, Sky } from './Surroundings'
 
-/** Where the view begins: the middle of the land that players have first. */
-const START = { x: 1564, y: -1300, zoom: 0.8 }
+/** Where the view begins: on the first ruins, barracks and soldiers of a new player. */
+const START = { x: 1350, y: -1230, zoom: 0.8 }
 const SEA = Color.fromHex('2aa8d8')
 
 /** The map of an island, with its layers from the lowest to the topmost. */

@@ -80,4 +80,11 @@ function obstacles(): Placed[] {
 }
 
 /** What a new player finds. */
-export const START = { areas, buildings, broken, units, obstacles: obstacles() } as const
+export const START = {
+  areas,
+  firstArea: FIRST_AREA,
+  buildings,
+  broken,
+  units,
+  obstacles: obstacles(),
+} as const
