@@ -58,10 +58,22 @@ interface Speech extends Said {
   titleRef?: AnyRef
   /** Of the letters. */
   size?: number
+  /** The text understands colours. */
+  rich?: boolean
 }
 
 /** What somebody says, or what a thing is. It grows downwards with its text. */
-export function Bubble({ text, textRef, title, titleRef, tail, size, width = 268, ...rest }: Speech): Node {
+export function Bubble({
+  text,
+  textRef,
+  title,
+  titleRef,
+  tail,
+  size,
+  rich,
+  width = 268,
+  ...rest
+}: Speech): Node {
   const { children, ...place } = rest
   const hasTitle = title !== undefined || titleRef !== undefined
   return (
@@ -75,7 +87,7 @@ export function Bubble({ text, textRef, title, titleRef, tail, size, width = 268
     >
       <Layout type={LayoutType.Vertical} paddingTop={14} paddingBottom={16} fitHeight={true} />
       {hasTitle && <Name text={title} ref={titleRef} width={width - 40} align="left" anchorX={0.5} />}
-      <Body text={text} ref={textRef} size={size} width={width - 40} align="left" anchorX={0.5} />
+      <Body text={text} ref={textRef} size={size} rich={rich} width={width - 40} align="left" anchorX={0.5} />
       {children}
     </Picture>
   )

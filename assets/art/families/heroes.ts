@@ -30,8 +30,8 @@ const SKINS: Record<string, [head: string, bust: string]> = {
   builder_party: ['partyEngineer', '001_skin'],
   robot_gold: ['goldenRobot', '004_skin'],
 }
-/** The adviser has three coats, each for a group of players. */
-const SPEAKERS = ['tilly', 'tillyInRed', 'tillyInViolet', 'baron']
+/** In the tutorial. The adviser has three coats, each for a group of players. */
+const SPEAKERS = ['engineer', 'tilly', 'tillyInRed', 'tillyInViolet', 'baron']
 const PLAYERS = ['boy', 'girl', 'smith', 'scarfed', 'dj', 'star', 'granny', 'rocker']
 
 const SIZE = 120

@@ -26,7 +26,7 @@ export default prefab(() => {
         npcAniNode={adviser}
         heroNode={hero}
       />
-      <Veil ref={back} top={-200} bottom={-200} />
+      <Veil ref={back} top={-200} bottom={-200} opacity={140} />
       <Box ref={center} name="enemy" {...STAGE}>
         <Node name="baron" {...SPEAKER} x={-160}>
           <Skeleton ref={enemy} skeletonData={baron} defaultAnimation="duihua" />
@@ -39,7 +39,7 @@ export default prefab(() => {
         <Node name="adviser" {...SPEAKER} x={160}>
           <Skeleton ref={adviser} />
         </Node>
-        <Picture ref={hero} name="hero" of="hero/hero_tachie001" {...SPEAKER} anchorY={0} x={160} />
+        <Picture ref={hero} name="hero" of="story/engineer" {...SPEAKER} anchorY={0} x={160} />
         <Bubble tail="right" {...WORDS} x={-136} titleRef={name} textRef={line}>
           <Animation clips={[pop('dialog2')]} />
         </Bubble>

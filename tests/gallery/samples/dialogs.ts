@@ -10,4 +10,6 @@ export default {
   'A hero': () => say(12),
   'Coins from the adviser': () =>
     UI.OpenUI('NpcNoticePanel', { id: 201, type: 4, txt: LOCAL.getText('gift_dialog1') }),
+  Advice: () => UI.OpenUI('NpcNoticeTalkPanel'),
+  'The news': () => UI.OpenUI('NpcPlayerGuidePanel'),
 }

@@ -1,0 +1,47 @@
+import { LOCAL } from '@/core/local'
+import { SOUND } from '@/core/sound'
+import { DATA } from '@/data'
+import type { Node, RichText } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { BaseUI } from '@/ui/base'
+import { GuideData } from '../GuideData'
+
+/** Whoever closes advice within so many seconds gets the next a little later … */
+const AT_ONCE = { seconds: 2, delay: 2 }
+/** … and above this level much later. */
+const EXPERIENCED = { level: 5, delay: 20 }
+
+/** The adviser has a piece of advice. */
+export class NpcNoticeTalkPanel extends BaseUI {
+  /** Takes the taps. */
+  backNode!: Node
+  msgLabel!: RichText
+  private _startT = 0
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.backNode.on('touch-end', this.close, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.backNode.off('touch-end', this.close, this)
+  }
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    const guide = GuideData.getInst()
+    const advice = guide.getRandMsg()
+    this.msgLabel.text = LOCAL.getText(advice)
+    if (guide.isFuncTipOpen()) SOUND.playClip(`sound/${advice}`)
+    this._startT = DATA.ServerFloatTime
+  }
+
+  override close(): void {
+    const guide = GuideData.getInst()
+    EVENT.emit('HideNpcTipNode')
+    super.close()
+    if (DATA.ServerFloatTime - this._startT <= AT_ONCE.seconds) guide.NpcSpaceTime += AT_ONCE.delay
+    if (DATA.UserData.Level > EXPERIENCED.level) guide.NpcSpaceTime += EXPERIENCED.delay
+  }
+}
