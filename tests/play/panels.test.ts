@@ -4,6 +4,7 @@ import type { PanelName } from '@/ui/panels'
 
 /** What panels can't do without. */
 const ARGUMENTS: Partial<Record<PanelName, unknown[]>> = {
+  NpcNoticePanel: [{ id: 1, type: 2, txt: 'dialog_1' }],
   ProbabilityPanel: [{ type: 1, params: 1 }],
   SimpleDescTips: [{ x: 0, y: 0 }, 'tip'],
 }
