@@ -17,7 +17,7 @@ import {
 } from '@/engine'
 import { TileFences } from '@/home/areas/TileFences'
 import { TileHints } from '@/home/areas/TileHints'
-import { TilePrice } from '@/home/areas/TilePrice'
+import { SIGNS_DEPTH, TilePrice } from '@/home/areas/TilePrice'
 import { TileWar } from '@/home/areas/TileWar'
 import { UnLockTile } from '@/home/areas/UnLockTile'
 import { KeyButton } from '@/ui/controls'
@@ -96,7 +96,7 @@ export default prefab(() => {
         <Node ref={button} name="Btn" width={SQUARE} height={SQUARE} angle={45} />
       </Node>
 
-      <Node name="over">
+      <Node name="over" zIndex={SIGNS_DEPTH}>
         <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
         <Node ref={sign} name="sign" width={180} height={110} anchorY={0}>
           <Animation ref={waving} defaultClip={ring('sign')} />

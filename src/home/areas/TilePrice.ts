@@ -29,6 +29,8 @@ import { getConditionIsOk, isFreeSea, judge, missingLevel, nextPrice } from './v
 
 const { GuideState } = GameDefine
 const POP = 0.22
+/** Signs lie below the marks of the player's own things. */
+export const SIGNS_DEPTH = -1
 
 /** What it takes to unlock an area: on a sign over it, and in a panel for the player to agree. */
 export class TilePrice extends ComponentBase {
@@ -82,8 +84,12 @@ export class TilePrice extends ComponentBase {
   open(isOpen: boolean): void {
     const { centerNode } = this
     centerNode.active = isOpen
+    // Bubbles of buildings hide signs, but not what the player is asked.
+    centerNode.parent!.zIndex = isOpen ? 1 : SIGNS_DEPTH
     if (!isOpen) return
     centerNode.scale = 0.5
+    const map = UI.HomeMap as HomeMap | null
+    map?.moveTo(point(this.node.x + centerNode.x, this.node.y + centerNode.y))
     runAction(centerNode, scaleTo(POP, 1).easing(backOut))
   }
 

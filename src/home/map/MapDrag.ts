@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { distance, type Point, point, screen } from '@/engine'
+import { distance, fadeTo, type Point, point, runAction, screen, stopAllActions } from '@/engine'
 import { tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
 
@@ -12,6 +12,7 @@ const STEP_OFF_PARTNER = 45
 const LIFT = 5
 /** Near an edge of the screen the view follows by so many pixels a frame. */
 const SCROLL = { width: 80, below: 50, speed: 8 }
+const DIM = { opacity: 60, seconds: 0.15 }
 /** So far within the bounds of the map the item stops. */
 const INSET = 50
 
@@ -23,6 +24,7 @@ export class MapDrag {
   LastMousePos: Point = point()
   /** Where the finger has taken hold of it. */
   private grabbedAt: Point = point()
+  private areMarksDim = false
 
   beginDrag(finger: Point): void {
     this.LastPos = this.LastMousePos = this.grabbedAt = finger
@@ -35,12 +37,23 @@ export class MapDrag {
     const { node } = item
     node.setPosition(node.x + finger.x - this.LastMousePos.x, node.y + finger.y - this.LastMousePos.y)
     this.LastMousePos = finger
-    if (distance(this.grabbedAt, finger) > LIFT) item.ShowGround()
+    if (distance(this.grabbedAt, finger) > LIFT) {
+      item.ShowGround()
+      this.dimMarks(true)
+    }
     if (distance(this.LastPos, finger) > (item.DragCanMerge ? STEP_OFF_PARTNER : STEP)) {
       const { x, y } = GameTools.getMapPos(node.position)
       if (item.UpdatePos(x, y, true)) this.LastPos = finger
     }
     item.keepMarksOnGrid()
+  }
+
+  /** While an item is on its way, bubbles and signs don't hide where it may go. */
+  dimMarks(this: HomeMap, isDim: boolean): void {
+    if (isDim === this.areMarksDim) return
+    this.areMarksDim = isDim
+    stopAllActions(this.vnBuildingUINode)
+    runAction(this.vnBuildingUINode, fadeTo(DIM.seconds, isDim ? DIM.opacity : 255))
   }
 
   /** Each frame while an item is held. */

@@ -127,6 +127,7 @@ export class MapPlacing {
 
   /** Where it is now, without asking further. */
   PutNewBuildingDown(this: HomeMap, continues: boolean): void {
+    this.dimMarks(false)
     this.SetEnableScrollMap(true)
     const { AddingItem: item } = this
     if (!item) return

@@ -137,6 +137,7 @@ export class MapTouch {
     try {
       this.letGo(isTap ? this.tap(first.localPoint) : false)
     } finally {
+      this.dimMarks(false)
       this.SetEnableScrollMap(true)
       this.CloseUnlockingTile()
     }

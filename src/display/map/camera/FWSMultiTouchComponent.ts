@@ -234,7 +234,6 @@ export class FWSMultiTouchComponent extends MapViewport {
     const [touch] = touchPoints
     if (!camera || !containerNode || !touch || touchPoints.length !== 1 || slideLocked) return
     const { node } = camera
-    stopAllActions(node)
     const elapsed = host().now() - this.lastMoveTimer
     const x = touch.point.x - touch.prevPoint.x
     const y = touch.point.y - touch.prevPoint.y
@@ -244,6 +243,8 @@ export class FWSMultiTouchComponent extends MapViewport {
     const target = point(node.x - x * factor, node.y - y * factor)
     if (Number.isNaN(target.x) || Number.isNaN(target.y)) return
     this.checkPosition(target)
+    // A tap leaves alone what it has set off.
+    stopAllActions(node)
     const tell = () => this.functionCall('onViewportMove', this.onViewportMove)
     const told = IntervalCallbackAction.intervalCallback(GLIDE, GLIDE_REPORTS, tell)
     const glide = parallel(moveTo(GLIDE, target).easing(expoOut), told)
