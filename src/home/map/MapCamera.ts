@@ -29,6 +29,8 @@ const REBOUND = 0.002
 const MOVE = { seconds: 0.5, reports: 0.2 }
 /** The whole island with its sea. */
 const WORLD = { left: 8, top: 60, right: 3876, bottom: -2804 }
+/** The highest roofs, with their bubbles, have to come out from under the counters. */
+const HEADROOM = 200
 
 /** The player's view of the island: how far it goes and how near it comes. */
 export class MapCamera extends FWSMultiTouchComponent {
@@ -82,7 +84,7 @@ export class MapCamera extends FWSMultiTouchComponent {
     const upperLeft = GameTools.getNodePos(point(left, top))
     const lowerRight = GameTools.getNodePos(point(right, bottom))
     this.r_left = Math.max(upperLeft.x, WORLD.left)
-    this.r_top = Math.min(upperLeft.y, WORLD.top)
+    this.r_top = Math.min(upperLeft.y + HEADROOM, WORLD.top)
     this.r_right = Math.min(lowerRight.x, WORLD.right)
     this.r_bottom = Math.max(lowerRight.y, WORLD.bottom)
   }

@@ -48,6 +48,8 @@ export class ArmyHealing {
   }
 
   private showHealing(this: ArmyItem) {
+    // The bar takes its place; who isn't healed after all gets it back.
+    this.NodeActive(this.NodeByKey('ArmyInjuredNode'), false)
     this.StartAnime(LOCAL.getText('100247'), SECONDS)
   }
 
