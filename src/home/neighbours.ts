@@ -17,9 +17,11 @@ declare module '@/framework/service' {
       PopupWelcomeUI(): void
       DelayPullMessage(): void
     }
+    /** Opens the bag at one of its items. */
+    bag: { ShowView_Detail(itemId: number): void }
     /** Leads to the world map, and there to what the player wants. */
     worldTodo: {
-      gotoWorldAndDo(what: 'POWER_RANK' | 'NONE' | 'MONSTER_SEARCH', wish?: object): void
+      gotoWorldAndDo(what: 'POWER_RANK' | 'NONE' | 'MONSTER_SEARCH' | 'SEARCH_MINE', wish?: object): void
     }
   }
 }

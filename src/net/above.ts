@@ -42,6 +42,8 @@ declare module '@/framework/service' {
     worldMap: WorldMapPushes & {
       /** Where it opens next. */
       jumpToCoord: Point | null
+      /** The player's city begins there. */
+      chooseWorldArea(area: number): void
     }
     alliance: {
       checkPushAllianceFakeGift(): void

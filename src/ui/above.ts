@@ -26,11 +26,17 @@ declare module '@/framework/service' {
       goldBuyItem(itemId: number, amount: number, showReward?: boolean): void
       /** Lets the player choose how many. Nothing opens for what isn't sold. */
       showByItemIdAndCounts(itemId: number, counts: number): void
+      /** The shelf, in its order. */
+      getGoldCanBuyItem(): RowOf<'shop'>[]
+      /** How often a row of the shop was bought today. */
+      getBuyTimes(shopId: number): number
     }
     /** Where on the world map a player begins. */
     worldAreas: {
       /** Calls back with the data once the player has a city there. */
       ShowViewMonsterSearching(choice: { data: object; success: (data: any) => void }): void
+      /** Calls back with the area that the player has chosen. */
+      ShowChangeAreaView(owner: object, chosen: (area: number) => void): void
     }
   }
 }

@@ -13,7 +13,7 @@ export default {
   'Get an item': () => UI.OpenUI('GetItemPanel', missing),
   'Buy an item': () => {
     const config = Object.values(TABLE.getTableGroup('shop')!).find(row => row.item_id === missing.itemid)
-    replaceService('shop', { canGoldBuyItem: () => ({ config, canBuy: true }) })
+    replaceService('shop', { canGoldBuyItem: () => ({ config, canBuy: true }), getGoldCanBuyItem: () => [] })
     UI.OpenUI('GetItemPanel', missing)
   },
   'Get more': () => GetMoreComponent.tryShowResGetMoreView(GameDefine.ResourceType.Metal, 25_000),
