@@ -13,6 +13,13 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,assets,content,server,scripts,tests}/**/*.test.{ts,tsx}'],
           exclude: ['tests/browser/**', '**/node_modules/**'],
+          // The files share a few threads; what keeps them apart is the setup.
+          pool: 'threads',
+          isolate: false,
+          setupFiles: 'tests/setup.ts',
+          // Only a test that hangs fails by the wall clock, not one on a busy machine.
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {

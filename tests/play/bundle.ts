@@ -11,7 +11,7 @@ const HOUR = 3_600_000
 
 /** The path of one file with all that `program/` needs. Of the processes that run tests one writes it. */
 export async function bundle(): Promise<string> {
-  const file = join(cache, `${stampOf(SOURCES)}.js`)
+  const file = join(cache, `${stampOf(SOURCES)}.cjs`)
   const lock = `${file}.lock`
   fs.mkdirSync(cache, { recursive: true })
   while (!fs.existsSync(file)) {
@@ -21,8 +21,9 @@ export async function bundle(): Promise<string> {
     }
     try {
       clean()
-      fs.writeFileSync(`${file}.new`, await build())
-      fs.renameSync(`${file}.new`, file)
+      const fresh = `${file}.${process.pid}`
+      fs.writeFileSync(fresh, await build())
+      fs.renameSync(fresh, file)
     } finally {
       fs.rmdirSync(lock)
     }
@@ -35,8 +36,8 @@ function stampOf(paths: string[]): string {
   const hash = createHash('sha1')
   for (const path of paths.map(path => join(root, path)))
     for (const file of fs.statSync(path).isFile() ? [''] : fs.readdirSync(path, { recursive: true })) {
-      const { size, mtimeMs } = fs.statSync(join(path, String(file)))
-      hash.update(`${file} ${size} ${mtimeMs}\n`)
+      const found = fs.statSync(join(path, String(file)), { throwIfNoEntry: false })
+      hash.update(`${file} ${found?.size} ${found?.mtimeMs}\n`)
     }
   return hash.digest('hex').slice(0, 12)
 }
@@ -77,7 +78,12 @@ async function build(): Promise<string> {
       rolldownOptions: {
         // The folders of tables also hold files without a table.
         shimMissingExports: true,
-        output: { format: 'cjs', codeSplitting: false },
+        output: {
+          format: 'cjs',
+          codeSplitting: false,
+          banner: 'module.exports = (globalThis, exports) => {',
+          footer: '}',
+        },
       },
     },
   })

@@ -1,6 +1,4 @@
-import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { compileFunction } from 'node:vm'
 import { bundle } from './bundle'
 import type * as program from './program/index'
 
@@ -8,13 +6,8 @@ type Program = typeof program
 export type Client = Awaited<ReturnType<Program['client']>>
 export type Server = Awaited<ReturnType<Program['server']>>
 
-// At once and not in the first test, whose time is limited.
-const filename = await bundle()
-const run = compileFunction(
-  readFileSync(filename, 'utf8'),
-  ['globalThis', 'exports', 'require', '__filename'],
-  { filename },
-)
+// At once and not in the first test, whose time is limited. Node keeps it for all tests of a thread.
+const run: (globals: object, exports: object) => void = createRequire(import.meta.url)(await bundle())
 
 /**
  * A client or server of its own: all modules run anew, and what they write into `globalThis` stays with them. They
@@ -22,6 +15,6 @@ const run = compileFunction(
  */
 export function newProgram(): Program {
   const exports = {}
-  run(Object.create(globalThis), exports, createRequire(import.meta.url), filename)
+  run(Object.create(globalThis), exports)
   return exports as Program
 }
