@@ -1,14 +1,17 @@
 import { EditBox, type Node, press, stage, TextRenderer, tap as tapNode } from '@/engine'
 
 /** What the player can see now, from the back to the front. */
-function* visible(node: Node | null = stage.scene): Generator<Node> {
-  if (!node?.active || node.opacity === 0) return
-  yield node
-  for (const child of node.children) yield* visible(child)
+function visible(node: Node | null = stage.scene, found: Node[] = []): Node[] {
+  if (!node?.active || node.opacity === 0) return found
+  found.push(node)
+  for (const child of node.children) visible(child, found)
+  return found
 }
 
 const textsOf = (node: Node): string[] =>
-  [...visible(node)].flatMap(one => one.getComponents(TextRenderer).map(written)).filter(text => text !== '')
+  visible(node)
+    .flatMap(one => one.getComponents(TextRenderer).map(written))
+    .filter(text => text !== '')
 
 /** The letters as they are drawn, line by line. */
 function written({ runs }: TextRenderer): string {
@@ -20,7 +23,7 @@ function written({ runs }: TextRenderer): string {
  * leave some out: "BagPanel/UseButton".
  */
 export function find(target: string): Node | undefined {
-  const nodes = [...visible()]
+  const nodes = visible()
   const names = target.split('/')
   return nodes.findLast(node => isAt(node, names)) ?? nodes.findLast(node => shows(node, target))
 }
