@@ -6,8 +6,14 @@ import { OpenSea, Sky } from './Surroundings'
 const START = { x: 1350, y: -1230, zoom: 0.8 }
 const SEA = Color.fromHex('2aa8d8')
 
+/** Out of a visit, by where it began: the map shows one of them. */
+interface WaysBack {
+  BtnBackHome: Ref<Node>
+  BtnBackWorld: Ref<Node>
+}
+
 /** The map of an island, with its layers from the lowest to the topmost. */
-export const Island = ({ children }: { children?: unknown }) => {
+export const Island = ({ back, children }: { back?: WaysBack; children?: unknown }) => {
   const [world, ground, sea, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6, 7].map(() =>
     ref(Node),
   ) as Ref<Node>[]
@@ -25,6 +31,7 @@ export const Island = ({ children }: { children?: unknown }) => {
         tmpBuildingNode={placed!}
         vnTileShadowNode={shadows!}
         vnBuildingUINode={buttons!}
+        {...back}
       />
       <Node ref={world} name="world">
         <OpenSea camera={camera} />
@@ -32,9 +39,9 @@ export const Island = ({ children }: { children?: unknown }) => {
         <Node ref={sea} name="lockedSea" />
         <Node ref={shadows} name="shadows" />
         <Node ref={things} name="things" />
-        <Node ref={placed} name="placed" />
         <Sky />
         <Node ref={buttons} name="buttons" />
+        <Node ref={placed} name="placed" />
         <Node x={START.x} y={START.y}>
           <Camera ref={camera} subject={world!} zoomRatio={START.zoom} backgroundColor={SEA} />
         </Node>

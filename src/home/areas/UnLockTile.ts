@@ -105,7 +105,11 @@ export class UnLockTile extends ComponentBase {
     const { VisitData, Areas } = DATA.UserData
     this.price.sign.position = this.fences.show(this.area, VisitData?.areas ?? Areas)
     this.verdict = judge(id)
-    if (VisitData) return
+    if (VisitData) {
+      // Nothing is for sale there.
+      this.price.sign.active = this.allowTouch = false
+      return
+    }
     const isFoughtFor = this.war.UpdateState()
     this.blackNode.active = !isFoughtFor
     this.price.show(id, this.verdict.canunlock && !isFoughtFor)

@@ -25,8 +25,11 @@ export class MapDrag {
   /** Where the finger has taken hold of it. */
   private grabbedAt: Point = point()
   private areMarksDim = false
+  /** It comes out of the build bar: the map waits until it is clear of that edge. */
+  private isFromBar = false
 
-  beginDrag(finger: Point): void {
+  beginDrag(finger: Point, isFromBar = false): void {
+    this.isFromBar = isFromBar
     this.LastPos = this.LastMousePos = this.grabbedAt = finger
   }
 
@@ -67,7 +70,8 @@ export class MapDrag {
       place > high ? SCROLL.speed : place < low ? -SCROLL.speed : 0
     const x = towards(at.x, edge, width - edge)
     const y = towards(at.y, edge + SCROLL.below, height - edge)
-    if (x === 0 && y === 0) return
+    if (x === 0 && y === 0) this.isFromBar = false
+    if ((x === 0 && y === 0) || this.isFromBar) return
     const before = camera.node.position
     this.setViewport(before.x + x, before.y + y)
     const { x: right, y: up } = camera.node.position

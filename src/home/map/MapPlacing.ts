@@ -95,7 +95,7 @@ export class MapPlacing {
     const item = this.addNewItem(Number(buildingId), cell)
     if (!item) return
     const { x, y } = item.node
-    this.beginDrag(point(x, y - ABOVE_FINGER))
+    this.beginDrag(point(x, y - ABOVE_FINGER), true)
     this.HoldingItem = item
     item.lookAround()
   }

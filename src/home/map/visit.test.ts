@@ -42,6 +42,8 @@ test('another player’s island can be looked at, and left', async () => {
     'ArmyItem 240',
   ])
   expect([BuildingItems, ArmyItems, map().checkVisitAreaUnLock(705)]).toEqual([[], [], true])
+  const texts = game.screenTexts().filter(text => text !== '1')
+  expect([texts, game.client.screen.find('BtnWorld')]).toEqual([[], undefined])
   game.push('PUSH_BUILDING', { id: 900, buildingId: 1701, x: 20, y: 20, state: 3, proTime: 0 })
 
   game.tap('BtnHome')
