@@ -1,46 +1,76 @@
-import { spawn } from 'node:child_process'
-import { once } from 'node:events'
-import { chromium } from 'playwright-core'
-import { expect, inject, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import { comparePicture } from './comparePicture'
+import { GamePage, PATIENCE } from './GamePage'
+import { Islander } from './Islander'
 
-/** A new clone draws its pictures first. */
-const PATIENCE = 240_000
 const HIGHER_THAN_THE_BAR = { x: 0, y: 0, width: 320, height: 440 }
+
+let game: GamePage
+beforeAll(async () => {
+  game = await GamePage.begin()
+}, PATIENCE)
+afterAll(() => game?.end())
 
 test(
   'npm start: the printed address shows the title, then the island, without an error',
   async () => {
-    const server = spawn(process.execPath, ['scripts/start.mjs'], { env: { ...process.env, PORT: '0' } })
-    const browser = await chromium.connect(inject('browser'))
-    try {
-      let printed = ''
-      while (!printed.includes('http:')) printed += (await once(server.stdout, 'data'))[0]
-      const page = await browser.newPage({ viewport: { width: 320, height: 568 } })
-      const errors: string[] = []
-      page.on('pageerror', error => errors.push(String(error.stack)))
-      page.on('console', message => message.type() === 'error' && errors.push(message.text()))
-      await page.addInitScript(() => localStorage.setItem('vorq_loadingBgType', '1'))
-      // The login waits until the picture has been taken.
-      let letIn = () => {}
-      const looked = new Promise<void>(resolve => (letIn = resolve))
-      await page.route(/appServerListServlet/, async route => {
-        await looked
-        await route.continue()
-      })
-      const asked = page.waitForRequest(/appServerListServlet/)
-      await page.goto(/http:\S+/.exec(printed)![0])
-      await asked
-      await page.waitForTimeout(500)
-      await comparePicture('title', await page.screenshot({ clip: HIGHER_THAN_THE_BAR }))
-      letIn()
-      await page.waitForFunction(() => performance.getEntriesByName('scene Home').length > 0)
-      await page.waitForTimeout(2000)
-      expect(errors).toEqual([])
-    } finally {
-      await browser.close()
-      server.kill()
-    }
+    const { page } = game
+    await page.addInitScript(() => localStorage.setItem('vorq_loadingBgType', '1'))
+    // The login waits until the picture has been taken.
+    let letIn = () => {}
+    const looked = new Promise<void>(resolve => (letIn = resolve))
+    await page.route(/appServerListServlet/, async route => {
+      await looked
+      await route.continue()
+    })
+    const asked = page.waitForRequest(/appServerListServlet/)
+    await page.goto(game.address)
+    await asked
+    await page.waitForTimeout(500)
+    await comparePicture('title', await page.screenshot({ clip: HIGHER_THAN_THE_BAR }))
+    letIn()
+    await game.reachHome()
+    await page.waitForTimeout(2000)
+    expect(game.errors).toEqual([])
   },
   PATIENCE,
 )
+
+// In the lived-in town.
+const [HOUSE, TWIN] = [10026, 14026]
+const [TANK, NEXT] = [19031, 18030]
+const [GRASS, ROCK, READY] = [12024, 12028, 24012]
+/** In the middle of the woods beside it. */
+const WOODS = 32031
+
+test('a day on the island, and all is as the player has left it', async () => {
+  const { page, errors } = game
+  const me = new Islander(page)
+  await me.comesHome()
+  const before = await me.owns()
+
+  await me.tap(ROCK)
+  await me.tap(READY)
+  await me.sees(({ coins }) => coins > before.coins, 'harvested')
+  await me.drag(HOUSE, TWIN)
+  await me.sees(({ things }) => things[TWIN] === before.things[TWIN]! + 1, 'merged two')
+  await me.drag(TANK, NEXT)
+  await me.sees(({ things }) => things[NEXT] === before.things[NEXT]! + 1, 'merged a row')
+  await me.sees(({ things }) => !(ROCK in things), 'cleared an obstacle')
+
+  await me.build('1700', GRASS)
+  await me.sees(({ things }) => GRASS in things, 'built')
+  // One is enough.
+  await me.press('BtnCancle')
+  await me.tap(WOODS)
+  await me.press('Unlock')
+  await me.press('Fight')
+  await me.sees(({ areas }) => areas > before.areas, 'won an area')
+
+  const left = await me.owns()
+  await me.visitFriend()
+  await page.reload()
+  await me.comesHome()
+  expect(await me.owns()).toEqual(left)
+  expect(errors).toEqual([])
+})
