@@ -1,4 +1,5 @@
 import { director, Finger, screen } from '@/engine'
+import { itemUnder } from '@/home/map/itemUnder'
 import type { Sides } from './Bench'
 import { fullIsland } from './fullIsland'
 import { finish, inFives } from './manySprites'
@@ -14,7 +15,9 @@ export async function dragging(): Promise<Sides> {
   const [x, y] = [node.x, node.y]
   const { width, height } = screen.visible
   const middle = { x: width / 2, y: height / 2 }
-  const unit = map.ArmyItems.find(item => map.checkNodeInViewport(item.node, -200, -400))!
+  const unit = map.ArmyItems.find(
+    item => map.checkNodeInViewport(item.node, -200, -400) && itemUnder(map, item.node.position) === item,
+  )!
   let time = 0
   let finger: Finger | null = null
   const circle = (radius: number) => {
