@@ -33,7 +33,7 @@ try {
   const { measure } = await server.ssrLoadModule('/tests/bench/parts/Bench.ts')
   for (const file of files) {
     const { default: bench } = await server.ssrLoadModule(file)
-    const result = bench.place === 'browser' ? await inBrowser(file) : await measure(bench)
+    const result = bench.place === 'browser' ? await inBrowser(file) : await quietly(() => measure(bench))
     console.log(`${bench.name} ${result.ratio.toFixed(2)}`)
     rows.push({
       measurement: bench.name,
@@ -54,6 +54,17 @@ if (rows.length > 0) console.table(rows)
 if (wanted.length === 0 || wanted.includes('boot')) {
   const { benchBoot } = await import('./benchBoot.mjs')
   if (!(await benchBoot())) process.exitCode = 1
+}
+
+/** The client writes its own timings to the log. */
+async function quietly(work) {
+  const { log } = console
+  console.log = () => {}
+  try {
+    return await work()
+  } finally {
+    console.log = log
+  }
 }
 
 async function inBrowser(file) {

@@ -9,7 +9,8 @@ const MOST_SECONDS = 5
 const MOST_MEGABYTES = 3
 /** Code that only a panel brings must not be there before the panel opens. */
 const PANEL = /\/assets\/\w*(Panel|Popup)\w*-/
-const CORE = /ConfirmPanel|ChapterTaskPanel/
+/** The loading screen brings these on purpose, so that the first tap finds them ready. */
+const CORE = /ConfirmPanel|ChapterTaskPanel|BuildingListPanel/
 
 export async function benchBoot() {
   await import('./build.mjs')
