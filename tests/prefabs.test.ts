@@ -49,8 +49,8 @@ test('every prefab can be made: all is bound, and its handlers, pictures and tex
   replaceService('local', { getText: readText, IsLoaded: false })
   const pictures = new Set(allPictures())
   const faults: string[] = []
-  for (const path of assets.paths().filter(path => !pictures.has(path))) {
-    const prefab = await load(path)
+  const paths = assets.paths().filter(path => !pictures.has(path))
+  for (const [i, prefab] of (await Promise.all(paths.map(load))).entries()) {
     if (!(prefab instanceof Prefab)) continue
     texts.clear()
     assets.missingPictures.clear()
@@ -62,7 +62,7 @@ test('every prefab can be made: all is bound, and its handlers, pictures and tex
     }
     found.push(...[...assets.missingPictures].map(missing => `no picture "${missing}"`))
     found.push(...[...texts].filter(id => !Object.hasOwn(allTexts, id)).map(id => `no text "${id}"`))
-    faults.push(...found.map(fault => `${path}: ${fault}`))
+    faults.push(...found.map(fault => `${paths[i]}: ${fault}`))
   }
   expect(faults).toEqual([])
 }, 60_000)

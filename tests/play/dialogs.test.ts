@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import { GameDefine } from '@/core/const'
+import * as GameDefine from '@/core/const/GameDefine'
 import type { GuideData } from '@/guide/GuideData'
 import type { UnLockTile } from '@/home/areas/UnLockTile'
 import type { HomeMap } from '@/home/map/HomeMap'

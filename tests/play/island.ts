@@ -1,5 +1,5 @@
 import { play } from '#/tests/play'
-import { GameDefine } from '@/core/const'
+import * as GameDefine from '@/core/const/GameDefine'
 import type { BaseItem } from '@/home/items/BaseItem'
 import type { Movable } from '@/home/items/Movable'
 import type { HomeMap } from '@/home/map/HomeMap'

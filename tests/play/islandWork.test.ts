@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import { GameDefine } from '@/core/const'
+import * as GameDefine from '@/core/const/GameDefine'
 import type { ArmyItem } from '@/home/items/ArmyItem'
 import type { BuildingItem } from '@/home/items/BuildingItem'
 import type { ObstacleItem } from '@/home/items/ObstacleItem'

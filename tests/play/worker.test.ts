@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import { GameDefine } from '@/core/const'
+import * as GameDefine from '@/core/const/GameDefine'
 import type { HomeMap } from '@/home/map/HomeMap'
 import type { WorkContent, WorkerController } from '@/home/worker'
 
