@@ -34,5 +34,3 @@ export const FONTS: readonly FontFile[] = [...filesOf('title', 800, 900), ...fil
 
 /** How wide each character is, in hundredths of the text size: for measuring without a display. */
 export const WIDTHS: Record<FontFamily, Record<string, number>> = widths
-/** Chinese, Japanese and their signs are as wide as they are high. */
-export const isWide = (character: string) => character.codePointAt(0)! >= 0x2e80

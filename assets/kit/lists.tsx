@@ -7,6 +7,8 @@ import { Body, Name } from './texts'
 interface Scrolled extends Holding {
   /** Between neighbours. */
   gap?: number
+  /** Left free before the first and after the last row. */
+  ends?: number
   /** Runs from left to right. */
   across?: boolean
   /** Things side by side, as many as fit. */
@@ -20,7 +22,14 @@ interface Scrolled extends Holding {
 }
 
 /** A list that scrolls. `ref(ScrollView)` refers to it; its children are the first rows, or the template of one. */
-export function List({ gap = 10, across = false, grid = false, laidOut = true, ...rest }: Scrolled): Node {
+export function List({
+  gap = 10,
+  across = false,
+  grid = false,
+  ends = ROOM,
+  laidOut = true,
+  ...rest
+}: Scrolled): Node {
   const { contentRef, onScroll, width = 544, height = 600, children, ...place } = rest
   const content = ref(N)
   const type = grid ? LayoutType.Grid : across ? LayoutType.Horizontal : LayoutType.Vertical
@@ -49,10 +58,10 @@ export function List({ gap = 10, across = false, grid = false, laidOut = true, .
               type={type}
               spacingX={gap}
               spacingY={gap}
-              paddingTop={across ? 0 : ROOM}
-              paddingBottom={across ? 0 : ROOM}
-              paddingLeft={across ? ROOM : 0}
-              paddingRight={across ? ROOM : 0}
+              paddingTop={across ? 0 : ends}
+              paddingBottom={across ? 0 : ends}
+              paddingLeft={across ? ends : 0}
+              paddingRight={across ? ends : 0}
               fitWidth={across}
               fitHeight={!across}
             />

@@ -2,14 +2,14 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
+import type { PackedPicture, PictureManifest } from '@/engine/assets/pictures'
 import { sourceOf } from '../catalogue'
-import type { Entry, Manifest } from './main'
 
 const WIDTH = 1600
 const GAP = 12
 
 /** A line of the list beside each sheet. */
-const describe = (path: string, { width, height, slice }: Entry) =>
+const describe = (path: string, { width, height, slice }: PackedPicture) =>
   `${path}  ${width} × ${height}${slice ? `  slice ${slice.join(' ')}` : ''}`
 
 /** Up to twice the design size, less when that would make the sheet too long to look at. */
@@ -22,7 +22,7 @@ function zoomFor(entries: { w: number; h: number; scale: number }[]) {
 /** Reads the packed textures in `out`; writes into `folder`. */
 export async function contactSheets(out: string, folder: string): Promise<string[]> {
   await mkdir(folder, { recursive: true })
-  const manifest: Manifest = JSON.parse(await readFile(join(out, 'manifest.json'), 'utf8'))
+  const manifest: PictureManifest = JSON.parse(await readFile(join(out, 'manifest.json'), 'utf8'))
   const families = new Map<string, string[]>()
   for (const path of Object.keys(manifest.pictures)) {
     if (path.endsWith('_shadow')) continue

@@ -1,8 +1,9 @@
 // Draws all pictures, packs them into shared textures and writes the manifest that the client finds them by.
 import { mkdir, readdir, rm } from 'node:fs/promises'
 import { join } from 'node:path'
+import type { PictureManifest } from '@/engine/assets/pictures'
 import { allPictures, picture, scaleOf, sourceOf } from '../catalogue'
-import { groupOf, type Recipe, type Slice } from '../families/family'
+import { groupOf, type Recipe } from '../families/family'
 import { pack } from './pack'
 import { answer, inProcesses } from './processes'
 import { type Drawn, drawSome } from './render'
@@ -10,28 +11,6 @@ import { type Sheet, writeSheet } from './sheets'
 import { store } from './store'
 
 export { contactSheets } from './contact'
-
-export interface Manifest {
-  sheets: { file: string; width: number; height: number }[]
-  pictures: Record<string, Entry>
-}
-/** x, y, w, h: where it lies on its sheet, in texture pixels. The rest is in design pixels. */
-export interface Entry {
-  sheet: number
-  x: number
-  y: number
-  w: number
-  h: number
-  /** Where the rectangle lies inside the whole picture, and how large that is. */
-  ox: number
-  oy: number
-  width: number
-  height: number
-  /** Texture pixels for each design pixel. */
-  scale: number
-  slice?: Slice
-  reach?: Slice
-}
 
 const LARGEST = 2048
 const PADDING = 2
@@ -70,7 +49,7 @@ async function drawPictures(cache: string): Promise<Drawn[]> {
 }
 
 /** Lays the pictures of one group on textures. Those with the same pixels share them. */
-function layOut(drawn: Drawn[], sheets: Sheet[], pictures: Manifest['pictures']) {
+function layOut(drawn: Drawn[], sheets: Sheet[], pictures: PictureManifest['pictures']) {
   const sprites = new Map<string, Drawn & { rim: number }>()
   for (const one of drawn)
     sprites.set(one.pixels, { ...one, rim: sourceOf(one.path).family.joins ? PADDING : 0 })
@@ -122,14 +101,14 @@ export async function drawAll(cache: string, out: string, log: Log): Promise<voi
     groups.set(group, [...(groups.get(group) ?? []), one])
   }
   const sheets: Sheet[] = []
-  const pictures: Manifest['pictures'] = {}
+  const pictures: PictureManifest['pictures'] = {}
   for (const name of [...groups.keys()].sort()) layOut(groups.get(name)!, sheets, pictures)
   const tasks = sheets.map((sheet, index): Task => ({ cache, index, sheet, out }))
   const files: string[] = []
   for (const { index, file } of await inProcesses<Task, { index: number; file: string }>(tasks))
     files[index] = file
 
-  const manifest: Manifest = {
+  const manifest: PictureManifest = {
     sheets: sheets.map(({ width, height }, i) => ({ file: files[i], width, height })),
     pictures,
   }

@@ -16,7 +16,6 @@ function build(name: string): Drawing {
   drawn.set(name, head)
   return head
 }
-export const hasHead = (name: string) => name in PEOPLE
 /** How far hat and hair rise above the middle of the head, in heights of the head. */
 export const hatHeight = (name: string) => -build(name).bounds[1] / HEAD
 /** A head with shoulders. (x, y): the middle of the head, s: its height from chin to crown. */

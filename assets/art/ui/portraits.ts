@@ -1,5 +1,5 @@
 // Heads in their frames, and the cards of heroes.
-import { clipped, radial, rect, shape } from '../core/svg'
+import { clipped, rect, shape } from '../core/svg'
 import { fromCorner, type Recipe } from '../families/family'
 import { hatHeight, portrait } from '../people/people'
 import { down, INK, QUALITY, vertical } from './enamel'
@@ -24,23 +24,6 @@ export function headPicture(who: string, s: number) {
   const sky = rect(0, 0, s, s, 0, down('#bdf0ff', '#4fb4f0')) + sunburst(s / 2, s * 0.6, s, 8)
   const head = headIn(s / 2, s * 0.05, s * 0.98, who, { size: s * 0.7, middle: s * 0.58 })
   return clipped(rect(0, 0, s, s, s * 0.2, ''), sky + head)
-}
-/** A hero on the field of his quality, 0 to 4. */
-export function heroPicture(who: string, w: number, h: number, q: number) {
-  const [, , , pale, field] = QUALITY[q]
-  const ground = rect(
-    0,
-    0,
-    w,
-    h,
-    0,
-    radial([
-      [0, pale],
-      [1, field],
-    ]),
-  )
-  const rays = sunburst(w / 2, h * 0.5, h, 12, 0.45)
-  return ground + rays + headIn(w / 2, 12, h - 6, who, { size: w * 0.56, middle: h * 0.5 })
 }
 
 /** A brass frame with a hole for a head of s × s. */

@@ -16,10 +16,11 @@ export default prefab(() => {
           ref={list}
           contentRef={content}
           across={true}
-          width={612}
+          width={BAR.width}
           height={208}
           top={18}
           gap={8}
+          ends={18}
           onScroll={on(BuildingListPanel, 'checkVisibleNode')}
         />
         <CloseButton top={-42} right={8} />
