@@ -10,7 +10,7 @@ const gallery: Plugin = {
   transformIndexHtml: {
     order: 'pre',
     handler: (html, { originalUrl = '' }) =>
-      /[?&]gallery\b/.test(originalUrl) ? html.replace('/src/main.ts', '/src/gallery/main.ts') : html,
+      /[?&]gallery\b/.test(originalUrl) ? html.replace('/src/main.ts', '/tests/gallery/main.ts') : html,
   },
 }
 

@@ -4,7 +4,7 @@ import { readdirSync, readFileSync, statSync } from 'node:fs'
 import { dirname, join, relative, resolve } from 'node:path'
 import { root } from './setup.mjs'
 
-/** Lowest first; folders of src/ that stand in no group are features. */
+/** Lowest first; `features` lies above them all. */
 const LAYERS = [['engine'], ['framework'], ['display'], ['core'], ['data', 'net', 'platform'], ['boot', 'ui']]
 /** What each top folder may use of the others. */
 const ROOMS = {

@@ -1,7 +1,7 @@
 import { Box, FILL, Toast } from '#/assets/kit'
 import { bound, FootBar, SideColumns, TopBar } from '#/assets/kit/hud'
 import { prefab } from '@/engine'
-import { MainUI } from '@/hud/main/MainUI'
+import { MainUI } from '@/features/hud/main/MainUI'
 
 export default prefab(() => {
   const ui = bound()

@@ -15,11 +15,11 @@ import {
   ref,
   Sprite,
 } from '@/engine'
-import { TileFences } from '@/home/areas/TileFences'
-import { TileHints } from '@/home/areas/TileHints'
-import { SIGNS_DEPTH, TilePrice } from '@/home/areas/TilePrice'
-import { TileWar } from '@/home/areas/TileWar'
-import { UnLockTile } from '@/home/areas/UnLockTile'
+import { TileFences } from '@/features/home/areas/TileFences'
+import { TileHints } from '@/features/home/areas/TileHints'
+import { SIGNS_DEPTH, TilePrice } from '@/features/home/areas/TilePrice'
+import { TileWar } from '@/features/home/areas/TileWar'
+import { UnLockTile } from '@/features/home/areas/UnLockTile'
 import { KeyButton } from '@/ui/controls'
 
 const AREA = { width: 544, height: 392 }

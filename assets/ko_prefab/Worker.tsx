@@ -2,7 +2,7 @@ import { Box, Bubble, IconButton, Picture } from '#/assets/kit'
 import { ring } from '#/assets/motion/clips'
 import { GameDefine } from '@/core/const'
 import { Animation, AnimationClip, Node, on, picture, prefab, ref, SizeMode, Sprite } from '@/engine'
-import { Worker } from '@/home/worker/Worker'
+import { Worker } from '@/features/home/worker/Worker'
 
 type Direction = GameDefine.WorkerDir
 

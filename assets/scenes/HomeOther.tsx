@@ -1,7 +1,7 @@
 import { IconButton } from '#/assets/kit/buttons'
 import { Island } from '#/assets/kit/home/Island'
 import { Node, on, prefab, ref, Scene, Widget } from '@/engine'
-import { HomeMap } from '@/home/map/HomeMap'
+import { HomeMap } from '@/features/home/map/HomeMap'
 
 /** Another player's island. */
 export default prefab(() => {

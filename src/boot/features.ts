@@ -1,2 +1,2 @@
 /** Loads the `feature.ts` of every feature: what they provide and describe is there from then on. */
-import.meta.glob('../*/feature.ts', { eager: true })
+import.meta.glob(['../*/feature.ts', '../features/*/feature.ts'], { eager: true })

@@ -3,8 +3,8 @@ import { find } from '#/tests/play/program/screen'
 import { PROCE } from '@/boot/modes'
 import { DATA } from '@/data'
 import { ownRect, type Point, point, screen, toWorld, worldToScreen } from '@/engine'
+import type { HomeMap } from '@/features/home/map/HomeMap'
 import { serviceInUse } from '@/framework/service'
-import type { HomeMap } from '@/home/map/HomeMap'
 import { NET, RequestId } from '@/net'
 
 /** Lies on a figure, not on the ground before it. */

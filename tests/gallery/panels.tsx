@@ -2,6 +2,7 @@ import { Box, CloseButton, FILL, Ground, List, TextButton, TitlePlate, Toast } f
 import { HeroBanner, NewsBar } from '#/assets/kit/notices'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import type { Language } from '#/content/texts'
+import { goTo } from '#/tests/gallery/scenes'
 import { FWSAssertCaches } from '@/display/assets'
 import {
   Component,
@@ -15,7 +16,6 @@ import {
   setTimer,
   type TouchEvent,
 } from '@/engine'
-import { goTo } from '@/gallery/scenes'
 import { CommonTips } from '@/ui/messages/CommonTips'
 import { PanelTable } from './PanelTable'
 import { samples } from './samples'

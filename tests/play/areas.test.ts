@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import type { GuideData } from '@/guide/GuideData'
-import type { UnLockTile } from '@/home/areas/UnLockTile'
-import type { HomeMap } from '@/home/map/HomeMap'
+import type { GuideData } from '@/features/guide/GuideData'
+import type { UnLockTile } from '@/features/home/areas/UnLockTile'
+import type { HomeMap } from '@/features/home/map/HomeMap'
 import { island } from './island'
 
 /** Beside the town: woods, what lies beyond them, and an area that is fought for already. */

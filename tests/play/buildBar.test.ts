@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { BuildingListPanel } from '@/home/building-list/BuildingListPanel'
+import type { BuildingListPanel } from '@/features/home/building-list/BuildingListPanel'
 import { island } from './island'
 
 /** Free grass in the lived-in town. */

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { GuideData } from '@/guide/GuideData'
-import type { UnLockTile } from '@/home/areas/UnLockTile'
-import type { HomeMap } from '@/home/map/HomeMap'
+import type { GuideData } from '@/features/guide/GuideData'
+import type { UnLockTile } from '@/features/home/areas/UnLockTile'
+import type { HomeMap } from '@/features/home/map/HomeMap'
 
 const mapOf = ({ client }: Game) => client.service('ui').HomeMap as unknown as HomeMap
 const tileOf = (game: Game, area: number) =>

@@ -1,8 +1,8 @@
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { BaseItem } from '@/home/items/BaseItem'
-import type { Movable } from '@/home/items/Movable'
-import type { HomeMap } from '@/home/map/HomeMap'
+import type { BaseItem } from '@/features/home/items/BaseItem'
+import type { Movable } from '@/features/home/items/Movable'
+import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { RequestName } from '@/net/ids'
 
 /** On its roof, in pixels of the map: what stands before an item hides the rest of it. */

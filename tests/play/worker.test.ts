@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { HomeMap } from '@/home/map/HomeMap'
-import type { WorkContent, WorkerController } from '@/home/worker'
+import type { HomeMap } from '@/features/home/map/HomeMap'
+import type { WorkContent, WorkerController } from '@/features/home/worker'
 
 const { WorkType } = GameDefine
 

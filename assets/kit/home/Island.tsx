@@ -1,5 +1,5 @@
 import { Camera, Color, Node, type Ref, ref, Widget } from '@/engine'
-import { HomeMap } from '@/home/map/HomeMap'
+import { HomeMap } from '@/features/home/map/HomeMap'
 import { OpenSea, Sky } from './Surroundings'
 
 /** Where the view begins: on the first ruins, barracks and soldiers of a new player. */

@@ -1,5 +1,5 @@
 import { Node, ref } from '@/engine'
-import { HomePropertyItem } from '@/home/widgets/HomePropertyItem'
+import { HomePropertyItem } from '@/features/home/widgets/HomePropertyItem'
 import { BuildingMarks } from './marks/BuildingMarks'
 import { HoldingMarks } from './marks/HoldingMarks'
 import { ProductionMarks } from './marks/ProductionMarks'

@@ -1,6 +1,6 @@
 import { type Camera, Node, picture, type Ref, ref, SizeMode, Skeleton, Sprite, SpriteType } from '@/engine'
-import { PlaneNode } from '@/home/ambience/PlaneNode'
-import { Sea } from '@/home/ambience/Sea'
+import { PlaneNode } from '@/features/home/ambience/PlaneNode'
+import { Sea } from '@/features/home/ambience/Sea'
 import { helicopter, seagull } from './flyers'
 
 const WAVES = Array.from({ length: 10 }, (_, i) => `home/sea/${i + 1}`)

@@ -1,6 +1,6 @@
 import { Node, on, ref } from '@/engine'
-import { MainUI } from '@/hud/main/MainUI'
-import { WorkStop } from '@/hud/main/WorkStop'
+import { MainUI } from '@/features/hud/main/MainUI'
+import { WorkStop } from '@/features/hud/main/WorkStop'
 import { Box } from '../Box'
 import { Column } from '../lines'
 import { RedPoint } from '../marks'

@@ -1,8 +1,8 @@
 import { Dialog, Inset, Line, Name, Picture, TextButton } from '#/assets/kit'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { Label, Layout, LayoutType, Node, on, prefab, type Ref, ref } from '@/engine'
-import { PveVsItem } from '@/home/areas/PveVsItem'
-import { PveVsPanel } from '@/home/areas/PveVsPanel'
+import { PveVsItem } from '@/features/home/areas/PveVsItem'
+import { PveVsPanel } from '@/features/home/areas/PveVsPanel'
 
 const MOST_STAGES = 9
 

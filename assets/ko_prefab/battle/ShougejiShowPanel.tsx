@@ -1,6 +1,6 @@
 import { Body, Dialog, Picture, TextButton } from '#/assets/kit'
 import { on, prefab } from '@/engine'
-import { ShougejiShowPanel } from '@/home/areas/ShougejiShowPanel'
+import { ShougejiShowPanel } from '@/features/home/areas/ShougejiShowPanel'
 
 export default prefab(() => (
   <Dialog name="ShougejiShowPanel" title="102006" height={580}>

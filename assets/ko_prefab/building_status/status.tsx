@@ -1,6 +1,6 @@
 import { standing } from '#/assets/kit/home/standing'
 import { Animation, AnimationClip, Node, ParticleSystem, picture, prefab } from '@/engine'
-import { BuildingAnime } from '@/home/widgets/BuildingAnime'
+import { BuildingAnime } from '@/features/home/widgets/BuildingAnime'
 import { dust } from '../../motion/particles'
 
 const stages = [1, 2, 3].map(stage => `image/building/building_site_${stage}`)

@@ -1,6 +1,6 @@
 import { Box, Line, Picture, Ribbon, Snug, Title } from '#/assets/kit'
 import { Color, Label, Node, prefab, ref, Sprite } from '@/engine'
-import { AddRes } from '@/hud/fly/AddRes'
+import { AddRes } from '@/features/hud/fly/AddRes'
 
 const GAIN = Color.fromHex('fff3b0')
 

@@ -11,7 +11,7 @@ import {
   ref,
   Sprite,
 } from '@/engine'
-import { ResFlyCompent } from '@/hud/fly/ResFlyCompent'
+import { ResFlyCompent } from '@/features/hud/fly/ResFlyCompent'
 import { sparks } from '../../motion/particles'
 
 const SIZE = 54

@@ -1,7 +1,7 @@
 import { Body, Name } from '#/assets/kit'
 import { Tooltip } from '#/assets/kit/tooltip'
-import { DetailDesPanel } from '@/bag/details/DetailDesPanel'
 import { Label, Node, prefab, ref } from '@/engine'
+import { DetailDesPanel } from '@/features/bag/details/DetailDesPanel'
 
 export default prefab(() => {
   const [card, name, desc] = [ref(Node), ref(Label), ref(Label)]

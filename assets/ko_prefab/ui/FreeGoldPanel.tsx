@@ -1,6 +1,6 @@
 import { Body, Dialog, Line, Picture, TextButton } from '#/assets/kit'
-import { FreeGoldPanel } from '@/bag/gold/FreeGoldPanel'
 import { Node, on, prefab, ref } from '@/engine'
+import { FreeGoldPanel } from '@/features/bag/gold/FreeGoldPanel'
 
 export default prefab(() => {
   const [watch, more] = [ref(Node), ref(Node)]

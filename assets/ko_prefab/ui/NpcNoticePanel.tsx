@@ -2,7 +2,7 @@ import { Box, Bubble, FILL, Picture, Veil } from '#/assets/kit'
 import { pop } from '#/assets/motion/clips'
 import baron from '#/assets/new_guide/ydy'
 import { Animation, Label, Node, prefab, ref, Skeleton } from '@/engine'
-import { NpcNoticePanel } from '@/guide/dialogs/NpcNoticePanel'
+import { NpcNoticePanel } from '@/features/guide/dialogs/NpcNoticePanel'
 
 /** They stand at the lower edge of the screen. */
 const SPEAKER = { scale: 0.74, y: -210 }

@@ -1,8 +1,8 @@
 import { Body, Box, Name, TextButton } from '#/assets/kit'
 import { Tooltip } from '#/assets/kit/tooltip'
 import Cell from '#/assets/ko_prefab/item/PropItem'
-import { PropDetailPanel } from '@/bag/details/PropDetailPanel'
 import { instantiate, Label, Node, on, prefab, ref } from '@/engine'
+import { PropDetailPanel } from '@/features/bag/details/PropDetailPanel'
 import { PropItem } from '@/ui/items'
 
 const WORDS = 380

@@ -1,6 +1,6 @@
 import { Body, Box, Dialog, Line, Name, Picture, TextButton } from '#/assets/kit'
-import { RewardItemPanel } from '@/bag/details/RewardItemPanel'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
+import { RewardItemPanel } from '@/features/bag/details/RewardItemPanel'
 import { BaseUI } from '@/ui/base'
 
 export default prefab(() => {

@@ -2,7 +2,7 @@ import { Body, TextButton, Title } from '#/assets/kit'
 import { Feast } from '#/assets/kit/feast'
 import { Preview } from '#/assets/kit/hud'
 import { Label, on, prefab, ref, Sprite } from '@/engine'
-import { ScienceCompletePanel } from '@/science/signs/ScienceCompletePanel'
+import { ScienceCompletePanel } from '@/features/science/signs/ScienceCompletePanel'
 import { BaseUI } from '@/ui/base'
 import { EffectTitlePrefab } from '@/ui/effects'
 

@@ -12,9 +12,9 @@ import {
   TextButton,
 } from '#/assets/kit'
 import Cell from '#/assets/ko_prefab/item/PropItem'
-import { UseItemCommonPanel } from '@/bag/use/UseItemCommonPanel'
-import { UseItemRow } from '@/bag/use/UseItemRow'
 import { instantiate, Label, Node, on, prefab, ref } from '@/engine'
+import { UseItemCommonPanel } from '@/features/bag/use/UseItemCommonPanel'
+import { UseItemRow } from '@/features/bag/use/UseItemRow'
 import { KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
 

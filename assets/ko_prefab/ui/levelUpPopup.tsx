@@ -16,7 +16,7 @@ import {
 import { Preview } from '#/assets/kit/hud'
 import { pop, turn } from '#/assets/motion/clips'
 import { Animation, Button, Label, Node, on, prefab, ref, Sprite } from '@/engine'
-import { LevelUpPopUpPanel } from '@/hud/levelup/LevelUpPopUpPanel'
+import { LevelUpPopUpPanel } from '@/features/hud/levelup/LevelUpPopUpPanel'
 
 /** The panel is smaller than the screen of a tablet. */
 const BEYOND = { top: -200, bottom: -200, left: -120, right: -120 }

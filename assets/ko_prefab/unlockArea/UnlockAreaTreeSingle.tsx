@@ -1,6 +1,6 @@
 import { Picture } from '#/assets/kit'
 import { picture, prefab } from '@/engine'
-import { RndSpriteFrame } from '@/home/areas/RndSpriteFrame'
+import { RndSpriteFrame } from '@/features/home/areas/RndSpriteFrame'
 
 const TREES = ['tree', 'pine', 'tree_small', 'pine_small'].map(
   name => `image/building/obstacle_${name}` as const,

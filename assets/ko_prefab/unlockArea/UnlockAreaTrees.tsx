@@ -1,6 +1,6 @@
 import { Picture } from '#/assets/kit'
 import { picture, prefab } from '@/engine'
-import { RndSpriteFrame } from '@/home/areas/RndSpriteFrame'
+import { RndSpriteFrame } from '@/features/home/areas/RndSpriteFrame'
 
 const WOODS = [1, 2, 3].map(i => `home/locked_woods_${i}` as const)
 

@@ -1,5 +1,5 @@
 import { director, Finger, screen } from '@/engine'
-import { itemUnder } from '@/home/map/itemUnder'
+import { itemUnder } from '@/features/home/map/itemUnder'
 import type { Sides } from './Bench'
 import { fullIsland } from './fullIsland'
 import { finish, inFives } from './manySprites'

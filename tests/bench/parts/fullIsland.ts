@@ -16,7 +16,7 @@ import {
 } from '@/engine'
 import { usePage } from '@/engine/device/browser'
 import { startView } from '@/engine/view/startView'
-import { HomeMap } from '@/home/map/HomeMap'
+import { HomeMap } from '@/features/home/map/HomeMap'
 import type { Sides } from './Bench'
 import { openHome } from './island'
 import { finish, inFives } from './manySprites'

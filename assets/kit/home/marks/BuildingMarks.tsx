@@ -1,6 +1,6 @@
 import { Animation, Color, Node, picture, ref, Sprite } from '@/engine'
-import { EventComponent } from '@/home/widgets/EventComponent'
-import { ScienceButton } from '@/science/signs/ScienceButton'
+import { EventComponent } from '@/features/home/widgets/EventComponent'
+import { ScienceButton } from '@/features/science/signs/ScienceButton'
 import { ring } from '../../../motion/clips'
 import { TextButton } from '../../buttons'
 import { asks, FeatureMark, FeatureSign, ItemMark, KeyMark } from './ItemMark'

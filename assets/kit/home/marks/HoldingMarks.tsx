@@ -12,7 +12,7 @@ import {
   SpriteType,
   sineIn,
 } from '@/engine'
-import { EventComponent } from '@/home/widgets/EventComponent'
+import { EventComponent } from '@/features/home/widgets/EventComponent'
 import { pulse } from '../../../motion/clips'
 import { IconButton } from '../../buttons'
 import { Line } from '../../lines'

@@ -1,6 +1,6 @@
 import type { GameDefine } from '@/core/const'
 import { Button, Node, on } from '@/engine'
-import { EventComponent } from '@/home/widgets/EventComponent'
+import { EventComponent } from '@/features/home/widgets/EventComponent'
 import type { Holding } from '../../Box'
 import { type ButtonColor, IconButton } from '../../buttons'
 import { Picture, type PictureName } from '../../pictures'

@@ -12,8 +12,8 @@ import {
   Sprite,
   SpriteType,
 } from '@/engine'
-import { TrainingMark } from '@/home/buildings/TrainingMark'
-import { EventComponent } from '@/home/widgets/EventComponent'
+import { TrainingMark } from '@/features/home/buildings/TrainingMark'
+import { EventComponent } from '@/features/home/widgets/EventComponent'
 import { flash } from '../../../motion/clips'
 import { Picture, type PictureName } from '../../pictures'
 import { Snug, Title } from '../../texts'

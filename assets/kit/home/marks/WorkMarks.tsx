@@ -1,6 +1,6 @@
 import { VirtualLayer, VirtualNodeLayer } from '@/display/map'
 import { Animation, AnimationClip, Button, Node, sineIn } from '@/engine'
-import { EventComponent } from '@/home/widgets/EventComponent'
+import { EventComponent } from '@/features/home/widgets/EventComponent'
 import { Picture } from '../../pictures'
 import { Title } from '../../texts'
 import { asks } from './ItemMark'

@@ -1,0 +1,52 @@
+import type { HomeMap } from '@/features/home/map/HomeMap'
+import { type AllOf, takeFields, takeMethods } from '@/features/home/parts'
+import { service, serviceInUse } from '@/framework/service'
+import { GuideHints } from './GuideHints'
+import { GuideNudges } from './GuideNudges'
+import { GuideSteps } from './GuideSteps'
+import { GUARDED_AREA, HARMLESS_RUINS, SECOND_AREA } from './places'
+
+const PARTS = [GuideSteps, GuideHints, GuideNudges] as const
+
+export interface GuideData extends AllOf<typeof PARTS> {}
+
+/** The tutorial of the player who is logged in. It draws nothing: others show what it says. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
+export class GuideData {
+  static readonly GuideAreaId = GUARDED_AREA
+  static readonly GuideSecAreaId = SECOND_AREA
+  /** What the player builds first. */
+  static readonly GuideBuildId = 1701
+  /** The first areas, in the order in which they open. */
+  static readonly UnLockTileOrderIds: readonly number[] = [805, 705, 807, 707, 606, 605]
+  static readonly UnLockBuildingIds = HARMLESS_RUINS
+  /** Hidden until the player is to train soldiers. */
+  static readonly CONST_FIRST_ARMY_BUILDING_ID = 1041
+  static readonly CONST_FIRST_OBSTACLE_ID = 999
+
+  /** 1 from the end of the tutorial until the player has built something. */
+  UIGuideStep = 0
+  /** The hero lands on the island: the map's camera stays with him. */
+  isInGuide = false
+  StartGuide = false
+
+  constructor() {
+    takeFields(this, PARTS)
+  }
+
+  /** A game reset ends it, and the next player begins with a new one. */
+  static getInst(): GuideData {
+    return service('guideData') as GuideData
+  }
+
+  HasStartGuide(): void {
+    this.StartGuide = true
+  }
+
+  /** The island on the screen. */
+  get map(): HomeMap | null {
+    return (serviceInUse('ui')?.HomeMap ?? null) as HomeMap | null
+  }
+}
+
+takeMethods(GuideData, PARTS)

@@ -1,0 +1,64 @@
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import {
+  delay,
+  fadeTo,
+  hide,
+  host,
+  type Label,
+  type Node,
+  runAction,
+  type Sprite,
+  sequence,
+  stopAllActions,
+} from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { ComponentBase } from '@/framework/component'
+import { findService } from '@/framework/service'
+import type { UnLockTile } from './UnLockTile'
+import { getConditionIsOk } from './verdict'
+
+/** What waits on the first areas: a text, and a ruin that the player will repair. */
+const FINDS: Record<number, [text: string, buildingId: number]> = {
+  705: ['100237', 1801],
+  807: ['100238', 1901],
+  707: ['100239', 2001],
+  606: ['100240', 2201],
+  605: ['100241', 2101],
+}
+/** Seconds between two hints. */
+const PAUSE = { least: 7, more: 10 }
+
+/** Tells now and then what waits on a locked area, once the player can afford it. */
+export class TileHints extends ComponentBase {
+  tile!: UnLockTile
+  tipAniNode!: Node
+  tipBuildNode!: Sprite
+  tipBuildLabel!: Label
+
+  begin(areaId: number): void {
+    const find = FINDS[areaId]
+    if (!find) return
+    const [text, building] = find
+    this.tipBuildLabel.text = LOCAL.getText(text)
+    GameTools.UpdateBuildingIcon(TABLE.getTableDataById('building', building), this.tipBuildNode)
+    this.cpnSchedule(this, this.onShowAniTip, PAUSE.least + host().random() * PAUSE.more)
+  }
+
+  onShowAniTip(): void {
+    const { tipAniNode: bubble, tile } = this
+    const isBusy = findService('battleView')?.active || GuideData.getInst().IsInGuide || bubble.active
+    const isClosed = tile.war.isOn || tile.price.centerNode.active || !tile.ifCanUnlock()
+    if (isBusy || isClosed || DATA.UserData.VisitData || !getConditionIsOk()) return
+    bubble.active = true
+    bubble.opacity = 0
+    runAction(bubble, sequence(fadeTo(0.3, 255), delay(3), fadeTo(0.3, 0), hide()))
+  }
+
+  hide(): void {
+    stopAllActions(this.tipAniNode)
+    this.tipAniNode.active = false
+  }
+}

@@ -1,0 +1,136 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import {
+  type Animation,
+  type Button,
+  backOut,
+  type Label,
+  type Node,
+  picture,
+  point,
+  runAction,
+  type Sprite,
+  scaleTo,
+  toWorld,
+  worldToScreen,
+} from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { findService, service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { offerCoins } from '../buildings/offerCoins'
+import type { HomeMap } from '../map/HomeMap'
+import { isSea } from './covers'
+import { getConditionIsOk, isFreeSea, judge, missingLevel, nextPrice } from './verdict'
+
+const { GuideState } = GameDefine
+const POP = 0.22
+/** Signs lie below the marks of the player's own things. */
+export const SIGNS_DEPTH = -1
+
+/** What it takes to unlock an area: on a sign over it, and in a panel for the player to agree. */
+export class TilePrice extends ComponentBase {
+  /** The sign, with a coin before the price. */
+  sign!: Node
+  signText!: Label
+  signCoin!: Node
+  board!: Sprite
+  /** Of the sign: it waves at a player who is looked for. */
+  waving!: Animation
+  centerNode!: Node
+  levelLabel!: Label
+  gold2Label!: Label
+  /** Only where the area also costs gold. */
+  goldNode!: Node
+  goldLabel!: Label
+  unlockcoinBtn!: Button
+  unlockFreeBtn!: Button
+  private areaId = 0
+
+  show(areaId: number, isShown: boolean): void {
+    if (this.areaId !== areaId && isSea(areaId)) this.board.spriteFrame = picture('home/price_buoy')
+    this.areaId = areaId
+    const price = nextPrice()
+    const isFree = this.isFree()
+    this.sign.active = isShown && (isFree || price !== undefined) && !this.centerNode.active
+    this.wave(this.sign.active && GuideData.UnLockTileOrderIds.includes(areaId) && getConditionIsOk())
+    if (!price) return
+    const missing = isFree ? 0 : missingLevel()
+    const coins = GameTools.GetLargeNumberShow(price.cost_coin)
+    this.signCoin.active = !isFree && !missing
+    this.signText.text = isFree ? LOCAL.getText('area_free') : missing ? `Lv.${missing}` : coins
+    this.levelLabel.text = isFree
+      ? ''
+      : `Lv.${missing || price.min_level}${LOCAL.getText(missing ? '100231' : '101023')}`
+    this.gold2Label.text = coins
+    this.goldNode.active = price.cost_gold > 0
+    this.goldLabel.text = String(price.cost_gold)
+    this.unlockcoinBtn.node.active = !isFree
+    this.unlockFreeBtn.node.active = isFree
+  }
+
+  private wave(isOn: boolean) {
+    const { waving, sign } = this
+    if (isOn === waving.isPlaying) return
+    if (isOn) return waving.play()
+    waving.stop()
+    sign.angle = 0
+  }
+
+  open(isOpen: boolean): void {
+    const { centerNode } = this
+    centerNode.active = isOpen
+    // Bubbles of buildings hide signs, but not what the player is asked.
+    centerNode.parent!.zIndex = isOpen ? 1 : SIGNS_DEPTH
+    if (!isOpen) return
+    centerNode.scale = 0.5
+    const map = UI.HomeMap as HomeMap | null
+    map?.moveTo(point(this.node.x + centerNode.x, this.node.y + centerNode.y))
+    runAction(centerNode, scaleTo(POP, 1).easing(backOut))
+  }
+
+  private isFree() {
+    return isFreeSea(this.areaId) || (DATA.UserData.AreaLandUnLockNum ?? 0) > 0
+  }
+
+  /** The player agrees. */
+  SureUnLockArea(): void {
+    const { areaId } = this
+    const { UserData } = DATA
+    const price = nextPrice()
+    if (GuideData.getInst().GuideStep === GuideState.Enemy && areaId !== GuideData.GuideAreaId)
+      EVENT.emit(EventId.GuideStepChange)
+    if (!price || UserData.checkAreaUnLock(areaId)) return
+    if (!this.isFree()) {
+      if (price.cost_coin > UserData.Resource.Coin) return offerCoins()
+      if (price.cost_gold > UserData.Resource.Gold) return service('freeGold').ShowView()
+      if (missingLevel() > 0) {
+        findService('taskGuide')?.ResetGuide()
+        EVENT.emit('onShowTaskTips')
+        return UI.ShowTips(LOCAL.getText('100233'))
+      }
+      if (!judge(areaId).canunlock) return UI.ShowTips(LOCAL.getText('100234'))
+    }
+    this.unlock(this.isFree() ? 0 : price.cost_coin)
+  }
+
+  /** The server takes the price, and tells who lives there. */
+  unlock(coins = 0): void {
+    const { areaId, unlockcoinBtn, unlockFreeBtn } = this
+    unlockcoinBtn.interactable = unlockFreeBtn.interactable = false
+    NET.send(RequestId.UNLOCK_AREA_WAR, { id: areaId }, ({ data }) => {
+      if (data?.unlockArea !== undefined) DATA.UserData.AreaUnLockNum = data.unlockArea
+      if (!this.isLive()) return
+      unlockcoinBtn.interactable = unlockFreeBtn.interactable = true
+      if (!data) return
+      if (this.centerNode.active) EVENT.emit('SelUnlockTile', { tid: areaId })
+      GameTools.AddCoinCostExpByPosInUI(coins, worldToScreen(this.node, toWorld(this.node, point())))
+      EVENT.emit(EventId.UnlockTileEnd, { tid: areaId })
+      ;(UI.HomeMap as HomeMap | null)?.checkMoveRound()
+    })
+  }
+}

@@ -1,0 +1,151 @@
+import { EventId, GameDefine } from '@/core/const'
+import { SOUND, SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import {
+  backOut,
+  delay,
+  fadeIn,
+  fadeOut,
+  fadeTo,
+  instantiate,
+  type Label,
+  type Node,
+  type ParticleSystem,
+  type ProgressBar,
+  parallel,
+  repeat,
+  runAction,
+  scaleTo,
+  sequence,
+} from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { LoadManager, UI } from '@/ui'
+import { fightForArea } from './fightForArea'
+
+const { GuideState } = GameDefine
+const CAMP = 'ko_prefab/building/pve_enemy_1_4'
+/** The tutorial's one has a single stage. */
+const { GuideAreaId, GuideSecAreaId } = GuideData
+/** What the tutorial's enemy says, as a row of the table "dialog"; the classic one has a line of his own there. */
+const THREAT = {
+  id: 212,
+  ui_style: 0,
+  type: 1,
+  txt: 'newguide12',
+  npc_name: 'newguide_name1',
+  bi_point: 6511,
+}
+const ALARM = 0.2
+const RISE = 0.35
+
+/** Whoever lives in an area that the player has paid for. */
+export class TileWar extends ComponentBase {
+  monsterNode!: Node
+  /** Holds the enemy's camp. */
+  monsterContainer!: Node
+  monsterRed!: Node
+  /** Stages won, and of how many. */
+  process!: ProgressBar
+  monsterLabel!: Label
+  warnningNode!: Node
+  /** For the moment in which he gives up. */
+  sparks!: ParticleSystem
+  isOn = false
+  /** He has just been told of the player, and comes out. */
+  isComing = false
+  /** It is the tutorial's first fight. */
+  isGuided = false
+  private areaId = 0
+  private enemy: Node | null = null
+  private _playingAnimation = false
+
+  begin(areaId: number): void {
+    this.areaId = areaId
+  }
+
+  /** True while the area is fought for. */
+  UpdateState(): boolean {
+    const war = DATA.UserData.GetTilePveData(this.areaId)
+    this.isOn = war !== undefined && !DATA.UserData.checkAreaUnLock(this.areaId)
+    if (!war || !this.isOn) return false
+    const { order = 1, level_count: count = 1 } = war.pve_level ?? {}
+    this.monsterNode.active = true
+    this.process.node.active = this.areaId !== GuideAreaId && !this._playingAnimation
+    this.process.progress = order / count
+    this.monsterLabel.text = `${order}/${count}`
+    if (!this.enemy || this.isComing) this.EnemyComing()
+    return true
+  }
+
+  private EnemyComing() {
+    LoadManager.loadPrefab(
+      CAMP,
+      (_, prefab) => prefab && !this.enemy && this.settle(instantiate(prefab)),
+      this,
+    )
+    DATA.UserData.currentCanOpenAreaId = this.areaId
+    EVENT.emit(EventId.DoPreloadFightStaffs, this.areaId)
+  }
+
+  private settle(enemy: Node) {
+    this.enemy = enemy
+    this.monsterContainer.addChild(enemy)
+    if (!this.isComing) return
+    this.isComing = false
+    this._playingAnimation = true
+    this.process.node.active = false
+    const { warnningNode: alarm, monsterRed: light } = this
+    for (const node of [alarm, light]) {
+      node.active = true
+      node.opacity = 0
+      runAction(node, repeat(3, sequence(fadeIn(ALARM), fadeOut(ALARM))))
+    }
+    enemy.opacity = 0
+    enemy.scale = 0.4
+    const rise = parallel(fadeIn(RISE), scaleTo(RISE, 1).easing(backOut))
+    const begin = this.cpnCallFunc(() => this.arrived())
+    runAction(enemy, sequence(delay(6 * ALARM), rise, delay(0.3), begin))
+  }
+
+  private arrived() {
+    this._playingAnimation = false
+    this.warnningNode.active = this.monsterRed.active = false
+    this.UpdateState()
+    this.OnClickOpenPVE()
+  }
+
+  /** The player takes him on. */
+  OnClickOpenPVE(): void {
+    const war = DATA.UserData.GetTilePveData(this.areaId)
+    if (this._playingAnimation || !war) return
+    const { areaId } = this
+    const guide = GuideData.getInst()
+    if (this.isGuided) return this.introduce()
+    if (guide.GuideStep === GuideState.PVE) {
+      findService('analytics')?.PostUserGuide({ guideid: '7201' })
+      return fightForArea(war, areaId)
+    }
+    SOUND.playClip(SoundPath.Button_CommonYes)
+    UI.OpenUI(areaId === GuideSecAreaId ? 'ShougejiShowPanel' : 'PveVsPanel', { pveLvId: war, areaId })
+  }
+
+  /** In the tutorial he speaks first, and the player gets ready. */
+  private introduce() {
+    this.isGuided = false
+    const guide = GuideData.getInst()
+    UI.OpenUI('NpcNoticePanel', guide.playerNewGuide() ? THREAT : TABLE.getTableDataById('dialog', 5))
+    guide.changeGuideSetp()
+  }
+
+  /** He gives up: a stage, or with his camp the area. */
+  burst(): void {
+    SOUND.playClip(SoundPath.Battle_Win)
+    this.process.node.active = false
+    this.sparks.restart()
+    if (this.enemy && !this.isOn) runAction(this.enemy, parallel(scaleTo(0.3, 0.2), fadeTo(0.3, 0)))
+  }
+}

@@ -1,0 +1,239 @@
+import { EventId, GameDefine } from '@/core/const'
+import { SOUND, SoundPath } from '@/core/sound'
+import { DATA } from '@/data'
+import {
+  delay,
+  distance,
+  fadeTo,
+  type Node,
+  type Point,
+  parallel,
+  point,
+  remove,
+  repeatForever,
+  runAction,
+  scaleTo,
+  sequence,
+  stopAllActions,
+  type TouchEvent,
+} from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { findService, service } from '@/framework/service'
+import { UI } from '@/ui'
+import { type Hears, hear, hearNoMore } from '../items/ItemEvents'
+import type { HomeMap } from '../map/HomeMap'
+import { coverOf } from './covers'
+import { type Area, areaRow } from './places'
+import type { TileFences } from './TileFences'
+import type { TileHints } from './TileHints'
+import type { TilePrice } from './TilePrice'
+import type { TileWar } from './TileWar'
+import { isFreeSea, judge, type Verdict } from './verdict'
+
+const { GuideState } = GameDefine
+/** Of the cover, at rest and while the player thinks about unlocking. */
+const [IDLE, CHOSEN] = [255, 127.5]
+const FADE = 0.2
+const PULSE = 0.5
+/** A finger that goes further doesn't tap. */
+const TAP = 20
+
+const HEARS: Hears = {
+  SelUnlockTile: 'changeSelectTile',
+  ShowCanUnlock: 'ShowCanUnlock',
+  [EventId.UnlockTileEnd]: 'UpdateState',
+  [EventId.PlayerLevelUpUpdate]: 'UpdateState',
+  [EventId.UpdateUnlockOcean]: 'UpdateState',
+  [EventId.Area_Update]: 'UpdateState',
+  [EventId.Resource_Update]: 'UpdateState',
+  [EventId.UnlockTileOff]: 'forbidTouch',
+  [EventId.UnlockTileOn]: 'allowTouchAgain',
+  [EventId.TilePVEPush]: 'updatePveInfo',
+  [EventId.GuideStepChange]: 'onShowGuide',
+  [EventId.CameraMoveToTileById]: 'showOnMap',
+  [EventId.UnLockTileTips]: 'onShowTaskTip',
+}
+
+/** A locked area beside the player's own: he unlocks it for its price, and fights whoever lives there. */
+export class UnLockTile extends ComponentBase {
+  /** Holds what covers the area. */
+  blackNode!: Node
+  /** A diamond as large as the area. */
+  UnLockButtonNode!: Node
+  fences!: TileFences
+  price!: TilePrice
+  war!: TileWar
+  hints!: TileHints
+  private area!: Area
+  private verdict: Verdict = { canunlock: false, errstr: '' }
+  private allowTouch = true
+  private touchPos: Point = point()
+  /** The area whose panel is open, on whichever tile; empty for none. */
+  private _curSelId: number | string = ''
+  /** It breathes without end. */
+  private isPulsing = false
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+    for (const button of [this.UnLockButtonNode, this.price.sign]) {
+      this.cpnNodeOn(button, 'touch-start', this.onTouchStart, this)
+      this.cpnNodeOn(button, 'touch-end', this.onTouchEnd, this)
+    }
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    this.cpnNodeOff('touch-start', this.onTouchStart, this)
+    this.cpnNodeOff('touch-end', this.onTouchEnd, this)
+  }
+
+  setTileId(areaId: number): void {
+    this.area = areaRow(areaId)!
+    this.blackNode.addChild(coverOf(areaId))
+    this.war.begin(areaId)
+    this.hints.begin(areaId)
+    findService('taskGuide')?.AddGuideDelegate(this.node)
+    this.UpdateState()
+  }
+
+  // ── what it shows ──
+
+  UpdateState(): void {
+    const { id } = this.area
+    const { VisitData, Areas } = DATA.UserData
+    this.price.sign.position = this.fences.show(this.area, VisitData?.areas ?? Areas)
+    this.verdict = judge(id)
+    if (VisitData) {
+      // Nothing is for sale there.
+      this.price.sign.active = this.allowTouch = false
+      return
+    }
+    const isFoughtFor = this.war.UpdateState()
+    this.blackNode.active = !isFoughtFor
+    this.price.show(id, this.verdict.canunlock && !isFoughtFor)
+    this.ShowCanUnlockAcean(this.verdict.canunlock && isFreeSea(id))
+  }
+
+  ifCanUnlock(): boolean {
+    return this.verdict.canunlock
+  }
+
+  private get isFreeSea() {
+    return isFreeSea(this.area.id)
+  }
+
+  /** Free sea that waits for the player breathes all the time. */
+  private ShowCanUnlockAcean(isOn: boolean) {
+    if (isOn === this.isPulsing) return
+    this.isPulsing = isOn
+    stopAllActions(this.blackNode)
+    if (isOn) runAction(this.blackNode, repeatForever(sequence(fadeTo(PULSE, IDLE), fadeTo(PULSE, CHOSEN))))
+    else this.blackNode.opacity = IDLE
+  }
+
+  /** The player has tapped an area that can't be unlocked yet: those that can make themselves known. */
+  ShowCanUnlock(): void {
+    if (!this.verdict.canunlock || this.isFreeSea) return
+    runAction(
+      this.blackNode,
+      sequence(fadeTo(PULSE, IDLE), fadeTo(PULSE, CHOSEN), delay(2), fadeTo(PULSE, IDLE)),
+    )
+    if (!GuideData.UnLockTileOrderIds.includes(this.area.id)) return
+    this.map?.MoveMapToItemCenter(this.node)
+    EVENT.emit(EventId.ShowGuideTips, this.UnLockButtonNode)
+  }
+
+  showOnMap(areaId: number | string): void {
+    if (Number(areaId) === this.area.id) this.map?.MoveMapToItemCenter(this.node)
+  }
+
+  /** A quest leads here. */
+  onShowTaskTip(target: Node | null): void {
+    if (target === this.UnLockButtonNode) this.hints.onShowAniTip()
+  }
+
+  private get map() {
+    return UI.HomeMap as HomeMap | null
+  }
+
+  /** The area is the player's: its cover lifts, and the tile goes. */
+  open(): void {
+    this.UnLockButtonNode.active = false
+    this.price.show(this.area.id, false)
+    this.blackNode.active = true
+    const away = parallel(scaleTo(0.6, 1.25), fadeTo(0.6, 0))
+    stopAllActions(this.blackNode)
+    runAction(this.blackNode, away)
+    this.war.burst()
+    runAction(this.node, sequence(delay(1.2), remove()))
+  }
+
+  // ── taps ──
+
+  forbidTouch(): void {
+    this.allowTouch = false
+  }
+
+  allowTouchAgain(): void {
+    this.allowTouch = true
+  }
+
+  onTouchStart({ touch }: TouchEvent): void {
+    this.touchPos = touch.point
+    // Gives way at once, like a button.
+    runAction(this.price.sign, sequence(scaleTo(0.05, 0.94), scaleTo(0.1, 1)))
+  }
+
+  onTouchEnd({ touch }: TouchEvent): void {
+    if (distance(this.touchPos, touch.point) <= TAP && this.allowTouch) this.UnLockArea()
+  }
+
+  UnLockArea(): void {
+    const { area, verdict, war } = this
+    SOUND.playClip(SoundPath.Button_CommonYes)
+    service('buildingList').CloseView()
+    const guide = GuideData.getInst()
+    guide.ClearCount()
+    if (war.isOn) return war.OnClickOpenPVE()
+    if (guide.checkGuideTips()) return
+    if (verdict.canunlock) return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })
+    EVENT.emit('ShowCanUnlock')
+    if (verdict.errstr) UI.ShowTips(verdict.errstr)
+  }
+
+  // ── the panel of one area is open at a time ──
+
+  changeSelectTile({ tid }: { tid: number | string }): void {
+    const isOpening = this._curSelId === ''
+    const changed = isOpening ? tid : this._curSelId
+    this._curSelId = isOpening ? tid : ''
+    if (String(changed) === String(this.area.id)) this.AreaStateUpdate(isOpening)
+  }
+
+  AreaStateUpdate(isShown: boolean): void {
+    this.price.open(isShown)
+    this.hints.hide()
+    this.UpdateState()
+    stopAllActions(this.blackNode)
+    runAction(this.blackNode, fadeTo(FADE, isShown ? CHOSEN : IDLE))
+  }
+
+  // ── the server's and the tutorial's doings ──
+
+  updatePveInfo({ tid }: { tid: number | string }): void {
+    if (Number(tid) !== this.area.id) return
+    this.war.isComing = true
+    this.UpdateState()
+  }
+
+  /** The tutorial's first enemy comes by himself. */
+  onShowGuide(): void {
+    const { GuideStep } = GuideData.getInst()
+    if (GuideStep !== GuideState.Enemy || this.area.id !== GuideData.GuideAreaId) return
+    this.war.isGuided = true
+    this.price.unlock()
+    this.map?.MoveMapToItemCenter(this.node)
+  }
+}

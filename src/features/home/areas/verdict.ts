@@ -1,0 +1,63 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { GuideData } from '@/features/guide/GuideData'
+
+/** Whether an area can be unlocked now. If not, the text is what to tell the player, who may also just see it. */
+export interface Verdict {
+  canunlock: boolean
+  errstr: string
+}
+
+const YES: Verdict = { canunlock: true, errstr: '' }
+const NOT_YET: Verdict = { canunlock: false, errstr: '' }
+const no = (textId: string): Verdict => ({ canunlock: false, errstr: LOCAL.getText(textId) })
+
+const FREE_SEA_STARTS = 2006
+
+/** With the second set of rules, areas at sea open by themselves, and cost nothing. */
+export const isFreeSea = (areaId: number): boolean =>
+  DATA.UserData.FunctionOn(GameDefine.FunctionKey.Second_area_unlock) &&
+  TABLE.getTableDataById('area', areaId)?.terrain_type === 0
+
+export function judge(areaId: number): Verdict {
+  const { UserData } = DATA
+  if (UserData.VisitData) return no('101089')
+  if (UserData.GetTilePveData(areaId)) return YES
+  const guided = GuideData.UnLockTileOrderIds.find(id => !UserData.checkAreaUnLock(id))
+  if (guided !== undefined && guided !== areaId) return NOT_YET
+  const isBeside = UserData.checkAreaAround(areaId)
+  if (isFreeSea(areaId)) return judgeSea(areaId, isBeside)
+  return isBeside || (UserData.AreaLandUnLockNum ?? 0) > 0 ? YES : NOT_YET
+}
+
+/** The player begins in one of two bays, then in the other; after that the sea opens from where he is. */
+function judgeSea(areaId: number, isBeside: boolean): Verdict {
+  const { Areas, UnlockOcean = 0 } = DATA.UserData
+  if (UnlockOcean < 1) return no('101086')
+  const starts = GameTools.getDataConfigData(FREE_SEA_STARTS).split('|').filter(Boolean).map(Number)
+  const known = Areas.find(id => starts.includes(id))
+  const left = starts.filter(id => id !== known)
+  return isBeside || left.length === 0 || left.includes(areaId) ? YES : no('101090')
+}
+
+/** The price of the next area, whichever it is. */
+export const nextPrice = () => TABLE.getTableDataById('area_unlock', DATA.UserData.AreaUnLockNum + 1)
+
+/** Beginners have other things to do. */
+const FIRST_LEVEL = 2
+
+/** The level that the player needs for the next area; 0 when he has it. */
+export function missingLevel(): number {
+  const level = Math.max(nextPrice()?.min_level ?? 0, FIRST_LEVEL)
+  return level > DATA.UserData.Level ? level : 0
+}
+
+/** The player has the level and the coins for it. */
+export function getConditionIsOk(): boolean {
+  const { Level, Resource } = DATA.UserData
+  const price = nextPrice()
+  return price !== undefined && Level >= price.min_level && Resource.Coin >= price.cost_coin
+}

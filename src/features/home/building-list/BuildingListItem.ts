@@ -1,0 +1,168 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import type { RowOf } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import {
+  type Button,
+  backOut,
+  Color,
+  delay,
+  distance,
+  fadeIn,
+  type Node,
+  parallel,
+  runAction,
+  scaleTo,
+  sequence,
+  type TouchEvent,
+} from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import { offerCoins } from '../buildings/offerCoins'
+import { fingerGuide } from '../items/fingerGuide'
+import { type Hears, hear, hearNoMore } from '../items/ItemEvents'
+import type { HomeMap } from '../map/HomeMap'
+import type { BuildingCardBacks } from './BuildingCardBacks'
+import type { BuildingFace } from './BuildingFace'
+import { boxed } from './GetBuildingList'
+
+const SHORT = new Color(250, 88, 43)
+/** A finger that goes further from one moment to the next doesn't tap. */
+const STILL = 5
+/** Above this height of the screen a building has left the bar. */
+const OUT = 300
+const APPEAR = { seconds: 0.22, apart: 0.04, most: 5 }
+
+const HEARS: Hears = {
+  [EventId.Science_Update]: 'UpdateItem',
+  [EventId.BuildBox_Update]: 'UpdateItem',
+  [EventId.Resource_Update]: 'UpdateResource',
+}
+
+/** A card of the build bar. A tap places its building on the island; a finger can also drag it out there. */
+export class BuildingListItem extends ComponentBase {
+  /** The card of an open building, and that of one for a later level. */
+  openNode!: Node
+  lockNode!: Node
+  openFace!: BuildingFace
+  lockFace!: BuildingFace
+  backs!: BuildingCardBacks
+  /** All of it; out of sight it isn't drawn. */
+  bg2!: Node
+  button!: Button
+
+  private buildingData: RowOf<'building'> | null = null
+  private LevelEnough = false
+  private ResourceEnough = false
+  /** The touch may still be a tap. */
+  private touchAction = false
+  /** The building has left the bar, and follows the finger. */
+  private DragingItem = false
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+    this.cpnNodeOn(this.node, 'touch-start', this.TouchStart, this)
+    this.cpnNodeOn(this.node, 'touch-move', this.TouchMove, this)
+    this.cpnNodeOn(this.node, 'touch-end', this.TouchEnd, this)
+    this.cpnNodeOn(this.node, 'touch-cancel', this.TouchEnd, this)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    this.cpnNodeOff('touch-start', this.TouchStart, this)
+    this.cpnNodeOff('touch-move', this.TouchMove, this)
+    this.cpnNodeOff('touch-end', this.TouchEnd, this)
+    this.cpnNodeOff('touch-cancel', this.TouchEnd, this)
+  }
+
+  /** `place` counts the cards from 0: they appear one after the other. */
+  setData(row: RowOf<'building'>, place: number): void {
+    this.buildingData = row
+    this.UpdateItem()
+    const { node } = this
+    node.scale = 0.5
+    node.opacity = 0
+    const { seconds, apart, most } = APPEAR
+    const grow = parallel(scaleTo(seconds, 1).easing(backOut), fadeIn(seconds / 2))
+    runAction(node, sequence(delay(apart * Math.min(place, most)), grow))
+  }
+
+  setVisibleNode(isVisible: boolean): void {
+    this.bg2.active = isVisible
+  }
+
+  // ── what it shows ──
+
+  UpdateItem(): void {
+    const row = this.buildingData
+    if (!row) return
+    // The last one from a box has been placed.
+    if (row.is_buy !== 1 && boxed(row.id) === 0) return this.node.destroy()
+    // By this name the pointing finger finds it.
+    this.node.name = String(row.group)
+    this.LevelEnough = row.player_level <= DATA.UserData.Level
+    this.openNode.active = this.LevelEnough
+    this.lockNode.active = !this.LevelEnough
+    if (this.LevelEnough) this.backs.show(row)
+    else this.lockFace.show(row, LOCAL.getText('unlock_level', row.player_level), Color.WHITE)
+    this.UpdateResource()
+    if (GuideData.getInst().UIGuideStep === 1 && row.id === GuideData.GuideBuildId)
+      EVENT.emit(EventId.ShowGuideUITips, { tag: this.node, type: 2 })
+  }
+
+  UpdateResource(): void {
+    const row = this.buildingData
+    if (!row || !this.LevelEnough) return
+    this.ResourceEnough = row.build_coin <= DATA.UserData.Resource.Coin
+    const color = this.ResourceEnough ? Color.WHITE : SHORT
+    this.openFace.show(row, GameTools.GetLargeNumberShow(row.build_coin), color)
+  }
+
+  // ── touches ──
+
+  private get map() {
+    return UI.HomeMap as HomeMap | null
+  }
+
+  /** Buttons on the card answer for themselves. */
+  TouchStart({ pressed }: TouchEvent): void {
+    EVENT.emit(EventId.HideGuideUITips)
+    this.touchAction = pressed === this.button
+    if (this.touchAction) SOUND.playClip(SoundPath.Button_CommonYes)
+  }
+
+  TouchMove({ touch, touches }: TouchEvent): void {
+    const { map, buildingData: row } = this
+    if (touches.length !== 1 || !map || !row) return
+    if (distance(touch.prevPoint, touch.point) > STILL) this.touchAction = false
+    if (this.DragingItem) map.BuildingMove(map.convertToContainerPosition(touch.point))
+    else if (touch.point.y > OUT && this.LevelEnough && this.ResourceEnough) {
+      this.DragingItem = true
+      EVENT.emit(EventId.HideBuildingList)
+      map.SpecialPutBuilding(row.id, touch.point)
+    }
+  }
+
+  /** Also when the touch was taken away. */
+  TouchEnd({ type }: TouchEvent): void {
+    if (GuideData.getInst().UIGuideStep === 1) findService('analytics')?.PostUserGuide({ guideid: '7502' })
+    if (this.DragingItem) {
+      UI.CloseUI('BuildingListPanel')
+      this.map?.PutNewBuildingDown(true)
+    } else if (this.touchAction && type === 'touch-end') this.tap()
+  }
+
+  private tap() {
+    const row = this.buildingData
+    if (!row) return
+    if (!this.LevelEnough) return UI.ShowTips(LOCAL.getText('100273', row.player_level))
+    if (!this.ResourceEnough) return offerCoins()
+    fingerGuide()?.CheckClickTarget?.(this.node)
+    this.map?.BuildNewBuilding(row.id, -1, true)
+  }
+}

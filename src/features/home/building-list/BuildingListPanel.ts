@@ -1,0 +1,158 @@
+import { EventId } from '@/core/const'
+import type { RowOf } from '@/core/table'
+import { DATA } from '@/data'
+import { FRAME_TASKS, FrameTask } from '@/display/frames'
+import {
+  backOut,
+  instantiate,
+  moveTo,
+  type Node,
+  type Prefab,
+  point,
+  runAction,
+  type ScrollView,
+  sequence,
+  sineIn,
+  stopAllActions,
+} from '@/engine'
+import { MainUI } from '@/features/hud/main/MainUI'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import { fingerGuide } from '../items/fingerGuide'
+import { BuildingListItem } from './BuildingListItem'
+import { GetBuildingList, researched, sortForBar } from './GetBuildingList'
+
+const CELLS = 'BuildingListItem'
+/** The bar rises and sinks by so many pixels. */
+const BELOW = -300
+const RISE = 0.2
+const SINK = 0.1
+/** So many cells are seen without scrolling. */
+const IN_VIEW = 4
+/** The finger points at what the player builds first. */
+const FIRST_BUILDING = 802
+/** The finger points into a panel. */
+const IN_PANEL = 2
+
+/**
+ * The build bar: what the player may put on his island. The island sees touches above it, and closes it with them.
+ */
+export class BuildingListPanel extends BaseUI {
+  /** Holds the cells, side by side. */
+  Content!: Node
+  ScrollList!: ScrollView
+  /** The part that slides. */
+  bottomNode!: Node
+  cell!: Prefab
+  private OpenGuidePlayed = false
+  /** The finger points at one of the cells. */
+  private hasGuide = false
+  private isSinking = false
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.HideBuildingList, this.hide, this)
+    EVENT.on(EventId.Science_Update, this.UpdateItemContent, this)
+    EVENT.on('BuildingListHide', this.sink, this)
+    MainUI.Instance?.playHideIcons()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.HideBuildingList, this.hide, this)
+    EVENT.off(EventId.Science_Update, this.UpdateItemContent, this)
+    EVENT.off('BuildingListHide', this.sink, this)
+    FRAME_TASKS.removeTask(CELLS)
+    EVENT.emit(EventId.HideGuideUITips)
+    if (this.hasGuide && findService('taskGuide')?.CurrGuideData?.type === IN_PANEL)
+      fingerGuide()?.CheckClickTarget?.(null)
+    MainUI.Instance?.playShowIcons()
+  }
+
+  override onShow(para: unknown[]): void {
+    super.onShow(para)
+    this.ScrollList.enabled = true
+    this.node.opacity = 255
+    this.rise()
+    this.UpdateItemContent()
+  }
+
+  // ── motion ──
+
+  private rise() {
+    const { bottomNode } = this
+    stopAllActions(bottomNode)
+    // One that was on its way down turns round.
+    if (!this.isSinking) bottomNode.y = BELOW
+    this.isSinking = false
+    runAction(bottomNode, moveTo(RISE, point()).easing(backOut))
+    MainUI.Instance?.questUpDown(true)
+  }
+
+  private sink() {
+    const { bottomNode } = this
+    this.isSinking = true
+    stopAllActions(bottomNode)
+    const gone = this.cpnCallFunc(() => UI.LastCloseUI('BuildingListPanel'))
+    runAction(bottomNode, sequence(moveTo(SINK, point(0, BELOW)).easing(sineIn), gone))
+    MainUI.Instance?.questUpDown(false)
+  }
+
+  /** The player wants it, who may just have closed it. */
+  stay(): void {
+    if (this.isSinking) this.onShow_Init([])
+  }
+
+  /** A building is dragged out: its cell still follows the finger. */
+  private hide() {
+    this.ScrollList.enabled = false
+    this.node.opacity = 0
+  }
+
+  // ── cells ──
+
+  UpdateItemContent(): void {
+    FRAME_TASKS.removeTask(CELLS)
+    this.Content.destroyChildren()
+    const rows = researched(sortForBar(GetBuildingList()))
+    const add = (work: () => void) => FRAME_TASKS.addTask(new FrameTask(() => this.isLive() && work(), CELLS))
+    for (const [i, row] of rows.entries()) add(() => this.addCell(row, i))
+    const guided = this.guidedCell(rows)
+    this.hasGuide = guided >= 0
+    if (guided >= IN_VIEW) add(() => this.ScrollList.scrollToFraction({ x: guided / rows.length }, 1))
+  }
+
+  private addCell(row: RowOf<'building'>, place: number) {
+    const node = instantiate(this.cell)
+    this.Content.addChild(node)
+    node.getComponent(BuildingListItem)!.setData(row, place)
+    if (place > IN_VIEW) this.checkVisibleNode()
+  }
+
+  /** Where the finger points, or -1. Where it rests, it may lead to a building that the player has not built yet. */
+  private guidedCell(rows: readonly RowOf<'building'>[]): number {
+    const finger = fingerGuide()
+    const { TaskPara = -1 } = finger ?? {}
+    const isFirstTime = !this.OpenGuidePlayed
+    this.OpenGuidePlayed = true
+    if (TaskPara !== -1) return rows.findLastIndex(({ group }) => group === TaskPara)
+    const isOpen = ({ player_level }: RowOf<'building'>) => player_level <= DATA.UserData.Level
+    const first = rows.find(row => row.build_count === 1 && isOpen(row))
+    if (first && isFirstTime) finger?.StartSpecialGuide?.(FIRST_BUILDING, first.group)
+    return -1
+  }
+
+  /** What is far out of sight isn't drawn. */
+  checkVisibleNode(): void {
+    const { Content, ScrollList } = this
+    const from = ScrollList.offset.x
+    const to = from + Content.parent!.width
+    for (const node of Content.children) {
+      const half = node.width / 2
+      const isNear = node.x >= from - half && node.x <= to + half
+      node.getComponent(BuildingListItem)?.setVisibleNode(isNear)
+    }
+  }
+}

@@ -1,0 +1,75 @@
+import { EventId, GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import type { BuildingData } from '@/data/home'
+import { GuideData } from '@/features/guide/GuideData'
+import { EVENT } from '@/framework/events'
+import type { BuildingItem } from '../items/BuildingItem'
+import { fingerGuide } from '../items/fingerGuide'
+import { hasReached } from '../items/tutorialStep'
+
+const { BuildingGroup, GuideState } = GameDefine
+const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup
+const COLLECTOR = 1801
+/** Ruins that the finger points out when the player may repair them. */
+const POINTED: readonly number[] = [AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER]
+const POINT_EVERY = 5
+/** Not seen, and yet there for the tutorial. */
+const UNSEEN = 1
+
+/** Ruins stay unseen until there is a worker for them, and some until their area is won. */
+function isKeptBack({ Broken, BuildingId, Data }: BuildingData): boolean {
+  const isRuin = Broken === 1
+  const waitsForArea =
+    GuideData.UnLockBuildingIds.includes(BuildingId) && (isRuin || BuildingId === COLLECTOR)
+  return (
+    (isRuin && !hasReached(GuideState.Help)) || (waitsForArea && !DATA.UserData.checkAreaUnLock(Data.area))
+  )
+}
+
+/** The newer tutorial begins on an empty island. */
+const isFirstBarracks = ({ BuildingId }: BuildingData) =>
+  BuildingId === GuideData.CONST_FIRST_ARMY_BUILDING_ID && GuideData.getInst().playerNewGuide()
+
+/** The tutorial shows buildings when it comes to them. */
+export class BuildingGuide {
+  /** Its time has not come. */
+  _bGuide = false
+
+  /** The record, the tutorial or the land has changed. */
+  onShowItem(this: BuildingItem): void {
+    const record = this.BuildingData
+    if (!record) return
+    if (isFirstBarracks(record) && !hasReached(GuideState.ProductArmy)) this.node.opacity = UNSEEN
+    const isKept = isKeptBack(record)
+    if (isKept === this._bGuide) return
+    this._bGuide = isKept
+    this.NodeActive(this.ItemNode, !isKept)
+    this.updateState()
+  }
+
+  /** An area was won. */
+  ShowShougeji(this: BuildingItem, areaId: number | string): void {
+    if (this.ItemData?.area === Number(areaId)) this.onShowItem()
+  }
+
+  showFully(this: BuildingItem): void {
+    if (this.node.opacity === UNSEEN) this.node.opacity = 255
+  }
+
+  // ── ruins that wait ──
+
+  /** From now on, and every few seconds, unless the finger has just gone elsewhere. */
+  resetCheckGuide(this: BuildingItem): void {
+    if (!POINTED.includes(this.GroupId) || !this.BrokenNode) return
+    this.cpnUnschedule(this.checkGuide)
+    this.cpnSchedule(this, this.checkGuide, POINT_EVERY)
+  }
+
+  checkGuide(this: BuildingItem): void {
+    const { BrokenNode, ItemData, map } = this
+    if (!BrokenNode?.active || !ItemData || !map?.checkAreaUnLock(ItemData.area)) return
+    const finger = fingerGuide()
+    if (finger) finger.GuideTaskData = null
+    EVENT.emit(EventId.ShowGuideTips, BrokenNode)
+  }
+}

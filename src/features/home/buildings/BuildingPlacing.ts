@@ -1,0 +1,54 @@
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import { DATA } from '@/data'
+import { GuideData } from '@/features/guide/GuideData'
+import { ResFlyCompent } from '@/features/hud/fly'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import type { BuildingItem } from '../items/BuildingItem'
+import { fingerGuide } from '../items/fingerGuide'
+
+/** How a building comes onto the map, and how it leaves it. */
+export class BuildingPlacing {
+  private isLeaving = false
+
+  /** The player likes the place of a new building. */
+  OnSureBuildClick(this: BuildingItem): void {
+    const guide = GuideData.getInst()
+    if (guide.UIGuideStep === 1 && this.BuildingId === GuideData.GuideBuildId) {
+      findService('analytics')?.PostUserGuide({ guideid: '7503' })
+      fingerGuide()?.CheckClickTarget?.(this.NodeByKey('ItemFunctionTile')?.find('BtnSure') ?? null)
+      EVENT.emit('onShowTaskTips')
+    }
+    this.HideFunctionTile()
+    this.map?.SureBuildBuilding(this)
+    if (guide.UIGuideStep === 1) guide.UIGuideStep = 0
+  }
+
+  OnCancleBuildClick(this: BuildingItem): void {
+    this.map?.CancleBuildBuilding(this)
+  }
+
+  OnDeleteClick(this: BuildingItem): void {
+    SOUND.playClip(SoundPath.Button_CommonYes)
+    if (this.isArmyBuildingAndProducting()) UI.ShowTips(LOCAL.getText('110061'))
+    else this.map?.DeleteBuilding(this)
+  }
+
+  /** A decoration goes back into the bag. */
+  InBoxClick(this: BuildingItem): void {
+    const record = this.BuildingData
+    if (!record || this.isLeaving) return
+    this.isLeaving = true
+    const { map, BuildingId } = this
+    NET.send(RequestId.Build_In_Box, { id: record.Id }, ({ ok }) => {
+      this.isLeaving = false
+      if (!ok) return
+      if (this.isLive()) ResFlyCompent.BuildFly(this.onScreen(), BuildingId)
+      DATA.UserData.DeleteBuilding({ id: record.Id })
+      if (map?.isLive()) map.removeBuildingFromMap(record.Id)
+    })
+  }
+}

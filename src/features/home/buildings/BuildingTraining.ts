@@ -1,0 +1,104 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { BuildingData } from '@/data/home'
+import type { Node } from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import type { BuildingItem } from '../items/BuildingItem'
+import { offerCoins } from './offerCoins'
+import { TrainingMark } from './TrainingMark'
+
+const { Coin, Oil } = GameDefine.ResourceType
+const QUEUE = 2005
+/** What the portal edition's adviser says about barracks that stand idle, by their group. */
+const IDLE_TIPS: Record<number, string> = {
+  1040: 'e_PeltoEventType_Army1',
+  1100: 'e_PeltoEventType_Army2',
+  1050: 'e_PeltoEventType_Army3',
+}
+
+const tell = (text: string) => UI.ShowTips(LOCAL.getText(text))
+const owned = (kind: number) => DATA.UserData.Resource.getResource(kind)
+
+/** Barracks train units for a price, one after another. */
+export class BuildingTraining {
+  ProductingNode: Node | null = null
+  private training: TrainingMark | null = null
+  /** Which unit the bubble shows. */
+  private trained = 0
+  /** Units in the queue when it was last drawn. */
+  private _oldCurProNum = 0
+  /** Of the first unit, from 0 to 1. */
+  private progress = 0
+  private isOrdering = false
+
+  get _maxProNum(): number {
+    return Number(GameTools.getDataConfigData(QUEUE))
+  }
+
+  /** The bubble shows while units are in training or the player has picked the building: then it tells the price. */
+  showTraining(this: BuildingItem, progress = this.progress): void {
+    const record = this.BuildingData
+    if (!record) return
+    this.progress = progress
+    const count = record.CurProductNum
+    const isShown = this.Holding || count > 0
+    if (isShown) this.InitProductingNode(record)
+    this.NodeActive(this.ProductingNode, isShown)
+    this.training?.showQueue(count, progress)
+    this.showCostNode()
+    if (count < this._oldCurProNum) this.training?.flash()
+    this._oldCurProNum = count
+  }
+
+  private InitProductingNode(this: BuildingItem, { Data }: BuildingData) {
+    // A merge makes it a building that trains others.
+    if (this.trained === Data.para) return
+    this.trained = Data.para
+    this.ProductingNode = this.InitCommonButton(this.ProductingNode, 'ProductingNode')
+    this.training = this.ProductingNode?.getComponent(TrainingMark) ?? null
+    this.training?.showBuilding(Data)
+  }
+
+  private showCostNode(this: BuildingItem) {
+    const { training, BuildingData: record } = this
+    if (!training || !record) return
+    const { produce_coin, produce_oil } = record.Data
+    training.costNode.active = this.Holding || record.CurProductNum >= this._maxProNum
+    training.showMeans(produce_coin <= owned(Coin) && produce_oil <= owned(Oil))
+  }
+
+  /** Orders one more unit, which will stand near the building. */
+  orderUnit(this: BuildingItem, { Id, Pos, Data, CurProductNum }: BuildingData): void {
+    EVENT.emit(EventId.HideGuideTips)
+    if (this.isOrdering) return
+    const { para, group, produce_coin, produce_oil } = Data
+    if (CurProductNum >= this._maxProNum) return tell('110058')
+    if (produce_coin > owned(Coin)) return offerCoins()
+    if (produce_oil > owned(Oil)) return tell('100219')
+    const place = this.map?.GetFreePosForArmy(Pos, para) ?? -1
+    if (place === -1 || place === Pos) return tell('112254')
+    this.isOrdering = true
+    NET.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, ({ ok }) => {
+      this.isOrdering = false
+      if (!ok || !this.isLive()) return
+      GameTools.AddCoinCostExp(produce_coin, this.node)
+      this.training?.flashCost(() => this.showCostNode())
+    })
+    const tip = IDLE_TIPS[group]
+    if (tip) GuideData.getInst().removeNPCTalk(tip)
+  }
+
+  isProducting(this: BuildingItem): boolean {
+    const record = this.BuildingData
+    return (
+      this.isArmyBuilding &&
+      record !== null &&
+      (record.ProductTime > DATA.ServerFloatTime || record.CurProductNum > 0)
+    )
+  }
+}

@@ -1,0 +1,169 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import type { RowOf } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { BuildingData } from '@/data/home'
+import { Animation, Color, Label, type Node } from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { askWorker, type EndWork } from '../items/askWorker'
+import type { BuildingItem } from '../items/BuildingItem'
+import { fingerGuide } from '../items/fingerGuide'
+import { WorkerController } from '../worker'
+import { offerCoins } from './offerCoins'
+
+const { BuildingGroup, EnergyType, GuideState, ResourceType, TaskGuideId, WorkType } = GameDefine
+const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup
+
+/** The server hears of the work a little before its bar is full. */
+const REQUEST_AFTER = 0.8
+const TOO_DEAR = new Color(255, 0, 0)
+/** Reports that the worker repairs one of these groups. */
+const REPAIRS: Record<number, string> = {
+  [AUTO_COLLECT]: '8000',
+  [SCIENCE]: '8001',
+  [FINANCIAL]: '8002',
+  [TAXCENTER]: '8003',
+  [HOSPITAL]: '8004',
+}
+/** Where the tutorial's ruins stand. */
+const FIRST_RUINS = [16020, 18022, 16024]
+
+const tell = (text: string, ...values: number[]) => UI.ShowTips(LOCAL.getText(text, ...values))
+const energy = () => DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0
+const has = (kind: number, amount: number) => DATA.UserData.Resource.getResource(kind) >= amount
+
+/** What the worker does to a building: he puts it up in a few steps, and repairs ruins. */
+export class BuildingWork {
+  /** Over a ruin: what its repair costs. */
+  BrokenNode: Node | null = null
+  /** The job for which the worker is here. */
+  private endWork: EndWork | null = null
+
+  /** It still has to be put up. */
+  isUnderConstruction(record: BuildingData): boolean {
+    return record.State < record.Data.tap_count
+  }
+
+  // ── construction ──
+
+  construct(this: BuildingItem, record: BuildingData): void {
+    if (energy() < energyFor(record)) return tell('110064')
+    this.hop()
+    askWorker(this, WorkType.Building, endWork => this.workerMoveToEndCallbackBuilding(endWork))
+  }
+
+  workerMoveToEndCallbackBuilding(this: BuildingItem, endWork: EndWork): void {
+    const record = this.BuildingData
+    if (!this.isLive() || !record || !this.isUnderConstruction(record)) return endWork()
+    if (energy() < energyFor(record)) {
+      endWork()
+      return tell('110064')
+    }
+    SOUND.playClip(SoundPath.Building_Construct)
+    this.work(`${record.State}/${record.Data.tap_count - 1}`, endWork, () =>
+      NET.send(RequestId.BUILD_STATE_UP, { id: record.Id }, ({ data }) => {
+        endWork()
+        if (data) this.giveReward(data.reward)
+      }),
+    )
+  }
+
+  /** Fills the bar, and asks the server shortly before its end. */
+  private work(this: BuildingItem, text: string, endWork: EndWork, request: () => void) {
+    this.endWork = endWork
+    if (!this.AnimeRunning) this.StartAnime(text, 1)
+    this.cpnScheduleOnce(this, request, REQUEST_AFTER)
+  }
+
+  /** The building goes while the worker is here. */
+  leaveWork(): void {
+    this.endWork?.()
+  }
+
+  // ── repair ──
+
+  BuildingRepair(this: BuildingItem): void {
+    if (this._checkCanClick() && this.BuildingData) this.repair(this.BuildingData)
+  }
+
+  repair(this: BuildingItem, record: BuildingData): void {
+    if (!GameTools.CheckFreenPoints(record.Pos)) return
+    const { repair_level, repair_cost_coin } = record.Data
+    const jobs = WorkerController.Instance
+    reportTap(record)
+    if (DATA.UserData.Level < repair_level) return tell('100222', repair_level)
+    if (!has(ResourceType.Coin, repair_cost_coin)) return offerCoins()
+    this.hop()
+    askWorker(this, WorkType.Repair, endWork => this.workerMoveToEndCallbackBuildingRepair(endWork))
+    jobs.add_repair_clicked(record.Pos)
+  }
+
+  workerMoveToEndCallbackBuildingRepair(this: BuildingItem, endWork: EndWork): void {
+    const record = this.BuildingData
+    if (!this.isLive() || record?.Broken !== 1) return endWork()
+    if (!has(ResourceType.Wood, record.Data.repair_cost_wood)) {
+      endWork()
+      return tell('110065')
+    }
+    const guideid = REPAIRS[record.Group()]
+    if (guideid) findService('analytics')?.PostUserGuide({ guideid })
+    this.NodeActive(this.BrokenNode, false)
+    this.work(LOCAL.getText('110066'), endWork, () =>
+      NET.send(RequestId.BUILD_REPAIR, { id: record.Id }, ({ ok }) => {
+        endWork()
+        if (ok) this.repaired(record.Data)
+      }),
+    )
+  }
+
+  private repaired(this: BuildingItem, { group, repair_cost_coin }: RowOf<'building'>) {
+    tell('110063')
+    if (this.isLive()) GameTools.AddCoinCostExp(repair_cost_coin, this.node)
+    const guide = GuideData.getInst()
+    if (!guide.changeGuideSetp()) guide.checkGuideTips([], false, false)
+    if (group === AUTO_COLLECT) fingerGuide()?.StartSpecialGuide?.(TaskGuideId.FindAutoCollect)
+  }
+
+  /** A ruin shows its mark, anything else its buttons. */
+  showBroken(this: BuildingItem, isBroken: boolean): void {
+    if (isBroken && !this.BrokenNode) {
+      this.BrokenNode = this.NodeByKey('BrokenNode')
+      this.BrokenNode?.find('bg/icon')?.getComponent(Animation)?.play('repairIcon')
+      this.resetCheckGuide()
+    }
+    this.NodeActive(this.BtnLayout, !isBroken)
+    this.NodeActive(this.BrokenNode, isBroken)
+    if (isBroken) this.UpdateResource()
+  }
+
+  /** The price of a repair is red while the player can't pay it. */
+  UpdateResource(this: BuildingItem): void {
+    const label = this.BrokenNode?.find('node/Label')?.getComponent(Label)
+    if (!label || !this.BuildingData) return
+    const { repair_cost_coin } = this.BuildingData.Data
+    label.text = String(repair_cost_coin)
+    label.node.color = has(ResourceType.Coin, repair_cost_coin) ? Color.WHITE : TOO_DEAR
+  }
+}
+
+/** For the next step of the construction. */
+const energyFor = ({ State, Data }: BuildingData): number =>
+  Number(Data[`tap${State + 1}_energy` as keyof typeof Data] ?? 0)
+
+/** In the tutorial: which of the first ruins the player has asked to repair. */
+function reportTap({ BuildingId, Pos }: BuildingData) {
+  const { GuideStep } = GuideData.getInst()
+  if (GuideStep !== GuideState.Repair || BuildingId !== GuideData.GuideBuildId) return
+  const jobs = WorkerController.Instance
+  const left = FIRST_RUINS.filter(
+    pos => DATA.UserData.getBuildingByPosId(pos)?.Broken === 1 && !jobs.check_repair_clicked(pos),
+  ).length
+  const isNew = !jobs.check_repair_clicked(Pos)
+  const guideid = left >= 3 ? '7303' : isNew && left > 0 && (left === 2 ? '7304' : '7305')
+  if (guideid) findService('analytics')?.PostUserGuide({ guideid })
+}

@@ -1,0 +1,297 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { type ArmyData, ArmyState, type PTData } from '@/data/home'
+import { OrderQueueType } from '@/data/progress/OrderQueues'
+import { sameId } from '@/data/store'
+import { Label, type Node, ProgressBar } from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { UI } from '@/ui'
+import type { HomeMap } from '../map/HomeMap'
+import { type AllOf, takeFields, takeMethods } from '../parts'
+import { ArmyHealing } from '../units/ArmyHealing'
+import { ArmyTraining } from '../units/ArmyTraining'
+import { BaseItem } from './BaseItem'
+import type { BuildingItem } from './BuildingItem'
+import type { Hears } from './ItemEvents'
+import { moveHome } from './moveHome'
+import { missingLevel, setNextLevel } from './nextLevel'
+import { hasReached } from './tutorialStep'
+
+const PARTS = [ArmyHealing, ArmyTraining] as const
+const { BaseItemType, EventDelegateAction, GuideState, MapPointType } = GameDefine
+/** Not here, or not yet. */
+const PALE = 130
+/** Not seen, and yet there for the tutorial. */
+const UNSEEN = 1
+const HEALING = 1
+
+export interface ArmyItem extends AllOf<typeof PARTS> {}
+
+/** A unit on the home map. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
+export class ArmyItem extends BaseItem {
+  static override readonly hears: Hears = {
+    ...BaseItem.hears,
+    [EventId.GuideShowArmy2]: 'onShowItem',
+    [EventId.GuideShowArmyWithPosition]: 'onShowItemWithPosition',
+  }
+
+  override ItemType = BaseItemType.Army
+  override ItemMPType = MapPointType.Army
+  /** The player's record; none for a unit that is only shown. */
+  ArmyData: ArmyData | null = null
+  /** Its row of the table "army". */
+  ItemData: RowOf<'army'> | null = null
+  /** Where it was trained, while it is being put down. */
+  BuildingItem: BuildingItem | null = null
+  private InjuredNode: Node | null = null
+  private HospitalNode: Node | null = null
+  private ArmyStateNode: Node | null = null
+  /** As the item was drawn last. */
+  private state = ArmyState.Normal
+
+  constructor() {
+    super()
+    takeFields(this, PARTS)
+  }
+
+  get ArmyID(): number {
+    return this.ItemId
+  }
+
+  get Injured(): boolean {
+    return this.ArmyData?.State === ArmyState.Injured
+  }
+
+  get Normal(): boolean {
+    return this.ArmyData?.State === ArmyState.Normal
+  }
+
+  get Hospitaled(): boolean {
+    return this.ArmyData?.State === ArmyState.Hospital
+  }
+
+  get isProducing(): boolean {
+    return this.ArmyData?.State === ArmyState.Producing
+  }
+
+  private get isMarching() {
+    return (this.ArmyData?.March ?? 0) !== 0
+  }
+
+  SetBuildingItem(building: BuildingItem | null): void {
+    this.BuildingItem = building
+  }
+
+  // ── what it shows ──
+
+  /** The player owns it. */
+  UpdateUserItem(record: ArmyData, map: HomeMap): void {
+    this.ArmyData = record
+    this.ID = String(record.Id)
+    this.RealPos = record.Pos
+    this.map = map
+    this.ItemId = record.ArmyId
+    this.RefreshItem()
+  }
+
+  /** One that is only shown: it is being placed, or flies away. */
+  UpdateItem(row: RowOf<'army'>, map: HomeMap | null): void {
+    this.map = map
+    this.ItemId = row.id
+    this.RefreshItem()
+    if (!map) return
+    this.AddGround()
+    this.ShowGround()
+    this.ShowArrowNode()
+  }
+
+  /** It stands on a visited island. */
+  UpdateJsonItem({ Id }: PTData): void {
+    this.ItemId = Number(Id)
+    this.RefreshItem()
+  }
+
+  RefreshItem(): void {
+    // What changes while the bar fills is drawn when that is over.
+    if (this.AnimeRunning) return
+    const row = TABLE.getTableDataById('army', this.ItemId)
+    const model = GameTools.getABTestModelData(this.ItemId)
+    if (!row || !model) return
+    this.ItemData = row
+    this.GroupId = row.type
+    this.Width = row.width
+    this.Height = row.height
+    this.PointType = row.point_type
+    this.WorkerOffset = model.worker_offset
+    this.UpdateItemNodePos(this.ItemNode)
+    this.showFigure(GameTools.getABTestResFullPath(this.ItemId), model.scale_home)
+    if (!this.ArmyData) return
+    this._ItemName = LOCAL.getText(row.name)
+    this._ItemLevel = LOCAL.getText('name_001', row.level)
+    this.setMergecost(row)
+    this.showState(this.ArmyData)
+  }
+
+  private showState(this: ArmyItem, { State }: ArmyData) {
+    const text = this.isProducing ? '100246' : this.isMarching ? '100245' : ''
+    this.ItemNode.opacity = text ? PALE : 255
+    if (text) this.ArmyStateNode ??= this.NodeByKey('ArmyStateNode')
+    const label = this.ArmyStateNode?.find('Label')?.getComponent(Label)
+    if (label && text) label.text = LOCAL.getText(text)
+    if (this.Injured) this.InjuredNode ??= this.NodeByKey('ArmyInjuredNode')
+    if (this.Hospitaled) this.HospitalNode ??= this.NodeByKey('ArmyHospitalNode')
+    this.NodeActive(this.ArmyStateNode, text !== '')
+    this.NodeActive(this.InjuredNode, this.Injured)
+    this.NodeActive(this.HospitalNode, this.Hospitaled)
+    this.showTrainingButtons()
+    this.watchHospital()
+    if (this.state === ArmyState.Injured && State === ArmyState.Normal) this.showRecovered()
+    this.state = State
+  }
+
+  override figureShown(): void {
+    if (!this.IsPlayClickAni) return
+    this.IsPlayClickAni = false
+    if (this.ItemData?.click_sound) SOUND.playClip(this.ItemData.click_sound)
+  }
+
+  override AnimeCallBack(): void {
+    super.AnimeCallBack()
+    this.RefreshItem()
+  }
+
+  // ── hospital ──
+
+  private watchHospital() {
+    this.cpnUnschedule(this.showHospital)
+    if (!this.Hospitaled) return
+    this.showHospital()
+    this.cpnSchedule(this, this.showHospital, 0.5)
+  }
+
+  /** How far its healing is, or that it waits for it. */
+  private showHospital() {
+    const queue = DATA.UserData.getOrderQueuesByType(OrderQueueType.Hospital).find(({ orderId }) =>
+      sameId(orderId, this.ID),
+    )
+    if (!queue || !this.HospitalNode) return
+    const isHealing = queue.state === HEALING
+    this.NodeActive(this.HospitalNode.find('bar'), isHealing)
+    this.NodeActive(this.HospitalNode.find('hongzi'), !isHealing)
+    const bar = this.HospitalNode.getComponentInChildren(ProgressBar)
+    const left = (queue.endTime - DATA.ServerTime) / (queue.endTime - queue.startTime)
+    if (bar && isHealing) bar.progress = 1 - left
+  }
+
+  // ── tutorial ──
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    if (!hasReached(GuideState.ProductArmy)) this.node.opacity = UNSEEN
+  }
+
+  onShowItem(): void {
+    this.node.scale = 1
+    this.node.opacity = 255
+  }
+
+  onShowItemWithPosition(pos: number): void {
+    if (this.RealPos === pos) this.onShowItem()
+  }
+
+  // ── place ──
+
+  /** Goes to where the record has it. */
+  override resetPos(withoutAnime = false): void {
+    const record = DATA.UserData.getArmyByArmyUuid(this.ID)
+    if (record) moveHome(this, record.Pos, !withoutAnime)
+  }
+
+  /** For one that flies into the bag. */
+  SimplifyItem(): void {}
+
+  // ── taps ──
+
+  ArmyItemClick(): void {
+    if (this.Injured) return this.ArmyRecover()
+    if (this.Hospitaled) return UI.OpenUI('HospitalPanel')
+    const sound = GameTools.getABTestModelData(this.ItemId)?.click_sound
+    if (sound) SOUND.playClip(sound)
+    this.hop()
+    this.HoldingUp()
+  }
+
+  hop(): void {
+    GameTools.PlayClickAni(this.ItemNode.children[0])
+  }
+
+  override EventDelegateCall(action: string): void {
+    if (action === EventDelegateAction.BaseItemDelete) this.OnDeleteClick()
+    else if (action === EventDelegateAction.BaseItemSpeedUp) this.OnSpeedCDClick()
+    else if (action === EventDelegateAction.BaseItemCancle) this.OnCancelBuildClick()
+  }
+
+  OnDeleteClick(): void {
+    SOUND.playClip(SoundPath.Button_CommonYes)
+    this.map?.DeleteArmy(this)
+  }
+
+  // ── in the player's hand ──
+
+  override HoldingUp(): void {
+    if (!hasReached(GuideState.ProductArmy)) return
+    GuideData.getInst().setAutoOpen(false)
+    super.HoldingUp()
+    this.showTrainingButtons()
+  }
+
+  override HoldingDown(): void {
+    const wasHeld = this.Holding
+    super.HoldingDown()
+    if (!wasHeld) return
+    GuideData.getInst().setAutoOpen(true)
+    this.showTrainingButtons()
+  }
+
+  override LongHoldingUp(): void {
+    const isBusy = this.ArmyData !== null && (this.isMarching || !this.Normal)
+    if (!GuideData.getInst().IsInGuide && !isBusy) super.LongHoldingUp()
+  }
+
+  // ── merging ──
+
+  setMergecost(row: RowOf<'army'>): void {
+    const next =
+      row.level < row.max_level
+        ? TABLE.getTableByKey('army', 'type', row.type, 'level', row.level + 1)?.[0]
+        : undefined
+    setNextLevel(this, row, next, ({ id }) => GameTools.getABTestResFullPath(id))
+  }
+
+  override isMaxLevel(): boolean {
+    return this.ItemData !== null && this.ItemData.level >= this.ItemData.max_level
+  }
+
+  override isLogicCanMerge(): boolean {
+    return !this.isMarching && !this.isProducing && !this.Injured
+  }
+
+  override enoughMergeCost(): boolean {
+    return true
+  }
+
+  override mergeLevelLimit(): number {
+    return missingLevel(this)
+  }
+
+  override isInServer(): boolean {
+    return this.ArmyData !== null
+  }
+}
+
+takeMethods(ArmyItem, PARTS)

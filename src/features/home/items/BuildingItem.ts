@@ -1,0 +1,391 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { BuildingData, PTData } from '@/data/home'
+import type { Node, Point } from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { serviceInUse } from '@/framework/service'
+import { BuildingButtons } from '../buildings/BuildingButtons'
+import { BuildingCollector } from '../buildings/BuildingCollector'
+import { BuildingFloor } from '../buildings/BuildingFloor'
+import { BuildingGuide } from '../buildings/BuildingGuide'
+import { BuildingHarvest } from '../buildings/BuildingHarvest'
+import { BuildingMerging } from '../buildings/BuildingMerging'
+import { BuildingPlacing } from '../buildings/BuildingPlacing'
+import { BuildingProduction } from '../buildings/BuildingProduction'
+import { BuildingTraining } from '../buildings/BuildingTraining'
+import { BuildingWork } from '../buildings/BuildingWork'
+import { buttonActions } from '../buildings/buttonActions'
+import type { HomeMap } from '../map/HomeMap'
+import { type AllOf, takeFields, takeMethods } from '../parts'
+import { BUILDING_SITE, BuildingAnime } from '../widgets/BuildingAnime'
+import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
+import { BaseItem } from './BaseItem'
+import { fingerGuide } from './fingerGuide'
+import type { Hears } from './ItemEvents'
+import { moveHome } from './moveHome'
+import { missingLevel } from './nextLevel'
+import { hasReached } from './tutorialStep'
+
+const PARTS = [
+  BuildingButtons,
+  BuildingCollector,
+  BuildingFloor,
+  BuildingGuide,
+  BuildingHarvest,
+  BuildingMerging,
+  BuildingPlacing,
+  BuildingProduction,
+  BuildingTraining,
+  BuildingWork,
+] as const
+
+const { GuideState, MapPointType, ResourceType } = GameDefine
+const { Board, Decorations } = MapPointType
+/** Of the column "build_count": any number may stand, or one. */
+const [NO_LIMIT, ONLY_ONE] = [0, 1]
+const PREVIEW = 150
+/** Never confirmed by the player. */
+const SPECIAL = 1000
+
+/** The tutorial has come to repairs. */
+const canRepair = () => hasReached(GuideState.Repair)
+
+export interface BuildingItem extends AllOf<typeof PARTS> {}
+
+/** A building, a decoration or a floor tile. A class for each subject does the work. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
+export class BuildingItem extends BaseItem {
+  static override readonly hears: Hears = {
+    ...BaseItem.hears,
+    [EventId.HideSpeedBtn]: 'showSpeedCDBtn',
+    [EventId.HideProductionIcon]: 'updateState',
+    [EventId.ShowProductionIcon]: 'updateState',
+    [EventId.Resource_Update]: 'UpdateResource',
+    [EventId.Board_Update]: 'BoardUpdate',
+    [EventId.ShowShougeji]: 'ShowShougeji',
+    [EventId.HospitalUpdateOrderQueue]: 'EnhanceUpdate',
+    [EventId.HospitalOrderQueueAdd]: 'EnhanceUpdate',
+    [EventId.UpdateEnhance]: 'EnhanceUpdate',
+    [EventId.GuideStepChange]: 'onShowItem',
+    [EventId.ResetCheckGuide]: 'resetCheckGuide',
+    [EventId.GuideShowArmy2]: 'showFully',
+    [EventId.GuideShowBingYing]: 'showFully',
+  }
+
+  override ItemType = GameDefine.BaseItemType.Building
+  /** The player's record; none for a building that is being placed, and none on a visited island. */
+  BuildingData: BuildingData | null = null
+  /** Its row of the table "building". */
+  ItemData: RowOf<'building'> | null = null
+  private _BtnSpeedUp: Node | null = null
+  private timeCount = 0
+
+  constructor() {
+    super()
+    takeFields(this, PARTS)
+  }
+
+  get BuildingId(): number {
+    return this.ItemId
+  }
+
+  get UserBuildingId(): string {
+    return this.BuildingData?.Id ?? ''
+  }
+
+  get isArmyBuilding(): boolean {
+    return this.BuildingData?.ProductId === ResourceType.Army
+  }
+
+  /** What is out of sight is transparent. */
+  get isSeen(): boolean {
+    return this.node.opacity > 0
+  }
+
+  onScreen(): Point {
+    return this.map!.convertContainerToWorldPos(this.node.position)
+  }
+
+  // ── what it shows ──
+
+  /** The player owns it. */
+  UpdateUserItem(record: BuildingData, map: HomeMap): void {
+    this.BuildingData = record
+    this.ID = record.Id
+    this.GroupId = record.Group()
+    this.RealPos = record.Pos
+    this.UpdateItem(record.BuildingId, map)
+    this.redrawProduction()
+    this.SecondUpdate()
+    this.updateState()
+    this.onShowItem()
+  }
+
+  /** Without a record it is only being placed. */
+  UpdateItem(buildingId: number, map: HomeMap): void {
+    this.map = map
+    this.ItemId = buildingId
+    // What changes while the bar fills is drawn when that is over.
+    if (!this.AnimeRunning) this.RefreshItem()
+    if (this.ItemData) this.initMergeConfig(this.ItemData)
+    if (this.BuildingData) return
+    this.ItemNode.opacity = PREVIEW
+    this.AddGround()
+    this.ShowArrowNode()
+    this.ShowGround()
+  }
+
+  /** It stands on a visited island. */
+  UpdateJsonItem({ Id }: PTData): void {
+    this.ItemId = Number(Id)
+    this.RefreshItem()
+  }
+
+  /** Draws it anew, from its row and record. */
+  RefreshItem(): void {
+    const row = TABLE.getTableDataById('building', this.ItemId)
+    if (!row) return
+    this.ItemData = row
+    this.Width = row.width
+    this.Height = row.height
+    this.PointType = row.point_type
+    this.WorkerOffset = row.worker_offset
+    this.IsGround = row.type === Board
+    if (row.type === Board || row.type === Decorations) this.ItemMPType = row.type
+    this._ItemName = LOCAL.getText(row.name)
+    if (row.build_count !== ONLY_ONE) this._ItemLevel = LOCAL.getText('name_001', row.level)
+    if (this.Holding) this.UpdateItemNameNode()
+    this.UpdateItemNodePos(this.ItemNode)
+    const record = this.BuildingData
+    const isBroken = record?.Broken === 1
+    const site = record && this.isUnderConstruction(record) && `building_site_${record.State + 1}`
+    this.showFigure(`ko_prefab/building/${site || (isBroken ? row.repair_art : row.prefab)}`)
+    this.showLevel(isBroken || row.max_level <= 1 ? 0 : row.level)
+    if (!record) return
+    this.showFeatureButton(record)
+    this.showBroken(isBroken)
+  }
+
+  override figureShown(): void {
+    if (!this.IsPlayClickAni) return
+    this.IsPlayClickAni = false
+    SOUND.playClip(SoundPath.Building_Construct)
+    if (this.Width === this.Height) this.ItemPutDownEffect()
+  }
+
+  override AreaUpdate(): void {
+    if (this._bGuide) this.onShowItem()
+  }
+
+  override cpnUpdate(): void {
+    this.sway()
+  }
+
+  override cpnUpdate100MS(dt: number): void {
+    if (!this.BuildingData || serviceInUse('battleView')?.active) return
+    this.timeCount += dt
+    if (this.timeCount > 1) {
+      this.timeCount -= 1
+      this.SecondUpdate()
+    }
+    this.updateState()
+  }
+
+  /** What changes with time. */
+  updateState(): void {
+    const { BuildingData: record, AnimeRunning } = this
+    if (!record || this.isUnderConstruction(record)) return
+    if (record.Group() === SPECIAL && record.Confirm === 0) return
+    const isBroken = record.Broken === 1
+    if (isBroken) this.NodeActive(this.BrokenNode, this.ItemNode.active && !AnimeRunning && canRepair())
+    else if (!this.isCollector) this.ProductStateUpdate(record)
+    this.NodeActive(this.BtnLayout, !isBroken && this.ItemNode.active)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.leaveWork()
+    if (this.Holding) GuideData.getInst().setAutoOpen(true)
+  }
+
+  override AnimeCallBack(): void {
+    super.AnimeCallBack()
+    this.RefreshItem()
+    this.RewardShow()
+  }
+
+  // ── place ──
+
+  /** Goes to where the record has it. */
+  override resetPos(withAnime = true): void {
+    const record = DATA.UserData.getBuildingByBuildingUuid(this.ID)
+    if (record) moveHome(this, record.Pos, withAnime)
+  }
+
+  /** It goes up: a building site stands in for it. */
+  PlayBuildingAnime(): void {
+    if (this.Width <= 1) return
+    const site = BuildingItemUtils.getNode(BUILDING_SITE)
+    if (!site) return this.BuildingAnimeCallBack()
+    site.position = this.ItemNode.position
+    this.node.addChild(site)
+    this.NodeActive(this.ItemNode, false)
+    this.NodeActive(this.BtnLayout, false)
+    site.getComponent(BuildingAnime)?.StartAnime(this.Width, this)
+  }
+
+  BuildingAnimeCallBack(): void {
+    this.NodeActive(this.ItemNode, true)
+    this.NodeActive(this.BtnLayout, true)
+  }
+
+  // ── taps ──
+
+  /** There is something to take. Units leave by themselves, and while the collector works it fetches the coins. */
+  get isReady(): boolean {
+    const { BuildingData: record } = this
+    if (!record || this.isArmyBuilding || DATA.UserData.AutoHarvesting()) return false
+    if (this.isCollector && this.waitingCoins === 0) return false
+    return record.ProductTime > 0 && record.ProductTime <= DATA.ServerTime
+  }
+
+  /** A tap on the building; false when the player doesn't pick it. */
+  click(): boolean {
+    const { BuildingData: record, ItemData: row } = this
+    if (!this._checkCanClick() || !record || !row) return false
+    if (this.isUnderConstruction(record)) {
+      this.construct(record)
+      return false
+    }
+    if (record.Broken === 1) this.repair(record)
+    else if (this.isReady) this.GetProduct()
+    else if (row.type === 0 && record.Confirm === 0) {
+      this.GetProduct()
+      this.HoldingDown()
+    } else {
+      this.hop()
+      if (row.click_sound) SOUND.playClip(row.click_sound)
+      this.HoldingUp()
+      fingerGuide()?.CheckClickTarget?.(this.node)
+    }
+    return true
+  }
+
+  /** Not while something is done to it, nor while the tutorial wants something else. */
+  _checkCanClick(): boolean {
+    const allowed = [GuideState.ProductArmy, GuideState.PVE, GuideState.Repair]
+    return !GuideData.getInst().checkGuideTips(allowed) && this.BuildingData !== null && !this.AnimeRunning
+  }
+
+  /** The answer to a tap. */
+  hop(): void {
+    GameTools.PlayClickAni(this.ItemNode.children[0])
+  }
+
+  override EventDelegateCall(action: string): void {
+    const method = buttonActions[action]
+    if (method) this[method]()
+  }
+
+  /** The bubble of what it makes. */
+  OnClickProductOrHarvest(): void {
+    const { BuildingData: record } = this
+    GuideData.getInst().ClearCount()
+    if (!record) return
+    if (this.isArmyBuilding) this.orderUnit(record)
+    else if (record.ProductId > 0 && record.ProductTime <= DATA.ServerTime) this.OnProductGetClick()
+  }
+
+  // ── in the player's hand ──
+
+  override HoldingUp(): void {
+    const guide = GuideData.getInst()
+    guide.setAutoOpen(false)
+    if (guide.checkGuideTips([GuideState.ProductArmy, GuideState.PVE])) return guide.setAutoOpen(true)
+    super.HoldingUp()
+    this.showPicked(true)
+  }
+
+  /** Every touch of the map tells all items: most have nothing to do. */
+  override HoldingDown(): void {
+    const wasHeld = this.Holding
+    super.HoldingDown()
+    if (!wasHeld) return
+    GuideData.getInst().setAutoOpen(true)
+    this.showPicked(false)
+  }
+
+  private showPicked(isPicked: boolean) {
+    this.showRecycle(isPicked)
+    this.EnhanceUpdate()
+    if (this.isCollector) this.showCollected()
+    if (this.isArmyBuilding && this.BuildingData?.Broken !== 1) this.showTraining()
+  }
+
+  override HoldingClick(): void {
+    this.showSpeedCDBtn()
+  }
+
+  /** Only what can be removed takes a long press: of some buildings the player has to keep one. */
+  override LongHoldingUp(): void {
+    const row = this.ItemData
+    if (!row || GuideData.getInst().IsInGuide) return
+    const isSpare = row.build_count === ONLY_ONE && this.hasTwin()
+    if (row.build_count === NO_LIMIT || row.is_destroy === 1 || isSpare) super.LongHoldingUp()
+  }
+
+  private hasTwin() {
+    return DATA.UserData.getBuildingArrayByBuildingId(this.BuildingId).length > 1
+  }
+
+  override showDelBtn(): void {
+    if (!this.isProducting()) super.showDelBtn()
+  }
+
+  /** Long trainings can be shortened. */
+  override showSpeedCDBtn(): void {
+    const { UserData } = DATA
+    const isLong = (this.BuildingData?.TotalTime ?? 0) > UserData.getMinProductArmySec()
+    const isShown = this.isProducting() && isLong && UserData.FunctionOn(GameDefine.FunctionKey.Speed_army)
+    if (this.isProducting()) this.NodeActive(this._BtnDelete, false)
+    if (isShown) this._BtnSpeedUp = this.InitCommonButton(this._BtnSpeedUp, 'BtnSpeedUpBuild')
+    this.NodeActive(this._BtnSpeedUp, isShown)
+  }
+
+  // ── merging ──
+
+  override dragMergeIntersect(isEnter: boolean): void {
+    super.dragMergeIntersect(isEnter)
+    this._setMergeePromoteResValue(isEnter)
+  }
+
+  override isMaxLevel(): boolean {
+    return this.ItemData !== null && this.ItemData.level >= this.ItemData.max_level
+  }
+
+  override enoughMergeCost(): boolean {
+    return true
+  }
+
+  override enoughBuildingAndMergeCost(): boolean {
+    return true
+  }
+
+  override mergeLevelLimit(): number {
+    return missingLevel(this)
+  }
+
+  override isArmyBuildingAndProducting(): boolean {
+    return this.isArmyBuilding && this.BuildingData!.CurProductNum > 0
+  }
+
+  override isInServer(): boolean {
+    return this.BuildingData !== null
+  }
+}
+
+takeMethods(BuildingItem, PARTS)

@@ -1,0 +1,159 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { PointData } from '@/data/home'
+import { VirtualNode } from '@/display/map'
+import { instantiate, type Node, type Prefab } from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { X } from '@/framework/errors'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import type { HomeMap } from '../map/HomeMap'
+import { ObstacleClearing } from '../obstacles/ObstacleClearing'
+import { type AllOf, takeFields, takeMethods } from '../parts'
+import { BaseItem } from './BaseItem'
+import { floatAbove } from './floatAbove'
+import type { Hears } from './ItemEvents'
+import { isLockedLand } from './places'
+import { hasReached } from './tutorialStep'
+
+const PARTS = [ObstacleClearing] as const
+const { EnergyType, FunctionKey, GuideState, MapPointType } = GameDefine
+const { Obstacle } = MapPointType
+
+/** Of the column "type"; all others are cleared by the worker. */
+enum Kind {
+  Video = 2,
+  BrokenUnit = 3,
+}
+
+const REPAIR_LEVEL = 11111
+/** The page of activities that offers videos. */
+const VIDEOS = { activityId: 10 }
+/** Not seen, and yet there for the tutorial. */
+const UNSEEN = 1
+
+const tell = (text: string, ...values: number[]) => UI.ShowTips(LOCAL.getText(text, ...values))
+
+export interface ObstacleItem extends AllOf<typeof PARTS> {}
+
+/** What has to be cleared away before anything can be built there. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
+export class ObstacleItem extends BaseItem {
+  static override readonly hears: Hears = {
+    ...BaseItem.hears,
+    [EventId.UpdateFreeCoin]: 'VideoUpdate',
+    [EventId.GuideShowArmy2]: 'onShowItemFromArmy2',
+  }
+
+  override ItemMPType = Obstacle
+  PointData: PointData | null = null
+  /** Its row of the table "init_obstacle". */
+  ObstacleData: RowOf<'init_obstacle'> | null = null
+  /** The button over an obstacle that a video clears. */
+  VideoMark!: Prefab
+  private BtnVideo: Node | null = null
+
+  constructor() {
+    super()
+    takeFields(this, PARTS)
+  }
+
+  // ── what it shows ──
+
+  UpdateUserItem(record: PointData): void {
+    this.map = UI.HomeMap as HomeMap | null
+    this.PointData = record
+    const id = record.getPTData(Obstacle)?.Id ?? ''
+    const row = TABLE.getTableDataById('init_obstacle', id)
+    if (!row) return X.warn('init obstacle error,id:', id)
+    this.ObstacleData = row
+    this.ItemId = row.id
+    this.Width = row.width
+    this.Height = row.height
+    this.WorkerOffset = row.worker_offset
+    this.UpdateItemNodePos(this.ItemNode)
+    this.showFigure(`ko_prefab/building/${row.resource}`)
+    this.VideoUpdate()
+    if (row.id === GuideData.CONST_FIRST_OBSTACLE_ID && isHidden()) this.node.opacity = UNSEEN
+  }
+
+  onShowItemFromArmy2(): void {
+    if (this.node.opacity === UNSEEN) this.node.opacity = 255
+  }
+
+  override figureShown(): void {
+    this.coverFigure(this.isLocked)
+    floatAbove(this, this.BtnVideo)
+  }
+
+  override AreaUpdate(): void {
+    super.AreaUpdate()
+    this.coverFigure(this.isLocked)
+    this.VideoUpdate()
+  }
+
+  private get isLocked() {
+    return isLockedLand(this.PointData?.PosId ?? -1)
+  }
+
+  /** As long as the player may watch videos today. */
+  VideoUpdate(): void {
+    if (this.ObstacleData?.type !== Kind.Video || this.map?.VisitHome !== false) return
+    const isShown = !this.isLocked && !GameTools.CheckVideoShowMax(false)
+    if (isShown && !this.BtnVideo) {
+      this.BtnVideo = instantiate(this.VideoMark)
+      this.node.addChild(this.BtnVideo)
+      this.getComponent(VirtualNode)?.addOneLayer(this.BtnVideo)
+      floatAbove(this, this.BtnVideo)
+      this.cpnNodeOn(this.BtnVideo, 'click', this.OnVideoDestroy, this)
+    }
+    const isShared = DATA.UserData.FunctionOn(FunctionKey.share_box)
+    this.NodeActive(this.BtnVideo, isShown)
+    this.NodeActive(this.BtnVideo?.find('videoNode'), !isShared)
+    this.NodeActive(this.BtnVideo?.find('shareNode'), isShared)
+  }
+
+  // ── taps ──
+
+  click(): void {
+    const guide = GuideData.getInst()
+    guide.ClearCount()
+    if (guide.checkGuideTips() || !this.ObstacleData) return
+    const { type } = this.ObstacleData
+    if (type === Kind.BrokenUnit) return this.ArmyRepair()
+    if ((DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0) <= 0) return tell('100182')
+    if (type === Kind.Video && !GameTools.CheckVideoShowMax()) this.OnVideoDestroy()
+    else this.clear()
+  }
+
+  OnVideoDestroy(): void {
+    this.sendClearObstacle()
+    UI.OpenUI('ActivityPanel', VIDEOS)
+  }
+
+  /** Friends or a video help with this one. */
+  ArmyRepair(): void {
+    const level = Number.parseInt(GameTools.getDataConfigData(REPAIR_LEVEL), 10)
+    if (DATA.UserData.Level < level) return tell('100090', level)
+    const open = () => {
+      if (DATA.UserData.FunctionOn(FunctionKey.Share)) UI.OpenUI('ArmyRepairPanel', this)
+      else tell('100080')
+    }
+    const author = findService('userAuthor')
+    if (author) author.CheckAuthor(open)
+    else open()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.leaveWork()
+  }
+}
+
+takeMethods(ObstacleItem, PARTS)
+
+/** The player has the newer tutorial, which brings the island to life step by step. */
+const isHidden = () => GuideData.getInst().playerNewGuide() && !hasReached(GuideState.ProductArmy)

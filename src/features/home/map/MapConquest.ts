@@ -1,0 +1,100 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { GuideData } from '@/features/guide/GuideData'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { FOR_AREA } from '../areas/fightForArea'
+import { areaRow, cellsOf } from '../areas/places'
+import { UnLockTile } from '../areas/UnLockTile'
+import type { Hears } from '../items/ItemEvents'
+import type { HomeMap } from './HomeMap'
+
+const LAND = 1
+/** Lines of the adviser, in the table "dialog". */
+const [TRY_AGAIN, JOIN] = [9, 101]
+/** Seconds until the units that join the player come to their new land, and between two of them. */
+const JOINING = { first: 1.2, next: 0.15 }
+
+/** What a battle for an area has brought. */
+export class MapConquest {
+  static readonly hears: Hears = {
+    [EventId.AreaBattleComplete]: 'AreaBattleComplete',
+  }
+
+  /** The last push about an area that was won. */
+  AreaBattleData: Record<string, any> | null = null
+
+  AreaBattleComplete(push: Record<string, any>): void {
+    this.AreaBattleData = push
+  }
+
+  updateUnlockAreaAfterBattle(this: HomeMap): void {
+    const battle = DATA.CurBattleData
+    if (battle?.Type !== FOR_AREA) return
+    DATA.CurBattleData = undefined
+    if (battle.CurBattleWin) this.winArea(Number(battle.otherData?.areaId))
+    else this.adviseMerging()
+  }
+
+  private winArea(this: HomeMap, areaId: number) {
+    const node = this.AreaList.get(areaId)
+    if (node?.isValid) this.MoveMapToItemCenter(node)
+    // Other stages may wait.
+    if (!this.checkAreaUnLock(areaId)) return node?.getComponent(UnLockTile)?.war.burst()
+    this.openArea(areaId)
+    this.followAreas()
+    for (const record of this.UnlockArea_InitObstacles.splice(0)) this.AddObstacleToMap_FadeIn(record)
+    if (areaId === GuideData.GuideAreaId) GuideData.getInst().changeGuideSetp()
+    else if (GuideData.UnLockTileOrderIds.includes(areaId)) EVENT.emit(EventId.ShowShougeji, areaId)
+    this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(areaId, true), JOINING.first)
+  }
+
+  /**
+   * Units of the loser join the player, each on a free cell of the land that he has won. With `checkGuide` the adviser
+   * may speak first, and calls for them afterwards.
+   */
+  AutoPutUnlockAreaArmy(this: HomeMap, areaId: number, checkGuide = false): void {
+    const { nowAreaWar } = this.AreaBattleData ?? {}
+    const row = areaRow(areaId)
+    if (Number(nowAreaWar?.areaId) !== areaId || !row) return
+    if (checkGuide && areaId === GuideData.GuideSecAreaId)
+      return UI.OpenUI('NpcNoticePanel', { ...TABLE.getTableDataById('dialog', JOIN), areaId })
+    this.AreaBattleData = null
+    const units: number[] = (nowAreaWar.pve_node?.armyList ?? []).flatMap(
+      ({ armyId, armyNum }: { armyId: number; armyNum: number }) => Array(armyNum).fill(armyId),
+    )
+    const free = cellsOf(row).filter(isFree)
+    for (const [i, armyId] of units.slice(0, free.length).entries())
+      this.cpnScheduleOnce(this, () => this.SendAutoPutArmy(armyId, free[i]!), i * JOINING.next)
+  }
+
+  SendAutoPutArmy(armyId: number, pos: number): void {
+    const { x, y } = GameTools.getMapPosByPosId(pos)
+    NET.send(RequestId.ARMY_PUT, { armyId, x, y }, ({ ok }) => ok && SOUND.playClip(SoundPath.army_soldier))
+  }
+
+  /** He has lost: two equal units, best the strongest, would make a better one. */
+  private adviseMerging(this: HomeMap) {
+    if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE) {
+      EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
+      UI.OpenUI('NpcNoticePanel', TABLE.getTableDataById('dialog', TRY_AGAIN))
+    }
+    const units = [...this.ArmyItems].sort((a, b) => (b.ItemData?.level ?? 0) - (a.ItemData?.level ?? 0))
+    const one = units.find(unit => units.some(other => other !== unit && other.ItemId === unit.ItemId))
+    const twin = units.find(other => other !== one && other.ItemId === one?.ItemId)
+    UI.ShowTips(LOCAL.getText(twin ? '100198' : '100199'))
+    if (!one || !twin) return
+    this.MoveMapToItemCenter(one.node)
+    EVENT.emit(EventId.ShowGuideMoveTips, { sNode: one.node, eNode: twin.node })
+  }
+}
+
+function isFree(pos: number): boolean {
+  const { HomeItemPoints, HomeObstaclePoints, MapPoints } = DATA.UserData
+  return MapPoints.get(pos) === LAND && !HomeItemPoints.has(pos) && !HomeObstaclePoints.has(pos)
+}

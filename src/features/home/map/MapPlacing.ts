@@ -1,0 +1,265 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { type Node, type Point, point, screen } from '@/engine'
+import { GuideData } from '@/features/guide/GuideData'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import type { ArmyItem } from '../items/ArmyItem'
+import { BuildingItem } from '../items/BuildingItem'
+import { settleAt } from '../items/moveHome'
+import { itemPoint } from '../items/places'
+import { type Footprint, freeSpotBeside, freeSpotNear } from '../placing/freeSpots'
+import { type Bagged, isBought, orderBuilding } from '../placing/orderBuilding'
+import type { HomeMap } from './HomeMap'
+
+const { Army, Board, Decorations } = GameDefine.MapPointType
+const TAKEN = '100206'
+/** Texts for what may not stand on water (0) or on land (1), by the ground that it needs. */
+const WRONG_GROUND: Record<number, string> = { 0: '100207', 1: '100208' }
+const LAND = 1
+/** A building that is dragged out of the build bar hangs so many pixels above the finger. */
+const ABOVE_FINGER = 49
+/** From this level on, the next floor tile follows by itself. */
+const SERIAL_LEVEL = 3
+const BEGINNER_LEVEL = 2
+
+/** New buildings and units: the player moves them about until he confirms their place. */
+export class MapPlacing {
+  /** Holds it, over everything else. */
+  tmpBuildingNode!: Node
+  /** The one that is being placed. */
+  AddingItem: BuildingItem | null = null
+  /** Where it comes from, if not from the build bar. */
+  private bagged: Bagged | null = null
+
+  // ── a new building ──
+
+  /**
+   * Shows the building on free ground, near the cell or in the middle of the screen, for the player to confirm. With
+   * `isFast` a second call for the same building confirms it.
+   */
+  BuildNewBuilding(
+    this: HomeMap,
+    buildingId: number | string,
+    near = -1,
+    isFast = false,
+    bagged: Bagged | null = null,
+  ): void {
+    const id = Number(buildingId)
+    if (this.AddingItem) {
+      if (!isFast) return
+      if (this.AddingItem.BuildingId === id) return this.confirmByBar(id)
+      this.dropNewItem()
+    }
+    const row = TABLE.getTableDataById('building', id)
+    if (!row) return
+    const spot = this.spotFor(row, near)
+    if (!spot) return UI.ShowTips(LOCAL.getText('100205'))
+    EVENT.emit(EventId.UnlockTileOff)
+    EVENT.emit(EventId.BaseItemHoldDown)
+    const item = this.addNewItem(id, spot)
+    if (!item) return
+    this.bagged = bagged
+    item.MergeEnable = false
+    item.lookAround()
+    item.ShowFunctionTile()
+    this.MoveMapToItemCenter(item.node)
+  }
+
+  private spotFor(this: HomeMap, row: RowOf<'building'>, near: number): Point | null {
+    const centre = near < 0 ? this.middleCell() : GameTools.getMapPosByPosId(near)
+    const kind = row.type === Board || row.type === Decorations ? row.type : -1
+    const footprint: Footprint = { ...row, ground: row.point_type, kind }
+    const beside = freeSpotBeside(centre, footprint, cell => {
+      const building = this.getBuildingItemByMapPos(cell)
+      return building && { top: GameTools.getMapPosByPosId(building.Pos), width: building.Width }
+    })
+    return beside ?? freeSpotNear(centre, footprint)
+  }
+
+  private middleCell(this: HomeMap): Point {
+    const { width, height } = screen.visible
+    return GameTools.getMapPos(this.convertToContainerPosition(point(width / 2, height / 2)))
+  }
+
+  /** A finger drags the building out of the build bar: `BuildingMove` follows it, `PutNewBuildingDown` ends it. */
+  SpecialPutBuilding(this: HomeMap, buildingId: number | string, finger: Point): void {
+    if (this.AddingItem) this.dropNewItem()
+    EVENT.emit(EventId.BaseItemHoldDown)
+    const cell = GameTools.getMapPos(this.convertToContainerPosition(finger))
+    const item = this.addNewItem(Number(buildingId), cell)
+    if (!item) return
+    const { x, y } = item.node
+    this.beginDrag(point(x, y - ABOVE_FINGER), true)
+    this.HoldingItem = item
+    item.lookAround()
+  }
+
+  private addNewItem(this: HomeMap, buildingId: number, { x, y }: Point): BuildingItem | null {
+    const item = this.makeItem(BuildingItem, this.tmpBuildingNode)
+    if (!item) return null
+    this.AddingItem = item
+    this.bagged = null
+    item.UpdateItem(buildingId, this)
+    item.UpdatePos(x, y)
+    item.node.position = itemPoint(item.Pos)
+    EVENT.emit(EventId.HideProductionIcon)
+    return item
+  }
+
+  // ── confirmed ──
+
+  /** The second tap on the bar. */
+  private confirmByBar(this: HomeMap, buildingId: number) {
+    this.PutNewBuildingDown(true)
+    const guide = GuideData.getInst()
+    if (guide.UIGuideStep !== 1) return
+    findService('taskGuide')?.ResetGuide()
+    EVENT.emit('onShowTaskTips')
+    guide.UIGuideStep = 0
+    if (buildingId === GuideData.GuideBuildId) findService('analytics')?.PostUserGuide({ guideid: '7503' })
+  }
+
+  /** Where it is now, without asking further. */
+  PutNewBuildingDown(this: HomeMap, continues: boolean): void {
+    this.dimMarks(false)
+    this.SetEnableScrollMap(true)
+    const { AddingItem: item } = this
+    if (!item) return
+    if (!item.BoxEnable && item.DragCanMerge) {
+      this.ClearCurrentItem()
+      EVENT.emit(EventId.UnlockTileOn)
+      return this._processBuildingAndMerge(item)
+    }
+    const means = isBought(item.BuildingId, this.bagged) ? GameTools.BuildBuildingCheck(item.BuildingId) : ''
+    const refusal = this.refusalOf(item) || means
+    if (!refusal) return this.order(item, continues)
+    UI.ShowTips(refusal)
+    this.RemoveAddingItem()
+  }
+
+  /** The button beside the new building. */
+  SureBuildBuilding(this: HomeMap, item: BuildingItem): void {
+    const refusal = this.refusalOf(item)
+    if (refusal) {
+      UI.ShowTips(refusal)
+      return this.CancleBuildBuilding(item)
+    }
+    const isFromBar = !this.bagged
+    this.order(item, isFromBar)
+    const guide = GuideData.getInst()
+    if (!isFromBar || (guide.UIGuideStep !== 1 && DATA.UserData.Level > BEGINNER_LEVEL)) return
+    guide.UIGuideStep = 0
+    UI.CloseUI('BuildingListPanel')
+  }
+
+  private refusalOf(item: BuildingItem): string {
+    return item.BoxEnable ? this.itemPutDisableTips(item.ItemNeedType) : LOCAL.getText(TAKEN)
+  }
+
+  /** The player sees where it will stand until the server has answered. */
+  private order(this: HomeMap, item: BuildingItem, continues: boolean) {
+    const { bagged } = this
+    const { BuildingId: id, Pos: pos } = item
+    const costs = isBought(id, bagged)
+    this.ClearCurrentItem()
+    EVENT.emit(EventId.UnlockTileOn)
+    item.HideFunctionTile()
+    item.HideArrowNode()
+    settleAt(item, pos)
+    orderBuilding(id, GameTools.getMapPosByPosId(pos), bagged, isBuilt => {
+      if (item.isLive()) {
+        if (isBuilt && costs) this.BuildBuildingExpFly(id, item.node)
+        item.node.destroy()
+      }
+      if (!isBuilt || !this.isLive()) return
+      findService('afterHome')?.PopupWelcomeUI()
+      if (continues && costs) this.ContinueBuildBuilding(id, pos)
+    })
+  }
+
+  /** The player goes on with the next one of its kind, if he may have any number of them. */
+  ContinueBuildBuilding(this: HomeMap, buildingId: number, pos: number): void {
+    const row = TABLE.getTableDataById('building', buildingId)
+    if (row?.build_count !== 0) UI.CloseUI('BuildingListPanel')
+    else if (DATA.UserData.Level < SERIAL_LEVEL) return
+    else if (GameTools.BuildBuildingCheck(buildingId)) UI.ShowTips(LOCAL.getText('100216'))
+    else this.BuildNewBuilding(buildingId, pos)
+  }
+
+  // ── given up ──
+
+  /** Whatever the player places or holds, he lets go of it. */
+  ClearCurrentItem(this: HomeMap): void {
+    this.HoldingItem = null
+    this.AddingItem = null
+    EVENT.emit(EventId.ShowProductionIcon)
+  }
+
+  private dropNewItem(this: HomeMap) {
+    this.AddingItem?.node.destroy()
+    this.ClearCurrentItem()
+  }
+
+  /** A panel opens: what was not confirmed goes. */
+  RemoveAddingItem(this: HomeMap): void {
+    if (!this.AddingItem) return
+    this.dropNewItem()
+    EVENT.emit(EventId.UnlockTileOn)
+  }
+
+  CancleBuildBuilding(this: HomeMap, item: BuildingItem): void {
+    UI.CloseUI('BuildingListPanel')
+    EVENT.emit(EventId.UnlockTileOn)
+    item.node.destroy()
+    this.ClearCurrentItem()
+  }
+
+  CanclePutArmy(this: HomeMap, item: ArmyItem): void {
+    item.node.destroy()
+    this.ClearCurrentItem()
+  }
+
+  /** Why an item can't be put down, by the kind of ground that it needs. */
+  itemPutDisableTips(needed: number): string {
+    const text = WRONG_GROUND[needed]
+    return text ? LOCAL.getText(text) : ''
+  }
+
+  // ── units ──
+
+  /** A unit from the bag comes ashore near the middle of the screen. */
+  PutRewardArmyDown(this: HomeMap, armyId: number | string): void {
+    const row = TABLE.getTableDataById('army', armyId)
+    if (this.AddingItem || !row) return
+    const spot = freeSpotNear(this.middleCell(), footprintOf(row))
+    if (!spot) {
+      UI.ShowTips(LOCAL.getText(row.point_type === LAND ? '100209' : '100210'))
+      EVENT.emit(EventId.ArmyBoxUpdateClient)
+      EVENT.emit(EventId.ArmyBox_Update)
+      return
+    }
+    NET.send(RequestId.ARMY_PUT, { armyId: row.id, x: spot.x, y: spot.y }, ({ ok }) => {
+      if (ok) UI.ShowTips(LOCAL.getText(row.name) + LOCAL.getText('100211'))
+    })
+  }
+
+  /** The free cell nearest to a building, for a unit that leaves it; −1 when there is none. */
+  GetFreePosForArmy(building: number, armyId: number | string): number {
+    const row = TABLE.getTableDataById('army', armyId)
+    const spot = row && freeSpotNear(GameTools.getMapPosByPosId(building), footprintOf(row), 40)
+    return spot ? GameTools.getPosIdByMapPos(spot.x, spot.y) : -1
+  }
+}
+
+const footprintOf = ({ width, height, point_type }: RowOf<'army'>): Footprint => ({
+  width,
+  height,
+  ground: point_type,
+  kind: Army,
+})

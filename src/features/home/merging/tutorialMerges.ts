@@ -1,0 +1,34 @@
+import { EventId, GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { GuideData } from '@/features/guide/GuideData'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import type { ArmyItem } from '../items/ArmyItem'
+import type { HomeMap } from '../map/HomeMap'
+
+/** The tutorial's first task ends with a unit of this level. */
+const GOAL = 3
+const REACHED = { post: '7104', dialog: 208, after: 1.5 }
+const ON_THE_WAY = { post: '7103', dialog: 207, after: 0.1 }
+
+/** The player has merged units: perhaps that was what the tutorial has asked for. */
+export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
+  const guide = GuideData.getInst()
+  if (guide.GuideStep !== GameDefine.GuideState.ProductArmy) return
+  const tell = (dialog: number) => map.showAnyDialog(null, TABLE.getTableDataById('dialog', dialog) ?? {})
+  const post = (guideid: string) => findService('analytics')?.PostUserGuide({ guideid })
+  const goOn = () => {
+    if (guide.playerNewGuide()) {
+      EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
+      tell(REACHED.dialog)
+    } else guide.changeGuideSetp()
+  }
+  const showNext = () => {
+    guide.checkGuideTips()
+    if (guide.playerNewGuide() && map.countArmyLevelCount(GOAL - 1) >= 2) tell(ON_THE_WAY.dialog)
+  }
+  const isThere = units.some(({ ItemData }) => ItemData?.level === GOAL)
+  const step = isThere ? REACHED : ON_THE_WAY
+  post(step.post)
+  map.cpnScheduleOnce(map, () => (isThere ? goOn() : showNext()), step.after)
+}

@@ -1,8 +1,0 @@
-import { GameDefine } from '@/core/const'
-import { GuideData } from '@/guide/GuideData'
-
-/** Whether the tutorial has come so far. Where there is none, it has. */
-export function hasReached(step: GameDefine.GuideState): boolean {
-  const { GuideStep } = GuideData.getInst()
-  return GuideStep === GameDefine.GuideState.None || GuideStep >= step
-}
