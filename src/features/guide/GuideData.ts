@@ -1,6 +1,6 @@
 import type { HomeMap } from '@/features/home/map/HomeMap'
-import { type AllOf, takeFields, takeMethods } from '@/features/home/parts'
 import { service, serviceInUse } from '@/framework/service'
+import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { GuideHints } from './GuideHints'
 import { GuideNudges } from './GuideNudges'
 import { GuideSteps } from './GuideSteps'

@@ -1,5 +1,5 @@
 import type { Node } from '@/engine'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { findService, type Services } from '@/framework/service'
 import type { ItemMergeController } from './merging/ItemMergeController'
 

@@ -1,1 +1,2 @@
 export { EVENT, EventCenter, type EventValues } from './EventCenter'
+export { type Hears, hear, hearNoMore } from './hear'

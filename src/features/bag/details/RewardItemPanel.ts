@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { Label, Node, Sprite } from '@/engine'
-import { ResFlyCompent } from '@/features/hud/fly'
+import { ResFlyCompent } from '@/features/hud'
 import { TimerWrap } from '@/framework/component'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'

@@ -14,7 +14,7 @@ import {
   sequence,
   stopAllActions,
 } from '@/engine'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { findService } from '@/framework/service'
 import type { UnLockTile } from './UnLockTile'

@@ -16,7 +16,7 @@ import {
   toWorld,
   worldToScreen,
 } from '@/engine'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'

@@ -19,7 +19,7 @@ import {
   scaleTo,
   sequence,
 } from '@/engine'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'

@@ -17,12 +17,11 @@ import {
   stopAllActions,
   type TouchEvent,
 } from '@/engine'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT, type Hears, hear, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
-import { type Hears, hear, hearNoMore } from '../items/ItemEvents'
 import type { HomeMap } from '../map/HomeMap'
 import { coverOf } from './covers'
 import { type Area, areaRow } from './places'

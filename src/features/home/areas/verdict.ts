@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 
 /** Whether an area can be unlocked now. If not, the text is what to tell the player, who may also just see it. */
 export interface Verdict {

@@ -18,14 +18,13 @@ import {
   sequence,
   type TouchEvent,
 } from '@/engine'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT, type Hears, hear, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { offerCoins } from '../buildings/offerCoins'
 import { fingerGuide } from '../items/fingerGuide'
-import { type Hears, hear, hearNoMore } from '../items/ItemEvents'
 import type { HomeMap } from '../map/HomeMap'
 import type { BuildingCardBacks } from './BuildingCardBacks'
 import type { BuildingFace } from './BuildingFace'

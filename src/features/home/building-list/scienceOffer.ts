@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
-import { ScienceController } from '@/features/science/rules/ScienceController'
+import { ScienceController } from '@/features/science'
 import { UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
 

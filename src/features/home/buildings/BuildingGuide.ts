@@ -1,7 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import type { BuildingItem } from '../items/BuildingItem'
 import { fingerGuide } from '../items/fingerGuide'

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 
 /** Whether the tutorial has come so far. Where there is none, it has. */
 export function hasReached(step: GameDefine.GuideState): boolean {

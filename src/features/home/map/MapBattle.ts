@@ -6,10 +6,10 @@ import { LocalAssertLoader } from '@/display/assets'
 import { VirtualNode } from '@/display/map'
 import { Prefab, point, toWorld } from '@/engine'
 import { X } from '@/framework/errors'
+import type { Hears } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { LoadManager, UI } from '@/ui'
-import type { Hears } from '../items/ItemEvents'
 import type { HomeMap } from './HomeMap'
 
 type Id = number | string

@@ -2,9 +2,9 @@ import { EventId, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
+import type { Hears } from '@/framework/events'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
-import type { Hears } from '../items/ItemEvents'
 import type { HomeMap } from './HomeMap'
 
 /** How a dialog shows: by the doctor, in a bubble of the main screen, or else as a notice. */

@@ -16,8 +16,8 @@ import {
   scaleTo,
   sequence,
 } from '@/engine'
+import type { Hears } from '@/framework/events'
 import { findService } from '@/framework/service'
-import type { Hears } from '../items/ItemEvents'
 import { itemPoint } from '../items/places'
 import { withPrefab } from '../items/withPrefab'
 import { tutorial } from '../neighbours'

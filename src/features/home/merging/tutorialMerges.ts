@@ -1,6 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import type { ArmyItem } from '../items/ArmyItem'

@@ -14,7 +14,7 @@ import {
   sequence,
   stopAllActions,
 } from '@/engine'
-import { GuideData } from '@/features/guide/GuideData'
+import { GuideData } from '@/features/guide'
 import { ErrorUtils } from '@/framework/errors'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'

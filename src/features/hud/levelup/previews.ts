@@ -1,7 +1,7 @@
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Sprite } from '@/engine'
-import { UpdateScienceIcon } from '@/features/science/rules/UpdateScienceIcon'
+import { UpdateScienceIcon } from '@/features/science'
 
 /** Something that a level opens, as the table of levels writes it: "1;1801;7;title;description". */
 export interface Opening {

@@ -1,5 +1,5 @@
 import type { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT } from './EventCenter'
 
 /** Names of methods by the events that they answer. A class passes on those of its base. */
 export type Hears = Readonly<Record<string, string>>

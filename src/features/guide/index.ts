@@ -1,0 +1,1 @@
+export { GuideData } from './GuideData'

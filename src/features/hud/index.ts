@@ -1,0 +1,1 @@
+export { ResFlyCompent } from './fly/ResFlyCompent'

@@ -1,0 +1,2 @@
+export { ScienceController } from './rules/ScienceController'
+export { UpdateScienceIcon } from './rules/UpdateScienceIcon'
