@@ -1,27 +1,11 @@
 import { GameDefine } from '@/core/const'
-import type { RowOf } from '@/core/table'
 import { DATA } from '@/data'
-import { host, type Node } from '@/engine'
+import { host } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import type { GuideData } from './GuideData'
 import { SECOND_AREA } from './places'
 import { EVENT_TIPS, PeltoEventType } from './portalTips'
-
-declare module '@/framework/service' {
-  interface Services {
-    /** The finger that leads from tap to tap. */
-    taskGuide: {
-      /** The step that it shows. */
-      readonly CurrGuideData: RowOf<'guide_free'> | null
-      /** The player can't do anything else now. */
-      isForceGuide(): boolean
-      ResetGuide(): void
-      /** Watches the buttons below the node. */
-      AddGuideDelegate(node: Node): void
-    }
-  }
-}
 
 const { FunctionKey, GuideState } = GameDefine
 const POINTED: readonly GameDefine.GuideState[] = [GuideState.PVE, GuideState.ProductArmy, GuideState.Help]

@@ -13,9 +13,3 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
-
-declare module '@/framework/service' {
-  interface Services {
-    science: typeof ScienceController
-  }
-}

@@ -9,10 +9,6 @@ import { placeBeside } from './placeBeside'
 /** In place of an id: the fourth value is a hero, whose own skill is meant. */
 const HERO_SKILL = -1
 
-interface HeroSkills {
-  getHeroSkillBaseInfo(heroId: number): { name: string; desc: string; icon: string } | undefined
-}
-
 type Para = [
   anchor: Node,
   id: number | string,
@@ -53,8 +49,7 @@ export class PropDetailPanel extends BaseUI {
 }
 
 function heroSkill(heroId: number): Description {
-  const heroes = findService('heroes') as unknown as Partial<HeroSkills> | undefined
-  const { name = '', desc = '', icon } = heroes?.getHeroSkillBaseInfo?.(heroId) ?? {}
+  const { name = '', desc = '', icon } = findService('heroes')?.getHeroSkillBaseInfo(heroId) ?? {}
   const draw = (cell: PropItem) => {
     cell.UpdateQuality(1)
     if (cell.PropIcon) GameTools.setSpriteFrame(`UI/hero_skill/${icon}`, cell.PropIcon)

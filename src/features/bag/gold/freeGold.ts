@@ -5,13 +5,6 @@ import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 
-declare module '@/framework/service' {
-  interface Services {
-    /** Helps a player who wants to spend more gold than he has. */
-    freeGold: typeof freeGold
-  }
-}
-
 const { ILumShareType, LumSharePoint } = GameDefine
 const VIDEOS = 2
 const NO_HINT = -1

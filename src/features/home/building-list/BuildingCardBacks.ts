@@ -5,8 +5,8 @@ import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { type Hears, hear, hearNoMore } from '@/framework/events'
+import { findService } from '@/framework/service'
 import { UI } from '@/ui'
-import { fingerGuide } from '../items/fingerGuide'
 import { scienceOffer } from './scienceOffer'
 import { turnCard } from './turnCard'
 
@@ -67,7 +67,7 @@ export class BuildingCardBacks extends ComponentBase {
   }
 
   OnScienceInfoClick(): void {
-    fingerGuide()?.CheckClickTarget?.(null)
+    findService('taskGuide')?.CheckClickTarget(null)
     turnCard(this.front, this.ScienceNode)
   }
 
@@ -93,6 +93,6 @@ export class BuildingCardBacks extends ComponentBase {
     if (!offer) return
     if (GameTools.CheckScienceLevelUpConditionEnough(offer)) return this.OnScienceBubbleClick()
     UI.OpenUI('SciencePanel')
-    fingerGuide()?.StartSpecialGuide?.(FIND_SCIENCE, offer.group_id)
+    findService('taskGuide')?.StartSpecialGuide(FIND_SCIENCE, offer.group_id)
   }
 }

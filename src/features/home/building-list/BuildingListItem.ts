@@ -24,7 +24,6 @@ import { EVENT, type Hears, hear, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { offerCoins } from '../buildings/offerCoins'
-import { fingerGuide } from '../items/fingerGuide'
 import type { HomeMap } from '../map/HomeMap'
 import type { BuildingCardBacks } from './BuildingCardBacks'
 import type { BuildingFace } from './BuildingFace'
@@ -161,7 +160,7 @@ export class BuildingListItem extends ComponentBase {
     if (!row) return
     if (!this.LevelEnough) return UI.ShowTips(LOCAL.getText('100273', row.player_level))
     if (!this.ResourceEnough) return offerCoins()
-    fingerGuide()?.CheckClickTarget?.(this.node)
+    findService('taskGuide')?.CheckClickTarget(this.node)
     this.map?.BuildNewBuilding(row.id, -1, true)
   }
 }

@@ -20,7 +20,6 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
-import { fingerGuide } from '../items/fingerGuide'
 import { BuildingListItem } from './BuildingListItem'
 import { GetBuildingList, researched, sortForBar } from './GetBuildingList'
 
@@ -67,7 +66,7 @@ export class BuildingListPanel extends BaseUI {
     FRAME_TASKS.removeTask(CELLS)
     EVENT.emit(EventId.HideGuideUITips)
     if (this.hasGuide && findService('taskGuide')?.CurrGuideData?.type === IN_PANEL)
-      fingerGuide()?.CheckClickTarget?.(null)
+      findService('taskGuide')?.CheckClickTarget(null)
     MainUI.Instance?.playShowIcons()
   }
 
@@ -133,14 +132,14 @@ export class BuildingListPanel extends BaseUI {
 
   /** Where the finger points, or -1. Where it rests, it may lead to a building that the player has not built yet. */
   private guidedCell(rows: readonly RowOf<'building'>[]): number {
-    const finger = fingerGuide()
+    const finger = findService('taskGuide')
     const { TaskPara = -1 } = finger ?? {}
     const isFirstTime = !this.OpenGuidePlayed
     this.OpenGuidePlayed = true
     if (TaskPara !== -1) return rows.findLastIndex(({ group }) => group === TaskPara)
     const isOpen = ({ player_level }: RowOf<'building'>) => player_level <= DATA.UserData.Level
     const first = rows.find(row => row.build_count === 1 && isOpen(row))
-    if (first && isFirstTime) finger?.StartSpecialGuide?.(FIRST_BUILDING, first.group)
+    if (first && isFirstTime) finger?.StartSpecialGuide(FIRST_BUILDING, first.group)
     return -1
   }
 

@@ -2,13 +2,6 @@ import { UI } from '@/ui'
 import type { BuildingListPanel } from './BuildingListPanel'
 import { GetBuildingList } from './GetBuildingList'
 
-declare module '@/framework/service' {
-  interface Services {
-    /** What can be built, and the bar that offers it. */
-    buildingList: typeof buildingList
-  }
-}
-
 const PANEL = 'BuildingListPanel'
 
 export const buildingList = {

@@ -8,7 +8,6 @@ import type { Node } from '@/engine'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
-import { fingerGuide } from '../items/fingerGuide'
 
 const { BuildingGroup, BuildingType, FunctionKey } = GameDefine
 const { FINANCIAL, SCIENCE } = BuildingGroup
@@ -95,7 +94,7 @@ export class BuildingButtons {
   }
 
   OnScienceClick(this: BuildingItem): void {
-    fingerGuide()?.CheckClickTarget?.(this.featureButton)
+    findService('taskGuide')?.CheckClickTarget(this.featureButton)
     this.OnArmyEnhanceClick()
   }
 

@@ -6,7 +6,6 @@ import { Label, type Node, runAction, scaleTo, sequence } from '@/engine'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
-import { fingerGuide } from '../items/fingerGuide'
 
 const { Harvester } = GameDefine.MapPointType
 /** Coins are on their way for so many seconds. */
@@ -62,7 +61,7 @@ export class BuildingCollector {
   }
 
   OnShowAutoCollect(this: BuildingItem): void {
-    fingerGuide()?.CheckClickTarget?.(this.AutoCollectNode?.find('Enter') ?? null)
+    findService('taskGuide')?.CheckClickTarget(this.AutoCollectNode?.find('Enter') ?? null)
     UI.OpenUI('AutoCollectTile', this.BuildingData)
   }
 

@@ -3,8 +3,8 @@ import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
 import type { BuildingItem } from '../items/BuildingItem'
-import { fingerGuide } from '../items/fingerGuide'
 import { hasReached } from '../items/tutorialStep'
 
 const { BuildingGroup, GuideState } = GameDefine
@@ -68,7 +68,7 @@ export class BuildingGuide {
   checkGuide(this: BuildingItem): void {
     const { BrokenNode, ItemData, map } = this
     if (!BrokenNode?.active || !ItemData || !map?.checkAreaUnLock(ItemData.area)) return
-    const finger = fingerGuide()
+    const finger = findService('taskGuide')
     if (finger) finger.GuideTaskData = null
     EVENT.emit(EventId.ShowGuideTips, BrokenNode)
   }

@@ -8,7 +8,6 @@ import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
-import { fingerGuide } from '../items/fingerGuide'
 
 /** How a building comes onto the map, and how it leaves it. */
 export class BuildingPlacing {
@@ -19,7 +18,7 @@ export class BuildingPlacing {
     const guide = GuideData.getInst()
     if (guide.UIGuideStep === 1 && this.BuildingId === GuideData.GuideBuildId) {
       findService('analytics')?.PostUserGuide({ guideid: '7503' })
-      fingerGuide()?.CheckClickTarget?.(this.NodeByKey('ItemFunctionTile')?.find('BtnSure') ?? null)
+      findService('taskGuide')?.CheckClickTarget(this.NodeByKey('ItemFunctionTile')?.find('BtnSure') ?? null)
       EVENT.emit('onShowTaskTips')
     }
     this.HideFunctionTile()

@@ -12,7 +12,6 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { askWorker, type EndWork } from '../items/askWorker'
 import type { BuildingItem } from '../items/BuildingItem'
-import { fingerGuide } from '../items/fingerGuide'
 import { WorkerController } from '../worker'
 import { offerCoins } from './offerCoins'
 
@@ -126,7 +125,7 @@ export class BuildingWork {
     if (this.isLive()) GameTools.AddCoinCostExp(repair_cost_coin, this.node)
     const guide = GuideData.getInst()
     if (!guide.changeGuideSetp()) guide.checkGuideTips([], false, false)
-    if (group === AUTO_COLLECT) fingerGuide()?.StartSpecialGuide?.(TaskGuideId.FindAutoCollect)
+    if (group === AUTO_COLLECT) findService('taskGuide')?.StartSpecialGuide(TaskGuideId.FindAutoCollect)
   }
 
   /** A ruin shows its mark, anything else its buttons. */

@@ -8,7 +8,7 @@ import type { BuildingData, PTData } from '@/data/home'
 import type { Node, Point } from '@/engine'
 import { GuideData } from '@/features/guide'
 import type { Hears } from '@/framework/events'
-import { serviceInUse } from '@/framework/service'
+import { findService, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { BuildingButtons } from '../buildings/BuildingButtons'
 import { BuildingCollector } from '../buildings/BuildingCollector'
@@ -25,7 +25,6 @@ import type { HomeMap } from '../map/HomeMap'
 import { BUILDING_SITE, BuildingAnime } from '../widgets/BuildingAnime'
 import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { BaseItem } from './BaseItem'
-import { fingerGuide } from './fingerGuide'
 import { moveHome } from './moveHome'
 import { missingLevel } from './nextLevel'
 import { hasReached } from './tutorialStep'
@@ -270,7 +269,7 @@ export class BuildingItem extends BaseItem {
       this.hop()
       if (row.click_sound) SOUND.playClip(row.click_sound)
       this.HoldingUp()
-      fingerGuide()?.CheckClickTarget?.(this.node)
+      findService('taskGuide')?.CheckClickTarget(this.node)
     }
     return true
   }

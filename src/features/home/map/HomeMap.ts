@@ -9,7 +9,6 @@ import { findService, service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
 import { CONFIRM, UI } from '@/ui'
-import { isWeeklyCardInTime, tutorial } from '../neighbours'
 import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { MapAreas } from './MapAreas'
 import { MapBattle } from './MapBattle'
@@ -28,6 +27,7 @@ import { MapTerrain } from './MapTerrain'
 import { MapTouch } from './MapTouch'
 import { MapVisit } from './MapVisit'
 import { MapWalks } from './MapWalks'
+import { tutorial } from './tutorial'
 
 const PARTS = [
   MapAreas,
@@ -144,7 +144,7 @@ export class HomeMap extends MapCamera {
     findService('analytics')?.PostActionWithTime('EnterGame', 1, {
       ret: 0,
       friendList: [...UserData.Friends.keys()].filter(Boolean),
-      weeklycard: isWeeklyCardInTime() ? '1' : '0',
+      weeklycard: findService('exchange')?.isWeeklyCardInTime() ? '1' : '0',
       monthcard: hasMonthCard ? '1' : '0',
     })
   }

@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { FWSMultiTouchComponent } from '@/display/map'
+import type { Node } from '@/engine'
 import {
   expoOut,
   moveTo,
@@ -19,9 +20,9 @@ import {
 } from '@/engine'
 import { X } from '@/framework/errors'
 import { IntervalCallbackAction } from '@/framework/tool'
-import { type MaybeNode, tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
 import { blocksInView, hideUnseen } from './hideUnseen'
+import { tutorial } from './tutorial'
 
 /** How much the zoom changes a frame: while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
@@ -125,12 +126,12 @@ export class MapCamera extends FWSMultiTouchComponent {
   }
 
   /** Brings a node of the map to the middle of the screen. The tutorial's own camera work comes first. */
-  MoveMapToItemCenter(node: MaybeNode, forced = false): void {
+  MoveMapToItemCenter(node: Node | null | undefined, forced = false): void {
     if (!node?.isValid || !node.parent?.isValid || (tutorial().isInGuide && !forced)) return
     this.moveTo(toLocal(this.containerNode, toWorld(node.parent, node.position)))
   }
 
-  onCenterMoveToNode(node: MaybeNode): void {
+  onCenterMoveToNode(node: Node | null | undefined): void {
     this.MoveMapToItemCenter(node)
   }
 

@@ -1,8 +1,8 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { distance, fadeTo, type Point, point, runAction, screen, stopAllActions } from '@/engine'
-import { tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
+import { tutorial } from './tutorial'
 
 /** Pixels of the map by which the finger has to move on before the item tries another cell. */
 const STEP = 30

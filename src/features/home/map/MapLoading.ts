@@ -10,9 +10,9 @@ import { findService } from '@/framework/service'
 import { FunctionTask, type Task, TaskList } from '@/framework/tasks'
 import { LoadManager, UI } from '@/ui'
 import { FOR_AREA } from '../areas/fightForArea'
-import { isWelcomeRewardShow, tutorial } from '../neighbours'
 import type { Worker } from '../worker/Worker'
 import type { HomeMap } from './HomeMap'
+import { tutorial } from './tutorial'
 
 const { GuideState } = GameDefine
 const RETRY_AFTER = 200
@@ -179,7 +179,7 @@ export class MapLoading {
     const place = this.WelcomeRewardNode
     place?.destroyChildren()
     const row = TABLE.getTableDataById('area', WELCOME.area)
-    const isShown = !this.VisitHome && isWelcomeRewardShow()
+    const isShown = !this.VisitHome && findService('welcomeReward')?.isWelcomeRewardShow()
     if (!place || !isShown || !row || this.checkAreaUnLock(WELCOME.area)) return
     const { x, y } = GameTools.getNodePos({ x: row.pos_x, y: row.pos_y })
     place.setPosition(x, y - 1.5 * this.BH)

@@ -11,9 +11,9 @@ import type { Movable } from '../items/Movable'
 import { settleAt } from '../items/moveHome'
 import type { ObstacleItem } from '../items/ObstacleItem'
 import { depthBelow } from '../items/places'
-import { tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
 import { itemUnder } from './itemUnder'
+import { tutorial } from './tutorial'
 
 const { BaseItemType, GuideState, MapPointType, UserSettingKey } = GameDefine
 /** Buildings of these types can be dragged without being picked first: barracks and houses. */

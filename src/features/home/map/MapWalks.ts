@@ -20,8 +20,8 @@ import type { Hears } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { itemPoint } from '../items/places'
 import { withPrefab } from '../items/withPrefab'
-import { tutorial } from '../neighbours'
 import type { HomeMap } from './HomeMap'
+import { tutorial } from './tutorial'
 
 /** Pixels a second. */
 const SPEED = 100

@@ -6,16 +6,10 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
-import { fingerGuide } from '../items/fingerGuide'
 import type { HomeMap } from '../map/HomeMap'
 
 /** Hears whether the merge is allowed: at once, or after the player has learned what it takes, or never. */
 export type OnLimit = (isEnough: boolean) => void
-
-interface Laboratory {
-  /** Leads the player to the research; false when it can't. */
-  ShowLearnGuidScience(group: number, learned: OnLimit): boolean
-}
 
 const { BuildingGroup, ScienceType, TaskGuideId } = GameDefine
 
@@ -67,12 +61,12 @@ export function scienceGroupOf(kind: keyof typeof KINDS, id: number): number {
 }
 
 function learn(group: number, answer: OnLimit): boolean {
-  const laboratory = findService('science') as unknown as Partial<Laboratory> | undefined
-  return group > 0 && (laboratory?.ShowLearnGuidScience?.(group, answer) ?? false)
+  return group > 0 && (findService('scienceGuide')?.ShowLearnGuidScience(group, answer) ?? false)
 }
 
 function askForLaboratory(map: HomeMap, text: string) {
-  const build = () => fingerGuide()?.StartSpecialGuide?.(TaskGuideId.BuildBuilding, BuildingGroup.SCIENCE)
+  const build = () =>
+    findService('taskGuide')?.StartSpecialGuide(TaskGuideId.BuildBuilding, BuildingGroup.SCIENCE)
   const [title, yes] = [LOCAL.getText('101012'), LOCAL.getText('100202')]
   CONFIRM.ShowView(LOCAL.getText(text), title, map, build, null, yes)
 }

@@ -46,14 +46,10 @@ export function countVideo(): void {
   DATA.UserData.setLocalData(LocalDataKey.ArmyItemVideo, JSON.stringify(videos))
 }
 
-interface ShareChoice {
-  LumShareSDKGetShareType(point: number, accepted: number, answer: (type: number) => void): void
-}
-
 /** Asks whether there is a video now. */
 export function findVideo(answer: (isThere: boolean) => void): void {
-  const share = findService('share') as unknown as Partial<ShareChoice> | undefined
-  if (!share?.LumShareSDKGetShareType) return answer(false)
+  const share = findService('share')
+  if (!share) return answer(false)
   share.LumShareSDKGetShareType(LumSharePoint.SP_ArmyRepair, VIDEO_ONLY, type =>
     answer(type === ILumShareType.shartype_watchAd),
   )

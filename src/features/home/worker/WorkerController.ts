@@ -16,7 +16,7 @@ export class WorkerController extends FMessageConnectionAbstract {
   private readonly _repair_clicked_count = new Set<string>()
 
   static get Instance(): WorkerController {
-    return service('workerJobs') as WorkerController
+    return service('workerJobs')
   }
 
   /** After a game reset. */

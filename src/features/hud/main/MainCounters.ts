@@ -9,7 +9,7 @@ import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { ranksByPower } from '../counters/PowerLabel'
 import { RollingNumber } from '../counters/RollingNumber'
-import { isAt } from '../neighbours'
+import { isAt } from './isAt'
 import type { MainUI } from './MainUI'
 import { MainUiUnlockLv } from './unlockLevels'
 

@@ -7,7 +7,7 @@ import type { Node } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { findService } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
-import { isAt } from '../neighbours'
+import { isAt } from './isAt'
 import type { MainUI } from './MainUI'
 import { MainUiUnlockLv } from './unlockLevels'
 

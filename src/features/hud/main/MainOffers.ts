@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Node, TouchEvent } from '@/engine'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
-import { isAt } from '../neighbours'
+import { isAt } from './isAt'
 import { MainUiUnlockLv } from './unlockLevels'
 
 const { buy_prop, Pay } = GameDefine.FunctionKey

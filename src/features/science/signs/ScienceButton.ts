@@ -6,13 +6,6 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { ScienceController } from '../rules/ScienceController'
 
-declare module '@/framework/service' {
-  interface Services {
-    /** Whether something can be done with the units' equipment, which the science panel also holds. */
-    equipmentHints: { GetRedPoint(): boolean }
-  }
-}
-
 /** The signs of the science panel send the first whenever they change. */
 const CHANGES = [
   'updateScienceBtn',

@@ -1,0 +1,7 @@
+declare module '@/framework/service' {
+  interface Services {
+    coinTree: { GetSharkMoneyTreeData(): void }
+  }
+}
+
+export {}

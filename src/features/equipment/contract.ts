@@ -1,0 +1,8 @@
+declare module '@/framework/service' {
+  interface Services {
+    /** Whether something can be done with the units' equipment, which the science panel also holds. */
+    equipmentHints: { GetRedPoint(): boolean }
+  }
+}
+
+export {}

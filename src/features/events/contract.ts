@@ -1,0 +1,8 @@
+declare module '@/framework/service' {
+  interface Services {
+    /** Whether the player wants to see gifts of roses. */
+    valentineGifts: { CheckShowAnime(): boolean }
+  }
+}
+
+export {}

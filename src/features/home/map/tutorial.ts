@@ -1,0 +1,3 @@
+import { service } from '@/framework/service'
+
+export const tutorial = () => service('guideData')

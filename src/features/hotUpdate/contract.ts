@@ -1,0 +1,7 @@
+declare module '@/framework/service' {
+  interface Services {
+    hotUpdate: { doHotUpdate(): void }
+  }
+}
+
+export {}

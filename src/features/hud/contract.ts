@@ -1,0 +1,15 @@
+import type { Node } from '@/engine'
+import type { ResFly } from './fly'
+
+declare module '@/framework/service' {
+  interface Services {
+    /** There while the main screen shows. */
+    mainUI: {
+      readonly bagNode: Node
+      startAlert(): void
+      stopAlert(): void
+    }
+    /** Flies icons of a reward to their counters. */
+    resFly: typeof ResFly
+  }
+}

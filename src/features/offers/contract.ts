@@ -1,0 +1,18 @@
+declare module '@/framework/service' {
+  interface Services {
+    /** The offers for money. */
+    exchange: {
+      /** The player can pay here. */
+      readonly canPay: boolean
+      connect(): void
+      /** The gift shop's first tab, if there is anything to buy. */
+      openBasePayView(): void
+      serverExchangeListPush(catalogue: Record<string, any>): void
+      /** The offer, while the player can buy it. */
+      getCanPayExchangeConfigById(id: number | string): { product_id?: number | string } | undefined
+      isWeeklyCardInTime(): boolean
+    }
+  }
+}
+
+export {}
