@@ -2,7 +2,7 @@
 import { find } from '#/tests/play/program/screen'
 import { PROCE } from '@/boot/modes'
 import { DATA } from '@/data'
-import { ownRect, type Point, point, screen, toWorld, worldToScreen } from '@/engine'
+import { type Node, ownRect, type Point, point, screen, toWorld, worldToScreen } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -15,7 +15,12 @@ const island = () => (serviceInUse('ui')?.HomeMap ?? null) as HomeMap | null
 /** From pixels of the game to pixels of the page. */
 const onPage = ({ x, y }: Point) => ({ x: x / screen.scale, y: (screen.visible.height - y) / screen.scale })
 
-const eyes = {
+export function middleOf(node: Node) {
+  const { x, y, width, height } = ownRect(node)
+  return onPage(worldToScreen(node, toWorld(node, point(x + width / 2, y + height / 2))))
+}
+
+export const eyes = {
   /** The player's own island is there, down to the last tree. */
   isHome(): boolean {
     const map = island()
@@ -47,9 +52,7 @@ const eyes = {
   /** What has this name or text. */
   thing(target: string) {
     const node = find(target)
-    if (!node) return null
-    const { x, y, width, height } = ownRect(node)
-    return onPage(worldToScreen(node, toWorld(node, point(x + width / 2, y + height / 2))))
+    return node ? middleOf(node) : null
   },
 
   /** As a list of friends does it. */
