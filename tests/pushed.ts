@@ -38,7 +38,7 @@ export function startAnew(): void {
     ShowTips: text => tell('tip', text),
     AddSystemNotice: ({ Text, Times, NoticeType }) => tell('notice', Text, Times, NoticeType),
     AddHeroNotice: ({ heroId, userName }) => tell('hero notice', heroId, userName),
-    OpenUI: panel => tell('panel', panel),
+    OpenUI: (...[panel]: unknown[]) => tell('panel', panel),
     hideWaitAnim: () => tell('no waiting'),
   })
 }

@@ -1,7 +1,8 @@
-import { type Described, describePanels, OpenAnime, UIType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import type { RestartGame } from './reset/RestartGame'
 
 const panels = describePanels({
-  RestartGame: { prefab: 'ui/RestartGame', uiType: UIType.TYPE_TIPS },
+  RestartGame: panel<RestartGame>({ prefab: 'ui/RestartGame', uiType: UIType.TYPE_TIPS }),
   HotUpdatePanel: {
     prefab: '__subpack/HotUpdatePanel',
     uiType: UIType.TYPE_TOP,

@@ -19,7 +19,7 @@ test('every panel that has a prefab opens and closes', async () => {
   for (const name of panels.panelNames()) {
     const panel = panels.findPanel(name)!
     if (!engine.assets.has(panel.ownPath, engine.Prefab) || ELSEWHERE.has(name)) continue
-    ui.OpenUI(panel, ...(ARGUMENTS[name as PanelName] ?? []))
+    ui.OpenUI(name as PanelName, ...((ARGUMENTS[name as PanelName] ?? []) as []))
     await game.wait(0.3)
     if (!ui.getUIByUIData(panel)) faults.push(`${name} doesn't open`)
     ui.CloseUI(panel)

@@ -17,7 +17,7 @@ export class RestartGame extends BaseUI {
     if (isLogin()) UI.OpenUI('RestartGame')
   }
 
-  override onShow(para: any[]): void {
+  override onShow(para: []): void {
     super.onShow(para)
     if (!isLogin()) return void UI.CloseUI('RestartGame', false)
     if (PlatformCommon.enableCustomLoginPopup) this.wxTipNode.active = false

@@ -40,7 +40,7 @@ test('errors are told in a text that fits into another', () => {
 
 test('developers read errors on their own server', () => {
   const shown: string[] = []
-  replaceService('ui', { OpenUI: (_, text) => void shown.push(text) })
+  replaceService('ui', { OpenUI: (...[, text]: unknown[]) => void shown.push(text as string) })
   setupErrorSystem()
   const servers = { calm: [false, false], gale: [true, true], fog: [true, false] }
   for (const [errMsgInfo, [isDevelop, OnlineServer]] of Object.entries(servers)) {

@@ -1,4 +1,4 @@
-import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 
 const panels = describePanels({
   SignPanel: 'ui/SignPanel',
@@ -9,8 +9,10 @@ const panels = describePanels({
   ActivityRewardRankPanel: 'activity/prefabActivityRewardRankListNode',
   ActivityDeatilPanel: 'activity/prefabActivityDetail',
   ActivityExchangeSelectPanel: 'activity/prefabExchangeNumSelect',
-  ActivityPanel: { prefab: 'activity/prefabActivity', initType: 1 },
-  ShareFailTip: '__subpack/prefabShareFailTip',
+  ActivityPanel: panel<[tab?: { activityId: number }, group?: string]>({
+    prefab: 'activity/prefabActivity',
+    initType: 1,
+  }),
   AddUpChargePanel: '__subpack/activity/prefabAddUpChargePop',
   IntroductingPanel: {
     prefab: '__subpack/IntroductingPanel',

@@ -1,4 +1,5 @@
-import { type Described, describePanels, OpenAnime, UIType } from '@/ui/panels'
+import type { UserData } from '@/data'
+import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
 
 const panels = describePanels({
   AllianceMainOtherPopup: 'alliance/AllianceMainOtherPopup',
@@ -13,7 +14,9 @@ const panels = describePanels({
   AlliancePermissionPopup: 'alliance/AlliancePermissionPopup',
   AllianceFirstJoinRewardPopup: 'alliance/AllianceFirstJoinRewardPopup',
   AllianceAssemlbyPanel: 'alliance/AllianceAssemlbyPanel',
-  AllianceAssemlbyDetailPanel: 'alliance/AllianceAssemblyDetailPanel',
+  AllianceAssemlbyDetailPanel: panel<[rally: UserData['AllianceAssemlbyDatas'][number]]>(
+    'alliance/AllianceAssemblyDetailPanel',
+  ),
   AllianceHelpPanel: 'alliance/AllianceHelpPanel_New',
   AllianceColorPanel: 'alliance/AllianceColorPanel',
   AllianceAssistanceRecordPanel: 'alliance/AllianceAssistanceRecordPanel',

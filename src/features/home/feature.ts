@@ -1,6 +1,11 @@
 import { provide } from '@/framework/service'
-import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import type { PveVsPanel } from './areas/PveVsPanel'
+import type { ShougejiShowPanel } from './areas/ShougejiShowPanel'
+import type { BuildingListPanel } from './building-list/BuildingListPanel'
 import { buildingList } from './building-list/buildingList'
+import type { GetCoinPanel } from './coins/MyCoinPanel'
+import type { UnLockPanelComponent } from './new-level/UnLockPanelComponent'
 import { WorkerController } from './worker'
 
 provide('buildingList', () => buildingList)
@@ -9,32 +14,21 @@ provide('workerJobs', () => new WorkerController())
 const panels = describePanels({
   BuildingHandbookPanel: 'ui/BuildingHandbookPanel',
   BuildingRecyclePanel: 'ui/BuildingRecyclePanel',
-  SharkMoneyTreePanel: 'ui/SharkMoneyTreePanel',
-  AutoCollectTile: 'ui/AutoCollectTile',
-  AutoCollectLevelUp: 'ui/AutoCollectLevelUp',
-  ACLevelUpShowPanel: 'ui/ACLevelUpShowPanel',
-  BuildingListPanel: { prefab: 'ui/BuildingListPanel', openAnime: OpenAnime.Own, initType: 1 },
-  CoinTreePanel: 'ui/cointree/prefabCoinTree',
-  MyCoinPanel: '__subpack/MyCoinPanel',
-  UnLockPanelComponent: { prefab: 'ui/unlock/prefabUnLockPanel', uiType: UIType.TYPE_RELATIVELY },
-  WareHousePanel: {
-    prefab: '__subpack/WareHousePanel',
-    openAnime: OpenAnime.None,
+  BuildingListPanel: panel<BuildingListPanel>({
+    prefab: 'ui/BuildingListPanel',
+    openAnime: OpenAnime.Own,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: '102079' },
-  },
-  WareHouseLearnPanel: {
-    prefab: '__subpack/WareHouseLearnPanel',
+  }),
+  MyCoinPanel: panel<GetCoinPanel>('__subpack/MyCoinPanel'),
+  UnLockPanelComponent: panel<UnLockPanelComponent>({
+    prefab: 'ui/unlock/prefabUnLockPanel',
+    uiType: UIType.TYPE_RELATIVELY,
+  }),
+  PveVsPanel: panel<PveVsPanel>({ prefab: 'battle/PveVsPanel', openAnime: OpenAnime.None }),
+  ShougejiShowPanel: panel<ShougejiShowPanel>({
+    prefab: 'battle/ShougejiShowPanel',
     openAnime: OpenAnime.None,
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'defaultLattice005', height: 518 },
-  },
-  WareHouseMergePanel: {
-    prefab: '__subpack/WareHouseMergePanel',
-    openAnime: OpenAnime.None,
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'defaultLattice002' },
-  },
+  }),
 })
 
 declare module '@/ui/panels' {

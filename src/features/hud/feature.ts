@@ -1,12 +1,14 @@
 import { provide } from '@/framework/service'
-import { type Described, describePanels, OpenAnime, UIType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
 import { ResFly } from './fly'
+import type { LevelUpPopUpPanel } from './levelup/LevelUpPopUpPanel'
+import type { MainUI } from './main/MainUI'
 
 provide('resFly', () => ResFly)
 
 const panels = describePanels({
-  MainUI: { prefab: 'ui/MainUI', uiType: UIType.TYPE_UI, openAnime: OpenAnime.None },
-  LevelUpPopUpPanel: { prefab: 'ui/levelUpPopup', openAnime: OpenAnime.None },
+  MainUI: panel<MainUI>({ prefab: 'ui/MainUI', uiType: UIType.TYPE_UI, openAnime: OpenAnime.None }),
+  LevelUpPopUpPanel: panel<LevelUpPopUpPanel>({ prefab: 'ui/levelUpPopup', openAnime: OpenAnime.None }),
   LevelPanel: { prefab: 'LevelPanel', openAnime: OpenAnime.None },
 })
 

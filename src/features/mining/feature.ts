@@ -1,12 +1,13 @@
-import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import type { BuildingData } from '@/data/home'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 
 const panels = describePanels({
-  strengthenPanel: {
+  strengthenPanel: panel<[building: BuildingData | null]>({
     prefab: '__subpack/StrengthenPanel',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: '106947' },
-  },
+  }),
   StrengthenminingPanel: {
     prefab: '__subpack/StrengthenminingPanel',
     openAnime: OpenAnime.None,

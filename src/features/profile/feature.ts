@@ -1,7 +1,6 @@
 import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
 
 const panels = describePanels({
-  FriendPowerPanel: 'ui/FriendPowerPanel',
   CastleFacePopup: 'ui/CastleFacePopup',
   MyAppRewardPanel: 'ui/MyAppRewardPanel',
   ChangeNamePanel: 'ui/ChangeNamePanel',
@@ -11,22 +10,12 @@ const panels = describePanels({
   ServerListPanel: 'ui/ServerListPanel',
   CharacterDeletePanel: 'ui/CharacterDeletePanel',
   ChooseLanguagePanel: 'ui/ChooseLanguagePanel',
-  FriendsPanel: { prefab: 'ui/FriendsPanel', openAnime: OpenAnime.None },
-  FriendingPanel: { prefab: 'ui/FriendingPanel', openAnime: OpenAnime.None },
-  AddFriendContentPanel: { prefab: 'ui/AddFriendContentPanel', openAnime: OpenAnime.None },
   PromotionListPanel: { prefab: 'ui/PromotionListPanel', openAnime: OpenAnime.None },
   UserAuthor: { prefab: 'ui/UserAuthor', openAnime: OpenAnime.None },
   UserInfoPanel: { prefab: 'ui/UserInfoPanel', openAnime: OpenAnime.None },
   CustomerServicePanel: 'share/CustomerServicePanel',
   CityBuffPanel: '__subpack/CityBuffPanel',
   ChooseHeadIconPanel: '__subpack/ChooseHeadIconPanel',
-  vipGiftPop: { prefab: '__subpack/vipGiftPop', initType: 1 },
-  VipMainPanel: {
-    prefab: '__subpack/VipMainPanel',
-    openAnime: OpenAnime.None,
-    initType: 1,
-    ignorePadAdaptor: true,
-  },
   BindAccountPanel: { prefab: '__subpack/BindAccountPanel', openAnime: OpenAnime.GrowOnly },
   MigrateAccountPanel: { prefab: '__subpack/MigrateAccountPanel', openAnime: OpenAnime.GrowOnly },
   userInfoMainPanel: {

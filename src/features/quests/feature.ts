@@ -1,8 +1,11 @@
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 
 const panels = describePanels({
   QuestComplete: { prefab: 'ui/QuestComplete', openAnime: OpenAnime.None },
-  QuestComponent: { prefab: 'ui/quest/prefabQuestPanel', initType: 1 },
+  QuestComponent: panel<[options?: { showTab: number }]>({
+    prefab: 'ui/quest/prefabQuestPanel',
+    initType: 1,
+  }),
   DailyQuestRefreshConfirmComponent: { prefab: 'ui/quest/prefabDailyQuestRefreshConfirmPanel', initType: 1 },
   ChapterTaskPanel: '__subpack/chapter/ChapterTaskPanel',
   ChapterTaskRewardPanel: '__subpack/chapter/ChapterRewardPanel',

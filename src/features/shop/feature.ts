@@ -1,43 +1,19 @@
-import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '@/ui/panels'
+import type { RowOf } from '@/core/table'
+import { type Described, describePanels, panel } from '@/ui/panels'
+
+/** What the player chooses a quantity of. */
+interface QuantityChoice {
+  isShopBuy: boolean
+  shopConfig: RowOf<'shop'> | null | undefined
+  /** How much one purchase brings. */
+  shopItemNums: number
+  minCounts: number
+  maxCounts: number
+  defaultCounts: number
+}
 
 const panels = describePanels({
-  GrowthFundUnBuyTips: 'ui/prefabGrowthFundUnBuyTips',
-  ItemNumSelectPanel: 'ui/prefabItemNumSelect',
-  FinancialCenterPanel: 'ui/prefabFinancialCenter',
-  GrowthFundPanel: 'ui/prefabGrowthFundPanel',
-  GiftShopPanel: { prefab: 'ui/prefabGiftShop', initType: 1 },
-  MonthlyCardPanel: { prefab: 'ui/prefabMonthlyCard', initType: 1 },
-  PayView: { prefab: 'ui/PayView', openAnime: OpenAnime.None },
-  PaySuccess: { prefab: 'ui/PaySuccess', openAnime: OpenAnime.None },
-  HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
-  GoToAppPanel: { prefab: '__subpack/prefabIOSDownloader', initType: 1 },
-  SkinGiftPanel: { prefab: '__subpack/prefabSkinGift', initType: 1 },
-  monthlyAdvanceCardPanel: {
-    prefab: '__subpack/prefabMonthlyAdvanceCard',
-    openAnime: OpenAnime.None,
-    initType: 1,
-  },
-  ChoosePayChannel: {
-    prefab: '__subpack/ChoosePayChannel',
-    uiType: UIType.TYPE_TOP,
-    openAnime: OpenAnime.None,
-  },
-  firstChargeBenefitPanel: {
-    prefab: '__subpack/firstChargeBenefitPanel',
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'first_purchase_008', width: 594, height: 950 },
-  },
-  LimitTimePanel: {
-    prefab: '__subpack/limitedTimePanel',
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'exchangeDesUi', width: 590, height: 950 },
-  },
-  growRoadPrefab: {
-    prefab: '__subpack/GrowRoad/growRoadPrefab',
-    openAnime: OpenAnime.None,
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Screen },
-  },
+  ItemNumSelectPanel: panel<[choice: QuantityChoice]>('ui/prefabItemNumSelect'),
 })
 
 declare module '@/ui/panels' {

@@ -20,9 +20,9 @@ export class ConfirmPanel extends BaseUI {
   MarkToggle!: Toggle
   private question: Question = { content: '' }
 
-  override onShow(para: any[]): void {
+  override onShow(para: [question?: Question]): void {
     super.onShow(para)
-    const question: Question | undefined = para[0]
+    const [question] = para
     if (!question) return
     this.question = question
     const { content, title, gold = 0 } = question

@@ -14,7 +14,7 @@ export class DetailPanel extends BaseUI {
   richTextNode!: Node
   outNode!: Node
 
-  override onShow(para: any[]): void {
+  override onShow(para: [title: string, content: string, height?: number, useRichText?: boolean]): void {
     super.onShow(para)
     const [title, content, height = LOWEST, useRichText = false] = para
     const isWhole = Boolean(title && content)

@@ -15,7 +15,7 @@ export class ErrorMsgPanel extends BaseUI {
     UI.OpenUI('ErrorMsgPanel', content)
   }
 
-  override onShow(para: any[]): void {
+  override onShow(para: [content: string]): void {
     super.onShow(para)
     this.LabContent.text = String(para[0])
   }

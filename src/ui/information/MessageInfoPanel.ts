@@ -25,7 +25,7 @@ export class MessageInfoPanel extends BaseUI {
     UI.OpenUI('MessageInfoPanel', Kind.Reward, rewardId, title)
   }
 
-  override onShow(para: any[]): void {
+  override onShow(para: [kind: Kind, content: string | number, title: string]): void {
     super.onShow(para)
     const [kind, content, title] = para
     this.TextNode.active = kind === Kind.Text

@@ -27,7 +27,7 @@ export class ProbabilityPanel extends DialogContentComponent implements FWSTable
   private outcomes: Outcome[] = []
   private table: FWSTableView | null = null
 
-  override onShow([draw]: readonly any[]): void {
+  override onShow([draw]: [draw: { type: number; params: number | string }]): void {
     this.itemPrefabNode.active = false
     this.table ??= new FWSTableView(this)
     this.outcomes = outcomesOf(draw.type, draw.params)

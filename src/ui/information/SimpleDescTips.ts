@@ -22,7 +22,7 @@ export class SimpleDescTips extends BaseUI {
     UI.OpenUI('SimpleDescTips', worldPos, content)
   }
 
-  override onShow(para: any[]): void {
+  override onShow(para: [worldPos: Point, content: string]): void {
     super.onShow(para)
     const [worldPos, content] = para
     const { node } = this

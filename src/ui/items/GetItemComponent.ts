@@ -45,9 +45,9 @@ export class GetItemComponent extends BaseUI {
   /** So many the player can buy; 0 while he can't. */
   private toBuy = 0
 
-  override onShow(args: any[]): void {
+  override onShow(args: [wish?: ItemWish]): void {
     super.onShow(args)
-    const wish: ItemWish | undefined = args[0]
+    const [wish] = args
     if (wish) {
       const row = wish.itemid && TABLE.getTableDataById('item', wish.itemid)
       if (!row) return

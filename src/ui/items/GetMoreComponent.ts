@@ -67,11 +67,11 @@ export class GetMoreComponent extends BaseUI {
     this.messages.disconnect()
   }
 
-  override onShow(args: any[]): void {
+  override onShow(args: [name: string, sources: readonly Source[]]): void {
     super.onShow(args)
     for (const row of [this.gotoShopNode, this.gotoEnhanceNode, this.gotoWorldResNode]) row.active = false
     if (args.length < 2) return
-    const [name, sources]: [string, Source[]] = args as any
+    const [name, sources] = args
     this.desc.text = LOCAL.getText('110134', name)
     for (const source of sources) {
       if (source.type === 1) {

@@ -29,7 +29,15 @@ export class UseItemListPopup extends BaseUI {
     UI.OpenUI('UseItemListPopup', items, callBack, delegate, title, desc)
   }
 
-  override onShow(args: any[]): void {
+  override onShow(
+    args: [
+      items: Record<number, number>,
+      callBack: Action,
+      delegate: object | null,
+      title?: string,
+      desc?: string,
+    ],
+  ): void {
     super.onShow(args)
     this.content.destroyChildren()
     if (args.length < 3) return

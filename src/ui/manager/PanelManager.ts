@@ -5,7 +5,7 @@ import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { findService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { UIManagerLoaders } from '../loading'
-import { findPanel, type Panel, type UIDataInfo, UIType } from '../panels'
+import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
 import type { HomeMapHandle } from './handles'
 import { PanelPools } from './PanelPools'
 import { tryWarningSlowConstruct, tryWarningSlowLoader } from './slowness'
@@ -45,7 +45,8 @@ export abstract class PanelManager extends ComponentBase {
   // ── opening ──
 
   /** Nothing happens while the panel is open already or on its way. The values reach its `onShow` as one list. */
-  OpenUI(panel: Panel, ...para: any[]): void {
+  OpenUI<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
+    const para: unknown[] = [...args]
     const entry = findPanel(panel)
     if (!entry) return X.warn('OpenUI: no such panel', panel)
     if (this.getUIByName(entry.name) || this.LoadingPanel.has(entry.name)) return
@@ -79,11 +80,11 @@ export abstract class PanelManager extends ComponentBase {
     })
   }
 
-  ShowUI(prefab: Prefab, entry: UIDataInfo, para: any[]): void {
+  private ShowUI(prefab: Prefab, entry: UIDataInfo, para: any[]): void {
     this.show(() => instantiate(prefab), entry, para)
   }
 
-  newShowUI(node: Node, entry: UIDataInfo, para: any[]): void {
+  private newShowUI(node: Node, entry: UIDataInfo, para: any[]): void {
     this.show(() => node, entry, para)
   }
 

@@ -7,6 +7,7 @@ import { EVENT } from '@/framework/events'
 import { findService, replaceService, serviceInUse, singleton } from '@/framework/service'
 import { CommonTips } from '../messages/CommonTips'
 import { heroText } from '../notices/heroText'
+import type { PanelArgs } from '../panels'
 import type { NoticeBar, ValentineEffect } from './handles'
 import { PanelManager } from './PanelManager'
 import { rewardText } from './rewardText'
@@ -25,10 +26,11 @@ export enum UITYPEPOP {
   REWARDITEM = 3,
 }
 
-export interface PopUp {
-  type: UITYPEPOP
-  data: any
-}
+/** A pop-up that waits for the main screen, with what its panel is opened with. */
+export type PopUp =
+  | { type: UITYPEPOP.QUEST | UITYPEPOP.LEVELUP; data: unknown }
+  | { type: UITYPEPOP.UNLOCKITEM; data: PanelArgs<'UnLockPanelComponent'>[0] }
+  | NonNullable<PanelArgs<'RewardItemPanel'>[0]>
 
 const { SystemNoticeData } = GameDefine
 const BATCH_MERGE_LEVEL = 7
@@ -38,7 +40,7 @@ const BATCH_MERGE = { type: 3, id: 0 }
 /**
  * The panels, and the short messages over them. It stands on the canvas that outlives all scenes:
  *
- *     UI.OpenUI('BagPanel', itemId)
+ *     UI.OpenUI('DetailPanel', title, rules)
  *     UI.ShowTips(LOCAL.getText('100178'))
  */
 export class UIManager extends PanelManager {
@@ -165,10 +167,9 @@ export class UIManager extends PanelManager {
   }
 
   ShowPOPUI(popUp: PopUp): void {
-    const { type, data } = popUp
-    if (type === UITYPEPOP.REWARDITEM) this.OpenUI('RewardItemPanel', popUp)
-    if (type !== UITYPEPOP.UNLOCKITEM) return
-    if (isAt('Home')) this.OpenUI('UnLockPanelComponent', data)
+    if (popUp.type === UITYPEPOP.REWARDITEM) this.OpenUI('RewardItemPanel', popUp)
+    if (popUp.type !== UITYPEPOP.UNLOCKITEM) return
+    if (isAt('Home')) this.OpenUI('UnLockPanelComponent', popUp.data)
     else this.UIPOPDATAS.push(popUp)
   }
 

@@ -21,21 +21,29 @@ import { replaceService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { DialogFrameComponent } from '../frame/DialogFrameComponent'
 import { UIManagerLoaders } from '../loading'
-import { type Described, describePanels, OpenAnime, UIDataFrameType, UIType } from '../panels'
+import {
+  type Described,
+  panel as described,
+  describePanels,
+  OpenAnime,
+  UIDataFrameType,
+  UIType,
+} from '../panels'
 
 const TYPE_RELATIVELY = UIType.TYPE_RELATIVELY
+type Values = [first?: unknown, second?: unknown, third?: unknown]
 const panels = describePanels({
-  Plain: 'test/Plain',
-  Still: { prefab: 'test/Still', openAnime: OpenAnime.None, initType: 1 },
-  Below: { prefab: 'test/Below', uiType: UIType.TYPE_BELOW_UI },
-  First: { prefab: 'test/First', uiType: TYPE_RELATIVELY },
-  Second: { prefab: 'test/Second', uiType: TYPE_RELATIVELY },
-  Broken: { prefab: 'test/Broken', uiType: TYPE_RELATIVELY },
-  Missing: { prefab: 'test/Missing', uiType: TYPE_RELATIVELY },
-  Framed: {
+  Plain: described<Values>('test/Plain'),
+  Still: described<Values>({ prefab: 'test/Still', openAnime: OpenAnime.None, initType: 1 }),
+  Below: described<Values>({ prefab: 'test/Below', uiType: UIType.TYPE_BELOW_UI }),
+  First: described<Values>({ prefab: 'test/First', uiType: TYPE_RELATIVELY }),
+  Second: described<Values>({ prefab: 'test/Second', uiType: TYPE_RELATIVELY }),
+  Broken: described<Values>({ prefab: 'test/Broken', uiType: TYPE_RELATIVELY }),
+  Missing: described<Values>({ prefab: 'test/Missing', uiType: TYPE_RELATIVELY }),
+  Framed: described<Values>({
     prefab: 'test/Framed',
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'Sale', height: 300 },
-  },
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -6,7 +6,7 @@ export enum UIType {
   TYPE_TIPS = 2,
   TYPE_TOP = 3,
   TYPE_BATTLE = 4,
-  /** Among the pop-ups, one at a time: the others wait until it has closed. */
+  /** Among the pop-ups, one at a time: the others wait until it has closed, and keep their first argument only. */
   TYPE_RELATIVELY = 5,
   /** In the scene itself, beneath all panels. */
   TYPE_BELOW_UI = 6,

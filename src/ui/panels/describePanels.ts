@@ -4,15 +4,16 @@ import { OpenAnime, UIDataInfo, UIType } from './UIDataInfo'
  * All panels by name. A feature describes its own in its `feature.ts`, and anybody opens them by their names; their
  * classes and prefabs load when they are first opened:
  *
+ *     import type { DetailDesPanel } from './details/DetailDesPanel'
+ *
  *     const panels = describePanels({
- *       BagPanel: { prefab: 'ui/BagPanel', initType: 1, frameOptions: { frame: Screen, title: '102090' } },
- *       FreeGoldPanel: 'ui/FreeGoldPanel',
+ *       DetailDesPanel: panel<DetailDesPanel>({ prefab: 'ui/DetailDesPanel', uiType: UIType.TYPE_TIPS }),
  *     })
  *     declare module '@/ui/panels' {
  *       interface Panels extends Described<typeof panels> {}
  *     }
  *
- *     UI.OpenUI('BagPanel', itemId)
+ *     UI.OpenUI('DetailDesPanel', anchor, name, desc)
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features fill it
 export interface Panels {}
@@ -20,7 +21,15 @@ export interface Panels {}
 export type PanelName = keyof Panels & string
 /** What the manager's operations take: a name, or the description that a panel knows itself by. */
 export type Panel = PanelName | UIDataInfo
-export type Described<P> = { [Name in keyof P]: UIDataInfo }
+export type Described<P> = { [Name in keyof P]: P[Name] extends Typed<infer Of> ? Of : [] }
+/** What a panel is opened with. */
+export type PanelArgs<Name extends PanelName> = ArgsOf<Panels[Name]>
+
+type ArgsOf<Of> = Of extends { onShow(para: infer Args): void } ? Listed<Args> : Listed<Of>
+/** An `onShow` that takes `any[]`, as the inherited one does, has declared no arguments and gets none. */
+type Listed<Args> = Args extends readonly unknown[] ? (unknown[] extends Args ? [] : Args) : never
+/** The property exists for the compiler only. */
+type Typed<Of> = { readonly typedBy: Of }
 
 type Fields = Pick<UIDataInfo, 'uiType' | 'openAnime' | 'initType' | 'frameOptions' | 'ignorePadAdaptor'>
 /** `prefab` is its path below `assets/ko_prefab/`; alone, it describes a pop-up that grows. */
@@ -29,6 +38,14 @@ type Description = string | ({ prefab: string } & Partial<Fields>)
 type Choice = () => string
 
 const panels = new Map<string, UIDataInfo | Choice>()
+
+/**
+ * Gives a description its arguments: `panel<BagPanel>(…)` takes them from the `onShow` of that class. A panel that has
+ * no class yet lists them, `panel<[itemId: number]>(…)`; a bare description takes none.
+ */
+export const panel = <Of extends { onShow(para: never): void } | unknown[]>(
+  description: Description | Choice,
+) => description as (Description | Choice) & Typed<Of>
 
 export function describePanels<P extends Record<string, Description | Choice>>(descriptions: P): P {
   for (const [name, description] of Object.entries(descriptions)) {

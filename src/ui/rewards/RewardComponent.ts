@@ -71,7 +71,7 @@ export class RewardComponent extends BaseUI {
     UI.OpenUI('CommonRewardPanel', { serverReward })
   }
 
-  override onShow(args: any[]): void {
+  override onShow(args: [view?: RewardView]): void {
     super.onShow(args)
     this.UpdateView(args[0])
   }

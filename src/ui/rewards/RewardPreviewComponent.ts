@@ -28,9 +28,9 @@ export class RewardPreviewComponent extends BaseUI {
   private rewardId: number | string = -1
   private tips = ''
 
-  override onShow(args: any[]): void {
+  override onShow(args: [preview?: RewardPreview]): void {
     super.onShow(args)
-    const { rewardId = -1, tips = '' }: RewardPreview = args[0] ?? {}
+    const { rewardId = -1, tips = '' } = args[0] ?? {}
     this.rewardId = rewardId
     this.tips = String(tips)
     const count = RewardController.Instance.getRewardsArrById(rewardId).length

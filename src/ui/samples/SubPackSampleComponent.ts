@@ -10,7 +10,7 @@ export class SubPackSampleComponent extends BaseUI {
   text = 'hello'
   private readonly mvcDelegate = new FMessageConnectionDelegate(this)
 
-  override onShow(para: any[]): void {
+  override onShow(para: []): void {
     super.onShow(para)
     this.label.text = this.text
   }

@@ -13,7 +13,7 @@ export class TableViewTemplateComponent extends BaseUI implements FWSTableViewDe
   private _tableView: FWSTableView | null = null
   private _nums = 10
 
-  override onShow(data: any[]): void {
+  override onShow(data: []): void {
     super.onShow(data)
     this._tableView = FWSTableView.createTableView(this._tableView, this)
     this._tableView.reloadData()

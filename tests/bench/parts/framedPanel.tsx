@@ -4,15 +4,19 @@ import { Canvas } from '#/tests/canvas'
 import { DialogContentComponent } from '@/display/component'
 import { director, instantiate, type Node, prefab, stage } from '@/engine'
 import { FWSEnv } from '@/framework/errors'
-import { describePanels, findPanel, UIDataFrameType } from '@/ui/panels'
+import { type Described, describePanels, UIDataFrameType } from '@/ui/panels'
 import type { Sides } from './Bench'
 
 const ROWS = 20
 const AT_MOST = 2
 
-describePanels({
+const panels = describePanels({
   Shelf: { prefab: 'bench/Shelf', frameOptions: { frame: UIDataFrameType.Dialog, title: '102090' } },
 })
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}
 
 const shelf = prefab(() => (
   <Box {...FILL}>
@@ -32,7 +36,7 @@ export async function framedPanel(): Promise<Sides> {
   FWSEnv.DEBUG = false
   const canvas = new Canvas({ 'ko_prefab/bench/Shelf': shelf, 'ko_prefab/ui/comm/UIFrameDialog': frame })
   const { ui } = canvas
-  const panel = findPanel('Shelf')!
+  const panel = 'Shelf'
   ui.OpenUI(panel)
   await canvas.wait(1)
   ui.CloseUI(panel, false)

@@ -3,7 +3,7 @@ import { UI } from '@/ui'
 
 /** The lived-in town fights for it. */
 const GUARDED = 907
-const fight = () => ({ pveLvId: DATA.UserData.GetTilePveData(GUARDED), areaId: GUARDED })
+const fight = () => ({ pveLvId: DATA.UserData.GetTilePveData(GUARDED)!, areaId: GUARDED })
 
 export default {
   'A fight': () => UI.OpenUI('PveVsPanel', fight()),

@@ -6,7 +6,7 @@ const { ItemType, ResourceType } = GameDefine
 const itemOf = (type: GameDefine.ItemType) => Number(TABLE.getTableIdByKeyValue('item', 'type', type)![0])
 const about = (id: number, kind: number, act: (() => void) | null = null) =>
   UI.OpenUI('PropDetailPanel', UI.popLayer, id, kind, 0, act)
-const prize = { nam: 'Rusty', icon: 'UI/ko_icon_army/army_land_3', type: 0 }
+const prize = { nam: 'Rusty', icon: 'UI/ko_icon_army/army_land_3', type: 0 } as const
 
 export default {
   'A skill book': () => about(itemOf(ItemType.HERO_SKILL), ResourceType.Item),

@@ -3,9 +3,9 @@ import { GameTools } from '@/core/tools'
 import type { Label, Node, Sprite } from '@/engine'
 import { ResFlyCompent } from '@/features/hud'
 import { TimerWrap } from '@/framework/component'
+import type { UITYPEPOP } from '@/ui'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
-import type { PopUp } from '@/ui/manager/UIManager'
 
 const AFTER_CLOSING = 400
 
@@ -27,7 +27,7 @@ export class RewardItemPanel extends BaseUI {
   choices!: readonly Node[]
   private prize!: Prize
 
-  override onShow(para: [popUp?: PopUp]): void {
+  override onShow(para: [popUp?: { type: UITYPEPOP.REWARDITEM; data: Prize }]): void {
     super.onShow(para)
     if (!para[0]) return
     this.prize = para[0].data

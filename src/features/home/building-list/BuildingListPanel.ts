@@ -70,7 +70,7 @@ export class BuildingListPanel extends BaseUI {
     MainUI.Instance?.playShowIcons()
   }
 
-  override onShow(para: unknown[]): void {
+  override onShow(para: []): void {
     super.onShow(para)
     this.ScrollList.enabled = true
     this.node.opacity = 255

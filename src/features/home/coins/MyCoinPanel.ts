@@ -76,7 +76,7 @@ export class GetCoinPanel extends BaseUI {
     EVENT.off(EventId.UpdateFreeCoin, this.showCoinNUm, this)
   }
 
-  override onShow(para: any[]): void {
+  override onShow(para: []): void {
     super.onShow(para)
     const { UserData } = DATA
     this.coinLabel.text = String(UserData.Resource.getResource(ResourceType.Coin))

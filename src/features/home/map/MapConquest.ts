@@ -63,7 +63,7 @@ export class MapConquest {
     const row = areaRow(areaId)
     if (Number(nowAreaWar?.areaId) !== areaId || !row) return
     if (checkGuide && areaId === GuideData.GuideSecAreaId)
-      return UI.OpenUI('NpcNoticePanel', { ...TABLE.getTableDataById('dialog', JOIN), areaId })
+      return UI.OpenUI('NpcNoticePanel', { ...TABLE.getTableDataById('dialog', JOIN)!, areaId })
     this.AreaBattleData = null
     const units: number[] = (nowAreaWar.pve_node?.armyList ?? []).flatMap(
       ({ armyId, armyNum }: { armyId: number; armyNum: number }) => Array(armyNum).fill(armyId),

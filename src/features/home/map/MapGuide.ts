@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
@@ -49,7 +50,7 @@ export class MapGuide {
   }
 
   /** Shows a row of the table "dialog". */
-  showAnyDialog(nextStep: unknown, row: { ui_style?: number }): void {
+  showAnyDialog(nextStep: unknown, row: RowOf<'dialog'>): void {
     if (row.ui_style === BY_DOCTOR) UI.OpenUI('NewGuideDoctorPanel', nextStep, row)
     else if (row.ui_style === IN_BUBBLE) EVENT.emit(EventId.NewGuideNoticeWithData, nextStep, row)
     else UI.OpenUI('NpcNoticePanel', row)

@@ -15,7 +15,10 @@ const ON_THE_WAY = { post: '7103', dialog: 207, after: 0.1 }
 export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
   const guide = GuideData.getInst()
   if (guide.GuideStep !== GameDefine.GuideState.ProductArmy) return
-  const tell = (dialog: number) => map.showAnyDialog(null, TABLE.getTableDataById('dialog', dialog) ?? {})
+  const tell = (dialog: number) => {
+    const row = TABLE.getTableDataById('dialog', dialog)
+    if (row) map.showAnyDialog(null, row)
+  }
   const post = (guideid: string) => findService('analytics')?.PostUserGuide({ guideid })
   const goOn = () => {
     if (guide.playerNewGuide()) {

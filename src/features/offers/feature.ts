@@ -1,0 +1,44 @@
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
+
+const panels = describePanels({
+  GrowthFundUnBuyTips: 'ui/prefabGrowthFundUnBuyTips',
+  FinancialCenterPanel: 'ui/prefabFinancialCenter',
+  GrowthFundPanel: 'ui/prefabGrowthFundPanel',
+  GiftShopPanel: panel<[tab?: { tabType: number }]>({ prefab: 'ui/prefabGiftShop', initType: 1 }),
+  MonthlyCardPanel: { prefab: 'ui/prefabMonthlyCard', initType: 1 },
+  PayView: { prefab: 'ui/PayView', openAnime: OpenAnime.None },
+  PaySuccess: { prefab: 'ui/PaySuccess', openAnime: OpenAnime.None },
+  HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
+  GoToAppPanel: { prefab: '__subpack/prefabIOSDownloader', initType: 1 },
+  SkinGiftPanel: { prefab: '__subpack/prefabSkinGift', initType: 1 },
+  monthlyAdvanceCardPanel: {
+    prefab: '__subpack/prefabMonthlyAdvanceCard',
+    openAnime: OpenAnime.None,
+    initType: 1,
+  },
+  ChoosePayChannel: {
+    prefab: '__subpack/ChoosePayChannel',
+    uiType: UIType.TYPE_TOP,
+    openAnime: OpenAnime.None,
+  },
+  firstChargeBenefitPanel: {
+    prefab: '__subpack/firstChargeBenefitPanel',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'first_purchase_008', width: 594, height: 950 },
+  },
+  LimitTimePanel: {
+    prefab: '__subpack/limitedTimePanel',
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'exchangeDesUi', width: 590, height: 950 },
+  },
+  growRoadPrefab: {
+    prefab: '__subpack/GrowRoad/growRoadPrefab',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Screen },
+  },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

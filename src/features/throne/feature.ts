@@ -1,0 +1,19 @@
+import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+
+const panels = describePanels({
+  ThroneOfficialPopup: '__subpack/throne/ThroneOfficialPopup',
+  ThroneOfficialInfoPopup: '__subpack/throne/ThroneOfficialInfoPopup',
+  ThroneRankPopup: '__subpack/throne/ThroneRankPopup',
+  ThroneGiftPopup: '__subpack/throne/ThroneGiftPopup',
+  ThroneGiftRecordPopup: '__subpack/throne/ThroneGiftRecordPopup',
+  ThroneManagePopup: '__subpack/throne/ThroneManagePopup',
+  ThroneBuffListPopup: '__subpack/throne/ThroneBuffListPopup',
+  ThroneGetBuffPopup: '__subpack/throne/ThroneGetBuffPopup',
+  ThronePastKingsPopup: '__subpack/throne/ThronePastKingsPopup',
+  ThroneHelpPopup: '__subpack/throne/ThroneHelpPopup',
+  WorldThronePopup: { prefab: '__subpack/throne/WorldThronePopup', openAnime: OpenAnime.GrowFast },
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}
