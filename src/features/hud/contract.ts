@@ -8,6 +8,10 @@ declare module '@/framework/service' {
       readonly bagNode: Node
       startAlert(): void
       stopAlert(): void
+      /** These three make room for a bar that rises from the screen's foot. */
+      playHideIcons(): void
+      playShowIcons(): void
+      questUpDown(up: boolean): void
     }
     /** Flies icons of a reward to their counters. */
     resFly: typeof ResFly

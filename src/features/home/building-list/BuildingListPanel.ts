@@ -15,9 +15,8 @@ import {
   sineIn,
   stopAllActions,
 } from '@/engine'
-import { MainUI } from '@/features/hud/main/MainUI'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, serviceInUse } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { BuildingListItem } from './BuildingListItem'
@@ -55,7 +54,7 @@ export class BuildingListPanel extends BaseUI {
     EVENT.on(EventId.HideBuildingList, this.hide, this)
     EVENT.on(EventId.Science_Update, this.UpdateItemContent, this)
     EVENT.on('BuildingListHide', this.sink, this)
-    MainUI.Instance?.playHideIcons()
+    serviceInUse('mainUI')?.playHideIcons()
   }
 
   override cpnDisable(): void {
@@ -67,7 +66,7 @@ export class BuildingListPanel extends BaseUI {
     EVENT.emit(EventId.HideGuideUITips)
     if (this.hasGuide && findService('taskGuide')?.CurrGuideData?.type === IN_PANEL)
       findService('taskGuide')?.CheckClickTarget(null)
-    MainUI.Instance?.playShowIcons()
+    serviceInUse('mainUI')?.playShowIcons()
   }
 
   override onShow(para: []): void {
@@ -87,7 +86,7 @@ export class BuildingListPanel extends BaseUI {
     if (!this.isSinking) bottomNode.y = BELOW
     this.isSinking = false
     runAction(bottomNode, moveTo(RISE, point()).easing(backOut))
-    MainUI.Instance?.questUpDown(true)
+    serviceInUse('mainUI')?.questUpDown(true)
   }
 
   private sink() {
@@ -96,7 +95,7 @@ export class BuildingListPanel extends BaseUI {
     stopAllActions(bottomNode)
     const gone = this.cpnCallFunc(() => UI.LastCloseUI('BuildingListPanel'))
     runAction(bottomNode, sequence(moveTo(SINK, point(0, BELOW)).easing(sineIn), gone))
-    MainUI.Instance?.questUpDown(false)
+    serviceInUse('mainUI')?.questUpDown(false)
   }
 
   /** The player wants it, who may just have closed it. */

@@ -8,7 +8,6 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { assets, type Node, Prefab, Sprite } from '@/engine'
 import { GuideData } from '@/features/guide'
-import { WorkerController } from '@/features/home/worker'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -99,7 +98,7 @@ export class MainNavigation {
   }
 
   onClickWorkStop(): void {
-    WorkerController.Instance.stopWork()
+    service('workerJobs').stopWork()
   }
 
   // ── friends ──

@@ -1,0 +1,2 @@
+export const TOP_FOLDERS: string[]
+export function findProblems(sources: ReadonlyMap<string, string>): string[]

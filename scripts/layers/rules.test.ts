@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest'
+import { findProblems } from './rules.mjs'
+
+const ENGINE = 'src/engine/node/Node.ts'
+const NET = 'src/net/index.ts'
+const BAG = 'src/features/bag/BagPanel.ts'
+const GUIDE = 'src/features/guide/GuideData.ts'
+const PREFAB = 'assets/ko_prefab/Bag.tsx'
+const PROTOCOL = 'protocol/bag.ts'
+const SERVER = 'server/bag/feature.ts'
+
+/** A sound project in which home imports hud, and hud imports guide. Each case writes one file of it. */
+const PROJECT = {
+  'src/engine/view/startView.ts': "import { Sprite } from 'pixi.js'",
+  'src/display/lists/index.ts': '',
+  'src/core/const/index.ts': '',
+  'src/net/ids/index.ts': '',
+  'src/ui/index.ts': "import { NET } from '@/net'",
+  'src/features/bag/feature.ts': '',
+  'src/features/guide/index.ts': '',
+  'src/features/home/index.ts': "import { fly } from '@/features/hud'",
+  'src/features/hud/index.ts': "import { step } from '../guide'",
+  'src/features/hud/MainUI.ts': '',
+  'content/tables/item.ts': '',
+  ...Object.fromEntries([ENGINE, NET, BAG, GUIDE, PREFAB, PROTOCOL, SERVER].map(file => [file, ''])),
+}
+
+const FINE = null
+
+test.each<[file: string, code: string, problem: string | null]>([
+  // The renderer
+  [BAG, "import { Sprite } from 'pixi.js'", 'knows the renderer'],
+  [BAG, "import 'pixi.js/events'", 'knows the renderer'],
+  [BAG, "import { startView } from '@/engine/view/startView'", 'knows the renderer'],
+  [PREFAB, "await import('pixi.js')", 'knows the renderer'],
+  ['src/main.ts', "import { startView } from '@/engine/view/startView'", FINE],
+  // Between features
+  [BAG, "import { MainUI } from '@/features/hud/MainUI'", "Import '@/features/hud'"],
+  [BAG, "export {\n  MainUI,\n} from '../hud/MainUI'", 'inside another feature'],
+  [BAG, "import('../hud/MainUI').then(show)", 'inside another feature'],
+  [BAG, "import { fly } from '@/features/hud'", FINE],
+  [BAG, "import type { MainUI } from '@/features/hud/MainUI'", FINE],
+  [PREFAB, "import { MainUI } from '@/features/hud/MainUI'", FINE],
+  ['src/features/bag/bag.test.ts', "import '../hud/MainUI'\nimport '#/server/bag/feature'", FINE],
+  [GUIDE, "import { fly } from '@/features/hud'", 'each other: guide → hud → guide'],
+  [GUIDE, "await import('@/features/home')", 'each other: guide → home → hud → guide'],
+  ['src/shop/ShopPanel.ts', '', 'belongs to no layer'],
+  // Upwards, however it is written
+  [ENGINE, "import { NET } from '@/net'", 'point down'],
+  [ENGINE, "const { UI } = await import(/* late */ '@/ui')", 'point down'],
+  [ENGINE, `import(\`../../features/\${name}/feature.ts\`)`, 'point down'],
+  [ENGINE, "import.meta.glob<() => void>('/src/**/feature.{ts,tsx}')", 'point down'],
+  [ENGINE, "import.meta.glob(['/src/**/feature.ts', '!**/bag/**'])", FINE],
+  [ENGINE, "type A = typeof import('@/ui')\ntype B = import('@/ui').UI\n// import('@/ui')", FINE],
+  [BAG, "await import('#/server/bag/feature')", 'src/ may not load server/'],
+  [PREFAB, "import.meta.glob('/server/*/feature.ts')", 'assets/ may not load server/'],
+  ['src/boot/features.ts', "import.meta.glob('../features/*/feature.ts', { eager: true })", FINE],
+  ['src/boot/features.ts', "import.meta.glob('../features/bag/*.ts')", 'point down'],
+  // The server
+  [SERVER, "import { UI } from '@/ui'", 'shows nothing'],
+  [SERVER, "import { fly } from '@/features/hud'", 'shows nothing'],
+  [SERVER, "import { List } from '@/display/lists'", 'shows nothing'],
+  [SERVER, "await import('#/assets/ko_prefab/Bag')", 'shows nothing'],
+  [SERVER, "import '#/protocol/bag'\nimport 'zod'\nimport '@/core/const'", FINE],
+  // The protocol
+  [NET, "import { bag } from '#/protocol/bag'", 'Schemas stay out'],
+  [NET, "import { type Bag } from '#/protocol/bag'", 'Schemas stay out'],
+  [PREFAB, "import { z } from 'zod/mini'", 'Schemas stay out'],
+  [NET, "import type { Bag } from '#/protocol/bag'\nimport type { z } from 'zod'", FINE],
+  [PROTOCOL, "import 'zod'\nimport '@/net/ids'\nimport '@/core/const'\nimport '#/content/tables/item'", FINE],
+  [PROTOCOL, "import { NET } from '@/net'", 'the protocol may load only'],
+  [PROTOCOL, "import '#/server/bag/feature'", 'protocol/ may not load server/'],
+  // Loops of files
+  ['src/ui/index.ts', "import '.'", 'import loop'],
+  ['src/ui/index.ts', "await import('.')", FINE],
+])('%s: %j', (file, code, problem) => {
+  const problems = findProblems(new Map(Object.entries({ ...PROJECT, [file]: code })))
+  expect(problems).toEqual(problem ? [expect.stringContaining(problem)] : [])
+})
