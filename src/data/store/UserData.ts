@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { SOUND } from '@/core/sound'
 import { provide } from '@/framework/service'
+import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { Exchanges } from '../alliance/Exchanges'
 import { OwnAlliance } from '../alliance/OwnAlliance'
 import { Rallies } from '../alliance/Rallies'
@@ -105,11 +106,7 @@ const PARTS = [
   WorldState,
 ] as const
 
-type Part = (typeof PARTS)[number]['prototype']
-/** All at once of what is either. */
-type All<P> = (P extends P ? (part: P) => void : never) extends (all: infer A) => void ? A : never
-
-export interface UserData extends All<Part> {}
+export interface UserData extends AllOf<typeof PARTS> {}
 
 /**
  * All that the client knows of its player: one flat record for its readers, made of a class for each subject.
@@ -118,7 +115,7 @@ export interface UserData extends All<Part> {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class UserData {
   constructor() {
-    for (const Part of PARTS) Object.assign(this, new Part())
+    takeFields(this, PARTS)
     SOUND.setBgEnable(this.getCommonLocalData(Music, 1) === 1)
     SOUND.setEffectEnable(this.getCommonLocalData(Sound, 1) === 1)
   }
@@ -129,10 +126,15 @@ export class UserData {
   }
 }
 
-for (const { prototype } of PARTS) {
-  const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(prototype)
-  Object.defineProperties(UserData.prototype, members)
+takeMethods(UserData, PARTS)
+
+const STEPS: LoginSteps = {}
+for (const Part of PARTS) {
+  const steps = 'login' in Part ? Part.login : {}
+  const taken = Object.keys(steps).find(key => key in STEPS)
+  if (taken)
+    throw new Error(`${Part.name} has a second login step "${taken}". Add to the first, or rename it.`)
+  Object.assign(STEPS, steps)
 }
-const STEPS: LoginSteps = Object.assign({}, ...PARTS.map(part => 'login' in part && part.login))
 
 provide('userData', () => new UserData())

@@ -1,13 +1,16 @@
-import { provide } from '@/framework/service'
+import { provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import type { DetailDesPanel } from './details/DetailDesPanel'
 import type { PropDetailPanel } from './details/PropDetailPanel'
 import type { RewardItemPanel } from './details/RewardItemPanel'
 import type { FreeGoldPanel } from './gold/FreeGoldPanel'
-import { freeGold } from './gold/freeGold'
 import type { UseItemCommonPanel } from './use/UseItemCommonPanel'
 
-provide('freeGold', () => freeGold)
+provideLazily(
+  'freeGold',
+  () => import('./gold/freeGold'),
+  code => code.freeGold,
+)
 
 const panels = describePanels({
   RewardItemPanel: panel<RewardItemPanel>('ui/RewardItemPanel'),

@@ -6,10 +6,8 @@ import type { BuildingListPanel } from './building-list/BuildingListPanel'
 import { buildingList } from './building-list/buildingList'
 import type { GetCoinPanel } from './coins/MyCoinPanel'
 import type { UnLockPanelComponent } from './new-level/UnLockPanelComponent'
-import { WorkerController } from './worker'
 
 provide('buildingList', () => buildingList)
-provide('workerJobs', () => new WorkerController())
 
 const panels = describePanels({
   BuildingHandbookPanel: 'ui/BuildingHandbookPanel',

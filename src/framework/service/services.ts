@@ -1,54 +1,143 @@
+import { outside, setTimer } from '@/engine'
+import { X } from '../errors'
+
 /**
- * The services of all layers by name. A feature adds its own by declaration, beside its `provide`:
+ * The services that answer at once, by name. The provider declares them; a feature does so in its `contract.ts`:
  *
  *     declare module '@/framework/service' {
  *       interface Services { activity: ActivityController }
  *     }
- *     provide('activity', () => new ActivityController())
  *
- * and anybody, also below it, asks for `service('activity')`.
+ * Its `feature.ts` calls `provide`, and anybody, also below it, asks for `service('activity')`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features fill it
 export interface Services {}
 
-type Name = keyof Services
+/** The services whose code loads on first use: declared likewise, given by `provideLazily`, used by `withService`. */
+// biome-ignore lint/suspicious/noEmptyInterface: features fill it
+export interface LazyServices {}
 
-const makers = new Map<string, () => unknown>()
+type Name = keyof Services
+type LazyName = keyof LazyServices
+type AllServices = Services & LazyServices
+type Maker = () => unknown
+
+interface Caller {
+  use(one: any): void
+  failed?(): void
+}
+
+const makers = new Map<string, Maker>()
+/** Of the lazy services whose code has not arrived. */
+const loaders = new Map<string, () => Promise<Maker>>()
+/** Who waits for code that is on its way, in the order of their calls. */
+const waiting = new Map<string, Caller[]>()
 const made = new Map<string, unknown>()
 
 export function provide<N extends Name>(name: N, make: () => Services[N]): void {
+  refuseSecond(name)
   makers.set(name, make)
 }
 
+/**
+ * Offers a service without loading it:
+ *
+ *     provideLazily('shop', () => import('./GoldShop'), ({ GoldShop }) => new GoldShop())
+ */
+export function provideLazily<N extends LazyName, Code>(
+  name: N,
+  load: () => Promise<Code>,
+  make: (code: Code) => LazyServices[N],
+): void {
+  refuseSecond(name)
+  loaders.set(name, () => load().then(code => () => make(code)))
+}
+
+function refuseSecond(name: string) {
+  if (!makers.has(name) && !loaders.has(name)) return
+  throw new Error(
+    `The service "${name}" is provided twice. Add to the first provider, or choose another name; a test uses replaceService.`,
+  )
+}
+
+/** The names of all services that have a provider, lazy ones included. */
+export const providedServices = (): string[] => [...makers.keys(), ...loaders.keys()]
+
 /** Made on first use, kept until the next purge. */
-export function service<N extends Name>(name: N): Services[N] {
+export const service = <N extends Name>(name: N) => instanceOf(name) as Services[N]
+
+function instanceOf(name: string): unknown {
   const known = made.get(name)
-  if (known) return known as Services[N]
+  if (known) return known
   const make = makers.get(name)
   if (!make) throw new Error(`No service "${name}": does its feature's feature.ts provide it?`)
-  const one = make() as Services[N]
+  const one = make()
   made.set(name, one)
   return one
 }
 
+const isAtHand = (name: string) => made.has(name) || makers.has(name)
+
 /** The service, or nothing where no feature provides it. */
 export const findService = <N extends Name>(name: N): Services[N] | undefined =>
-  made.has(name) || makers.has(name) ? service(name) : undefined
+  isAtHand(name) ? service(name) : undefined
 
-/** The service, if anybody has used it since the last purge. */
-export const serviceInUse = <N extends Name>(name: N) => made.get(name) as Services[N] | undefined
+/**
+ * Hands a lazy service to `use`: at once if its code is there, else when it has loaded, so a view checks that it is
+ * still valid. `failed` runs instead if nobody provides it or the code can't be loaded; the next call tries again.
+ * A purge drops the calls that wait.
+ */
+export function withService<N extends LazyName>(
+  name: N,
+  use: (one: LazyServices[N]) => void,
+  failed?: () => void,
+): void {
+  const queue = waiting.get(name)
+  if (queue) queue.push({ use, failed })
+  else if (isAtHand(name)) use(instanceOf(name) as LazyServices[N])
+  else if (loaders.has(name)) void outside(loadAndServe(name, [{ use, failed }]))
+  else failed?.()
+}
+
+async function loadAndServe(name: string, queue: Caller[]) {
+  waiting.set(name, queue)
+  try {
+    makers.set(name, await loaders.get(name)!())
+    loaders.delete(name)
+  } catch (error) {
+    X.error(`The service "${name}" could not be loaded`, error)
+  }
+  if (waiting.get(name) !== queue) return
+  waiting.delete(name)
+  for (const { use, failed } of queue) {
+    try {
+      if (isAtHand(name)) use(instanceOf(name))
+      else failed?.()
+    } catch (error) {
+      // Thrown again on a turn of its own: the error hooks see it, and the other callers are still served.
+      setTimer(() => {
+        throw error
+      })
+    }
+  }
+}
+
+/** The service, if anybody has used it since the last purge. It makes and loads nothing. */
+export const serviceInUse = <N extends keyof AllServices>(name: N) =>
+  made.get(name) as AllServices[N] | undefined
 
 /** Puts another in its place until the next purge: a test's double, with what the test needs. */
-export function replaceService<N extends Name>(name: N, double: Partial<Services[N]>): void {
+export function replaceService<N extends keyof AllServices>(name: N, double: Partial<AllServices[N]>): void {
   made.set(name, double)
 }
 
 /** Forgets one that ends before the next purge, such as a screen that is also a service. */
 export const withdrawService = (name: Name): void => void made.delete(name)
 
-/** Forgets all services; one that has a `purge` method is told. */
+/** Forgets all services; one that has a `purge` method is told. Loaded code stays. */
 export function purgeServices(): void {
   const old = [...made.values()]
   made.clear()
+  waiting.clear()
   for (const one of old) (one as { purge?: () => void } | undefined)?.purge?.()
 }

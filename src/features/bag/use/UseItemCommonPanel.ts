@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { type Button, instantiate, type Label, type Node, type Prefab } from '@/engine'
-import { service } from '@/framework/service'
+import { withService } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { UseItemRow } from './UseItemRow'
@@ -71,7 +71,7 @@ export class UseItemCommonPanel extends BaseUI {
     const [, , , pay, owner] = this.para
     const price = this.price()
     if (price !== undefined && DATA.UserData.Resource.Gold >= price) this.answer(pay, owner, 0)
-    else service('freeGold').ShowView()
+    else withService('freeGold', offer => offer.ShowView())
   }
 
   private answer(tell: Answer, owner: unknown, amount: Choice['amount']) {

@@ -19,7 +19,7 @@ import {
 import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { findService, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { offerCoins } from '../buildings/offerCoins'
@@ -107,7 +107,7 @@ export class TilePrice extends ComponentBase {
     if (!price || UserData.checkAreaUnLock(areaId)) return
     if (!this.isFree()) {
       if (price.cost_coin > UserData.Resource.Coin) return offerCoins()
-      if (price.cost_gold > UserData.Resource.Gold) return service('freeGold').ShowView()
+      if (price.cost_gold > UserData.Resource.Gold) return withService('freeGold', offer => offer.ShowView())
       if (missingLevel() > 0) {
         findService('taskGuide')?.ResetGuide()
         EVENT.emit('onShowTaskTips')

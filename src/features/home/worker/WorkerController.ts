@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { FMessageConnectionAbstract } from '@/framework/messages'
-import { service } from '@/framework/service'
+import { provide, service } from '@/framework/service'
 import type { WorkContent } from './WorkContent'
 import * as WorkerMsgs from './WorkerMsgs'
 
@@ -91,3 +91,6 @@ export class WorkerController extends FMessageConnectionAbstract {
     return this._tobeWorkContentList.findIndex(job => job.pos === pos)
   }
 }
+
+// Only the island uses it, so it loads with the island.
+provide('workerJobs', () => new WorkerController())
