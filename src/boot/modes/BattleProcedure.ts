@@ -7,6 +7,15 @@ import { LoadManager, UI } from '@/ui'
 import { SceneName } from '../scenes/SceneName'
 import { SceneProcedure } from './SceneProcedure'
 
+declare module '@/framework/messages' {
+  interface MessageData {
+    NBattle_Enter: undefined
+    NBattle_Leave: undefined
+    /** The battle's speed; 1 is normal. */
+    NBattle_TimeZoom: number
+  }
+}
+
 const CHECK_EVERY = 500
 const LOAD_AGAIN_AFTER = 5000
 

@@ -2,7 +2,8 @@ import type { ValueOf } from './ValueOf'
 
 /**
  * The events that the whole game shares on the event bus. Listen and emit by the entry: a few texts differ from
- * their entry's name.
+ * their entry's name. An event carries nothing until its owner declares its values in `EventValues`, under the text.
+ * A feature's own events need no entry here.
  */
 export const EventId = {
   // Player: level, power, energy, settings
@@ -247,3 +248,7 @@ export const EventId = {
   HeroDetailPopupNeedJumpTab: 'HeroDetailPopupNeedJumpTab',
 } as const
 export type EventId = ValueOf<typeof EventId>
+
+declare module '@/framework/events' {
+  interface SharedEvents extends Record<EventId, true> {}
+}

@@ -6,9 +6,8 @@ export { EventTool } from './EventTool'
 export * as GameConst from './GameConst'
 /** The constants of the game's rules and records: `GameDefine.ResourceType.Gold`. */
 export * as GameDefine from './GameDefine'
-export type { MvcPayloads, SubPackPayloads } from './messages/payloads'
 export * as SubPackMsgs from './messages/SubPackMsgs'
-export type { ValueOf } from './ValueOf'
+export type { NameIn, ValueOf } from './ValueOf'
 export { MvcMsgs }
 
 // For the developer's console.

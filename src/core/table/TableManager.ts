@@ -2,13 +2,19 @@ import { X } from '@/framework/errors'
 import { service, singleton } from '@/framework/service'
 import { type Cell, parseTable } from './parseTable'
 import { Table } from './Table'
-import type { RowOf } from './TableRows'
+import type { RowOf, TableRows } from './TableRows'
 
 declare module '@/framework/service' {
   interface Services {
     table: TableManager
   }
 }
+
+/** A name that is no table widens `N` to all tables; the compiler's error then includes the advice. */
+type Named<N> = N | (Name extends N ? 'Unknown table: correct the name, or list it in TableRows.ts' : never)
+type Name = keyof TableRows
+type Pair<N extends Name> = [column: keyof RowOf<N> & string, value: Cell | null | undefined]
+type Pairs<N extends Name> = [] | Pair<N> | [...Pair<N>, ...Pair<N>] | [...Pair<N>, ...Pair<N>, ...Pair<N>]
 
 /**
  * The game's data tables, as the resource host sends them:
@@ -30,17 +36,17 @@ export class TableManager {
     this.tables.set(name, new Table(parseTable(text)))
   }
 
-  getTableGroup<N extends string>(name: N): Readonly<Record<string, RowOf<N>>> | undefined {
+  getTableGroup<N extends Name>(name: Named<N>): Readonly<Record<string, RowOf<N>>> | undefined {
     return this.find(name)?.rows as Record<string, RowOf<N>> | undefined
   }
 
-  getTableDataById<N extends string>(name: N, key: Cell): RowOf<N> | undefined {
+  getTableDataById<N extends Name>(name: Named<N>, key: Cell): RowOf<N> | undefined {
     return this.find(name)?.rows[key] as RowOf<N> | undefined
   }
 
   /** The keys of the rows whose column holds exactly this value; nothing rather than an empty list. */
-  getTableIdByKeyValue<N extends string, C extends keyof RowOf<N> & string>(
-    name: N,
+  getTableIdByKeyValue<N extends Name, C extends keyof RowOf<N> & string>(
+    name: Named<N>,
     column: C,
     value: RowOf<N>[C],
   ): string[] | undefined {
@@ -51,7 +57,7 @@ export class TableManager {
   }
 
   /** The rows that match all pairs of column and value: `('building', 'group', '1700', 'level', 3)`. */
-  getTableByKey<N extends string>(name: N, ...pairs: (Cell | null | undefined)[]): RowOf<N>[] | undefined {
+  getTableByKey<N extends Name>(name: Named<N>, ...pairs: Pairs<N>): RowOf<N>[] | undefined {
     if (pairs.length % 2 !== 0) {
       X.log('table.getTableByKey所需参数不是完整的key-value')
       return undefined

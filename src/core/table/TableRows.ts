@@ -1,6 +1,5 @@
 import type { Column } from '#/content/tables/columns'
 import type { Table } from '#/content/tables/Table'
-import type { AnyRow } from './parseTable'
 
 /** A table's row as the client gets it. */
 type RowIn<File> = File extends { default: Table<infer C> }
@@ -91,4 +90,4 @@ export interface TableRows {
   vip_shop: RowIn<typeof import('#/content/tables/shop/vip_shop')>
 }
 
-export type RowOf<Name extends string> = Name extends keyof TableRows ? TableRows[Name] : AnyRow
+export type RowOf<Name extends keyof TableRows> = TableRows[Name]

@@ -3,17 +3,25 @@ import { hostedFile, RESOURCE_VERSION } from '#/content/host'
 import { tables } from '#/content/tables'
 import { X } from '@/framework/errors'
 import { purgeServices } from '@/framework/service'
-import { START_TABLES, TABLE } from '.'
+import { type AnyRow, START_TABLES, TABLE } from '.'
 
 const hosted = (name: string) =>
   hostedFile(`/DynRes/${RESOURCE_VERSION}/assets/table/${name}_${RESOURCE_VERSION}.txt`)!.body
 const parse = (...rows: string[]) => TABLE.parseTable(rows.join('^|'), 'sample')
-const rows = () => TABLE.getTableGroup('sample')
+/** The store without its types, for tables that only these tests have. */
+const LOOSE = TABLE as unknown as {
+getTableGroup(name: string): Record<string, AnyRow> | undefined
+getTableDataById(name: string, key: unknown): AnyRow | undefined
+getTableIdByKeyValue(name: string, column: string, value: unknown): string[] | undefined
+getTableByKey(name: string, ...pairs: unknown[]): AnyRow[] | undefined
+}
+const rows = () => LOOSE.getTableGroup('sample')
 
 beforeEach(() => purgeServices())
 
 test('each table of the host is fetched at the start and reads as it was written', () => {
-  expect([...START_TABLES].sort()).toEqual(Object.keys(tables).sort())
+  const advice = 'List a new table in TableRows.ts and startTables.ts of src/core/table'
+  expect([...START_TABLES].sort(), advice).toEqual(Object.keys(tables).sort())
   for (const name of START_TABLES) {
     TABLE.parseTable(hosted(name), name)
     const sent = Object.entries(tables[name]!.columns).filter(([, column]) => !column.hidden)
@@ -50,17 +58,17 @@ test('rows end at "^|" or line breaks; a later row replaces one of its key; numb
 
 test('rows are found by key, and by columns strictly or loosely', () => {
   parse('id`group`level`note', 'int`int`int`string', '5`1700`3` 3', '6`1700`4`', '7`1701`3`3', '8`1701')
-  const ids = (...pairs: Parameters<typeof TABLE.getTableByKey>[1][]) =>
-    TABLE.getTableByKey('sample', ...pairs)?.map(row => row.id)
-  expect([5, '5', '05', 'constructor'].map(key => TABLE.getTableDataById('sample', key)?.id)).toEqual([
+  const ids = (...pairs: unknown[]) =>
+    LOOSE.getTableByKey('sample', ...pairs)?.map(row => row.id)
+  expect([5, '5', '05', 'constructor'].map(key => LOOSE.getTableDataById('sample', key)?.id)).toEqual([
     5,
     5,
     undefined,
     undefined,
   ])
-  expect(TABLE.getTableIdByKeyValue('sample', 'level', 3)).toEqual(['5', '7'])
-  expect(TABLE.getTableIdByKeyValue('sample', 'level', '3')).toBeUndefined()
-  expect(TABLE.getTableIdByKeyValue('sample', 'note', undefined)).toBeUndefined()
+  expect(LOOSE.getTableIdByKeyValue('sample', 'level', 3)).toEqual(['5', '7'])
+  expect(LOOSE.getTableIdByKeyValue('sample', 'level', '3')).toBeUndefined()
+  expect(LOOSE.getTableIdByKeyValue('sample', 'note', undefined)).toBeUndefined()
   expect(ids('group', '1700', 'level', '3')).toEqual([5])
   expect(ids('note', 3)).toEqual([5, 7])
   expect(ids('note', '3')).toEqual([7])
@@ -68,17 +76,31 @@ test('rows are found by key, and by columns strictly or loosely', () => {
   expect(ids('note', null)).toEqual([8])
   expect(ids()).toEqual([5, 6, 7, 8])
   parse('id`level', 'int`int', '9`3')
-  expect(TABLE.getTableIdByKeyValue('sample', 'level', 3)).toEqual(['9'])
+  expect(LOOSE.getTableIdByKeyValue('sample', 'level', 3)).toEqual(['9'])
 })
 
 test('what is missing is logged and found empty', () => {
   const log = vi.spyOn(X, 'log')
-  expect(TABLE.getTableDataById('production', 1)).toBeUndefined()
-  expect(TABLE.getTableByKey('production', 'level', 3)).toEqual([])
+  expect(LOOSE.getTableDataById('production', 1)).toBeUndefined()
+  expect(LOOSE.getTableByKey('production', 'level', 3)).toEqual([])
   expect(log).toHaveBeenLastCalledWith('表读取失败：production')
-  expect(TABLE.getTableByKey('production', 'level', 3, 'group')).toBeUndefined()
+  expect(LOOSE.getTableByKey('production', 'level', 3, 'group')).toBeUndefined()
   expect(log).toHaveBeenLastCalledWith('table.getTableByKey所需参数不是完整的key-value')
   parse('id', 'int', '1')
   expect(() => parse('no table')).toThrow()
   expect(Object.keys(rows()!)).toEqual(['1'])
+})
+
+test('the compiler knows the tables and their columns', () => {
+  TABLE.getTableByKey('building', 'group', 1700, 'level', 3)?.[0]?.build_coin
+  // @ts-expect-error a misspelt table
+  TABLE.getTableDataById('buildings', 1701)
+  // @ts-expect-error a misspelt table
+  TABLE.getTableGroup('buildings')
+  // @ts-expect-error a misspelt column
+  TABLE.getTableDataById('building', 1701)?.build_coins
+  // @ts-expect-error a misspelt column
+  TABLE.getTableByKey('building', 'group', 1700, 'levle', 3)
+  // @ts-expect-error a misspelt column
+  TABLE.getTableIdByKeyValue('building', 'levle', 3)
 })

@@ -3,10 +3,16 @@ import { Node, Scene, stage } from '@/engine'
 import { FMessage } from '@/framework/messages'
 import { FWSComponent } from '.'
 
+declare module '@/framework/messages' {
+  interface MessageData {
+    Count: number
+  }
+}
+
 test('messages reach a component exactly while it is enabled', () => {
   const log: number[] = []
   class Counter extends FWSComponent {
-    onFMessage_Count(message: FMessage<number>) {
+    onFMessage_Count(message: FMessage<'Count'>) {
       log.push(message.data)
       return true
     }

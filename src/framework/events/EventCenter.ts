@@ -3,7 +3,7 @@ import { ComponentBase } from '../component'
 import { ErrorInfo, ErrorUtils, eErrorTypes } from '../errors'
 
 /**
- * What the events carry, by their texts. A feature names the values of its own:
+ * The events and the values that they carry, by their texts. Whoever owns an event declares it in his own folder:
  *
  *     declare module '@/framework/events' {
  *       interface EventValues { Army_Update: [id: string] }
@@ -12,16 +12,25 @@ import { ErrorInfo, ErrorUtils, eErrorTypes } from '../errors'
 // biome-ignore lint/suspicious/noEmptyInterface: features fill it
 export interface EventValues {}
 
-type Named<E> = E extends keyof EventValues ? EventValues[E] : any[]
-type ValuesOf<E> = Named<E> extends any[] ? Named<E> : never
+/** Its keys are events too (those of `EventId`). They carry nothing unless `EventValues` says otherwise. */
+// biome-ignore lint/suspicious/noEmptyInterface: the game's constants fill it
+export interface SharedEvents {}
+
+export type EventName = keyof EventValues | keyof SharedEvents
+export type ValuesOf<E> = E extends keyof EventValues ? EventValues[E] : E extends EventName ? [] : any[]
+/** The name itself, or the advice that the compiler prints for an unknown one. */
+export type KnownEvent<E> = E extends EventName
+  ? E
+  : 'Unknown event: correct the name, or declare it in interface EventValues of @/framework/events'
 type Callback<E> = (...values: ValuesOf<E>) => void
+type Listener = (...values: any[]) => void
 
 interface CallbackEventInfo {
   name: string
   type: string
-  callback: Callback<any>
+  callback: Listener
   target: object | null
-  realCallback: (...values: any[]) => void
+  realCallback: Listener
 }
 
 /**
@@ -38,8 +47,8 @@ export class EventCenter extends Emitter {
 
   /** Gives the callback back, or nothing when the owner is a dead component. */
   override on<E extends string>(
-    type: E,
-    callback: Callback<E>,
+    type: KnownEvent<E>,
+    callback: NoInfer<Callback<E>>,
     owner: object | null = null,
   ): Callback<E> | undefined {
     if (this.findEvent(type, callback, owner) >= 0) return callback
@@ -68,8 +77,12 @@ export class EventCenter extends Emitter {
     return callback
   }
 
+  override once<E extends string>(type: KnownEvent<E>, callback: NoInfer<Callback<E>>, owner?: object): void {
+    super.once(type, callback as Listener, owner)
+  }
+
   /** Without a callback: removes every listener of the type. */
-  override off<E extends string>(type: E, callback?: Callback<E>, owner: object | null = null): void {
+  override off<E extends string>(type: KnownEvent<E>, callback?: NoInfer<Callback<E>>, owner: object | null = null): void {
     if (!callback) {
       this._eventList.delete(type)
       super.off(type)
@@ -82,12 +95,12 @@ export class EventCenter extends Emitter {
   }
 
   /** The registration's place among those of its type, or -1. */
-  findEvent(type: string, callback: Callback<any>, owner: object | null = null): number {
+  findEvent(type: string, callback: Listener, owner: object | null = null): number {
     const list = this._eventList.get(type) ?? []
     return list.findIndex(info => info.callback === callback && info.target === owner)
   }
 
-  override emit<E extends string>(type: E, ...values: ValuesOf<E>): void {
+  override emit<E extends string>(type: KnownEvent<E>, ...values: ValuesOf<E>): void {
     super.emit(type, ...values)
   }
 }
@@ -96,7 +109,7 @@ function run({ name, type, callback, target }: CallbackEventInfo, values: unknow
   const component = target instanceof ComponentBase ? target : null
   if (component && !component.isLive()) return
   try {
-    callback.apply(target ?? undefined, values as any)
+    callback.apply(target ?? undefined, values)
   } catch (error) {
     const place = 'EVENT.on callback'
     const record = component?.getError(error, place) ?? new ErrorInfo({ errMsgInfo: error, funcName: place })

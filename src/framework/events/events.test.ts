@@ -4,6 +4,13 @@ import { ComponentBase } from '../component'
 import { type ErrorInfo, ErrorUtils } from '../errors'
 import { EventCenter } from '.'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    TestGold: number[]
+    TestWood: [amount: number]
+  }
+}
+
 class Panel extends ComponentBase {}
 
 let bus: EventCenter
@@ -25,13 +32,13 @@ beforeEach(() => {
 
 test('a callback listens once for each owner, and is removed for that owner alone', () => {
   const [one, two] = [{ id: 1 }, { id: 2 }]
-  for (const owner of [one, one, two, null]) expect(bus.on('gold', hear, owner)).toBe(hear)
-  bus.emit('gold', 1, 2, 3, 4)
+  for (const owner of [one, one, two, null]) expect(bus.on('TestGold', hear, owner)).toBe(hear)
+  bus.emit('TestGold', 1, 2, 3, 4)
   expect(log).toEqual([one, two, undefined].map(owner => [owner, 1, 2, 3]))
-  bus.off('gold', hear, one)
-  bus.off('gold', hear, one)
+  bus.off('TestGold', hear, one)
+  bus.off('TestGold', hear, one)
   log.length = 0
-  bus.emit('gold')
+  bus.emit('TestGold')
   expect(log).toHaveLength(2)
 })
 
@@ -39,14 +46,14 @@ test('a dead component hears nothing and can register nothing', () => {
   const host = new FakeHost()
   installHost(host)
   const panel = new Node().addComponent(Panel)
-  bus.on('gold', hear, panel)
+  bus.on('TestGold', hear, panel)
   panel.node.destroy()
   host.advance(0.1)
-  bus.emit('gold')
+  bus.emit('TestGold')
   expect([log, reports]).toEqual([[], []])
-  expect([bus.on('wood', hear, panel), bus.on('gold', hear, panel)]).toEqual([undefined, hear])
+  expect([bus.on('TestWood', hear, panel), bus.on('TestGold', hear, panel)]).toEqual([undefined, hear])
   expect(reports.map(info => [info.errMsgInfo, info.customInfo])).toEqual([
-    ['cpn.isLive()=false', 'EVENT.on eventName:wood'],
+    ['cpn.isLive()=false', 'EVENT.on eventName:TestWood'],
   ])
 })
 
@@ -55,32 +62,40 @@ test('a listener that fails does not keep the event from the others', () => {
   const fail = () => {
     throw new Error('no gold')
   }
-  bus.on('gold', fail, panel)
-  bus.on('gold', hear)
-  bus.emit('gold', 5)
+  bus.on('TestGold', fail, panel)
+  bus.on('TestGold', hear)
+  bus.emit('TestGold', 5)
   expect(log).toEqual([[undefined, 5]])
   expect(reports).toMatchObject([
-    { component: '<Panel>', customInfo: 'EVENT.on name:+<Panel> eventName:gold' },
+    { component: '<Panel>', customInfo: 'EVENT.on name:+<Panel> eventName:TestGold' },
   ])
 })
 
 test('off without a callback also removes one-shot listeners', () => {
-  bus.once('gold', hear)
-  bus.on('gold', hear)
-  bus.off('gold')
-  bus.emit('gold')
+  bus.once('TestGold', hear)
+  bus.on('TestGold', hear)
+  bus.off('TestGold')
+  bus.emit('TestGold')
   expect(log).toEqual([])
 })
 
-declare module '@/framework/events' {
-  interface EventValues {
-    typed: [gold: number]
-  }
-}
-
-test('the compiler knows what a declared event carries', () => {
-  bus.on('typed', gold => gold.toFixed())
+test('the compiler knows the events and what they carry', () => {
+  bus.emit('TestWood', 1)
+  // @ts-expect-error a misspelt name
+  bus.emit('TestWod', 1)
   // @ts-expect-error it carries a number
-  bus.emit('typed', 'much')
-  expect(reports).toHaveLength(1)
+  bus.emit('TestWood', 'much')
+  // @ts-expect-error the number is missing
+  bus.emit('TestWood')
+  // @ts-expect-error a shared event without declared values carries none
+  bus.emit('Exp_Lock', 1)
+  bus.on('TestWood', amount => amount.toFixed())
+  // @ts-expect-error a misspelt name
+  bus.on('TestWod', hear)
+  // @ts-expect-error a misspelt name
+  bus.once('TestWod', hear)
+  // @ts-expect-error a misspelt name
+  bus.off('TestWod', hear)
+  // @ts-expect-error the listener expects a text
+  bus.on('TestWood', (amount: string) => amount)
 })

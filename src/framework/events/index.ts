@@ -1,2 +1,2 @@
-export { EVENT, EventCenter, type EventValues } from './EventCenter'
+export { EVENT, EventCenter, type EventName, type EventValues, type KnownEvent, type SharedEvents, type ValuesOf } from './EventCenter'
 export { type Hears, hear, hearNoMore } from './hear'

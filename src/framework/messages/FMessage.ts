@@ -1,19 +1,24 @@
 import { Router } from './FMessageRouter'
+import type { DataOf, KnownMessage, SendArguments } from './MessageData'
 
 /**
  * A key with data, offered to every connected receiver: those with a method `onFMessage_` + key handle it. All
  * have seen it when `send` returns, so a receiver can answer by writing into the data.
  */
-export class FMessage<Data = any> {
+export class FMessage<Name extends string = any> {
+  key: string
+  data: DataOf<Name>
+  /** Messages of a queue are handed out one at a time, each after the one before it was completed. */
+  queue: string
   private _sended = false
   private _completed = false
 
   constructor(
-    public key: string,
-    public data: Data = undefined as Data,
-    /** Messages of a queue are handed out one at a time, each after the one before it was completed. */
-    public queue = '',
-  ) {}
+key: KnownMessage<Name>, ...[data, queue = '']: SendArguments<Name>) {
+    this.key = key
+    this.data = data as DataOf<Name>
+    this.queue = queue
+  }
 
   get sended(): boolean {
     return this._sended

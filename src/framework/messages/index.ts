@@ -4,6 +4,7 @@ import { FMessageConnectionDelegate } from './FMessageConnectionDelegate'
 import { FMessageRouter, Router } from './FMessageRouter'
 import { traces } from './traces'
 
+export type { KnownMessage, MessageData, MessageName, SendArguments, SharedMessages } from './MessageData'
 export { FMessage, FMessageConnectionAbstract, FMessageConnectionDelegate, FMessageRouter, Router }
 
 export const FWSMvc = Object.assign(traces, {

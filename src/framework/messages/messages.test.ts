@@ -1,10 +1,19 @@
 import { beforeEach, expect, test } from 'vitest'
 import { type ErrorInfo, ErrorUtils } from '../errors'
-import { FMessage, FMessageConnectionAbstract, FMessageConnectionDelegate, Router } from '.'
+import { FMessage, FMessageConnectionAbstract, FMessageConnectionDelegate, type MessageName, Router } from '.'
+
+declare module '@/framework/messages' {
+  interface MessageData {
+    Step: number
+    Nobody: number
+    Held: undefined
+    Ask: { result?: number }
+  }
+}
 
 const router = Router()
 const log: string[] = []
-const send = (key: string, data?: any, queue?: string) => {
+const send = (key: MessageName, data?: any, queue?: string) => {
   const message = new FMessage(key, data, queue)
   message.send()
   return message
@@ -86,7 +95,7 @@ test('a handler can answer in the data; one that fails has finished', () => {
     info => reports.push(info),
   )
   const owner = {
-    onFMessage_Ask(message: FMessage<{ result?: number }>) {
+    onFMessage_Ask(message: FMessage<'Ask'>) {
       message.data.result = 7
       throw new Error('after the answer')
     },
@@ -97,4 +106,16 @@ test('a handler can answer in the data; one that fails has finished', () => {
   expect(reports).toMatchObject([
     { funcName: 'onFMessage_Ask', customInfo: 'FMessageConnectionDelegate onFMessage' },
   ])
+})
+
+test('the compiler knows the messages and what they carry', () => {
+  new FMessage('Step', 1).data.toFixed()
+  // @ts-expect-error a misspelt name
+  new FMessage('Stepp', 1)
+  // @ts-expect-error it carries a number
+  new FMessage('Step', 'one')
+  // @ts-expect-error the number is missing
+  new FMessage('Step')
+  // @ts-expect-error it carries nothing
+  new FMessage('Held', 1)
 })

@@ -11,15 +11,25 @@ import { Obj } from '@/framework/tool'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
 
+declare module '@/framework/messages' {
+  interface MessageData {
+    AllianceMsgRefreshMainView: undefined
+    AllianceMsgRefreshApplyView: undefined
+    AllianceMsgCloseMainView: undefined
+    AllianceMsgCloseMemberView: undefined
+    /** The alliance's boss, as it was pushed. */
+    AllianceMsgBossInfoChange: Record<string, any>
+  }
+}
+
 /** To the alliance's own panels. */
-const tell = (message: string, data?: unknown) => new FMessage(message, data).send()
 const chatRoom = (name: string) =>
   SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_NEW_CHAT_WXINTERFACE_CALL, { name, args: [] })
 
 handle(ResponseId.PUSH_ALLIANCE_INFO, ({ allianceInfo }) => DATA.UserData.UpdateAllianceInfo(allianceInfo))
 handle(ResponseId.PUSH_ALLIANCE_INFO_CHANGE, ({ allianceInfo }) => {
   DATA.UserData.UpdateAllianceInfo(allianceInfo)
-  tell('AllianceMsgRefreshMainView')
+  new FMessage('AllianceMsgRefreshMainView').send()
 })
 handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
   DATA.UserData.Alliance.Rank = rank ?? DATA.UserData.Alliance.Rank
@@ -34,8 +44,8 @@ handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
 handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
   DATA.UserData.clearAllianceInfo()
   chatRoom('leaveAllianceRoom')
-  tell('AllianceMsgCloseMainView')
-  tell('AllianceMsgCloseMemberView')
+  new FMessage('AllianceMsgCloseMainView').send()
+  new FMessage('AllianceMsgCloseMemberView').send()
   findService('confirm')?.ShowView(LOCAL.getText('100037'), LOCAL.getText('101004'))
 })
 
@@ -43,8 +53,8 @@ handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
 const CHANGES: Record<number, number | undefined> = { 0: -1, 1: -1, 3: 1 }
 handle(ResponseId.PUSH_ALLIANCE_APPLY_CHANGE, ({ type }) => {
   DATA.UserData.addAllianceApply(CHANGES[type] ?? 0)
-  tell('AllianceMsgRefreshApplyView')
-  tell('AllianceMsgRefreshMainView')
+  new FMessage('AllianceMsgRefreshApplyView').send()
+  new FMessage('AllianceMsgRefreshMainView').send()
   EVENT.emit(EventId.MainUI_Update)
 })
 
@@ -81,7 +91,7 @@ handle(ResponseId.PUSH_ALLIANCE_BUILDING_CHANGE, building => {
   DATA.UserData.Alliance.territoryData.handleSingleServerData(building)
   EVENT.emit(EventId.AllianceTerritoryDataUpdate)
 })
-handle(ResponseId.PUSH_ALLIANCE_BOSS, boss => tell('AllianceMsgBossInfoChange', boss))
+handle(ResponseId.PUSH_ALLIANCE_BOSS, boss => new FMessage('AllianceMsgBossInfoChange', boss).send())
 handle(ResponseId.PUSH_ALLIANCE_BUFF, ({ buffs }) => {
   DATA.UserData.UpdateBuffs(buffs)
   EVENT.emit(EventId.Buff_Update)

@@ -4,10 +4,27 @@ import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { handle, handleAny } from '../dispatch'
 import { RequestId } from '../ids'
+import type { PointRecord } from '@/data/home'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    STARTADVENTURE: [reply: Record<string, any>]
+    ADVENTURECLICK: [reply: Record<string, any>]
+    RemoveHomeObstacle: [point: PointRecord]
+  }
+}
+
+declare module '@/framework/messages' {
+  interface MessageData {
+    /** The server's reply that begins a fight, and its reply to an attack. */
+    NBattle_StartAdventure: { type: number; data: Record<string, any> }
+    NBattle_ClickAdventure: { type: number; data: Record<string, any> }
+  }
+}
 
 /** A fight for an obstacle, not the replay of one. */
 const PVE_OBSTACLE = 0
-const fight = (id: RequestId, message: string, event: string) =>
+const fight = (id: RequestId, message: 'NBattle_StartAdventure' | 'NBattle_ClickAdventure', event: 'STARTADVENTURE' | 'ADVENTURECLICK') =>
   handle(id, data => {
     new FMessage(message, { type: PVE_OBSTACLE, data }).send()
     EVENT.emit(event, data)

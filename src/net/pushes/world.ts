@@ -12,6 +12,12 @@ import { NET } from '../connection'
 import { handle, handleAny } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
 
+declare module '@/framework/messages' {
+  interface MessageData {
+    WorldMapJumpToTile: { x: number; y: number }
+  }
+}
+
 type Data = Record<string, any>
 
 /** What is only drawn on the world map goes to the world map. */

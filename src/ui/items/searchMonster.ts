@@ -5,6 +5,13 @@ import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '../manager'
 
+declare module '@/framework/messages' {
+  interface MessageData {
+    /** The world map shows the tile and taps it. */
+    WorldMapJumpToTileClick: { x: number; y: number }
+  }
+}
+
 /** What to look for near the player's city. */
 export interface MonsterWish {
   minLevel: number

@@ -1,5 +1,5 @@
-import { FMessage } from '@/framework/messages'
-import type { Carried, MvcPayloads, SendArguments } from './payloads'
+import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
+import type { NameIn } from '../ValueOf'
 
 /** The routed messages of the main package. Their numbers only serve to find the names, which are what travels. */
 export enum Names {
@@ -99,17 +99,21 @@ export enum Names {
 }
 
 type Key = keyof typeof Names
-type KeyOf<Name extends Names> = { [K in Key]: (typeof Names)[K] extends Name ? K : never }[Key]
+type KeyOf<Name extends Names> = NameIn<typeof Names, Name>
+
+declare module '@/framework/messages' {
+  interface SharedMessages extends Record<Key, true> {}
+}
 
 /** What a receiver gets: `onFMessage_UPDATE_PROGRESS(message: MvcMsgs.Message<'UPDATE_PROGRESS'>)`. */
-export type Message<K extends Key> = FMessage<Carried<MvcPayloads, K>>
+export type Message<K extends Key> = FMessage<K>
 
 /** All receivers have seen the message, and may have answered in its data, when it is returned. */
 export function send<Name extends Names>(
   name: Name,
-  ...[data, queue]: SendArguments<MvcPayloads, KeyOf<Name>>
-): Message<KeyOf<Name>> {
-  const message = new FMessage(Names[name]!, data, queue)
+  ...rest: SendArguments<KeyOf<Name>>
+): FMessage<KeyOf<Name>> {
+  const message = new FMessage<KeyOf<Name>>(Names[name] as KnownMessage<KeyOf<Name>>, ...rest)
   message.send()
   return message
 }

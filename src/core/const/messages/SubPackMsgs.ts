@@ -1,6 +1,5 @@
-import { FMessage } from '@/framework/messages'
+import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
 import type { ValueOf } from '../ValueOf'
-import type { Carried, SendArguments, SubPackPayloads } from './payloads'
 
 /** The routed messages whose receivers may live in code that loads after the main package. */
 export const Names = {
@@ -19,14 +18,18 @@ export const Names = {
 } as const
 export type Names = ValueOf<typeof Names>
 
-export type Message<Name extends Names> = FMessage<Carried<SubPackPayloads, Name>>
+declare module '@/framework/messages' {
+  interface SharedMessages extends Record<Names, true> {}
+}
+
+export type Message<Name extends Names> = FMessage<Name>
 
 /** All receivers have seen the message, and may have answered in its data, when it is returned. */
 export function send<Name extends Names>(
   name: Name,
-  ...[data, queue]: SendArguments<SubPackPayloads, Name>
+  ...rest: SendArguments<Name>
 ): Message<Name> {
-  const message = new FMessage(name, data, queue)
+  const message = new FMessage<Name>(name as KnownMessage<Name>, ...rest)
   message.send()
   return message
 }

@@ -17,6 +17,10 @@ test('messages travel under the texts of their names, and answers come back', ()
   expect(MvcMsgs.send(MvcMsgs.Names.LOGIN_SUCCESS).key).toBe('LOGIN_SUCCESS')
   MvcMsgs.send(MvcMsgs.Names.UPDATE_PROGRESS, 0.94)
   expect(received).toEqual([0.94])
+  // @ts-expect-error it carries a number
+  MvcMsgs.send(MvcMsgs.Names.UPDATE_PROGRESS, 'half')
+  // @ts-expect-error a shared message without a declared payload carries none
+  MvcMsgs.send(MvcMsgs.Names.LOGIN_SUCCESS, 1)
 
   const unread = SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_CHAT_CHECK_UNREADUSERINFO, {})
   expect(unread.data.result).toBe(true)

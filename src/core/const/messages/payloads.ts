@@ -1,16 +1,21 @@
 import type { HospitalCellState } from '../armies'
 import type { GiftShopTabType, GiftType } from '../offers'
 
+declare module '@/framework/messages' {
+  interface MessageData extends MvcPayloads, SubPackPayloads {}
+}
+
 /** A row's number, or an id that the server made. */
 type Id = number | string
 /** A record whose feature describes it. */
 type Data = Record<string, any>
 
 /**
- * What a routed message carries, by its name; one that isn't listed carries nothing. Every receiver has seen a
- * message when its send returns, so some of them ask: the receiver writes the answer into the data.
+ * What the shared messages carry. Don't add to this list: a feature declares a payload in `MessageData`, in its own
+ * folder, and may narrow one of these there. Every receiver has seen a message when its send returns, so some of
+ * them ask: the receiver writes the answer into the data.
  */
-export interface MvcPayloads {
+interface MvcPayloads {
   // Boot and login
   /** Sent false. The receiver sets true when it takes over. */
   RESOURCE_LOAD_COMPLETE: boolean
@@ -104,7 +109,7 @@ interface Call {
 }
 
 /** The same for the messages whose receivers may load late. Give each answer a default: nobody may be there. */
-export interface SubPackPayloads {
+interface SubPackPayloads {
   SUBPACK_SAMPLE: { other?: any }
   /** The activity's id. The receiver sets 0. */
   SUBPACK_ACTIVITY_EVERYDAY_REWARD: Id
@@ -120,12 +125,3 @@ export interface SubPackPayloads {
   SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST: { list: any[] }
   SUBPACK_NEW_CHAT_WXINTERFACE_CALL: Call
 }
-
-/** What the message of that name carries. */
-export type Carried<Payloads, Name> = Name extends keyof Payloads ? Payloads[Name] : undefined
-
-/** The data can be left out only where a message carries none. */
-export type SendArguments<Payloads, Name> =
-  undefined extends Carried<Payloads, Name>
-    ? [data?: Carried<Payloads, Name>, queue?: string]
-    : [data: Carried<Payloads, Name>, queue?: string]

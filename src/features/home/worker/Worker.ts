@@ -63,7 +63,7 @@ export class Worker extends FWSComponent {
 
   // ── jobs ──
 
-  onFMessage_WorkerMsgsMoveToWork({ data: job }: FMessage<WorkContent>): boolean {
+  onFMessage_WorkerMsgsMoveToWork({ data: job }: FMessage<'WorkerMsgsMoveToWork'>): boolean {
     if (!map()) return true
     this.node.active = true
     this.halt()
