@@ -20,7 +20,8 @@ function faultsIn(sources: Record<string, string>): string[] {
     for (const [, name, parameters] of text.matchAll(HANDLER)) {
       const takesMessage = parameters.replace(/this: \w+,?/, '').trim() !== ''
       const fault = (advice: string) => faults.push(`${file}: onFMessage_${name} ${advice}`)
-      if (!known.has(name)) fault('handles no message: correct the name, or declare it in interface MessageData')
+      if (!known.has(name))
+        fault('handles no message: correct the name, or declare it in interface MessageData')
       else if (takesMessage && !parameters.includes(`Message<'${name}'>`))
         fault(`must type its parameter as FMessage<'${name}'>`)
     }

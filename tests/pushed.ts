@@ -15,8 +15,8 @@ type Name = keyof typeof ResponseId | keyof typeof RequestId
 
 /** What the game was told lately: events, messages and tips, each with what it carries. */
 const told: string[] = []
-const tell = (what: string, ...values: unknown[]) =>
-  told.push(
+export const tell = (what: string, ...values: unknown[]): void =>
+  void told.push(
     [what, ...values.filter(value => value !== undefined).map(value => JSON.stringify(value))].join(' '),
   )
 
@@ -26,7 +26,7 @@ export function startAnew(): void {
   vi.restoreAllMocks()
   replaceService('table', realTables)
   NetReciver.getInstance().Init()
-  const emit = EVENT.emit.bind(EVENT)
+  const emit = EVENT.emit.bind(EVENT) as (event: string, ...values: unknown[]) => void
   vi.spyOn(EVENT, 'emit').mockImplementation((event: string, ...values: any[]) => {
     if (event !== NET_MESSAGE) tell(event, ...values)
     emit(event, ...values)

@@ -21,12 +21,9 @@ test.each([
 
 test('a damaged table is used as far as it goes, one beyond reading is missing', () => {
   purgeServices()
-  takeTable('bent', 'id\nid\nint\n1')
-  takeTable('broken', 'id')
-  expect([TABLE.getTableGroup('bent') !== undefined, TABLE.getTableGroup('broken')]).toEqual([
-    true,
-    undefined,
-  ])
+  takeTable('job', 'id\nid\nint\n1')
+  takeTable('guide', 'id')
+  expect([TABLE.getTableGroup('job') !== undefined, TABLE.getTableGroup('guide')]).toEqual([true, undefined])
 })
 
 test('the login moves the bar step by step; texts show once there is a language', () => {

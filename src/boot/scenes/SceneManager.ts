@@ -7,6 +7,13 @@ import { UIManagerLoaders } from '@/ui'
 import { SceneName } from './SceneName'
 import { SceneSwitchAnim } from './SceneSwitchAnim'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    CHANGE_SCENE: [scene: { name: string }]
+    SceneOpen: [name: string]
+  }
+}
+
 declare module '@/framework/service' {
   interface Services {
     /** There as soon as the canvas of the panels is. */

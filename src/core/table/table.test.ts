@@ -10,10 +10,10 @@ const hosted = (name: string) =>
 const parse = (...rows: string[]) => TABLE.parseTable(rows.join('^|'), 'sample')
 /** The store without its types, for tables that only these tests have. */
 const LOOSE = TABLE as unknown as {
-getTableGroup(name: string): Record<string, AnyRow> | undefined
-getTableDataById(name: string, key: unknown): AnyRow | undefined
-getTableIdByKeyValue(name: string, column: string, value: unknown): string[] | undefined
-getTableByKey(name: string, ...pairs: unknown[]): AnyRow[] | undefined
+  getTableGroup(name: string): Record<string, AnyRow> | undefined
+  getTableDataById(name: string, key: unknown): AnyRow | undefined
+  getTableIdByKeyValue(name: string, column: string, value: unknown): string[] | undefined
+  getTableByKey(name: string, ...pairs: unknown[]): AnyRow[] | undefined
 }
 const rows = () => LOOSE.getTableGroup('sample')
 
@@ -58,8 +58,7 @@ test('rows end at "^|" or line breaks; a later row replaces one of its key; numb
 
 test('rows are found by key, and by columns strictly or loosely', () => {
   parse('id`group`level`note', 'int`int`int`string', '5`1700`3` 3', '6`1700`4`', '7`1701`3`3', '8`1701')
-  const ids = (...pairs: unknown[]) =>
-    LOOSE.getTableByKey('sample', ...pairs)?.map(row => row.id)
+  const ids = (...pairs: unknown[]) => LOOSE.getTableByKey('sample', ...pairs)?.map(row => row.id)
   expect([5, '5', '05', 'constructor'].map(key => LOOSE.getTableDataById('sample', key)?.id)).toEqual([
     5,
     5,

@@ -4,6 +4,12 @@ import { service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
 import { type LoginSteps, sameId, type UserData } from '../store'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    BEGIN_EXCHANGE: []
+  }
+}
+
 /** What a member offers for what, as the server sends it. */
 export type Exchange = Record<string, any>
 

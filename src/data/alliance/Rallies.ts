@@ -8,6 +8,19 @@ import { RequestId } from '@/net/ids'
 import { type LoginSteps, sameId, type UserData } from '../store'
 import { removeFirst } from './AllianceData'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** The server's lists, or the store's empty list when the player has left his alliance. */
+    AssemblysUpdate: [rallies: { assault?: Rally[]; covering?: Rally[] } | Rally[]]
+    AssemblyCreate: [rally: Rally]
+    AssemblyUpdate: [rally: Rally]
+    AssemblyDel: [teamId: number | string]
+    AssemblyBattleRecordUpdate: [records: Data[]]
+    [EventId.AssistanceUpdate]: [helpers: Data[]]
+    AssistanceRecordUpdate: [records: Data[]]
+  }
+}
+
 /** As the server sends it; "teamId" says which. */
 export type Rally = Record<string, any>
 type Data = Record<string, any>

@@ -3,6 +3,13 @@ import { type RowOf, TABLE } from '@/core/table'
 import { raised } from '@/core/tools/rules/prices'
 import { DATA } from '../clock'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** Without an id, any buff may have changed. */
+    Buff_Update: [id?: number | string]
+  }
+}
+
 type Data = Record<string, any>
 
 /** An effect that stays. */

@@ -1,5 +1,14 @@
 import { eachEntry, type LoginSteps } from '../store'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    Friend_Update: [friend: Friend]
+    Friend_Del: [friend: Friend]
+    Friending_Update: [request: Friend]
+    Friending_Del: [request: Friend]
+  }
+}
+
 /** Another player, as the server sends him; "targetUid" is who. */
 export type Friend = Record<string, any>
 

@@ -4,6 +4,16 @@ import { GameTools } from '@/core/tools'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type Id, type LoginSteps, reportBad } from '../store'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    DoPreloadFightStaffs: [areaId: number | string]
+    UnlockTileEnd: [area: { tid: number | string }]
+    TilePVEPush: [area: { tid: number | string }]
+    /** The push that tells of the won battle. */
+    AreaBattleComplete: [push: Record<string, any>]
+  }
+}
+
 type Data = Record<string, any>
 
 /** Ids of neighbours differ by one of these. */

@@ -5,6 +5,13 @@ import { service } from '@/framework/service'
 import { eachEntry } from '../store'
 import { MailType } from './MailType'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** With the server's counts when it has sent them. */
+    UpdateUnReadMailNum: [unread?: Record<string, any>]
+  }
+}
+
 /** A mail as the server sends it, which is how it is kept. */
 export interface Mail {
   mailId: number | string

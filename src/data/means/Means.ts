@@ -5,6 +5,13 @@ import { config } from '../tables'
 import { EnergyData } from './EnergyData'
 import { ResourceData } from './ResourceData'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** With the push that changed it; without one when energy has grown back. */
+    ENERGY_UPDATE: [push?: { type?: number; reason?: string }]
+  }
+}
+
 /** What the player spends. */
 export class Means {
   readonly Resource = new ResourceData()

@@ -1,6 +1,11 @@
 import { EventId, GameDefine } from '@/core/const'
 import { EVENT } from '@/framework/events'
 
+declare module '@/framework/events' {
+  /** A rise or fall carries the new amount. */
+  interface EventValues extends Record<(typeof COUNTERS)[number][2 | 3], [amount: number]> {}
+}
+
 const { ResourceType } = GameDefine
 
 /** Key of the server, counter, and the events of its rise and fall, in the order in which they are told. */

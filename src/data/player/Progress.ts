@@ -4,6 +4,12 @@ import { findService } from '@/framework/service'
 import type { LoginSteps } from '../store'
 import { config } from '../tables'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    PlayerLevelUp: [level: number]
+  }
+}
+
 /** How far the player has come. */
 export class Progress {
   Level = 0

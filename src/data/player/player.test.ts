@@ -64,7 +64,7 @@ describe('with a line to the server', () => {
 
   test('a level that changed between two logins is told like any other', () => {
     const told: unknown[] = []
-    for (const event of ['PlayerLevelUp', 'PlayerLevelUpUpdate'])
+    for (const event of ['PlayerLevelUp', 'PlayerLevelUpUpdate'] as const)
       EVENT.on(event, () => told.push([event, DATA.UserData.Level, DATA.UserData.Exp]))
     DATA.UserData.UpdateData({ level: 5, exp: 50 })
     DATA.UserData.UpdateData({ level: 6, exp: 60 })

@@ -90,7 +90,7 @@ export class RewardConverter {
 
   /** What is shown of a reward: units, resources, items. */
   getRewardsArr(reward: ClientCommonReward): RewardLine[] {
-    const named = (table: string) => (one: RewardBaseItem) =>
+    const named = (table: 'army' | 'item' | 'building') => (one: RewardBaseItem) =>
       line(one, one.configId, TABLE.getTableDataById(table, String(one.configId))?.name ?? '')
     return [
       ...reward.armys.map(named('army')),

@@ -4,6 +4,12 @@ import { Obj } from '@/framework/tool'
 import { eachEntry, type LoginSteps } from '../store'
 import { LimitedShopData } from './LimitedShopData'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    VIP_DATA_CHANGE: []
+  }
+}
+
 type Data = Record<string, any>
 
 /** A card that pays every day until it ends. */

@@ -6,6 +6,18 @@ import { ThroneKingGiftData } from './records/ThroneKingGiftData'
 import { WorldMarchData } from './records/WorldMarchData'
 import { WorldSiteData } from './records/WorldSiteData'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** -1 stands for all sites. */
+    WorldSite_Update: [pointId: number]
+    WorldPointMarch_Update: [pointId: number]
+    ThroneTowerAttack: [shot: Data]
+    WorldAirDropUpdate: [drop: Data]
+    /** 1 is a victory. */
+    AttackMonsterSuc: [result: number]
+  }
+}
+
 type Data = Record<string, any>
 type Id = number | string
 

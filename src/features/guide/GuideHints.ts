@@ -14,6 +14,9 @@ declare module '@/framework/events' {
     /** It drags one onto the other. */
     ShowGuideMoveTips: [way: { sNode: Node; eNode: Node }]
     HideGuideTips: []
+    /** The hand points at a node of a panel. */
+    ShowGuideUITips: [hint: { tag: Node; type: number }]
+    GuideShowArmyWithPosition: [pos: number]
   }
 }
 

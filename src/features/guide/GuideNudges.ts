@@ -7,6 +7,14 @@ import type { GuideData } from './GuideData'
 import { SECOND_AREA } from './places'
 import { EVENT_TIPS, PeltoEventType } from './portalTips'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    onShowTaskTips: []
+    ShowNpcTipNode: []
+    HideNpcTipNode: []
+  }
+}
+
 const { FunctionKey, GuideState } = GameDefine
 const POINTED: readonly GameDefine.GuideState[] = [GuideState.PVE, GuideState.ProductArmy, GuideState.Help]
 const ANY_LEVEL = 10_000

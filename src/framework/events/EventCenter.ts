@@ -21,7 +21,9 @@ export type ValuesOf<E> = E extends keyof EventValues ? EventValues[E] : E exten
 /** The name itself, or the advice that the compiler prints for an unknown one. */
 export type KnownEvent<E> = E extends EventName
   ? E
-  : 'Unknown event: correct the name, or declare it in interface EventValues of @/framework/events'
+  : string extends E
+    ? EventName
+    : 'Unknown event: correct the name, or declare it in interface EventValues of @/framework/events'
 type Callback<E> = (...values: ValuesOf<E>) => void
 type Listener = (...values: any[]) => void
 
@@ -82,7 +84,11 @@ export class EventCenter extends Emitter {
   }
 
   /** Without a callback: removes every listener of the type. */
-  override off<E extends string>(type: KnownEvent<E>, callback?: NoInfer<Callback<E>>, owner: object | null = null): void {
+  override off<E extends string>(
+    type: KnownEvent<E>,
+    callback?: NoInfer<Callback<E>>,
+    owner: object | null = null,
+  ): void {
     if (!callback) {
       this._eventList.delete(type)
       super.off(type)

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { FakeHost, installHost, Node } from '@/engine'
 import { ComponentBase } from '../component'
 import { type ErrorInfo, ErrorUtils } from '../errors'
-import { EventCenter } from '.'
+import { EventCenter, hearing } from '.'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -98,4 +98,22 @@ test('the compiler knows the events and what they carry', () => {
   bus.off('TestWod', hear)
   // @ts-expect-error the listener expects a text
   bus.on('TestWood', (amount: string) => amount)
+})
+
+test("the compiler checks a list of what a class hears against the class's methods", () => {
+  interface Shop {
+    count(amount: number): void
+    name(text: string): void
+    close(): void
+  }
+  const base = hearing<Shop>({ TestWood: 'count', Exp_Lock: 'close' })
+  expect(hearing<Shop>({ TestWood: 'close' }, base)).toEqual({ TestWood: 'close', Exp_Lock: 'close' })
+  // @ts-expect-error a misspelt event
+  hearing<Shop>({ TestWod: 'count' })
+  // @ts-expect-error a misspelt method
+  hearing<Shop>({ TestWood: 'cuont' })
+  // @ts-expect-error the method expects a text
+  hearing<Shop>({ TestWood: 'name' })
+  // @ts-expect-error the event carries nothing
+  hearing<Shop>({ Exp_Lock: 'count' })
 })

@@ -13,8 +13,7 @@ export class FMessage<Name extends string = any> {
   private _sended = false
   private _completed = false
 
-  constructor(
-key: KnownMessage<Name>, ...[data, queue = '']: SendArguments<Name>) {
+  constructor(key: KnownMessage<Name>, ...[data, queue = '']: SendArguments<Name>) {
     this.key = key
     this.data = data as DataOf<Name>
     this.queue = queue

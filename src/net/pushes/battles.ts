@@ -1,10 +1,10 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
+import type { PointRecord } from '@/data/home'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { handle, handleAny } from '../dispatch'
 import { RequestId } from '../ids'
-import type { PointRecord } from '@/data/home'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -24,7 +24,11 @@ declare module '@/framework/messages' {
 
 /** A fight for an obstacle, not the replay of one. */
 const PVE_OBSTACLE = 0
-const fight = (id: RequestId, message: 'NBattle_StartAdventure' | 'NBattle_ClickAdventure', event: 'STARTADVENTURE' | 'ADVENTURECLICK') =>
+const fight = (
+  id: RequestId,
+  message: 'NBattle_StartAdventure' | 'NBattle_ClickAdventure',
+  event: 'STARTADVENTURE' | 'ADVENTURECLICK',
+) =>
   handle(id, data => {
     new FMessage(message, { type: PVE_OBSTACLE, data }).send()
     EVENT.emit(event, data)

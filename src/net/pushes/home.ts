@@ -1,7 +1,7 @@
 import { EventId, EventTool } from '@/core/const'
 import { DATA } from '@/data'
 import type { ArmyRecord, BuildingRecord, PointRecord } from '@/data/home'
-import { eachEntry } from '@/data/store'
+import { eachEntry, type Id } from '@/data/store'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'
 import { handle } from '../dispatch'
@@ -13,7 +13,10 @@ declare module '../ids' {
     PUSH_BUILDINGS: { buildings: BuildingRecord[] }
     BUILDING_INFO_LIST: { updateBuilds?: BuildingRecord[] }
     /** Each entry names the collector, the building it has been to, and what it took. */
-    PUSH_AutoCollect: { buildings: BuildingRecord[]; collect: Record<string, any>[] }
+    PUSH_AutoCollect: {
+      buildings: BuildingRecord[]
+      collect: { collectorid: Id; buildingid: Id; reward: object }[]
+    }
     DROP_BUILDING: Pick<BuildingRecord, 'id'>
     DROP_BUILDING_LIST: { delBuilds?: Pick<BuildingRecord, 'id'>[] }
     PUSH_ARMY: ArmyRecord

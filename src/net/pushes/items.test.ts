@@ -1,9 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { pushed, startAnew } from '#/tests/pushed'
+import { pushed, startAnew, tell } from '#/tests/pushed'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { ItemTittleType } from '@/data/bag'
-import { EVENT } from '@/framework/events'
 import { replaceService } from '@/framework/service'
 
 const user = () => DATA.UserData
@@ -102,7 +101,6 @@ test.each([
   ['SCIENCE_SHARE_USER', {}, ['ScienceShareGetNewUser', 'tip "100030"']],
   ['SCIENCE_SHARE_NEWUSER', { itemId: 4 }, ['ScienceShareGetNewUser', 'tip "100031"']],
 ])('%s %j', (name, data, told) => {
-  const tell = (what: string) => EVENT.emit(what)
   replaceService('exchange', { serverExchangeListPush: () => tell('offers') })
   replaceService('coinTree', { GetSharkMoneyTreeData: () => tell('tree') })
   replaceService('welcomeReward', {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { pushed, startAnew } from '#/tests/pushed'
+import { pushed, startAnew, tell } from '#/tests/pushed'
 import { DATA } from '@/data'
-import { EVENT } from '@/framework/events'
 import { replaceService } from '@/framework/service'
 
 const daily = (id: number, progress = 0, status = 0) => ({ id, progress, status })
@@ -105,8 +104,8 @@ test.each([
   ['EVERYDAYREWARD_UPDATE_PUSH', ['SUBPACK_ACTIVITY_EVERYDAY_UPDATE {"aid":1}']],
 ] as const)('%s is the activities’ business', (name, events) => {
   replaceService('activity', {
-    activityStateUpdate: state => EVENT.emit('state', state),
-    UpdateActivityData: activity => EVENT.emit('activity', activity),
+    activityStateUpdate: state => tell('state', state),
+    UpdateActivityData: activity => tell('activity', activity),
   })
   expect(pushed(name, { aid: 1 })).toEqual(events)
 })

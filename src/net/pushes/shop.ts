@@ -4,6 +4,12 @@ import { EVENT } from '@/framework/events'
 import { handle, handleAny } from '../dispatch'
 import { ResponseId } from '../ids'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    LIMIT_TIME_GIFT_CHAGNE: []
+  }
+}
+
 const { Names, send } = MvcMsgs
 
 handle(ResponseId.PUSH_SHOP_BUY_LIMIT, ({ shoplimit }) => {

@@ -9,6 +9,12 @@ import { OpenAnime, type UIDataInfo } from '../panels'
 import { ButtonPlaySound } from './ButtonPlaySound'
 import { grow, shrink } from './panelMotions'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    GuideNodeOnUI: [panel: Node]
+  }
+}
+
 /** Covers the screen also while the panel that it lies on has nearly shrunk to nothing. */
 const COVER = 20_000
 

@@ -15,6 +15,14 @@ import {
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    systemNoticePause: []
+    heroNoticeOver: []
+    PlayValentineAnim: [notice?: GameDefine.SystemNoticeData]
+  }
+}
+
 type Notice = GameDefine.SystemNoticeData
 
 /** Longer texts are not shown. */

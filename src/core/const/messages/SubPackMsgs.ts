@@ -25,10 +25,7 @@ declare module '@/framework/messages' {
 export type Message<Name extends Names> = FMessage<Name>
 
 /** All receivers have seen the message, and may have answered in its data, when it is returned. */
-export function send<Name extends Names>(
-  name: Name,
-  ...rest: SendArguments<Name>
-): Message<Name> {
+export function send<Name extends Names>(name: Name, ...rest: SendArguments<Name>): Message<Name> {
   const message = new FMessage<Name>(name as KnownMessage<Name>, ...rest)
   message.send()
   return message

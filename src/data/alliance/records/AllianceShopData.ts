@@ -2,6 +2,12 @@ import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { recordsOf } from '../../store'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    AllianceShopItemDataUpdate: [item: AllianceShopData['shopItemList'][number]]
+  }
+}
+
 type Data = Record<string, any>
 
 /** A row of the table "alliance_shop", and how often the player bought it. */

@@ -19,7 +19,7 @@ import {
 } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, type Hears, hear, hearNoMore } from '@/framework/events'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
@@ -31,6 +31,14 @@ import type { TilePrice } from './TilePrice'
 import type { TileWar } from './TileWar'
 import { isFreeSea, judge, type Verdict } from './verdict'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    ShowCanUnlock: []
+    CameraMoveToTileById: [areaId: number | string]
+    UnLockTileTips: [target: Node | null]
+  }
+}
+
 const { GuideState } = GameDefine
 /** Of the cover, at rest and while the player thinks about unlocking. */
 const [IDLE, CHOSEN] = [255, 127.5]
@@ -39,7 +47,7 @@ const PULSE = 0.5
 /** A finger that goes further doesn't tap. */
 const TAP = 20
 
-const HEARS: Hears = {
+const HEARS = hearing<UnLockTile>({
   SelUnlockTile: 'changeSelectTile',
   ShowCanUnlock: 'ShowCanUnlock',
   [EventId.UnlockTileEnd]: 'UpdateState',
@@ -53,7 +61,7 @@ const HEARS: Hears = {
   [EventId.GuideStepChange]: 'onShowGuide',
   [EventId.CameraMoveToTileById]: 'showOnMap',
   [EventId.UnLockTileTips]: 'onShowTaskTip',
-}
+})
 
 /** A locked area beside the player's own: he unlocks it for its price, and fights whoever lives there. */
 export class UnLockTile extends ComponentBase {

@@ -4,7 +4,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { type Hears, hear, hearNoMore } from '@/framework/events'
+import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { scienceOffer } from './scienceOffer'
@@ -15,10 +15,10 @@ const ORNAMENTS: readonly number[] = [BuildingType.Ornament, BuildingType.Orname
 /** The finger leads through the tree to a science. */
 const FIND_SCIENCE = 1203
 
-const HEARS: Hears = {
+const HEARS = hearing<BuildingCardBacks>({
   [EventId.Items_Update]: 'RefreshScience',
   [EventId.Item_Update]: 'RefreshScience',
-}
+})
 
 /** The other sides of a card in the build bar: research that raises its level, and what an ornament is good for. */
 export class BuildingCardBacks extends ComponentBase {

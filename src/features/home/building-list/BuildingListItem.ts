@@ -20,7 +20,7 @@ import {
 } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, type Hears, hear, hearNoMore } from '@/framework/events'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { offerCoins } from '../buildings/offerCoins'
@@ -36,11 +36,11 @@ const STILL = 5
 const OUT = 300
 const APPEAR = { seconds: 0.22, apart: 0.04, most: 5 }
 
-const HEARS: Hears = {
+const HEARS = hearing<BuildingListItem>({
   [EventId.Science_Update]: 'UpdateItem',
   [EventId.BuildBox_Update]: 'UpdateItem',
   [EventId.Resource_Update]: 'UpdateResource',
-}
+})
 
 /** A card of the build bar. A tap places its building on the island; a finger can also drag it out there. */
 export class BuildingListItem extends ComponentBase {

@@ -22,6 +22,12 @@ import { BaseUI } from '@/ui/base'
 import { BuildingListItem } from './BuildingListItem'
 import { GetBuildingList, researched, sortForBar } from './GetBuildingList'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    BuildingListHide: []
+  }
+}
+
 const CELLS = 'BuildingListItem'
 /** The bar rises and sinks by so many pixels. */
 const BELOW = -300

@@ -9,7 +9,7 @@ import { OrderQueueType } from '@/data/progress/OrderQueues'
 import { sameId } from '@/data/store'
 import { Label, type Node, ProgressBar } from '@/engine'
 import { GuideData } from '@/features/guide'
-import type { Hears } from '@/framework/events'
+import { type Hears, hearing } from '@/framework/events'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
@@ -34,11 +34,13 @@ export interface ArmyItem extends AllOf<typeof PARTS> {}
 /** A unit on the home map. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class ArmyItem extends BaseItem {
-  static override readonly hears: Hears = {
-    ...BaseItem.hears,
-    [EventId.GuideShowArmy2]: 'onShowItem',
-    [EventId.GuideShowArmyWithPosition]: 'onShowItemWithPosition',
-  }
+  static override readonly hears: Hears = hearing<ArmyItem>(
+    {
+      [EventId.GuideShowArmy2]: 'onShowItem',
+      [EventId.GuideShowArmyWithPosition]: 'onShowItemWithPosition',
+    },
+    BaseItem.hears,
+  )
 
   override ItemType = BaseItemType.Army
   override ItemMPType = MapPointType.Army

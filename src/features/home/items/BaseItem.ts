@@ -3,7 +3,7 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Node, Point } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { type Hears, hear, hearNoMore } from '@/framework/events'
+import { type Hears, hear, hearing, hearNoMore } from '@/framework/events'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import type { HomeMap } from '../map/HomeMap'
 import { ItemFigure } from './ItemFigure'
@@ -43,13 +43,13 @@ export interface BaseItem extends AllOf<typeof PARTS> {}
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class BaseItem extends ComponentBase {
-  static readonly hears: Hears = {
+  static readonly hears: Hears = hearing<BaseItem>({
     [EventId.BaseItemHoldDown]: 'HoldingDown',
     [EventId.Area_Update]: 'AreaUpdate',
     [EventId.StopMergeAni]: 'stopWillMerge',
     [EventId.BaseItemSameGroundShow]: 'BaseItemSameGroundShow',
     [EventId.BaseItemSameGroundHide]: 'BaseItemSameGroundHide',
-  }
+  })
 
   /** Holds the figure, in the middle of the cells. */
   ItemNode!: Node

@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import type { BuildingData, PTData } from '@/data/home'
 import type { Node, Point } from '@/engine'
 import { GuideData } from '@/features/guide'
-import type { Hears } from '@/framework/events'
+import { type Hears, hearing } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { BuildingButtons } from '../buildings/BuildingButtons'
@@ -58,22 +58,24 @@ export interface BuildingItem extends AllOf<typeof PARTS> {}
 /** A building, a decoration or a floor tile. A class for each subject does the work. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class BuildingItem extends BaseItem {
-  static override readonly hears: Hears = {
-    ...BaseItem.hears,
-    [EventId.HideSpeedBtn]: 'showSpeedCDBtn',
-    [EventId.HideProductionIcon]: 'updateState',
-    [EventId.ShowProductionIcon]: 'updateState',
-    [EventId.Resource_Update]: 'UpdateResource',
-    [EventId.Board_Update]: 'BoardUpdate',
-    [EventId.ShowShougeji]: 'ShowShougeji',
-    [EventId.HospitalUpdateOrderQueue]: 'EnhanceUpdate',
-    [EventId.HospitalOrderQueueAdd]: 'EnhanceUpdate',
-    [EventId.UpdateEnhance]: 'EnhanceUpdate',
-    [EventId.GuideStepChange]: 'onShowItem',
-    [EventId.ResetCheckGuide]: 'resetCheckGuide',
-    [EventId.GuideShowArmy2]: 'showFully',
-    [EventId.GuideShowBingYing]: 'showFully',
-  }
+  static override readonly hears: Hears = hearing<BuildingItem>(
+    {
+      [EventId.HideSpeedBtn]: 'showSpeedCDBtn',
+      [EventId.HideProductionIcon]: 'updateState',
+      [EventId.ShowProductionIcon]: 'updateState',
+      [EventId.Resource_Update]: 'UpdateResource',
+      [EventId.Board_Update]: 'BoardUpdate',
+      [EventId.ShowShougeji]: 'ShowShougeji',
+      [EventId.HospitalUpdateOrderQueue]: 'EnhanceUpdate',
+      [EventId.HospitalOrderQueueAdd]: 'EnhanceUpdate',
+      [EventId.UpdateEnhance]: 'EnhanceUpdate',
+      [EventId.GuideStepChange]: 'onShowItem',
+      [EventId.ResetCheckGuide]: 'resetCheckGuide',
+      [EventId.GuideShowArmy2]: 'showFully',
+      [EventId.GuideShowBingYing]: 'showFully',
+    },
+    BaseItem.hears,
+  )
 
   override ItemType = GameDefine.BaseItemType.Building
   /** The player's record; none for a building that is being placed, and none on a visited island. */

@@ -7,6 +7,13 @@ import { HomePropertyItem } from '../widgets/HomePropertyItem'
 import type { BaseItem } from './BaseItem'
 import { itemPoint } from './places'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    BaseItemSameGroundShow: [itemId: number]
+    [EventId.BaseItemSameGroundHide]: [itemId: number]
+  }
+}
+
 const { Army, Board, Decorations } = GameDefine.MapPointType
 const FREE = -1
 const NO_NEED = -1

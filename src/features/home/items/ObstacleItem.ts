@@ -8,7 +8,7 @@ import { VirtualNode } from '@/display/map'
 import { instantiate, type Node, type Prefab } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { X } from '@/framework/errors'
-import type { Hears } from '@/framework/events'
+import { type Hears, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { UI } from '@/ui'
@@ -42,11 +42,13 @@ export interface ObstacleItem extends AllOf<typeof PARTS> {}
 /** What has to be cleared away before anything can be built there. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class ObstacleItem extends BaseItem {
-  static override readonly hears: Hears = {
-    ...BaseItem.hears,
-    [EventId.UpdateFreeCoin]: 'VideoUpdate',
-    [EventId.GuideShowArmy2]: 'onShowItemFromArmy2',
-  }
+  static override readonly hears: Hears = hearing<ObstacleItem>(
+    {
+      [EventId.UpdateFreeCoin]: 'VideoUpdate',
+      [EventId.GuideShowArmy2]: 'onShowItemFromArmy2',
+    },
+    BaseItem.hears,
+  )
 
   override ItemMPType = Obstacle
   PointData: PointData | null = null

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { DATA, type UserData } from '@/data'
 import { BuildViewFacade } from '@/display/map'
 import { BACK_KEY, type KeyEvent, keys, type Node } from '@/engine'
-import { type Hears, hear, hearNoMore } from '@/framework/events'
+import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
@@ -28,6 +28,12 @@ import { MapTouch } from './MapTouch'
 import { MapVisit } from './MapVisit'
 import { MapWalks } from './MapWalks'
 import { tutorial } from './tutorial'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    CenterMoveToNode: [node: Node | null | undefined]
+  }
+}
 
 const PARTS = [
   MapAreas,
@@ -158,8 +164,10 @@ export class HomeMap extends MapCamera {
 
 takeMethods(HomeMap, PARTS)
 
-const HEARS: Hears = {
-  ...Object.assign({}, ...PARTS.map(part => 'hears' in part && part.hears)),
-  [EventId.CenterMoveToNode]: 'onCenterMoveToNode',
-  [EventId.ReloadWelcomeRewardBuilding]: 'loadWelomeRewardBuilding',
-}
+const HEARS = hearing<HomeMap>(
+  {
+    [EventId.CenterMoveToNode]: 'onCenterMoveToNode',
+    [EventId.ReloadWelcomeRewardBuilding]: 'loadWelomeRewardBuilding',
+  },
+  Object.assign({}, ...PARTS.map(part => 'hears' in part && part.hears)),
+)

@@ -3,8 +3,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { FWSAssertCaches } from '@/display/assets'
 import { instantiate, type Node, point } from '@/engine'
-import type { Hears } from '@/framework/events'
-import { EVENT } from '@/framework/events'
+import { EVENT, type Hears, hearing } from '@/framework/events'
 import { coverOf, isSea, openSea } from '../areas/covers'
 import { FOR_AREA } from '../areas/fightForArea'
 import { areaRow, EDGES, middleOfArea } from '../areas/places'
@@ -38,11 +37,11 @@ const RING = { rows: 15, columns: 7, wide: 544, high: 196, left: 68 }
 
 /** The areas that are still locked, and what covers them. */
 export class MapAreas {
-  static readonly hears: Hears = {
+  static readonly hears: Hears = hearing<HomeMap>({
     [SELECT]: 'UpdateSelectTile',
     [EventId.Area_Update]: 'followAreas',
     [EventId.TilePVEPush]: 'followAreas',
-  }
+  })
 
   /** Under all things: what covers the sea. */
   airNode!: Node

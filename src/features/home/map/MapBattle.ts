@@ -6,11 +6,17 @@ import { LocalAssertLoader } from '@/display/assets'
 import { VirtualNode } from '@/display/map'
 import { Prefab, point, toWorld } from '@/engine'
 import { X } from '@/framework/errors'
-import type { Hears } from '@/framework/events'
+import { type Hears, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { LoadManager, UI } from '@/ui'
 import type { HomeMap } from './HomeMap'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    Auto_Collect: [harvests: readonly Harvest[]]
+  }
+}
 
 type Id = number | string
 
@@ -31,10 +37,10 @@ const ZOOM = 1.1
 
 /** The map beside a battle: made ready before, hidden during it, back afterwards. And how it mends and harvests itself. */
 export class MapBattle {
-  static readonly hears: Hears = {
+  static readonly hears: Hears = hearing<HomeMap>({
     [EventId.Auto_Collect]: 'AutoCollect',
     [EventId.DoPreloadFightStaffs]: 'preloadFightStaffs',
-  }
+  })
 
   /** Once in a run of the client. */
   private static ErrorDataAutoFixed = false

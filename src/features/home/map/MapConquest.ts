@@ -5,14 +5,19 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { GuideData } from '@/features/guide'
-import type { Hears } from '@/framework/events'
-import { EVENT } from '@/framework/events'
+import { EVENT, type Hears, hearing } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { FOR_AREA } from '../areas/fightForArea'
 import { areaRow, cellsOf } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from './HomeMap'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    ShowShougeji: [areaId: number | string]
+  }
+}
 
 const LAND = 1
 /** Lines of the adviser, in the table "dialog". */
@@ -22,9 +27,9 @@ const JOINING = { first: 1.2, next: 0.15 }
 
 /** What a battle for an area has brought. */
 export class MapConquest {
-  static readonly hears: Hears = {
+  static readonly hears: Hears = hearing<HomeMap>({
     [EventId.AreaBattleComplete]: 'AreaBattleComplete',
-  }
+  })
 
   /** The last push about an area that was won. */
   AreaBattleData: Record<string, any> | null = null

@@ -3,10 +3,16 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
-import type { Hears } from '@/framework/events'
-import { EVENT } from '@/framework/events'
+import { EVENT, type Hears, hearing } from '@/framework/events'
 import { UI } from '@/ui'
 import type { HomeMap } from './HomeMap'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    /** A row of the table "dialog" for the speech bubble, and what follows it. */
+    NewGuideNoticeWithData: [nextStep: unknown, row: { ui_style?: number }]
+  }
+}
 
 /** How a dialog shows: by the doctor, in a bubble of the main screen, or else as a notice. */
 const BY_DOCTOR = 1
@@ -15,7 +21,7 @@ const HERO_LEVEL = 24_001
 
 /** What the tutorial plays on the map, and what it points at. */
 export class MapGuide {
-  static readonly hears: Hears = { [EventId.PlayerLevelUp]: 'onPlayerLevelUp' }
+  static readonly hears: Hears = hearing<HomeMap>({ [EventId.PlayerLevelUp]: 'onPlayerLevelUp' })
 
   /** The tutorial's first panel has closed before the map was there. */
   m_needPlayerGuideLeftThings = false

@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Id } from '@/data/store'
 import type { Node } from '@/engine'
-import type { Hears } from '@/framework/events'
+import { type Hears, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import type { Movable } from '../items/Movable'
@@ -23,12 +23,12 @@ const POWER_LATER = 0.6
 
 /** Merges what the player has put together, and shows what has become of it. */
 export class MapMerging {
-  static readonly hears: Hears = {
+  static readonly hears: Hears = hearing<HomeMap>({
     Building_Merge_Suc: 'buildingMergeSuc',
     Building_Batch_Merge_Suc: 'buildingBatchMergeSuc',
     Army_Merge_Suc: 'armyMergeSuc',
     Army_Batch_Merge_Suc: 'armyBatchMergeSuc',
-  }
+  })
 
   // ── the drop ──
 

@@ -5,8 +5,7 @@ import type { ArmyData, BuildingData, BuildingRecord, PointData } from '@/data/h
 import { FWSAssertCaches } from '@/display/assets'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
 import { type ComponentClass, fadeIn, instantiate, type Node, runAction } from '@/engine'
-import type { Hears } from '@/framework/events'
-import { EVENT } from '@/framework/events'
+import { EVENT, type Hears, hearing } from '@/framework/events'
 import { ArmyItem } from '../items/ArmyItem'
 import type { BaseItem } from '../items/BaseItem'
 import { BuildingItem } from '../items/BuildingItem'
@@ -21,7 +20,7 @@ const FADE = 1
 
 /** Keeps the items in step with the player's records: each building, unit and obstacle has one item. */
 export class MapRecords {
-  static readonly hears: Hears = {
+  static readonly hears: Hears = hearing<HomeMap>({
     [EventId.Building_Update]: 'BuildingUpdate',
     [EventId.Buildings_Update]: 'BuildingsUpdate',
     [EventId.Building_Update_Pos]: 'Building_Update_Pos',
@@ -30,7 +29,7 @@ export class MapRecords {
     [EventId.Armys_Update]: 'ArmysUpdate',
     [EventId.Army_Update_Pos]: 'Army_Update_Pos',
     [EventId.Army_Drop]: 'ArmyDropFromHomeMap',
-  }
+  })
 
   /** All units were there once. */
   HomeOpenComplete = false

@@ -16,7 +16,7 @@ import {
   scaleTo,
   sequence,
 } from '@/engine'
-import type { Hears } from '@/framework/events'
+import { type Hears, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { itemPoint } from '../items/places'
 import { withPrefab } from '../items/withPrefab'
@@ -40,7 +40,7 @@ interface Walk {
 
 /** New units come walking from the building that has trained them. */
 export class MapWalks {
-  static readonly hears: Hears = { [EventId.Army_Move]: 'ArmyMove' }
+  static readonly hears: Hears = hearing<HomeMap>({ [EventId.Army_Move]: 'ArmyMove' })
 
   /** The unit's item is there already; it is brought up to date once more on arrival. */
   ArmyMove(this: HomeMap, record: ArmyRecord): void {

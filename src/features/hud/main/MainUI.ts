@@ -2,7 +2,7 @@ import { SceneName } from '@/boot/scenes'
 import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { EVENT, type Hears, hear, hearNoMore } from '@/framework/events'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, replaceService, withdrawService } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
@@ -125,7 +125,7 @@ export class MainUI extends BaseUI {
 
 takeMethods(MainUI, PARTS)
 
-const HEARS: Hears = {
+const HEARS = hearing<MainUI>({
   [EventId.ENERGY_UPDATE]: 'UpdateEnergy',
   [EventId.Exp_Update]: 'UpdateView',
   [EventId.Resource_Update]: 'UpdateResource',
@@ -140,4 +140,4 @@ const HEARS: Hears = {
   [EventId.ArmyBox_ADD]: 'checkShowAllNodeByGuide',
   VIP_DATA_CHANGE: 'vipChangeCallBack',
   SETTING_CHSNGE: 'settingChangeCallBack',
-}
+})

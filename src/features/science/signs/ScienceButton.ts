@@ -8,7 +8,7 @@ import { ScienceController } from '../rules/ScienceController'
 
 /** The signs of the science panel send the first whenever they change. */
 const CHANGES = [
-  'updateScienceBtn',
+  EventId.updateScienceBtn,
   EventId.COIN_ADD,
   EventId.COIN_SUM,
   EventId.Item_ADD,
