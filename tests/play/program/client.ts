@@ -14,7 +14,7 @@ import {
 export { DATA } from '@/data'
 export * as engine from '@/engine'
 export { EVENT } from '@/framework/events'
-export { service } from '@/framework/service'
+export { providedServices, service, withService } from '@/framework/service'
 export { NET } from '@/net'
 export * as panels from '@/ui/panels'
 export { boot, isPlaying } from './boot'
