@@ -13,6 +13,8 @@ export type Fault = (session: Session, frame: ClientFrame, answer: () => ServerF
  */
 export class Faults {
   private readonly planned = new Map<RequestName, Fault[]>()
+  /** Hears of each request before its fault is looked up, so it can still plan one. */
+  onRequest: ((name: RequestName) => void) | null = null
 
   /** The line breaks before the server has heard it. */
   loseRequest(name: RequestName): void {
@@ -59,6 +61,7 @@ export class Faults {
   }
 
   take(name: RequestName): Fault | undefined {
+    this.onRequest?.(name)
     return this.planned.get(name)?.shift()
   }
 }

@@ -23,7 +23,7 @@ export class GameServer {
   constructor(
     /** The kind of an account that doesn't name one. */
     private readonly usualKind: PlayerKind = 'finished',
-    readonly report: (error: unknown, frame: ClientFrame) => void = (error, frame) =>
+    public report: (error: unknown, frame: ClientFrame) => void = (error, frame) =>
       console.error(`request ${frame.c}:`, error),
   ) {}
 
@@ -57,6 +57,11 @@ export class GameServer {
     const player = this.player(account)
     this.takeOver(player, session)
     this.memory.login(player, frame)
+    return this.stateOf(player)
+  }
+
+  /** All that a login tells the player. */
+  stateOf(player: Player): Record<string, unknown> {
     return Object.assign({}, ...this.features.map(feature => feature.login?.(player, this)))
   }
 

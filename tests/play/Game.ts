@@ -16,6 +16,8 @@ export class Game {
   /** The client's own modules: `game.client.DATA`. */
   client!: Client
   device!: HeadlessDevice
+  /** The error records of all his clients so far. */
+  readonly errors: string[] = []
   private page: Page | undefined
   private storage: TextStorage | undefined
   private session: Session | undefined
@@ -116,6 +118,7 @@ export class Game {
     this.restarts = false
     this.page = new Page(this.world.host)
     this.client = await newProgram().client()
+    this.client.onError(text => this.errors.push(text))
     this.device = this.client.switchOn(this.page, this.storage)
     this.storage = this.device.storage
     this.device.on('restart', () => (this.restarts = true))

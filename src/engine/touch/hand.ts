@@ -26,11 +26,13 @@ export class Finger {
   }
 }
 
-/** Puts a finger on the middle of a node. */
-export function press(node: Node): Finger {
+export function middleOnScreen(node: Node): Point {
   const { x, y, width, height } = ownRect(node)
-  return new Finger(worldToScreen(node, toWorld(node, { x: x + width / 2, y: y + height / 2 })))
+  return worldToScreen(node, toWorld(node, { x: x + width / 2, y: y + height / 2 }))
 }
+
+/** Puts a finger on the middle of a node. */
+export const press = (node: Node): Finger => new Finger(middleOnScreen(node))
 
 export const tap = (node: Node): void => press(node).lift()
 

@@ -14,10 +14,12 @@ import {
 export { DATA } from '@/data'
 export * as engine from '@/engine'
 export { EVENT } from '@/framework/events'
-export { providedServices, service, withService } from '@/framework/service'
+export { providedServices, replaceService, service, withService } from '@/framework/service'
 export { NET } from '@/net'
 export * as panels from '@/ui/panels'
 export { boot, isPlaying } from './boot'
+export { onError } from './errors'
+export * as reach from './reach'
 export * as screen from './screen'
 
 /** The phone, before the game starts on it. */

@@ -1,7 +1,7 @@
 import { EditBox, type Node, press, stage, TextRenderer, tap as tapNode } from '@/engine'
 
 /** What the player can see now, from the back to the front. */
-function visible(node: Node | null = stage.scene, found: Node[] = []): Node[] {
+export function visible(node: Node | null = stage.scene, found: Node[] = []): Node[] {
   if (!node?.active || node.opacity === 0) return found
   found.push(node)
   for (const child of node.children) visible(child, found)

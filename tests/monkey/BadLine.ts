@@ -1,0 +1,60 @@
+import type { Faults } from '#/server/core/Faults'
+import type { Session } from '#/server/core/Session'
+import type { Game } from '#/tests/play'
+import type { Dice } from './Dice'
+
+type RequestName = Parameters<Faults['take']>[0]
+
+/** The share of requests that meet a fault, and of moves before which the network goes or returns. */
+const CHANCE = { fault: 0.25, offline: 0.01, online: 0.15 }
+const LONGEST_DELAY = 12
+
+/** Breaks the player's line and spoils the server's answers at random, until it is mended. */
+export class BadLine {
+  private readonly silent: Session[] = []
+
+  constructor(
+    private readonly game: Game,
+    private readonly dice: Dice,
+    private readonly note: (text: string) => void,
+  ) {
+    game.server.faults.onRequest = name => dice.chance(CHANCE.fault) && this.spoil(name)
+  }
+
+  /** Between two moves the phone may lose its network, or find it again. */
+  flicker(): void {
+    const { game } = this
+    if (!this.dice.chance(game.online ? CHANCE.offline : CHANCE.online)) return
+    game.online = !game.online
+    this.note(game.online ? '~ online' : '~ offline')
+  }
+
+  mend(): void {
+    this.game.server.faults.onRequest = null
+    this.game.online = true
+    for (const session of this.silent) session.close()
+  }
+
+  private spoil(name: RequestName) {
+    const { faults } = this.game.server
+    const seconds = Math.ceil(this.dice.between(0, LONGEST_DELAY))
+    const choices: [weight: number, what: string, plan: () => void][] = [
+      [8, `answered ${seconds} s late`, () => faults.delay(name, seconds)],
+      [3, 'answered twice', () => faults.answerTwice(name)],
+      [3, 'refused', () => faults.refuse(name, '100080')],
+      [2, 'fails', () => faults.fail(name)],
+      [1, 'lost with the line', () => faults.loseRequest(name)],
+      [2, 'done, then the line breaks', () => faults.loseAnswer(name)],
+      [0.3, 'never answered: the line goes silent', () => faults.plan(name, line => this.silence(line))],
+    ]
+    const [, what, plan] = this.dice.weighted(choices, ([weight]) => weight)
+    this.note(`~ ${name} ${what}`)
+    plan()
+  }
+
+  /** Nobody closes such a line: only the client's heartbeat finds out. */
+  private silence(session: Session) {
+    session.send = session.receive = () => {}
+    this.silent.push(session)
+  }
+}
