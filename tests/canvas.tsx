@@ -33,7 +33,6 @@ const NODES = [
   'waiteNode',
   'waitMask',
   'noticeNode',
-  'heroNoticeNode',
   'scrollTipsNode',
   'tipsNode',
 ] as const

@@ -40,29 +40,31 @@ function answers({ target, component, handler }: EventHandler): boolean {
   return typeof found?.[handler] === 'function'
 }
 
-async function load(path: string): Promise<object | null> {
-  return new Promise(resolve => assets.load(path, null, (_, asset) => resolve(asset)))
+async function load(path: string): Promise<{ error: unknown; asset?: object | null }> {
+  return new Promise(resolve => assets.load(path, null, (error, asset) => resolve({ error, asset })))
 }
 
-test('every prefab can be made: all is bound, and its handlers, pictures and texts are there', async () => {
-  installAssets({ pictures: { find: picture, paths: allPictures } })
-  replaceService('local', { getText: readText, IsLoaded: false })
-  const pictures = new Set(allPictures())
-  const faults: string[] = []
-  const paths = assets.paths().filter(path => !pictures.has(path))
-  for (const [i, prefab] of (await Promise.all(paths.map(load))).entries()) {
-    if (!(prefab instanceof Prefab)) continue
+installAssets({ pictures: { find: picture, paths: allPictures } })
+replaceService('local', { getText: readText, IsLoaded: false })
+const pictures = new Set(allPictures())
+const paths = assets.paths().filter(path => !pictures.has(path))
+const loaded = await Promise.all(paths.map(async path => ({ path, ...(await load(path)) })))
+
+test('every asset loads', () => {
+  expect(loaded.filter(({ error }) => error).map(({ path, error }) => `${path}: ${error}`)).toEqual([])
+})
+
+const prefabs = loaded.flatMap(({ path, asset }) => (asset instanceof Prefab ? [[path, asset] as const] : []))
+
+test.each(prefabs)(
+  '%s can be made: all is bound, and its handlers, pictures and texts are there',
+  (_, prefab) => {
     texts.clear()
     assets.missingPictures.clear()
-    const found: string[] = []
-    try {
-      found.push(...faultsOf(instantiate(prefab)))
-    } catch (error) {
-      found.push(String(error))
-    }
-    found.push(...[...assets.missingPictures].map(missing => `no picture "${missing}"`))
-    found.push(...[...texts].filter(id => !Object.hasOwn(allTexts, id)).map(id => `no text "${id}"`))
-    faults.push(...found.map(fault => `${paths[i]}: ${fault}`))
-  }
-  expect(faults).toEqual([])
-}, 60_000)
+    expect([
+      ...faultsOf(instantiate(prefab)),
+      ...[...assets.missingPictures].map(missing => `no picture "${missing}"`),
+      ...[...texts].filter(id => !Object.hasOwn(allTexts, id)).map(id => `no text "${id}"`),
+    ]).toEqual([])
+  },
+)

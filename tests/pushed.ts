@@ -34,10 +34,12 @@ export function startAnew(): void {
   vi.spyOn(Router(), 'send').mockImplementation(({ key, data }) => {
     tell(key, data)
   })
+  replaceService('heroNotices', {
+    AddHeroNotice: ({ heroId, userName }) => tell('hero notice', heroId, userName),
+  })
   replaceService('ui', {
     ShowTips: text => tell('tip', text),
     AddSystemNotice: ({ Text, Times, NoticeType }) => tell('notice', Text, Times, NoticeType),
-    AddHeroNotice: ({ heroId, userName }) => tell('hero notice', heroId, userName),
     OpenUI: (...[panel]: unknown[]) => tell('panel', panel),
     hideWaitAnim: () => tell('no waiting'),
   })

@@ -1,5 +1,5 @@
 import { Box, CloseButton, FILL, Ground, List, TextButton, TitlePlate, Toast } from '#/assets/kit'
-import { HeroBanner, NewsBar } from '#/assets/kit/notices'
+import { NewsBar } from '#/assets/kit/notices'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import type { Language } from '#/content/texts'
 import { goTo } from '#/tests/gallery/scenes'
@@ -53,7 +53,7 @@ export default prefab(() => {
     Ref<Node>,
     Ref<Node>,
   ]
-  const [nothing, toast, item, news, heroes] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [nothing, toast, item, news] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Box {...FILL} name="Canvas">
       <Opener />
@@ -70,7 +70,6 @@ export default prefab(() => {
         waiteNode={nothing}
         waitMask={nothing}
         noticeNode={news}
-        heroNoticeNode={heroes}
       />
       <Ground />
       <List top={130} bottom={0} width={600} grid={true} gap={12}>
@@ -84,7 +83,6 @@ export default prefab(() => {
         <Box {...FILL} ref={layer} />
       ))}
       <NewsBar ref={news} />
-      <HeroBanner ref={heroes} />
       <Box ref={nothing} active={false} />
       <Box ref={toast} active={false} y={120} width={640}>
         <CommonTips item={item} />

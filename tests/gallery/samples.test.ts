@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest'
+import { beforeAll, describe, expect, test } from 'vitest'
+import { builtPanels } from '#/tests/builtPanels'
+import type { Canvas } from '#/tests/canvas'
 import { type Node, TextRenderer } from '@/engine'
 import { ErrorUtils } from '@/framework/errors'
-import { BaseUI } from '@/ui'
+import { BaseUI, findPanel } from '@/ui'
 import { gameCanvas } from './gameCanvas'
 import { samples } from './samples'
 
@@ -13,30 +15,40 @@ const faultyTexts = (node: Node): string[] =>
     .map(({ runs }) => runs.map(({ text }) => text).join(' '))
     .filter(text => /^\d{6}$|^[a-z]+_\w+$|…$/.test(text))
 
-test.each(['en', 'ru', 'zh_cn'] as const)('panels open, fit and close (%s)', async language => {
-  const faults: string[] = []
-  let opened = 0
-  const canvas = gameCanvas(language)
-  const { ui } = canvas
-  for (const [name, open] of Object.entries(samples)) {
-    const note = (fault: unknown) => faults.push(`${name}: ${fault}`)
+const shown = new Set<unknown>()
+
+describe.each(['en', 'ru', 'zh_cn'] as const)('in %s', language => {
+  let canvas: Canvas
+  beforeAll(() => {
+    canvas = gameCanvas(language)
+  })
+
+  test.each(Object.keys(samples))('"%s" opens, fits and closes', async name => {
+    const faults: unknown[] = []
     ErrorUtils.setupFunction(
       () => {},
-      ({ errMsgInfo }) => note(errMsgInfo),
+      ({ errMsgInfo }) => void faults.push(errMsgInfo),
     )
-    open()
+    samples[name]!()
     await canvas.wait(1.5)
-    const layers = [ui.popLayer, ui.tipsLayer]
-    for (const text of layers.flatMap(faultyTexts)) note(text)
-    const panels = layers.flatMap(layer => layer.getComponentsInChildren(BaseUI))
-    opened += panels.length
-    for (const panel of panels) panel.close()
-    await canvas.wait(0.5)
-    for (const layer of layers) {
-      if (layer.getComponentInChildren(BaseUI)) note('stays open')
-      layer.destroyChildren()
+    const layers = [canvas.ui.popLayer, canvas.ui.tipsLayer, canvas.ui.topLayer]
+    faults.push(...layers.flatMap(faultyTexts))
+    for (const panel of layers.flatMap(layer => layer.getComponentsInChildren(BaseUI))) {
+      shown.add(panel.dataInfo)
+      panel.close()
     }
-  }
-  expect(faults).toEqual([])
-  expect(opened).toBeGreaterThan(20)
+    await canvas.wait(0.5)
+    for (const panel of layers.flatMap(layer => layer.getComponentsInChildren(BaseUI))) {
+      faults.push(`${panel.UIName} stays open`)
+      panel.node.destroy()
+    }
+    canvas.ui.CloseAllUI()
+    canvas.ui.tipsLayer.destroyChildren()
+    expect(faults).toEqual([])
+  })
+})
+
+// These cases read what the ones above have shown, so they need the whole file to run.
+test.each(builtPanels)('%s has a sample in tests/gallery/samples/', name => {
+  expect(shown.has(findPanel(name))).toBe(true)
 })

@@ -1,30 +1,31 @@
-import { expect, test } from 'vitest'
-import { play } from '#/tests/play'
-import type { PanelName } from '@/ui/panels'
+import { beforeAll, expect, test } from 'vitest'
+import { builtPanels } from '#/tests/builtPanels'
+import { type Game, play } from '#/tests/play'
+import type { PanelArgs, PanelName } from '@/ui/panels'
 
-/** What panels can't do without. */
-const ARGUMENTS: Partial<Record<PanelName, unknown[]>> = {
+/** What panels can't do without; the others are opened with nothing. */
+const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   NpcNoticePanel: [{ id: 1, type: 2, txt: 'dialog_1' }],
   ProbabilityPanel: [{ type: 1, params: 1 }],
   SimpleDescTips: [{ x: 0, y: 0 }, 'tip'],
 }
-/** Opens over the login only. */
-const ELSEWHERE = new Set<string>(['RestartGame'] satisfies PanelName[])
+/** These close themselves at once anywhere but over the login. */
+const LOGIN_ONLY: PanelName[] = ['RestartGame']
 
-test('every panel that has a prefab opens and closes', async () => {
-  const game = await play({ player: 'rich' })
-  const { engine, panels, service } = game.client
-  const ui = service('ui')
-  const faults: string[] = []
-  for (const name of panels.panelNames()) {
-    const panel = panels.findPanel(name)!
-    if (!engine.assets.has(panel.ownPath, engine.Prefab) || ELSEWHERE.has(name)) continue
-    ui.OpenUI(name as PanelName, ...((ARGUMENTS[name as PanelName] ?? []) as []))
-    await game.wait(0.3)
-    if (!ui.getUIByUIData(panel)) faults.push(`${name} doesn't open`)
-    ui.CloseUI(panel)
-    await game.wait(0.3)
-    if (ui.getUIByUIData(panel)) faults.push(`${name} doesn't close`)
-  }
-  expect(faults).toEqual([])
+let game: Game
+beforeAll(async () => {
+  game = await play({ player: 'rich' })
 }, 60_000)
+
+test.each(builtPanels)('%s opens and closes in a running game', async name => {
+  const ui = game.client.service('ui')
+  ui.OpenUI(name, ...(ARGUMENTS[name] ?? []))
+  await game.wait(0.3)
+  const opened = ui.getUIByUIData(name) !== null
+  ui.CloseUI(name)
+  await game.wait(0.3)
+  expect({ opened, closed: !ui.getUIByUIData(name) }).toEqual({
+    opened: !LOGIN_ONLY.includes(name),
+    closed: true,
+  })
+})

@@ -1,5 +1,5 @@
 import { Box, COLORS, FILL, type Holding, Picture, Snug, Toast, WaitSign } from '#/assets/kit'
-import { HeroBanner, NewsBar } from '#/assets/kit/notices'
+import { NewsBar } from '#/assets/kit/notices'
 import { cloudCurtain } from '#/assets/motion/clouds'
 import { LoginFlow } from '@/boot/login/LoginFlow'
 import { SceneManager, SceneSwitchAnim } from '@/boot/scenes'
@@ -16,7 +16,7 @@ export default prefab(() => {
   const [ui, battle, pop, fly, tips, top] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   const [mask, wait, waitMask, cover] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [toasts, toast, scrollTips, scrollTip] = [ref(Node), ref(Node), ref(Node), ref(Node)]
-  const [notice, heroNotice] = [ref(Node), ref(Node)]
+  const notice = ref(Node)
   const clouds = ref(Skeleton)
   return (
     <Layer name="UICanvas">
@@ -33,7 +33,6 @@ export default prefab(() => {
         waiteNode={wait}
         waitMask={waitMask}
         noticeNode={notice}
-        heroNoticeNode={heroNotice}
       />
       <SceneSwitchAnim cloudAnimation={clouds} mask={cover} />
       <SceneManager />
@@ -75,7 +74,6 @@ export default prefab(() => {
         </Box>
       </Box>
       <NewsBar ref={notice} />
-      <HeroBanner ref={heroNotice} />
     </Layer>
   )
 })

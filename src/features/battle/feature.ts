@@ -1,5 +1,9 @@
 import { FWSEnv } from '@/framework/errors'
+import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { marchSetup } from './marchSetup'
+
+provide('marchSetup', () => marchSetup)
 
 const panels = describePanels({
   MailBattleBuffsPanel: 'battle/BattleBuffsPanel',

@@ -1,4 +1,8 @@
+import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { RoseBroadcast } from './roses/RoseBroadcast'
+
+addToCanvas(RoseBroadcast)
 
 const panels = describePanels({
   ActivityValentineRankPanel: 'activity/prefabActivityValentineRank',

@@ -1,5 +1,8 @@
+import type { heroNotices } from './notices/heroNotices'
+
 declare module '@/framework/service' {
   interface Services {
+    heroNotices: typeof heroNotices
     heroes: {
       /** A free recruitment waits. */
       isHaveFreeTimes(): boolean
@@ -7,5 +10,3 @@ declare module '@/framework/service' {
     }
   }
 }
-
-export {}

@@ -1,4 +1,8 @@
+import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { heroNotices } from './notices/heroNotices'
+
+provide('heroNotices', () => heroNotices)
 
 const panels = describePanels({
   HeroRecruitResultPopup: 'hero/HeroRecruitResultPopup',

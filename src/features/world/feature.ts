@@ -1,4 +1,8 @@
+import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { AttackResultEffect } from './marches/AttackResultEffect'
+
+addToCanvas(AttackResultEffect)
 
 const panels = describePanels({
   FavoriteAddPopup: 'ui/FavoriteAddPopup',

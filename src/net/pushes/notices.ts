@@ -2,7 +2,7 @@ import { GameDefine, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { serviceInUse } from '@/framework/service'
+import { findService, serviceInUse } from '@/framework/service'
 import { Obj } from '@/framework/tool'
 import { handle, handleAny } from '../dispatch'
 import { ResponseId } from '../ids'
@@ -32,7 +32,8 @@ handle(ResponseId.PUSH_NOTICE_PARA, notice =>
 handle(ResponseId.PUSH_HERO_NOTICE, ({ m, heroid, uid, username }) => {
   // The player has just seen his own.
   if (String(uid) === DATA.UserData.StrUid || !TABLE.getTableDataById('hero', heroid)) return
-  serviceInUse('ui')?.AddHeroNotice(new HeroNoticeData(m, heroid, String(uid), username))
+  if (serviceInUse('ui'))
+    findService('heroNotices')?.AddHeroNotice(new HeroNoticeData(m, heroid, String(uid), username))
 })
 
 handle(ResponseId.PUSH_COMMON_MESSAGE, message => serviceInUse('ui')?.ShowTips(textOf(message)))

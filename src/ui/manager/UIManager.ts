@@ -1,17 +1,14 @@
 import { EventId, GameDefine } from '@/core/const'
-import { SOUND, SoundPath } from '@/core/sound'
-import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { instantiate, type Node, stage } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService, replaceService, serviceInUse, singleton } from '@/framework/service'
+import { replaceService, serviceInUse, singleton } from '@/framework/service'
 import { CommonTips } from '../messages/CommonTips'
-import { heroText } from '../notices/heroText'
+import type { SystemNotice } from '../notices'
 import type { PanelArgs } from '../panels'
-import type { NoticeBar, ValentineEffect } from './handles'
+import { fillCanvasSlot } from './canvasSlot'
 import { PanelManager } from './PanelManager'
 import { rewardText } from './rewardText'
-import { showEffect } from './showEffect'
 
 declare module '@/framework/service' {
   interface Services {
@@ -32,7 +29,6 @@ export type PopUp =
   | { type: UITYPEPOP.UNLOCKITEM; data: PanelArgs<'UnLockPanelComponent'>[0] }
   | NonNullable<PanelArgs<'RewardItemPanel'>[0]>
 
-const { SystemNoticeData } = GameDefine
 const BATCH_MERGE_LEVEL = 7
 /** What the panel of new features gets to announce that several things can be merged at once. */
 const BATCH_MERGE = { type: 3, id: 0 }
@@ -52,7 +48,6 @@ export class UIManager extends PanelManager {
   waiteNode!: Node
   waitMask!: Node
   noticeNode!: Node
-  heroNoticeNode!: Node
   /** Pop-ups that wait for the main screen; whoever shows one takes it off the end. */
   readonly UIPOPDATAS: PopUp[] = []
   private _tipCommon: CommonTips | null = null
@@ -69,6 +64,7 @@ export class UIManager extends PanelManager {
     replaceService('ui', this)
     this.UICanvasNode = node
     stage.keep(node)
+    fillCanvasSlot(node)
   }
 
   override cpnDestroy(): void {
@@ -78,14 +74,10 @@ export class UIManager extends PanelManager {
 
   override cpnEnable(): void {
     EVENT.on(EventId.PlayerLevelUp, this.PlayerUp, this)
-    EVENT.on(EventId.PlayValentineAnim, this.showValentineAnim, this)
-    EVENT.on(EventId.AttackMonsterResult, this.showAttackMonsterResult, this)
   }
 
   override cpnDisable(): void {
     EVENT.off(EventId.PlayerLevelUp, this.PlayerUp, this)
-    EVENT.off(EventId.PlayValentineAnim, this.showValentineAnim, this)
-    EVENT.off(EventId.AttackMonsterResult, this.showAttackMonsterResult, this)
   }
 
   // ── toasts ──
@@ -134,18 +126,8 @@ export class UIManager extends PanelManager {
   // ── notices ──
 
   AddSystemNotice(notice: GameDefine.SystemNoticeData): void {
-    barOf(this.noticeNode, 'SystemNotice')?.NoticeByNoticeData(notice)
-  }
-
-  /** A legendary hero has a banner of his own, an epic one is told in the news. */
-  AddHeroNotice(notice: GameDefine.HeroNoticeData): void {
-    if (!this.heroNoticeNode?.isValid) return
-    const hero = TABLE.getTableDataById('hero', String(notice.heroId))
-    const quality = Number(hero?.quality)
-    if (quality === 5) barOf(this.heroNoticeNode, 'HeroNotice')?.NoticeByNoticeData(notice)
-    if (quality !== 4) return
-    const text = heroText(notice, notice.userName, 'SR')
-    this.AddSystemNotice(new SystemNoticeData(text, 1, undefined, notice.playerUid))
+    const bar = this.noticeNode?.isValid ? this.noticeNode.getComponent('SystemNotice') : null
+    ;(bar as SystemNotice | null)?.NoticeByNoticeData(notice)
   }
 
   // ── pop-ups that wait ──
@@ -172,39 +154,9 @@ export class UIManager extends PanelManager {
     if (isAt('Home')) this.OpenUI('UnLockPanelComponent', popUp.data)
     else this.UIPOPDATAS.push(popUp)
   }
-
-  // ── effects ──
-
-  /** Somebody gave somebody roses. */
-  showValentineAnim(notice?: GameDefine.SystemNoticeData): void {
-    if (findService('valentineGifts')?.CheckShowAnime() === false) return
-    showEffect(this, 'ko_prefab/activity/TopPresentEffect', 'valentine', node => {
-      const effect = node.getComponent('ActivityValentineAnimComponent') as unknown as ValentineEffect | null
-      if (notice) effect?.setPlayer(notice.fromPlayerInfo, notice.toPlayerInfo)
-    })
-  }
-
-  /** 1 is a victory. */
-  showAttackMonsterResult(result: number): void {
-    if (this.GetPopViewNum() > 0) return
-    const [name, sound] = result === 1 ? ['victory', SoundPath.Battle_Win] : ['defeat', SoundPath.Battle_Lose]
-    const y = this.node.height / 2 - 300
-    showEffect(this, `effect/prefab/Effect_${name}_shijie`, 'attackMonsterResult', node => {
-      SOUND.playClip(sound, 0.5)
-      node.y = y
-    })
-  }
-
-  /** Where a march is set up. */
-  ShowMarchPanel(): void {
-    this.OpenUI(findService('battleReports')?.enabled ? 'NBattleReportArmySelector' : 'BattleMainPanel')
-  }
 }
 
 const isAt = (scene: string) => serviceInUse('scenes')?.CurSceneName === scene
-
-const barOf = (node: Node | undefined, component: string) =>
-  (node?.isValid ? node.getComponent(component) : null) as NoticeBar<any> | null
 
 export const UI = singleton('ui', () => UIManager.Instance()!)
 

@@ -1,13 +1,14 @@
 import { instantiate, type Node } from '@/engine'
 import { X } from '@/framework/errors'
+import { service } from '@/framework/service'
 import { UIManagerLoaders } from '../loading'
-import type { PanelManager } from './PanelManager'
 import { tryWarningSlowLoader } from './slowness'
 
 const SECONDS = 6
 
 /** Shows an effect over the panels for a while, once it is loaded. */
-export function showEffect(ui: PanelManager, path: string, name: string, setUp: (node: Node) => void): void {
+export function showEffect(path: string, name: string, setUp: (node: Node) => void): void {
+  const ui = service('ui')
   X.time('showEffect', path)
   UIManagerLoaders.load(
     path,

@@ -1,2 +1,1 @@
-export { HeroNotice } from './HeroNotice'
-export { SystemNotice } from './SystemNotice'
+export { LONGEST_NOTICE, NOTICE_PAUSE, SystemNotice } from './SystemNotice'

@@ -1,12 +1,59 @@
 import { expect, test } from 'vitest'
-import '@/boot/features'
+import { allPictures, picture } from '#/assets/art/catalogue'
+import { builtPanels } from '#/tests/builtPanels'
+import { DialogContentComponent } from '@/display/component'
+import { assets, installAssets, instantiate, Prefab } from '@/engine'
 import { FWSEnv } from '@/framework/errors'
+import { replaceService } from '@/framework/service'
+import { BaseUI, type UIManager, UITYPEPOP } from '@/ui'
 import { findPanel, OpenAnime, panelNames, UIDataFrameType, UIDataInfo, UIType } from '.'
 
-test('every feature has described its panels, each under a name and a prefab of its own', () => {
-  const panels = panelNames().map(name => findPanel(name)!)
-  expect(panels.length).toBeGreaterThan(250)
-  expect(new Set(panels).size - new Set(panels.map(panel => panel.ownPath)).size).toBe(0)
+installAssets({ pictures: { find: picture, paths: allPictures } })
+replaceService('local', { getText: String, IsLoaded: false })
+
+const sources = Object.values(
+  import.meta.glob<string>('/src/**/feature.ts', { eager: true, query: '?raw', import: 'default' }),
+).join('\n')
+
+test.each(panelNames())('%s has a prefab name of its own', name => {
+  // Open panels are known by that name, whatever their folder.
+  const one = findPanel(name)!
+  const twins = panelNames().filter(other => findPanel(other) !== one && findPanel(other)!.name === one.name)
+  expect(twins).toEqual([])
+})
+
+test.each(builtPanels)('%s takes its arguments from the class that its prefab mounts', async name => {
+  const { ownPath, frameOptions } = findPanel(name)!
+  const prefab = await new Promise<Prefab>((resolve, reject) =>
+    assets.load(ownPath, Prefab, (error, found) => (found ? resolve(found) : reject(error))),
+  )
+  const root = instantiate(prefab)
+  const mounted = frameOptions ? root.getComponent(DialogContentComponent) : root.getComponent(BaseUI)
+  expect(mounted, 'a DialogContentComponent in a frame, else a BaseUI').not.toBe(null)
+  const named = sources.match(new RegExp(`\\b${name}: panel<(\\w+)>`))?.[1]
+  expect(named, `describe it as ${name}: panel<ItsClass>(…)`).toBe(mounted!.constructor.name)
+})
+
+/** Never called: the compiler is the test. */
+function _wrongOpenings(ui: UIManager): void {
+  ui.OpenUI('DetailDesPanel', ui.popLayer, 'name', 'desc')
+  // @ts-expect-error not what its onShow takes
+  ui.OpenUI('DetailDesPanel', 42)
+  // @ts-expect-error arguments are missing
+  ui.OpenUI('DetailDesPanel')
+  // @ts-expect-error the content of a frame is checked too
+  ui.OpenUI('ProbabilityPanel', { type: 'hero', params: 1 })
+  // @ts-expect-error its class declares no arguments
+  ui.OpenUI('LevelUpPopUpPanel', 1)
+  // @ts-expect-error no such panel
+  ui.OpenUI('DetailDescPanel')
+  // @ts-expect-error a description would get round the check
+  ui.OpenUI(findPanel('DetailDesPanel')!, 42)
+  // @ts-expect-error a pop-up that waits is checked too
+  ui.UIPOPDATAS.push({ type: UITYPEPOP.UNLOCKITEM, data: 42 })
+}
+
+test('a panel is found by its name', () => {
   expect(findPanel('ConfirmPanel')).toEqual(
     new UIDataInfo('ConfirmPanel', UIType.TYPE_TIPS, 'ui', OpenAnime.GrowOnly),
   )

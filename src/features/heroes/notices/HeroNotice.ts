@@ -12,8 +12,8 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
+import { LONGEST_NOTICE, NOTICE_PAUSE } from '@/ui/notices'
 import { heroText } from './heroText'
-import { LONGEST_NOTICE, NOTICE_PAUSE } from './SystemNotice'
 
 type Notice = GameDefine.HeroNoticeData
 

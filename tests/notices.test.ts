@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { HeroBanner, NewsBar } from '#/assets/kit/notices'
+import { NewsBar } from '#/assets/kit/notices'
+import HeroBanner from '#/assets/ko_prefab/hero/HeroBanner'
 import { gameCanvas } from '#/tests/gallery/gameCanvas'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { prefab, stage } from '@/engine'
+import { HeroNotice } from '@/features/heroes/notices/HeroNotice'
 import { EVENT } from '@/framework/events'
-import { HeroNotice, SystemNotice } from '.'
+import { SystemNotice } from '@/ui/notices'
 
 const { HeroNoticeData, SystemNoticeData, SystemNoticeType } = GameDefine
 /** A quality of five stars. */
@@ -19,7 +21,7 @@ beforeEach(() => {
   vi.restoreAllMocks()
   const canvas = gameCanvas()
   wait = seconds => canvas.wait(seconds)
-  const bars = [NewsBar, HeroBanner].map(bar => prefab(() => bar({})).instantiate())
+  const bars = [prefab(() => NewsBar({})), HeroBanner].map(bar => bar.instantiate())
   for (const bar of bars) stage.scene!.addChild(bar)
   news = bars[0]!.getComponent(SystemNotice)!
   heroes = bars[1]!.getComponent(HeroNotice)!
