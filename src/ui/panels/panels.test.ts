@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, expectTypeOf, test } from 'vitest'
 import { allPictures, picture } from '#/assets/art/catalogue'
 import { builtPanels } from '#/tests/builtPanels'
 import { DialogContentComponent } from '@/display/component'
@@ -34,24 +34,27 @@ test.each(builtPanels)('%s takes its arguments from the class that its prefab mo
   expect(named, `describe it as ${name}: panel<ItsClass>(…)`).toBe(mounted!.constructor.name)
 })
 
-/** Never called: the compiler is the test. */
-function _wrongOpenings(ui: UIManager): void {
-  ui.OpenUI('DetailDesPanel', ui.popLayer, 'name', 'desc')
-  // @ts-expect-error not what its onShow takes
-  ui.OpenUI('DetailDesPanel', 42)
-  // @ts-expect-error arguments are missing
-  ui.OpenUI('DetailDesPanel')
-  // @ts-expect-error the content of a frame is checked too
-  ui.OpenUI('ProbabilityPanel', { type: 'hero', params: 1 })
-  // @ts-expect-error its class declares no arguments
-  ui.OpenUI('LevelUpPopUpPanel', 1)
-  // @ts-expect-error no such panel
-  ui.OpenUI('DetailDescPanel')
-  // @ts-expect-error a description would get round the check
-  ui.OpenUI(findPanel('DetailDesPanel')!, 42)
-  // @ts-expect-error a pop-up that waits is checked too
-  ui.UIPOPDATAS.push({ type: UITYPEPOP.UNLOCKITEM, data: 42 })
-}
+test('wrong openings don’t compile', () => {
+  // Never called: the compiler is the test.
+  const open = (ui: UIManager) => {
+    ui.OpenUI('DetailDesPanel', ui.popLayer, 'name', 'desc')
+    // @ts-expect-error not what its onShow takes
+    ui.OpenUI('DetailDesPanel', 42)
+    // @ts-expect-error arguments are missing
+    ui.OpenUI('DetailDesPanel')
+    // @ts-expect-error the content of a frame is checked too
+    ui.OpenUI('ProbabilityPanel', { type: 'hero', params: 1 })
+    // @ts-expect-error its class declares no arguments
+    ui.OpenUI('LevelUpPopUpPanel', 1)
+    // @ts-expect-error no such panel
+    ui.OpenUI('DetailDescPanel')
+    // @ts-expect-error a description would get round the check
+    ui.OpenUI(findPanel('DetailDesPanel')!, 42)
+    // @ts-expect-error a pop-up that waits is checked too
+    ui.UIPOPDATAS.push({ type: UITYPEPOP.UNLOCKITEM, data: 42 })
+  }
+  expectTypeOf(open).toBeFunction()
+})
 
 test('a panel is found by its name', () => {
   expect(findPanel('ConfirmPanel')).toEqual(
