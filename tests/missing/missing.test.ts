@@ -27,7 +27,7 @@ function unansweredRequests(): string[] {
   return sent.filter(name => name !== 'LOGIN' && !answers.has(name as RequestName))
 }
 
-/** A component is mounted as a tag of a prefab, by `addComponent`, or as the base of another class. */
+/** A component is mounted as a tag of a prefab, by `addComponent` or `addToCanvas`, or as the base of another class. */
 function unmountedComponents(): string[] {
   const pairs = everywhere(/\bclass (\w+(?:<[^{]*?>)?\s+extends \w+)/g)
   const bases = new Map(pairs.map(pair => [/^\w+/.exec(pair)![0], /\w+$/.exec(pair)![0]]))
@@ -37,6 +37,7 @@ function unmountedComponents(): string[] {
     ...bases.values(),
     ...everywhere(/(?<!\w)<([A-Z]\w*)/g, path => path.endsWith('.tsx')),
     ...everywhere(/\b\w*[aA]ddComponent\(\s*(?:[\w.]+, )?([A-Z]\w*)/g),
+    ...everywhere(/\baddToCanvas\(([A-Z]\w*)/g),
   ])
   const features = everywhere(/\bclass (\w+)/g, path => /^src\/(features|ui|boot)\//.test(path))
   return features.filter(name => isComponent(name) && !mounted.has(name))
