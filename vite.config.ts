@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig, type Plugin } from 'vite'
+import { art } from './assets/art/draw/plugin.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -15,7 +16,7 @@ const gallery: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery],
+  plugins: [art(), gallery],
   resolve: {
     alias: [
       { find: /^@\//, replacement: at('./src/') },

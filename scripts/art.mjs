@@ -1,19 +1,15 @@
-// npm run art: draws the game's pictures. With --sheets it also lays out each family on a sheet, to look at.
+// npm run art [-- --sheets] [FAMILY…]: draws the named families, or all. With --sheets it also lays out each of them
+// on a contact sheet, to look at.
 import { ensureInstalled, root } from './setup.mjs'
 
 ensureInstalled()
-const { createServer } = await import('vite')
-const vite = await createServer({
-  root,
-  configFile: `${root}vite.config.ts`,
-  server: { middlewareMode: true, hmr: false, ws: false },
-  appType: 'custom',
-  optimizeDeps: { noDiscovery: true },
-})
-try {
-  const { drawArt, drawContactSheets } = await vite.ssrLoadModule('/assets/art/draw/index.ts')
-  await drawArt({ log: console.log })
-  if (process.argv.includes('--sheets')) await drawContactSheets({ log: console.log })
-} finally {
-  await vite.close()
+const { resolveConfig } = await import('vite')
+const { plugins } = await resolveConfig({ root }, 'serve')
+const studio = await plugins.find(({ name }) => name === 'art').api.openStudio()
+const families = process.argv.slice(2).filter(word => !word.startsWith('--'))
+const { pictures, sheets } = await studio.finish(families)
+console.log(`${Object.keys(pictures).length} pictures on ${sheets.length} textures`)
+if (process.argv.includes('--sheets')) {
+  const names = await studio.contactSheets(`${root}.cache/art/sheets`, families)
+  console.log(`Contact sheets in .cache/art/sheets: ${names.join(', ')}`)
 }

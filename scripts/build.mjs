@@ -1,16 +1,13 @@
 // npm run build: the client for players in dist/client, with its pictures, and the local server in dist/server.
 // `npm start -- --built` serves them.
-import { cpSync } from 'node:fs'
 import { ensureInstalled, root } from './setup.mjs'
 
 ensureInstalled()
 // Otherwise the first tool that asks decides on a build for developers.
 process.env.NODE_ENV = 'production'
-await import('./art.mjs')
 const { build } = await import('vite')
 const configFile = `${root}vite.config.ts`
 await build({ root, configFile, logLevel: 'warn' })
-cpSync(`${root}.cache/art/out`, `${root}dist/client/art`, { recursive: true })
 await build({
   root,
   configFile,

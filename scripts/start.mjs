@@ -1,5 +1,6 @@
 // Runs the game: one process on one port serves the client, the resource files and the game server.
 //   PORT=8080 PLAYER=new|finished|rich npm start
+// Pictures are drawn as the page asks for them, and the rest in the background unless ART_BACKGROUND=0.
 // With `-- --built` it serves what `npm run build` has made, as players would get it.
 import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
@@ -43,14 +44,15 @@ async function fromSources() {
     configFile: `${root}vite.config.ts`,
     server: { middlewareMode: true, hmr: { server: http } },
   })
-  await (await vite.ssrLoadModule('/assets/art/draw/index.ts')).drawArt({ log: console.log })
+  if (process.env.ART_BACKGROUND !== '0')
+    vite.config.plugins.find(({ name }) => name === 'art').api.drawAhead()
   let local
   /** A page load after a change to a table, a text or the server begins with a new server. */
   const refresh = async () => {
     const { LocalServer } = await vite.ssrLoadModule('/server/main.ts')
     if (local instanceof LocalServer) return
     local?.close()
-    local = new LocalServer(player, { '/art/': `${root}.cache/art/out` })
+    local = new LocalServer(player)
   }
   await refresh()
   return {

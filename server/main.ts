@@ -14,8 +14,8 @@ export class LocalServer {
   private readonly folders: [start: string, folder: Folder][]
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 })
 
-  /** `folders` has paths on disk by the start of their addresses: `{ '/art/': 'pictures' }`. */
-  constructor(usualKind: PlayerKind, folders: Record<string, string>) {
+  /** `folders` has paths on disk by the start of their addresses: `{ '/': 'dist/client' }`. */
+  constructor(usualKind: PlayerKind, folders: Record<string, string> = {}) {
     this.game = new GameServer(usualKind)
     this.folders = Object.entries(folders).map(([start, path]) => [start, new Folder(path)])
   }

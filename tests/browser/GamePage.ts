@@ -21,7 +21,9 @@ export class GamePage {
   }
 
   static async begin(): Promise<GamePage> {
-    const server = spawn(process.execPath, ['scripts/start.mjs'], { env: { ...process.env, PORT: '0' } })
+    const server = spawn(process.execPath, ['scripts/start.mjs'], {
+      env: { ...process.env, PORT: '0', ART_BACKGROUND: '0' },
+    })
     const browser = await chromium.connect(inject('browser'))
     let printed = ''
     while (!printed.includes('http:')) printed += (await once(server.stdout, 'data'))[0]

@@ -6,7 +6,6 @@ import { goTo } from '#/tests/gallery/scenes'
 import { FWSAssertCaches } from '@/display/assets'
 import {
   Component,
-  catalogueOf,
   installAssets,
   Node,
   on,
@@ -16,6 +15,7 @@ import {
   setTimer,
   type TouchEvent,
 } from '@/engine'
+import { fetchCatalogue } from '@/engine/device/browser'
 import { CommonTips } from '@/ui/messages/CommonTips'
 import { PanelTable } from './PanelTable'
 import { samples } from './samples'
@@ -23,8 +23,7 @@ import { startGame } from './startGame'
 
 // /?gallery=panels&language=ru&player=rich&open=Reward
 const wishes = new URLSearchParams(location.search)
-const pictures = await fetch('/art/manifest.json')
-installAssets({ pictures: catalogueOf(await pictures.json(), '/art/') })
+installAssets({ pictures: await fetchCatalogue('/art/') })
 FWSAssertCaches.PrefabCaches.set('ko_prefab/item/PropItem', PropItem)
 startGame((wishes.get('language') ?? 'en') as Language, wishes.get('player') ?? 'finished')
 

@@ -1,5 +1,5 @@
 // One PNG for each family with all of its pictures side by side, to look at.
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import type { PackedPicture, PictureManifest } from '@/engine/assets/pictures'
@@ -19,10 +19,13 @@ function zoomFor(entries: { w: number; h: number; scale: number }[]) {
   return Math.min(2, (WIDTH - 2 * GAP) / widest, Math.sqrt((WIDTH * WIDTH * 1.1) / area))
 }
 
-/** Reads the packed textures in `out`; writes into `folder`. */
-export async function contactSheets(out: string, folder: string): Promise<string[]> {
+/** Reads the packed textures in the folder `out`; writes into `folder`. */
+export async function contactSheets(
+  manifest: PictureManifest,
+  out: string,
+  folder: string,
+): Promise<string[]> {
   await mkdir(folder, { recursive: true })
-  const manifest: PictureManifest = JSON.parse(await readFile(join(out, 'manifest.json'), 'utf8'))
   const families = new Map<string, string[]>()
   for (const path of Object.keys(manifest.pictures)) {
     if (path.endsWith('_shadow')) continue

@@ -19,22 +19,23 @@ interface Step {
 /** Fills a sheet from the top, each box where it reaches least deep. */
 class Sheet {
   private steps: Step[]
+  width = 0
   depth = 0
-  constructor(private readonly size: number) {
-    this.steps = [{ x: 0, y: 0, w: size }]
+  constructor(private readonly size: Box) {
+    this.steps = [{ x: 0, y: 0, w: size.w }]
   }
   place({ w, h }: Box): { x: number; y: number } | undefined {
     let best: { x: number; y: number } | undefined
     for (const { x } of this.steps) {
       const y = this.reach(x, w)
-      if (y !== undefined && y + h <= this.size && (!best || y < best.y)) best = { x, y }
+      if (y !== undefined && y + h <= this.size.h && (!best || y < best.y)) best = { x, y }
     }
     if (best) this.cover(best.x, best.y + h, w)
     return best
   }
   /** How deep a box of width w at x must lie to clear everything under it. */
   private reach(x: number, w: number): number | undefined {
-    if (x + w > this.size) return undefined
+    if (x + w > this.size.w) return undefined
     const under = this.steps.filter(s => s.x < x + w && s.x + s.w > x)
     return Math.max(...under.map(s => s.y))
   }
@@ -46,6 +47,7 @@ class Sheet {
       return [left, right].filter(part => part.w > 0)
     })
     this.steps = [...rest, { x, y, w }].sort((a, b) => a.x - b.x)
+    this.width = Math.max(this.width, x + w)
     this.depth = Math.max(this.depth, y)
   }
 }
@@ -55,16 +57,18 @@ export interface Packed {
   /** The size of each sheet. */
   sheets: Box[]
 }
-/** Lays boxes on as few square sheets as it manages, in sizes from 256 up to the largest. */
+/** Lays boxes on the sheet with the least area that holds them all, or else on several of the largest size. */
 export function pack(boxes: Box[], largest: number): Packed {
-  const longest = Math.max(...boxes.map(box => Math.max(box.w, box.h)))
-  for (let size = 256; size < largest; size *= 2) {
-    const packed = size < longest ? undefined : packOn(boxes, size, 1)
-    if (packed) return packed
+  const widest = Math.max(...boxes.map(box => box.w))
+  const area = ({ sheets: [{ w, h }] }: Packed) => w * h
+  let best: Packed | undefined
+  for (let width = widest; width <= largest; width = Math.ceil(width * 1.1)) {
+    const packed = packOn(boxes, { w: width, h: largest }, 1)
+    if (packed && (!best || area(packed) < area(best))) best = packed
   }
-  return packOn(boxes, largest, Number.POSITIVE_INFINITY)!
+  return best ?? packOn(boxes, { w: largest, h: largest }, Number.POSITIVE_INFINITY)!
 }
-function packOn(boxes: Box[], size: number, most: number): Packed | undefined {
+function packOn(boxes: Box[], size: Box, most: number): Packed | undefined {
   const order = [...boxes.keys()].sort((a, b) => boxes[b].h - boxes[a].h || boxes[b].w - boxes[a].w)
   const sheets: Sheet[] = []
   const places: Placed[] = new Array(boxes.length)
@@ -76,5 +80,5 @@ function packOn(boxes: Box[], size: number, most: number): Packed | undefined {
       if (place) places[i] = { sheet, ...place }
       else if (!sheets[sheet].depth) throw new Error(`${boxes[i].w} × ${boxes[i].h} is larger than a sheet`)
     }
-  return { places, sheets: sheets.map(({ depth }) => ({ w: size, h: depth })) }
+  return { places, sheets: sheets.map(({ width, depth }) => ({ w: width, h: depth })) }
 }

@@ -1,21 +1,20 @@
 // Puts finished pictures on a shared texture.
-import { createHash } from 'node:crypto'
-import { join } from 'node:path'
 import sharp from 'sharp'
-import { store } from './store'
+import type { Store } from './Store'
 
 export interface Sheet {
+  /** Its name in the store and in the client: a hash of all that it is made from. */
+  file: string
   width: number
   height: number
   /** The rims of joining tiles are repeated outwards by `rim` pixels. */
   sprites: { pixels: string; x: number; y: number; w: number; h: number; rim: number }[]
 }
 
-/** Writes the texture into `out` under a name that tells its content; returns the name. */
-export async function writeSheet({ width, height, sprites }: Sheet, cache: string, out: string) {
+export async function writeSheet({ file, width, height, sprites }: Sheet, store: Store) {
   const texture = Buffer.alloc(width * height * 4)
   for (const { pixels, x, y, w, h, rim } of sprites) {
-    const picture = await sharp(join(cache, `${pixels}.png`))
+    const picture = await sharp(store.path(`${pixels}.png`))
       .ensureAlpha()
       .raw()
       .toBuffer()
@@ -32,7 +31,5 @@ export async function writeSheet({ width, height, sprites }: Sheet, cache: strin
   const image = await sharp(texture, { raw: { width, height, channels: 4 } })
     .webp({ quality: 78, alphaQuality: 80, effort: 4, smartSubsample: true })
     .toBuffer()
-  const file = `${createHash('sha1').update(image).digest('hex').slice(0, 12)}.webp`
-  await store(join(out, file), image)
-  return file
+  store.put(file, image)
 }

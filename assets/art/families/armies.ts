@@ -6,7 +6,7 @@ import { gunTruck } from '../army/land'
 import { at, type Drawing, type Placement, toy } from '../core'
 import { PAINT } from '../core/parts'
 import { camp } from '../world/camp'
-import { alone, byLevel, centred, type Family, type Recipe } from './family'
+import { centred, type Family, type Recipe } from './family'
 import { things } from './stage'
 
 type Draw = (placement: Placement, paint?: string) => Drawing
@@ -62,11 +62,5 @@ function pictures(): Record<string, Recipe> {
     unit(name, draw, name.startsWith('boss') ? 140 : undefined)
   return all
 }
-/** Small pictures show together in panels, fighters by their level. */
-const fighters = byLevel('fighters')
-function group(path: string) {
-  if (!path.startsWith('army/')) return 'army-icons'
-  return /_(up|down)(_shadow)?$/.test(path) ? fighters(path) : alone(path)
-}
 
-export const armies: Family = { name: 'armies', group, ground: '#a3d84c', pictures }
+export const armies: Family = { name: 'armies', ground: '#a3d84c', pictures }

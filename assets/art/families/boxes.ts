@@ -1,7 +1,7 @@
 // Chests that open, and heaps of what money buys.
 import { disc } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
-import { alone, centred, type Family, numbered, type Recipe } from './family'
+import { centred, type Family, numbered, type Recipe } from './family'
 
 // ---------------------------------------------------------------- heaps of what money buys
 const heap = (name: IconName, n: number): Recipe =>
@@ -54,4 +54,4 @@ function pictures(): Record<string, Recipe> {
   }
   return all
 }
-export const boxes: Family = { name: 'boxes', group: alone, pictures }
+export const boxes: Family = { name: 'boxes', pictures }

@@ -3,7 +3,7 @@
 import * as lines from '../buildings'
 import type { Drawing, Placement } from '../core'
 import type { Line } from '../core/parts'
-import { alone, type Family, fromCorner, type Recipe } from './family'
+import { type Family, fromCorner, type Recipe } from './family'
 import { large, things } from './stage'
 
 /** Lines of ten levels, and how high their first and last level reach. */
@@ -117,7 +117,6 @@ const placeable = (cells: number): Recipe => {
 
 export const buildings: Family = {
   name: 'buildings',
-  group: alone,
   scale: 1.25,
   ground: '#a3d84c',
   pictures,

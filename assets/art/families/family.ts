@@ -20,9 +20,12 @@ export interface Recipe {
 
 export interface Family {
   name: string
-  /** Pictures of one group show together and share textures; a family without one is a group. */
-  group?: string | ((path: string) => string)
-  /** Gives each picture a texture of its own: for those that are large and seen alone, or repeat. */
+  /**
+   * Pictures of one group share textures: whoever shows one loads all. Name a group only for pictures that always show
+   * together, such as the frames of a motion or the tiles of an atlas. Without one, a picture is a file of its own.
+   */
+  group?: string | ((path: string) => string | undefined)
+  /** Keeps each picture whole, with its transparent border, on a texture of its own: for backdrops and patterns. */
   apart?: boolean
   /** Texture pixels for each design pixel; 2 when left out. */
   scale?: number
@@ -34,20 +37,11 @@ export interface Family {
   pictures(): Record<string, Recipe>
 }
 
-export function groupOf({ name, group = name, apart }: Family, path: string): string {
+export function groupOf({ group, apart }: Family, path: string): string {
   if (apart) return path
-  return typeof group === 'string' ? group : group(path)
+  // A thing and its shadow always show together.
+  return (typeof group === 'function' ? group(path) : group) ?? path.replace(/_shadow$/, '')
 }
-/** Players meet low levels first: things of similar levels share textures. */
-export function byLevel(name: string) {
-  return (path: string) => {
-    const level = Number(/_(\d+)(_[a-z]+)*$/.exec(path)?.[1] ?? 1)
-    return `${name}-${level < 4 ? 'early' : level < 7 ? 'middle' : 'late'}`
-  }
-}
-
-/** Each thing comes alone, with its shadow: of the many that there are, a player sees few at a time. */
-export const alone = (path: string) => path.replace(/_shadow$/, '')
 
 /** A drawing around its zero point. */
 export const centred = (width: number, height: number, draw: () => string): Recipe => ({

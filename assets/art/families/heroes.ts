@@ -9,7 +9,7 @@ import { banner } from '../scenes/banners'
 import { down, ENAMEL, INK, QUALITY, vertical } from '../ui/enamel'
 import { star, sunburst } from '../ui/marks'
 import { headIn, headPicture } from '../ui/portraits'
-import { alone, centred, type Family, fromCorner, type Recipe } from './family'
+import { centred, type Family, fromCorner, type Recipe } from './family'
 import { SUBJECTS } from './items'
 
 /** Names of the table `hero` → heads, in the order of their ids. */
@@ -158,4 +158,4 @@ function pictures(): Record<string, Recipe> {
   all['UI/ko_common/alliance_fake_member'] = all['headpic/smith']
   return all
 }
-export const heroes: Family = { name: 'heroes', group: alone, ground: '#4f8fe0', pictures }
+export const heroes: Family = { name: 'heroes', ground: '#4f8fe0', pictures }

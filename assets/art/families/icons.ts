@@ -1,12 +1,11 @@
 // icon/NAME: every icon of the kit by its own name, for prefabs and for the icon columns of the tables.
 import { ICON_NAMES, icon } from '../icons/icons'
-import { alone, centred, each, type Family } from './family'
+import { centred, each, type Family } from './family'
 
 const SIZE = 96
 
 export const icons: Family = {
   name: 'icons',
-  group: alone,
   pictures: () =>
     each(
       ICON_NAMES,

@@ -3,7 +3,7 @@
 import { disc } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { INK } from '../ui/enamel'
-import { alone, centred, type Family, type Recipe } from './family'
+import { centred, type Family, type Recipe } from './family'
 
 export const SIZE = 96
 type Paints = Record<string, string>
@@ -145,4 +145,4 @@ function pictures(): Record<string, Recipe> {
   for (const [name, recipe] of Object.entries(items)) all[`image/item/${name}`] = recipe
   return all
 }
-export const items: Family = { name: 'items', group: alone, ground: '#ffefcf', pictures }
+export const items: Family = { name: 'items', ground: '#ffefcf', pictures }

@@ -5,7 +5,7 @@ import { ENAMEL, type Field, INK, vertical } from '../ui/enamel'
 import { star } from '../ui/marks'
 import { CASTLES } from '../world/castles'
 import { fitted } from './armies'
-import { alone, centred, each, type Family, type Recipe } from './family'
+import { centred, each, type Family, type Recipe } from './family'
 import { SIZE } from './items'
 
 const USER = 'image/newUserInfo/'
@@ -85,4 +85,4 @@ function pictures(): Record<string, Recipe> {
     all[`${USER}item_${2910000 + i}`] = fitted(SIZE, () => castle({ outline: false, shadow: false }))
   return all
 }
-export const looks: Family = { name: 'looks', group: alone, pictures }
+export const looks: Family = { name: 'looks', pictures }

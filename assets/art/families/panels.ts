@@ -7,7 +7,7 @@ import { KIT } from '../ui'
 import { ENAMEL, type Field, INK, QUALITY, vertical } from '../ui/enamel'
 import { star } from '../ui/marks'
 import { rosette } from '../ui/rows'
-import { alone, centred, each, type Family, fromCorner, numbered, type Recipe } from './family'
+import { centred, each, type Family, fromCorner, numbered, type Recipe } from './family'
 import { badge } from './heroes'
 import { iconRecipe, RESEARCH, SIZE, tagged } from './items'
 
@@ -99,7 +99,7 @@ const CHAPTERS: [IconName, Field][] = [
   ['shield', 'violet'],
   ['crown', 'yellow'],
 ]
-/** Pennants of countries that a server serves: colours alone, no real flags. */
+/** Pennants of countries that a server serves: colours no real flags. */
 const COUNTRIES: Record<string, string[]> = {
   cn: ['#f4573d', '#ffc02a'],
   tw: ['#2f7fe6', '#f4573d'],
@@ -196,4 +196,4 @@ function pictures(): Record<string, Recipe> {
   }
   return all
 }
-export const panels: Family = { name: 'panels', group: alone, pictures }
+export const panels: Family = { name: 'panels', pictures }

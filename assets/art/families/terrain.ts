@@ -31,6 +31,7 @@ const SEA_PICTURES = 10
 /** The water around the island, which moves: home/sea/1 and so on. */
 export const homeSea: Family = {
   name: 'home-sea',
+  group: 'home-sea',
   scale: 1,
   joins: true,
   pictures: () =>
@@ -44,6 +45,7 @@ const worldTile = (name: string, corners: number): Recipe =>
   centred(160, 116, () => `<g transform="scale(${160 / 136} ${116 / 98})">${ground(name, corners)}</g>`)
 export const worldTerrain: Family = {
   name: 'world-terrain',
+  group: 'world-terrain',
   joins: true,
   scale: 1.5,
   ground: '#718c43',

@@ -39,6 +39,7 @@ const filling = () =>
 
 export const title: Family = {
   name: 'title',
+  group: 'title',
   pictures: () => ({
     'title/sill': fromCorner(640, SILL, sill, [0, 100, 0, 40]),
     'title/groove': fromCorner(LENGTH + 28, 58, groove),

@@ -27,6 +27,8 @@ export interface PackedPicture extends PictureSize {
 export interface PictureManifest {
   sheets: { file: string; width: number; height: number }[]
   pictures: Record<string, PackedPicture>
+  /** Only from the developers' server: pictures that it draws when they are asked for. */
+  undrawn?: string[]
 }
 
 /** All pictures there are. With sizes alone, everything works but the drawing. */

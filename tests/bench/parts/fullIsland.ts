@@ -57,7 +57,7 @@ export async function fullIsland() {
   const frame = document.createElement('div')
   frame.style.cssText = 'width:64px;height:114px'
   document.body.append(frame)
-  usePage({ pictureFolder: '/.cache/art/out/' })
+  usePage()
   const view = await startView(frame)
   const scene = await openHome('rich', furnish)
   const map = scene.getComponentInChildren(HomeMap)!

@@ -1,0 +1,72 @@
+// Serves /art/ to developers and tests, drawing what is asked for, and puts all pictures into the production build.
+import { readFile } from 'node:fs/promises'
+import type { Plugin } from 'vite'
+import { openStudio } from './openStudio.ts'
+import type { Studio } from './Studio'
+
+const TEXTURE = /^\/(\w+\.webp)$/
+const JSON_HEADERS = { 'content-type': 'application/json', 'cache-control': 'no-store' }
+const TEXTURE_HEADERS = { 'content-type': 'image/webp', 'cache-control': 'max-age=31536000, immutable' }
+
+export interface ArtApi {
+  openStudio(): Promise<Studio>
+  /** From now on, also draws the pictures that nobody has asked for. */
+  drawAhead(): void
+}
+
+export function art(): Plugin<ArtApi> {
+  let studio: Studio | undefined
+  let drawsAhead = false
+  /** Each page load takes up the changes to the drawing code. */
+  async function refresh() {
+    const fresh = await openStudio()
+    if (fresh !== studio && drawsAhead) void fresh.drawAhead(console.error)
+    studio = fresh
+    return fresh
+  }
+
+  async function find({ pathname, searchParams }: URL) {
+    const json = (value: unknown) => ({ headers: JSON_HEADERS, body: JSON.stringify(value) })
+    if (pathname === '/manifest.json') return json((await refresh()).manifest())
+    const current = studio ?? (await refresh())
+    if (pathname === '/draw') {
+      const manifest = await current.draw(searchParams.get('path') ?? '')
+      return manifest && json(manifest)
+    }
+    const name = TEXTURE.exec(pathname)?.[1]
+    const file = name && (await current.texture(name))
+    return file ? { headers: TEXTURE_HEADERS, body: await readFile(file) } : undefined
+  }
+
+  return {
+    name: 'art',
+    api: {
+      openStudio,
+      drawAhead() {
+        drawsAhead = true
+        refresh().catch(console.error)
+      },
+    },
+    configureServer({ middlewares }) {
+      middlewares.use('/art', async (request, response) => {
+        try {
+          const found = await find(new URL(request.url ?? '/', 'http://local'))
+          response.writeHead(found ? 200 : 404, found?.headers).end(found?.body)
+        } catch (error) {
+          console.error(error)
+          response.writeHead(500).end(String(error))
+        }
+      })
+    },
+    async generateBundle() {
+      if (this.environment.config.consumer !== 'client') return
+      const studio = await openStudio()
+      const manifest = await studio.finish()
+      this.emitFile({ type: 'asset', fileName: 'art/manifest.json', source: JSON.stringify(manifest) })
+      for (const { file } of manifest.sheets) {
+        const source = await readFile((await studio.texture(file))!)
+        this.emitFile({ type: 'asset', fileName: `art/${file}`, source })
+      }
+    },
+  }
+}
