@@ -11,7 +11,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          include: ['{src,assets,content,server,scripts,tests}/**/*.test.{ts,tsx}'],
+          include: ['{src,assets,content,protocol,server,scripts,tests}/**/*.test.{ts,tsx}'],
           exclude: ['tests/browser/**', '**/node_modules/**'],
           // The files share a few threads; what keeps them apart is the setup.
           pool: 'threads',

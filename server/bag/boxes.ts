@@ -4,8 +4,7 @@ import reward from '#/content/tables/goods/reward'
 import probability from '#/content/tables/shop/probability'
 import { GameDefine } from '@/core/const'
 import { host } from '@/engine'
-import { NumUtil } from '@/framework/tool'
-import type { Reward } from '@/net/ids'
+import type { Reward } from '#/protocol'
 import { type Call, Refusal } from '../core/Feature'
 import { give } from '../player/rewards'
 import { stockOf, store } from './stock'
@@ -17,10 +16,10 @@ const NOT_ENOUGH = '102410'
 const NOT_OPEN = '100080'
 
 /** Opens boxes out of the player's bag. */
-export function useItem({ player, params }: Call) {
+export function useItem({ player, params }: Call<'ITEM_USE'>) {
   const box = item.find(params.itemid)
-  const amount = NumUtil.toInt(params.amount)
-  if (!box || amount < 1 || stockOf(player, 'items', box.id) < amount) throw new Refusal(NOT_ENOUGH)
+  const { amount } = params
+  if (!box || stockOf(player, 'items', box.id) < amount) throw new Refusal(NOT_ENOUGH)
   if (!BOXES.includes(box.type)) throw new Refusal(NOT_OPEN)
   store(player, 'items', box.id, -amount)
   return { box: give(player, contentsOf(box, amount)) }

@@ -1,23 +1,29 @@
-import type { PushName, PushOf, Replies, RequestName } from '@/net/ids'
+import type { CheckedParamsOf, Pushable, Pushes, ReplyOf, Requests, Undescribed, UndescribedRequest } from '#/protocol'
+import type { PushName } from '@/net/ids'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
 
+export type Push = <Name extends PushName>(name: Pushable<Name>, data: Pushes[Name & keyof Pushes]) => void
+
 /** One request of a player, who is known from the connection and never from a parameter. */
-export interface Call {
+export interface Call<Name extends keyof Requests = keyof Requests> {
   player: Player
-  /** What the client sent: check before use. */
-  params: Record<string, any>
+  /** They fit the request's schema. Whether the player may do this is for the answer to check. */
+  params: CheckedParamsOf<Name>
   server: GameServer
   /** Leaves before the reply, since views redraw on the reply. */
-  push<Name extends PushName>(name: Name, data: PushOf<Name>): void
+  push: Push
 }
 
-/** Returns the reply's payload; throws a `Refusal` when the player may not. */
-export type Answer<Name = string> = (call: Call) => Name extends keyof Replies ? Replies[Name] : unknown
+/** Each returns the reply's payload, or throws a `Refusal` when the player may not. */
+export type Answers = { [Name in keyof Requests]?: (call: Call<Name>) => ReplyOf<Name> } & {
+  [Name in UndescribedRequest]?: Undescribed
+}
 
 /** What one feature adds to the game server; `server/<feature>/feature.ts` exports it as default. */
 export interface Feature {
-  answers?: { [Name in RequestName]?: Answer<Name> }
+  /** A feature with several tables lists them: spreading them into one would hide a name that is used twice. */
+  answers?: Answers | Answers[]
   /** The feature's keys of the login reply. */
   login?(player: Player, server: GameServer): Record<string, unknown>
   /** Fills a new account as its kind says; features furnish in the order of their names. */
@@ -31,6 +37,9 @@ export class Refusal extends Error {
     super([textId, ...values].join('|'))
   }
 }
+
+/** The status for a request that a sound client doesn't make. */
+export const IMPOSSIBLE = 1
 
 /** A refusal that only the request's sender understands. */
 export class StatusRefusal extends Refusal {

@@ -1,10 +1,13 @@
 import { host } from '@/engine'
-import type { ClientFrame, RequestName } from '@/net/ids'
+import type { ClientFrame, PushName } from '@/net/ids'
 import { AnswerMemory } from './AnswerMemory'
 import { Faults } from './Faults'
-import { type Answer, type Feature, StatusRefusal } from './Feature'
+import { type Call, type Feature, StatusRefusal } from './Feature'
 import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
+import { byRequest, checkParams } from './requests'
 import { type Line, Session } from './Session'
+
+type Answer = (call: Call) => unknown
 
 const found = import.meta.glob<Feature>('../*/feature.ts', { eager: true, import: 'default' })
 
@@ -15,9 +18,7 @@ export class GameServer {
   readonly players = new Map<string, Player>()
   private readonly features = Object.values(found)
   /** By the names of requests. */
-  readonly answers = new Map(
-    this.features.flatMap(one => Object.entries(one.answers ?? {})) as [RequestName, Answer][],
-  )
+  readonly answers = byRequest(this.features.flatMap(one => one.answers ?? []) as Record<string, Answer>[], 'answers')
   private readonly sessions = new Map<Player, Session>()
 
   constructor(
@@ -52,7 +53,7 @@ export class GameServer {
   }
 
   login(session: Session, frame: ClientFrame): unknown {
-    const account = accountOf(frame.p.token)
+    const account = accountOf(checkParams('LOGIN', frame.p).token)
     if (!account) throw new StatusRefusal(2, 'no account')
     const player = this.player(account)
     this.takeOver(player, session)
@@ -76,7 +77,7 @@ export class GameServer {
   private takeOver(player: Player, session: Session) {
     const older = this.sessions.get(player)
     session.player = player
-    player.push = (name, data) => session.push(name, data)
+    player.push = (name, data) => session.push(name as PushName, data)
     this.sessions.set(player, session)
     if (older && older !== session) {
       older.push('PUSH_KICK_OUT', { data: 'plays_elsewhere' })

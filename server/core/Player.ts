@@ -1,4 +1,4 @@
-import type { PushName, PushOf } from '@/net/ids'
+import type { Push } from './Feature'
 
 /** How a ready-made player begins: brand new, with the tutorial finished and a lived-in island, or rich. */
 export const PLAYER_KINDS = ['new', 'finished', 'rich'] as const
@@ -8,7 +8,7 @@ export type PlayerKind = (typeof PLAYER_KINDS)[number]
 export class Player {
   private readonly slices = new Map<object, unknown>()
   /** Sends to the player's client, if one is connected. */
-  push: <Name extends PushName>(name: Name, data: PushOf<Name>) => void = () => {}
+  push: Push = () => {}
 
   constructor(
     readonly uid: number,

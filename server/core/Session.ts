@@ -9,6 +9,7 @@ import {
 import { Refusal } from './Feature'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
+import { checkParams } from './requests'
 
 /** Where text frames go to and come from: a WebSocket, or a pair of ends in memory. */
 export interface Line {
@@ -74,7 +75,7 @@ export class Session {
     const answer = server.answers.get(name)
     const reply = this.reply(frame, () => {
       if (!answer) throw new Error(`no answer to ${name} yet`)
-      return answer({ player, params: frame.p, server, push: (name, data) => this.push(name, data) })
+      return answer({ player, params: checkParams(name, frame.p), server, push: (name, data) => this.push(name as PushName, data) })
     })
     server.memory.remember(player, frame, reply)
     return reply

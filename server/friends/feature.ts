@@ -1,16 +1,8 @@
+import type { Friend } from '#/protocol/friends'
 import type { Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
-
-/** Another player as clients show him. */
-interface Friend {
-  targetUid: number
-  targetLv?: number
-  worldId?: number
-  /** His profile as a text. */
-  playerInfo: string
-}
 
 /** By uid. */
 export const friendsOf = slice(() => ({

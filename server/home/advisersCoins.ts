@@ -1,5 +1,5 @@
 import data_config from '#/content/tables/settings/data_config'
-import type { Call, Feature } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import { slice } from '../core/Player'
 import { progressOf } from '../player/progress'
 import { earn } from '../player/purse'
@@ -13,11 +13,11 @@ const AMOUNT = Number(data_config.row(10013).value)
 export const advisersCoinsOf = slice(() => ({ taken: 0 }))
 
 export const adviserAnswers = {
-  GET_NPC_COIN({ player }: Call) {
+  GET_NPC_COIN({ player }) {
     const gift = advisersCoinsOf(player)
     must(gift.taken === 0 && progressOf(player).level < LEVEL)
     gift.taken = AMOUNT
     earn(player, { coin: AMOUNT })
     return { npcCoin: gift.taken }
   },
-} satisfies Feature['answers']
+} satisfies Answers

@@ -1,5 +1,5 @@
 import { areaWars } from '#/content/tables/world/areaWars'
-import type { Call, Feature } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { useEnergy } from '../player/energy'
 import { give } from '../player/rewards'
@@ -36,9 +36,9 @@ export function areaWarRecord(areaId: number, { unlock, won }: War) {
 
 export const warAnswers = {
   /** Until battles are fought, whoever attacks has won the whole war. */
-  NBATTLE_START_PVE_OBSTACLE({ player, params }: Call) {
+  NBATTLE_START_PVE_OBSTACLE({ player, params }) {
     const island = islandOf(player)
-    const areaId = Number(params.areaId)
+    const areaId = params.areaId
     const war = island.wars.get(areaId)
     must(war)
     const { stages, armyList } = areaWars[war.unlock - 1]!
@@ -55,4 +55,4 @@ export const warAnswers = {
     tellChanges(player)
     return { reward }
   },
-} satisfies Feature['answers']
+} satisfies Answers

@@ -1,6 +1,6 @@
 import area from '#/content/tables/island/area'
 import area_unlock from '#/content/tables/island/area_unlock'
-import { type Call, type Feature, Refusal } from '../core/Feature'
+import { type Call, type Answers, Refusal } from '../core/Feature'
 import { progressOf } from '../player/progress'
 import { invest } from '../player/purse'
 import { tellWar } from './areaWar'
@@ -14,9 +14,9 @@ const LEVEL_TOO_LOW = '100233'
 const STEPS = [1, -1, 100, -100]
 
 /** Pays for an area. Somebody lives there who doesn't want to leave: the player has to win it. */
-function unlock({ player, params }: Call) {
+function unlock({ player, params }: Call<'AREA_UNLOCK'>) {
   const island = islandOf(player)
-  const id = Number(params.id)
+  const id = params.id
   must(area.find(id) && !island.areas.includes(id))
   // The tutorial asks again for the one that is being fought for.
   if (!island.wars.has(id)) {
@@ -34,4 +34,4 @@ function unlock({ player, params }: Call) {
 export const areaAnswers = {
   AREA_UNLOCK: unlock,
   UNLOCK_AREA_WAR: unlock,
-} satisfies Feature['answers']
+} satisfies Answers

@@ -3,7 +3,7 @@ import { KIND } from '#/content/tables/goods/newItem'
 import building from '#/content/tables/island/building'
 import { GameDefine } from '@/core/const'
 import { store, takeOut } from '../bag/stock'
-import type { Call, Feature } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { place } from './building'
 import { tellChanges } from './changes'
@@ -13,7 +13,7 @@ import { buildingOf, must } from './things'
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
 
 /** Puts a decoration or floor tile back into the bag. */
-function putAway(player: Player, id: unknown) {
+function putAway(player: Player, id: number) {
   const one = buildingOf(player, id)
   must([Ornament, OrnamentFloor].includes(building.row(one.buildingId).type))
   islandOf(player).remove(one)
@@ -22,26 +22,25 @@ function putAway(player: Player, id: unknown) {
 }
 
 export const boxAnswers = {
-  Build_ByBox(call: Call) {
+  Build_ByBox(call) {
     place(call, call.params.buildId, ({ id }) => must(takeOut(call.player, 'buildings', id)))
     return {}
   },
-  NewBuilding_ByItem(call: Call) {
+  NewBuilding_ByItem(call) {
     const kit = item.find(call.params.itemId)
     must(kit?.type === KIND.building)
     place(call, kit.para1, () => must(takeOut(call.player, 'items', kit.id)))
     return {}
   },
-  Build_In_Box({ player, params }: Call) {
+  Build_In_Box({ player, params }) {
     putAway(player, params.id)
     tellChanges(player)
     return {}
   },
   /** Floor tiles that the client has found where none may lie. */
-  ErrorBuilds_In_Box({ player, params }: Call) {
-    must(Array.isArray(params.buildingIds))
+  ErrorBuilds_In_Box({ player, params }) {
     player.push('DROP_BUILDING_LIST', { delBuilds: params.buildingIds.map(id => putAway(player, id)) })
     tellChanges(player)
     return {}
   },
-} satisfies Feature['answers']
+} satisfies Answers

@@ -1,5 +1,5 @@
 import building from '#/content/tables/island/building'
-import { type Call, type Feature, Refusal } from '../core/Feature'
+import { type Call, type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { useEnergy } from '../player/energy'
 import { progressOf } from '../player/progress'
@@ -30,13 +30,13 @@ export function priceOf(player: Player, { is_open, is_buy, ...row }: Row): Price
 
 /** Puts a building onto the island, once `pay` has taken what it costs. What is bought the worker has to build. */
 export function place(
-  { player, params }: Call,
-  id: unknown,
+  { player, params }: Call<'BUILD_BUILDING' | 'Build_ByBox' | 'NewBuilding_ByItem'>,
+  id: number,
   pay: (row: Row) => void,
   isBought = false,
 ): void {
   const island = islandOf(player)
-  const row = building.find(Number(id))
+  const row = building.find(id)
   must(row)
   checkNumber(player, row)
   const at = placeIn(params)
@@ -48,14 +48,14 @@ export function place(
   tellChanges(player)
 }
 
-function buy(call: Call) {
+function buy(call: Call<'BUILD_BUILDING'>) {
   const { player, params } = call
   place(call, params.buildingId, row => invest(player, priceOf(player, row)), true)
   return {}
 }
 
 /** One step of a construction. */
-function construct({ player, params }: Call) {
+function construct({ player, params }: Call<'BUILD_STATE_UP'>) {
   const one = buildingOf(player, params.id)
   const { tap_count, ...row } = building.row(one.buildingId)
   must(one.state < tap_count)
@@ -70,7 +70,7 @@ function construct({ player, params }: Call) {
   return { building: one, reward }
 }
 
-function repair({ player, params }: Call) {
+function repair({ player, params }: Call<'BUILD_REPAIR'>) {
   const one = buildingOf(player, params.id)
   const { repair_level, repair_cost_coin, repair_cost_wood } = building.row(one.buildingId)
   must(one.broken === 1 && islandOf(player).isOpen(one))
@@ -83,7 +83,7 @@ function repair({ player, params }: Call) {
   return {}
 }
 
-function remove({ player, params }: Call) {
+function remove({ player, params }: Call<'DELETE_BUILDING'>) {
   const one = buildingOf(player, params.id)
   const { build_count, is_destroy } = building.row(one.buildingId)
   const isSpare = build_count === 1 && standing(player, one.buildingId) > 1
@@ -100,4 +100,4 @@ export const buildingAnswers = {
   BUILD_STATE_UP: construct,
   BUILD_REPAIR: repair,
   DELETE_BUILDING: remove,
-} satisfies Feature['answers']
+} satisfies Answers

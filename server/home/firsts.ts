@@ -1,7 +1,7 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import { store } from '../bag/stock'
-import type { Call, Feature } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { islandOf } from './islands'
 import { must } from './things'
@@ -61,17 +61,17 @@ function tell(player: Player) {
 
 export const firstsAnswers = {
   /** The client has shown it. */
-  SetMaxItem({ player, params }: Call) {
+  SetMaxItem({ player, params }) {
     const { buildings, units } = firstsOf(player)
-    const due = { [UNIT]: units, [BUILDING]: buildings }[Number(params.type)]
-    if (due?.delete(Number(params.itemid))) tell(player)
+    const due = { [UNIT]: units, [BUILDING]: buildings }[params.type]
+    if (due?.delete(params.itemid)) tell(player)
     return {}
   },
   /** One more of a new unit. */
-  ShareDoubleArmy({ player, params }: Call) {
-    const id = Number(params.armyid)
+  ShareDoubleArmy({ player, params }) {
+    const id = params.armyid
     must(firstsOf(player).gifts.delete(id))
     store(player, 'units', id)
     return {}
   },
-} satisfies Feature['answers']
+} satisfies Answers

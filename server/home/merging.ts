@@ -4,7 +4,7 @@ import { GameConst } from '@/core/const'
 import { BATCH_MERGE_LEVEL } from '@/core/tools/rules/rights'
 import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
 import { takeOut } from '../bag/stock'
-import { type Call, type Feature, Refusal } from '../core/Feature'
+import { type Call, type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { gainExperience, progressOf } from '../player/progress'
 import { experienceFor, invest } from '../player/purse'
@@ -40,12 +40,12 @@ function nextLevel(
   return row.id + 1
 }
 
-function mergeBuildings({ player, params }: Call, ids: unknown[]) {
+function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BATCH_MERGE'>, ids: number[]) {
   // One that is being built merges at once, as the last of the row.
-  const isNew = Number(params.isNew) === 1
+  const isNew = params.isNew === 1
   const standing = ids.map(id => buildingOf(player, id))
   const row = building.row(alike(standing, ({ buildingId }) => buildingId))
-  must(standing.length + Number(isNew) > 1 && standing.every(works))
+  must(standing.length + isNew > 1 && standing.every(works))
   if (standing.some(({ productIds }) => productIds?.length)) throw new Refusal(BUSY)
   const next = nextLevel(player, row, buildingsMerge(player, row.group))
   if (isNew) {
@@ -70,7 +70,7 @@ function mergeBuildings({ player, params }: Call, ids: unknown[]) {
   return { next, targetIds: left(standing, delBuilds) }
 }
 
-function mergeUnits({ player }: Call, ids: unknown[]) {
+function mergeUnits({ player }: Call, ids: number[]) {
   const units = ids.map(id => unitOf(player, id))
   const row = army.row(alike(units, ({ armyId }) => armyId))
   must(units.length > 1 && units.every(isIdle))
@@ -103,8 +103,8 @@ const left = <T extends Standing>(things: T[], used: T[]) =>
   things.filter(thing => !used.includes(thing)).map(({ id }) => id)
 
 /** A whole row at once is something that players learn later. */
-function rowIn({ player }: Call, ids: unknown): unknown[] {
-  must(Array.isArray(ids) && progressOf(player).level >= BATCH_MERGE_LEVEL)
+function rowIn({ player }: Call, ids: number[]): number[] {
+  must(progressOf(player).level >= BATCH_MERGE_LEVEL)
   return ids
 }
 
@@ -112,8 +112,8 @@ const DONE = { res: 'suc' } as const
 
 export const mergingAnswers = {
   BUILDING_MERGE(call) {
-    const { targetId, delId, isNew } = call.params
-    const { next } = mergeBuildings(call, Number(isNew) === 1 ? [targetId] : [targetId, delId])
+    const { targetId, delId = 0, isNew } = call.params
+    const { next } = mergeBuildings(call, isNew === 1 ? [targetId] : [targetId, delId])
     return { ...DONE, buidingId: next, targetId: String(targetId) }
   },
   BUILDING_BATCH_MERGE(call) {
@@ -129,4 +129,4 @@ export const mergingAnswers = {
     const { next, targetIds } = mergeUnits(call, rowIn(call, call.params.armyIds))
     return { ...DONE, armyId: next, targetIds }
   },
-} satisfies Feature['answers']
+} satisfies Answers

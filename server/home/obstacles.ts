@@ -1,5 +1,5 @@
 import init_obstacle from '#/content/tables/island/init_obstacle'
-import type { Call, Feature } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import { useEnergy } from '../player/energy'
 import { give } from '../player/rewards'
 import { did } from '../quests/deeds'
@@ -13,7 +13,7 @@ import { must, placeIn } from './things'
 const BROKEN_UNIT = 3
 
 export const obstacleAnswers = {
-  RemoveHomeObstaclePoint({ player, params }: Call) {
+  RemoveHomeObstaclePoint({ player, params }) {
     const island = islandOf(player)
     const obstacle = island.obstacles.get(cellOf(placeIn(params)))
     must(obstacle && island.isOpen(obstacle))
@@ -26,4 +26,4 @@ export const obstacleAnswers = {
     tellChanges(player)
     return { reward }
   },
-} satisfies Feature['answers']
+} satisfies Answers

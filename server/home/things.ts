@@ -1,15 +1,12 @@
 import building from '#/content/tables/island/building'
 import type { ArmyRecord, BuildingRecord } from '@/data/home'
-import { NumUtil } from '@/framework/tool'
-import { StatusRefusal } from '../core/Feature'
+import { IMPOSSIBLE, StatusRefusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import type { Place } from './Island'
 import { islandOf } from './islands'
 
 /** The player has no such thing: his client takes it off the map. */
 const GONE = 23
-/** A request that a client of today doesn't make. */
-const IMPOSSIBLE = 1
 
 /** The player's own building of this id, or a refusal. */
 export function buildingOf(player: Player, id: unknown): BuildingRecord {
@@ -29,10 +26,8 @@ export function must(condition: unknown): asserts condition {
   if (!condition) throw new StatusRefusal(IMPOSSIBLE)
 }
 
-export const placeIn = ({ x, y }: Record<string, unknown>): Place => ({
-  x: NumUtil.toInt(x),
-  y: NumUtil.toInt(y),
-})
+/** The place alone, without the other parameters. */
+export const placeIn = ({ x = 0, y = 0 }: Partial<Place>): Place => ({ x, y })
 
 /** Neither under construction nor broken. */
 export const works = ({ buildingId, state, broken }: BuildingRecord): boolean =>

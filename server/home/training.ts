@@ -4,7 +4,7 @@ import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { ArmyState, type BuildingRecord } from '@/data/home'
 import type { Id } from '@/data/store'
-import { type Call, type Feature, Refusal } from '../core/Feature'
+import { type Call, type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { at, seconds } from '../core/time'
 import { invest, refund } from '../player/purse'
@@ -24,7 +24,7 @@ const priceOf = ({ buildingId }: BuildingRecord) => {
 }
 
 /** An army building trains one more unit, which waits on its place; the collector is wound up. */
-function order({ player, params }: Call) {
+function order({ player, params }: Call<'BUILD_ORDER'>) {
   const one = buildingOf(player, params.id)
   const island = islandOf(player)
   const { type, produce_type, para } = building.row(one.buildingId)
@@ -70,7 +70,7 @@ function finish(player: Player, one: BuildingRecord, id: Id) {
   did(player, 'trainUnit', { kind: army.row(unit.armyId).type })
 }
 
-function cancel({ player, params }: Call) {
+function cancel({ player, params }: Call<'ARMY_CANCEL_PRODUCE'>) {
   const one = buildingOf(player, params.buildingid)
   const unit = unitOf(player, params.armyid)
   const place = one.productIds?.indexOf(unit.id) ?? -1
@@ -93,4 +93,4 @@ function tellQueue(player: Player, one: BuildingRecord) {
 export const trainingAnswers = {
   BUILD_ORDER: order,
   ARMY_CANCEL_PRODUCE: cancel,
-} satisfies Feature['answers']
+} satisfies Answers

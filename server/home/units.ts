@@ -1,7 +1,7 @@
 import army from '#/content/tables/army/army'
 import { type ArmyRecord, ArmyState } from '@/data/home'
 import { takeOut } from '../bag/stock'
-import { type Call, type Feature, Refusal } from '../core/Feature'
+import { type Call, type Answers, Refusal } from '../core/Feature'
 import { did } from '../quests/deeds'
 import { MOST_UNITS, tellChanges } from './changes'
 import { islandOf } from './islands'
@@ -10,9 +10,9 @@ import { must, placeIn, unitOf } from './things'
 const NO_ROOM = '100212'
 
 /** A unit out of the bag comes onto the island. */
-function put({ player, params }: Call) {
+function put({ player, params }: Call<'ARMY_PUT'>) {
   const island = islandOf(player)
-  const id = Number(params.armyId)
+  const id = params.armyId
   const at = placeIn(params)
   must(army.find(id))
   if (island.units.size >= MOST_UNITS || !island.fits({ armyId: id, ...at })) throw new Refusal(NO_ROOM)
@@ -22,7 +22,7 @@ function put({ player, params }: Call) {
   return {}
 }
 
-function dismiss({ player, params }: Call) {
+function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
   const unit = unitOf(player, params.id)
   must(unit.state === ArmyState.Normal && !unit.march)
   islandOf(player).remove(unit)
@@ -32,7 +32,7 @@ function dismiss({ player, params }: Call) {
 }
 
 /** The worker mends units at once and for nothing; only the hospital takes its time. */
-function heal({ player, params }: Call, all: boolean) {
+function heal({ player, params }: Call<'ARMY_HELP'>, all: boolean) {
   const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
   const unit = unitOf(player, params.armyId)
   must(isInjured(unit))
@@ -48,4 +48,4 @@ export const unitAnswers = {
   DELETE_ARMY: dismiss,
   ARMY_HELP: call => heal(call, false),
   ARMY_HELP_ALL: call => heal(call, true),
-} satisfies Feature['answers']
+} satisfies Answers

@@ -1,7 +1,7 @@
 import building from '#/content/tables/island/building'
 import { GameDefine } from '@/core/const'
 import type { VisitedHome } from '@/data/home'
-import { type Call, type Feature, Refusal } from '../core/Feature'
+import { type Answers, Refusal } from '../core/Feature'
 import { friendsOf } from '../friends/feature'
 import { cellOf, type Island } from './Island'
 import { islandOf } from './islands'
@@ -27,11 +27,11 @@ export function snapshot(island: Island): VisitedHome {
 }
 
 export const visitAnswers = {
-  VISIT({ player, params, server }: Call) {
-    const uid = Number(params.uid)
+  VISIT({ player, params, server }) {
+    const uid = params.uid
     if (!friendsOf(player).friends.has(uid)) throw new Refusal(NO_FRIEND)
     const friend = [...server.players.values()].find(one => one.uid === uid)
     must(friend)
     return snapshot(islandOf(friend))
   },
-} satisfies Feature['answers']
+} satisfies Answers

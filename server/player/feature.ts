@@ -40,7 +40,7 @@ export default {
     },
     SyncPushSwitch({ player, params }) {
       const notices = noticesOf(player)
-      for (const key of Object.keys(notices)) notices[key] = Number(params.pushSwitch?.[key] !== 0)
+      for (const key of Object.keys(notices)) notices[key] = Number(params.pushSwitch[key] !== 0)
       return {}
     },
     SyncAppPushToken: () => ({}),

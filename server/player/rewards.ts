@@ -1,4 +1,4 @@
-import type { Reward } from '@/net/ids'
+import type { Reward } from '#/protocol'
 import { store } from '../bag/stock'
 import type { Player } from '../core/Player'
 import { gainEnergy } from './energy'

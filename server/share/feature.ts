@@ -32,7 +32,7 @@ export default {
     /** A video that was not watched to its end brings nothing. */
     VIDEO_GET_GOLD({ player, params }) {
       const { videos } = helpOf(player)
-      const gold = Number(params.failed) === 0 ? GOLD[videos.gold] : undefined
+      const gold = params.failed === 0 ? GOLD[videos.gold] : undefined
       if (gold === undefined) return {}
       videos.gold++
       return { resource: give(player, { resource: { gold } }).resource }

@@ -3,7 +3,7 @@ import type { Player } from '#/server/core/Player'
 import type { Session } from '#/server/core/Session'
 import type { Island } from '#/server/home/Island'
 import type { HeadlessDevice, TextStorage } from '@/engine'
-import type { PushName, PushOf } from '@/net/ids'
+import type { Push } from '#/server/core/Feature'
 import { Page } from './Page'
 import { type Client, newProgram } from './program'
 import type { Start, World } from './World'
@@ -86,9 +86,7 @@ export class Game {
   }
 
   /** The server tells the player something of its own accord. */
-  push<Name extends PushName>(name: Name, data: PushOf<Name>): void {
-    this.player.push(name, data)
-  }
+  readonly push: Push = (name, data) => this.player.push(name, data)
 
   get online(): boolean {
     return this.connected

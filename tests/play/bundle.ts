@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url'
 
 const root = fileURLToPath(new URL('../..', import.meta.url))
 const cache = join(root, '.cache/play')
-const SOURCES = ['src', 'assets', 'server', 'content', 'tests/play/program', 'vite.config.ts']
+const SOURCES = ['src', 'assets', 'protocol', 'server', 'content', 'tests/play/program', 'vite.config.ts']
 const HOUR = 3_600_000
 
 /** The path of one file with all that `program/` needs. Of the processes that run tests one writes it. */

@@ -39,16 +39,17 @@ export class Rallies {
   /** Loads all four lists. */
   UpdateAlliacneAssemly(this: UserData): void {
     if (!this.Alliance.isInAlliance()) return
-    const load = (request: RequestId, use: (data: Data) => void) =>
-      service('net').send(request, {}, ({ data }) => data && use(data))
-    load(RequestId.ALLIANCE_Assemblys, data => this.UpdateAlliacneAssemlyDatas(data))
-    load(RequestId.ALLIANCE_AssemblyBattleRecored, data =>
-      this.UpdateAssemblyBattleRecordDatas(data.recordList),
-    )
-    load(RequestId.ALLIANCE_Assistances, data => this.UpdateAlliacneAssistanceDatas(data.member))
-    load(RequestId.ALLIANCE_AssistanceRecored, data =>
-      this.UpdateAlliacneAssistanceRecordDatas(data.reinforceList),
-    )
+    const net = service('net')
+    net.send(RequestId.ALLIANCE_Assemblys, {}, ({ data }) => data && this.UpdateAlliacneAssemlyDatas(data))
+    net.send(RequestId.ALLIANCE_AssemblyBattleRecored, {}, ({ data }) => {
+      if (data) this.UpdateAssemblyBattleRecordDatas(data.recordList)
+    })
+    net.send(RequestId.ALLIANCE_Assistances, {}, ({ data }) => {
+      if (data) this.UpdateAlliacneAssistanceDatas(data.member)
+    })
+    net.send(RequestId.ALLIANCE_AssistanceRecored, {}, ({ data }) => {
+      if (data) this.UpdateAlliacneAssistanceRecordDatas(data.reinforceList)
+    })
   }
 
   UpdateAlliacneAssemlyDatas(data?: { assault?: Rally[]; covering?: Rally[] } | null): void {

@@ -4,7 +4,7 @@ import { DATA } from '../clock'
 import { eachEntry, type LoginSteps } from '../store'
 
 /** A countdown of the server. */
-interface TimeDown extends Record<string, any> {
+export interface TimeDown extends Record<string, any> {
   /** Server seconds. */
   finishTime: number
 }

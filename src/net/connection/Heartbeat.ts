@@ -33,7 +33,7 @@ export class Heartbeat {
       tellLost()
       return this.net.reConnect()
     }
-    this.net.send(RequestId.HEART, null, ({ ok, data }) => {
+    this.net.send(RequestId.HEART, {}, ({ ok, data }) => {
       if (!ok) return
       this.answered()
       if (data) DATA.UpdateServerTime(Math.floor(data.t / 1000))

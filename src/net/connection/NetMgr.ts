@@ -1,9 +1,10 @@
+import type { Params, Payload, Sendable, SendableBare } from '#/protocol'
 import { host } from '@/engine'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { findService, provide } from '@/framework/service'
 import { NET_MESSAGE, NO_ANSWER, Reply } from '../dispatch'
-import { type ClientFrame, MsgIdSettings, type Payload, RequestId, type ServerFrame } from '../ids'
+import { type ClientFrame, MsgIdSettings, RequestId, type ServerFrame } from '../ids'
 import { tellDeveloper, tellRefusal } from './announce'
 import { Connection } from './Connection'
 import { Heartbeat } from './Heartbeat'
@@ -21,9 +22,9 @@ const LAST_GID = 100_000_000
 /**
  * Asks the game server, and hands on what it says:
  *
- *     NET.send(RequestId.BUILDING_MERGE, { from, to }, ({ data }) => {
+ *     NET.send(RequestId.ITEM_USE, { itemid, amount: 1 }, ({ data }) => {
  *       this.button.interactable = true
- *       if (data) this.show(data.building)
+ *       if (data?.box) this.show(data.box)
  *     })
  */
 export class NetMgr extends Connection {
@@ -47,15 +48,13 @@ export class NetMgr extends Connection {
    * A request that finds no line waits for the next one. Those without a limit in `MsgIdSettings` are given up
    * when a line is lost: they fail.
    */
-  send<Id extends RequestId>(
-    id: Id,
-    params: object | null = null,
-    cb?: (reply: Reply<Payload<Id>>) => void,
-  ): void {
+  send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>, cb?: (reply: Reply<Payload<Id>>) => void): void
+  send<Id extends RequestId>(id: SendableBare<Id>): void
+  send(id: RequestId, params: object = {}, cb?: (reply: Reply<any>) => void): void {
     if (!this.accepts(id)) return this.pending.fail(id, cb)
     this.lastGid = (this.lastGid + 1) % LAST_GID
     const gid = this.lastGid
-    const msg = JSON.stringify({ c: id, o: String(gid), p: params || {} } satisfies ClientFrame)
+    const msg = JSON.stringify({ c: id, o: String(gid), p: params } satisfies ClientFrame)
     const line = this.mayWrite(id) ? this.line : 0
     if (cb || !line) this.pending.add({ id, gid, msg, cb, line, reqTime: host().now() })
     if (line) this._socket!.send(msg)

@@ -1,4 +1,5 @@
-import type { Payload, RequestId, ResponseId } from '../ids'
+import type { Payload, Receivable } from '#/protocol'
+import type { RequestId, ResponseId } from '../ids'
 import type { Reply } from './Reply'
 
 type Handler = (reply: Reply<any>) => void
@@ -10,18 +11,19 @@ const handlers = new Map<number, Handler>()
  *
  *     handle(ResponseId.PUSH_ENERGY, energy => DATA.UserData.UpdateEnergy(energy))
  *
- * It runs when an object has come with status 0.
+ * It runs when an object has come with status 0. An id has one handler; a second one throws.
  */
-export function handle<Id extends ResponseId | RequestId>(id: Id, use: (data: Payload<Id>) => void): void {
-  handleAny(id, ({ data }) => data && use(data as Payload<Id>))
+export function handle<Id extends ResponseId | RequestId>(id: Receivable<Id>, use: (data: Payload<Id>) => void): void {
+  handleAny<Id>(id, ({ data }) => data && use(data))
 }
 
 /** The same for the few that also use a refusal, or a payload that is a plain text. */
 export function handleAny<Id extends ResponseId | RequestId>(
-  id: Id,
+  id: Receivable<Id>,
   use: (reply: Reply<Payload<Id>>) => void,
 ): void {
-  handlers.set(id, use)
+  if (handlers.has(id as Id)) throw new Error(`Message ${id} has a handler already: extend that one in src/net/pushes/`)
+  handlers.set(id as Id, use)
 }
 
 export const handlerOf = (id: number) => handlers.get(id)

@@ -17,9 +17,9 @@ beforeEach(() => {
   )
   NetReciver.getInstance().Init()
   NetReciver.getInstance().Init()
-  handle(ResponseId.PUSH_ENERGY, data => log.push(data))
-  handleAny(ResponseId.PUSH_STRTIPS, ({ text }) => log.push(text))
 })
+handle(ResponseId.PUSH_ENERGY, data => log.push(data))
+handleAny(ResponseId.PUSH_STRTIPS, ({ text }) => log.push(text))
 
 test('a handler gets the objects of its id, and nothing else', () => {
   receive('10021', '{"type":1}')
@@ -32,6 +32,10 @@ test('a handler gets the objects of its id, and nothing else', () => {
   EVENT.emit(NET_MESSAGE, { c: NetStatus.NET_CLOSE, d: {} })
   receive(10002, '100474|5')
   expect(log).toEqual([{ type: 1 }, [2], '100474|5'])
+})
+
+test('a second handler for an id throws', () => {
+  expect(() => handle(ResponseId.PUSH_ENERGY, () => {})).toThrow('has a handler already')
 })
 
 test('a failing handler is reported without the payload, and later frames arrive', () => {

@@ -403,3 +403,4 @@ export const RequestId = {
   ListDefenseHeroes: 11111111,
 } as const
 export type RequestId = ValueOf<typeof RequestId>
+export type RequestName = keyof typeof RequestId

@@ -176,3 +176,4 @@ export const ResponseId = {
   PUSH_ALLIANCE_Assemblyed: 12004,
 } as const
 export type ResponseId = ValueOf<typeof ResponseId>
+export type PushName = keyof typeof ResponseId

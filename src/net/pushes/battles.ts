@@ -24,8 +24,9 @@ declare module '@/framework/messages' {
 
 /** A fight for an obstacle, not the replay of one. */
 const PVE_OBSTACLE = 0
+type Fight = 'STARTADVENTURE' | 'STARTA_PVE_OBSTACLE' | 'ADVENTURECLICK' | 'STARTA_PVE_OBSTACLE_ATTACK'
 const fight = (
-  id: RequestId,
+  id: (typeof RequestId)[Fight],
   message: 'NBattle_StartAdventure' | 'NBattle_ClickAdventure',
   event: 'STARTADVENTURE' | 'ADVENTURECLICK',
 ) =>

@@ -1,42 +1,11 @@
 import { EventId, EventTool } from '@/core/const'
 import { DATA } from '@/data'
-import type { ArmyRecord, BuildingRecord, PointRecord } from '@/data/home'
-import { eachEntry, type Id } from '@/data/store'
+import type { ArmyRecord, BuildingRecord } from '@/data/home'
+import { eachEntry } from '@/data/store'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
-
-declare module '../ids' {
-  interface Pushes {
-    PUSH_BUILDING: BuildingRecord
-    PUSH_BUILDINGS: { buildings: BuildingRecord[] }
-    BUILDING_INFO_LIST: { updateBuilds?: BuildingRecord[] }
-    /** Each entry names the collector, the building it has been to, and what it took. */
-    PUSH_AutoCollect: {
-      buildings: BuildingRecord[]
-      collect: { collectorid: Id; buildingid: Id; reward: object }[]
-    }
-    DROP_BUILDING: Pick<BuildingRecord, 'id'>
-    DROP_BUILDING_LIST: { delBuilds?: Pick<BuildingRecord, 'id'>[] }
-    PUSH_ARMY: ArmyRecord
-    ARMY_INFO_LIST: { updateArmys?: ArmyRecord[] }
-    DELETE_ARMY: Pick<ArmyRecord, 'id'>
-    ARMY_DROP_LIST: { delArmys?: Pick<ArmyRecord, 'id'>[] }
-    PUSH_POINT: { data?: PointRecord[] }
-    PUSH_AREA: { areaId: number }
-    PUSH_UNLOCK_OCEAN: { unlockOcean: number }
-    PUSH_PEOPLE: { pop: number; popLimit: number }
-    PUSH_TILE_PVE: { msgType: number; nowAreaWar: AreaWar }
-  }
-}
-
-/** The battle that guards an area. */
-interface AreaWar extends Record<string, any> {
-  areaId: number
-  /** Holds the units that a won battle brings. */
-  pve_node?: { armyList?: unknown[] }
-}
 
 handle(ResponseId.PUSH_BUILDING, building => {
   DATA.UserData.UpdateBuilding(building)

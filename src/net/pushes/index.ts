@@ -1,15 +1,2 @@
-// Each file says what its pushes do when it loads.
-import './account'
-import './alliance'
-import './battles'
-import './exchanges'
-import './friends'
-import './home'
-import './items'
-import './looks'
-import './mail'
-import './notices'
-import './player'
-import './quests'
-import './shop'
-import './world'
+// Each file of this folder registers its handlers when it loads.
+import.meta.glob(['./*.ts', '!./*.test.ts'], { eager: true })

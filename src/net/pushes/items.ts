@@ -1,22 +1,10 @@
 import { EventId, EventTool, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import type { ArmyBoxRecord, BuildBoxRecord, ItemRecord } from '@/data/bag'
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
-
-declare module '../ids' {
-  interface Pushes {
-    PUSH_TOOL: ItemRecord
-    PUSH_ITEMS: { items?: ItemRecord[] }
-    PUSH_ArmyBox: ArmyBoxRecord
-    PUSH_BUILDING_BOX: BuildBoxRecord
-    PUSH_MAX_ITEM: { shareTips?: { buildingTips?: string; armyTips?: string } }
-    PUSH_TREASURE_TIME: { time?: number }
-  }
-}
 
 const tip = (textId: string, ...values: string[]) =>
   serviceInUse('ui')?.ShowTips(LOCAL.getText(textId, ...values))
@@ -74,7 +62,7 @@ handle(ResponseId.SHARE_PUSH, ({ shareId, common }) => {
 })
 
 /** Somebody has come through the player's science share. */
-const guest = (id: ResponseId, textId: string) =>
+const guest = (id: (typeof ResponseId)['SCIENCE_SHARE_USER' | 'SCIENCE_SHARE_NEWUSER'], textId: string) =>
   handle(id, () => {
     EVENT.emit(EventId.ScienceShareGetNewUser)
     tip(textId)

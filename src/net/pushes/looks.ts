@@ -1,15 +1,7 @@
 import { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
-import type { HeroSkin } from '@/data/heroes'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
-
-declare module '../ids' {
-  interface Pushes {
-    PUSH_HERO_SKIN_GET: HeroSkin
-    PUSH_HERO_SKIN_CHANGE: Pick<HeroSkin, 'heroId' | 'skinId'>
-  }
-}
 
 const { Names, send } = MvcMsgs
 

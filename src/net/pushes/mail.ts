@@ -1,18 +1,8 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
-import type { Mail } from '@/data/mail'
 import { EVENT } from '@/framework/events'
 import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
-
-declare module '../ids' {
-  interface Replies {
-    MAIL_GET_LIST: { mails?: Mail[] }
-  }
-  interface Pushes {
-    PUSH_SINGLE_MAIL: Mail
-  }
-}
 
 /** Nobody waits for the lists that are asked for after the login: they end here. */
 handle(RequestId.MAIL_GET_LIST, list => {

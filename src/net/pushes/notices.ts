@@ -1,3 +1,4 @@
+import type { Worded } from '#/protocol/notices'
 import { GameDefine, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
@@ -12,10 +13,10 @@ type Data = Record<string, any>
 const { HeroNoticeData, SystemNoticeData, SystemNoticeType } = GameDefine
 
 /** A text id and its arguments, of which some are text ids again. */
-const textOf = ({ m, p }: Data) =>
+const textOf = ({ m, p }: Worded) =>
   LOCAL.getTextWithParas(
     m,
-    p.map(({ t, v }: Data) => (Number(t) === 1 ? LOCAL.getText(v) : v)),
+    p.map(({ t, v }) => (Number(t) === 1 ? LOCAL.getText(v) : v)),
   )
 
 handle(ResponseId.PUSH_NOTICE, ({ msg, rolltimes, type, params }) => {

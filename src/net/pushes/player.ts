@@ -1,21 +1,8 @@
 import { EventId, EventTool, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import type { EquipRecord } from '@/data/progress/Equipment'
-import type { OrderQueue } from '@/data/progress/OrderQueues'
 import { EVENT } from '@/framework/events'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
-
-declare module '../ids' {
-  interface Pushes {
-    PUSH_EXP: { level: number; exp: number }
-    PUSH_STAR: { power: number }
-    ORDER_QUEUE_INFO: OrderQueue
-    ORDER_QUEUES_BATCH_INFO: { orderQueues?: OrderQueue[] }
-    ARMY_EQUIP_INFO_PUSH: EquipRecord
-    PUSH_ACChargeLevel: { collectorSelfMultiple: number }
-  }
-}
 
 handle(ResponseId.PUSH_RESOURCE, resources => {
   DATA.UserData.UpdateResource(resources)

@@ -1,7 +1,6 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import type { ArmyRecord } from '@/data/home'
 import { eachEntry } from '@/data/store'
 import type { WorldMapPushes } from '@/features/world/contract'
 import { EVENT } from '@/framework/events'
@@ -21,17 +20,16 @@ declare module '@/framework/messages' {
 type Data = Record<string, any>
 
 /** What is only drawn on the world map goes to the world map. */
-const forward = (id: ResponseId, operation: keyof WorldMapPushes) =>
-  handle(id, data => findService('worldMap')?.[operation](data))
-forward(ResponseId.MARCH_INFO, 'PushMarchInfo')
-forward(ResponseId.USER_MARCH_INFO, 'PushUserMarchInfo')
-forward(ResponseId.MARCH_ATTACKMONSTER_FINISH, 'PushMarchAttackMonsterFinish')
-forward(ResponseId.PUSH_TILEINFO, 'PushWorldMapTileInfo')
-forward(ResponseId.PUSH_TERRITORY_INFO, 'PushTerritoryInfo')
-forward(ResponseId.PUSH_OWNER_WORLD_POINT_INFO, 'PushWorldMapMyPointChange')
+const forward = (operation: keyof WorldMapPushes) => (data: Data) => findService('worldMap')?.[operation](data)
+handle(ResponseId.MARCH_INFO, forward('PushMarchInfo'))
+handle(ResponseId.USER_MARCH_INFO, forward('PushUserMarchInfo'))
+handle(ResponseId.MARCH_ATTACKMONSTER_FINISH, forward('PushMarchAttackMonsterFinish'))
+handle(ResponseId.PUSH_TILEINFO, forward('PushWorldMapTileInfo'))
+handle(ResponseId.PUSH_TERRITORY_INFO, forward('PushTerritoryInfo'))
+handle(ResponseId.PUSH_OWNER_WORLD_POINT_INFO, forward('PushWorldMapMyPointChange'))
 
 handle(ResponseId.USERARMY_MARCHSTATE, ({ armyInfos }) => {
-  eachEntry(armyInfos as ArmyRecord[], 'armyInfos', army => {
+  eachEntry(armyInfos, 'armyInfos', army => {
     DATA.UserData.UpdateArmy(army)
     EVENT.emit(EventId.Army_Update, army.id)
   })

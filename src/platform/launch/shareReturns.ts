@@ -1,10 +1,11 @@
+import type { Helped } from '#/protocol/share'
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { NET, type Reply, RequestId } from '@/net'
 import type { LaunchOptions } from '../native/launch'
 import { PlatformCommon } from '../PlatformCommon'
 import type { PFOpenData } from './PFOpenData'
@@ -18,10 +19,10 @@ const OPEN_RALLY = [0, 8]
 
 /** What a share of each type does for the player who shared it. */
 const ACTIONS: Record<number, (query: Query) => void> = {
-  5: ({ uid }) => ask(RequestId.TENURE, { uid }),
-  6: ({ uid }) => ask(RequestId.AddFriend, { uid }),
-  13: ({ uid }) => ask(RequestId.RENDUOLILIANGDA, { uid }),
-  14: query => ask(RequestId.SpeedDailyTask, { id: numberIn(query, 'daytaskid'), uid: query.uid }),
+  5: ({ uid }) => NET.send(RequestId.TENURE, { uid }, tellState),
+  6: ({ uid }) => NET.send(RequestId.AddFriend, { uid }, tellState),
+  13: ({ uid }) => NET.send(RequestId.RENDUOLILIANGDA, { uid }, tellState),
+  14: query => NET.send(RequestId.SpeedDailyTask, { id: numberIn(query, 'daytaskid'), uid: query.uid }, tellState),
   28: openRally,
 }
 
@@ -64,11 +65,8 @@ function numberIn(query: Query, key: string): number {
   return number
 }
 
-function ask(id: RequestId, params: object) {
-  NET.send(id, params, reply => {
-    const { state }: Record<string, any> = reply.data ?? {}
-    if (state) tip(LOCAL.getNetMsgText(String(state)))
-  })
+function tellState({ data }: Reply<Helped>) {
+  if (data?.state) tip(LOCAL.getNetMsgText(String(data.state)))
 }
 
 function openRally(query: Query) {

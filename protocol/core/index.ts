@@ -1,0 +1,3 @@
+export { z } from 'zod'
+export * from './pieces'
+export { type Described, describeRequests, request } from './request'

@@ -1,0 +1,31 @@
+import { z } from 'zod'
+
+export type { Id } from '@/data/store'
+
+/** A whole number of either sign. */
+export const int = z.int()
+/** Of a player, a thing or a table row. Clients write it as a number or as decimal text; answers get a number. */
+export const id = z.union([
+  int.min(0),
+  z
+    .string()
+    .regex(/^\d{1,15}$/)
+    .transform(Number),
+])
+export const ids = z.array(id).max(1000)
+/** How many: 1 or more. */
+export const count = int.min(1)
+/** 1 for yes, 0 for no. */
+export const flag = int.min(0).max(1)
+/** An answer that stores a text sets a tighter limit: `text.max(20)`. */
+export const text = z.string().max(4000)
+/** A cell of the home island or the world map, to be spread: `request({ id, ...position })`. */
+export const position = { x: int.min(0), y: int.min(0) }
+
+export interface Position {
+  x: number
+  y: number
+}
+
+/** A record whose fields are not described yet. The feature that owns it replaces this with the fields. */
+export type Loose = Record<string, any>
