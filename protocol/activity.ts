@@ -1,16 +1,16 @@
+import { count, type Described, describeRequests, flag, type Loose, request } from './core'
 import type { Reward } from './rewards'
-import { type Described, describeRequests, request, count, flag, type Loose } from './core'
 
 export const requests = describeRequests({
-/** With `share` the day's gift is claimed a second time. */
-GetSignReward: request({ day: count, share: flag }).reply<Reward>(),
+  /** With `share` the day's gift is claimed a second time. */
+  GetSignReward: request({ day: count, share: flag }).reply<Reward>(),
 })
 
 declare module './index' {
-interface Requests extends Described<typeof requests> {}
-interface Pushes {
-PUSH_ACTIVITY_STATE: Loose
-PUSH_ONE_ACTIVITY: Loose
-EVERYDAYREWARD_UPDATE_PUSH: Loose
-}
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    PUSH_ACTIVITY_STATE: Loose
+    PUSH_ONE_ACTIVITY: Loose
+    EVERYDAYREWARD_UPDATE_PUSH: Loose
+  }
 }

@@ -1,8 +1,8 @@
-import { type Loose } from './core'
+import type { Loose } from './core'
 
 declare module './index' {
-interface Pushes {
-PUSH_WORLD_CHAT: Loose
-PUSH_CHATROOM_CHANGE: Loose
-}
+  interface Pushes {
+    PUSH_WORLD_CHAT: Loose
+    PUSH_CHATROOM_CHANGE: Loose
+  }
 }

@@ -1,5 +1,5 @@
+import { type Described, describeRequests, id, request } from './core'
 import type { Helped } from './share'
-import { type Described, describeRequests, request, id } from './core'
 
 /** Another player as clients show him. */
 export interface Friend {
@@ -11,15 +11,15 @@ export interface Friend {
 }
 
 export const requests = describeRequests({
-AddFriend: request({ uid: id }).reply<Helped>(),
+  AddFriend: request({ uid: id }).reply<Helped>(),
 })
 
 declare module './index' {
-interface Requests extends Described<typeof requests> {}
-interface Pushes {
-PUSH_AddFriend: Friend
-PUSH_DelFriend: Pick<Friend, 'targetUid'>
-PUSH_ADDFriending: Friend
-PUSH_CANCELADDFriending: Pick<Friend, 'targetUid'>
-}
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    PUSH_AddFriend: Friend
+    PUSH_DelFriend: Pick<Friend, 'targetUid'>
+    PUSH_ADDFriending: Friend
+    PUSH_CANCELADDFriending: Pick<Friend, 'targetUid'>
+  }
 }

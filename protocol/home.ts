@@ -1,6 +1,18 @@
 import type { ArmyRecord, BuildingRecord, PointRecord, VisitedHome } from '@/data/home'
+import {
+  type Described,
+  describeRequests,
+  flag,
+  type Id,
+  id,
+  ids,
+  int,
+  type Loose,
+  type Position,
+  position,
+  request,
+} from './core'
 import type { Reward } from './rewards'
-import { type Described, describeRequests, request, flag, type Id, id, ids, int, type Loose, type Position, position } from './core'
 
 interface Merged {
   res: 'suc'
@@ -32,51 +44,58 @@ interface AreaWar extends Loose {
 }
 
 export const requests = describeRequests({
-BUILD_BUILDING: request({ buildingId: id, ...position }),
-Build_ByBox: request({ buildId: id, ...position }),
-NewBuilding_ByItem: request({ itemId: id, ...position }),
-BUILD_STATE_UP: request({ id }).reply<{ building: BuildingRecord; reward: Reward }>(),
-BUILD_REPAIR: request({ id }),
-DELETE_BUILDING: request({ id }).reply<{ building: BuildingRecord }>(),
-Build_In_Box: request({ id }),
-ErrorBuilds_In_Box: request({ buildingIds: ids }),
+  BUILD_BUILDING: request({ buildingId: id, ...position }),
+  Build_ByBox: request({ buildId: id, ...position }),
+  NewBuilding_ByItem: request({ itemId: id, ...position }),
+  BUILD_STATE_UP: request({ id }).reply<{ building: BuildingRecord; reward: Reward }>(),
+  BUILD_REPAIR: request({ id }),
+  DELETE_BUILDING: request({ id }).reply<{ building: BuildingRecord }>(),
+  Build_In_Box: request({ id }),
+  ErrorBuilds_In_Box: request({ buildingIds: ids }),
 
-/** The reply has the building's place before. Status 22 sends it back there, 23 takes it off the map. */
-BUILD_MOVE: request({ id, ...position }).reply<Position & { building: BuildingRecord }>(),
-ARMY_MOVE: request({ id, ...position }).reply<Position & { army: ArmyRecord }>(),
-/** Types are 1 for a building and 0 for a unit; the reply has them as texts. */
-CHANGE_POSITION: request({ ida: id, atype: flag, idb: id, btype: flag }).reply<{ infos: (BuildingRecord | ArmyRecord)[]; types: string[] }>(),
+  /** The reply has the building's place before. Status 22 sends it back there, 23 takes it off the map. */
+  BUILD_MOVE: request({ id, ...position }).reply<Position & { building: BuildingRecord }>(),
+  ARMY_MOVE: request({ id, ...position }).reply<Position & { army: ArmyRecord }>(),
+  /** Types are 1 for a building and 0 for a unit; the reply has them as texts. */
+  CHANGE_POSITION: request({ ida: id, atype: flag, idb: id, btype: flag }).reply<{
+    infos: (BuildingRecord | ArmyRecord)[]
+    types: string[]
+  }>(),
 
-/** With `isNew` the partner is a building that is bought for this merge. */
-BUILDING_MERGE: request({ targetId: id, delId: id.optional(), isNew: flag.optional() }).reply<BuildingMerged & OfTwo>(),
-BUILDING_BATCH_MERGE: request({ buildingIds: ids, isNew: flag.optional() }).reply<BuildingMerged & OfRow>(),
-ARMY_MERGE: request({ targetId: id, delId: id }).reply<ArmyMerged & OfTwo>(),
-ARMY_BATCH_MERGE: request({ armyIds: ids }).reply<ArmyMerged & OfRow>(),
-SetMaxItem: request({ type: int, itemid: id }),
-ShareDoubleArmy: request({ armyid: id }),
+  /** With `isNew` the partner is a building that is bought for this merge. */
+  BUILDING_MERGE: request({ targetId: id, delId: id.optional(), isNew: flag.optional() }).reply<
+    BuildingMerged & OfTwo
+  >(),
+  BUILDING_BATCH_MERGE: request({ buildingIds: ids, isNew: flag.optional() }).reply<BuildingMerged & OfRow>(),
+  ARMY_MERGE: request({ targetId: id, delId: id }).reply<ArmyMerged & OfTwo>(),
+  ARMY_BATCH_MERGE: request({ armyIds: ids }).reply<ArmyMerged & OfRow>(),
+  SetMaxItem: request({ type: int, itemid: id }),
+  ShareDoubleArmy: request({ armyid: id }),
 
-/** The position is where the new unit waits; the collector needs none. */
-BUILD_ORDER: request({ id, x: position.x.optional(), y: position.y.optional() }).reply<{ building: BuildingRecord }>(),
-ARMY_CANCEL_PRODUCE: request({ buildingid: id, armyid: id }).reply<{ building: BuildingRecord }>(),
-/** A `crit` has doubled the reward. */
-GET_ORDER: request({ id }).reply<{ crit: boolean; reward: Reward }>(),
+  /** The position is where the new unit waits; the collector needs none. */
+  BUILD_ORDER: request({ id, x: position.x.optional(), y: position.y.optional() }).reply<{
+    building: BuildingRecord
+  }>(),
+  ARMY_CANCEL_PRODUCE: request({ buildingid: id, armyid: id }).reply<{ building: BuildingRecord }>(),
+  /** A `crit` has doubled the reward. */
+  GET_ORDER: request({ id }).reply<{ crit: boolean; reward: Reward }>(),
 
-ARMY_PUT: request({ armyId: id, ...position }),
-DELETE_ARMY: request({ id }),
-ARMY_HELP: request({ armyId: id }),
-ARMY_HELP_ALL: request({ armyId: id }),
+  ARMY_PUT: request({ armyId: id, ...position }),
+  DELETE_ARMY: request({ id }),
+  ARMY_HELP: request({ armyId: id }),
+  ARMY_HELP_ALL: request({ armyId: id }),
 
-RemoveHomeObstaclePoint: request({ id: id.optional(), ...position }).reply<{ reward: Reward }>(),
-/** Never sent: its reply comes like a push. */
-RemoveHomeObstaclePointServer: request().reply<{ data: PointRecord[] }>(),
-AREA_UNLOCK: request({ id }).reply<Unlocked>(),
-UNLOCK_AREA_WAR: request({ id }).reply<Unlocked>(),
-VISIT: request({ uid: id }).reply<VisitedHome>(),
+  RemoveHomeObstaclePoint: request({ id: id.optional(), ...position }).reply<{ reward: Reward }>(),
+  /** Never sent: its reply comes like a push. */
+  RemoveHomeObstaclePointServer: request().reply<{ data: PointRecord[] }>(),
+  AREA_UNLOCK: request({ id }).reply<Unlocked>(),
+  UNLOCK_AREA_WAR: request({ id }).reply<Unlocked>(),
+  VISIT: request({ uid: id }).reply<VisitedHome>(),
 })
 
 declare module './index' {
-interface Requests extends Described<typeof requests> {}
-interface Pushes {
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
     PUSH_BUILDING: BuildingRecord
     PUSH_BUILDINGS: { buildings: BuildingRecord[] }
     BUILDING_INFO_LIST: { updateBuilds?: BuildingRecord[] }
@@ -93,7 +112,7 @@ interface Pushes {
     PUSH_UNLOCK_OCEAN: { unlockOcean: number }
     PUSH_PEOPLE: { pop: number; popLimit: number }
     PUSH_TILE_PVE: { msgType: number; nowAreaWar: AreaWar }
-PUSH_MAX_ITEM: { shareTips?: { buildingTips?: string; armyTips?: string } }
-PUSH_ACChargeLevel: { collectorSelfMultiple: number }
-}
+    PUSH_MAX_ITEM: { shareTips?: { buildingTips?: string; armyTips?: string } }
+    PUSH_ACChargeLevel: { collectorSelfMultiple: number }
+  }
 }

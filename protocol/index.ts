@@ -30,14 +30,11 @@ export type Payload<Id> = Id extends keyof RequestNames
     ? PushOf<PushNames[Id]>
     : any
 
-// The compiler prints these texts in its error.
+// The compiler prints this text in its error.
 export type Undescribed = 'Describe this request or push in protocol/<feature>.ts first'
-type NeedsParams = 'This request needs parameters: see protocol/<feature>.ts'
 
 /** The id, if its request is described. */
 export type Sendable<Id> = Id extends keyof RequestNames ? Id : Undescribed
-/** The id, if its request is described and needs no parameters. */
-export type SendableBare<Id> = Record<never, never> extends Params<Id> ? Sendable<Id> : NeedsParams
 /** The id, if its request or push is described. */
 export type Receivable<Id> = Id extends keyof RequestNames | keyof PushNames ? Id : Undescribed
 /** The name, if its push is described. */

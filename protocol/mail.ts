@@ -1,14 +1,14 @@
 import type { Mail } from '@/data/mail'
-import { type Described, describeRequests, request, int, type Loose } from './core'
+import { type Described, describeRequests, int, type Loose, request } from './core'
 
 export const requests = describeRequests({
-MAIL_GET_LIST: request({ mailType: int }).reply<{ mails?: Mail[] }>(),
-MAIL_UNREAD: request().reply<Loose>(),
+  MAIL_GET_LIST: request({ mailType: int }).reply<{ mails?: Mail[] }>(),
+  MAIL_UNREAD: request().reply<Loose>(),
 })
 
 declare module './index' {
-interface Requests extends Described<typeof requests> {}
-interface Pushes {
-PUSH_SINGLE_MAIL: Mail
-}
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    PUSH_SINGLE_MAIL: Mail
+  }
 }

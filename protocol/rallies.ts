@@ -1,21 +1,21 @@
 import type { Rally } from '@/data/alliance'
-import { type Described, describeRequests, request, type Id, type Loose } from './core'
+import { type Described, describeRequests, type Id, type Loose, request } from './core'
 
 export const requests = describeRequests({
-ALLIANCE_Assemblys: request().reply<{ assault: Rally[]; covering: Rally[] }>(),
-ALLIANCE_AssemblyBattleRecored: request().reply<{ recordList: Loose[] }>(),
-ALLIANCE_Assistances: request().reply<{ member: Loose[] }>(),
-ALLIANCE_AssistanceRecored: request().reply<{ reinforceList: Loose[] }>(),
+  ALLIANCE_Assemblys: request().reply<{ assault: Rally[]; covering: Rally[] }>(),
+  ALLIANCE_AssemblyBattleRecored: request().reply<{ recordList: Loose[] }>(),
+  ALLIANCE_Assistances: request().reply<{ member: Loose[] }>(),
+  ALLIANCE_AssistanceRecored: request().reply<{ reinforceList: Loose[] }>(),
 })
 
 declare module './index' {
-interface Requests extends Described<typeof requests> {}
-interface Pushes {
-PUSH_ALLIANCE_Assembly: Rally
-PUSH_ALLIANCE_Assembly_Success: Rally
-PUSH_ALLIANCE_Assembly_Created: Rally
-PUSH_ALLIANCE_Assembly_DEL: { teamId: Id }
-/** Others gather against an alliance. */
-PUSH_ALLIANCE_Assemblyed: Rally & { targetAid: number; leaderUid: Id }
-}
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    PUSH_ALLIANCE_Assembly: Rally
+    PUSH_ALLIANCE_Assembly_Success: Rally
+    PUSH_ALLIANCE_Assembly_Created: Rally
+    PUSH_ALLIANCE_Assembly_DEL: { teamId: Id }
+    /** Others gather against an alliance. */
+    PUSH_ALLIANCE_Assemblyed: Rally & { targetAid: number; leaderUid: Id }
+  }
 }

@@ -1,30 +1,36 @@
+import { type Described, describeRequests, flag, id, type Loose, request, text, z } from './core'
 import type { Reward } from './rewards'
-import { type Described, describeRequests, request, flag, id, type Loose, text, z } from './core'
 
 export interface Helped {
-/** What came of following a link: a text id, or a share box's own code. */
-state?: string | number
+  /** What came of following a link: a text id, or a share box's own code. */
+  state?: string | number
 }
 
 export const requests = describeRequests({
-// The player has come by a link that the player `uid` had shared.
-TENURE: request({ uid: id }).reply<Helped>(),
-RENDUOLILIANGDA: request({ uid: id }).reply<Helped>(),
-SpeedDailyTask: request({ id, uid: id }).reply<Helped>(),
-ClickSharebox: request({ id, uid: id, query: z.record(text, text), encryptedData: text.optional(), iv: text.optional() }).reply<Helped>(),
+  // The player has come by a link that the player `uid` had shared.
+  TENURE: request({ uid: id }).reply<Helped>(),
+  RENDUOLILIANGDA: request({ uid: id }).reply<Helped>(),
+  SpeedDailyTask: request({ id, uid: id }).reply<Helped>(),
+  ClickSharebox: request({
+    id,
+    uid: id,
+    query: z.record(text, text),
+    encryptedData: text.optional(),
+    iv: text.optional(),
+  }).reply<Helped>(),
 
-/** A video that was not watched to its end has `failed`, and brings nothing. */
-VIDEO_GET_GOLD: request({ failed: flag }).reply<Pick<Reward, 'resource'>>(),
+  /** A video that was not watched to its end has `failed`, and brings nothing. */
+  VIDEO_GET_GOLD: request({ failed: flag }).reply<Pick<Reward, 'resource'>>(),
 })
 
 declare module './index' {
-interface Requests extends Described<typeof requests> {}
-interface Pushes {
-PUSH_FreeCoin: { rewardCount?: number; shareCount?: number; videoCount?: number; goldCount?: number }
-PUSH_SHAREBOX: { shareBoxs?: Loose[] }
-SHARE_PUSH: { shareId: number | string; common?: { moneyTree?: { name?: string } } }
-SCIENCE_SHARE_USER: object
-SCIENCE_SHARE_NEWUSER: object
-WELCOME_REWARD_STATE: { isGetMunitions?: number }
-}
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    PUSH_FreeCoin: { rewardCount?: number; shareCount?: number; videoCount?: number; goldCount?: number }
+    PUSH_SHAREBOX: { shareBoxs?: Loose[] }
+    SHARE_PUSH: { shareId: number | string; common?: { moneyTree?: { name?: string } } }
+    SCIENCE_SHARE_USER: object
+    SCIENCE_SHARE_NEWUSER: object
+    WELCOME_REWARD_STATE: { isGetMunitions?: number }
+  }
 }

@@ -1,4 +1,12 @@
-import type { CheckedParamsOf, Pushable, Pushes, ReplyOf, Requests, Undescribed, UndescribedRequest } from '#/protocol'
+import type {
+  CheckedParamsOf,
+  Pushable,
+  Pushes,
+  ReplyOf,
+  Requests,
+  Undescribed,
+  UndescribedRequest,
+} from '#/protocol'
 import type { PushName } from '@/net/ids'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'

@@ -18,7 +18,10 @@ export class GameServer {
   readonly players = new Map<string, Player>()
   private readonly features = Object.values(found)
   /** By the names of requests. */
-  readonly answers = byRequest(this.features.flatMap(one => one.answers ?? []) as Record<string, Answer>[], 'answers')
+  readonly answers = byRequest(
+    this.features.flatMap(one => one.answers ?? []) as Record<string, Answer>[],
+    'answers',
+  )
   private readonly sessions = new Map<Player, Session>()
 
   constructor(

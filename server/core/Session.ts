@@ -75,7 +75,12 @@ export class Session {
     const answer = server.answers.get(name)
     const reply = this.reply(frame, () => {
       if (!answer) throw new Error(`no answer to ${name} yet`)
-      return answer({ player, params: checkParams(name, frame.p), server, push: (name, data) => this.push(name as PushName, data) })
+      return answer({
+        player,
+        params: checkParams(name, frame.p),
+        server,
+        push: (name, data) => this.push(name as PushName, data),
+      })
     })
     server.memory.remember(player, frame, reply)
     return reply

@@ -1,6 +1,6 @@
 import area from '#/content/tables/island/area'
 import area_unlock from '#/content/tables/island/area_unlock'
-import { type Call, type Answers, Refusal } from '../core/Feature'
+import { type Answers, type Call, Refusal } from '../core/Feature'
 import { progressOf } from '../player/progress'
 import { invest } from '../player/purse'
 import { tellWar } from './areaWar'
@@ -14,7 +14,7 @@ const LEVEL_TOO_LOW = '100233'
 const STEPS = [1, -1, 100, -100]
 
 /** Pays for an area. Somebody lives there who doesn't want to leave: the player has to win it. */
-function unlock({ player, params }: Call<'AREA_UNLOCK'>) {
+function unlock({ player, params }: Call<'AREA_UNLOCK' | 'UNLOCK_AREA_WAR'>) {
   const island = islandOf(player)
   const id = params.id
   must(area.find(id) && !island.areas.includes(id))

@@ -29,7 +29,7 @@ export const boxAnswers = {
   NewBuilding_ByItem(call) {
     const kit = item.find(call.params.itemId)
     must(kit?.type === KIND.building)
-    place(call, kit.para1, () => must(takeOut(call.player, 'items', kit.id)))
+    place(call, Number(kit.para1), () => must(takeOut(call.player, 'items', kit.id)))
     return {}
   },
   Build_In_Box({ player, params }) {

@@ -1,5 +1,5 @@
 import building from '#/content/tables/island/building'
-import { type Call, type Answers, Refusal } from '../core/Feature'
+import { type Answers, type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { useEnergy } from '../player/energy'
 import { progressOf } from '../player/progress'

@@ -4,7 +4,7 @@ import { GameConst } from '@/core/const'
 import { BATCH_MERGE_LEVEL } from '@/core/tools/rules/rights'
 import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
 import { takeOut } from '../bag/stock'
-import { type Call, type Answers, Refusal } from '../core/Feature'
+import { type Answers, type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { gainExperience, progressOf } from '../player/progress'
 import { experienceFor, invest } from '../player/purse'
@@ -45,7 +45,7 @@ function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BA
   const isNew = params.isNew === 1
   const standing = ids.map(id => buildingOf(player, id))
   const row = building.row(alike(standing, ({ buildingId }) => buildingId))
-  must(standing.length + isNew > 1 && standing.every(works))
+  must(standing.length + Number(isNew) > 1 && standing.every(works))
   if (standing.some(({ productIds }) => productIds?.length)) throw new Refusal(BUSY)
   const next = nextLevel(player, row, buildingsMerge(player, row.group))
   if (isNew) {

@@ -1,4 +1,4 @@
-import { type Call, type Answers, Refusal, StatusRefusal } from '../core/Feature'
+import { type Answers, type Call, Refusal, StatusRefusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { shapeOf } from './ground'
 import type { Standing } from './Island'
@@ -28,7 +28,10 @@ function swap({ player, params }: Call<'CHANGE_POSITION'>) {
   const [a, b] = [shapeOf(one), shapeOf(other)]
   must(one !== other && a.width === b.width && a.height === b.height)
   if (!islandOf(player).move([one, { ...other }], [other, { ...one }])) throw new Refusal(NO_ROOM)
-  return { infos: [one, other], types: [one, other].map(thing => String('buildingId' in thing ? BUILDING : UNIT)) }
+  return {
+    infos: [one, other],
+    types: [one, other].map(thing => String('buildingId' in thing ? BUILDING : UNIT)),
+  }
 }
 
 export const movingAnswers = {

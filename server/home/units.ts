@@ -1,7 +1,7 @@
 import army from '#/content/tables/army/army'
 import { type ArmyRecord, ArmyState } from '@/data/home'
 import { takeOut } from '../bag/stock'
-import { type Call, type Answers, Refusal } from '../core/Feature'
+import { type Answers, type Call, Refusal } from '../core/Feature'
 import { did } from '../quests/deeds'
 import { MOST_UNITS, tellChanges } from './changes'
 import { islandOf } from './islands'
@@ -32,7 +32,7 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
 }
 
 /** The worker mends units at once and for nothing; only the hospital takes its time. */
-function heal({ player, params }: Call<'ARMY_HELP'>, all: boolean) {
+function heal({ player, params }: Call<'ARMY_HELP' | 'ARMY_HELP_ALL'>, all: boolean) {
   const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
   const unit = unitOf(player, params.armyId)
   must(isInjured(unit))

@@ -105,7 +105,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
   private tellAll() {
     MvcMsgs.send(MvcMsgs.Names.LOGIN_SUCCESS)
     DATA.UserData.UserDevicePushTokenSync()
-    NET.send(RequestId.LOGIN_OVER)
+    NET.send(RequestId.LOGIN_OVER, {})
     findService('allianceScience')?.getScienceData()
     ErrorReport.endTimer('login')
     askAfterLogin()

@@ -1,4 +1,4 @@
-import type { Params, Payload, Sendable, SendableBare } from '#/protocol'
+import type { Params, Payload, Sendable } from '#/protocol'
 import { host } from '@/engine'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
@@ -48,9 +48,8 @@ export class NetMgr extends Connection {
    * A request that finds no line waits for the next one. Those without a limit in `MsgIdSettings` are given up
    * when a line is lost: they fail.
    */
-  send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>, cb?: (reply: Reply<Payload<Id>>) => void): void
-  send<Id extends RequestId>(id: SendableBare<Id>): void
-  send(id: RequestId, params: object = {}, cb?: (reply: Reply<any>) => void): void {
+  send<Id extends RequestId>(request: Sendable<Id>, params: Params<Id>, cb?: (reply: Reply<Payload<Id>>) => void): void {
+    const id = request as Id
     if (!this.accepts(id)) return this.pending.fail(id, cb)
     this.lastGid = (this.lastGid + 1) % LAST_GID
     const gid = this.lastGid

@@ -44,6 +44,10 @@ function login(gameUid = 7) {
   say({ c: RequestId.LOGIN, d: JSON.stringify({ gameUid, k: 1 }) })
 }
 
+/** The connection treats all requests alike, whatever their descriptions say. */
+const sendAny = (id: RequestId, params = {}, cb?: (reply: Reply<any>) => void) =>
+  net.send(id as typeof RequestId.LOGIN, params, cb)
+
 test.each([
   ['its object', { d: '{"gold":5}' }, { gold: 5 }],
   ['its object, though the status is missing', { s: undefined, d: '{"gold":5}' }, { gold: 5 }],
@@ -53,7 +57,7 @@ test.each([
   ['an error', { c: -1, s: 1 }, -1],
 ])('a request ends with %s', (_name, answer, ...ends) => {
   login()
-  net.send(RequestId.BUILDING_MERGE, { from: 1 }, note)
+  sendAny(RequestId.BUILDING_MERGE, { from: 1 }, note)
   pass()
   expect(frames).toEqual([{ c: RequestId.BUILDING_MERGE, o: '1', p: { from: 1 } }])
   say({ c: RequestId.BUILDING_MERGE, o: '1', ...answer })
@@ -63,7 +67,7 @@ test.each([
 
 test('a request that nobody takes fails, and never inside its own send', () => {
   const send = (id: RequestId) => {
-    net.send(id, null, note)
+    sendAny(id, {}, note)
     log.push('sent')
   }
   send(RequestId.BUILDING_MERGE)
@@ -81,7 +85,7 @@ test('a request that nobody takes fails, and never inside its own send', () => {
 test('a failing callback leaves the others, and the handlers come after it', () => {
   login()
   EVENT.on(NET_MESSAGE, frame => log.push(frame.c), log)
-  net.send(RequestId.BUILDING_MERGE, null, () => {
+  sendAny(RequestId.BUILDING_MERGE, {}, () => {
     log.push('asked')
     throw new Error('broken')
   })
@@ -92,14 +96,14 @@ test('a failing callback leaves the others, and the handlers come after it', () 
 
 test('what a lost line left open goes out once on the next, after the login', () => {
   login()
-  net.send(RequestId.BUILDING_MERGE, null, note)
-  net.send(RequestId.PostChatMsg, null, note)
-  for (let i = 0; i < 3; i++) net.send(RequestId.SendPayToServer, { order: i }, note)
+  sendAny(RequestId.BUILDING_MERGE, {}, note)
+  sendAny(RequestId.PostChatMsg, {}, note)
+  for (let i = 0; i < 3; i++) sendAny(RequestId.SendPayToServer, { order: i }, note)
   pass()
   frames = []
   lines[0]!.close()
   pass(10.1)
-  net.send(RequestId.BUILD_MOVE)
+  sendAny(RequestId.BUILD_MOVE)
   pass()
   expect([lines.length, ids(), log]).toEqual([2, [], [-1]])
   for (let i = 0; i < 2; i++) login()
@@ -108,7 +112,7 @@ test('what a lost line left open goes out once on the next, after the login', ()
 
 test('another player gets nothing of what the last one asked', () => {
   login(7)
-  net.send(RequestId.BUILDING_MERGE, null, note)
+  sendAny(RequestId.BUILDING_MERGE, {}, note)
   lines[0]!.close()
   pass(10.1)
   frames = []
@@ -120,8 +124,8 @@ test('a request waits for a line that is opening', () => {
   login()
   lines[0]!.close()
   pass()
-  net.send(RequestId.BUILDING_MERGE)
-  net.send(RequestId.BUILD_MOVE)
+  sendAny(RequestId.BUILDING_MERGE)
+  sendAny(RequestId.BUILD_MOVE)
   login()
   expect([lines.length, ids()]).toEqual([2, [RequestId.BUILDING_MERGE, RequestId.BUILD_MOVE]])
 })
@@ -163,16 +167,16 @@ test('the heartbeat sets the clock, and replaces a line that has gone silent', (
 test('too many unanswered requests start the game anew', () => {
   replaceService('resetGame', { doResetGame: force => log.push(force) })
   login()
-  const merge = () => net.send(RequestId.BUILDING_MERGE, null, () => {})
+  const merge = () => sendAny(RequestId.BUILDING_MERGE, {}, () => {})
   for (let i = 0; i < 51; i++) merge()
   expect(log).toEqual([])
-  net.send(RequestId.BUILD_MOVE)
+  sendAny(RequestId.BUILD_MOVE)
   expect(log).toEqual([true])
 })
 
 test('a frame that is no frame is passed over', () => {
   login()
-  net.send(RequestId.BUILDING_MERGE, null, note)
+  sendAny(RequestId.BUILDING_MERGE, {}, note)
   for (const text of ['', 'oops', '5', 'null']) lines[0]!.send(text)
   say({ c: RequestId.BUILDING_MERGE, o: '1', d: '{"gold":5}' })
   expect(log).toEqual([{ gold: 5 }])

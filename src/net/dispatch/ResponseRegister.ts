@@ -13,7 +13,10 @@ const handlers = new Map<number, Handler>()
  *
  * It runs when an object has come with status 0. An id has one handler; a second one throws.
  */
-export function handle<Id extends ResponseId | RequestId>(id: Receivable<Id>, use: (data: Payload<Id>) => void): void {
+export function handle<Id extends ResponseId | RequestId>(
+  id: Receivable<Id>,
+  use: (data: Payload<Id>) => void,
+): void {
   handleAny<Id>(id, ({ data }) => data && use(data))
 }
 
@@ -22,7 +25,8 @@ export function handleAny<Id extends ResponseId | RequestId>(
   id: Receivable<Id>,
   use: (reply: Reply<Payload<Id>>) => void,
 ): void {
-  if (handlers.has(id as Id)) throw new Error(`Message ${id} has a handler already: extend that one in src/net/pushes/`)
+  if (handlers.has(id as Id))
+    throw new Error(`Message ${id} has a handler already: extend that one in src/net/pushes/`)
   handlers.set(id as Id, use)
 }
 

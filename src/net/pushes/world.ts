@@ -20,7 +20,8 @@ declare module '@/framework/messages' {
 type Data = Record<string, any>
 
 /** What is only drawn on the world map goes to the world map. */
-const forward = (operation: keyof WorldMapPushes) => (data: Data) => findService('worldMap')?.[operation](data)
+const forward = (operation: keyof WorldMapPushes) => (data: Data) =>
+  findService('worldMap')?.[operation](data)
 handle(ResponseId.MARCH_INFO, forward('PushMarchInfo'))
 handle(ResponseId.USER_MARCH_INFO, forward('PushUserMarchInfo'))
 handle(ResponseId.MARCH_ATTACKMONSTER_FINISH, forward('PushMarchAttackMonsterFinish'))

@@ -22,7 +22,8 @@ const ACTIONS: Record<number, (query: Query) => void> = {
   5: ({ uid }) => NET.send(RequestId.TENURE, { uid }, tellState),
   6: ({ uid }) => NET.send(RequestId.AddFriend, { uid }, tellState),
   13: ({ uid }) => NET.send(RequestId.RENDUOLILIANGDA, { uid }, tellState),
-  14: query => NET.send(RequestId.SpeedDailyTask, { id: numberIn(query, 'daytaskid'), uid: query.uid }, tellState),
+  14: query =>
+    NET.send(RequestId.SpeedDailyTask, { id: numberIn(query, 'daytaskid'), uid: query.uid }, tellState),
   28: openRally,
 }
 

@@ -27,6 +27,8 @@ export class BaseUI extends ComponentBase {
   UIName = ''
   _para: any[] | null = null
   dataInfo?: UIDataInfo
+  /** How often the panel has been shown: one that is kept for reuse is shown many times. */
+  openings = 0
   private cover: Node | null = null
 
   override cpnLoad(): void {
@@ -64,6 +66,7 @@ export class BaseUI extends ComponentBase {
   }
 
   onShow_Init(para: any[]): void {
+    this.openings++
     this.allowInput()
     this.onShow(para)
     const { node } = this

@@ -1,4 +1,5 @@
 export { AmountSlider } from './AmountSlider'
+export { Asker } from './Asker'
 export { Drums } from './Drums'
 export { FocusRing } from './FocusRing'
 export { KeyButton } from './KeyButton'

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest'
+import { Node, Scene, stage } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { NET, NO_ANSWER, Reply, RequestId } from '@/net'
+import { BaseUI } from '../base'
+import { Asker } from './Asker'
+
+function rowInPanel() {
+  const [panel, row] = [new Node('panel').addComponent(BaseUI), new Node('row').addComponent(ComponentBase)]
+  const scene = new Scene('test')
+  stage.run(scene)
+  panel.node.addChild(row.node)
+  scene.addChild(panel.node)
+  const view = { panel, itemid: 1 }
+  const asker = new Asker(row, () => view.itemid)
+  const { mock } = vi.spyOn(NET, 'send').mockReset().mockImplementation(() => {})
+  const show = vi.fn()
+  const tap = () => asker.send(RequestId.ITEM_USE, { itemid: view.itemid, amount: 1 }, show)
+  const answer = (status = 0) => mock.lastCall![2]!(new Reply<any>(status, '{}'))
+  return { view, asker, show, tap, answer, sent: mock.calls }
+}
+
+test('a double tap sends once, and a failure ends the lock', () => {
+  const { tap, answer, sent, show } = rowInPanel()
+  tap()
+  tap()
+  expect(sent).toHaveLength(1)
+  answer(NO_ANSWER)
+  tap()
+  expect([sent.length, show.mock.calls.length]).toEqual([2, 1])
+})
+
+test.each<[string, (view: ReturnType<typeof rowInPanel>['view']) => unknown]>([
+  ['shows another item', view => view.itemid++],
+  ['is in a kept panel', ({ panel }) => panel.node.removeFromParent()],
+  ['is in a panel that was opened again', ({ panel }) => panel.onShow_Init([])],
+  ['is destroyed', ({ panel }) => panel.node.destroy()],
+])('a late answer is dropped when the row %s', (_, change) => {
+  const { view, asker, tap, answer, show } = rowInPanel()
+  tap()
+  change(view)
+  answer()
+  expect([show.mock.calls, asker.isWaiting]).toEqual([[], false])
+})
