@@ -3,7 +3,7 @@ import type { Reward } from './rewards'
 
 export const requests = describeRequests({
   /** With `share` the day's gift is claimed a second time. */
-  GetSignReward: request({ day: count, share: flag }).reply<Reward>(),
+  GetSignReward: request({ day: count.optional(), share: flag }).reply<Reward>(),
 })
 
 declare module './index' {

@@ -1,4 +1,4 @@
-import { type Described, describeRequests, id, type Loose, request } from './core'
+import { type Described, describeRequests, id, ids, type Loose, request } from './core'
 import type { Reward } from './rewards'
 
 interface Level {

@@ -1,7 +1,15 @@
+import { type Described, describeRequests, request, text } from './core'
+
 /** A look that the player owns; each kind has its own key for the id. */
 export type Owned<Key extends string> = Record<Key, number> & { endTime?: number }
 
+export const requests = describeRequests({
+  /** The whole profile as a JSON text. */
+  UpdatePlayerInfo: request({ playerInfo: text }),
+})
+
 declare module './index' {
+  interface Requests extends Described<typeof requests> {}
   interface Pushes {
     PUSH_CASTLE_FACE_CHANGE: { useId?: number; list?: Owned<'skinId'>[] }
     PUSH_CASTLE_ARMYLINE_CHANGE: { useId?: number; list?: Owned<'skinId'>[] }

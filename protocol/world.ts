@@ -2,7 +2,9 @@ import type { ArmyRecord } from '@/data/home'
 import {
   type Described,
   describeRequests,
+  flag,
   type Id,
+  id,
   int,
   type Loose,
   type Position,
@@ -18,7 +20,7 @@ export const requests = describeRequests({
     point?: Position
   }>(),
   /** Uses one item (`amount` 1), or buys it for gold (`isPurchase` 1). */
-MOVE_CITY_POSITION: request({ itemId: id, amount: flag, isPurchase: flag, ...position }),
+  MOVE_CITY_POSITION: request({ itemId: id, amount: flag, isPurchase: flag, ...position }),
   /** The reply says where the city is built up again. */
   WORLD_DESSTORYED_CONFIRM: request().reply<{ point?: Loose }>(),
   GET_WORLD_SITE_DATA: request().reply<{ worldWonders?: Site[] }>(),

@@ -7,9 +7,9 @@ import { RequestId, ResponseId } from '@/net/ids'
 import { describeRequests, request } from '.'
 
 /** Never called: the type check fails when one of these mistakes compiles. */
-export function mistakes(NET: NetMgr, handle: typeof Handle, push: Push): Answers[] {
-  // @ts-expect-error a number that no described request has
-  NET.send(-5, {})
+function mistakes(NET: NetMgr, handle: typeof Handle, push: Push): Answers[] {
+  // @ts-expect-error not every request is described
+  NET.send(0 as RequestId, {})
   // @ts-expect-error a misspelt parameter
   NET.send(RequestId.ITEM_USE, { itemId: 1, amount: 1 })
   // @ts-expect-error a parameter of the wrong type
@@ -33,6 +33,7 @@ export function mistakes(NET: NetMgr, handle: typeof Handle, push: Push): Answer
     { HEART: () => ({}) },
   ]
 }
+void mistakes
 
 test.each([
   [{ itemid: 1, amount: -1 }, 'amount'],

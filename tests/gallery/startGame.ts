@@ -43,6 +43,7 @@ function login(account: string) {
     waiting.set(o, answer)
     session.receive(JSON.stringify({ c, o, p: p ?? {} }))
   }
-  NET.send = (id, params, answer) => ask(id, params, reply => answer && setTimer(() => answer(reply)))
+  NET.send = (id, params, answer) =>
+    ask(id as RequestId, params, reply => answer && setTimer(() => answer(reply)))
   ask(RequestId.LOGIN, { token: account }, ({ data }) => DATA.UserData.UpdateData(data))
 }

@@ -94,7 +94,8 @@ export class PlayerInfo {
   /** The server also wants the platform's own words, on the editions that name a request for it. */
   submitPlatformPlayerInfo(info: Profile): void {
     const request = findService('platform')?.submitPlatformRequestId?.()
-    if (request && request > 0) service('net').send(request, info)
+    // The edition chooses both the request and its parameters, so the protocol can't describe them.
+    if (request && request > 0) service('net').send<any>(request, info)
   }
 
   updatePlayerInfo(): void {

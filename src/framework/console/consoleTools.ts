@@ -1,5 +1,5 @@
-import { Component, type Node, type Prefab, setTimer, stage } from '@/engine'
 import type { ParamsOf } from '#/protocol'
+import { Component, type Node, type Prefab, setTimer, stage } from '@/engine'
 import type { RequestId } from '@/net/ids'
 import { FWSEnv, X } from '../errors'
 import { needsOf } from './needsOf'
@@ -9,7 +9,11 @@ export interface ConsoleNeeds {
   /** The prefab that the asset caches hold under a path. */
   getPrefab(path: string): Prefab | null | undefined
   /** Asks the server. */
-  send(id: typeof MOVE_CITY_POSITION, data: ParamsOf<'MOVE_CITY_POSITION'>, reply: (reply: { text: string }) => void): void
+  send(
+    id: typeof MOVE_CITY_POSITION,
+    data: ParamsOf<'MOVE_CITY_POSITION'>,
+    reply: (reply: { text: string }) => void,
+  ): void
 }
 
 const MOVE_CITY_POSITION: typeof RequestId.MOVE_CITY_POSITION = 911

@@ -48,7 +48,11 @@ export class NetMgr extends Connection {
    * A request that finds no line waits for the next one. Those without a limit in `MsgIdSettings` are given up
    * when a line is lost: they fail.
    */
-  send<Id extends RequestId>(request: Sendable<Id>, params: Params<Id>, cb?: (reply: Reply<Payload<Id>>) => void): void {
+  send<Id extends RequestId>(
+    request: Sendable<Id>,
+    params: Params<Id>,
+    cb?: (reply: Reply<Payload<Id>>) => void,
+  ): void {
     const id = request as Id
     if (!this.accepts(id)) return this.pending.fail(id, cb)
     this.lastGid = (this.lastGid + 1) % LAST_GID

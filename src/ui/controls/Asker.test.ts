@@ -7,13 +7,16 @@ import { Asker } from './Asker'
 
 function rowInPanel() {
   const [panel, row] = [new Node('panel').addComponent(BaseUI), new Node('row').addComponent(ComponentBase)]
-  const scene = new Scene('test')
+  const scene = new Scene()
   stage.run(scene)
   panel.node.addChild(row.node)
   scene.addChild(panel.node)
   const view = { panel, itemid: 1 }
   const asker = new Asker(row, () => view.itemid)
-  const { mock } = vi.spyOn(NET, 'send').mockReset().mockImplementation(() => {})
+  const { mock } = vi
+    .spyOn(NET, 'send')
+    .mockReset()
+    .mockImplementation(() => {})
   const show = vi.fn()
   const tap = () => asker.send(RequestId.ITEM_USE, { itemid: view.itemid, amount: 1 }, show)
   const answer = (status = 0) => mock.lastCall![2]!(new Reply<any>(status, '{}'))

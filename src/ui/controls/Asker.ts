@@ -27,7 +27,11 @@ export class Asker {
   }
 
   /** Does nothing until the request before has ended, so a double tap spends once. */
-  send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>, show?: (reply: Reply<Payload<Id>>) => void): void {
+  send<Id extends RequestId>(
+    id: Sendable<Id>,
+    params: Params<Id>,
+    show?: (reply: Reply<Payload<Id>>) => void,
+  ): void {
     if (this.waiting) return
     this.waiting = true
     const { view } = this

@@ -61,7 +61,8 @@ export class UnLockPanelComponent extends BaseUI {
     if (isUnit) this.setUnlockArmy(id)
     else if (type === Kind.Building) this.setUnlockBuilding(id)
     else this.setUnlockBatchMerge()
-    if (type !== Kind.BatchMerge) NET.send(RequestId.SetMaxItem, { type, itemid: String(id) })
+    if (type !== undefined && type !== Kind.BatchMerge)
+      NET.send(RequestId.SetMaxItem, { type, itemid: String(id) })
   }
 
   // ── what is new ──
