@@ -26,16 +26,16 @@ test('nobody plays without a login', () => {
 test('a repeated request is done once, also on a new line; a new run of the client starts anew', () => {
   const server = new GameServer()
   let times = 0
-  server.answers.set('BUILD_MOVE', () => ({ times: ++times }))
+  server.answers.set('GET_NPC_COIN', () => ({ times: ++times }))
   const client = connect(server)
   client.login()
-  const first = client.ask(RequestId.BUILD_MOVE, {}, '7')
+  const first = client.ask(RequestId.GET_NPC_COIN, {}, '7')
   const back = connect(server, 'finished:ann', 8)
   back.login()
-  expect(back.ask(RequestId.BUILD_MOVE, {}, '7')).toEqual(first)
+  expect(back.ask(RequestId.GET_NPC_COIN, {}, '7')).toEqual(first)
   const anew = connect(server)
   anew.login()
-  expect(anew.ask(RequestId.BUILD_MOVE, {}, '7').d).toBe('{"times":2}')
+  expect(anew.ask(RequestId.GET_NPC_COIN, {}, '7').d).toBe('{"times":2}')
 })
 
 test('a second client of an account sends the first one home', () => {

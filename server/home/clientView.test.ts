@@ -105,7 +105,7 @@ test('pushes tell a client the same as a new login', () => {
   step('DELETE_ARMY', { id: unit(10005)[0]!.id })
   step('RemoveHomeObstaclePoint', { x: 35, y: 23, id: 1 })
   step('UNLOCK_AREA_WAR', { id: 808 })
-  step('NBATTLE_START_PVE_OBSTACLE', { areaId: 808 })
+  step('NBATTLE_START_PVE_OBSTACLE', { areaId: 808, pveId: 101 })
   step('BUILD_ORDER', { id: building(1801)[0]!.id }, 5 * 3600)
   step('GET_ORDER', { id: building(1801)[0]!.id })
   step('GET_ORDER', { id: building(1709)[0]!.id })
