@@ -100,7 +100,10 @@ declare module './index' {
     PUSH_BUILDINGS: { buildings: BuildingRecord[] }
     BUILDING_INFO_LIST: { updateBuilds?: BuildingRecord[] }
     /** Each entry names the collector, the building it has been to, and what it took. */
-    PUSH_AutoCollect: { buildings: BuildingRecord[]; collect: { collectorid: Id; buildingid: Id; reward: Reward }[] }
+    PUSH_AutoCollect: {
+      buildings: BuildingRecord[]
+      collect: { collectorid: Id; buildingid: Id; reward: Reward }[]
+    }
     DROP_BUILDING: Pick<BuildingRecord, 'id'>
     DROP_BUILDING_LIST: { delBuilds?: Pick<BuildingRecord, 'id'>[] }
     PUSH_ARMY: ArmyRecord
