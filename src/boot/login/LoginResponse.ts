@@ -31,13 +31,16 @@ export class LoginResponse extends FMessageConnectionAbstract {
   /** A good answer that waits for the game to load. */
   private loginData: Player | null = null
 
+  static {
+    handleAny(RequestId.LOGIN, reply => LoginResponse.current?.Handler(reply))
+  }
+
   /** Each start of the Login scene has its own, which leads to the island once. */
   static begin(): void {
     this.current?.disconnect()
     const response = new LoginResponse()
     this.current = response
     response.connect()
-    handleAny(RequestId.LOGIN, reply => response.Handler(reply))
   }
 
   Handler({ status, data, text }: Reply): void {
