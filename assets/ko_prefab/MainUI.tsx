@@ -1,21 +1,49 @@
-import { Box, FILL, Toast } from '#/assets/kit'
-import { bound, FootBar, SideColumns, TopBar } from '#/assets/kit/hud'
-import { prefab } from '@/engine'
+import { Box, Column, FILL, Picture, Toast } from '#/assets/kit'
+import { bound, footButton, roundButton, TopBar } from '#/assets/kit/hud'
+import { BlockInput, Node, prefab, ref } from '@/engine'
 import { MainUI } from '@/features/hud/main/MainUI'
+import { MainSlots } from '@/features/hud/slots/MainSlots'
 
+/** The counters, and empty slots: features fill those through `addToMainScreen`. */
 export default prefab(() => {
   const ui = bound()
+  const slots = ref(MainSlots)
+  const slot = {
+    foot: ref(Node),
+    offers: ref(Node),
+    right: ref(Node),
+    lowerRight: ref(Node),
+    left: ref(Node),
+    top: ref(Node),
+    quest: ui.QuestNode,
+    chat: ref(Node),
+    screen: ref(Node),
+  }
   return (
-    <Box name="MainUI" {...FILL}>
-      <MainUI {...ui} />
-      <Box name="ChatNode" ref={ui.ChatNode} bottom={112} left={0} />
-      <Box name="QuestNode" ref={ui.QuestNode} bottom={134} left={16} width={332} height={92} />
-      <SideColumns ui={ui} />
-      <FootBar ui={ui} />
+    <Box name="MainUI" ref={slot.screen} {...FILL}>
+      <MainSlots ref={slots} {...slot} footButton={footButton} roundButton={roundButton} />
+      <MainUI {...ui} slots={slots} />
+      <Box name="ChatNode" ref={slot.chat} bottom={112} left={0} right={0} />
+      <Box name="QuestNode" ref={slot.quest} bottom={134} left={16} width={332} height={92} />
+      <Box name="leftIconsNode" ref={ui.leftIconsNode} x={-319} top={132}>
+        <Column name="all" ref={slot.left} x={47} anchorY={1} gap={0} width={84} />
+      </Box>
+      <Column name="rightIconsNode" ref={ui.rightIconsNode} x={266} top={124} anchorY={1} gap={0} width={0}>
+        <Column name="Layout_Right2" ref={slot.offers} x={8} gap={0} width={84} />
+        <Column name="Layout_Right" ref={slot.right} x={8} gap={0} width={84} />
+      </Column>
+      <Box name="rightBottomIconsNode" ref={ui.rightBottomIconsNode} x={253} bottom={134}>
+        <Column name="all" ref={slot.lowerRight} x={21} anchorY={0} gap={0} width={84} />
+      </Box>
+      <Box name="Bottom" ref={slot.foot} bottom={0} width={640} height={100}>
+        <Picture of="kit/foot_bar" name="ground">
+          <BlockInput />
+        </Picture>
+      </Box>
       <Box name="UIAlert" ref={ui.UIAlert} top={132} height={56} active={false}>
         <Toast icon="missile" color="red" text="main_attack" />
       </Box>
-      <TopBar ui={ui} />
+      <TopBar ui={ui} badges={slot.top} />
     </Box>
   )
 })

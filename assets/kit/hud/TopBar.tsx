@@ -6,7 +6,7 @@ import { RollingNumber } from '@/features/hud/counters/RollingNumber'
 import { ResFlyTarget } from '@/features/hud/fly'
 import { MainUI } from '@/features/hud/main/MainUI'
 import { Progress } from '../amounts'
-import { Box } from '../Box'
+import { type AnyRef, Box } from '../Box'
 import { Head, PlayerLevel } from '../cells'
 import { Line } from '../lines'
 import { Bubble } from '../messages'
@@ -46,7 +46,7 @@ function Player() {
 }
 
 /** What the player has, over whatever lies below. */
-export function TopBar({ ui }: { ui: Bound }) {
+export function TopBar({ ui, badges }: { ui: Bound; badges: AnyRef }) {
   const [fill, rank] = [ref(Sprite), ref(Sprite)]
   const [power, digits] = [ref(RollingNumber), ref(Label)]
   return (
@@ -104,11 +104,7 @@ export function TopBar({ ui }: { ui: Bound }) {
         </Title>
         <Landing kind={Power} of="image/mainui/rank_1" size={44} x={-74} ref={rank} />
       </Picture>
-      <Picture ref={ui.vipNode} name="vipNode" of="kit/tag_violet" x={214} y={-18} width={86}>
-        <Button clickEvents={[on(MainUI, 'vipClick')]} />
-        <Picture of="crown" size={38} x={-22} y={3} />
-        <Title ref={ui.vipLabel} size={21} width={34} x={12} />
-      </Picture>
+      <Box ref={badges} name="badges" x={214} y={-18} width={86} height={34} />
       <Player />
       <Box ref={ui.EnergyTips} name="EnergyTips" x={-90} y={2} active={false}>
         <Bubble tail="up" textRef={ui.EnergyTipsLab} width={250} />

@@ -1,8 +1,12 @@
-import { Button, Node, ref } from '@/engine'
+import { Button, Label, Node, on, prefab, ref, Sprite } from '@/engine'
+import { FOOT_STEP } from '@/features/hud/slots/MainSlots'
+import { SlotButton } from '@/features/hud/slots/SlotButton'
 import { Box, type Holding } from '../Box'
 import type { Handler } from '../buttons'
+import { CountBadge, NewTag, RedPoint } from '../marks'
 import { Picture, type PictureName } from '../pictures'
 import { Title } from '../texts'
+import { Preview } from './Preview'
 
 interface Leading extends Holding {
   icon?: PictureName
@@ -11,7 +15,7 @@ interface Leading extends Holding {
   onClick?: Handler
 }
 
-/** A round button at the edge of the main screen. */
+/** A button at the edge of the main screen. */
 export const Feature = ({ icon, text, onClick, children, ...place }: Leading): Node => (
   <Box width={84} height={88} {...place}>
     <Button clickEvents={onClick ? [onClick] : []} />
@@ -23,27 +27,55 @@ export const Feature = ({ icon, text, onClick, children, ...place }: Leading): N
   </Box>
 )
 
-/** From the middle of one button on the bar along the foot to the next. */
-const FOOT_STEP = 106.4
+const buttonRefs = () => ({
+  face: ref(Node),
+  icon: ref(Sprite),
+  label: ref(Label),
+  point: ref(Node),
+  count: ref(Node),
+  countLabel: ref(Label),
+  newTag: ref(Node),
+})
 
-interface Footing extends Leading {
-  /** From the left, 0 to 5. */
-  place: number
+interface Facing {
+  refs: ReturnType<typeof buttonRefs>
+  y: number
   /** Of the icon. */
-  size?: number
+  size: number
+  /** Of the red marks. */
+  corner: { x: number; y: number }
 }
 
-/** A button on the bar along the foot. Its icon stands out over the bar, and `children` around it. */
-export function FootButton({ icon, text, onClick, place, size = 80, children, ...rest }: Footing): Node {
-  const face = ref(Node)
+const Face = ({ refs, y, size, corner }: Facing): Node => (
+  <Box ref={refs.face} name="face" y={y} width={size} height={size}>
+    <Preview ref={refs.icon} name="icon" size={size} />
+    <RedPoint ref={refs.point} {...corner} active={false} />
+    <CountBadge ref={refs.count} textRef={refs.countLabel} {...corner} active={false} />
+    <NewTag ref={refs.newTag} text="118733" x={corner.x - 8} y={corner.y} active={false} />
+  </Box>
+)
+
+/** What the columns make of a feature's description. */
+export const roundButton = prefab(() => {
+  const refs = buttonRefs()
   return (
-    <Box {...rest} x={(place - 2.5) * FOOT_STEP} width={FOOT_STEP} height={116}>
-      <Button clickEvents={onClick ? [onClick] : []} face={face} />
-      <Box ref={face} name="face" y={24} width={size} height={size}>
-        <Picture of={icon} size={size} name="icon" />
-        {children}
-      </Box>
-      <Title text={text} size={21} width={FOOT_STEP - 6} y={-38} />
+    <Feature onClick={on(SlotButton, 'onTap')}>
+      <SlotButton {...refs} />
+      <Face refs={refs} y={12} size={56} corner={{ x: 28, y: 18 }} />
+      <Title ref={refs.label} size={20} width={88} y={-32} />
+    </Feature>
+  )
+})
+
+/** What the foot makes of it. The icon stands out over the bar. */
+export const footButton = prefab(() => {
+  const refs = buttonRefs()
+  return (
+    <Box width={FOOT_STEP} height={116}>
+      <SlotButton {...refs} />
+      <Button clickEvents={[on(SlotButton, 'onTap')]} face={refs.face} />
+      <Face refs={refs} y={24} size={84} corner={{ x: 36, y: 34 }} />
+      <Title ref={refs.label} size={21} width={FOOT_STEP - 6} y={-38} />
     </Box>
   )
-}
+})

@@ -1,5 +1,4 @@
 export { bound } from './bound'
-export { FootBar } from './FootBar'
+export { Feature, footButton, roundButton } from './buttons'
 export { Preview } from './Preview'
-export { SideColumns } from './SideColumns'
 export { TopBar } from './TopBar'

@@ -4,20 +4,20 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type Label, type Node, point, type TouchEvent, toWorld } from '@/engine'
+import { type Node, point, type TouchEvent, toWorld } from '@/engine'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { ranksByPower } from '../counters/PowerLabel'
 import { RollingNumber } from '../counters/RollingNumber'
-import { isAt } from './isAt'
+import { isAt } from '@/ui/slots'
+import { withProfile } from '@/ui/withProfile'
 import type { MainUI } from './MainUI'
-import { MainUiUnlockLv } from './unlockLevels'
 
-const { FunctionKey, ResourceType, UserSettingKey } = GameDefine
+const { FunctionKey, ResourceType } = GameDefine
 const { Coin, Gold, Oil, Wood } = ResourceType
 const short = GameTools.GetLargeNumberShow
 
-/** The player's coins, gold and VIP level, and what a tap on them tells. */
+/** The player's avatar, coins and gold, and what a tap on them tells. */
 export class MainCounters {
   /** Gold. */
   DiamondNode!: Node
@@ -25,8 +25,6 @@ export class MainCounters {
   /** The counters of the island, named by the numbers of what they count. */
   ResNodeHome!: Node
   powerNode!: Node
-  vipNode!: Node
-  vipLabel!: Label
 
   UpdateResource(this: MainUI): void {
     const isHome = isAt(SceneName.HOME)
@@ -49,18 +47,11 @@ export class MainCounters {
     return resourceType !== Wood && resourceType !== Oil
   }
 
-  vipChangeCallBack(): void {
-    this.vipLabel.text = String(DATA.UserData.VipLevel)
-  }
-
-  /** From a level on, unless the player has hidden it. */
-  settingChangeCallBack(): void {
-    const { UserData } = DATA
-    const isWanted = UserData.getCommonLocalData<number>(UserSettingKey.VipLock, 1) !== 0
-    this.vipNode.active = isWanted && UserData.Level >= MainUiUnlockLv.vip
-  }
-
   // ── taps ──
+
+  CheckUserAuthor(): void {
+    withProfile(() => UI.OpenUI('userInfoMainPanel'))
+  }
 
   OpenGold(): void {
     findService('analytics')?.PostAction('ExMainUIGold')

@@ -1,4 +1,3 @@
-import { SceneName } from '@/boot/scenes'
 import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -9,15 +8,12 @@ import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
-import { isAt } from './isAt'
 import { MainCounters } from './MainCounters'
 import { MainEnergy } from './MainEnergy'
 import { MainGates } from './MainGates'
 import { MainLevelUp } from './MainLevelUp'
 import { MainMotions } from './MainMotions'
-import { MainNavigation } from './MainNavigation'
-import { MainOffers } from './MainOffers'
-import { MainUiUnlockLv } from './unlockLevels'
+import type { Node } from '@/engine'
 
 const PARTS = [
   MainCounters,
@@ -25,14 +21,12 @@ const PARTS = [
   MainGates,
   MainLevelUp,
   MainMotions,
-  MainNavigation,
-  MainOffers,
 ] as const
 
 export interface MainUI extends AllOf<typeof PARTS> {}
 
 /**
- * What lies over the island and over the world map: counters, and the buttons that lead everywhere. It is part of the
+ * What lies over the island and over the world map: counters, and slots for the features' buttons. It is part of the
  * scene, not a panel that opens: touches beside its buttons reach the map, and the back key means nothing to it.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
@@ -51,9 +45,6 @@ export class MainUI extends BaseUI {
   override cpnLoad(): void {
     this.onShow([])
     this.AddBtnSound()
-    const isHome = isAt(SceneName.HOME)
-    this.BtnBuild.active = this.BtnWorld.active = isHome
-    this.leftIconsNode.active = isHome && DATA.UserData.Level >= MainUiUnlockLv.leftIconsNode
     MainUI.Instance = this
     replaceService('mainUI', this)
     if (PlatformCommon.isPad())
@@ -63,15 +54,10 @@ export class MainUI extends BaseUI {
 
   override cpnStart(): void {
     this.UpdateView()
-    this.BuildingUpdate()
     this.UpdateEnergy()
     this.AddGold1.active = true
-    this.updateGiftShopNodeShow()
-    this.setDailyQuest()
     findService('taskGuide')?.AddGuideDelegate(this.node)
-    this.updateCountryBtn()
     this.checkShowAllNodeByGuide()
-    this.uptateFriendBtn()
   }
 
   override cpnEnable(): void {
@@ -103,8 +89,16 @@ export class MainUI extends BaseUI {
   UpdateView(): void {
     this.UpdateResource()
     this.ShowBtnSign()
-    this.vipChangeCallBack()
-    this.refreshLeveUpBtnIcon()
+  }
+
+  /** The node of a feature's entry, by the name that it was added under. */
+  findEntry(name: string): Node | null {
+    return this.slots.find(name)
+  }
+
+  /** Received units and things fly here. */
+  get bagNode(): Node | null {
+    return this.findEntry('bagNode')
   }
 
   // ── a battle over the scene ──
@@ -134,10 +128,4 @@ const HEARS = hearing<MainUI>({
   [EventId.MainUI_Update]: 'UpdateView',
   [EventId.UpdateFreeCoin]: 'UpdateView',
   [EventId.AllianceHelpUpdate]: 'UpdateView',
-  [EventId.Building_Update]: 'BuildingUpdate',
-  [EventId.Friending_Update]: 'uptateFriendBtn',
-  [EventId.Friending_Del]: 'uptateFriendBtn',
-  [EventId.ArmyBox_ADD]: 'checkShowAllNodeByGuide',
-  VIP_DATA_CHANGE: 'vipChangeCallBack',
-  SETTING_CHSNGE: 'settingChangeCallBack',
 })

@@ -1,9 +1,14 @@
 import { FWSComponent } from '@/display/component'
 import type { Node } from '@/engine'
+import { WorkerController } from './WorkerController'
 
 /** Shows the button that calls off the worker's jobs while he has any. */
 export class WorkStop extends FWSComponent {
   button!: Node
+
+  onClickWorkStop(): void {
+    WorkerController.Instance.stopWork()
+  }
 
   onFMessage_WorkerMsgsMoveToWork(): boolean {
     this.button.active = true

@@ -1,0 +1,36 @@
+import { SceneManager, type SceneName } from '@/boot/scenes'
+import type { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { serviceInUse } from '@/framework/service'
+
+/** When an entry of the main screen shows. All conditions that are given must hold. */
+export interface Gate {
+  /** Without it: on the island and on the world map. */
+  scene?: SceneName
+  /** The lowest player level. */
+  level?: number | (() => number)
+  /** A switch of the server. */
+  switch?: GameDefine.FunctionKey
+  hiddenInTutorial?: true
+  when?: () => boolean
+}
+
+export const isAt = (scene: SceneName): boolean => SceneManager.Instance()?.CurSceneName === scene
+
+/** The level that a row of `data_config` names; `otherwise` when the row is missing. */
+export const levelFromSetting =
+  (id: number, otherwise = Infinity) =>
+  (): number => {
+    const level = GameTools.getDataConfigData(id)
+    return level === '' ? otherwise : Number(level)
+  }
+
+export function isOpen({ scene, level = 0, switch: key, hiddenInTutorial, when }: Gate): boolean {
+  const { UserData } = DATA
+  if (scene && !isAt(scene)) return false
+  if (UserData.Level < (typeof level === 'number' ? level : level())) return false
+  if (key && !UserData.FunctionOn(key)) return false
+  if (hiddenInTutorial && serviceInUse('guideData')?.IsInGuide) return false
+  return when?.() ?? true
+}

@@ -1,0 +1,3 @@
+export * from './entries'
+export { type Gate, isAt, isOpen, levelFromSetting } from './gate'
+export { MainUiUnlockLv } from './unlockLevels'
