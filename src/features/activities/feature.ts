@@ -1,4 +1,6 @@
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
+import { addToMainScreen } from '@/ui/slots'
 
 const panels = describePanels({
   SignPanel: 'ui/SignPanel',
@@ -35,3 +37,13 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  activityBtnNode: {
+    slot: 'right',
+    order: 10,
+    icon: 'icon/trophy',
+    text: 'main_events',
+    onTap: () => UI.OpenUI('ActivityPanel', undefined, '2'),
+  },
+})

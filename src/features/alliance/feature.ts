@@ -1,5 +1,10 @@
+import { GameDefine } from '@/core/const'
 import type { UserData } from '@/data'
+import { DATA } from '@/data'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 
 const panels = describePanels({
   AllianceMainOtherPopup: 'alliance/AllianceMainOtherPopup',
@@ -43,3 +48,20 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  allianceBtn: {
+    slot: 'foot',
+    order: 3,
+    icon: 'icon/shield',
+    text: '101004',
+    switch: GameDefine.FunctionKey.Alliance,
+    level: levelFromSetting(9903),
+    redPoint: () => !DATA.UserData.IsJoinedAllianceBefore,
+    onTap() {
+      const alliance = findService('alliance')
+      if (alliance) alliance.onAllianceBtnClick()
+      else UI.OpenUI('AllianceJoinPopup')
+    },
+  },
+})

@@ -1,5 +1,10 @@
+import { EventId, GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { ItemTittleType } from '@/data/bag'
 import { provideLazily } from '@/framework/service'
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
+import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
 import type { DetailDesPanel } from './details/DetailDesPanel'
 import type { PropDetailPanel } from './details/PropDetailPanel'
 import type { RewardItemPanel } from './details/RewardItemPanel'
@@ -56,3 +61,22 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+const { Army, Building, Item } = GameDefine.ResourceType
+
+addToMainScreen({
+  bagNode: {
+    slot: 'foot',
+    order: 1,
+    icon: 'icon/bag',
+    text: '102090',
+    switch: GameDefine.FunctionKey.Bag,
+    hiddenInTutorial: true,
+    when: () =>
+      DATA.UserData.Level >= MainUiUnlockLv.bagBtn ||
+      DATA.UserData.getItemListByBagType(ItemTittleType.type_army).length > 0,
+    events: [EventId.ArmyBox_ADD],
+    receives: [Army, Building, Item],
+    onTap: () => UI.OpenUI('BagPanel'),
+  },
+})

@@ -1,4 +1,9 @@
+import { SceneName } from '@/boot/scenes'
+import { GameDefine } from '@/core/const'
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { addToMainScreen } from '@/ui/slots'
+import { withProfile } from '@/ui/withProfile'
 
 const panels = describePanels({
   PlayerInfoPanel: 'ui/prefabPlayerInfoPanel',
@@ -16,3 +21,16 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  btnPowerRank: {
+    slot: 'lowerRight',
+    order: 20,
+    icon: 'icon/podium',
+    text: 'main_ranking',
+    scene: SceneName.WORLD,
+    switch: GameDefine.FunctionKey.Share,
+    hiddenInTutorial: true,
+    onTap: () => withProfile(() => UI.OpenUI('PowerRankPanel')),
+  },
+})

@@ -1,4 +1,9 @@
+import { EventId } from '@/core/const'
+import { DATA } from '@/data'
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { addToMainScreen } from '@/ui/slots'
+import { showLastAsker } from './showLastAsker'
 
 const panels = describePanels({
   FriendPowerPanel: 'ui/FriendPowerPanel',
@@ -10,3 +15,16 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  friendsBtn: {
+    slot: 'lowerRight',
+    order: 10,
+    icon: showLastAsker,
+    text: 'main_friends',
+    when: () => DATA.UserData.Friendings.size > 0,
+    redPoint: () => true,
+    events: [EventId.Friending_Update, EventId.Friending_Del],
+    onTap: () => UI.OpenUI('FriendingPanel'),
+  },
+})

@@ -1,5 +1,7 @@
-import { provide } from '@/framework/service'
+import { findService, provide } from '@/framework/service'
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import { heroNotices } from './notices/heroNotices'
 
 provide('heroNotices', () => heroNotices)
@@ -80,3 +82,15 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  HeroBtn: {
+    slot: 'foot',
+    order: 2,
+    icon: 'icon/cap',
+    text: 'open_hero',
+    level: levelFromSetting(24001),
+    redPoint: () => findService('heroes')?.isHaveFreeTimes() ?? false,
+    onTap: () => UI.OpenUI('HeroListPopup'),
+  },
+})

@@ -1,8 +1,10 @@
 import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import { addToMainScreen } from '@/ui/slots'
 import type { PveVsPanel } from './areas/PveVsPanel'
 import type { ShougejiShowPanel } from './areas/ShougejiShowPanel'
 import type { BuildingListPanel } from './building-list/BuildingListPanel'
+import { buildButton } from './building-list/buildButton'
 import { buildingList } from './building-list/buildingList'
 import type { GetCoinPanel } from './coins/MyCoinPanel'
 import type { UnLockPanelComponent } from './new-level/UnLockPanelComponent'
@@ -32,3 +34,8 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  BtnBuild: buildButton,
+  workStop: { slot: 'lowerRight', order: 90, prefab: 'hud/WorkStop' },
+})

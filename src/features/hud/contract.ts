@@ -5,7 +5,9 @@ declare module '@/framework/service' {
   interface Services {
     /** There while the main screen shows. */
     mainUI: {
-      readonly bagNode: Node
+      readonly bagNode: Node | null
+      /** The node of an entry of `addToMainScreen`. */
+      findEntry(name: string): Node | null
       startAlert(): void
       stopAlert(): void
       /** These three make room for a bar that rises from the screen's foot. */

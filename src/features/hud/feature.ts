@@ -1,7 +1,9 @@
 import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import { addToMainScreen } from '@/ui/slots'
 import { ResFly } from './fly'
 import type { LevelUpPopUpPanel } from './levelup/LevelUpPopUpPanel'
+import { nextOpeningButton } from './levelup/nextOpening'
 import type { MainUI } from './main/MainUI'
 
 provide('resFly', () => ResFly)
@@ -15,3 +17,5 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({ levelUpPopUpBtnNode: nextOpeningButton })

@@ -1,4 +1,7 @@
+import { GameDefine } from '@/core/const'
+import { UI } from '@/ui'
 import { type Described, describePanels } from '@/ui/panels'
+import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
 
 const panels = describePanels({
   MailBattlePanel: 'ui/MailBattlePanel',
@@ -16,3 +19,16 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  mailBtn: {
+    slot: 'foot',
+    order: 4,
+    icon: 'icon/mail',
+    text: 'main_mail',
+    switch: GameDefine.FunctionKey.Mail,
+    level: MainUiUnlockLv.mailBtn,
+    hiddenInTutorial: true,
+    onTap: () => UI.OpenUI('MailPanel'),
+  },
+})

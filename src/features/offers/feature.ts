@@ -1,4 +1,10 @@
+import { SceneName } from '@/boot/scenes'
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
+import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
 
 const panels = describePanels({
   GrowthFundUnBuyTips: 'ui/prefabGrowthFundUnBuyTips',
@@ -42,3 +48,28 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+const { buy_prop, Pay } = GameDefine.FunctionKey
+
+addToMainScreen({
+  firstChargeNode: {
+    slot: 'offers',
+    order: 10,
+    icon: 'icon/gift',
+    text: 'main_gifts',
+    onTap: () => UI.OpenUI('firstChargeBenefitPanel'),
+  },
+  giftShopNode: {
+    slot: 'right',
+    order: 30,
+    icon: 'icon/chest3',
+    text: 'main_shop',
+    scene: SceneName.HOME,
+    level: MainUiUnlockLv.rightIconsNode2,
+    when: () => [buy_prop, Pay].some(key => DATA.UserData.FunctionOn(key)),
+    onTap() {
+      findService('analytics')?.PostAction('ExMainUIGiftShop')
+      UI.OpenUI('GiftShopPanel')
+    },
+  },
+})

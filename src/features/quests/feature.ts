@@ -1,4 +1,6 @@
+import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 
 const panels = describePanels({
   QuestComplete: { prefab: 'ui/QuestComplete', openAnime: OpenAnime.None },
@@ -15,3 +17,14 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  DailyQuestNode: {
+    slot: 'right',
+    order: 20,
+    icon: 'icon/tasks',
+    text: 'main_tasks',
+    level: levelFromSetting(9962, 0),
+    onTap: () => UI.OpenUI('QuestComponent', { showTab: 1 }),
+  },
+})

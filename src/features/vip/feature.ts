@@ -1,4 +1,7 @@
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
 import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
 
 const panels = describePanels({
   vipGiftPop: { prefab: '__subpack/vipGiftPop', initType: 1 },
@@ -13,3 +16,15 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  vipNode: {
+    slot: 'top',
+    order: 0,
+    prefab: 'hud/VipBadge',
+    level: MainUiUnlockLv.vip,
+    // The player can hide it in the settings.
+    when: () => DATA.UserData.getCommonLocalData<number>(GameDefine.UserSettingKey.VipLock, 1) !== 0,
+    events: ['SETTING_CHSNGE'],
+  },
+})

@@ -1,5 +1,10 @@
+import { SceneName } from '@/boot/scenes'
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
 import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { addToMainScreen, isOpen, levelFromSetting, MainUiUnlockLv } from '@/ui/slots'
+import { OnWorldClick } from './enterWorld'
 import { AttackResultEffect } from './marches/AttackResultEffect'
 
 addToCanvas(AttackResultEffect)
@@ -25,3 +30,27 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  BtnWorld: {
+    slot: 'foot',
+    order: 5,
+    icon: 'icon/globe',
+    text: 'main_world',
+    scene: SceneName.HOME,
+    level: MainUiUnlockLv.worldBtn,
+    hiddenInTutorial: true,
+    onTap: OnWorldClick,
+  },
+  countryBtn: {
+    slot: 'lowerRight',
+    order: 30,
+    icon: 'icon/flag',
+    text: 'main_country',
+    scene: SceneName.WORLD,
+    switch: GameDefine.FunctionKey.battle_rank,
+    when: () => DATA.UserData.WorldId > 0,
+    redPoint: () =>
+      isOpen({ level: levelFromSetting(5058) }) && (DATA.UserData.MilitaryChallengeNum ?? 0) > 0,
+  },
+})

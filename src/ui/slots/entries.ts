@@ -1,6 +1,6 @@
 import type { GameDefine } from '@/core/const'
 import type { Sprite } from '@/engine'
-import type { EVENT } from '@/framework/events'
+import type { EventName } from '@/framework/events'
 import type { Gate } from './gate'
 
 /** The slots that line their entries up. A hidden entry leaves no hole in a column. */
@@ -31,7 +31,7 @@ export type SlotName = ButtonSlot | AreaSlot
 
 interface Refreshed extends Gate {
   /** Refresh the entry, as the level, the tutorial's steps and `MainUI_Update` always do. */
-  events?: readonly Parameters<typeof EVENT.on>[0][]
+  events?: readonly EventName[]
   /** For a countdown, or a red point that depends on the time. */
   everySecond?: true
 }

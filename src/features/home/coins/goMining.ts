@@ -3,6 +3,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
+import { withProfile } from '@/ui/withProfile'
 
 /** The finger shows the player the way to the world itself. */
 const TO_WORLD = 16
@@ -12,9 +13,7 @@ export function goMining(): void {
   const { Level, OpenWorldLevel = 0, WorldCoord } = DATA.UserData
   if (Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
   if (WorldCoord.x < 0 || WorldCoord.y < 0) return settle()
-  const author = findService('userAuthor')
-  if (author) author.CheckAuthor(search, true)
-  else search()
+  withProfile(search)
 }
 
 function settle() {

@@ -7,10 +7,10 @@ import { DATA } from '@/data'
 import { type Node, point, type TouchEvent, toWorld } from '@/engine'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
-import { ranksByPower } from '../counters/PowerLabel'
-import { RollingNumber } from '../counters/RollingNumber'
 import { isAt } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
+import { ranksByPower } from '../counters/PowerLabel'
+import { RollingNumber } from '../counters/RollingNumber'
 import type { MainUI } from './MainUI'
 
 const { FunctionKey, ResourceType } = GameDefine

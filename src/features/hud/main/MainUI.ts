@@ -1,6 +1,7 @@
 import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import type { Node } from '@/engine'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, replaceService, withdrawService } from '@/framework/service'
@@ -13,15 +14,8 @@ import { MainEnergy } from './MainEnergy'
 import { MainGates } from './MainGates'
 import { MainLevelUp } from './MainLevelUp'
 import { MainMotions } from './MainMotions'
-import type { Node } from '@/engine'
 
-const PARTS = [
-  MainCounters,
-  MainEnergy,
-  MainGates,
-  MainLevelUp,
-  MainMotions,
-] as const
+const PARTS = [MainCounters, MainEnergy, MainGates, MainLevelUp, MainMotions] as const
 
 export interface MainUI extends AllOf<typeof PARTS> {}
 

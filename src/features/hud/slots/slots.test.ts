@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+
+const column = (node: { children: readonly { name: string; active: boolean; y: number }[] }) =>
+  node.children
+    .filter(({ active }) => active)
+    .toSorted((a, b) => b.y - a.y)
+    .map(({ name }) => name)
+
+test('a column shows its entries in their order, whichever feature came first', async () => {
+  const game = await play()
+  const right = game.client.service('mainUI').findEntry('giftShopNode')!.parent!
+  expect(column(right).slice(0, 3)).toEqual(['activityBtnNode', 'DailyQuestNode', 'giftShopNode'])
+})
+
+test('an entry follows its own events', async () => {
+  const game = await play()
+  const { DATA, EVENT } = game.client
+  const request = { playerInfo: 'not JSON' } as never
+  DATA.UserData.Friendings.set('7', request)
+  EVENT.emit('Friending_Update', request)
+  await game.wait(0.1)
+  expect(game.screenTexts()).toContain('Friends')
+  DATA.UserData.Friendings.clear()
+  EVENT.emit('Friending_Del', request)
+  expect(game.screenTexts()).not.toContain('Friends')
+})
+
+test('an entry’s own prefab loads when it first shows', async () => {
+  const game = await play({ player: 'new' })
+  const screen = game.client.service('mainUI')
+  expect(screen.findEntry('vipNode')).toBeNull()
+  game.push('PUSH_EXP', { level: 6, exp: 2600 })
+  await game.wait(1)
+  expect(screen.findEntry('vipNode')?.activeInHierarchy).toBe(true)
+})
