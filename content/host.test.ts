@@ -8,9 +8,9 @@ test('serves each file at its address, for any version', () => {
     'int`string`string',
     '1`zh_cn`简体中文',
   ])
-  expect(hostedFile('/DynRes/20191101/assets/locale/en_20191101.txt')?.body).toContain('102156=Use')
-  expect(hostedFile('/DynRes/7/assets/table/global_switches_7.txt')?.body).toMatch(/mt:\d+.*zlt:\d+/)
-  expect(JSON.parse(hostedFile('/DynRes/corvane_app_config.json')!.body).ResVer).toBeTruthy()
+  expect(String(hostedFile('/DynRes/20191101/assets/locale/en_20191101.txt')?.body)).toContain('102156=Use')
+  expect(String(hostedFile('/DynRes/7/assets/table/global_switches_7.txt')?.body)).toMatch(/mt:\d+.*zlt:\d+/)
+  expect(JSON.parse(String(hostedFile('/DynRes/corvane_app_config.json')!.body)).ResVer).toBeTruthy()
 })
 
 test.each([

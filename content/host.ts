@@ -1,9 +1,10 @@
 import { tables, toWire as tableToWire } from './tables'
+import { terrainFiles } from './terrain'
 import { LANGUAGES, toWire as textsToWire } from './texts'
 
 export interface HostedFile {
   type: string
-  body: string
+  body: string | Uint8Array
 }
 
 /** The version that clients put into the addresses of tables and language files. */
@@ -22,6 +23,8 @@ export function hostedFile(path: string): HostedFile | undefined {
     // The hot update of native apps stays off: there is no package to update from.
     return json({ DynOpen: false, ResVer: RESOURCE_VERSION })
   }
+  const ground = terrainFiles.get(path.replace(/^\/DynRes\//, ''))
+  if (ground) return { type: 'application/octet-stream', body: ground }
   const [, , folder, name] = VERSIONED.exec(path) ?? []
   if (folder === 'locale') {
     const language = LANGUAGES.find(code => code === name)

@@ -6,7 +6,7 @@ import { purgeServices } from '@/framework/service'
 import { type AnyRow, START_TABLES, TABLE } from '.'
 
 const hosted = (name: string) =>
-  hostedFile(`/DynRes/${RESOURCE_VERSION}/assets/table/${name}_${RESOURCE_VERSION}.txt`)!.body
+  String(hostedFile(`/DynRes/${RESOURCE_VERSION}/assets/table/${name}_${RESOURCE_VERSION}.txt`)!.body)
 const parse = (...rows: string[]) => TABLE.parseTable(rows.join('^|'), 'sample')
 /** The store without its types, for tables that only these tests have. */
 const LOOSE = TABLE as unknown as {

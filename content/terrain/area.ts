@@ -1,0 +1,98 @@
+// The piece of ground that repeats over the map: meadow with deserts and snowfields, woods and mountains on them.
+import { AREA_FILE, areaIndex, isAreaBorder } from '@/core/world'
+import { eachTile, LAND, landByte, wholeTile } from './lands'
+import { isPaved, parkDistance } from './throne'
+
+const WIDTH = 2 * AREA_FILE.columns
+const HEIGHT = AREA_FILE.rows
+const LAYER = AREA_FILE.columns * AREA_FILE.rows
+
+/** The bytes of small, middle and large scenery by floor; `FloorMap` of the client names their pictures. */
+const SCENERY: Record<number, { woods: number[]; mountains: number[] }> = {
+  0: { woods: [53, 54, 55], mountains: [56, 57, 58] },
+  [wholeTile(LAND.desert)]: { woods: [59, 60, 60], mountains: [61, 62, 63] },
+  [wholeTile(LAND.snow)]: { woods: [64, 65, 66], mountains: [67, 68, 69] },
+}
+/** Has no picture, yet blocks its tile: it lies under the large scenery of a neighbour. */
+const COVERED = 100
+/** How many tiles in a thousand try to get small, middle and large scenery. */
+const CHANCES = [55, 40, 22]
+
+export function areaFile(seed: number): Uint8Array {
+  const bytes = new Uint8Array(LAYER * AREA_FILE.layers)
+  const climate = climateOf(seed)
+  eachTile(AREA_FILE, (x, y, index) => {
+    bytes[index] =
+      landByte(LAND.desert, (x, y) => climate(x, y) > 0.15, x, y) ||
+      landByte(LAND.snow, (x, y) => climate(x, y) < -0.2, x, y)
+  })
+  for (const size of [2, 1, 0]) scatter(bytes, size, seed)
+  return bytes
+}
+
+/** Hot above 0, cold below. The throne's park, which lies on the piece's corner, stays mild. */
+function climateOf(seed: number) {
+  const known = new Map<number, number>()
+  return (x: number, y: number) => {
+    const key = (x + 1) * 2 * HEIGHT + y + 1
+    if (!known.has(key)) {
+      const heat = 0.75 * noise(seed, x, y, 8, 10) + 0.25 * noise(seed + 1, x, y, 20, 28) - 0.5
+      known.set(key, heat * Math.min(1, Math.max(0, 3 * (parkDistance(...fromCorner(x, y)) - 1))))
+    }
+    return known.get(key)!
+  }
+}
+
+/** Scenery keeps a free ring around it: pictures of one batch have no order among themselves. */
+function scatter(bytes: Uint8Array, size: number, seed: number) {
+  const things = bytes.subarray(LAYER, 2 * LAYER)
+  eachTile(AREA_FILE, (x, y, index) => {
+    const scenery = SCENERY[bytes[index]!]
+    const thickness = 2 * noise(seed + 2, x, y, 10, 14)
+    if (!scenery || dice(seed + 10 + size, x, y) * 1000 >= CHANCES[size]! * thickness) return
+    const covered = around(x, y, size === 0 ? 0 : 2).filter(([u, v]) => size === 2 || (u !== x && v < y))
+    const isClear = ([u, v]: Tile) => !isAreaBorder(u, v) && bytes[areaIndex(u, v)] === bytes[index]
+    const isFree = ([u, v]: Tile) => things[areaIndex(u, v)] === 0 && !isPaved(...fromCorner(u + 1, v))
+    if (isAreaBorder(x, y) || !covered.every(isClear) || !around(x, y, size === 0 ? 2 : 4).every(isFree))
+      return
+    for (const [u, v] of covered) things[areaIndex(u, v)] = COVERED
+    const isRocky = 0.5 * noise(seed + 3, x, y, 8, 12) + 0.5 * dice(seed + 4, x, y) > 0.56
+    things[index] = scenery[isRocky ? 'mountains' : 'woods'][size]!
+  })
+}
+
+type Tile = [x: number, y: number]
+
+/** The diamond of tiles within `reach` coordinates, wrapped around the piece's edges. */
+function around(x: number, y: number, reach: number): Tile[] {
+  const tiles: Tile[] = []
+  for (let down = -reach; down <= reach; down++)
+    for (let right = Math.abs(down) - reach; right <= reach - Math.abs(down); right += 2)
+      tiles.push([wrap(x + right, WIDTH), wrap(y + down, HEIGHT)])
+  return tiles
+}
+
+const wrap = (value: number, period: number) => ((value % period) + period) % period
+
+/** The offset from the nearest corner of the piece. */
+const fromCorner = (x: number, y: number): Tile => [
+  wrap(x + WIDTH / 2, WIDTH) - WIDTH / 2,
+  wrap(y + HEIGHT / 2, HEIGHT) - HEIGHT / 2,
+]
+
+/** Smooth values from 0 to 1, with so many hills across and down the piece. They join at its edges. */
+function noise(seed: number, x: number, y: number, across: number, down: number): number {
+  const [u, v] = [(x / WIDTH) * across, (y / HEIGHT) * down]
+  const [left, top] = [Math.floor(u), Math.floor(v)]
+  const at = (i: number, j: number) => dice(seed, wrap(left + i, across), wrap(top + j, down))
+  const blend = (a: number, b: number, t: number) => a + (b - a) * t * t * (3 - 2 * t)
+  return blend(blend(at(0, 0), at(1, 0), u - left), blend(at(0, 1), at(1, 1), u - left), v - top)
+}
+
+/** From 0 to 1, always the same for the same arguments. */
+function dice(seed: number, x: number, y: number): number {
+  let bits = Math.imul(seed, 0x9e3779b1) ^ Math.imul(x + 1, 0x85ebca6b) ^ Math.imul(y + 1, 0xc2b2ae35)
+  bits = Math.imul(bits ^ (bits >>> 16), 0x7feb352d)
+  bits = Math.imul(bits ^ (bits >>> 15), 0x846ca68b)
+  return ((bits ^ (bits >>> 16)) >>> 0) / 2 ** 32
+}
