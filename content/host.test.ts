@@ -3,7 +3,7 @@ import { hostedFile } from './host'
 
 test('serves each file at its address, for any version', () => {
   const table = hostedFile('/DynRes/7/assets/table/language_setting_7.txt')
-  expect(table?.body.split('^|').slice(0, 3)).toEqual([
+  expect(String(table?.body).split('^|').slice(0, 3)).toEqual([
     'id`lang_name`desc',
     'int`string`string',
     '1`zh_cn`简体中文',
