@@ -6,7 +6,17 @@ interface Counted {
 
 /** What a player was given, as the server tells it. What is missing was not given. */
 export interface Reward {
-  resource?: { coin?: number; gold?: number; wood?: number; oil?: number; soil?: number; honor?: number }
+  resource?: {
+    coin?: number
+    gold?: number
+    wood?: number
+    oil?: number
+    oila?: number
+    metal?: number
+    soil?: number
+    coal?: number
+    honor?: number
+  }
   energy?: number
   exp?: number
   items?: Counted[]

@@ -1,9 +1,9 @@
-import type { ArmyRecord } from '@/data/home'
+import type { EnergyState } from '@/core/tools/rules/energy'
+import type { MapPoint } from '@/core/world'
 import {
   type Described,
   describeRequests,
   flag,
-  type Id,
   id,
   int,
   type Loose,
@@ -11,18 +11,62 @@ import {
   position,
   request,
 } from './core'
+import type { ServerMarch } from './marches'
 
 type Site = Loose & { pointId: number }
 
+/** A square of an alliance's land. */
+export interface TerritorySquare extends Position {
+  /** In tiles. */
+  w: number
+  h: number
+  /** The alliance's id. Below 0 the land belongs to the throne. */
+  owner: number
+  /** Of overlapping squares, the oldest holds the cell. */
+  time: number
+  buildId: number
+}
+
+/** The centre of a part of the map, its server, and how many tiles it is wide and high. */
+const box = {
+  x: int.min(-1024).max(2048),
+  y: int.min(-1024).max(2048),
+  k: int,
+  width: int.min(0),
+  height: int.min(0),
+}
+/** Uses one item (`amount` 1), or buys it for gold (`isPurchase` 1). */
+const itemOrGold = { itemId: id, amount: flag, isPurchase: flag }
+
 export const requests = describeRequests({
+  /** From now on the player gets the pushes of this box, until he asks for another or leaves. */
+  GET_WORLD_INFO: request(box).reply<{ pointList: MapPoint[]; marchList: ServerMarch[] }>(),
+  GET_TERRITORY_INFO: request(box).reply<{ infos: TerritorySquare[] }>(),
+  LEAVE_WORLDMAP: request(),
+  /** The reply says where the new city stands. */
+  CHOOSE_WORLD_AREA: request({ province: id }).reply<Position>(),
+
+  /** Without `point` the player has no city. */
+  GET_PLAYER_POINT: request({ targetId: id }).reply<{ point?: MapPoint }>(),
+  /** What an attacker could take, and how many lost defences the city can still bear. */
+  WORLD_GETPLAYER_INFO: request({ targetId: id }).reply<{
+    resource: { coin: number }
+    energy: EnergyState
+  }>(),
+  /** Status 4 refuses a player whose attack on another is under way. */
+  PeaceShieldHandler: request(itemOrGold).reply<{ shieldTime: number }>(),
+  GET_MYWORLDCITY_SHIELD: request().reply<{ shieldTime: number }>(),
+  /** The report comes as a mail, before the reply. Only the advanced scout sees through a shield. */
+  WORLDMAP_SCOUT: request(position).reply<{ mailId: number | string }>(),
+  WORLDMAP_SUPER_SCOUT: request(position).reply<{ mailId: number | string }>(),
+
   /** Monsters of one `groupType` drop the same. */
   WORLD_SEARCH_MONSTER: request({ minLevel: int, maxLevel: int, groupType: int, pointType: int }).reply<{
     point?: Position
   }>(),
-  /** Uses one item (`amount` 1), or buys it for gold (`isPurchase` 1). */
-  MOVE_CITY_POSITION: request({ itemId: id, amount: flag, isPurchase: flag, ...position }),
+  MOVE_CITY_POSITION: request({ ...itemOrGold, ...position }).reply<Position>(),
   /** The reply says where the city is built up again. */
-  WORLD_DESSTORYED_CONFIRM: request().reply<{ point?: Loose }>(),
+  WORLD_DESSTORYED_CONFIRM: request().reply<{ point?: Position }>(),
   GET_WORLD_SITE_DATA: request().reply<{ worldWonders?: Site[] }>(),
   GET_AIRDROP_INFO: request().reply<Loose>(),
 })
@@ -30,17 +74,12 @@ export const requests = describeRequests({
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
-    MARCH_INFO: Loose
-    USER_MARCH_INFO: Loose
-    MARCH_ATTACKMONSTER_FINISH: Loose
-    USERARMY_MARCHSTATE: { armyInfos?: ArmyRecord[] }
-    /** `attackState` is 1 while the player `uid` attacks. */
-    PUSH_ATTACK_ARMIES: { uid: Id; attackState?: number }
     WORLD_POINT_MARCH_PUSH: { pointId: number; defenseMarchList?: Loose[] | string }
 
-    PUSH_TILEINFO: Loose
-    PUSH_TERRITORY_INFO: Loose
-    PUSH_OWNER_WORLD_POINT_INFO: Loose
+    PUSH_TILEINFO: { pointInfos: MapPoint[] }
+    /** `t` 2 removes the squares; any other value adds or changes them. */
+    PUSH_TERRITORY_INFO: { t?: number; infos?: TerritorySquare[] }
+    PUSH_OWNER_WORLD_POINT_INFO: Position
     /** With `merge` the city was lost because two servers have become one. */
     PUSH_WORLD_DESTORYED: { merge?: number | boolean }
     USER_SHIELD_PUSH: { shieldTime?: number }

@@ -16,7 +16,7 @@ export class GameServer {
   readonly memory = new AnswerMemory()
   readonly faults = new Faults()
   readonly players = new Map<string, Player>()
-  private readonly features = Object.values(found)
+  readonly features = Object.values(found)
   /** By the names of requests. */
   readonly answers = byRequest(
     this.features.flatMap(one => one.answers ?? []) as Record<string, Answer>[],

@@ -4,7 +4,7 @@ import building from '#/content/tables/island/building'
 import { covered, type Placed, START } from '#/content/tables/island/start'
 import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
-import { type PlayerKind, slice } from '../core/Player'
+import { slice } from '../core/Player'
 import { seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { Island } from './Island'
@@ -16,14 +16,14 @@ const AREAS = [706, 806, 805, 705, 807, 707, 606, 605, 704, 804, 906, 905, 607]
 const FOUGHT_FOR = 907
 /** Of the ruins that a new player has. */
 const REPAIRED = 2
-/** How many levels a town's things are better than drawn. */
-const BETTER: Record<Exclude<PlayerKind, 'new'>, number> = { finished: 0, rich: 9 }
+/** How many levels a town's things are better than drawn, which is for a player of level 12. */
+const betterAt = (playerLevel: number) => Math.floor((playerLevel - 12) / 2)
 
 export const islandOf = slice(player => {
   const { kind, uid } = player
   const island = new Island(uid)
   if (kind === 'new') begin(island, progressOf(player).guide === GameDefine.GuideState.End)
-  else settle(island, BETTER[kind])
+  else settle(island, betterAt(progressOf(player).level))
   return island
 })
 

@@ -69,17 +69,18 @@ const SHIPS = '34'
 /** The town's things, with buildings and units so many levels better than drawn. */
 export function town(better: number) {
   const things = { buildings: [] as Placed[], units: [] as Placed[], obstacles: [] as Placed[] }
+  const raised = (level: number) => Math.max(1, level + better)
   for (const [row, signs] of TOWN.entries()) {
     for (const [column, sign] of [...signs].entries()) {
       const { pos_x: x, pos_y: y } = block(column, FIRST_ROW + row, 1, 1)
       if (sign in BUILDINGS) {
         const [group, level] = BUILDINGS[sign]!
         const most = building.row(group + 1).max_level
-        things.buildings.push({ id: group + Math.min(level + better, most), x, y })
+        things.buildings.push({ id: group + Math.min(raised(level), most), x, y })
       }
       if (sign in UNITS) {
         const [line, level] = UNITS[sign]!
-        things.units.push({ id: 10_000 * line + level + better, x, y })
+        things.units.push({ id: 10_000 * line + raised(level), x, y })
       }
       if (sign in OBSTACLES) things.obstacles.push({ id: OBSTACLES[sign]!, x, y })
       if (sign === ':' || (sign in UNITS && !SHIPS.includes(sign)))

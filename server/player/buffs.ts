@@ -1,7 +1,6 @@
 import building from '#/content/tables/island/building'
 import effect_buff from '#/content/tables/science/effect_buff'
 import science from '#/content/tables/science/science'
-import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
 import { islandOf } from '../home/islands'
 import { sciencesOf } from '../science/sciences'
@@ -30,12 +29,21 @@ export function buffsOf(player: Player): { id: number; val: number }[] {
 
 const PER_CENT = 10_000
 
-/** All that raises a value of this type, as the client adds it up: plain numbers and hundredths of a per cent. */
-export function effectsOn(player: Player, type: GameDefine.BuffType): { flat: number; hundredths: number } {
+/**
+ * All that raises a value of this type, as the client adds it up: plain numbers and hundredths of a per cent.
+ * `para` leaves out effects that are limited to another resource or class of units.
+ */
+export function effectsOn(player: Player, type: number, para?: number): { flat: number; hundredths: number } {
   const effects = { flat: 0, hundredths: 0 }
   for (const { id, val } of buffsOf(player)) {
     const row = effect_buff.row(id)
-    if (row.type === type) effects[row.value_type === PER_CENT ? 'hundredths' : 'flat'] += val
+    const applies = row.type === type && (para === undefined || !row.para1 || Number(row.para1) === para)
+    if (applies) effects[row.value_type === PER_CENT ? 'hundredths' : 'flat'] += val
   }
   return effects
+}
+
+export function withEffects(player: Player, type: number, base: number, para?: number): number {
+  const { flat, hundredths } = effectsOn(player, type, para)
+  return ((base + flat) * (PER_CENT + hundredths)) / PER_CENT
 }

@@ -36,7 +36,7 @@ export const meansOf = slice(({ kind }) => ({
   },
   energies: [
     energy(EnergyType.Action, 100, 300),
-    energy(EnergyType.CITY_DEF, 100, 300),
+    energy(EnergyType.CITY_DEF, 3, 3600),
     energy(EnergyType.BUY_COIN, 10, 0),
     energy(EnergyType.ALLIANCE_DONATE_NUM, 20, 1200),
     energy(EnergyType.ALLIANCE_BUILDING_DONATE_NUM, 20, 1200),

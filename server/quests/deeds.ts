@@ -12,7 +12,7 @@ const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 interface Counted {
   task?: number
   daily?: number
-  road?: number
+  road?: number | number[]
 }
 const DEEDS = {
   collectCoins: { daily: 301, road: 1 },
@@ -22,6 +22,9 @@ const DEEDS = {
   clearObstacle: { daily: 305, road: 6 },
   healUnits: { daily: 308 },
   unlockArea: { road: 12 },
+  beatMonster: { task: ASK.beaten, daily: 306, road: [3, 7] },
+  gather: { task: ASK.gathered, daily: 203, road: 11 },
+  speedUp: { daily: 313 },
 } satisfies Record<string, Counted>
 
 interface Asked {
@@ -36,9 +39,11 @@ type Count = (asked: Asked, before: number) => number
 export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind = 0 } = {}): void {
   const counted: Counted = DEEDS[deed]
   const more =
-    (condition?: number): Count =>
+    (conditions?: number | number[]): Count =>
     (asked, before) =>
-      asked.condition === condition && [0, kind].includes(asked.condition_id) ? before + times : before
+      [conditions].flat().includes(asked.condition) && [0, kind].includes(asked.condition_id)
+        ? before + times
+        : before
 
   moveTasks(player, more(counted.task))
   const { daily, road } = questsOf(player)

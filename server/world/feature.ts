@@ -1,32 +1,45 @@
 import type { Feature } from '../core/Feature'
-import { slice } from '../core/Player'
-
-const OPEN_LEVEL = 5
-
-/** Where a player's city stands, and what happens around it. */
-export const cityOf = slice(({ kind, uid }) => ({
-  /** New players have none yet. */
-  point: kind === 'new' ? null : { x: 20 + (uid % 40) * 4, y: 20 + (Math.floor(uid / 40) % 40) * 4 },
-  shieldTime: 0,
-  marches: 0,
-}))
+import { cityAnswers } from './cities/answers'
+import { cityOf } from './cities/City'
+import { FIRST_PROVINCE, OPEN_LEVEL, settle } from './cities/settling'
+import { mapAnswers } from './map/answers'
+import { marchAnswers } from './marches/answers'
+import { MARCH_SLOTS } from './marches/Marches'
+import { neighboursOf } from './neighbours/neighbours'
+import { worldOf } from './World'
 
 export default {
-  login(player) {
-    const { point, shieldTime, marches } = cityOf(player)
+  furnish(player, server) {
+    if (player.kind !== 'new') settle(worldOf(server), player, FIRST_PROVINCE)
+  },
+  login(player, server) {
+    const { place, province, shieldTime } = cityOf(player)
+    const { marches, viewers } = worldOf(server)
+    // A client that is still on the map asks for its box again after the login.
+    viewers.leave(player)
     return {
-      worldId: 1,
-      ...(point && { worldPoint: point }),
+      worldId: province,
+      worldPoint: place,
       openWorldLevel: OPEN_LEVEL,
       shieldTime,
-      marchNum: marches,
-      marchMax: 1,
-      allPvpAttack: [],
+      marchNum: marches.of(player).length,
+      marchMax: MARCH_SLOTS,
+      allPvpAttack: marches.attackersOf(player).map(({ uid }) => ({ uid, attackState: 1 })),
       rally_boss_search: 0,
     }
   },
-  answers: {
-    // None is on its way.
-    GET_AIRDROP_INFO: () => ({}),
+  world: {
+    populate: ({ server }) => neighboursOf(server),
   },
+  answers: [
+    mapAnswers,
+    cityAnswers,
+    marchAnswers,
+    {
+      // The map has no alliance land, no sites and no air drop.
+      GET_TERRITORY_INFO: () => ({ infos: [] }),
+      GET_WORLD_SITE_DATA: () => ({ worldWonders: [] }),
+      GET_AIRDROP_INFO: () => ({}),
+    },
+  ],
 } satisfies Feature

@@ -25,7 +25,7 @@ export default table(
     model: picture('image/world_unit/'),
     x_para: float,
     y_para: float,
-    /** Amount a second; coins follow the player's level instead. */
+    /** Amount a second, whole because the popup rounds it down; coins follow the player's level instead. */
     gather_speed: float,
     reward: int,
     drop_show: keys('item', '|'),
@@ -39,7 +39,7 @@ export default table(
       name: `resource_name${kind}`,
       desc: `resource_desc${kind}`,
       model: `${look}_${level}`,
-      gather_speed: Number((0.2 * 1.3 ** (level - 1)).toFixed(3)),
+      gather_speed: level,
       drop_show: `${finds}|${SIZES.energy}`,
       is_visible: level === 1 ? 1 : 0,
     })),

@@ -1,0 +1,46 @@
+import { KIND } from '#/content/tables/goods/newItem'
+import province from '#/content/tables/world/province'
+import { type Answers, Refusal } from '../../core/Feature'
+import { must } from '../../home/things'
+import { progressOf } from '../../player/progress'
+import { useOrBuy } from '../../shop/useOrBuy'
+import { worldOf } from '../World'
+import { cityOf } from './City'
+import { moveCity, OPEN_LEVEL, ROOM, settle } from './settling'
+import { raiseShield } from './shield'
+
+const TOO_EARLY = '100167'
+const MARCHES_OUT = '101151'
+const TAKEN = 'world_tile_taken'
+
+export const cityAnswers = {
+  CHOOSE_WORLD_AREA({ player, params, server }) {
+    must(province.find(params.province))
+    if (progressOf(player).level < OPEN_LEVEL) throw new Refusal(TOO_EARLY, OPEN_LEVEL)
+    return cityOf(player).place ?? settle(worldOf(server), player, params.province)
+  },
+
+  MOVE_CITY_POSITION({ player, params, server, push }) {
+    const world = worldOf(server)
+    const city = cityOf(player)
+    const place = { x: params.x, y: params.y }
+    must(city.place)
+    if (world.marches.of(player).length > 0) throw new Refusal(MARCHES_OUT)
+    world.unfold({ ...place, ...ROOM })
+    const staysPut = city.x === place.x && city.y === place.y
+    if (staysPut || !world.tiles.isFree(place, city.area, city)) throw new Refusal(TAKEN)
+    useOrBuy(player, params.itemId, KIND.cityMove, params.isPurchase === 1)
+    world.marches.turnBackFrom(city)
+    moveCity(world, player, place)
+    push('PUSH_OWNER_WORLD_POINT_INFO', place)
+    return place
+  },
+
+  // A destroyed city is rebuilt at once; the player only learns where.
+  WORLD_DESSTORYED_CONFIRM: ({ player }) => ({ point: cityOf(player).place }),
+
+  PeaceShieldHandler: ({ player, params, server }) => ({
+    shieldTime: raiseShield(worldOf(server), player, params.itemId, params.isPurchase === 1),
+  }),
+  GET_MYWORLDCITY_SHIELD: ({ player }) => ({ shieldTime: cityOf(player).shieldTime }),
+} satisfies Answers

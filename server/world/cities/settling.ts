@@ -1,0 +1,56 @@
+import type { Position } from '#/protocol/core'
+import type { Player } from '../../core/Player'
+import { firstAround } from '../map/places'
+import type { World } from '../World'
+import { City, cityOf } from './City'
+
+export const OPEN_LEVEL = 5
+/** Where the ready-made players live. */
+export const FIRST_PROVINCE = 1
+
+/** A ring around the throne area. Each lies on a corner of districts, far from the sites in their middles. */
+const CENTRES: Position[] = [
+  { x: 128, y: 384 },
+  { x: 256, y: 384 },
+  { x: 384, y: 384 },
+  { x: 384, y: 512 },
+  { x: 384, y: 640 },
+  { x: 256, y: 640 },
+  { x: 128, y: 640 },
+  { x: 128, y: 512 },
+]
+export const centreOf = (provinceId: number): Position => CENTRES[provinceId - 1]!
+
+/** No other city stands this near a new one, so that their name labels don't overlap. */
+export const ROOM = { width: 3, height: 4 }
+/** A new city has room for a castle skin. */
+const CASTLE = 4
+
+/** Founds or rebuilds the player's city on the first good place near the given one. */
+export function settle(
+  world: World,
+  player: Player,
+  provinceId: number,
+  near = centreOf(provinceId),
+): Position {
+  const { tiles } = world
+  const place = firstAround(
+    near,
+    at => tiles.isFree(at, CASTLE) && !tiles.within({ ...at, ...ROOM }).some(tile => tile instanceof City),
+  )
+  cityOf(player).province = provinceId
+  moveCity(world, player, place)
+  return place
+}
+
+/** The caller has checked that the place is free. */
+export function moveCity(world: World, player: Player, { x, y }: Position): void {
+  const city = cityOf(player)
+  world.tiles.remove(city)
+  world.tiles.put(Object.assign(city, { x, y }))
+}
+
+/** Tells those who look at the player's city that its record has changed. */
+export function showCity(world: World, player: Player): void {
+  if (cityOf(player).place) world.tiles.put(cityOf(player))
+}

@@ -1,0 +1,29 @@
+import { KIND } from '#/content/tables/goods/newItem'
+import { StatusRefusal } from '../../core/Feature'
+import type { Player } from '../../core/Player'
+import { seconds } from '../../core/time'
+import { useOrBuy } from '../../shop/useOrBuy'
+import type { World } from '../World'
+import { cityOf } from './City'
+import { showCity } from './settling'
+
+/** The status with which a shield is refused while the player attacks another. */
+const AT_WAR = 4
+
+/** Uses or buys a shield item. A new shield replaces the one that runs. */
+export function raiseShield(world: World, player: Player, itemId: number, buy = false): number {
+  if (world.marches.of(player).some(march => march.threatens)) throw new StatusRefusal(AT_WAR)
+  const { para1 } = useOrBuy(player, itemId, KIND.peaceShield, buy)
+  return setShield(world, player, seconds() + Number(para1))
+}
+
+export function dropShield(world: World, player: Player): void {
+  if (cityOf(player).isShielded) setShield(world, player, 0)
+}
+
+function setShield(world: World, player: Player, shieldTime: number) {
+  cityOf(player).shieldTime = shieldTime
+  player.push('USER_SHIELD_PUSH', { shieldTime })
+  showCity(world, player)
+  return shieldTime
+}

@@ -1,0 +1,60 @@
+import { beforeEach, expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { terrain } from '#/content/terrain'
+import { newClock, rawLine } from '#/tests/rawLine'
+import { type MapPoint, WorldMapEntityType } from '@/core/world'
+import { meansOf } from '../player/means'
+import { progressOf } from '../player/progress'
+import { firstAround } from './map/places'
+import { worldOf } from './World'
+
+const { Blank, City, Monster, Resource } = WorldMapEntityType
+const around = (centre: object) => ({ ...centre, k: 1, width: 15, height: 30 })
+const count = (points: MapPoint[], type: number) => points.filter(one => one.pointType === type).length
+
+beforeEach(() => void newClock())
+
+test('a login makes no neighbours; the first look finds cities, monsters and mines on open ground', () => {
+  const { ask, login, server } = rawLine()
+  expect(server.players.size).toBeLessThan(5)
+  const points: MapPoint[] = ask('GET_WORLD_INFO', around(login.worldPoint)).pointList
+  for (const type of [City, Monster, Resource]) expect(count(points, type)).toBeGreaterThan(9)
+  expect(points.filter(({ x, y }) => (x + y) % 2 || !terrain.isOpenGround(x, y))).toEqual([])
+  expect(points).toContainEqual(expect.objectContaining({ ...login.worldPoint, pointType: City }))
+})
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8])('a new player has company in province %i, and chooses once', province => {
+  const { ask, login, player } = rawLine('new')
+  expect(login.worldPoint).toBeUndefined()
+  expect(ask('CHOOSE_WORLD_AREA', { province })).toBe('The world map opens at level 5')
+  progressOf(player).level = 5
+  const home = ask('CHOOSE_WORLD_AREA', { province })
+  expect(count(ask('GET_WORLD_INFO', around(home)).pointList, City)).toBeGreaterThan(2)
+  expect(ask('CHOOSE_WORLD_AREA', { province: 9 - province })).toEqual(home)
+})
+
+test('a city moves for an item or for gold, onto free ground only, and those who look are told', () => {
+  const anna = rawLine()
+  const ben = rawLine('finished', anna.server)
+  const home = anna.login.worldPoint
+  ben.ask('GET_WORLD_INFO', around(home))
+  const free = firstAround(home, place => worldOf(anna.server).tiles.isFree(place))
+  const move = (to: object, isPurchase = 0) =>
+    anna.ask('MOVE_CITY_POSITION', { itemId: ITEM.cityMove, amount: 1 - isPurchase, isPurchase, ...to })
+
+  for (const taken of [ben.login.worldPoint, home, { x: 0, y: 0 }, { x: free.x + 1, y: free.y }])
+    expect(move(taken)).toBe('This place is taken')
+  expect(move(free)).toEqual(free)
+  expect(anna.told('PUSH_OWNER_WORLD_POINT_INFO')).toEqual([free])
+  expect(ben.told('PUSH_TILEINFO').flatMap(push => push.pointInfos)).toMatchObject([
+    { ...home, pointType: Blank },
+    { ...free, pointType: City },
+  ])
+
+  ben.ask('LEAVE_WORLDMAP')
+  expect(move(home)).toBe('Not enough')
+  const { gold } = meansOf(anna.player).resources
+  expect(move(home, 1)).toEqual(home)
+  expect(meansOf(anna.player).resources.gold).toBe(gold - 200)
+  expect(ben.told('PUSH_TILEINFO')).toEqual([])
+})

@@ -1,0 +1,87 @@
+import { terrain } from '#/content/terrain'
+import type { Position } from '#/protocol/core'
+import { GameDefine } from '@/core/const'
+import { footprint, type MapPoint, pointIdOf } from '@/core/world'
+import type { Player } from '../../core/Player'
+import { isInside, SERVER_ID } from './places'
+import type { Box, Viewers } from './Viewers'
+
+/** Something that stands on the map. A feature adds a kind by implementing this, and calls `world.tiles.put`. */
+export interface Tile extends Position {
+  readonly type: GameDefine.WorldMapEntityType
+  /** How many tiles it covers; its own position is the lowest of them. 1 when missing. */
+  readonly area?: 1 | 4 | 9
+  /** The kind's own part of the point record, such as `{ m: … }`. */
+  describe(viewer: Player): Partial<MapPoint>
+}
+
+export const pointOf = (tile: Tile, viewer: Player): MapPoint => ({
+  k: SERVER_ID,
+  x: tile.x,
+  y: tile.y,
+  id: pointIdOf(tile),
+  pointType: tile.type,
+  ...tile.describe(viewer),
+})
+
+const keyOf = ({ x, y }: Position) => 4096 * y + x
+
+/** What stands where. Every change is pushed to those who look at the place. */
+export class Tiles {
+  private readonly byCell = new Map<number, Tile>()
+  private readonly cellsOf = new Map<Tile, Position[]>()
+
+  constructor(private readonly viewers: Viewers) {}
+
+  /** What covers this place. */
+  at(place: Position): Tile | undefined {
+    return this.byCell.get(keyOf(place))
+  }
+
+  has(tile: Tile): boolean {
+    return this.cellsOf.has(tile)
+  }
+
+  within({ x, y, width, height }: Box): Tile[] {
+    const found = new Set<Tile>()
+    for (let row = y - height; row <= y + height; row++) {
+      for (let column = x - width; column <= x + width; column++) {
+        const tile = this.at({ x: column, y: row })
+        if (tile) found.add(tile)
+      }
+    }
+    return [...found]
+  }
+
+  /** Whether something of this area fits here: on open ground, and over nothing but `itself`. */
+  isFree(place: Position, area = 1, itself?: Tile): boolean {
+    return footprint(place, area).every(
+      cell => isInside(cell) && (this.at(cell) ?? itself) === itself && terrain.isOpenGround(cell.x, cell.y),
+    )
+  }
+
+  /** Adds a tile, or announces that its record or its area has changed. */
+  put(tile: Tile): void {
+    this.release(tile)
+    const cells = footprint(tile, tile.area ?? 1)
+    this.cellsOf.set(tile, cells)
+    for (const cell of cells) this.byCell.set(keyOf(cell), tile)
+    this.tell(tile)
+  }
+
+  remove(tile: Tile): void {
+    if (!this.has(tile)) return
+    this.release(tile)
+    this.tell({ x: tile.x, y: tile.y, type: GameDefine.WorldMapEntityType.Blank, describe: () => ({}) })
+  }
+
+  private release(tile: Tile) {
+    for (const cell of this.cellsOf.get(tile) ?? []) this.byCell.delete(keyOf(cell))
+    this.cellsOf.delete(tile)
+  }
+
+  private tell(tile: Tile) {
+    for (const viewer of this.viewers.of(tile))
+      viewer.push('PUSH_TILEINFO', { pointInfos: [pointOf(tile, viewer)] })
+  }
+}

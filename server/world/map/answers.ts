@@ -1,0 +1,44 @@
+import { GameDefine } from '@/core/const'
+import type { Answers } from '../../core/Feature'
+import { must } from '../../home/things'
+import { energyNow } from '../../player/energy'
+import { cityOf } from '../cities/City'
+import { plunderable } from '../cities/raid'
+import { worldOf } from '../World'
+import { pointOf } from './Tiles'
+
+/** The most that one look shows to either side, in coordinates. */
+const WIDEST = 64
+const HIGHEST = 96
+
+export const mapAnswers = {
+  GET_WORLD_INFO({ player, params: { x, y, width, height }, server }) {
+    const world = worldOf(server)
+    // The client counts tiles across the whole box, which equals the coordinates to either side of its centre.
+    const box = { x, y, width: Math.min(width, WIDEST), height: Math.min(height, HIGHEST) }
+    world.viewers.leave(player)
+    world.unfold(box)
+    world.viewers.look(player, box)
+    return {
+      pointList: world.tiles.within(box).map(tile => pointOf(tile, player)),
+      marchList: world.marches.showTo(player, box),
+    }
+  },
+
+  LEAVE_WORLDMAP({ player, server }) {
+    worldOf(server).viewers.leave(player)
+    return {}
+  },
+
+  GET_PLAYER_POINT({ player, params, server }) {
+    const target = worldOf(server).playerOf(params.targetId)
+    must(target)
+    return { point: cityOf(target).place && pointOf(cityOf(target), player) }
+  },
+
+  WORLD_GETPLAYER_INFO({ params, server }) {
+    const target = worldOf(server).playerOf(params.targetId)
+    must(target)
+    return { resource: plunderable(target), energy: energyNow(target, GameDefine.EnergyType.CITY_DEF) }
+  },
+} satisfies Answers

@@ -1,0 +1,29 @@
+import type { Player } from '../../core/Player'
+import type { Tile } from '../map/Tiles'
+import type { World } from '../World'
+import type { March } from './March'
+
+/** What a march takes and means, as known when it sets out. */
+export interface Terms {
+  energy?: number
+  /** The player who is attacked. He is warned, and the attacker's shield falls. */
+  victim?: Player
+  /** The target's table row, as the march record names it. */
+  itemId?: number
+}
+
+/** What one kind of march needs and does. A feature lists its kinds under `world.errands` in its `feature.ts`. */
+export interface Errand<Target extends Tile = Tile> {
+  /** Whether this kind of march can go to such a tile at all. */
+  accepts(tile: Tile): tile is Target
+  /** Throws a `Refusal` when the player may not go. Changes nothing. */
+  check(player: Player, target: Target, world: World): Terms
+  /** Runs only when the target is still there. Unless it calls `march.stay`, the march then goes home. */
+  arrive(march: March<Target>): void
+  /** A march that has stayed turns home, whatever the reason. */
+  leave?(march: March<Target>): void
+  /** The march is home again, whether or not it has reached its target. */
+  comeHome?(march: March<Target>): void
+  /** Why the owner can't recall it or speed it up now, as a text id. */
+  forbids?(march: March<Target>, what: 'recall' | 'speedUp'): string | undefined
+}

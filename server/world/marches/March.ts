@@ -1,0 +1,138 @@
+import type { Position } from '#/protocol/core'
+import type { ServerMarch } from '#/protocol/marches'
+import { GameDefine } from '@/core/const'
+import { clearTimer } from '@/engine'
+import { allianceOf } from '../../alliance/Alliance'
+import type { Player } from '../../core/Player'
+import { at, seconds } from '../../core/time'
+import { profileOf } from '../../profile/feature'
+import { cityOf } from '../cities/City'
+import { SERVER_ID } from '../map/places'
+import type { Tile } from '../map/Tiles'
+import type { World } from '../World'
+import type { Army } from './Army'
+import type { Errand, Terms } from './Errand'
+import { travelTime } from './travelTime'
+
+const { MarchState } = GameDefine
+const TARGET_GONE = 'march_target_gone'
+
+export interface Orders<Target extends Tile = Tile> {
+  owner: Player
+  type: GameDefine.MarchType
+  target: Target
+  army: Army
+}
+
+/** An army away from home. It moves from state to state on the server's clock, whether or not its owner plays. */
+export class March<Target extends Tile = Tile> {
+  readonly owner: Player
+  readonly type: GameDefine.MarchType
+  readonly target: Target
+  readonly army: Army
+  /** Both ends are fixed at the start: a city at either may move meanwhile. */
+  readonly from: Position
+  readonly to: Position
+  state: GameDefine.MarchState = MarchState.INIT
+  /** Keys that the errand adds to the march's record. */
+  readonly extras: Partial<ServerMarch> = {}
+  private readonly times = { marchStartTime: 0, marchArrive: 0, returnStartTime: 0, returnArriveTime: 0 }
+  private next: { timer: number; step: () => void } | undefined
+
+  constructor(
+    readonly world: World,
+    readonly id: number,
+    orders: Orders<Target>,
+    readonly errand: Errand<Target>,
+    readonly terms: Terms,
+  ) {
+    this.owner = orders.owner
+    this.type = orders.type
+    this.target = orders.target
+    this.army = orders.army
+    this.from = cityOf(this.owner).place!
+    this.to = { x: this.target.x, y: this.target.y }
+  }
+
+  get isMoving(): boolean {
+    return this.state === MarchState.MARCHING || this.state === MarchState.RETURNING
+  }
+
+  /** The player whom it is on its way to attack. */
+  get threatens(): Player | undefined {
+    return this.state === MarchState.MARCHING ? this.terms.victim : undefined
+  }
+
+  setOut(): void {
+    const now = seconds()
+    this.times.marchStartTime = now
+    this.times.marchArrive = now + travelTime(this.owner, this.from, this.to)
+    this.enter(MarchState.MARCHING, this.times.marchArrive, () => this.arrive())
+  }
+
+  /** Stands still in this state. At the second `until`, if given, it goes home or does `then`. */
+  stay(state: GameDefine.MarchState, until?: number, then = () => this.goHome()): void {
+    this.enter(state, until, then)
+  }
+
+  /** From wherever it is; a march that is still on its way needs as long as it has walked. */
+  goHome(): void {
+    if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
+    if (!this.times.marchStartTime) return this.comeHome()
+    const now = seconds()
+    const isUnderWay = this.state === MarchState.MARCHING
+    if (!isUnderWay && this.state !== MarchState.ARRIVED) this.errand.leave?.(this)
+    this.times.returnStartTime = now
+    this.times.returnArriveTime =
+      now + (isUnderWay ? now - this.times.marchStartTime : travelTime(this.owner, this.to, this.from))
+    this.enter(MarchState.RETURNING, this.times.returnArriveTime, () => this.comeHome())
+  }
+
+  /** Saves this share of the time left. Past times shrink alike, so that the army doesn't jump on its line. */
+  speedUp(perCent: number): void {
+    const { times } = this
+    const now = seconds()
+    for (const key of Object.keys(times) as (keyof typeof times)[])
+      if (times[key]) times[key] = now + Math.round(((times[key] - now) * (100 - perCent)) / 100)
+    const end = this.state === MarchState.MARCHING ? times.marchArrive : times.returnArriveTime
+    this.enter(this.state, end, this.next!.step)
+  }
+
+  get record(): ServerMarch {
+    const { owner, from, to } = this
+    const { username, nickname } = profileOf(owner)
+    return {
+      marchId: this.id,
+      marchType: this.type,
+      state: this.state,
+      ...this.times,
+      begin: { bx: from.x, by: from.y, bk: SERVER_ID },
+      target: { tx: to.x, ty: to.y, tk: SERVER_ID, itemId: this.terms.itemId },
+      uid: owner.uid,
+      name: username || nickname,
+      aid: allianceOf(owner).alliance?.id ?? 0,
+      marchSkin: cityOf(owner).marchSkin,
+      ...this.extras,
+    }
+  }
+
+  private arrive() {
+    this.state = MarchState.ARRIVED
+    if (this.world.tiles.at(this.to) === this.target) this.errand.arrive(this)
+    else this.owner.push('PUSH_STRTIPS', TARGET_GONE)
+    if (this.state === MarchState.ARRIVED) this.goHome()
+  }
+
+  private comeHome() {
+    this.army.comeHome()
+    this.errand.comeHome?.(this)
+    this.enter(MarchState.ARRIVED_HOME)
+  }
+
+  private enter(state: GameDefine.MarchState, until?: number, step?: () => void) {
+    if (this.next) clearTimer(this.next.timer)
+    this.next = until === undefined || !step ? undefined : { timer: at(until, step), step }
+    this.state = state
+    this.world.marches.tell(this)
+  }
+}

@@ -1,0 +1,55 @@
+import { KIND } from '#/content/tables/goods/newItem'
+import { GameDefine } from '@/core/const'
+import { stockOf } from '../../bag/stock'
+import { type Answers, type Call, Refusal } from '../../core/Feature'
+import { did } from '../../quests/deeds'
+import { useOrBuy } from '../../shop/useOrBuy'
+import { worldOf } from '../World'
+import { travelTime } from './travelTime'
+
+const OVER = 'march_over'
+const NO_SPEED_UP = '100593'
+
+/** The player's own march of this id, if its errand allows the action. */
+function ownMarch(
+  { player, params, server }: Call<'RECALL_MARCH' | 'MARCH_SPEED_UP'>,
+  action: 'recall' | 'speedUp',
+) {
+  const march = worldOf(server)
+    .marches.of(player)
+    .find(({ id }) => id === params.marchId)
+  if (!march) throw new Refusal(OVER)
+  const reason = march.errand.forbids?.(march, action)
+  if (reason) throw new Refusal(reason)
+  return march
+}
+
+export const marchAnswers = {
+  RECALL_MARCH(call) {
+    const march = ownMarch(call, 'recall')
+    if (march.state === GameDefine.MarchState.RETURNING) throw new Refusal(OVER)
+    march.goHome()
+    return {}
+  },
+
+  MARCH_SPEED_UP(call) {
+    const { player, params } = call
+    const march = ownMarch(call, 'speedUp')
+    if (!march.isMoving) throw new Refusal(NO_SPEED_UP)
+    // The request doesn't say whether to buy: an item that the player lacks is bought.
+    const buy = stockOf(player, 'items', params.itemId) < 1
+    march.speedUp(Number(useOrBuy(player, params.itemId, KIND.marchSpeedup, buy).para1))
+    did(player, 'speedUp')
+    return {}
+  },
+
+  GET_MARCH_TIME: ({ player, params }) => ({
+    marchTime: travelTime(player, { x: params.ownerx, y: params.ownery }, params),
+  }),
+
+  GET_ALL_MY_MARCH_INFO: ({ player, server }) => ({
+    marches: worldOf(server)
+      .marches.of(player)
+      .map(march => ({ marchInfo: march.record })),
+  }),
+} satisfies Answers

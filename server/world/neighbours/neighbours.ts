@@ -1,0 +1,59 @@
+import { experienceAt } from '#/content/tables/curves'
+import province from '#/content/tables/world/province'
+import type { GameServer } from '../../core/GameServer'
+import type { Player } from '../../core/Player'
+import { seconds } from '../../core/time'
+import { progressOf } from '../../player/progress'
+import { profileOf } from '../../profile/feature'
+import { cityOf } from '../cities/City'
+import { centreOf, FIRST_PROVINCE, settle } from '../cities/settling'
+import { dice } from '../map/dice'
+import { worldOf } from '../World'
+
+const MEN =
+  'Milo,Bo,Old Iron,Otto,Jasper,Kenji,Ivan,Rusty,Teo,Hugo,Amir,Finn,Big Wen,Anton,Sparks,Leo,Tomas,Haru,Basil,Diego,Emil,Ravi,Gus,Yuri'
+const WOMEN =
+  'Pia,Vera,Nell,Mei,Olga,Juno,Hana,Greta,Zoe,Aunt Dot,Lina,Sofia,Yuki,Marta,Ada,Bree,Noor,Katya,Poppy,Ines,Suki,Wanda,Tess,Lulu'
+const PEOPLE = [
+  { gender: 1, names: MEN.split(','), heads: ['boy', 'smith', 'dj', 'rocker'] },
+  { gender: 2, names: WOMEN.split(','), heads: ['girl', 'scarfed', 'star', 'granny'] },
+]
+const COUNT = 48
+/** So many live around the ready-made players; the others share the remaining provinces. */
+const AT_HOME = 20
+const LEVELS = [8, 12, 6, 14, 10, 7, 18, 9, 11, 22, 13]
+/** One in so many has raised a shield. */
+const SHIELDED = 7
+const WEEK = 7 * 86_400
+
+const made = new WeakMap<GameServer, Player[]>()
+
+/** The ready-made people of the world: ordinary players who never log in. They are made when first asked for. */
+export function neighboursOf(server: GameServer): Player[] {
+  if (!made.has(server))
+    made.set(
+      server,
+      Array.from({ length: COUNT }, (_, i) => moveIn(server, i)),
+    )
+  return made.get(server)!
+}
+
+function moveIn(server: GameServer, index: number): Player {
+  const { gender, names, heads } = PEOPLE[index % 2]!
+  const nth = Math.floor(index / 2)
+  const player = server.player(`finished:neighbour-${index}`)
+  Object.assign(profileOf(player), { nickname: names[nth], avatarurl: heads[nth % heads.length], gender })
+  const level = LEVELS[index % LEVELS.length]!
+  Object.assign(progressOf(player), { level, exp: experienceAt(level - 1) })
+  if (index % SHIELDED === SHIELDED - 1) cityOf(player).shieldTime = seconds() + WEEK
+
+  const others = province.rows.filter(({ id }) => id !== FIRST_PROVINCE)
+  const home = index < AT_HOME ? FIRST_PROVINCE : others[index % others.length]!.id
+  // Later ones live farther out, so the first screen always has company.
+  const reach = index < AT_HOME ? 3 + index : 7
+  const roll = dice(index)
+  const { x, y } = centreOf(home)
+  const near = { x: x - reach + roll.below(2 * reach), y: y - 2 * reach + roll.below(4 * reach) }
+  settle(worldOf(server), player, home, near)
+  return player
+}

@@ -1,0 +1,42 @@
+import { PLAYER_LEVELS } from '#/content/tables/curves'
+import { GameDefine } from '@/core/const'
+import { pointIdOf } from '@/core/world'
+import type { Player } from '../../core/Player'
+import { seconds } from '../../core/time'
+import { progressOf } from '../../player/progress'
+import type { Tile } from '../map/Tiles'
+
+/** Seconds that a band stays. The next band of its kind then takes over the camp, so no timer is needed. */
+const STAY = 2 * 3600
+
+/** An ordinary monster. Each player meets it at a level relative to his own. */
+export class Monster implements Tile {
+  readonly type = GameDefine.WorldMapEntityType.Monster
+  private readonly since: number
+
+  constructor(
+    readonly x: number,
+    readonly y: number,
+    readonly group: number,
+    private readonly levelOffset: number,
+  ) {
+    // Bands that appear together leave at different times.
+    this.since = seconds() - ((37 * pointIdOf(this)) % (STAY / 2))
+  }
+
+  levelFor(player: Player): number {
+    return Math.min(Math.max(progressOf(player).level + this.levelOffset, 1), PLAYER_LEVELS)
+  }
+
+  describe(viewer: Player) {
+    const now = seconds()
+    return {
+      m: {
+        itemId: this.group,
+        level: this.levelFor(viewer) - progressOf(viewer).level,
+        mid: pointIdOf(this),
+        expireTime: now + STAY - ((now - this.since) % STAY),
+      },
+    }
+  }
+}

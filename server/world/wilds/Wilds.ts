@@ -1,0 +1,82 @@
+import monster_group from '#/content/tables/world/monster_group'
+import monster_refresh from '#/content/tables/world/monster_refresh'
+import { RESOURCES } from '#/content/tables/world/resource'
+import type { Position } from '#/protocol/core'
+import { at, seconds } from '../../core/time'
+import { type Dice, dice } from '../map/dice'
+import type { Box } from '../map/Viewers'
+import type { World } from '../World'
+import { Mine } from './Mine'
+import { Monster } from './Monster'
+
+/** The map is stocked in squares of this many coordinates, each when it is first needed. */
+const PATCH = 16
+const MONSTERS = 5
+const MINES = 4
+/** Seconds until something new appears for what was beaten or used up. */
+export const COMES_BACK = 120
+/** Random places that are tried for one thing; in woods and mountains none may be free. */
+const TRIES = 8
+
+const GROUPS = monster_group.rows.filter(row => row.search_show).map(({ id }) => id)
+const LEVEL_OFFSETS = monster_refresh.rows.map(row => row.level_relative)
+/** Poor mines are common. */
+const MINE_LEVELS = [1, 1, 1, 2, 2, 2, 3, 3, 4, 5]
+
+type Wild = Monster | Mine
+type Maker = (place: Position, roll: Dice) => Wild
+const monster: Maker = ({ x, y }, roll) => new Monster(x, y, roll.pick(GROUPS), roll.pick(LEVEL_OFFSETS))
+const mine: Maker = ({ x, y }, roll) => new Mine(x, y, roll.pick(RESOURCES).kind, roll.pick(MINE_LEVELS))
+
+interface Patch {
+  corner: Position
+  /** Seeded by the patch's place: every server begins with the same world. */
+  roll: Dice
+}
+
+/** The monsters and mines of the map. */
+export class Wilds {
+  private readonly patches = new Map<number, Patch>()
+  private readonly patchOf = new WeakMap<Wild, Patch>()
+
+  constructor(private readonly world: World) {}
+
+  cover({ x, y, width, height }: Box): void {
+    const patch = (coordinate: number) => Math.floor(Math.max(coordinate, 0) / PATCH)
+    for (let row = patch(y - height); row <= patch(y + height); row++)
+      for (let column = patch(x - width); column <= patch(x + width); column++) this.stock(column, row)
+  }
+
+  /** Takes it off the map. Its patch gets another of its sort later. */
+  remove(wild: Wild): void {
+    this.world.tiles.remove(wild)
+    const patch = this.patchOf.get(wild)
+    if (patch) at(seconds() + COMES_BACK, () => this.grow(patch, wild instanceof Mine ? mine : monster))
+  }
+
+  /** Whether a monster or mine may appear here: on free ground, with free tiles all around. */
+  hasRoom(place: Position): boolean {
+    const { tiles } = this.world
+    return tiles.isFree(place) && tiles.within({ ...place, width: 2, height: 2 }).length === 0
+  }
+
+  private stock(column: number, row: number) {
+    const key = 1000 * row + column
+    if (this.patches.has(key)) return
+    const patch = { corner: { x: column * PATCH, y: row * PATCH }, roll: dice(key) }
+    this.patches.set(key, patch)
+    for (let i = 0; i < MONSTERS + MINES; i++) this.grow(patch, i < MONSTERS ? monster : mine)
+  }
+
+  private grow(patch: Patch, make: Maker) {
+    const { corner, roll } = patch
+    for (let i = 0; i < TRIES; i++) {
+      const y = corner.y + roll.below(PATCH)
+      const place = { x: corner.x + 2 * roll.below(PATCH / 2) + (y % 2), y }
+      if (!this.hasRoom(place)) continue
+      const wild = make(place, roll)
+      this.patchOf.set(wild, patch)
+      return this.world.tiles.put(wild)
+    }
+  }
+}
