@@ -9,10 +9,12 @@ import {
   int,
   type Loose,
   type Position,
-  position,
   request,
 } from './core'
 import type { Reward } from './rewards'
+
+/** A cell of the island. Its id is 1000 x + y, so a larger y would name a cell of another column. */
+const position = { x: int.min(0).max(999), y: int.min(0).max(999) }
 
 interface Merged {
   res: 'suc'

@@ -4,6 +4,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import { GameServer } from './core/GameServer'
 import type { PlayerKind } from './core/Player'
 import { Folder } from './web/Folder'
+import { isFromOwnPage } from './web/origin'
 import { send } from './web/send'
 import { Site } from './web/site'
 
@@ -36,8 +37,10 @@ export class LocalServer {
 
   /** Takes the game's own socket; other paths belong to whoever else listens. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-    if (request.url === '/websocket')
+    if (request.url !== '/websocket') return
+    if (isFromOwnPage(request.headers))
       this.sockets.handleUpgrade(request, socket, head, line => this.play(line))
+    else socket.on('error', () => {}).end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n')
   }
 
   close(): void {
@@ -53,6 +56,8 @@ export class LocalServer {
   private play(line: WebSocket) {
     const session = this.game.connect({ send: text => line.send(text), close: () => line.close() })
     line.on('message', data => session.receive(String(data)))
+    // A frame that is too long or no valid text: the socket closes itself. Unheard, the error would end the process.
+    line.on('error', () => session.closed())
     line.on('close', () => session.closed())
   }
 }

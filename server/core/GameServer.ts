@@ -6,13 +6,15 @@ import { type Call, type Feature, StatusRefusal } from './Feature'
 import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
 import { byRequest, checkParams } from './requests'
 import { type Line, Session } from './Session'
+import { Slices } from './Slices'
+import { onRefusal } from './transaction'
 
 type Answer = (call: Call) => unknown
 
 const found = import.meta.glob<Feature>('../*/feature.ts', { eager: true, import: 'default' })
 
 /** The game's authority: players live in its memory, features answer their requests. */
-export class GameServer {
+export class GameServer extends Slices {
   readonly memory = new AnswerMemory()
   readonly faults = new Faults()
   readonly players = new Map<string, Player>()
@@ -29,7 +31,9 @@ export class GameServer {
     private readonly usualKind: PlayerKind = 'finished',
     public report: (error: unknown, frame: ClientFrame) => void = (error, frame) =>
       console.error(`request ${frame.c}:`, error),
-  ) {}
+  ) {
+    super()
+  }
 
   /** Milliseconds since 1970. */
   now(): number {
@@ -47,6 +51,7 @@ export class GameServer {
     const kind = PLAYER_KINDS.find(one => account.startsWith(`${one}:`)) ?? this.usualKind
     const player = new Player(100_001 + this.players.size, account, kind)
     this.players.set(account, player)
+    onRefusal(() => this.players.delete(account))
     for (const feature of this.features) feature.furnish?.(player, this)
     return player
   }

@@ -1,12 +1,12 @@
 import type { Push } from './Feature'
+import { Slices } from './Slices'
 
 /** How a ready-made player begins: brand new, with the tutorial finished and a lived-in island, or rich. */
 export const PLAYER_KINDS = ['new', 'finished', 'rich'] as const
 export type PlayerKind = (typeof PLAYER_KINDS)[number]
 
 /** An account. What a feature knows of it lies in a slice of the feature's own. */
-export class Player {
-  private readonly slices = new Map<object, unknown>()
+export class Player extends Slices {
   /** Sends to the player's client, if one is connected. */
   push: Push = () => {}
 
@@ -15,11 +15,8 @@ export class Player {
     /** What the client's platform login proves: one account for each. */
     readonly account: string,
     readonly kind: PlayerKind,
-  ) {}
-
-  slice<S>(key: object, make: (player: Player) => S): S {
-    if (!this.slices.has(key)) this.slices.set(key, make(this))
-    return this.slices.get(key) as S
+  ) {
+    super()
   }
 }
 

@@ -10,6 +10,7 @@ import { Refusal } from './Feature'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
 import { checkParams } from './requests'
+import { allOrNothing, onSuccess } from './transaction'
 
 /** Where text frames go to and come from: a WebSocket, or a pair of ends in memory. */
 export interface Line {
@@ -29,12 +30,8 @@ export class Session {
   ) {}
 
   receive(text: string): void {
-    let frame: ClientFrame
-    try {
-      frame = JSON.parse(text)
-    } catch {
-      return this.close()
-    }
+    const frame = frameIn(text)
+    if (!frame) return this.close()
     const name = NAMES.get(frame.c)
     if (!name) return this.send(errorTo(frame, `unknown request ${frame.c}`))
     const answer = () => this.answer(frame, name)
@@ -48,12 +45,15 @@ export class Session {
   }
 
   send(frame: ServerFrame): void {
-    this.line.send(JSON.stringify(frame))
+    const text = JSON.stringify(frame)
+    onSuccess(() => this.line.send(text))
   }
 
   close(): void {
-    this.line.close()
-    this.closed()
+    onSuccess(() => {
+      this.line.close()
+      this.closed()
+    })
   }
 
   /** The line is gone, from whichever end. */
@@ -75,12 +75,10 @@ export class Session {
     const answer = server.answers.get(name)
     const reply = this.reply(frame, () => {
       if (!answer) throw new Error(`no answer to ${name} yet`)
-      return answer({
-        player,
-        params: checkParams(name, frame.p),
-        server,
-        push: (name, data) => this.push(name as PushName, data),
-      })
+      const params = checkParams(name, frame.p)
+      return allOrNothing(() =>
+        answer({ player, params, server, push: (name, data) => this.push(name as PushName, data) }),
+      )
     })
     server.memory.remember(player, frame, reply)
     return reply
@@ -95,6 +93,16 @@ export class Session {
       this.server.report(thrown, frame)
       return errorTo(frame, 'server error')
     }
+  }
+}
+
+/** Nothing for a text that no client would send. The parameters are checked later, by their request's schema. */
+function frameIn(text: string): ClientFrame | undefined {
+  try {
+    const { c, o, p } = JSON.parse(text)
+    return Number.isInteger(c) && typeof o === 'string' ? { c, o, p } : undefined
+  } catch {
+    return undefined
   }
 }
 

@@ -1,4 +1,5 @@
-import { host, setTimer } from '@/engine'
+import { clearTimer, host, setTimer } from '@/engine'
+import { onRefusal } from './transaction'
 
 const DAY = 86_400
 
@@ -9,4 +10,8 @@ export const seconds = () => Math.floor(host().now() / 1000)
 export const nextDay = () => (Math.floor(seconds() / DAY) + 1) * DAY
 
 /** Does something when that second begins. */
-export const at = (second: number, work: () => void) => setTimer(work, 1000 * second - host().now())
+export function at(second: number, work: () => void): number {
+  const timer = setTimer(work, 1000 * second - host().now())
+  onRefusal(() => clearTimer(timer))
+  return timer
+}

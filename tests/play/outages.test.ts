@@ -91,3 +91,17 @@ test('a server that goes during the game is back after the player’s answer', a
   await game.wait(10)
   expect(isAtHome(game)).toBe(true)
 })
+
+test('a server list that wants a new token is asked six times, then the player is', async () => {
+  const game = await play()
+  await game.start()
+  const { serve } = game.device
+  let asked = 0
+  game.device.serve = request => {
+    if (!request.url.includes('ServerList')) return serve(request)
+    asked++
+    return new game.client.engine.HttpAnswer(200, '{"status":3}')
+  }
+  await read(game, 'Can’t reach the server')
+  expect(asked).toBe(6)
+})

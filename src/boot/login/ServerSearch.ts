@@ -80,10 +80,9 @@ export abstract class ServerSearch extends FWSComponent {
     if (status === 0) this.useServer(list)
     else if (status === 1) this.tellStopped()
     else if (status === 2) this.listFailed('302', '(status 2) session fail')
-    else if (status === 3) {
-      this.fail('303', '(status 3) token fail')
-      PlatformCommon.updateServerToken(() => this.doPFLogin(), this)
-    } else this.listFailed('304', `(status ${list.status}) server error`)
+    else if (status === 3)
+      PlatformCommon.updateServerToken(() => this.listFailed('303', '(status 3) token fail'), this)
+    else this.listFailed('304', `(status ${list.status}) server error`)
   }
 
   private useServer(list: ServerList) {

@@ -47,7 +47,7 @@ function playerFields(serverInfoToken?: string) {
     pf: launch.Platform,
     ...(serverInfoToken && { serverInfoToken }),
     gaid: launch.Gaid,
-    ...(cardId && { cardId }),
+    ...(!Number.isNaN(cardId) && { cardId }),
     itemId: launch.ItemId,
     ...(ShareServerId > 0 && { fromServer: ShareServerId }),
     ...(Gdt_vid && Adid && { adInfo: `${Gdt_vid}|${Adid}` }),

@@ -14,6 +14,7 @@ declare module '@/framework/service' {
 type Value = string | number
 
 const CHOICE = 'localLanguage'
+const PLACE = /\{(?:(\d+)|[mn]\d+)\}/g
 const MONEY = /\{([mn])(\d+)\}/g
 
 /**
@@ -86,14 +87,16 @@ export class LocalManager {
     return this.getTextWithParas(id, values)
   }
 
-  /** Fills "{0}", "{1}" … with the values, each once, after the amounts of money. */
+  /** Fills "{0}", "{1}" … with the values, each once, and the amounts of money. */
   getTextWithParas(id: Value, values: readonly Value[]): string {
     const text = this.texts?.get(String(id))
     if (Str.isEmpty(text)) return String(id)
-    return values.reduce<string>(
-      (filled, value, i) => filled.replace(`{${i}}`, () => String(value)),
-      this.replaceMoneyParams(text!, values),
-    )
+    // One pass, so that a value which looks like a place stays as it is.
+    const unused = new Set(values.keys())
+    return text!.replace(PLACE, (place, digits) => {
+      if (digits === undefined) return this.replaceMoneyParams(place, values)
+      return unused.delete(Number(digits)) ? String(values[Number(digits)]) : place
+    })
   }
 
   /** "{m0}" is the amount that the first value names, "{n30}" that of 30. */

@@ -1,5 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { EVENT } from '@/framework/events'
+import { numberOr } from '../store'
 
 declare module '@/framework/events' {
   /** A rise or fall carries the new amount. */
@@ -50,13 +51,13 @@ export class ResourceData {
   /** A rise or fall is told with the new amount while the old one still stands here. */
   UpdateData(data: Record<string, number | undefined>): void {
     for (const [key, counter, rise, fall] of COUNTERS) {
-      const amount = data[key] ?? this[counter]
+      const amount = numberOr(this[counter], data[key], key)
       if (amount > this[counter]) EVENT.emit(rise, amount)
       else if (amount < this[counter]) EVENT.emit(fall, amount)
       this[counter] = amount
     }
     EVENT.emit(EventId.HONOR_UPDATE)
-    this.Military = data.jungong ?? this.Military
+    this.Military = numberOr(this.Military, data.jungong, 'jungong')
     EVENT.emit(EventId.RES_CHANGE)
   }
 

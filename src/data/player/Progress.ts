@@ -1,7 +1,7 @@
 import { EventId, MvcMsgs } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
-import type { LoginSteps } from '../store'
+import { type LoginSteps, numberOr } from '../store'
 import { config } from '../tables'
 
 declare module '@/framework/events' {
@@ -19,7 +19,7 @@ export class Progress {
   PeopleMax = 0
 
   UpdateLevelAndExp({ level, exp }: { level: number; exp: number }): void {
-    const changed = this.reach(level, exp)
+    const changed = this.reach(numberOr(this.Level, level, 'level'), numberOr(this.Exp ?? 0, exp, 'exp'))
     EVENT.emit(EventId.PlayerLevelUpUpdateEnd)
     if (changed) findService('alliance')?.checkPushAllianceFakeGift()
     findService('share')?.lum_doUserInfoUpdate()
@@ -43,12 +43,12 @@ export class Progress {
   }
 
   UpdatePower({ power }: { power: number }): void {
-    this.Power = power
+    this.Power = numberOr(this.Power, power, 'power')
   }
 
   UpdatePeople({ pop, popLimit }: { pop?: number; popLimit?: number }): void {
-    this.People = Math.max(pop ?? 0, 0)
-    this.PeopleMax = Math.max(popLimit ?? 0, 0)
+    this.People = Math.max(numberOr(this.People, pop ?? 0, 'pop'), 0)
+    this.PeopleMax = Math.max(numberOr(this.PeopleMax, popLimit ?? 0, 'popLimit'), 0)
   }
 
   static readonly login: LoginSteps = {

@@ -25,6 +25,8 @@ export abstract class Connection {
   private _ip = ''
   private _reConncetCount = 0
   private _reConnCountOn = true
+  /** The player has been asked whether to try again, and hasn't answered. */
+  private isAsking = false
   private autoReconnectHandler: TimeoutHandle | null = null
 
   get IsConnected(): boolean {
@@ -79,7 +81,7 @@ export abstract class Connection {
   /** The game begins anew, perhaps with another player. */
   resetGame(): void {
     this.disposeDo()
-    this.Inited = false
+    this.Inited = this.isAsking = false
     this._reConncetCount = 0
   }
 
@@ -122,8 +124,13 @@ export abstract class Connection {
   }
 
   private askPlayer() {
+    if (this.isAsking) return
+    this.isAsking = true
     askToReconnect(this, () => {
+      this.isAsking = false
       this._reConncetCount = 0
+      // Another way to connect may have succeeded meanwhile; to begin anew would drop that line.
+      if (this._isConnected) return
       MvcMsgs.send(MvcMsgs.Names.GOTO_CONNECT)
     })
   }

@@ -1,5 +1,6 @@
 import { DATA } from '@/data/clock'
 import { clearTimer, setRepeatingTimer } from '@/engine'
+import { NO_ANSWER } from '../dispatch'
 import { RequestId } from '../ids'
 import { tellLost } from './announce'
 import type { NetMgr } from './NetMgr'
@@ -33,8 +34,9 @@ export class Heartbeat {
       tellLost()
       return this.net.reConnect()
     }
-    this.net.send(RequestId.HEART, {}, ({ ok, data }) => {
-      if (!ok) return
+    this.net.send(RequestId.HEART, {}, ({ status, data }) => {
+      // A refusal also shows that the line is alive.
+      if (status === NO_ANSWER) return
       this.answered()
       if (data) DATA.UpdateServerTime(Math.floor(data.t / 1000))
     })

@@ -83,7 +83,7 @@ export class NetMgr extends Connection {
     const frame = parse(text)
     if (!frame) return X.error('(Socket) not a frame:', text.slice(0, 200))
     const id = Number(frame.c)
-    const reply = new Reply(id === ERROR_ID ? NO_ANSWER : (frame.s ?? 0), frame.d)
+    const reply = new Reply(id === ERROR_ID ? NO_ANSWER : (frame.s ?? 0), frame.d ?? '')
     this.answer(frame, reply)
     if (id === ERROR_ID) return X.error('(Socket) error frame for request', frame.o)
     if (id === RequestId.LOGIN && reply.data) this.onLogin(reply.data)

@@ -1,4 +1,5 @@
 import { device, SocketState, type TextSocket } from '@/engine'
+import { X } from '@/framework/errors'
 
 interface SocketOwner {
   onConnect(): void
@@ -15,7 +16,13 @@ export class Socket {
   constructor(address: string, owner: SocketOwner) {
     this.socket = device().openSocket(/^wss?:\/\//.test(address) ? address : `wss://${address}`)
     this.socket.onopen = () => owner.onConnect()
-    this.socket.onmessage = ({ data }) => owner.onMessage(data)
+    this.socket.onmessage = ({ data }) => {
+      try {
+        owner.onMessage(data)
+      } catch (error) {
+        X.error('(Socket) message failed:', error)
+      }
+    }
     this.socket.onclose = () => owner.onClose()
     this.socket.onerror = () => owner.onError()
   }

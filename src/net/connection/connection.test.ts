@@ -181,3 +181,21 @@ test('a frame that is no frame is passed over', () => {
   say({ c: RequestId.BUILDING_MERGE, o: '1', d: '{"gold":5}' })
   expect(log).toEqual([{ gold: 5 }])
 })
+
+test('a refused heartbeat shows that the line is alive, and a refusal without a text harms nothing', () => {
+  login()
+  for (let beat = 1; beat <= 6; beat++) {
+    pass(15)
+    say({ c: RequestId.HEART, o: String(beat), s: 3, d: null })
+  }
+  expect(lines.length).toBe(1)
+})
+
+test('without a network the player is asked once, however much he sends', () => {
+  login()
+  device.accept = null
+  lines[0]!.close()
+  pass(120)
+  for (let i = 0; i < 5; i++) sendAny(RequestId.BUILD_MOVE)
+  expect(log).toEqual([expect.any(Function)])
+})

@@ -123,3 +123,16 @@ test('energy returns with the time; setting it starts the count anew', () => {
   user().UpdateEnergy(energy(1, 12))
   expect([action.RestoreSec, action.Point]).toEqual([240, 12])
 })
+
+test('what is no number leaves the known one', () => {
+  pushed('PUSH_STAR', { power: 9 })
+  pushed('PUSH_PEOPLE', { pop: 3, popLimit: 8 })
+  pushed('PUSH_RESOURCE', { coin: 'many', honor: 60 })
+  pushed('PUSH_EXP', { level: null, exp: [] })
+  pushed('PUSH_STAR', { power: {} })
+  pushed('PUSH_PEOPLE', { pop: 'x', popLimit: 9 })
+  const { Resource, Level, Exp, Power, People, PeopleMax } = user()
+  expect([Resource.Coin, Resource.Honor, Level, Exp, Power, People, PeopleMax]).toEqual([
+    100, 60, 5, 10, 9, 3, 9,
+  ])
+})
