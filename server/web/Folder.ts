@@ -11,7 +11,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 }
 /** These files never change: another content has another name. */
-const HASHED = /[-/][\w-]{8,}\.(js|css|webp|woff2)$/
+const HASHED = /[-/][\w-]{8,}\.(js|css|webp|woff2)$|-[0-9a-f]{12}\.json$/
 
 /** The files below a folder on disk, as a web server shows them. */
 export class Folder {

@@ -23,7 +23,7 @@ import { startGame } from './startGame'
 
 // /?gallery=panels&language=ru&player=rich&open=Reward
 const wishes = new URLSearchParams(location.search)
-installAssets({ pictures: await fetchCatalogue('/art/') })
+installAssets({ pictures: await fetchCatalogue() })
 FWSAssertCaches.PrefabCaches.set('ko_prefab/item/PropItem', PropItem)
 startGame((wishes.get('language') ?? 'en') as Language, wishes.get('player') ?? 'finished')
 

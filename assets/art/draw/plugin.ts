@@ -2,6 +2,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Plugin } from 'vite'
 import { openStudio } from './openStudio.ts'
+import { hashOf } from './Store.ts'
 import type { Studio } from './Studio'
 
 const TEXTURE = /^\/(\w+\.webp)$/
@@ -17,6 +18,8 @@ export interface ArtApi {
 export function art(): Plugin<ArtApi> {
   let studio: Studio | undefined
   let drawsAhead = false
+  /** Of the list of pictures in a build. */
+  let listAddress: string | undefined
   /** Each page load takes up the changes to the drawing code. */
   async function refresh() {
     const fresh = await openStudio()
@@ -58,15 +61,25 @@ export function art(): Plugin<ArtApi> {
         }
       })
     },
-    async generateBundle() {
-      if (this.environment.config.consumer !== 'client') return
+    async renderStart() {
+      const { consumer, base } = this.environment.config
+      if (consumer !== 'client') return
       const studio = await openStudio()
       const manifest = await studio.finish()
-      this.emitFile({ type: 'asset', fileName: 'art/manifest.json', source: JSON.stringify(manifest) })
+      const list = JSON.stringify(manifest)
+      const fileName = `art/pictures-${hashOf(list).slice(0, 12)}.json`
+      this.emitFile({ type: 'asset', fileName, source: list })
+      listAddress = base + fileName
       for (const { file } of manifest.sheets) {
         const source = await readFile((await studio.texture(file))!)
         this.emitFile({ type: 'asset', fileName: `art/${file}`, source })
       }
+    },
+    // Only the page names the list, so that a changed picture changes no script.
+    transformIndexHtml() {
+      if (!listAddress) return
+      const attrs = { id: 'pictures', rel: 'preload', as: 'fetch', crossorigin: true, href: listAddress }
+      return [{ tag: 'link', attrs, injectTo: 'head' }]
     },
   }
 }

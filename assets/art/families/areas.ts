@@ -131,4 +131,4 @@ function pictures(): Record<string, Recipe> {
   }
   return all
 }
-export const areas: Family = { name: 'areas', group: 'home-nature', scale: 1, ground: '#a3d84c', pictures }
+export const areas: Family = { name: 'areas', group: 'home-areas', scale: 1, ground: '#a3d84c', pictures }

@@ -37,10 +37,12 @@ export interface Family {
   pictures(): Record<string, Recipe>
 }
 
+/** A shadow shows with its thing, and the other state of a control must be there the moment it is touched. */
+const VARIANT = /_(shadow|pressed|on|off|open|focus)$/
+
 export function groupOf({ group, apart }: Family, path: string): string {
   if (apart) return path
-  // A thing and its shadow always show together.
-  return (typeof group === 'function' ? group(path) : group) ?? path.replace(/_shadow$/, '')
+  return (typeof group === 'function' ? group(path) : group) ?? path.replace(VARIANT, '')
 }
 
 /** A drawing around its zero point. */

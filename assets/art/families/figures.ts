@@ -44,7 +44,7 @@ function pictures(): Record<string, Recipe> {
 }
 export const figures: Family = {
   name: 'figures',
-  group: 'home-nature',
+  group: 'home-worker',
   scale: 1.5,
   ground: '#a3d84c',
   pictures,

@@ -124,7 +124,7 @@ function pictures(): Record<string, Recipe> {
 }
 export const obstacles: Family = {
   name: 'obstacles',
-  group: 'home-nature',
+  group: path => /^(home\/(gull|cloud))_/.exec(path)?.[1],
   scale: 1.5,
   ground: '#a3d84c',
   pictures,

@@ -55,7 +55,7 @@ export class PictureShelf implements Shelf {
     return frame
   }
 
-  /** Pictures drawn at different scales see their shared file as textures of different measures. */
+  /** Pictures drawn at different scales see their shared file as textures of different measures, of one image. */
   private sheet(index: number, scale: number): Texture {
     const key = `${index} ${scale}`
     const known = this.textures.get(key)

@@ -1,5 +1,5 @@
-import { device } from '../device/currentDevice'
 import { answer, type Loaded } from './answer'
+import { imageFiles } from './ImageFile'
 import { Texture } from './Texture'
 
 export interface DownloadItem {
@@ -34,6 +34,7 @@ const handled = (handler: DownloadHandler, url: string) =>
   })
 
 async function image(url: string): Promise<Texture> {
-  const { source, width, height } = await device().loadImage(url)
-  return new Texture(url, width, height, 1, source)
+  const file = imageFiles.at(url)
+  await file.load()
+  return new Texture(url, file.width, file.height)
 }

@@ -1,4 +1,5 @@
 import { Container, extensions, WebGLRenderer } from 'pixi.js'
+import { imageFiles } from '../assets/ImageFile'
 import { changedNodes } from '../node/changes'
 import type { Node } from '../node/Node'
 import { settle } from '../node/settling'
@@ -6,6 +7,7 @@ import { screen } from '../scene/screen'
 import { PictureBatcher } from './drawing/PictureBatcher'
 import { PicturePipe } from './drawing/PicturePipe'
 import { VertexPipe } from './drawing/VertexPipe'
+import { watchFiles } from './FileSource'
 import { gpu } from './gpu'
 import type { NodeView } from './mirror/NodeView'
 import { drop, refreshChanged, takeUp } from './mirror/refresh'
@@ -35,6 +37,7 @@ export class View {
       skipExtensionImports: true,
     })
     gpu.renderer = this.renderer
+    watchFiles(this.renderer, () => this.redraw())
     canvas.addEventListener('webglcontextrestored', () => {
       // By itself the renderer forgets only the first sixteen of the textures that it had bound.
       this.renderer.resetState()
@@ -75,9 +78,11 @@ export class View {
     settle()
     if (!this.stale && changedNodes.length === 0) return
     this.stale = false
+    imageFiles.frame++
     refreshChanged()
     aimCameras()
     this.renderer.render({ container: this.world })
+    imageFiles.trim()
   }
 
   /** The next frame draws even if no node has changed. */

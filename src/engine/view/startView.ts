@@ -1,6 +1,7 @@
 import { stage } from '../scene/stage'
 import { installTextMeasurer } from '../text/TextMeasurer'
 import { director } from '../time/Director'
+import { pictureMemory } from './FileSource'
 import { handOver, holdStill } from './heldStill'
 import { listenToKeys } from './input/keyPresses'
 import { listenToPointers } from './input/pointers'
@@ -26,6 +27,8 @@ export async function startView(parent: HTMLElement): Promise<View> {
   stage.on('scene-changed', scene => (view.scene = scene))
   director.on('draw', () => view.draw())
   new Statistics(frame.element, view.renderer)
+  // For those who measure, in the production build too.
+  Object.assign(window, { pictureMemory: () => pictureMemory(view.renderer) })
   new ResizeObserver(() => {
     frame.fit()
     view.fit()

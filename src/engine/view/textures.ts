@@ -1,9 +1,10 @@
 import { Texture as GpuTexture, ImageSource, type TextureSource } from 'pixi.js'
 import type { Texture } from '../assets/Texture'
 import { Change, markChanged } from '../node/changes'
+import { FileSource } from './FileSource'
 import type { NodeView } from './mirror/NodeView'
 
-/** Textures of the same picture share one copy on the graphics card. */
+/** Textures of the same canvas share one copy on the graphics card. */
 const sources = new WeakMap<object, ImageSource>()
 /** Views that are painted again when their picture has come. */
 const waiting = new WeakMap<Texture, Set<NodeView>>()
@@ -14,8 +15,9 @@ export function gpuTexture(texture: Texture, view: NodeView): GpuTexture | null 
     if (texture.url) waitFor(texture, view)
     return null
   }
+  texture.file?.touch()
   const known = texture.mirror as GpuTexture | undefined
-  const source = known?.source ?? sourceOf(texture.source)
+  const source = known?.source ?? sourceOf(texture)
   applyStyle(texture, source)
   return known ?? (texture.mirror = new GpuTexture({ source }))
 }
@@ -29,7 +31,9 @@ function applyStyle(texture: Texture, source: TextureSource) {
   source.style.update()
 }
 
-function sourceOf(resource: object): ImageSource {
+function sourceOf({ file, source: canvas }: Texture): ImageSource {
+  if (file) return (file.mirror ??= new FileSource(file)) as FileSource
+  const resource = canvas as object
   let source = sources.get(resource)
   if (!source) {
     source = new ImageSource({ resource: resource as ImageBitmap })

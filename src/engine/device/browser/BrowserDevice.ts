@@ -17,12 +17,11 @@ export class BrowserDevice extends Device {
   }
 
   async loadImage(url: string): Promise<DecodedImage> {
-    const image = new Image()
-    // Without it the renderer may not read pictures of another host.
-    image.crossOrigin = 'anonymous'
-    image.src = url
-    await image.decode()
-    return { source: image, width: image.naturalWidth, height: image.naturalHeight }
+    const reply = await fetch(url)
+    if (!reply.ok) throw new Error(`No picture at ${url} (status ${reply.status})`)
+    // A bitmap is decoded off the main thread, in the form that the renderer uploads; an <img> is decoded at upload.
+    const source = await createImageBitmap(await reply.blob(), { premultiplyAlpha: 'premultiply' })
+    return { source, width: source.width, height: source.height }
   }
 
   vibrate(milliseconds: number) {

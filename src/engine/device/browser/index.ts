@@ -11,14 +11,15 @@ import { withUndrawnPictures } from './undrawnPictures'
 export function usePage(): void {
   installDevice(new BrowserDevice())
   installSpeaker(new WebSpeaker())
-  installAssets({ pictures: () => fetchCatalogue('/art/') })
+  installAssets({ pictures: () => fetchCatalogue() })
 }
 
-export async function fetchCatalogue(folder: string): Promise<PictureCatalogue> {
-  const answer = await new Promise<HttpAnswer>(resolve =>
-    device().request({ url: `${folder}manifest.json` }, resolve),
-  )
-  if (!answer.ok) throw new Error(`No list of pictures at ${folder} (status ${answer.status})`)
+/** The page names the list of pictures: in a build, its address changes with its content. */
+export async function fetchCatalogue(): Promise<PictureCatalogue> {
+  const url = document.querySelector('link#pictures')?.getAttribute('href') ?? '/art/manifest.json'
+  const folder = url.slice(0, url.lastIndexOf('/') + 1)
+  const answer = await new Promise<HttpAnswer>(resolve => device().request({ url }, resolve))
+  if (!answer.ok) throw new Error(`No list of pictures at ${url} (status ${answer.status})`)
   const manifest: PictureManifest = JSON.parse(answer.text)
   return import.meta.env.DEV ? withUndrawnPictures(manifest, folder) : catalogueOf(manifest, folder)
 }
