@@ -5,7 +5,7 @@ import { between, clipped, disc, edge, oval, place, polygon, radial, rect, shape
 import { icon } from '../icons/icons'
 import { ENAMEL, INK, vertical } from '../ui/enamel'
 import { star, sunburst } from '../ui/marks'
-import { centred, type Family, type Recipe } from './family'
+import { centred, type Family, groupsOf, type Recipe } from './family'
 
 // ---------------------------------------------------------------- light
 const glow = (r: number, colour: string) =>
@@ -229,7 +229,11 @@ function flame(side: number) {
   const outer = 'M0 28q-20 0 -18 -20q2 -12 12 -18q-2 -12 6 -22q4 12 10 18q9 9 8 22q-1 20 -18 20z'
   return `<g transform="scale(${side} 1)">${shape(outer, INK, edge(INK, 6))}${shape(outer, vertical(['#ffb71f', '#f0762f', '#e0452f']))}${shape('M0 26q-10 0 -9 -10q1 -8 8 -14q9 8 10 14q0 10 -9 10z', '#fff3a8')}</g>`
 }
-/** The frames of a motion come together. */
-const group = (path: string) => /^(effect\/(flame|boom|splash|coin))_\d+$/.exec(path)?.[1]
+const group = groupsOf('effect/', {
+  'home-effects': ['glow|glow_red|dust|spark|shadow|coin_\\d'],
+  flames: ['flame_\\d'],
+  boom: ['boom_\\d'],
+  splash: ['splash_\\d'],
+})
 
 export const effects: Family = { name: 'effects', group, ground: '#7a8fd0', pictures }

@@ -45,6 +45,15 @@ export function groupOf({ group, apart }: Family, path: string): string {
   return (typeof group === 'function' ? group(path) : group) ?? path.replace(VARIANT, '')
 }
 
+/** Groups by patterns for the rest of the path after `folder`. Variants (`_shadow`, `_pressed` …) follow by themselves. */
+export function groupsOf(folder: string, patterns: Record<string, string[]>) {
+  const groups = Object.entries(patterns).map(([name, list]) => ({
+    name,
+    pattern: new RegExp(`^${folder}(${list.join('|')})$`),
+  }))
+  return (path: string) => groups.find(({ pattern }) => pattern.test(path.replace(VARIANT, '')))?.name
+}
+
 /** A drawing around its zero point. */
 export const centred = (width: number, height: number, draw: () => string): Recipe => ({
   left: -width / 2,

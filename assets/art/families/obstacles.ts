@@ -6,7 +6,7 @@ import { cloth } from '../icons/cloth'
 import { cloud } from '../nature/clouds'
 import * as land from '../nature/obstacles'
 import * as shore from '../nature/shore'
-import { centred, type Family, type Recipe } from './family'
+import { centred, type Family, groupsOf, type Recipe } from './family'
 import { large, things } from './stage'
 
 const SOFT = { mat: MAT.soft }
@@ -124,7 +124,11 @@ function pictures(): Record<string, Recipe> {
 }
 export const obstacles: Family = {
   name: 'obstacles',
-  group: path => /^(home\/(gull|cloud))_/.exec(path)?.[1],
+  group: groupsOf('(home|image/building)/', {
+    'home-obstacles': ['obstacle_((tree|pine)(_small)?|palm|rocks?|crates?|tank)'],
+    gulls: ['gull_.+'],
+    clouds: ['cloud_.+'],
+  }),
   scale: 1.5,
   ground: '#a3d84c',
   pictures,

@@ -2,7 +2,7 @@
 import { clipped, place, rect, shape } from '../core/svg'
 import { island } from '../scenes/loading'
 import { vertical } from '../ui/enamel'
-import { centred, type Family, type Recipe } from './family'
+import { centred, type Family, groupsOf, type Recipe } from './family'
 import { SIZE } from './items'
 
 const PIECE = 150
@@ -62,4 +62,6 @@ function pictures(): Record<string, Recipe> {
   }
   return all
 }
-export const puzzle: Family = { name: 'puzzle', group: 'activities', pictures }
+const group = groupsOf('image/', { puzzle: ['childrenDay/img\\d+'] })
+
+export const puzzle: Family = { name: 'puzzle', group, pictures }

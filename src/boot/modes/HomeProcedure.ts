@@ -3,6 +3,7 @@ import { SoundPath } from '@/core/sound'
 import { findService, service } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
 import { SceneName } from '../scenes/SceneName'
+import { fetchFigures } from './fetchFigures'
 import { SceneProcedure } from './SceneProcedure'
 
 type Step = () => void
@@ -26,6 +27,7 @@ export class HomeProcedure extends SceneProcedure {
         next()
       },
     )
+    fetchFigures()
     this.playMusic()
   }
 }

@@ -3,6 +3,7 @@ import { resourceHost } from '#/tests/resourceHost'
 import {
   FakeHost,
   HttpAnswer,
+  imageFiles,
   installAssets,
   installHost,
   Node,
@@ -28,6 +29,7 @@ const wait = async (seconds: number) => {
 const shown = () => sprite.spriteFrame?.name
 
 beforeEach(() => {
+  imageFiles.forget()
   installHost((host = new FakeHost(Date.UTC(2026, 0, 5, 12))))
   purgeServices()
   const device = resourceHost()

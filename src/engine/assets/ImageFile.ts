@@ -37,6 +37,7 @@ export class ImageFile {
     this.touch()
     if (this.source) return Promise.resolve()
     this.loading ??= this.fetch()
+    this.files.underWay.add(this.loading)
     return this.loading
   }
 
@@ -64,6 +65,7 @@ export class ImageFile {
       const { source, width, height } = await device().loadImage(this.url)
       Object.assign(this, { source, width, height })
     } finally {
+      this.files.underWay.delete(this.loading!)
       this.loading = null
     }
     this.wanted = false
@@ -80,6 +82,7 @@ export class ImageFiles {
   frame = 0
   /** Of the images that are decoded now. */
   bytes = 0
+  readonly underWay = new Set<Promise<void>>()
   private readonly byUrl = new Map<string, ImageFile>()
   private readonly decoded = new Set<ImageFile>()
 
@@ -93,6 +96,11 @@ export class ImageFiles {
     const file = this.byUrl.get(url) ?? new ImageFile(url, this)
     this.byUrl.set(url, file)
     return file
+  }
+
+  /** From now on every address is fetched anew: for a test that begins with another device. */
+  forget(): void {
+    this.byUrl.clear()
   }
 
   arrived(file: ImageFile): void {

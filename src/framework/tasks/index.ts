@@ -1,5 +1,6 @@
 export { begin } from './begin'
 export { FunctionTask } from './FunctionTask'
+export { PicturesTask } from './PicturesTask'
 export { SubpackLoaderTask } from './SubpackLoaderTask'
 export { Task, type TaskListener } from './Task'
 export { TaskList } from './TaskList'

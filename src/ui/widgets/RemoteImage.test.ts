@@ -6,6 +6,7 @@ import {
   FakeHost,
   type HeadlessDevice,
   HttpAnswer,
+  imageFiles,
   installHost,
   Node,
   outsideWork,
@@ -35,6 +36,7 @@ let device: HeadlessDevice
 let asked: string[]
 
 beforeEach(() => {
+  imageFiles.forget()
   purgeServices()
   device = resourceHost()
   asked = []

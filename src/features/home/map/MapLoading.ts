@@ -7,7 +7,7 @@ import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
 import { assets, host, instantiate, type Node, Prefab, stage } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
-import { FunctionTask, type Task, TaskList } from '@/framework/tasks'
+import { FunctionTask, PicturesTask, type Task, TaskList } from '@/framework/tasks'
 import { LoadManager, UI } from '@/ui'
 import { FOR_AREA } from '../areas/fightForArea'
 import type { Worker } from '../worker/Worker'
@@ -67,6 +67,7 @@ export class MapLoading {
       timed('InitArmys', 'CREATE ARMIES', this.InitArmys)
     }
     timed('SceneOpen', 'BATTLE LOGIC', this.SceneOpen2)
+    list.add(new PicturesTask())
     step('scene load over', this.openScene)
     timed('InitArea', 'CREATE UNLOCK AREAS', this.InitArea)
     this.addGuideTasks(step, load)
