@@ -33,7 +33,7 @@ export const newHero = (id: number, more: Partial<Hero> = {}): Hero => ({
 const BEGINNINGS: Record<PlayerKind, Hero[]> = {
   new: [],
   finished: [newHero(101, { level: 5, def: 1 }), newHero(102, { level: 3 })],
-  rich: HEROES.map(({ id }, i) => newHero(id, { level: 40, star: 3, def: Number(i < 3) })),
+  rich: HEROES.map(({ id }, i) => newHero(id, { level: 40, star: 3, def: Number(i < 2) })),
 }
 
 export const heroesOf = slice(({ kind }) => ({

@@ -37,7 +37,6 @@ export default {
       star: island.power,
       pop: island.units.size,
       popLimit: MOST_UNITS,
-      defenseArmyInfo: [],
       adventures: [],
       collectorSelfMultiple: island.collectorLevel,
       npcCoin: advisersCoinsOf(player).taken,

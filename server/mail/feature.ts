@@ -1,8 +1,5 @@
-import type { Mail } from '@/data/mail'
 import type { Feature } from '../core/Feature'
-import { slice } from '../core/Player'
-
-export const mailsOf = slice(() => new Map<string, Mail>())
+import { mailsOf } from './mails'
 
 export default {
   answers: {

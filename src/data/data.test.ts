@@ -16,7 +16,7 @@ test("the game's time follows the server's; a time that is no number changes not
 
 test('a game reset begins a new store and keeps clock, battle and settings', () => {
   const { UserData, ServerTime } = DATA
-  DATA.CurBattleData = {}
+  DATA.CurBattleData = {} as typeof DATA.CurBattleData
   GLOBAL.changeServerId = 2
   purgeServices()
   expect(DATA.UserData).not.toBe(UserData)

@@ -14,7 +14,6 @@ export const MISSING = {
     'developerLogin',
     'equipmentHints',
     'exchange',
-    'heroes',
     'hotUpdate',
     'mail',
     'mainHints',

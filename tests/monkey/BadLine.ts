@@ -1,7 +1,7 @@
+import type { Dice } from '#/server/core/Dice'
 import type { Faults } from '#/server/core/Faults'
 import type { Session } from '#/server/core/Session'
 import type { Game } from '#/tests/play'
-import type { Dice } from './Dice'
 
 type RequestName = Parameters<Faults['take']>[0]
 

@@ -1,7 +1,7 @@
+import type { Dice } from '#/server/core/Dice'
 import type { Game } from '#/tests/play'
 import type { Spot } from '#/tests/play/program/reach'
 import type { Node, Point } from '@/engine'
-import type { Dice } from './Dice'
 
 const WORDS = [
   '',

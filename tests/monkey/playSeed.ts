@@ -1,6 +1,6 @@
+import { Dice } from '#/server/core/Dice'
 import { type Game, play } from '#/tests/play'
 import { BadLine } from './BadLine'
-import { Dice } from './Dice'
 import { islandFaults } from './islandFaults'
 import { Monkey } from './Monkey'
 import { storeFaults } from './storeFaults'

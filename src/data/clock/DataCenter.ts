@@ -1,4 +1,5 @@
 import { provide, service } from '@/framework/service'
+import type { BattleData } from '../battle'
 import type { UserData } from '../store'
 import { ServerClock } from './ServerClock'
 
@@ -16,7 +17,7 @@ declare module '@/framework/service' {
 export class DataCenter extends ServerClock {
   private static inst: DataCenter | undefined
   /** The battle that is being set up or replayed. */
-  CurBattleData: Record<string, any> | undefined
+  CurBattleData: BattleData | undefined
 
   static getInst(): DataCenter {
     return (this.inst ??= new DataCenter())

@@ -2,8 +2,14 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { service } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
+import { heroStats } from './heroStats'
 
 type Data = Record<string, any>
+
+export enum HeroState {
+  Default,
+  March,
+}
 
 const LEVELS_OF_A_STAR = 20
 const LAST_STAR = 5
@@ -21,8 +27,7 @@ export class HeroData {
   /** Steps done toward the next star, of `StarExpMax`. */
   readonly StarExp: number
   readonly StarExpMax: number
-  /** 0 free, 1 on a march. */
-  readonly State: number
+  readonly State: HeroState
   /** 1 for a hero that defends the city. */
   readonly ServerDef: number
   /** The open slots; one without a skill has the id 0. */
@@ -75,12 +80,11 @@ export class HeroData {
     this.Source = row.source ?? ''
     this.IsShow = row.is_show ?? 0
 
-    const stars = starSteps(row, this.Star, this.StarExp)
-    this.StarExpMax = stars.steps
-    const grown = (first = 0, each = 0) => first + (this.Level - 1) * each
-    this.War = grown(row.war, row.warAdd) + stars.war
-    this.Def = grown(row.def, row.defAdd) + stars.def
-    this.Command = (row.command ?? 0) + stars.command
+    const stats = heroStats(row, this.Level, this.Star, this.StarExp)
+    this.StarExpMax = stats.steps
+    this.War = stats.war
+    this.Def = stats.def
+    this.Command = stats.command
     const skill = TABLE.getTableDataById('hero_skill', String(this.Skill))
     this.Power = skill ? this.War + this.Def + this.Command + skill.power : 0
 
@@ -114,23 +118,6 @@ export class HeroData {
   private get row() {
     return TABLE.getTableDataById('hero', String(this.Id))
   }
-}
-
-/** What the steps of all finished stars and of the current one add: "war|defence|command,…" for each star. */
-function starSteps(row: Data, star: number, done: number) {
-  const sum = { war: 0, def: 0, command: 0, steps: 0 }
-  for (let n = 1; n <= star; n++) {
-    const steps = String(row[`upStar${n}`] ?? '').split(',')
-    if (n === star) sum.steps = steps.length
-    for (const step of n === star ? steps.slice(0, done) : steps) {
-      const [war, def, command] = step.split('|').map(Number)
-      if (command === undefined) continue
-      sum.war += war!
-      sum.def += def!
-      sum.command += command
-    }
-  }
-  return sum
 }
 
 function shownSkin(id: number) {

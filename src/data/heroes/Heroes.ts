@@ -51,12 +51,14 @@ export class Heroes {
     if (!data) return
     eachEntry(data.list, 'UpdateHeros::list', (hero: Data) => this.Heros.set(hero.id, new HeroData(hero)))
     if (data.hero) this.Heros.set(data.hero.id, new HeroData(data.hero))
-    // A single hero can come without them, and nothing has changed then.
-    if (RECRUIT_KEYS.some(key => key in data))
-      this.HeroRecruits = Object.fromEntries(
-        RECRUIT_KEYS.map(key => [key, data[key] ?? 0]),
-      ) as typeof NO_RECRUITS
+    this.updateFreeInfo(data)
     MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)
+  }
+
+  /** Changes only the counters that the payload has: a single hero comes without any. */
+  updateFreeInfo(data: Data): void {
+    const sent = RECRUIT_KEYS.filter(key => key in data).map(key => [key, data[key] ?? 0])
+    this.HeroRecruits = { ...this.HeroRecruits, ...Object.fromEntries(sent) }
   }
 
   initHeroSkin(data?: { heroSkins?: HeroSkin[] } | null): void {

@@ -1,2 +1,3 @@
-export { HeroData } from './HeroData'
+export { HeroData, HeroState } from './HeroData'
 export type { HeroSkin } from './Heroes'
+export { getSkillBuff } from './heroStats'

@@ -1,9 +1,14 @@
 import { FWSEnv } from '@/framework/errors'
-import { provide } from '@/framework/service'
+import { provide, provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
 import { marchSetup } from './marchSetup'
 
 provide('marchSetup', () => marchSetup)
+provideLazily(
+  'battle',
+  () => import('./start/setUp'),
+  code => code.battle,
+)
 
 const panels = describePanels({
   MailBattleBuffsPanel: 'battle/BattleBuffsPanel',

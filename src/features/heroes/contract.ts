@@ -1,12 +1,9 @@
 import type { heroNotices } from './notices/heroNotices'
+import type { HeroController } from './rules/HeroController'
 
 declare module '@/framework/service' {
   interface Services {
     heroNotices: typeof heroNotices
-    heroes: {
-      /** A free recruitment waits. */
-      isHaveFreeTimes(): boolean
-      getHeroSkillBaseInfo(heroId: number): { name: string; desc: string; icon: string } | undefined
-    }
+    heroes: HeroController
   }
 }

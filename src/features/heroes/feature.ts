@@ -6,6 +6,10 @@ import { heroNotices } from './notices/heroNotices'
 
 provide('heroNotices', () => heroNotices)
 
+import { HeroController } from './rules/HeroController'
+
+provide('heroes', () => new HeroController())
+
 const panels = describePanels({
   HeroRecruitResultPopup: 'hero/HeroRecruitResultPopup',
   HeroRecruitRewardListPopup: 'hero/HeroRecruitRewardListPopup',

@@ -1,4 +1,5 @@
 import { DATA } from '@/data'
+import { BattleData, BattleItemData } from '@/data/battle'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
@@ -9,7 +10,8 @@ export const FOR_AREA = 2
 /** The army attacks. Until the player can watch battles, the server tells at once how it went. */
 export function fightForArea(war: Record<string, any>, areaId: number): void {
   if (DATA.CurBattleData) return
-  const battle = { Type: FOR_AREA, CurBattleWin: false, otherData: { areaId, levelId: war } }
+  const nobody = new BattleItemData(0)
+  const battle = new BattleData(FOR_AREA, nobody, nobody, { areaId, levelId: war })
   DATA.CurBattleData = battle
   NET.send(RequestId.NBATTLE_START_PVE_OBSTACLE, { areaId, pveId: war.pveId }, ({ ok }) => {
     battle.CurBattleWin = ok

@@ -146,7 +146,7 @@ export class MapLoading {
   private SceneOpen2(this: HomeMap) {
     const battle = DATA.CurBattleData
     if (!battle?.CurBattleWin || battle.Type !== FOR_AREA) return
-    const row = TABLE.getTableDataById('area', battle.otherData?.areaId)
+    const row = TABLE.getTableDataById('area', battle.otherData?.areaId ?? 0)
     if (row) this.UnLockPosIDS = GameTools.getMapPosList(row.pos_x, row.pos_y, row.len_x, row.len_y)
   }
 

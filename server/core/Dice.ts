@@ -1,4 +1,4 @@
-/** Seeded random numbers, apart from the game's own so that a change in the game doesn't shift them. */
+/** Seeded random numbers: a battle or a random player's game can be repeated from its seed. */
 export class Dice {
   constructor(private state: number) {}
 

@@ -1,0 +1,55 @@
+import hero from '#/content/tables/heroes/hero'
+import hero_skill from '#/content/tables/heroes/hero_skill'
+import effect_buff from '#/content/tables/science/effect_buff'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import { getSkillBuff, heroStats } from '@/data/heroes/heroStats'
+import type { Player } from '../core/Player'
+import type { Hero } from '../heroes/heroes'
+import { buffsOf, effectsOn } from '../player/buffs'
+
+const { ArmyPowerAdd, BattleArmyAddNum } = GameDefine.BuffType
+/** Rows of "data_config": what a point of each stat is worth. */
+const PER_POINT = { war: 20004, def: 20005, command: 20006 }
+const PER_CENT = 10_000
+
+const sum = (values: number[]) => values.reduce((all, one) => all + one, 0)
+
+const worth = ({ id, level, star, starExp }: Hero, stat: keyof typeof PER_POINT) =>
+  heroStats(hero.row(id), level, star, starExp)[stat] * Number(data_config.row(PER_POINT[stat]).value)
+
+/** The effects of the skills that heroes have learnt from books, in the form of `buffsOf`. */
+export const learntBy = (heroes: readonly Hero[]) =>
+  heroes.flatMap(({ skills }) =>
+    skills.flatMap(({ skillId, level }) => {
+      const row = hero_skill.find(skillId)
+      return row
+        ? { id: Number(row.effect), val: Number(row.para) + getSkillBuff(row.para_equip_skill, level) }
+        : []
+    }),
+  )
+
+export const ofType = (buffs: { id: number; val: number }[], type: number) =>
+  buffs.filter(({ id }) => effect_buff.find(id)?.type === type)
+
+function raiseOf(buffs: { id: number; val: number }[], kind: number): number {
+  const fitting = ofType(buffs, ArmyPowerAdd).filter(({ id }) => {
+    const { para1, value_type } = effect_buff.row(id)
+    return value_type === PER_CENT && ['', '0', String(kind)].includes(para1)
+  })
+  return sum(fitting.map(({ val }) => val)) / PER_CENT
+}
+
+/** The share by which a unit's power grows; the formation screen shows the same. */
+export const powerBonus = (player: Player, heroes: readonly Hero[], kind: number): number =>
+  raiseOf(buffsOf(player), kind) + sum(heroes.map(one => worth(one, 'def')))
+
+/** The share by which its damage grows on top of that. */
+export const attackBonus = (heroes: readonly Hero[], kind: number): number =>
+  raiseOf(learntBy(heroes), kind) + sum(heroes.map(one => worth(one, 'war')))
+
+/** How many units a formation takes beyond one a slot. */
+export const extraPlaces = (player: Player, heroes: readonly Hero[]): number =>
+  effectsOn(player, BattleArmyAddNum).flat +
+  sum(heroes.map(one => Math.round(worth(one, 'command')))) +
+  sum(ofType(learntBy(heroes), BattleArmyAddNum).map(({ val }) => val))

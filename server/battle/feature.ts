@@ -1,0 +1,7 @@
+import type { Feature } from '../core/Feature'
+import { defencePlanOf, setDefence } from './defence'
+
+export default {
+  login: player => ({ defenseArmyInfo: defencePlanOf(player).slots }),
+  answers: { SetDefenseArmy: setDefence },
+} satisfies Feature

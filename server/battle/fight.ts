@@ -1,0 +1,70 @@
+import type { Battle, ReportSide } from '#/protocol/battle'
+import { type NBattleReportType, NBattleResult } from '@/core/const/battle'
+import { ArmyState } from '@/data/home'
+import { host } from '@/engine'
+import { Dice } from '../core/Dice'
+import type { Force } from './forces'
+import { type Line, lineUp } from './lineUp'
+import { describeSide } from './report'
+import { playOut, standing, survivors } from './rule'
+
+export interface Outcome {
+  battle: Battle
+  /** No defender is left. */
+  won: boolean
+  /** All that the attackers have dealt. */
+  damage: number
+}
+
+export interface FightOptions {
+  /** After so many the defender has held out. */
+  rounds?: number
+  seed?: number
+}
+
+const ROUNDS = 20
+
+/** Fights a battle. The fallen units of players are wounded, and their clients are told. */
+export function fight(
+  fightType: NBattleReportType,
+  attackers: readonly Force[],
+  defenders: readonly Force[],
+  { rounds = ROUNDS, seed = Math.floor(2 ** 32 * host().random()) }: FightOptions = {},
+): Outcome {
+  const nextId = counter()
+  const [attacker, defender] = [lineUp(attackers, nextId), lineUp(defenders, nextId)]
+  const lifeBefore = lifeOf(defender)
+  const process = playOut([attacker, defender], rounds, new Dice(seed))
+  const won = survivors(defender).length === 0
+  const battle = {
+    ver: 1,
+    fightType,
+    result: won ? NBattleResult.AttackerWon : NBattleResult.DefenderWon,
+    attacker: describeSide(attacker),
+    defender: describeSide(defender),
+    process,
+  }
+  wound(attacker)
+  wound(defender)
+  return { battle, won, damage: lifeBefore - lifeOf(defender) }
+}
+
+/** What a scout sees of a side. */
+export const scouted = (forces: readonly Force[]): ReportSide => describeSide(lineUp(forces, counter()))
+
+/** Small numbers, which no unit of a player has. */
+function counter() {
+  let last = 0
+  return () => ++last
+}
+
+const lifeOf = ({ fighters }: Line) => fighters.reduce((sum, { life }) => sum + life, 0)
+
+function wound({ forces, fighters }: Line) {
+  for (const force of forces) {
+    const own = fighters.filter(fighter => fighter.force === force)
+    const updateArmys = own.flatMap(fighter => fighter.stack.units.slice(standing(fighter)))
+    for (const unit of updateArmys) unit.state = ArmyState.Injured
+    if (updateArmys.length > 0) force.player?.push('ARMY_INFO_LIST', { updateArmys })
+  }
+}

@@ -1,0 +1,3 @@
+export type { BattleExtras } from './BattleData'
+export { BattleArmyData, BattleData, BattleItemData, BattleScene, BattleType } from './BattleData'
+export { isAttacker_Report, isWinner_Report } from './winner'

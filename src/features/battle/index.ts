@@ -1,0 +1,1 @@
+export { NBattleMsgs } from './messages/NBattleMsgs'

@@ -1,0 +1,85 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import {
+  BattleArmyData,
+  BattleData,
+  type BattleExtras,
+  BattleItemData,
+  BattleScene,
+  BattleType,
+} from '@/data/battle'
+import { UI } from '@/ui'
+import { marchSetup } from '../marchSetup'
+
+/** Whom the player takes on. */
+export interface Opponent {
+  /** As it is shown. */
+  name?: string
+  scene?: BattleScene
+  /** A picture of the game's own, or a player's avatar address. */
+  icon?: string
+  avatar?: string
+  /** Army ids between commas, as in `enemy_config`. Without them the server chooses the defenders. */
+  enemies?: string
+  /** In place of each enemy's own, for a boss. */
+  power?: number
+}
+
+/** Stores the setup of a battle. False, after the tip `noUnits`, when the player has no unit for it. */
+export function setUp(
+  type: BattleType,
+  opponent: Opponent,
+  extras?: BattleExtras,
+  noUnits = '100272',
+): boolean {
+  const { Armys, UID, Name, ICONURL } = DATA.UserData
+  // Units on a march will be home again when the city needs them.
+  const offered = Armys.filter(unit =>
+    type === BattleType.Protect_Select_solider ? unit.Normal : unit.CanBattle,
+  )
+  if (offered.length === 0) {
+    UI.ShowTips(LOCAL.getText(noUnits))
+    return false
+  }
+  const ownScene = extras?.levelId?.pve_level?.player_type ?? BattleScene.Land
+  const own = offered.map(unit => new BattleArmyData(unit.ArmyId, unit.Id))
+  const { name, scene, icon, avatar, enemies, power } = opponent
+  const guards = (enemies ? String(enemies).split(',') : []).map(
+    id => new BattleArmyData(Number(id), null, power),
+  )
+  DATA.CurBattleData = new BattleData(
+    type,
+    new BattleItemData(UID, Name, ownScene, null, ICONURL, own),
+    new BattleItemData(0, name, scene, icon, avatar, guards),
+    extras,
+  )
+  return true
+}
+
+/** The same for the current level of an area, from the area's record. */
+export function setUpArea(war: Record<string, any>, areaId: number, noUnits: string, name?: string): boolean {
+  const { pve_level: level, pve_node: node } = war
+  const opponent = {
+    name: name ?? LOCAL.getText('100045', node.order, level.order),
+    scene: level.enemy_type,
+    icon: `UI/ko_icon_army/${node.icon}`,
+    enemies: level.enemy_config,
+  }
+  return setUp(BattleType.PVE_OBSTACLE, opponent, { areaId, levelId: war }, noUnits)
+}
+
+/** Opens the formation screen. Both return whether it opens, so that a popup knows whether to close. */
+export const battle = {
+  start(type: BattleType, opponent: Opponent = {}, extras?: BattleExtras): boolean {
+    const noUnits = type === BattleType.PVP_Alliance_Assembly_Join ? '101060' : undefined
+    return open(() => setUp(type, opponent, extras, noUnits))
+  },
+  startForArea: (war: Record<string, any>, areaId: number, name?: string): boolean =>
+    open(() => setUpArea(war, areaId, '100043', name)),
+}
+
+function open(prepare: () => boolean): boolean {
+  if (!prepare()) return false
+  marchSetup.ShowMarchPanel()
+  return true
+}
