@@ -1,7 +1,6 @@
 import army from '#/content/tables/army/army'
-import area from '#/content/tables/island/area'
 import building from '#/content/tables/island/building'
-import { covered, type Placed, START } from '#/content/tables/island/start'
+import { type Placed, START } from '#/content/tables/island/start'
 import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import { slice } from '../core/Player'
@@ -12,8 +11,12 @@ import { town } from './town'
 
 /** Of the town, as the story leads: the two that a new player has, and eleven more. */
 const AREAS = [706, 806, 805, 705, 807, 707, 606, 605, 704, 804, 906, 905, 607]
+/** The water before the town came as a gift: it doesn't count among the unlocks. */
+const COVE = 907
+/** What a rich player has besides. */
+const OUTSKIRTS = [505, 506, 507, 508, 604, 608, 808, 904, 908, 1005, 1006, 1007, 1008]
 /** Beside the town. */
-const FOUGHT_FOR = 907
+const FOUGHT_FOR = 708
 /** Of the ruins that a new player has. */
 const REPAIRED = 2
 /** How many levels a town's things are better than drawn, which is for a player of level 12. */
@@ -23,7 +26,7 @@ export const islandOf = slice(player => {
   const { kind, uid } = player
   const island = new Island(uid)
   if (kind === 'new') begin(island, progressOf(player).guide === GameDefine.GuideState.End)
-  else settle(island, betterAt(progressOf(player).level))
+  else settle(island, kind === 'rich' ? [...AREAS, ...OUTSKIRTS] : AREAS, betterAt(progressOf(player).level))
   return island
 })
 
@@ -42,15 +45,15 @@ function begin(island: Island, isAfterTutorial: boolean) {
   for (const place of START.obstacles) island.grow(place)
 }
 
-function settle(island: Island, better: number) {
-  const { buildings, units, obstacles } = town(better)
-  for (const id of AREAS) island.unlock(id)
-  // One of them was a gift: so the next one still opens at the player's level.
-  island.unlocks = AREAS.length - START.areas.length
+function settle(island: Island, areas: number[], better: number) {
+  for (const id of [...areas, COVE]) island.unlock(id)
+  island.unlocks = areas.length - START.areas.length
+  const { buildings, units, obstacles } = town(better, place => island.isOpen(place))
   island.wars.set(FOUGHT_FOR, { unlock: island.unlocks, won: 1 })
   for (const place of buildings) island.build(place, { proTime: makesCoins(place) ? harvestTime(place) : 0 })
   for (const place of units) island.station(place, isArtillery(place) ? ArmyState.Injured : ArmyState.Normal)
-  for (const place of [...obstacles, ...START.obstacles.filter(isOutside)]) island.grow(place)
+  for (const place of [...obstacles, ...START.obstacles.filter(place => !island.isOpen(place))])
+    island.grow(place)
 }
 
 const makesCoins = ({ id }: Placed) => building.row(id).produce_type === GameDefine.ResourceType.Coin
@@ -58,10 +61,3 @@ const makesCoins = ({ id }: Placed) => building.row(id).produce_type === GameDef
 const isArtillery = ({ id }: Placed) => army.row(id).key_name === 'army_line4'
 /** Some houses have their coins ready, others soon will. */
 const harvestTime = ({ x }: Placed) => seconds() + 20 * (x % 3) - 10
-
-const townCells = new Set(
-  AREAS.map(id => area.row(id)).flatMap(({ id, pos_x, pos_y, len_x, len_y }) =>
-    covered({ id, x: pos_x, y: pos_y }, { width: len_x, height: len_y }),
-  ),
-)
-const isOutside = ({ x, y }: Placed) => !townCells.has(1000 * x + y)

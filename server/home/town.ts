@@ -1,32 +1,41 @@
 import building from '#/content/tables/island/building'
 import { block } from '#/content/tables/island/grid'
 import type { Placed } from '#/content/tables/island/start'
+import type { Place } from './Island'
 
 /**
  * The island of a player who has been here for a while. Columns run down to the right on the screen, rows down to
- * the left. A letter stands at the top cell of a building, whose other cells are `-`. `:` is paved, `~` is the bay,
- * `.` is free, and `#` is still locked. Units stand on pavement or swim.
+ * the left. A letter stands at the top cell of a building, whose other cells are `-`. `:` is paved, `~` is water,
+ * `.` is free, and `#` is locked for everyone. Units stand on pavement or swim. A player has what lies in his areas.
  */
 const TOWN = [
-  '####b-a-:T-V-W-p',
-  '####----:------t',
-  '####K-b-:tp77..t',
-  '####----:..8:..p',
-  'N-m:::::::::::::',
-  '--m:c-d-:Q-d-S-t',
-  '~~~:----:------.',
-  '~3~:L-C-:O-e-M-.',
-  '~~~:----:------t',
-  '~~4:::::::::::::',
-  '3~~H-tf-:E-F-G-.',
-  '~~~--.--:------.',
-  '####..g-:111####',
-  '####..--:252####',
-  '####g-r.:...####',
-  '####--..p.t.####',
+  '####p.h-:U-.:X-.t..t',
+  '####..--:--.:--.Y-..',
+  '####Z-.t:.k-:.t.--.p',
+  '####--..:.--:..h-...',
+  't..tb-a-:T-V-W-p--..',
+  '.i-.----:------t.j-.',
+  '.--.K-b-:tp77..t.--.',
+  'p..t----:..8:..p...t',
+  'N-m:::::::::::::####',
+  '--m:c-d-:Q-d-S-t####',
+  '~~~:----:------.####',
+  '~3~:L-C-:O-e-M-.####',
+  '~~~:----:------t.J-t',
+  '~~~:::::::::::::.--.',
+  '3~~H-tf-:E-F-G-.P-l-',
+  '~~~--.--:------.----',
+  'p..t..g-:111~~~~~~~~',
+  '.R-...--:252~~~~~3~~',
+  '.--.g-r.:...~~4~~~~~',
+  't..p--..p.t.~~~~~~~~',
+  '####~~~~~~~~~~~~####',
+  '####~~~~~~~~~~3~####',
+  '####~~~~~~3~~~~~####',
+  '####~~~~~~~~~~~~####',
 ]
 /** Where on the island its first row lies. */
-const FIRST_ROW = 8
+const FIRST_ROW = 4
 
 /** The group and level of each building, the line and level of each unit, and the rows of the obstacles. */
 const BUILDINGS: Record<string, [group: number, level: number]> = {
@@ -52,6 +61,19 @@ const BUILDINGS: Record<string, [group: number, level: number]> = {
   M: [2400, 1],
   L: [2600, 1],
   O: [4140, 3],
+  // The outskirts.
+  h: [1700, 10],
+  i: [1700, 2],
+  j: [1700, 1],
+  U: [2300, 1],
+  X: [2500, 1],
+  Y: [3000, 1],
+  Z: [2900, 1],
+  J: [2700, 1],
+  R: [2800, 1],
+  P: [4200, 1],
+  k: [4160, 1],
+  l: [4180, 1],
 }
 const UNITS: Record<string, [line: number, level: number]> = {
   1: [1, 6],
@@ -66,13 +88,14 @@ const OBSTACLES: Record<string, number> = { t: 1, p: 2, r: 3, m: 5 }
 const PAVING = 4001
 const SHIPS = '34'
 
-/** The town's things, with buildings and units so many levels better than drawn. */
-export function town(better: number) {
+/** The town's things on the open places, with buildings and units so many levels better than drawn. */
+export function town(better: number, isOpen: (place: Place) => boolean) {
   const things = { buildings: [] as Placed[], units: [] as Placed[], obstacles: [] as Placed[] }
   const raised = (level: number) => Math.max(1, level + better)
   for (const [row, signs] of TOWN.entries()) {
     for (const [column, sign] of [...signs].entries()) {
       const { pos_x: x, pos_y: y } = block(column, FIRST_ROW + row, 1, 1)
+      if (!isOpen({ x, y })) continue
       if (sign in BUILDINGS) {
         const [group, level] = BUILDINGS[sign]!
         const most = building.row(group + 1).max_level

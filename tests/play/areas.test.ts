@@ -6,7 +6,7 @@ import type { HomeMap } from '@/features/home/map/HomeMap'
 import { island } from './island'
 
 /** Beside the town: woods, what lies beyond them, and an area that is fought for already. */
-const [WOODS, BEYOND, GUARDED] = [808, 809, 907]
+const [WOODS, BEYOND, GUARDED] = [808, 809, 708]
 
 async function coast() {
   const play = await island()

@@ -21,7 +21,7 @@ const diamond = (colour: string, opacity: number) =>
     `opacity="${opacity}"`,
   )
 
-const SHADE = () => diamond('#4a6fae', 0.28)
+const SHADE = () => diamond('#2f8a78', 0.2)
 
 /** x, y and scale of each cloud, and of each tree in cells. */
 const WOODS = [
@@ -52,7 +52,7 @@ function woods({ clouds, trees }: (typeof WOODS)[number]) {
   )
 }
 
-const sea = () => diamond('#1a4fa8', 0.22)
+const sea = () => diamond('#1a6fd8', 0.1)
 
 // ---------------------------------------------------------------- along the edge of one cell
 /** Down to the right, or down to the left. */

@@ -27,6 +27,8 @@ const OTHERS: Record<string, Draw> = {
   boss_world: p => camp(5, { ...p, rot: 0, scale: 0.84 }),
 }
 const FACING = { '': 0, _up: Math.PI / 2, _down: -Math.PI / 2 }
+/** High levels fill their cell: on the island they are drawn smaller, or a row of them would be one mass. */
+const sizeAtHome = (level: number) => Math.min(1, 1.1 - 0.032 * level)
 const FOLDERS = ['UI/icon_army_small', 'UI/ko_icon_production', 'UI/ko_icon_army', 'image/mainui_old']
 
 /** Any drawing as a picture of `size`, fitted and centred. */
@@ -42,12 +44,14 @@ export function fitted(size: number, draw: () => Drawing, margin = 5): Recipe {
 
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {}
-  const unit = (name: string, draw: Draw, up = 112) => {
+  const unit = (name: string, draw: Draw, up = 112, atHome = 1) => {
     for (const [end, rot] of Object.entries(FACING)) {
       const paint = end === '_up' ? PAINT.red : undefined
       Object.assign(
         all,
-        things(`army/army_${name}${end}`, { cells: 1, side: 86, up }, () => draw({ rot }, paint)),
+        things(`army/army_${name}${end}`, { cells: 1, side: 86, up }, () =>
+          draw({ rot, scale: end ? 1 : atHome }, paint),
+        ),
       )
     }
     const small = fitted(96, () => draw({ outline: false, shadow: false }))
@@ -55,8 +59,12 @@ function pictures(): Record<string, Recipe> {
   }
   for (const [look, line] of Object.entries(LINES))
     for (let level = 1; level <= 10; level++)
-      unit(`${look}_${level}`, (placement, paint) =>
-        line(level, { ...placement, afloat: look === 'sea' || look === 'freighter' }, paint),
+      unit(
+        `${look}_${level}`,
+        (placement, paint) =>
+          line(level, { ...placement, afloat: look === 'sea' || look === 'freighter' }, paint),
+        undefined,
+        sizeAtHome(level),
       )
   for (const [name, draw] of Object.entries(OTHERS))
     unit(name, draw, name.startsWith('boss') ? 140 : undefined)

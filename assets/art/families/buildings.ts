@@ -1,14 +1,14 @@
 // image/building/NAME: what stands on the home island, by the names of the table `building`, its broken and unfinished
 // forms, and floors. The prefab of the same name shows the same picture.
 import * as lines from '../buildings'
+import { HOUSE_LOOKS } from '../buildings/house'
 import type { Drawing, Placement } from '../core'
 import type { Line } from '../core/parts'
 import { type Family, fromCorner, type Recipe } from './family'
 import { large, things } from './stage'
 
-/** Lines of ten levels, and how high their first and last level reach. */
+/** Lines of ten levels, and how high their first and last level would reach at scale 2. */
 const LEVELS: Record<string, [line: Line, first: number, last: number]> = {
-  house: [lines.house, 180, 300],
   factory: [lines.factory, 200, 300],
   naval: [lines.naval, 150, 240],
   airfield: [lines.airfield, 145, 230],
@@ -61,7 +61,11 @@ const FLOORS = {
 }
 
 const building = (name: string, up: number, draw: Place) =>
-  things(`image/building/building_${name}`, { cells: 2, side: 158, up }, () => draw(large))
+  things(
+    `image/building/building_${name}`,
+    { cells: 2, side: 116, up: Math.round((up * large.scale) / 2) },
+    () => draw(large),
+  )
 
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {}
@@ -75,6 +79,8 @@ function pictures(): Record<string, Recipe> {
           at(line, level),
         ),
       )
+  for (let level = 1; level <= HOUSE_LOOKS; level++)
+    Object.assign(all, building(`house_${level}`, Math.min(200 + 14 * level, 340), at(lines.house, level)))
   for (const [name, draw] of Object.entries(SINGLE)) Object.assign(all, building(name, 290, draw))
   for (const [name, roof] of Object.entries(BROKEN))
     Object.assign(
@@ -117,7 +123,7 @@ const placeable = (cells: number): Recipe => {
 
 export const buildings: Family = {
   name: 'buildings',
-  scale: 1.25,
+  scale: 1.75,
   ground: '#a3d84c',
   pictures,
 }

@@ -102,7 +102,7 @@ function pictures(): Record<string, Recipe> {
     )
   for (const [name, draw] of Object.entries(SMALL)) put(`image/building/obstacle_${name}`, 1, draw, {})
   for (const [name, draw] of Object.entries(LARGE))
-    put(`image/building/obstacle_${name}`, 2, draw, { ...large, scale: 1.8 })
+    put(`image/building/obstacle_${name}`, 2, draw, { ...large, scale: 1.5 })
   for (const [name, draw] of Object.entries(SEA)) put(`home/sea_${name}`, 1, draw, { afloat: true })
   for (const [name, draw] of Object.entries(BEACH)) put(`home/beach_${name}`, 1, draw, {})
   // Wings up, level and down, from the front and from behind.

@@ -38,5 +38,5 @@ export function things(
     [`${path}_shadow`]: { ...body(SHADOW), scale: 0.5, draw: () => take().shadow },
   }
 }
-/** On 2 × 2 cells a toy is twice as large, and so is its ink line. */
-export const large: Placement = { scale: 2, outline: 'thick' }
+/** A toy on 2 × 2 cells. It leaves a rim of ground free, so that neighbours don't hide each other. */
+export const large = { scale: 1.42, outline: 'thick' } satisfies Placement

@@ -2,8 +2,8 @@ import { Camera, Color, Node, type Ref, ref, Widget } from '@/engine'
 import { HomeMap } from '@/features/home/map/HomeMap'
 import { OpenSea, Sky } from './Surroundings'
 
-/** Where the view begins: on the first ruins, barracks and soldiers of a new player. */
-const START = { x: 1350, y: -1230, zoom: 0.8 }
+/** Where the view begins: on the first ruins, barracks and soldiers of a new player, above the cove. */
+const START = { x: 1385, y: -1330, zoom: 0.62 }
 const SEA = Color.fromHex('2aa8d8')
 
 /** Out of a visit, by where it began: the map shows one of them. */

@@ -1,6 +1,6 @@
 import { LINES, unitId } from '../army/lines'
 import { float, int, key, keys, picture, text, words } from '../columns'
-import { HOUSE_LEVELS, houseIncome, housePrice, income, look, TRAINED, unitPrice } from '../curves'
+import { HOUSE_LEVELS, houseIncome, houseLook, housePrice, income, TRAINED, unitPrice } from '../curves'
 import { type RowSource, range, table } from '../Table'
 import { workerStands } from './worker'
 
@@ -81,7 +81,7 @@ const standing = (group: number, level: number, prefab: string): Building => ({
 })
 
 const house = (level: number): Building => ({
-  ...standing(1700, level, `building_house_${look(level)}`),
+  ...standing(1700, level, `building_house_${houseLook(level)}`),
   max_level: HOUSE_LEVELS,
   type: 6,
   produce_type: 1,

@@ -15,5 +15,10 @@ export const AREA_SIDE = 4
 export const FIRST_LAND = 4
 export const LAST_LAND = 10
 
+/** Areas that the map's southern bay and cove fill. */
+const FLOODED = [907, 908, 1005, 1006, 1007, 1008]
+
 export const isLand = (row: number, column: number) =>
-  Math.min(row, column) >= FIRST_LAND && Math.max(row, column) <= LAST_LAND
+  Math.min(row, column) >= FIRST_LAND &&
+  Math.max(row, column) <= LAST_LAND &&
+  !FLOODED.includes(100 * row + column)

@@ -17,12 +17,14 @@ export default table(
     // A bay on each side.
     { type: WATER, ...block(15, 0, 7, 3) },
     { type: WATER, ...block(25, 6, 3, 7) },
-    { type: WATER, ...block(7, 25, 8, 3) },
+    { type: WATER, ...block(4, 24, 8, 4) },
     { type: WATER, ...block(0, 14, 3, 6) },
+    // The cove that reaches up to the first town.
+    { type: WATER, ...block(12, 20, 8, 8) },
     // Capes, and two islets out at sea.
     { type: LAND, ...block(4, -3, 7, 3) },
     { type: LAND, ...block(28, 17, 3, 7) },
-    { type: LAND, ...block(19, 28, 6, 3) },
+    { type: LAND, ...block(20, 28, 5, 3) },
     { type: LAND, ...block(-3, 5, 3, 6) },
     { type: LAND, ...block(15, -8, 3, 3) },
     { type: LAND, ...block(9, 33, 3, 4) },

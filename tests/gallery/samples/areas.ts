@@ -2,7 +2,7 @@ import { DATA } from '@/data'
 import { UI } from '@/ui'
 
 /** The lived-in town fights for it. */
-const GUARDED = 907
+const GUARDED = 708
 const fight = () => ({ pveLvId: DATA.UserData.GetTilePveData(GUARDED)!, areaId: GUARDED })
 
 export default {

@@ -15,8 +15,8 @@ import { levelShield } from './levelShield'
 import { aboveOf, depthBelow, frontCornerOf, middleOf } from './places'
 import { withPrefab } from './withPrefab'
 
-/** Buildings stand on plates that end a little before their cells. */
-const SHIELD_UP = 22
+/** Buildings stand on plates that end well before their cells. */
+const SHIELD_UP = 42
 
 /** The item's picture and its shadow, and where they belong. */
 export class ItemFigure {

@@ -1,7 +1,7 @@
 import { Label, Node, picture, prefab, Sprite } from '@/engine'
 
 const shield = prefab(() => (
-  <Node name="level" scale={0.75}>
+  <Node name="level" scale={0.8}>
     <Sprite spriteFrame={picture('kit/level_shield_large')} />
     <Node name="number" y={4}>
       <Label fontSize={30} />

@@ -20,6 +20,7 @@ import {
 } from '@/engine'
 import { X } from '@/framework/errors'
 import { IntervalCallbackAction } from '@/framework/tool'
+import { PlatformCommon } from '@/platform'
 import type { HomeMap } from './HomeMap'
 import { blocksInView, hideUnseen } from './hideUnseen'
 import { tutorial } from './tutorial'
@@ -27,6 +28,8 @@ import { tutorial } from './tutorial'
 /** How much the zoom changes a frame: while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
 const REBOUND = 0.002
+/** Until the player zooms: far enough out to show the town with its coast. A pad's screen is less tall. */
+const FIRST_ZOOM = { phone: 0.8, pad: 0.7 }
 const MOVE = { seconds: 0.5, reports: 0.2 }
 /** The whole island with its sea. */
 const WORLD = { left: 8, top: 60, right: 3876, bottom: -2804 }
@@ -182,7 +185,7 @@ export class MapCamera extends FWSMultiTouchComponent {
     const { IsInGuide, GuideStep } = tutorial()
     if (IsInGuide && GuideStep <= GameDefine.GuideState.ProductArmy) return 1.3
     const { HomeScale } = DATA.UserData
-    return HomeScale > 0 ? HomeScale : 1
+    return HomeScale > 0 ? HomeScale : PlatformCommon.isPad() ? FIRST_ZOOM.pad : FIRST_ZOOM.phone
   }
 
   SceneOpenAnime(): void {

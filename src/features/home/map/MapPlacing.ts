@@ -252,10 +252,14 @@ export class MapPlacing {
   /** The free cell nearest to a building, for a unit that leaves it; −1 when there is none. */
   GetFreePosForArmy(building: number, armyId: number | string): number {
     const row = TABLE.getTableDataById('army', armyId)
-    const spot = row && freeSpotNear(GameTools.getMapPosByPosId(building), footprintOf(row), 40)
+    const { x, y } = GameTools.getMapPosByPosId(building)
+    const spot = row && freeSpotNear({ x, y: y + BEFORE_BUILDING }, footprintOf(row), 40)
     return spot ? GameTools.getPosIdByMapPos(spot.x, spot.y) : -1
   }
 }
+
+/** From a building's top cell to the cell below its front corner. Units behind it would be hidden. */
+const BEFORE_BUILDING = 4
 
 const footprintOf = ({ width, height, point_type }: RowOf<'army'>): Footprint => ({
   width,
