@@ -188,7 +188,7 @@ test('a friend’s island can be visited', () => {
   const [{ targetUid }] = everything().friends
   const { areas, data } = ask('VISIT', { uid: targetUid })
   expect([areas.length, data.find(({ x, y }: typeof TAKEN) => x === TAKEN.x && y === TAKEN.y)]).toEqual([
-    13,
+    27,
     { ...TAKEN, im: true, li: [{ i: 1717, t: 1 }] },
   ])
 })

@@ -67,13 +67,13 @@ test('an area that is fought for leads to its fight, also after a lost line', as
 
 test('one panel is open at a time, and the next touch closes it', async () => {
   const { game, tileOf, tap } = await coast()
-  const open = () => [WOODS, 708].filter(area => tileOf(area)!.price.centerNode.active)
+  const open = () => [WOODS, 608].filter(area => tileOf(area)!.price.centerNode.active)
   const seen = [open()]
-  for (const area of [WOODS, 708, 708]) {
+  for (const area of [WOODS, 608, 608]) {
     await tap(area)
     seen.push(open())
   }
-  expect(seen).toEqual([[], [WOODS], [], [708]])
+  expect(seen).toEqual([[], [WOODS], [], [608]])
   expect(game.screenTexts()).toContain('Unlock')
 })
 

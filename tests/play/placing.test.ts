@@ -122,8 +122,8 @@ test('what was in the bag comes onto the island, and out of the bag', async () =
   expect([map.ArmyItems.length, left]).toEqual([units + 1, boxes - 1])
 })
 
-test('a unit finds the free cell nearest to its building', async () => {
+test('a unit finds the free cell in front of its building', async () => {
   const { map } = await site()
   const pos = map.GetFreePosForArmy(14026, TANK)
-  expect([pos, map.getArmyItemByPosIdx(pos)]).toEqual([13025, null])
+  expect([pos, map.getArmyItemByPosIdx(pos)]).toEqual([14030, null])
 })

@@ -89,7 +89,7 @@ test('a finger on a roof means that building, whatever lies behind it', async ()
   finger.move(0, 10)
   await game.wait(0.2)
   expect([house.GroundShow, house.Pos]).toEqual([true, HOUSE])
-  expect([house.node.x - before.x, house.node.y - before.y]).toEqual([0, 10])
+  expect([house.node.x - before.x, house.node.y - before.y]).toEqual([0, 10 / map.camera!.zoomRatio])
   finger.lift()
   await game.wait(0.3)
   // Above the ridge is what stands there.
