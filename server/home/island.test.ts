@@ -160,7 +160,7 @@ test('an area is paid for, fought for, and then free ground', () => {
   expect(line.told('PUSH_TILE_PVE')).toMatchObject([{ msgType: 1, nowAreaWar: { areaId: 604, finish: 0 } }])
   // To ask again costs nothing, and the next one is for a higher level.
   expect(ask('UNLOCK_AREA_WAR', { id: 604 })).toEqual({ unlockArea: 12 })
-  expect(ask('UNLOCK_AREA_WAR', { id: 708 })).toBe('Your level is too low')
+  expect(ask('UNLOCK_AREA_WAR', { id: 608 })).toBe('Your level is too low')
   expect(ask('BUILD_BUILDING', house)).toBe('It doesn’t fit here')
 
   ask('NBATTLE_START_PVE_OBSTACLE', { areaId: 604, pveId: 101 })

@@ -123,7 +123,7 @@ const placeable = (cells: number): Recipe => {
 
 export const buildings: Family = {
   name: 'buildings',
-  scale: 1.75,
+  scale: 2,
   ground: '#a3d84c',
   pictures,
 }
