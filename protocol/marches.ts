@@ -1,5 +1,6 @@
 import type { GameDefine } from '@/core/const'
 import type { ArmyRecord } from '@/data/home'
+import { marchArmy } from './battle'
 import { type Described, describeRequests, type Id, id, int, position, request } from './core'
 
 /** An army away from home. Times are server seconds; those of the way back are 0 until it turns. */
@@ -36,6 +37,7 @@ export interface ServerMarch {
 }
 
 export const requests = describeRequests({
+  MARCH_WORLD_POINT: request({ marchType: int, ...position, ...marchArmy }).reply<{ marchId: number }>(),
   RECALL_MARCH: request({ marchId: id }),
   /** Uses the item, or buys it for gold when the player has none. */
   MARCH_SPEED_UP: request({ marchId: id, itemId: id }),

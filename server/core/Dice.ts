@@ -14,13 +14,18 @@ export class Dice {
     return low + this.next() * (high - low)
   }
 
+  /** A whole number from 0 up to, but not including, `count`. */
+  below(count: number): number {
+    return Math.floor(this.next() * count)
+  }
+
   chance(share: number): boolean {
     return this.next() < share
   }
 
   /** Nothing from an empty list. */
   pick<T>(list: readonly T[]): T | undefined {
-    return list[Math.floor(this.next() * list.length)]
+    return list[this.below(list.length)]
   }
 
   /** One entry of a list that isn't empty, each as often as its weight says. */

@@ -56,14 +56,14 @@ export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind 
 /** How much the player has of what quests may ask for. Quests about these things move to it. */
 export function measure(
   player: Player,
-  amounts: { [What in keyof typeof ASK]?: (id: number) => number },
+  amounts: { [What in keyof typeof ASK]?: (id: number, before: number) => number },
 ): void {
   const byCondition = new Map(
     Object.entries(amounts).map(([what, of]) => [ASK[what as keyof typeof ASK], of]),
   )
   moveTasks(player, ({ condition, condition_id }, before) => {
     const amount = byCondition.get(condition as (typeof ASK)[keyof typeof ASK])
-    return amount ? amount(condition_id) : before
+    return amount ? amount(condition_id, before) : before
   })
 }
 

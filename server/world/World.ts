@@ -1,6 +1,7 @@
 import type { GameDefine } from '@/core/const'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { sharedSlice } from '../core/Slices'
 import { Tiles } from './map/Tiles'
 import { type Box, Viewers } from './map/Viewers'
 import type { Errand } from './marches/Errand'
@@ -51,9 +52,4 @@ export class World {
   }
 }
 
-const worlds = new WeakMap<GameServer, World>()
-
-export function worldOf(server: GameServer): World {
-  if (!worlds.has(server)) worlds.set(server, new World(server))
-  return worlds.get(server)!
-}
+export const worldOf = sharedSlice(server => new World(server))

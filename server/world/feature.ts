@@ -1,12 +1,19 @@
+import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { cityAnswers } from './cities/answers'
 import { cityOf } from './cities/City'
+import { raid } from './cities/raid'
+import { scoutAnswers } from './cities/scouting'
 import { FIRST_PROVINCE, OPEN_LEVEL, settle } from './cities/settling'
 import { mapAnswers } from './map/answers'
 import { marchAnswers } from './marches/answers'
 import { MARCH_SLOTS } from './marches/Marches'
 import { neighboursOf } from './neighbours/neighbours'
 import { worldOf } from './World'
+import { gather } from './wilds/gather'
+import { hunt } from './wilds/hunt'
+
+const { MarchType } = GameDefine
 
 export default {
   furnish(player, server) {
@@ -30,10 +37,16 @@ export default {
   },
   world: {
     populate: ({ server }) => neighboursOf(server),
+    errands: {
+      [MarchType.ATTACK_MONSTER]: hunt,
+      [MarchType.GATHER_RESOURCE]: gather,
+      [MarchType.ATTACK_PLAYER]: raid,
+    },
   },
   answers: [
     mapAnswers,
     cityAnswers,
+    scoutAnswers,
     marchAnswers,
     {
       // The map has no alliance land, no sites and no air drop.

@@ -1,7 +1,7 @@
 import { int } from '../columns'
 import { table } from '../Table'
 
-/** Levels of the monsters around a city, against the player's own: units lag behind the player's level. */
+/** Levels of the monsters around a city, against the player's own. */
 export default table(
   'monster_refresh',
   { id: int, level_relative: int },

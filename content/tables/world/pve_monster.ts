@@ -3,7 +3,7 @@ import { int, key, keys } from '../columns'
 import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import { range, table } from '../Table'
-import { ALLIANCE_BOSS, levelsOf, MONSTER_GROUPS, monsterId } from './groups'
+import { ALLIANCE_BOSS, levelsOf, MONSTER_GROUPS, type MonsterGroup, monsterId } from './groups'
 
 export const WORLD_BOSS = 99001
 
@@ -12,10 +12,10 @@ export const bossRewards: Reward[] = range(10, 50, level =>
   gift(bossReward(level), { gold: level, items: [[ITEM.treasureBox, Math.ceil(level / 10)]] }),
 )
 
-/** Enough that some six units of the same level win. */
-const squad = (line: number, level: number) =>
+/** A player's units have about half his level. So have those of a monster that he fights alone. */
+const squad = ({ line, search_show }: MonsterGroup, level: number) =>
   Array(Math.min(5, 2 + Math.floor(level / 5)))
-    .fill(unitId(LINES[line - 1], level))
+    .fill(unitId(LINES[line - 1], search_show ? Math.ceil(level / 2) : level))
     .join(',')
 
 /** Who stands there, by the monster's own id. */
@@ -34,7 +34,7 @@ export default table(
         const boss = group.id === ALLIANCE_BOSS
         return {
           id: monsterId(group.id, level),
-          enemy_config: boss ? String(91000 + level) : squad(group.line, level),
+          enemy_config: boss ? String(91000 + level) : squad(group, level),
           enemy_type: Math.max(0, group.line - 1),
           reward: boss ? bossReward(level) : 0,
         }

@@ -4,20 +4,29 @@ import { must } from '../../home/things'
 import { energyNow } from '../../player/energy'
 import { cityOf } from '../cities/City'
 import { plunderable } from '../cities/raid'
+import { keepNeighboursBusy } from '../neighbours/outings'
 import { worldOf } from '../World'
 import { pointOf } from './Tiles'
 
 /** The most that one look shows to either side, in coordinates. */
 const WIDEST = 64
 const HIGHEST = 96
+/** Added to each side, so that a pan doesn't reach unloaded land before the next request. */
+const AHEAD = { x: 8, y: 10 }
 
 export const mapAnswers = {
   GET_WORLD_INFO({ player, params: { x, y, width, height }, server }) {
     const world = worldOf(server)
     // The client counts tiles across the whole box, which equals the coordinates to either side of its centre.
-    const box = { x, y, width: Math.min(width, WIDEST), height: Math.min(height, HIGHEST) }
+    const box = {
+      x,
+      y,
+      width: Math.min(width + AHEAD.x, WIDEST),
+      height: Math.min(height + AHEAD.y, HIGHEST),
+    }
     world.viewers.leave(player)
     world.unfold(box)
+    keepNeighboursBusy(world, box)
     world.viewers.look(player, box)
     return {
       pointList: world.tiles.within(box).map(tile => pointOf(tile, player)),

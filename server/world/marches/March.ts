@@ -3,6 +3,7 @@ import type { ServerMarch } from '#/protocol/marches'
 import { GameDefine } from '@/core/const'
 import { clearTimer } from '@/engine'
 import { allianceOf } from '../../alliance/Alliance'
+import type { Force } from '../../battle/forces'
 import type { Player } from '../../core/Player'
 import { at, seconds } from '../../core/time'
 import { profileOf } from '../../profile/feature'
@@ -10,9 +11,9 @@ import { cityOf } from '../cities/City'
 import { SERVER_ID } from '../map/places'
 import type { Tile } from '../map/Tiles'
 import type { World } from '../World'
-import type { Army } from './Army'
 import type { Errand, Terms } from './Errand'
 import { travelTime } from './travelTime'
+import { setAway } from './troops'
 
 const { MarchState } = GameDefine
 const TARGET_GONE = 'march_target_gone'
@@ -21,7 +22,7 @@ export interface Orders<Target extends Tile = Tile> {
   owner: Player
   type: GameDefine.MarchType
   target: Target
-  army: Army
+  force: Force
 }
 
 /** An army away from home. It moves from state to state on the server's clock, whether or not its owner plays. */
@@ -29,11 +30,14 @@ export class March<Target extends Tile = Tile> {
   readonly owner: Player
   readonly type: GameDefine.MarchType
   readonly target: Target
-  readonly army: Army
+  readonly force: Force
   /** Both ends are fixed at the start: a city at either may move meanwhile. */
   readonly from: Position
   readonly to: Position
   state: GameDefine.MarchState = MarchState.INIT
+  /** It has reached its target, and remains there. */
+  isStaying = false
+  private isArriving = false
   /** Keys that the errand adds to the march's record. */
   readonly extras: Partial<ServerMarch> = {}
   private readonly times = { marchStartTime: 0, marchArrive: 0, returnStartTime: 0, returnArriveTime: 0 }
@@ -49,7 +53,7 @@ export class March<Target extends Tile = Tile> {
     this.owner = orders.owner
     this.type = orders.type
     this.target = orders.target
-    this.army = orders.army
+    this.force = orders.force
     this.from = cityOf(this.owner).place!
     this.to = { x: this.target.x, y: this.target.y }
   }
@@ -72,6 +76,7 @@ export class March<Target extends Tile = Tile> {
 
   /** Stands still in this state. At the second `until`, if given, it goes home or does `then`. */
   stay(state: GameDefine.MarchState, until?: number, then = () => this.goHome()): void {
+    this.isStaying ||= this.isArriving
     this.enter(state, until, then)
   }
 
@@ -81,7 +86,10 @@ export class March<Target extends Tile = Tile> {
     if (!this.times.marchStartTime) return this.comeHome()
     const now = seconds()
     const isUnderWay = this.state === MarchState.MARCHING
-    if (!isUnderWay && this.state !== MarchState.ARRIVED) this.errand.leave?.(this)
+    if (this.isStaying) {
+      this.isStaying = false
+      this.errand.leave?.(this)
+    }
     this.times.returnStartTime = now
     this.times.returnArriveTime =
       now + (isUnderWay ? now - this.times.marchStartTime : travelTime(this.owner, this.to, this.from))
@@ -118,13 +126,15 @@ export class March<Target extends Tile = Tile> {
 
   private arrive() {
     this.state = MarchState.ARRIVED
+    this.isArriving = true
     if (this.world.tiles.at(this.to) === this.target) this.errand.arrive(this)
     else this.owner.push('PUSH_STRTIPS', TARGET_GONE)
-    if (this.state === MarchState.ARRIVED) this.goHome()
+    this.isArriving = false
+    if (!this.isStaying) this.goHome()
   }
 
   private comeHome() {
-    this.army.comeHome()
+    setAway(this.owner, this.force, false)
     this.errand.comeHome?.(this)
     this.enter(MarchState.ARRIVED_HOME)
   }

@@ -12,6 +12,7 @@ import { type Box, touches } from '../map/Viewers'
 import type { World } from '../World'
 import type { Errand } from './Errand'
 import { March, type Orders } from './March'
+import { setAway } from './troops'
 
 const { MarchState, BuffType } = GameDefine
 
@@ -43,6 +44,10 @@ export class Marches {
     return this.all.filter(({ target, state }) => target === tile && state !== MarchState.RETURNING)
   }
 
+  stayingAt(tile: Tile): March[] {
+    return this.to(tile).filter(march => march.isStaying)
+  }
+
   attackersOf(player: Player): Player[] {
     return [...new Set(this.all.filter(march => march.threatens === player).map(({ owner }) => owner))]
   }
@@ -56,7 +61,7 @@ export class Marches {
 
   /** The same for a march that waits at home first: the caller goes on with `stay` or `setOut`. */
   prepare<Target extends Tile>(orders: Orders<Target>): March<Target> {
-    const { owner, target, type, army } = orders
+    const { owner, target, type, force } = orders
     const errand = this.errands[type] as Errand<Target> | undefined
     must(cityOf(owner).place && errand?.accepts(target))
     const slots = Math.floor(withEffects(owner, BuffType.MarchSize, MARCH_SLOTS))
@@ -64,7 +69,7 @@ export class Marches {
     const terms = errand!.check(owner, target, this.world)
     useEnergy(owner, terms.energy ?? 0)
     if (terms.victim) dropShield(this.world, owner)
-    army.leaveHome()
+    setAway(owner, force, true)
     const march = new March(this.world, ++this.lastId, orders, errand!, terms)
     this.audiences.set(march, new Set())
     return march

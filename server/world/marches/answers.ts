@@ -1,12 +1,14 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import { GameDefine } from '@/core/const'
 import { stockOf } from '../../bag/stock'
+import { muster } from '../../battle/forces'
 import { type Answers, type Call, Refusal } from '../../core/Feature'
 import { did } from '../../quests/deeds'
 import { useOrBuy } from '../../shop/useOrBuy'
 import { worldOf } from '../World'
 import { travelTime } from './travelTime'
 
+const NOTHING_THERE = 'march_no_target'
 const OVER = 'march_over'
 const NO_SPEED_UP = '100593'
 
@@ -25,6 +27,15 @@ function ownMarch(
 }
 
 export const marchAnswers = {
+  MARCH_WORLD_POINT({ player, params: { marchType, x, y, armyList, heroList }, server }) {
+    const world = worldOf(server)
+    world.unfold({ x, y, width: 0, height: 0 })
+    const target = world.tiles.at({ x, y })
+    if (!target) throw new Refusal(NOTHING_THERE)
+    const force = muster(player, { armyList, heroList })
+    return { marchId: world.marches.start({ owner: player, type: marchType, target, force }).id }
+  },
+
   RECALL_MARCH(call) {
     const march = ownMarch(call, 'recall')
     if (march.state === GameDefine.MarchState.RETURNING) throw new Refusal(OVER)

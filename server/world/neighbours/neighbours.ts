@@ -1,13 +1,14 @@
 import { experienceAt } from '#/content/tables/curves'
 import province from '#/content/tables/world/province'
+import { Dice } from '../../core/Dice'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
+import { sharedSlice } from '../../core/Slices'
 import { seconds } from '../../core/time'
 import { progressOf } from '../../player/progress'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../cities/City'
 import { centreOf, FIRST_PROVINCE, settle } from '../cities/settling'
-import { dice } from '../map/dice'
 import { worldOf } from '../World'
 
 const MEN =
@@ -26,17 +27,8 @@ const LEVELS = [8, 12, 6, 14, 10, 7, 18, 9, 11, 22, 13]
 const SHIELDED = 7
 const WEEK = 7 * 86_400
 
-const made = new WeakMap<GameServer, Player[]>()
-
 /** The ready-made people of the world: ordinary players who never log in. They are made when first asked for. */
-export function neighboursOf(server: GameServer): Player[] {
-  if (!made.has(server))
-    made.set(
-      server,
-      Array.from({ length: COUNT }, (_, i) => moveIn(server, i)),
-    )
-  return made.get(server)!
-}
+export const neighboursOf = sharedSlice(server => Array.from({ length: COUNT }, (_, i) => moveIn(server, i)))
 
 function moveIn(server: GameServer, index: number): Player {
   const { gender, names, heads } = PEOPLE[index % 2]!
@@ -51,7 +43,7 @@ function moveIn(server: GameServer, index: number): Player {
   const home = index < AT_HOME ? FIRST_PROVINCE : others[index % others.length]!.id
   // Later ones live farther out, so the first screen always has company.
   const reach = index < AT_HOME ? 3 + index : 7
-  const roll = dice(index)
+  const roll = new Dice(index)
   const { x, y } = centreOf(home)
   const near = { x: x - reach + roll.below(2 * reach), y: y - 2 * reach + roll.below(4 * reach) }
   settle(worldOf(server), player, home, near)

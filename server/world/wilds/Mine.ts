@@ -8,7 +8,7 @@ import type { March } from '../marches/March'
 export class Mine implements Tile {
   readonly type = GameDefine.WorldMapEntityType.Resource
   readonly row
-  gatherer: March | undefined
+  gatherer: March<Mine> | undefined
 
   constructor(
     readonly x: number,

@@ -2,8 +2,8 @@ import monster_group from '#/content/tables/world/monster_group'
 import monster_refresh from '#/content/tables/world/monster_refresh'
 import { RESOURCES } from '#/content/tables/world/resource'
 import type { Position } from '#/protocol/core'
+import { Dice } from '../../core/Dice'
 import { at, seconds } from '../../core/time'
-import { type Dice, dice } from '../map/dice'
 import type { Box } from '../map/Viewers'
 import type { World } from '../World'
 import { Mine } from './Mine'
@@ -25,8 +25,8 @@ const MINE_LEVELS = [1, 1, 1, 2, 2, 2, 3, 3, 4, 5]
 
 type Wild = Monster | Mine
 type Maker = (place: Position, roll: Dice) => Wild
-const monster: Maker = ({ x, y }, roll) => new Monster(x, y, roll.pick(GROUPS), roll.pick(LEVEL_OFFSETS))
-const mine: Maker = ({ x, y }, roll) => new Mine(x, y, roll.pick(RESOURCES).kind, roll.pick(MINE_LEVELS))
+const monster: Maker = ({ x, y }, roll) => new Monster(x, y, roll.pick(GROUPS)!, roll.pick(LEVEL_OFFSETS)!)
+const mine: Maker = ({ x, y }, roll) => new Mine(x, y, roll.pick(RESOURCES)!.kind, roll.pick(MINE_LEVELS)!)
 
 interface Patch {
   corner: Position
@@ -63,7 +63,7 @@ export class Wilds {
   private stock(column: number, row: number) {
     const key = 1000 * row + column
     if (this.patches.has(key)) return
-    const patch = { corner: { x: column * PATCH, y: row * PATCH }, roll: dice(key) }
+    const patch = { corner: { x: column * PATCH, y: row * PATCH }, roll: new Dice(key) }
     this.patches.set(key, patch)
     for (let i = 0; i < MONSTERS + MINES; i++) this.grow(patch, i < MONSTERS ? monster : mine)
   }

@@ -1,0 +1,94 @@
+import data_config from '#/content/tables/settings/data_config'
+import type { Reward } from '#/protocol'
+import type { Position } from '#/protocol/core'
+import { NBattleReportType, NBattleResult } from '@/core/const/battle'
+import { MailType } from '@/data/mail/MailType'
+import { scouted } from '../../battle/fight'
+import type { Force } from '../../battle/forces'
+import { type Answers, type Call, Refusal } from '../../core/Feature'
+import type { Player } from '../../core/Player'
+import { must } from '../../home/things'
+import { sendMail } from '../../mail/mails'
+import { useEnergy } from '../../player/energy'
+import { progressOf } from '../../player/progress'
+import { pay } from '../../player/purse'
+import { profileOf } from '../../profile/feature'
+import type { Tile } from '../map/Tiles'
+import { type World, worldOf } from '../World'
+import { areAllied, City, cityOf } from './City'
+import { ALLIED, defendersOf, plunderable, SHIELDED } from './raid'
+
+const setting = (id: number) => Number(data_config.row(id).value)
+const ENERGY = setting(17004)
+const ADVANCED = { gold: setting(10007), level: setting(10008) }
+
+const NOBODY = 'scout_nobody'
+const TOO_EARLY = 'scout_too_early'
+const WAS_SCOUTED = 'scout_notice'
+
+/** What a scout finds on a tile. */
+interface Sight {
+  forces: Force[]
+  loot?: Reward
+  shieldTime?: number
+}
+
+/** Any tile can be scouted on which armies stay. */
+function sightOf(world: World, tile: Tile): Sight {
+  if (!(tile instanceof City)) return { forces: world.marches.stayingAt(tile).map(({ force }) => force) }
+  return {
+    forces: defendersOf(world, tile),
+    loot: { resource: plunderable(tile.owner) },
+    shieldTime: tile.isShielded ? tile.shieldTime : undefined,
+  }
+}
+
+function scout(
+  { player, params: point, server }: Call<'WORLDMAP_SCOUT' | 'WORLDMAP_SUPER_SCOUT'>,
+  isAdvanced: boolean,
+) {
+  must(cityOf(player).place)
+  const world = worldOf(server)
+  const tile = world.tiles.at(point)
+  const { forces, loot, shieldTime }: Sight = tile ? sightOf(world, tile) : { forces: [] }
+  const holder = forces[0]?.player
+  if (!holder) throw new Refusal(NOBODY)
+  if (areAllied(player, holder)) throw new Refusal(ALLIED)
+  if (isAdvanced) {
+    if (progressOf(player).level < ADVANCED.level) throw new Refusal(TOO_EARLY, ADVANCED.level)
+    pay(player, { gold: ADVANCED.gold })
+  } else {
+    if (shieldTime) throw new Refusal(SHIELDED)
+    useEnergy(player, ENERGY)
+  }
+  const battle = {
+    ver: 1,
+    fightType: tile instanceof City ? NBattleReportType.PvP : NBattleReportType.PvR,
+    result: NBattleResult.AttackerWon,
+    attacker: scouted([]),
+    defender: scouted(forces),
+  }
+  const report = { battle, targetUid: holder.uid }
+  mail(holder, point, { ...report, ...noticeFrom(player) })
+  return { mailId: mail(player, point, { ...report, reward: loot, shieldTime }).mailId }
+}
+
+function noticeFrom(scout: Player) {
+  const profile = profileOf(scout)
+  return {
+    flag: 1,
+    text: WAS_SCOUTED,
+    scoutUid: scout.uid,
+    scoutName: profile.username || profile.nickname,
+    scoutPlayerInfo: JSON.stringify(profile),
+  }
+}
+
+/** A scout mail carries its report itself. The list reads the place from `point`, the report from `pointStr`. */
+const mail = (player: Player, point: Position, report: object) =>
+  sendMail(player, MailType.type_scout, { content: JSON.stringify({ ...report, point, pointStr: point }) })
+
+export const scoutAnswers = {
+  WORLDMAP_SCOUT: call => scout(call, false),
+  WORLDMAP_SUPER_SCOUT: call => scout(call, true),
+} satisfies Answers

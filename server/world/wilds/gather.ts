@@ -1,0 +1,114 @@
+import player_level from '#/content/tables/player/player_level'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import { NBattleReportType } from '@/core/const/battle'
+import { MailType } from '@/data/mail/MailType'
+import { Random } from '@/framework/tool/FWSTool'
+import { Refusal } from '../../core/Feature'
+import type { Player } from '../../core/Player'
+import { seconds } from '../../core/time'
+import { sendMail } from '../../mail/mails'
+import { withEffects } from '../../player/buffs'
+import { progressOf } from '../../player/progress'
+import { give } from '../../player/rewards'
+import { did } from '../../quests/deeds'
+import { areAllied } from '../cities/City'
+import { dropShield } from '../cities/shield'
+import { clash } from '../marches/clash'
+import type { Errand } from '../marches/Errand'
+import type { March } from '../marches/March'
+import { loadOf } from '../marches/troops'
+import { Mine } from './Mine'
+
+const { BuffType, MarchState, ResourceType } = GameDefine
+
+const OPEN_LEVEL = Number(data_config.row(11001).value)
+const TOO_EARLY = '100483'
+const GOING_ALREADY = '100484'
+const ALLY_GATHERS = 'march_ally_gathers'
+
+/** The names of the resource types in a player's purse. */
+const PURSE: Record<number, string> = {
+  [ResourceType.Coin]: 'coin',
+  [ResourceType.Oila]: 'oila',
+  [ResourceType.Metal]: 'metal',
+  [ResourceType.Soil]: 'soil',
+  [ResourceType.Coal]: 'coal',
+}
+
+/** What each march carries home. */
+const hauls = new WeakMap<March<Mine>, { amount: number; isFull: boolean }>()
+
+/** Gathering at a mine. Whoever holds it when the march arrives is fought first. */
+export const gather: Errand<Mine> = {
+  accepts: tile => tile instanceof Mine,
+
+  check(player, mine, world) {
+    const holder = mine.gatherer?.owner
+    if (progressOf(player).level < OPEN_LEVEL) throw new Refusal(TOO_EARLY, OPEN_LEVEL)
+    if (world.marches.to(mine).some(({ owner }) => owner === player)) throw new Refusal(GOING_ALREADY)
+    if (holder && areAllied(player, holder)) throw new Refusal(ALLY_GATHERS)
+    return { itemId: mine.row.id, victim: holder }
+  },
+
+  arrive(march) {
+    const { owner, target: mine, world } = march
+    if (mine.gatherer && !driveOff(mine.gatherer, march)) return
+    const gatherStartTime = seconds()
+    const armyLoad = loadOf(owner, march.force, mine.row.resource_type === ResourceType.Coin)
+    const gatherspeed = speedAt(mine, owner)
+    Object.assign(march.extras, { gatherStartTime, armyLoad, gatherspeed })
+    mine.gatherer = march
+    world.tiles.put(mine)
+    march.stay(MarchState.GATHERING, gatherStartTime + Math.ceil(armyLoad / gatherspeed))
+  },
+
+  leave(march) {
+    const { target: mine, world } = march
+    const { gatherStartTime = 0, armyLoad = 0, gatherspeed = 0 } = march.extras
+    const amount = Math.min(armyLoad, Math.floor((seconds() - gatherStartTime) * gatherspeed))
+    const isFull = amount === armyLoad
+    hauls.set(march, { amount, isFull })
+    mine.gatherer = undefined
+    if (isFull) world.wilds.remove(mine)
+    else world.tiles.put(mine)
+  },
+
+  comeHome(march) {
+    const { amount = 0, isFull = false } = hauls.get(march) ?? {}
+    if (amount === 0) return
+    const { owner, target: mine } = march
+    const kind = mine.row.resource_type
+    const resource = { [PURSE[kind]!]: amount }
+    // A full load brings a find with it.
+    const finds = isFull ? [Number(Random.getArray(mine.row.drop_show.split('|')))] : []
+    give(owner, { resource, items: finds.map(itemId => ({ itemId, itemCount: 1 })) })
+    did(owner, 'gather', { times: amount, kind })
+    sendMail(owner, MailType.type_collect, {
+      xmlId: mine.row.id,
+      content: JSON.stringify(march.to),
+      resouceStr: resource,
+      itemStr: finds.map(itemId => ({ itemId, amount: 1 })),
+    })
+  },
+}
+
+/** False when the holder stays: he is an ally, or has won. */
+function driveOff(holder: March<Mine>, march: March<Mine>): boolean {
+  if (areAllied(holder.owner, march.owner)) {
+    march.owner.push('PUSH_STRTIPS', ALLY_GATHERS)
+    return false
+  }
+  // The mine may have been free when the march set out.
+  dropShield(march.world, march.owner)
+  const won = clash(march, { fightType: NBattleReportType.PvR, defenders: [holder.force] })
+  if (won) holder.goHome()
+  return won
+}
+
+/** Amount a second. */
+function speedAt({ row }: Mine, player: Player): number {
+  const isCoins = row.resource_type === ResourceType.Coin
+  const plain = isCoins ? player_level.row(progressOf(player).level).gather_coin_speed : row.gather_speed
+  return withEffects(player, BuffType.WorldGatherSpeed, plain, row.resource_type)
+}

@@ -1,0 +1,59 @@
+import { experienceOf, income } from '#/content/tables/curves'
+import { monsterId } from '#/content/tables/world/groups'
+import monster from '#/content/tables/world/monster'
+import monster_group from '#/content/tables/world/monster_group'
+import pve_monster from '#/content/tables/world/pve_monster'
+import type { Reward } from '#/protocol'
+import { NBattleReportType } from '@/core/const/battle'
+import { MailType } from '@/data/mail/MailType'
+import { Random } from '@/framework/tool/FWSTool'
+import { wildForce } from '../../battle/forces'
+import type { Player } from '../../core/Player'
+import { give } from '../../player/rewards'
+import { did, measure } from '../../quests/deeds'
+import { clash } from '../marches/clash'
+import type { Errand } from '../marches/Errand'
+import { Monster } from './Monster'
+
+/** A monster pays the income of so many minutes, and one part in so many of a level's experience, at its own level. */
+const MINUTES = 5
+const EXPERIENCE = 20
+
+/** An attack on an ordinary monster. */
+export const hunt: Errand<Monster> = {
+  accepts: tile => tile instanceof Monster,
+
+  check: (_, { group }) => ({ energy: monster_group.row(group).cost_energy, itemId: group }),
+
+  arrive(march) {
+    const { owner, target, world } = march
+    const level = target.levelFor(owner)
+    const row = monster.row(monsterId(target.group, level))
+    const won = clash(march, {
+      fightType: NBattleReportType.PvM,
+      defenders: [wildForce(pve_monster.row(row.monster_level).enemy_config)],
+      mailType: MailType.type_attack_monster,
+      report: { pveId: row.id },
+      onVictory() {
+        world.wilds.remove(target)
+        countVictory(owner, level)
+        return give(owner, lootOf(target.group, level))
+      },
+    })
+    owner.push('MARCH_ATTACKMONSTER_FINISH', { result: Number(won), pveId: row.id })
+  },
+}
+
+function countVictory(player: Player, level: number) {
+  did(player, 'beatMonster')
+  measure(player, { beatLevel: (_, best) => Math.max(best, level) })
+}
+
+function lootOf(group: number, level: number): Reward {
+  const itemId = Number(Random.getArray(monster_group.row(group).drop_client.split('|')))
+  return {
+    resource: { coin: MINUTES * income(level) },
+    exp: Math.ceil(experienceOf(level) / EXPERIENCE),
+    items: [{ itemId, itemCount: 1 }],
+  }
+}
