@@ -8,6 +8,8 @@ export const requests = describeRequests({
   LOGIN_OVER: request(),
   /** The server's time in milliseconds. */
   HEART: request().reply<{ t: number }>(),
+  /** 1 when the account is bound to the app. */
+  GetBindAppState: request().reply<{ bindAppStats?: number }>(),
   SyncAppPushToken: request({ platform: text, platformToken: text, channelId: text }),
   /** Which notices the player wants while he is away: 0 turns one off. */
   SyncPushSwitch: request({ pushSwitch: z.record(text, z.number()) }),

@@ -20,7 +20,7 @@ export function Feast({ name, title, children }: Celebrated): Node {
   return (
     <Box name={name} {...FILL}>
       {all.filter(isComponent)}
-      <Veil top={-200} bottom={-200} />
+      <Veil />
       <Picture of="kit/rays" scale={2.2} y={110}>
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
       </Picture>

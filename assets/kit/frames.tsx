@@ -5,9 +5,12 @@ import { Line } from './lines'
 import { Picture, type PictureName } from './pictures'
 import { Snug } from './texts'
 
+/** Far enough to cover the screen also while the panel is at half its size. */
+const BEYOND = { top: -800, bottom: -800, left: -400, right: -400 }
+
 /** Dims what lies behind a dialog, and takes its touches. */
 export const Veil = (place: Holding): Node => (
-  <Picture name="veil" {...FILL} {...place} of="kit/veil">
+  <Picture name="veil" {...BEYOND} {...place} of="kit/veil">
     <BlockInput />
   </Picture>
 )
@@ -134,7 +137,7 @@ export function Dialog({ name, ref, active, children, ...box }: Frame): Node {
   return (
     <Box name={name} ref={ref} active={active} {...FILL}>
       {components}
-      <Veil top={-200} bottom={-200} />
+      <Veil />
       <DialogBox {...box}>{contents}</DialogBox>
     </Box>
   )

@@ -1,5 +1,6 @@
 import { IconButton } from '#/assets/kit/buttons'
 import { Island } from '#/assets/kit/home/Island'
+import { VisitMarks } from '#/assets/kit/home/ItemMarks'
 import { Node, on, prefab, ref, Scene, Widget } from '@/engine'
 import { HomeMap } from '@/features/home/map/HomeMap'
 
@@ -10,7 +11,9 @@ export default prefab(() => {
     <Scene>
       <Node name="Canvas">
         <Widget left={0} right={0} top={0} bottom={0} />
-        <Island back={{ BtnBackHome: home, BtnBackWorld: world }} />
+        <Island back={{ BtnBackHome: home, BtnBackWorld: world }}>
+          <VisitMarks />
+        </Island>
         <IconButton
           ref={home}
           name="BtnHome"

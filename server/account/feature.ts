@@ -7,6 +7,8 @@ export default {
   login: player => ({ gameUid: player.uid, serverTime: Math.floor(now() / 1000), k: 1 }),
   answers: {
     HEART: () => ({ t: now() }),
+    // Local accounts exist nowhere but in the app.
+    GetBindAppState: () => ({ bindAppStats: 1 }),
     LOGIN_OVER: () => ({}),
   },
 } satisfies Feature

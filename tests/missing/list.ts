@@ -276,8 +276,6 @@ export const MISSING = {
   ],
   /** Built, and on no screen. */
   components: [
-    'AutoTimingItem',
-    'BuildingBtnSciencePoint',
     'ButtonPlaySound',
     'ButtonSwitch',
     'ComponentData',

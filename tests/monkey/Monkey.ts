@@ -41,6 +41,7 @@ export class Monkey {
       [12, () => this.dragToTwin()],
       [8, () => this.swipe()],
       [3, () => this.twoFingers()],
+      [2, () => this.turnWheel()],
       [5, () => this.back()],
       [4, () => this.wait()],
     ]
@@ -78,8 +79,8 @@ export class Monkey {
   }
 
   private write(node: Node) {
-    const box = node.isValid && node.getComponent(this.game.client.engine.EditBox)
-    if (!box || !box.isEditing) return
+    const box = node.isValid ? node.getComponent(this.game.client.engine.EditBox) : null
+    if (!box?.isEditing) return
     const word = this.dice.pick(WORDS)!
     this.note(`type ${JSON.stringify(word.slice(0, 20))}`)
     box.type(word)
@@ -121,6 +122,12 @@ export class Monkey {
     this.note(`drag ${nameOf(from)} to ${placeOf(to)}, a second finger ${nameOf(other)} to ${placeOf(end)}`)
     const fingers = [await this.slide(from.point, to), await this.slide(other.point, end)]
     for (const finger of this.dice.chance(0.5) ? fingers : fingers.reverse()) finger.lift()
+  }
+
+  private turnWheel() {
+    const [{ point }, y] = [this.somePicture(), Math.round(this.dice.between(-600, 600))]
+    this.note(`wheel ${y} at ${placeOf(point)}`)
+    this.game.client.engine.turnWheel(point, { x: 0, y })
   }
 
   private wait() {

@@ -24,11 +24,18 @@ export async function island() {
   /** What a finger there takes hold of. */
   const at = (pos: number) => map.getBaseItemByMapPos(cellOf(pos)) as Movable
 
+  /** A point of the item's own cells at which no other picture covers it. */
+  const gripOf = (item: Movable) => {
+    const { x, y } = item.getCenterPointPosInMap()
+    const spots = [0, 20, 35].flatMap(up => [0, -25, 25].map(aside => point(x + aside, y + up)))
+    return spots.find(spot => client.itemUnder(map, spot) === item) ?? point(x, y)
+  }
+
   /** On the item there, or on the ground. */
   const press = (pos: number) => {
     const item = at(pos)
     map.moveTo(pointOf(pos), null, null, false)
-    return new Finger(map.convertContainerToWorldPos(item && !item.IsGround ? roofOf(item) : pointOf(pos)))
+    return new Finger(map.convertContainerToWorldPos(item && !item.IsGround ? gripOf(item) : pointOf(pos)))
   }
 
   /** Moves from place to place without letting go. */

@@ -131,3 +131,16 @@ test('whoever waits for a flight always hears of its end', async () => {
   await game.wait(0.1)
   expect([flying(game), ended.slice(3)]).toEqual([0, ['no room', 'partly']])
 })
+
+test('the energy counter follows a new level also when the back key closes its panel', async () => {
+  const game = await play({ player: 'new' })
+  const { DATA, EVENT, engine } = game.client
+  DATA.UserData.setEnergy(1, 40)
+  game.push('PUSH_EXP', { level: 3, exp: 500 })
+  await game.wait(0.5)
+  DATA.UserData.getEnergy(1)!.setPoint(100)
+  EVENT.emit('ENERGY_UPDATE', { reason: 'upgrade_level' })
+  engine.keys.press(engine.BACK_KEY)
+  await game.wait(6)
+  expect(read(game, '40', '100')).toEqual(['100'])
+})

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
+import { MapPointType } from '@/core/const/homeMap'
 
 test('a battle’s field shows when its armies are there; a mode that was left calls nobody any more', async () => {
   const game = await play()
@@ -23,4 +24,15 @@ test('a battle’s field shows when its armies are there; a mode that was left c
     false,
     'Home',
   ])
+})
+
+test('of a visited island’s buildings only the treasure house has a button', async () => {
+  const game = await play()
+  const { service, DATA, screen } = game.client
+  const standing = (x: number, i: number) => ({ x, y: 24, im: true, li: [{ i, t: MapPointType.Building }] })
+  DATA.UserData.UpdateVisitData({ areas: [706, 806], data: [standing(18, 2401), standing(22, 2101)] })
+  service('modes').Run(service('modes').HomeOther)
+  await game.wait(5)
+  const buttons = screen.visible().filter(node => node.parent?.name === 'BtnLayout')
+  expect([game.errors, buttons.map(node => node.name)]).toEqual([[], ['BtnTreasureBox']])
 })

@@ -30,12 +30,13 @@ test('the first unit of a new level brings another one', async () => {
 })
 
 test('a player who was refused it can come back for it', async () => {
-  const { game, client, inBag, chance } = await firstOfItsKind()
+  const { game, inBag, chance } = await firstOfItsKind()
   game.server.faults.refuse('ShareDoubleArmy', '100474')
   game.tap('Great')
   await game.wait(2)
   expect([inBag(), chance()]).toEqual([0, [BETTER, true]])
-  client.service('ui').OpenUI('UnLockPanelComponent', { type: 1, id: BETTER, openAgain: true })
+  expect(game.text('ExtraArmyReward-ati')).toMatch(/^03:59:5/)
+  game.tap('ExtraArmyReward-ati/gift')
   await game.wait(1)
   game.tap('Great')
   await game.wait(2)

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
 import { GameTools } from '@/core/tools'
-import { island, roofOf } from './island'
+import type { HomeMap } from '@/features/home/map/HomeMap'
+import { island } from './island'
 
 // In the lived-in town.
 const [HOUSE, TANK, FOUNTAIN, GRASS] = [14026, 17029, 22024, 12024]
@@ -76,23 +78,76 @@ test('near the edge of the screen the map follows the item under the finger', as
   finger.lift()
 })
 
-test('a finger on a roof means that building, whatever lies behind it', async () => {
-  const { client, map, at, game } = await island()
+test('a tap on a roof means that building; a swipe from there goes by the cell', async () => {
+  const { client, map, at, game, heard } = await island()
   const house = at(HOUSE)
-  const spot = roofOf(house)
-  const behind = map.getBaseItemByMapPos(GameTools.getMapPos(spot))
-  map.moveTo(spot, null, null, false)
-  const finger = new client.engine.Finger(map.convertContainerToWorldPos(spot))
-  const before = house.node.position
-  expect([behind === house, house.Holding]).toEqual([false, true])
-  // Off the ground, but not away from under the finger.
-  finger.move(0, 10)
-  await game.wait(0.2)
-  expect([house.GroundShow, house.Pos]).toEqual([true, HOUSE])
-  expect([house.node.x - before.x, house.node.y - before.y]).toEqual([0, 10 / map.camera!.zoomRatio])
-  finger.lift()
+  const { x, y } = house.getCenterPointPosInMap()
+  const roof = Array.from({ length: 40 }, (_, up) => ({ x, y: y + 5 * up })).find(
+    spot => map.getBaseItemByMapPos(GameTools.getMapPos(spot)) !== house,
+  )!
+  const touch = () => {
+    map.moveTo(roof, null, null, false)
+    return new client.engine.Finger(map.convertContainerToWorldPos(roof))
+  }
+  const swipe = touch().move(0, 12)
+  expect(map.HoldingItem).not.toBe(house)
+  swipe.lift()
+  await game.wait(0.5)
+  client.EVENT.emit('BaseItemHoldDown')
+  touch().lift()
   await game.wait(0.3)
-  // Above the ridge is what stands there.
-  new client.engine.Finger(map.convertContainerToWorldPos({ x: spot.x, y: spot.y + 120 })).lift()
-  expect(house.Holding).toBe(false)
+  expect(house.Holding || heard.includes('GET_ORDER')).toBe(true)
+})
+
+test('no hidden building takes the touch from a new player’s units', async () => {
+  const game = await play({ player: 'new' })
+  await game.wait(2)
+  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const hidden = map.BuildingItems.filter(item => !item.ItemNode.active)
+  const touched = map.ArmyItems.map(unit => game.client.itemUnder(map, unit.getCenterPointPosInMap()))
+  expect(hidden.filter(item => touched.includes(item)).map(item => item.ItemId)).toEqual([])
+})
+
+test('a second finger on a bubble leaves the drag to the first', async () => {
+  const { game, client, map, at, drag, placesOf } = await island()
+  const house = at(HOUSE)
+  const first = await drag(HOUSE, GRASS)
+  const bubble = client.reach
+    .controls()
+    .find(({ node }) => node.getComponent(client.engine.Button) && node.parent?.name === 'BtnLayout')!
+  const second = new client.engine.Finger(bubble.point)
+  first.lift()
+  second.lift()
+  await game.wait(0.5)
+  expect([map.HoldingItem, map.allowMove, placesOf(house)]).toEqual([null, true, [GRASS, GRASS, GRASS]])
+})
+
+test('the wheel zooms around the pointer, but not through a dialog', async () => {
+  const { game, client, map } = await island()
+  await game.wait(1)
+  const pointer = { x: 250, y: 500 }
+  const [zoom, under] = [map.camera!.zoomRatio, map.convertToContainerPosition(pointer)]
+  client.engine.turnWheel(pointer, { x: 0, y: -100 })
+  const nearer = map.camera!.zoomRatio
+  expect(nearer).toBeGreaterThan(zoom)
+  expect(client.engine.distance(map.convertToContainerPosition(pointer), under)).toBeCloseTo(0)
+  client.service('confirm').ShowView('Sure?')
+  await game.wait(0.5)
+  client.engine.turnWheel(pointer, { x: 0, y: 100 })
+  expect(map.camera!.zoomRatio).toBe(nearer)
+})
+
+test('on a tablet nothing beside a dialog can be touched', async () => {
+  const { game, client } = await island()
+  client.engine.screen.resize({ width: 768, height: 1024 })
+  client.service('confirm').ShowView('Sure?')
+  await game.wait(0.5)
+  const dialog = client.service('ui').getUIByUIData('ConfirmPanel')!
+  const inside = dialog.getComponentsInChildren(client.engine.Button).map(button => button.node)
+  const beside = client.reach.controls().filter(({ node }) => !inside.includes(node))
+  expect([dialog.scale, dialog.width * dialog.scale, beside.map(({ node }) => node.name)]).toEqual([
+    0.75,
+    640,
+    [],
+  ])
 })

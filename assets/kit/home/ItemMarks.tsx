@@ -1,6 +1,6 @@
 import { Node, ref } from '@/engine'
 import { HomePropertyItem } from '@/features/home/widgets/HomePropertyItem'
-import { BuildingMarks } from './marks/BuildingMarks'
+import { BuildingMarks, TreasureMark } from './marks/BuildingMarks'
 import { HoldingMarks } from './marks/HoldingMarks'
 import { ProductionMarks } from './marks/ProductionMarks'
 import { UnitMarks } from './marks/UnitMarks'
@@ -10,17 +10,30 @@ import { WorkMarks } from './marks/WorkMarks'
  * The templates of what items of the map show now and then: bubbles, bars, buttons, badges. Each is named by its
  * `PropertyKey`, and items copy it when they first need it.
  */
-export const ItemMarks = (): Node => {
+export const ItemMarks = (): Node => (
+  <Templates>
+    <HoldingMarks />
+    <WorkMarks />
+    <ProductionMarks />
+    <BuildingMarks />
+    <UnitMarks />
+  </Templates>
+)
+
+/** Those of a visited island. */
+export const VisitMarks = (): Node => (
+  <Templates>
+    <TreasureMark />
+  </Templates>
+)
+
+function Templates({ children }: { children?: unknown }): Node {
   const templates = ref(Node)
   return (
     <Node name="HomePropertyItem">
       <HomePropertyItem BaseNode={templates} />
       <Node ref={templates} name="templates" active={false}>
-        <HoldingMarks />
-        <WorkMarks />
-        <ProductionMarks />
-        <BuildingMarks />
-        <UnitMarks />
+        {children}
       </Node>
     </Node>
   )

@@ -8,8 +8,6 @@ import { NpcNoticePanel } from '@/features/guide/dialogs/NpcNoticePanel'
 const SPEAKER = { scale: 0.74, y: -210 }
 const STAGE = { width: 640, height: 420, bottom: 0 }
 const WORDS = { width: 336, size: 26, y: 66 }
-/** The panel grows: its edges must not be seen meanwhile. */
-const BEYOND = { top: -600, bottom: -600, left: -400, right: -400 }
 
 export default prefab(() => {
   const [back, center, right] = [ref(Node), ref(Node), ref(Node)]
@@ -28,7 +26,7 @@ export default prefab(() => {
         npcAniNode={adviser}
         heroNode={hero}
       />
-      <Veil ref={back} {...BEYOND} opacity={140} />
+      <Veil ref={back} opacity={140} />
       <Box ref={center} name="enemy" {...STAGE}>
         <Node name="baron" {...SPEAKER} x={-160}>
           <Skeleton ref={enemy} skeletonData={baron} defaultAnimation="duihua" />

@@ -12,7 +12,7 @@ export default prefab(() => {
   return (
     <Box name="NpcPlayerGuidePanel" {...FILL}>
       <NpcPlayerGuidePanel backNode={back} btnNode={button} mainBg={news} shadowNode={shadow} />
-      <Veil ref={back} {...BEYOND} />
+      <Veil ref={back} />
       <Paper width={580} height={760} y={50} angle={-1.5}>
         <Name text="guide_10003" size={50} width={WIDTH} y={326} color="ink" />
         <Picture of="kit/white" tint={INK} width={WIDTH} height={3} y={286} />

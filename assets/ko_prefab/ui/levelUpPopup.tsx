@@ -36,7 +36,7 @@ export default prefab(() => {
         nodeDesc={words}
         nodeIcon={icons}
       />
-      <Veil {...BEYOND} />
+      <Veil />
       <Box name="close" {...BEYOND}>
         <Button clickEvents={[on(LevelUpPopUpPanel, 'onClickCloseBtn')]} pressedScale={1} />
       </Box>

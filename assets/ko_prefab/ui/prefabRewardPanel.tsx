@@ -24,7 +24,7 @@ export default prefab(() => {
         closeBtnNode={close}
         ArmyItem={ArmyItem}
       />
-      <Veil top={-200} bottom={-200} />
+      <Veil />
       <Picture of="kit/rays" scale={2.8} y={60} opacity={150}>
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
       </Picture>

@@ -96,8 +96,14 @@ export class Areas {
     areas: (user, ids) => {
       if (!ids) return
       user.Areas.length = 0
+      user.HomeFreePoints.clear()
       for (const areaId of String(ids).split(',')) user.AddArea({ areaId })
     },
-    areaWars: (user, list) => user.UpdateTilePveMap(list),
+    // The last step that areas depend on: after a lost line the map may have missed any of them.
+    areaWars: (user, list) => {
+      if (list) user.TilePveMap.clear()
+      user.UpdateTilePveMap(list)
+      EVENT.emit(EventId.Area_Update)
+    },
   }
 }

@@ -1,5 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type Id, type LoginSteps, reportBad, type UserData, unlisted } from '../store'
 import { ArmyData, type ArmyRecord } from './ArmyData'
@@ -51,6 +52,12 @@ export class Armies {
     this.placeArmy(army)
   }
 
+  /** Changes the place and nothing else. */
+  moveArmy(this: UserData, army: ArmyData, pos: number): void {
+    Object.assign(army, GameTools.getMapPosByPosId(pos), { Pos: pos })
+    this.placeArmy(army)
+  }
+
   private placeArmy(this: UserData, army: ArmyData) {
     if (army.WarehouseId === '0') this.takeHomeCells(army, army.Pos, army.Data, GameDefine.MapPointType.Army)
     else this.freeHomeCells(army)
@@ -62,6 +69,12 @@ export class Armies {
     this.freeHomeCells(army)
     this.Armys.splice(this.Armys.indexOf(army), 1)
     this.armyById.delete(String(id))
+  }
+
+  /** Deletes it, and tells whichever map shows now. */
+  dropArmy(this: UserData, id: Id): void {
+    this.DeleteArmy({ id })
+    EVENT.emit(EventId.Army_Drop, { id })
   }
 
   updateDefenseDataInfo(list: Data[]): void {
@@ -114,10 +127,7 @@ export class Armies {
   static readonly login: LoginSteps = {
     armys: (user, list) => {
       if (!list) return
-      for (const { Id } of unlisted(user.Armys, list)) {
-        user.DeleteArmy({ id: Id })
-        EVENT.emit(EventId.Army_Drop, { id: Id })
-      }
+      for (const { Id } of unlisted(user.Armys, list)) user.dropArmy(Id)
       user.UpdateArmys(list)
     },
     defenseArmyInfo: (user, list) => list && user.updateDefenseDataInfo(list),

@@ -55,6 +55,12 @@ export class Buildings {
     return building
   }
 
+  /** Changes the place and nothing else. */
+  moveBuilding(this: UserData, building: BuildingData, pos: number): void {
+    building.Pos = pos
+    this.takeHomeCells(building, pos, building.Data, building.Data.type)
+  }
+
   DeleteBuilding(this: UserData, { id }: { id: Id }): void {
     const building = this.getBuildingByBuildingUuid(id)
     if (!building) return
@@ -69,6 +75,12 @@ export class Buildings {
     const group = building.Group()
     if (building.Data.level >= this.getBuildingMaxLevel(group))
       this._BuildingMaxLevel.set(group, this.getBuildingMaxLevelByGroup(group))
+  }
+
+  /** Deletes it, and tells whichever map shows now. */
+  dropBuilding(this: UserData, id: Id): void {
+    this.DeleteBuilding({ id })
+    EVENT.emit(EventId.Building_Drop, id)
   }
 
   /** By the id that the server made. */
@@ -119,10 +131,7 @@ export class Buildings {
   static readonly login: LoginSteps = {
     buildings: (user, list) => {
       if (!list) return
-      for (const { Id } of unlisted(user.Buildings, list)) {
-        user.DeleteBuilding({ id: Id })
-        EVENT.emit(EventId.Building_Drop, Id)
-      }
+      for (const { Id } of unlisted(user.Buildings, list)) user.dropBuilding(Id)
       user.UpdateBuildings(list)
     },
   }

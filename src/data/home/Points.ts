@@ -1,5 +1,6 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
+import { EVENT } from '@/framework/events'
 import { eachEntry, type Id, type LoginSteps } from '../store'
 import { HomeCells, type HomeItemPoint } from './HomeCells'
 import { PointData, type PointRecord } from './PointData'
@@ -38,6 +39,7 @@ export class Points {
   ClearObstacleMapData(pos: number): void {
     this.MapData.delete(pos)
     this.obstacleCells.free(pos)
+    EVENT.emit(EventId.MapPoint_Update)
   }
 
   private AddObstaclePoints(pos: number, obstacleId: Id) {
@@ -46,6 +48,9 @@ export class Points {
   }
 
   static readonly login: LoginSteps = {
-    points: (user, list) => user.UpdateMapDatas(list, true),
+    points: (user, list) => {
+      user.UpdateMapDatas(list, true)
+      EVENT.emit(EventId.MapPoint_Update)
+    },
   }
 }

@@ -1,6 +1,7 @@
 import type { Point } from '../geometry/Point'
 import type { Node } from '../node/Node'
 import { EventHandler } from '../prefab/EventHandler'
+import type { Wheel } from '../touch/wheel'
 import { ScrollView } from './ScrollView'
 
 const TURN_SECONDS = 0.3
@@ -42,12 +43,22 @@ export class PageView extends ScrollView {
     this.scrollTo({ x: this.index * this.pageWidth }, seconds)
   }
 
+  /** One page a turn; further turns wait until it is there. */
+  override onWheel({ by }: Wheel): boolean {
+    if (!this.isMoving) this.turnBy(Math.sign(by.x + by.y))
+    return true
+  }
+
   protected override letGo(speed: Point): void {
     const moved = this.offset.x / this.pageWidth - this.index
     if (moved === 0) return super.letGo(speed)
     const flicked = Math.abs(speed.x) > FLICK && speed.x * moved > 0
+    this.turnBy(flicked || Math.abs(moved) > 0.5 ? Math.sign(moved) : 0)
+  }
+
+  private turnBy(pages: number) {
     const before = this.index
-    this.turnTo(before + (flicked || Math.abs(moved) > 0.5 ? Math.sign(moved) : 0))
+    this.turnTo(before + pages)
     if (this.index === before) return
     EventHandler.emitEvents(this.pageEvents, this)
     this.node.emit('page-turned', this)

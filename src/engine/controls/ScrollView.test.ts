@@ -18,6 +18,8 @@ const clock = new FakeHost()
 installHost(clock)
 director.run()
 
+import { turnWheel } from '../touch/wheel'
+
 let scene: Scene
 let log: string[]
 
@@ -219,4 +221,20 @@ test('a swipe turns one page and tells so; code turns pages silently', () => {
   expect([view.offset.x, turned]).toEqual([800, [1]])
   view.destroyPages()
   expect([view.pageIndex, view.offset.x, view.pages.length]).toEqual([0, 0, 0])
+})
+
+test('the wheel scrolls a list up to its edge, also one that runs across, and turns one page', () => {
+  const turn = (y: number) => turnWheel({ x: 320, y: 500 }, { x: 0, y })
+  const list = lay(new ScrollView(), 400, 1000)
+  turn(300)
+  turn(300)
+  expect([list.offset.y, log]).toEqual([400, ['began', 'ended', 'began', 'to-bottom', 'ended']])
+  const strip = lay(Object.assign(new ScrollView(), { horizontal: true, vertical: false }), 1000, 600)
+  turn(50)
+  expect(strip.offset.x).toBe(50)
+  const pages = lay(new PageView(), 0, 600)
+  for (let i = 0; i < 3; i++) pages.addPage(new Node())
+  turn(50)
+  turn(50)
+  expect(pages.pageIndex).toBe(1)
 })

@@ -6,6 +6,7 @@ import { pointOn } from '../touch/search'
 import type { Touch } from '../touch/Touch'
 import type { TouchEvent } from '../touch/TouchEvent'
 import { TAP_WOBBLE, touches } from '../touch/Touches'
+import type { Wheel } from '../touch/wheel'
 import { Drag } from './Drag'
 import { type Axis, ScrollArea } from './ScrollArea'
 import { ScrollMotion } from './ScrollMotion'
@@ -143,6 +144,33 @@ export class ScrollView extends Component {
     }
   }
 
+  /** Like a short swipe without a glide. A list that only runs across follows the upright wheel too. */
+  override onWheel({ by }: Wheel): boolean {
+    const { offset: aim, maxOffset: end } = this
+    const axes = this.axes.filter(axis => end[axis] > 0)
+    if (axes.length === 0) return false
+    if (this.drag) return true
+    const step = this.vertical ? by : point(by.x + by.y, 0)
+    const to = { ...aim }
+    for (const axis of axes) to[axis] = clamp((aim[axis] += step[axis]), end[axis])
+    this.halt()
+    this.beginScrolling()
+    this.travel(to, aim)
+    this.rest()
+    return true
+  }
+
+  /** Whether the list moves, under a finger or by itself. */
+  protected get isMoving(): boolean {
+    return this.moving
+  }
+
+  private beginScrolling() {
+    this.told.clear()
+    this.moving = true
+    this.tell('scroll-began')
+  }
+
   /** No finger holds the list any more; `speed` is how its offset changes in a second. */
   protected letGo(speed: Point): void {
     const speeds = this.inertia ? { ...speed } : point()
@@ -167,9 +195,7 @@ export class ScrollView extends Component {
       const start = pointOn(this.area.view, touch.startPoint)!
       if (!this.isMeant(at.x - start.x, at.y - start.y) || !touches.takeOver(touch, this.node)) return
       this.drag = new Drag(touch, start)
-      this.told.clear()
-      this.moving = true
-      this.tell('scroll-began')
+      this.beginScrolling()
     }
     if (this.drag?.touch !== touch) return
     const by = this.drag.moveTo(at)

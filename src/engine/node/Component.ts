@@ -1,5 +1,6 @@
 import { FOREVER, Schedule } from '../time/Schedule'
 import type { TouchEvent } from '../touch/TouchEvent'
+import type { Wheel } from '../touch/wheel'
 import { refreshComponent } from './lifecycle'
 import type { Node } from './Node'
 
@@ -37,6 +38,8 @@ export abstract class Component {
   onDestroy?(): void
   /** Makes its node take touches; called for each of them on the node or below, before the node's listeners. */
   onTouch?(event: TouchEvent): void
+  /** The wheel has turned over its node or below, where a touch would be taken. True when it has used the turn. */
+  onWheel?(wheel: Wheel): boolean
 
   /** The class name in angle brackets. */
   get name(): string {

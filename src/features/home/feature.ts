@@ -1,3 +1,4 @@
+import { SceneName } from '@/boot/scenes'
 import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
@@ -37,5 +38,12 @@ declare module '@/ui/panels' {
 
 addToMainScreen({
   BtnBuild: buildButton,
+  sciencePoint: { on: 'BtnBuild', prefab: 'hud/SciencePoint' },
+  'ExtraArmyReward-ati': {
+    slot: 'lowerRight',
+    order: 80,
+    prefab: 'hud/ExtraArmyReward',
+    scene: SceneName.HOME,
+  },
   workStop: { slot: 'lowerRight', order: 90, prefab: 'hud/WorkStop' },
 })

@@ -27,10 +27,7 @@ handle(ResponseId.BUILDING_INFO_LIST, ({ updateBuilds }) =>
     EVENT.emit(EventId.Building_Update, building.id)
   }),
 )
-const dropBuilding = (building: Pick<BuildingRecord, 'id'>) => {
-  DATA.UserData.DeleteBuilding(building)
-  EVENT.emit(EventId.Building_Drop, building.id)
-}
+const dropBuilding = ({ id }: Pick<BuildingRecord, 'id'>) => DATA.UserData.dropBuilding(id)
 handle(ResponseId.DROP_BUILDING, dropBuilding)
 handle(ResponseId.DROP_BUILDING_LIST, ({ delBuilds }) => eachEntry(delBuilds, 'delBuilds', dropBuilding))
 
@@ -79,4 +76,5 @@ handle(ResponseId.PUSH_TILE_PVE, push => {
   EVENT.emit(EventId.TilePVEPush, { tid: nowAreaWar.areaId })
   if (Number(msgType) === WON && nowAreaWar.pve_node?.armyList?.length)
     EVENT.emit(EventId.AreaBattleComplete, push)
+  if (DATA.UserData.checkAreaUnLock(nowAreaWar.areaId)) DATA.UserData.DelTilePveCell(nowAreaWar.areaId)
 })

@@ -1,6 +1,16 @@
 import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { Animation, BACK_KEY, BlockInput, Button, keys, Node, type TouchEvent } from '@/engine'
+import {
+  Animation,
+  BACK_KEY,
+  BlockInput,
+  Button,
+  keys,
+  Node,
+  screen,
+  type TouchEvent,
+  Widget,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -74,15 +84,11 @@ export class BaseUI extends ComponentBase {
     const isShrunk = !ignorePadAdaptor && findService('platform')?.isPad()
     const size = isShrunk ? GameTools.getPadRatio() : 1
     const own = node.getComponent(Animation)
+    const shown = this.cpnCallFunc(() => this.onScaleShowFinished(para))
     if (openAnime === OpenAnime.None) node.scale = size
-    else if (own) own.play()
-    else
-      grow(
-        node,
-        openAnime,
-        size,
-        this.cpnCallFunc(() => this.onScaleShowFinished(para)),
-      )
+    else if (own) return void own.play()
+    else if (!grow(node, openAnime, size, shown)) return
+    if (size < 1) coverScreen(node, size)
   }
 
   /** Plays the closing. False when there is none, and the panel is to be removed at once. */
@@ -124,6 +130,19 @@ export class BaseUI extends ComponentBase {
     this.node.off('touch-end:capture', stop)
     this.cover.active = false
   }
+}
+
+/** A root that fills the screen still does at its smaller scale, and so do its shade, its ground and its input blocker. */
+function coverScreen(panel: Node, scale: number) {
+  const widget = panel.getComponent(Widget)
+  if (
+    !widget ||
+    [widget.top, widget.bottom, widget.left, widget.right].some(edge => edge === null || edge > 0)
+  )
+    return
+  const beyond = (1 / scale - 1) / 2
+  widget.left = widget.right = -beyond * screen.visible.width
+  widget.top = widget.bottom = -beyond * screen.visible.height
 }
 
 const stop = (event: TouchEvent) => event.stopPropagation()

@@ -28,14 +28,15 @@ const PACES: Partial<Record<OpenAnime, Pace>> = {
   [OpenAnime.GrowFast]: { grow: 0.1, fadeIn: 0.13, shrink: 0.1 },
 }
 
-/** A panel swings up to its size, then does what comes next. */
-export function grow(panel: Node, anime: OpenAnime, size: number, next: Action): void {
+/** A panel swings up to its size, then does what comes next. False where the panel has no such motion. */
+export function grow(panel: Node, anime: OpenAnime, size: number, next: Action): boolean {
   const pace = PACES[anime]
-  if (!pace) return
+  if (!pace) return false
   panel.opacity = 0
   panel.scale = 0.5
   const swing = sequence(scaleTo(pace.grow, 1.1), scaleTo(SETTLE, size))
   runAction(panel, sequence(parallel(swing, fadeIn(pace.fadeIn)), next))
+  return true
 }
 
 /** False where the panel has no such motion. */

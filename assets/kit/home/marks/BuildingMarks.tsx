@@ -29,10 +29,13 @@ function Laboratory() {
   )
 }
 
+/** The one button that visitors get too. */
+export const TreasureMark = () => <FeatureMark name="BtnTreasureBox" icon="chest" action="TreasureBoxClick" />
+
 /** The buttons of buildings that open a panel, and those of a selected one. */
 export const BuildingMarks = () => (
   <>
-    <FeatureMark name="BtnTreasureBox" icon="chest" action="TreasureBoxClick" />
+    <TreasureMark />
     <FeatureMark name="BtnArmyEnhance" icon="nut" action="ArmyEnhanceClick" />
     <FeatureMark name="BtnMoneyTree" icon="luckyCoin" action="MoneyTreeClick" />
     <FeatureMark name="BtnGrowthNode" icon="gold" action="GrowthFundClick" />

@@ -15,6 +15,7 @@ import {
   type Touch,
   type TouchEvent,
   touches,
+  type Wheel,
 } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
@@ -23,6 +24,8 @@ import { MapViewport } from './MapViewport'
 import type { MultiTouchHandlers, TouchPoint } from './TouchPoint'
 
 const CLOSEST = 5
+/** So many pixels of the wheel double the zoom. */
+const WHEEL_DOUBLES = 700
 
 // Only a flick lets the map glide: a gesture of so many milliseconds at most, whose last step was so many pixels.
 const FLICK_TIME = 300
@@ -45,8 +48,8 @@ export class FWSMultiTouchComponent extends MapViewport {
   private _allowMove = true
   /** The present gesture must not end in a glide. */
   private slideLocked = false
-  /** The finger that landed last pressed a button that lies on the map: the handlers needn't know. */
-  private onButton = false
+  /** The ids of the fingers that landed on a button that lies on the map. The handlers don't hear of them. */
+  private readonly onButtons = new Set<number>()
   /** When the last finger landed. */
   private lastMoveTimer = 0
   private currentMultiTouchHandlers: MultiTouchHandlers | null = null
@@ -74,6 +77,7 @@ export class FWSMultiTouchComponent extends MapViewport {
   override cpnEnable(): void {
     this.lastMoveTimer = 0
     this.touchPoints.length = 0
+    this.onButtons.clear()
     this.addEvents()
   }
 
@@ -99,17 +103,17 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   onTouchBeginCore(event: TouchEvent): void {
     this.addTouchPoints(event)
-    this.onButton = event.pressed !== null
+    if (event.pressed) this.onButtons.add(event.touch.id)
     this.slideLocked = false
     if (this.camera) stopAllActions(this.camera.node)
     this.lastMoveTimer = host().now()
-    this.isConsumed('onTouchBegin')
+    this.isConsumed('onTouchBegin', event)
   }
 
   onTouchMoveCore(event: TouchEvent): void {
     this.updateTouchPoints(event)
-    if (this.onButton && !this.pullsAway(event.touch)) return
-    if (this.isConsumed('onTouchMove') || !this._allowMove || isHeldByGuide()) return
+    if (this.onButtons.has(event.touch.id) && !this.pullsAway(event.touch)) return
+    if (this.isConsumed('onTouchMove', event) || !this._allowMove || isHeldByGuide()) return
     this.applyMove()
     this.applyScale()
   }
@@ -121,7 +125,7 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   onTouchEndCore(event: TouchEvent): void {
     try {
-      if (!this.isConsumed('onTouchEnd') && !isHeldByGuide()) this.applySlideMove()
+      if (!this.isConsumed('onTouchEnd', event) && !isHeldByGuide()) this.applySlideMove()
     } finally {
       // Also after a handler that failed: else the finger would count as down for good.
       this.removeTouchPoints(event)
@@ -130,7 +134,7 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   onTouchCancelCore(event: TouchEvent): void {
     try {
-      if (!this.isConsumed('onTouchCancel')) this.applySlideMove()
+      if (!this.isConsumed('onTouchCancel', event)) this.applySlideMove()
     } finally {
       this.removeTouchPoints(event)
     }
@@ -163,6 +167,9 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 
   updateTouchPoints({ touches }: TouchEvent): void {
+    // A finger on another node is not in this event; its last step must not count again.
+    for (const [place, known] of this.touchPoints.entries())
+      this.touchPoints[place] = { ...known, prevPoint: known.point }
     for (const touch of touches) {
       const place = this.findTouchPoint(touch)
       const known = this.touchPoints[place]
@@ -176,6 +183,7 @@ export class FWSMultiTouchComponent extends MapViewport {
     for (const touch of touches) {
       const place = this.findTouchPoint(touch)
       if (place >= 0) this.touchPoints.splice(place, 1)
+      this.onButtons.delete(touch.id)
     }
   }
 
@@ -194,10 +202,12 @@ export class FWSMultiTouchComponent extends MapViewport {
     if (first) X.log(note, `${first.id} - ${floored(first.point)} - ${floored(first.startPoint)}`)
   }
 
-  private isConsumed(handler: keyof MultiTouchHandlers): boolean {
+  private isConsumed(handler: keyof MultiTouchHandlers, { touch }: TouchEvent): boolean {
     const { currentMultiTouchHandlers: handlers, touchPoints } = this
     const isTold = touchPoints.length === 1 || !this.notifyInterfaceOnlySingleTouch
-    return isTold && !this.onButton && handlers?.[handler]?.(touchPoints[0], touchPoints) === true
+    if (!isTold || this.onButtons.has(touch.id)) return false
+    const onMap = touchPoints.filter(({ id }) => !this.onButtons.has(id))
+    return handlers?.[handler]?.(onMap[0], onMap) === true
   }
 
   // ── camera ──
@@ -226,6 +236,22 @@ export class FWSMultiTouchComponent extends MapViewport {
     if (this.camera) this.camera.zoomRatio = this.checkScale(this.camera.zoomRatio * ratio)
     else this.containerNode.scale = this.checkScale(this.containerNode.scale * ratio)
     this.onViewportScale()
+  }
+
+  /** Zooms like a pinch around the pointer: what lies under it stays there. */
+  override onWheel({ point: pointer, by }: Wheel): boolean {
+    const { camera } = this
+    if (!camera || !this._allowMove || isHeldByGuide()) return false
+    stopAllActions(camera.node)
+    const before = this.convertToContainerPosition(pointer)
+    camera.zoomRatio = this.checkScale(camera.zoomRatio * 2 ** (-by.y / WHEEL_DOUBLES))
+    const after = this.convertToContainerPosition(pointer)
+    const place = point(camera.node.x + before.x - after.x, camera.node.y + before.y - after.y)
+    this.checkPosition(place)
+    camera.node.position = place
+    this.onViewportMove()
+    this.onViewportScale()
+    return true
   }
 
   /** After a flick the map goes on by itself. */

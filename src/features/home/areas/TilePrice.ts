@@ -123,14 +123,20 @@ export class TilePrice extends ComponentBase {
     const { areaId, unlockcoinBtn, unlockFreeBtn } = this
     unlockcoinBtn.interactable = unlockFreeBtn.interactable = false
     NET.send(RequestId.UNLOCK_AREA_WAR, { id: areaId }, ({ data }) => {
-      if (data?.unlockArea !== undefined) DATA.UserData.AreaUnLockNum = data.unlockArea
+      if (data) keepUnlock(areaId, data.unlockArea)
       if (!this.isLive()) return
       unlockcoinBtn.interactable = unlockFreeBtn.interactable = true
       if (!data) return
       if (this.centerNode.active) EVENT.emit('SelUnlockTile', { tid: areaId })
       GameTools.AddCoinCostExpByPosInUI(coins, worldToScreen(this.node, toWorld(this.node, point())))
-      EVENT.emit(EventId.UnlockTileEnd, { tid: areaId })
-      ;(UI.HomeMap as HomeMap | null)?.checkMoveRound()
     })
   }
+}
+
+/** The count only grows: a late answer has an older one. The map that hears of it may be a newer one. */
+function keepUnlock(areaId: number, count = 0) {
+  const { UserData } = DATA
+  UserData.AreaUnLockNum = Math.max(UserData.AreaUnLockNum, count)
+  EVENT.emit(EventId.UnlockTileEnd, { tid: areaId })
+  ;(UI.HomeMap as HomeMap | null)?.checkMoveRound()
 }

@@ -16,7 +16,9 @@ export function fightForArea(war: Record<string, any>, areaId: number): void {
   NET.send(RequestId.NBATTLE_START_PVE_OBSTACLE, { areaId, pveId: war.pveId }, ({ ok }) => {
     battle.CurBattleWin = ok
     const map = UI.HomeMap as HomeMap | null
-    if (ok && map) map.updateUnlockAreaAfterBattle()
-    else DATA.CurBattleData = undefined
+    if (ok && map) return map.updateUnlockAreaAfterBattle()
+    DATA.CurBattleData = undefined
+    // It may have been won although the answer was lost.
+    map?.followAreas()
   })
 }

@@ -1,9 +1,9 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
+import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { BuildingData } from '@/data/home'
 import type { Node } from '@/engine'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
@@ -49,12 +49,12 @@ export class BuildingButtons {
   /** Opens what the building is for. */
   private featureButton: Node | null = null
 
-  showFeatureButton(this: BuildingItem, { Data }: BuildingData): void {
-    const key = BY_GROUP[Data.group] ?? BY_TYPE[Data.type]
-    if (!key) return
+  showFeatureButton(this: BuildingItem, { group, type }: RowOf<'building'>): void {
+    const key = BY_GROUP[group] ?? BY_TYPE[type]
+    if (!key || (this.map?.VisitHome && key !== 'BtnTreasureBox')) return
     this.featureButton ??= this.NodeByKey(key, this.InitBtnLayout())
-    if (Data.type === ENHANCING) this.EnhanceUpdate()
-    if (Data.type === COIN_TREE) findService('coinTree')?.GetSharkMoneyTreeData()
+    if (type === ENHANCING) this.EnhanceUpdate()
+    if (type === COIN_TREE) findService('coinTree')?.GetSharkMoneyTreeData()
   }
 
   /** Something can be done for the army's equipment. */

@@ -41,13 +41,12 @@ export class BuildingPlacing {
     const record = this.BuildingData
     if (!record || this.isLeaving) return
     this.isLeaving = true
-    const { map, BuildingId } = this
+    const { BuildingId } = this
     NET.send(RequestId.Build_In_Box, { id: record.Id }, ({ ok }) => {
       this.isLeaving = false
       if (!ok) return
       if (this.isLive()) ResFlyCompent.BuildFly(this.onScreen(), BuildingId)
-      DATA.UserData.DeleteBuilding({ id: record.Id })
-      if (map?.isLive()) map.removeBuildingFromMap(record.Id)
+      DATA.UserData.dropBuilding(record.Id)
     })
   }
 }

@@ -6,7 +6,7 @@ import type { BuildingData } from '@/data/home'
 import type { Node } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { NET, type Reply, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 import { offerCoins } from './offerCoins'
@@ -23,6 +23,13 @@ const IDLE_TIPS: Record<number, string> = {
 
 const tell = (text: string) => UI.ShowTips(LOCAL.getText(text))
 const owned = (kind: number) => DATA.UserData.Resource.getResource(kind)
+
+/** The connection shows only refusals of status 3. Others may bring no text, or one that isn't meant for players. */
+function tellRefusal({ status, text }: Reply<unknown>) {
+  if (status === 0 || status === 3) return
+  const words = LOCAL.getNetMsgText(text)
+  UI.ShowTips(words && !text.startsWith(words) ? words : LOCAL.getText('order_refused'))
+}
 
 /** Barracks train units for a price, one after another. */
 export class BuildingTraining {
@@ -83,9 +90,10 @@ export class BuildingTraining {
     const place = this.map?.GetFreePosForArmy(Pos, para) ?? -1
     if (place === -1 || place === Pos) return tell('112254')
     this.isOrdering = true
-    NET.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, ({ ok }) => {
+    NET.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
       this.isOrdering = false
-      if (!ok || !this.isLive()) return
+      tellRefusal(reply)
+      if (!reply.ok || !this.isLive()) return
       GameTools.AddCoinCostExp(produce_coin, this.node)
       this.training?.flashCost(() => this.showCostNode())
     })

@@ -10,6 +10,7 @@ import { GuideData } from '@/features/guide'
 import { type Hears, hearing } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
+import { UI } from '@/ui'
 import { BuildingButtons } from '../buildings/BuildingButtons'
 import { BuildingCollector } from '../buildings/BuildingCollector'
 import { BuildingFloor } from '../buildings/BuildingFloor'
@@ -142,6 +143,7 @@ export class BuildingItem extends BaseItem {
 
   /** It stands on a visited island. */
   UpdateJsonItem({ Id }: PTData): void {
+    this.map = UI.HomeMap as HomeMap | null
     this.ItemId = Number(Id)
     this.RefreshItem()
   }
@@ -166,9 +168,8 @@ export class BuildingItem extends BaseItem {
     const site = record && this.isUnderConstruction(record) && `building_site_${record.State + 1}`
     this.showFigure(`ko_prefab/building/${site || (isBroken ? row.repair_art : row.prefab)}`)
     this.showLevel(isBroken || row.max_level <= 1 ? 0 : row.level)
-    if (!record) return
-    this.showFeatureButton(record)
-    this.showBroken(isBroken)
+    if (record || this.map?.VisitHome) this.showFeatureButton(row)
+    if (record) this.showBroken(isBroken)
   }
 
   override figureShown(): void {
@@ -246,10 +247,10 @@ export class BuildingItem extends BaseItem {
 
   // ── taps ──
 
-  /** There is something to take. Units leave by themselves, and while the collector works it fetches the coins. */
+  /** Its time is due. While the collector works it fetches the coins. */
   get isReady(): boolean {
     const { BuildingData: record } = this
-    if (!record || this.isArmyBuilding || DATA.UserData.AutoHarvesting()) return false
+    if (!record || DATA.UserData.AutoHarvesting()) return false
     if (this.isCollector && this.waitingCoins === 0) return false
     return record.ProductTime > 0 && record.ProductTime <= DATA.ServerTime
   }

@@ -17,7 +17,7 @@ const FAINT = 1
 
 /**
  * The things that an item shows now and then: marks, plates, bars, buttons. Each is a copy of the scene's template of
- * that name, made when it is first needed. A visited island has no templates: there all of these do nothing.
+ * that name, made when it is first needed. A visited island has only the treasure button's template.
  */
 export class ItemNodes {
   private readonly _PropertyNodePool = new Map<string, Node>()

@@ -14,7 +14,7 @@ export function isOnFigure(item: BaseItem, { x, y }: Point): boolean {
   const { node, ItemNode } = item
   const figure = ItemNode.children[0]
   const frame = figure?.getComponent(Sprite)?.spriteFrame
-  if (!frame || node.opacity <= 1 || ItemNode.opacity === 0) return false
+  if (!frame || node.opacity <= 1 || !ItemNode.active || ItemNode.opacity === 0) return false
   const top = topOf(item)
   const aside = Math.abs(x - node.x - top.x - frame.offset.x * figure!.scaleX)
   return aside <= (frame.rect.width / 2) * figure!.scaleX && y <= node.y + top.y - aside * SLOPE

@@ -2,7 +2,7 @@ import { EventId, GameConst, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA, type UserData } from '@/data'
 import { BuildViewFacade } from '@/display/map'
-import { BACK_KEY, type KeyEvent, keys, type Node } from '@/engine'
+import { BACK_KEY, type KeyEvent, keys, type Node, type Wheel } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
@@ -114,6 +114,11 @@ export class HomeMap extends MapCamera {
   override cpnUpdate(dt: number): void {
     this.zoomByItself()
     if (!this.VisitHome) this.followTouch(dt)
+  }
+
+  override onWheel(wheel: Wheel): boolean {
+    this.keepNear()
+    return super.onWheel(wheel)
   }
 
   override cpnDisable(): void {

@@ -107,6 +107,7 @@ export class MapAreas {
 
   /** One was unlocked, or has to be fought for: it and its neighbours show it at once. */
   followAreas(this: HomeMap): void {
+    this.checkMoveRound()
     for (const [id, node] of [...this.AreaList]) {
       if (!node?.isValid) continue
       const tile = node.getComponent(UnLockTile)

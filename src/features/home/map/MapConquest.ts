@@ -53,6 +53,7 @@ export class MapConquest {
     if (!this.checkAreaUnLock(areaId)) return node?.getComponent(UnLockTile)?.war.burst()
     this.openArea(areaId)
     this.followAreas()
+    this.UnLockPosIDS = null
     for (const record of this.UnlockArea_InitObstacles.splice(0)) this.AddObstacleToMap_FadeIn(record)
     if (areaId === GuideData.GuideAreaId) GuideData.getInst().changeGuideSetp()
     else if (GuideData.UnLockTileOrderIds.includes(areaId)) EVENT.emit(EventId.ShowShougeji, areaId)

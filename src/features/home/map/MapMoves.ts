@@ -1,16 +1,14 @@
 import { EventId, GameDefine } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
-import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { ArmyRecord, BuildingRecord } from '@/data/home'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import type { Movable } from '../items/Movable'
 import { settleAt } from '../items/moveHome'
 import type { ObstacleItem } from '../items/ObstacleItem'
+import { awaitMove } from '../moving/awaitMove'
 import { planSwap } from '../moving/planSwap'
-import { WorkerMsgs } from '../worker'
 import type { HomeMap } from './HomeMap'
 
 declare module '@/framework/events' {
@@ -25,22 +23,12 @@ const { BaseItemType, MapPointType } = GameDefine
 const GONE = 23
 /** Seconds: a drop settles faster than a refused item glides home. */
 const SETTLE = 0.12
-/** The worker waits there. */
-const COLLECTOR = 1801
-
-/** How many moves of an item the server was asked for, and the last one that it has answered. */
-interface Moves {
-  asked: number
-  answered: number
-}
 
 /**
  * What the player puts down stands there at once, and the server is asked. When it has answered, the item goes where its
  * record has it, however the request has ended.
  */
 export class MapMoves {
-  private readonly moves = new WeakMap<Movable, Moves>()
-
   // ── the drop ──
 
   MoveItemPutDown(this: HomeMap): void {
@@ -63,29 +51,17 @@ export class MapMoves {
     if (!item.ID) return this.putBack(item)
     settleAt(item, pos, SETTLE)
     const [{ x, y }, id] = [GameTools.getMapPosByPosId(pos), item.ID]
-    const answer = this.awaitAnswer(item)
+    const answer = awaitMove(item)
     if (item.ItemType === BaseItemType.Building)
       NET.send(RequestId.BUILD_MOVE, { x, y, id }, ({ data, status }) => {
-        if (status === GONE) this.removeBuildingFromMap(id)
+        if (status === GONE) DATA.UserData.dropBuilding(id)
         answer(data?.building)
       })
     else
       NET.send(RequestId.ARMY_MOVE, { x, y, id }, ({ data, status }) => {
-        if (status === GONE) this.RemoveArmyFromHomeMap(id)
+        if (status === GONE) DATA.UserData.dropArmy(id)
         answer(data?.army)
       })
-  }
-
-  /** Takes the record that the server has moved, if it has: a late answer undoes nothing, and only the last one settles. */
-  private awaitAnswer(item: Movable): (record?: BuildingRecord | ArmyRecord) => void {
-    const moves = this.moves.get(item) ?? { asked: 0, answered: 0 }
-    this.moves.set(item, moves)
-    const move = ++moves.asked
-    return record => {
-      if (record && move > moves.answered) keepMoved(record)
-      moves.answered = Math.max(moves.answered, move)
-      if (move === moves.asked && item.isLive()) item.resetPos()
-    }
   }
 
   // ── changing places ──
@@ -109,7 +85,7 @@ export class MapMoves {
   }
 
   private exchange(mover: Movable, partner: Movable) {
-    const answers = [mover, partner].map(item => [item.ID, this.awaitAnswer(item)] as const)
+    const answers = [mover, partner].map(item => [item.ID, awaitMove(item)] as const)
     const kind = ({ ItemType }: Movable) => (ItemType === BaseItemType.Building ? 1 : 0)
     const params = { ida: mover.ID, atype: kind(mover), idb: partner.ID, btype: kind(partner) }
     NET.send(RequestId.CHANGE_POSITION, params, ({ data }) => {
@@ -127,17 +103,4 @@ export class MapMoves {
     GameTools.PlayClickAni(obstacle.ItemNode.children[0])
     obstacle.click()
   }
-}
-
-function keepMoved(record: BuildingRecord | ArmyRecord): void {
-  const { UserData } = DATA
-  if (!('buildingId' in record)) return UserData.UpdateArmy(record)
-  const before = UserData.getBuildingByBuildingUuid(record.id)?.Pos
-  UserData.UpdateBuilding(record)
-  const { buildingId, x, y } = record
-  if (TABLE.getTableDataById('building', buildingId)?.type === MapPointType.Board) {
-    if (before !== undefined) EVENT.emit(EventId.Board_Update, before)
-    EVENT.emit(EventId.Board_Update, GameTools.getPosIdByMapPos(x, y))
-  }
-  if (buildingId === COLLECTOR) WorkerMsgs.send(WorkerMsgs.MsgNames.WorkerMsgsMoveToAutoCollectBuilding)
 }

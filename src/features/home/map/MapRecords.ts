@@ -28,6 +28,7 @@ export class MapRecords {
     [EventId.Army_Update]: 'ArmyUpdate',
     [EventId.Armys_Update]: 'ArmysUpdate',
     [EventId.Army_Update_Pos]: 'Army_Update_Pos',
+    [EventId.MapPoint_Update]: 'followObstacles',
     [EventId.Army_Drop]: 'ArmyDropFromHomeMap',
   })
 
@@ -36,6 +37,7 @@ export class MapRecords {
   /** Cells of the area that was just won, whose obstacles come in when its unlocking has been shown. */
   UnLockPosIDS: number[] | null = null
   UnlockArea_InitObstacles: PointData[] = []
+  private hasObstacles = false
 
   // ── at the start ──
 
@@ -50,13 +52,21 @@ export class MapRecords {
   }
 
   InitObstacles(this: HomeMap): void {
+    this.hasObstacles = true
+    this.followObstacles()
+  }
+
+  /** Takes away the obstacles that the store no longer has, and adds those that are new. */
+  followObstacles(this: HomeMap): void {
+    if (!this.hasObstacles) return
+    const records = [...DATA.UserData.MapData.values()].filter(one => one.IM && one.getPTData(Obstacle))
+    const missing = new Map(records.sort((a, b) => a.PosId - b.PosId).map(one => [one.PosId, one]))
     for (const item of this.ObstacleItems) {
-      this.leave(item)
-      item.node.destroy()
+      if (Number(missing.get(item.Pos)?.getPTData(Obstacle)?.Id) === item.ItemId) missing.delete(item.Pos)
+      else item.RemoveItem()
     }
-    const records = [...DATA.UserData.MapData.values()].sort((a, b) => a.PosId - b.PosId)
-    for (const record of records) {
-      if (!record.IM || !record.getPTData(Obstacle)) continue
+    this.UnlockArea_InitObstacles = []
+    for (const record of missing.values()) {
       if (this.UnLockPosIDS?.includes(record.PosId)) this.UnlockArea_InitObstacles.push(record)
       else this.AddObstacleToMap(record)
     }

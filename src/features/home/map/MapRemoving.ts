@@ -16,9 +16,7 @@ export class MapRemoving {
     if (item.ItemData?.group === SPECIAL) return UI.ShowTips(LOCAL.getText('100213'))
     this.confirmRemoval(item, '100214', '101020', id =>
       NET.send(RequestId.DELETE_BUILDING, { id }, ({ data }) => {
-        if (!data?.building) return
-        DATA.UserData.DeleteBuilding(data.building)
-        if (this.isLive()) this.removeBuildingFromMap(data.building.id)
+        if (data?.building) DATA.UserData.dropBuilding(data.building.id)
       }),
     )
   }

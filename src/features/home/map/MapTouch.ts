@@ -1,4 +1,5 @@
 import { EventId, GameConst, GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { TouchPoint } from '@/display/map'
 import { distance, type Point, screen } from '@/engine'
@@ -41,6 +42,8 @@ export class MapTouch {
   TouchingItem: Movable | null = null
   /** The touched item has answered when the finger came down. */
   private hasAnswered = false
+  /** The finger is on a roof, over another item's cell: a swipe will take that one. */
+  private behindRoof: Movable | null = null
   /** In the player's hand. */
   HoldingItem: Movable | null = null
 
@@ -61,7 +64,7 @@ export class MapTouch {
     if (!first || this.TouchAction) return false
     this.TouchAction = this.Touching = true
     this.TouchTime = 0
-    this.LongTouchingItem = null
+    this.LongTouchingItem = this.behindRoof = null
     this.beginDrag(first.localPoint)
     UI.CloseUI('BuildingListPanel')
     const grabbed = all.length === 1 ? this.grab(first.localPoint) : null
@@ -75,9 +78,18 @@ export class MapTouch {
   private grab(this: HomeMap, finger: Point): Movable | null {
     const { AddingItem } = this
     if (AddingItem) return isUnder(finger, AddingItem) ? AddingItem : null
-    const item = itemUnder(this, finger)
-    // What merges belongs to the merge.
-    if (!isMovable(item) || item.merging) return null
+    const seen = free(itemUnder(this, finger))
+    const onCell = free(this.getBaseItemByMapPos(GameTools.getMapPos(finger)))
+    if (onCell?.Holding) return this.take(onCell)
+    if (seen && (seen === onCell || seen.Holding)) return this.take(seen)
+    // A tap or a press means the picture under the finger; a swipe goes by the cell, or pans.
+    this.TouchingItem = seen
+    this.hasAnswered = false
+    this.behindRoof = onCell
+    return null
+  }
+
+  private take(this: HomeMap, item: Movable): Movable | null {
     if (!item.SelectEnable) settleAt(item, item.Pos, 0)
     this.TouchingItem = item
     this.hasAnswered = false
@@ -110,13 +122,20 @@ export class MapTouch {
       this.letGo(false)
       return false
     }
-    if (distance(first.point, first.startPoint) > STILL) this.endPress(true)
+    if (distance(first.point, first.startPoint) > STILL) this.beginSwipe()
     if (this.HoldingItem) this.BuildingMove(first.localPoint)
     if (this.AddingItem && this.isFarOut(this.AddingItem)) this.CancleBuildBuilding(this.AddingItem)
     return false
   }
 
-  private keepNear(this: HomeMap) {
+  private beginSwipe(this: HomeMap) {
+    this.endPress(true)
+    const item = free(this.behindRoof)
+    this.behindRoof = null
+    if (item?.isLive()) this.HoldingItem = this.take(item)
+  }
+
+  keepNear(this: HomeMap) {
     if (DATA.UserData.Level > NEAR.level) return
     const { IsInGuide, GuideStep } = tutorial()
     this.MIN_SCALE = IsInGuide && GuideStep <= GuideState.ProductArmy ? NEAR.inTutorial : NEAR.zoom
@@ -163,7 +182,7 @@ export class MapTouch {
       this.MoveItemPutDown()
       if (!staysPicked) item?.HoldingDown()
     } finally {
-      this.HoldingItem = this.TouchingItem = null
+      this.HoldingItem = this.TouchingItem = this.behindRoof = null
     }
   }
 
@@ -190,6 +209,9 @@ export class MapTouch {
 
 const isMovable = (item: BaseItem | null): item is Movable =>
   item !== null && item.ItemMPType !== MapPointType.Obstacle
+
+/** The item, if a finger may have it: what merges belongs to the merge. */
+const free = (item: BaseItem | null) => (isMovable(item) && !item.merging ? item : null)
 
 /** A new item is easy to take hold of: all around its cells. */
 function isUnder({ x, y }: Point, item: Movable): boolean {

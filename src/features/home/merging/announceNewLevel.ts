@@ -7,8 +7,8 @@ import { UI } from '@/ui'
 const KINDS = { army: 1, building: 2 }
 /** Players get lower ones all the time. */
 const FIRST_BUILDING_LEVEL = 6
-/** Milliseconds in which the player sees the new piece drop before the panel covers it. */
-const AFTER_THE_SHOW = 600
+/** Milliseconds between the server's answer and the panel. */
+const PAUSE = 100
 
 /** A merge has brought something that the player never had before. */
 export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
@@ -20,5 +20,5 @@ export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
       : MaxItemData.CheckHaveBuilding(id) && level >= FIRST_BUILDING_LEVEL
   if (!isNew) return
   const open = () => UI.OpenUI('UnLockPanelComponent', { type: KINDS[kind], id, openAgain: false })
-  TimerWrap.setTimeout(open, AFTER_THE_SHOW)
+  TimerWrap.setTimeout(open, PAUSE)
 }

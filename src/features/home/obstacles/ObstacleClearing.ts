@@ -144,23 +144,21 @@ export class ObstacleClearing {
     const request = { x: point.X, y: point.Y, id: this.ItemId }
     NET.send(RequestId.RemoveHomeObstaclePoint, request, ({ data }) => {
       this.isAsked = false
-      if (!this.isLive()) return
-      this.setState(ObstacleItemState.Normal)
-      if (data) {
-        const from = this.map?.convertContainerToWorldPos(this.node.position)
-        if (from && data.reward) findService('resFly')?.FlyFromPos(from, data.reward)
-        this.RemoveItem()
-      }
-      endWork?.()
+      const isShown = this.isLive()
+      if (isShown) this.setState(ObstacleItemState.Normal)
+      const from = isShown && this.map?.convertContainerToWorldPos(this.node.position)
+      if (from && data?.reward) findService('resFly')?.FlyFromPos(from, data.reward)
+      // Whichever map shows now follows the store.
+      if (data) DATA.UserData.ClearObstacleMapData(point.PosId)
+      if (isShown) endWork?.()
     })
   }
 
-  /** It is gone from the records, too. */
+  /** Its record is gone. */
   RemoveItem(this: ObstacleItem): void {
     const point = this.PointData
     if (!point) return
     this.map?.removeObstacleFromMap(point)
-    DATA.UserData.ClearObstacleMapData(point.PosId)
     stopAllActions(this.node)
     runAction(this.node, sequence(scaleTo(GONE, 0).easing(backIn), remove()))
   }

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
-/** Holds the templates of what items of the map show now and then, in the scene of the player's own island. */
+/** Holds the templates of what items of the map show now and then. */
 export class HomePropertyItem extends ComponentBase {
   private static _Instance: HomePropertyItem | null = null
 

@@ -56,8 +56,12 @@ export class LevelUpPopUpPanel extends BaseUI {
   }
 
   onClickCloseBtn(): void {
-    if (!this.btnSwitch) return
-    this.close()
+    if (this.btnSwitch) this.close()
+  }
+
+  /** However it was closed, the energy counter has waited for that. */
+  override cpnDisable(): void {
+    super.cpnDisable()
     MainUI.Instance?.LevelUpUpdateEnergy()
   }
 }

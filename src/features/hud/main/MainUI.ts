@@ -6,6 +6,7 @@ import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, replaceService, withdrawService } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
+import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
@@ -27,6 +28,8 @@ export interface MainUI extends AllOf<typeof PARTS> {}
 export class MainUI extends BaseUI {
   /** None in battles and before the game has loaded. */
   static Instance: MainUI | null = null
+  /** Whether the account is bound to the app, as the server tells it on iOS. */
+  static isBind = 1
 
   private readonly _mvcDelegate = new FMessageConnectionDelegate(this)
   private isInBattle = false
@@ -52,6 +55,14 @@ export class MainUI extends BaseUI {
     this.AddGold1.active = true
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.checkShowAllNodeByGuide()
+    this.askIsBindApp()
+  }
+
+  askIsBindApp(): void {
+    if (!PlatformCommon.isIos()) return
+    NET.send(RequestId.GetBindAppState, {}, ({ data }) => {
+      if (data) MainUI.isBind = data.bindAppStats ?? 1
+    })
   }
 
   override cpnEnable(): void {

@@ -1,0 +1,20 @@
+import type { Point } from '../geometry/Point'
+import type { Node } from '../node/Node'
+import { stage } from '../scene/stage'
+import { findOwners } from './search'
+
+/** A turn of the mouse wheel, or a scroll on a touchpad. In design pixels. */
+export interface Wheel {
+  /** Where the pointer is on the screen. */
+  point: Point
+  /** To the right and down, as a list's offset counts. */
+  by: Point
+}
+
+/** Offers the turn to what a touch there would reach, from the inside out, until a component's `onWheel` takes it. */
+export function turnWheel(point: Point, by: Point): void {
+  if (!stage.scene) return
+  for (const owner of findOwners(stage.scene, point))
+    for (let node: Node | null = owner; node; node = node.parent)
+      if (node.components.some(component => component.running && component.onWheel?.({ point, by }))) return
+}

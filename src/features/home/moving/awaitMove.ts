@@ -1,0 +1,56 @@
+import { EventId, GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { type ArmyData, BuildingData } from '@/data/home'
+import type { Point } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { UI } from '@/ui'
+import type { Movable } from '../items/Movable'
+import type { HomeMap } from '../map/HomeMap'
+import { WorkerMsgs } from '../worker'
+
+type Stored = BuildingData | ArmyData
+
+/** The worker waits there. */
+const COLLECTOR = 1801
+
+/** The numbers of a thing's moves: the last one asked for, the last one answered, and the last one that succeeded. */
+const counts = new WeakMap<Stored, { asked: number; answered: number; done: number }>()
+
+/**
+ * Call it when a move is sent, and its result when that has ended, with the new place if there is one. An answer may be
+ * late, even later than the scene: so only the place is taken from it, and never after that of a newer move.
+ */
+export function awaitMove({ ID, ItemType }: Movable): (place?: Point) => void {
+  const isBuilding = ItemType === GameDefine.BaseItemType.Building
+  const stored = () =>
+    isBuilding ? DATA.UserData.getBuildingByBuildingUuid(ID) : DATA.UserData.getArmyByArmyUuid(ID)
+  const record = stored()
+  if (!record) return () => {}
+  const count = counts.get(record) ?? { asked: 0, answered: 0, done: 0 }
+  counts.set(record, count)
+  const move = ++count.asked
+  return place => {
+    if (stored() !== record) return
+    if (place && move > count.done) {
+      count.done = move
+      keepPlace(record, GameTools.getPosIdByMapPos(place.x, place.y))
+    }
+    count.answered = Math.max(count.answered, move)
+    // Until the last move is answered, the item stays where the player has put it.
+    if (count.answered < count.asked) return
+    const map = UI.HomeMap as HomeMap | null
+    const item = isBuilding ? map?.getBuildingItemById(ID) : map?.getArmyItemByID(ID)
+    item?.resetPos()
+  }
+}
+
+function keepPlace(record: Stored, pos: number) {
+  if (!(record instanceof BuildingData)) return DATA.UserData.moveArmy(record, pos)
+  const before = record.Pos
+  DATA.UserData.moveBuilding(record, pos)
+  if (record.Data.type === GameDefine.MapPointType.Board)
+    for (const cell of [before, pos]) EVENT.emit(EventId.Board_Update, cell)
+  if (record.BuildingId === COLLECTOR)
+    WorkerMsgs.send(WorkerMsgs.MsgNames.WorkerMsgsMoveToAutoCollectBuilding)
+}

@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { islandFaults } from '#/tests/monkey/islandFaults'
+import { storeFaults } from '#/tests/monkey/storeFaults'
+import type { Game } from '#/tests/play'
+import { island } from './island'
+
+/** After a calm the map shows the store, and the store has the server's state. */
+async function expectInStep(game: Game) {
+  await game.wait(20)
+  expect([...game.errors, ...islandFaults(game), ...storeFaults(game)]).toEqual([])
+}
+
+async function withBarracks() {
+  const play = await island()
+  const barracks = play.map.BuildingItems.find(item => item.isArmyBuilding && item.PointType === 1)!
+  return { ...play, barracks }
+}
+
+test('the late answer to a move doesn’t put a ready unit back into training', async () => {
+  const { game, map, barracks } = await withBarracks()
+  barracks.orderUnit(barracks.BuildingData!)
+  await game.wait(0.2)
+  const unit = map.ArmyItems.at(-1)!
+  const seconds = barracks.BuildingData!.TotalTime + 2
+  game.server.faults.delay('ARMY_MOVE', seconds)
+  map.SendBuildingMoveToServer(unit, map.GetFreePosForArmy(barracks.Pos, unit.ItemId))
+  await game.wait(seconds)
+  await expectInStep(game)
+})
+
+test('a late move counts when the next one was refused', async () => {
+  const { game, map, barracks } = await withBarracks()
+  const unit = map.ArmyItems.find(item => item.PointType === 1)!
+  game.server.faults.delay('ARMY_MOVE', 3)
+  game.server.faults.refuse('ARMY_MOVE', '100206')
+  map.SendBuildingMoveToServer(unit, map.GetFreePosForArmy(barracks.Pos, unit.ItemId))
+  map.SendBuildingMoveToServer(unit, barracks.Pos)
+  await expectInStep(game)
+})
+
+test('an order that is refused without words is told, too', async () => {
+  const { game, barracks } = await withBarracks()
+  game.server.faults.plan('BUILD_ORDER', (session, { c, o }) => session.send({ c, o, s: 23, d: '17' }))
+  barracks.orderUnit(barracks.BuildingData!)
+  await game.wait(0.3)
+  expect(game.screenTexts()).toContain('Can’t train that right now')
+})
+
+test('after a new login the map shows the area and the obstacles as they are now', async () => {
+  const { game, map } = await island()
+  await game.wait(2)
+  const [areaId] = game.island.wars.keys()
+  const [obstacle] = game.island.obstacles.values()
+  const covered = () => map.ObstacleItems.filter(item => item.ItemNode.opacity === 0).length
+  const before = covered()
+  game.loseLine()
+  game.island.wars.clear()
+  game.island.unlock(areaId!)
+  game.island.clear(obstacle!)
+  await game.wait(12)
+  expect(covered()).toBeLessThan(before)
+  await expectInStep(game)
+})
+
+test('an obstacle that is cleared while the scene changes stays away', async () => {
+  const { game, client, map } = await island()
+  await game.wait(2)
+  const count = game.island.obstacles.size
+  game.server.faults.delay('RemoveHomeObstaclePoint', 8)
+  map.ObstacleItems.find(item => item.ItemNode.opacity > 0)!.sendClearObstacle()
+  client.service('scenes').preloadScene('Home')
+  await expectInStep(game)
+  expect([map.isLive(), game.island.obstacles.size]).toEqual([false, count - 1])
+})
