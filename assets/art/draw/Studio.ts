@@ -1,6 +1,7 @@
 // Makes pictures and textures when they are asked for. Three steps are kept in the store, each by its inputs:
 //   a group's layout, by the code of its families · a picture's pixels, by its SVG · a texture, by its pixels and places
 // After a change to a family its SVGs are written again, which is cheap; only those that differ are rendered.
+import { setTimeout as pause } from 'node:timers/promises'
 import sharp from 'sharp'
 import type { PictureManifest } from '@/engine/assets/pictures'
 import { allPictures, picture, scaleOf, sourceOf } from '../catalogue'
@@ -14,6 +15,8 @@ import { answer, type Priority, Workers } from './Workers'
 
 /** Pictures a task. An even number, because a thing and its shadow come from one drawing. */
 const BATCH = 4
+/** Milliseconds without a page's request before the background goes on: a page that loads needs the cores itself. */
+const CALM = 10_000
 /** The groups that every start shows. */
 const AT_START = /^(title|kit|home-[\w-]+)$/
 
@@ -56,6 +59,7 @@ export class Studio {
   /** The textures of all known layouts, by file. */
   private readonly sheets = new Map<string, Sheet & Priority & { writing?: Promise<void> }>()
   private isRetired = false
+  private lastAsked = Date.now()
 
   constructor(
     folder: string,
@@ -78,15 +82,18 @@ export class Studio {
 
   /** The pictures that are drawn by now, and the paths of the others. Draws nothing. */
   manifest(): PictureManifest {
+    this.lastAsked = Date.now()
     const undrawn = this.groups.filter(group => !this.stored(group)).flatMap(group => group.paths)
     const manifest = manifestOf(this.groups.flatMap(group => group.layout ?? []))
     return undrawn.length > 0 ? { ...manifest, undrawn } : manifest
   }
 
-  /** Draws a picture with its group, and returns the manifest of that group. */
-  async draw(path: string): Promise<PictureManifest | undefined> {
-    const group = this.groupsByPath.get(path)
-    return group && manifestOf([await this.layout(group, true)])
+  /** Draws pictures side by side, each with its group, and returns the manifest of those groups. */
+  async draw(paths: string[]): Promise<PictureManifest> {
+    const groups = paths.flatMap(path => this.groupsByPath.get(path) ?? [])
+    const layouts = await Promise.all(groups.map(group => this.layout(group, true)))
+    this.lastAsked = Date.now()
+    return manifestOf(layouts)
   }
 
   /** Where a texture that a manifest has named lies on disk. Writes it first if need be. */
@@ -113,13 +120,17 @@ export class Studio {
     }
   }
 
-  /** Draws what the start shows at full speed, then the rest whenever nobody waits for a picture. */
+  /** Draws what the start shows at full speed, then the rest while no page is loading. */
   async drawAhead(report: (error: unknown) => void): Promise<void> {
     const first = this.groups.filter(group => AT_START.test(group.name))
     await Promise.all(first.map(group => this.complete(group, true).catch(report)))
     const rest = this.groups.values()
     const lane = async () => {
-      for (const group of rest) if (!this.isRetired) await this.complete(group, false).catch(report)
+      for (const group of rest) {
+        while (Date.now() < this.lastAsked + CALM) await pause(1000)
+        if (this.isRetired) return
+        await this.complete(group, false).catch(report)
+      }
     }
     await Promise.all([lane(), lane(), lane(), lane()])
   }

@@ -32,10 +32,7 @@ export function art(): Plugin<ArtApi> {
     const json = (value: unknown) => ({ headers: JSON_HEADERS, body: JSON.stringify(value) })
     if (pathname === '/manifest.json') return json((await refresh()).manifest())
     const current = studio ?? (await refresh())
-    if (pathname === '/draw') {
-      const manifest = await current.draw(searchParams.get('path') ?? '')
-      return manifest && json(manifest)
-    }
+    if (pathname === '/draw') return json(await current.draw(searchParams.getAll('path')))
     const name = TEXTURE.exec(pathname)?.[1]
     const file = name && (await current.texture(name))
     return file ? { headers: TEXTURE_HEADERS, body: await readFile(file) } : undefined

@@ -134,6 +134,11 @@ class Assets {
     return frame ?? new SpriteFrame(path)
   }
 
+  /** Fetches pictures that will show soon. Paths without a picture are passed over. */
+  prefetchPictures(paths: readonly string[]): void {
+    this.shelves.pictures.prefetch(paths)
+  }
+
   private get<A extends object>(path: string, kind: AssetClass<A> | null): Soon<A> {
     const shelf = this.shelfOf(path, kind)
     if (!shelf) throw new Error(`No ${kind?.name ?? 'asset'} at "${path}"`)

@@ -30,6 +30,12 @@ export class PictureShelf implements Shelf {
     return texture.loaded ? asset : after(texture.load(), () => asset)
   }
 
+  /** Starts to fetch those of the pictures that exist. */
+  prefetch(paths: readonly string[]): void {
+    this.catalogue.prepare?.(paths)
+    for (const path of paths) this.frame(path)?.texture?.want()
+  }
+
   /** Nothing where there is no such picture. Its texture may still be on its way. */
   frame(path: string): SpriteFrame | null {
     const known = this.frames.get(path)

@@ -35,6 +35,8 @@ export interface PictureManifest {
 export interface PictureCatalogue {
   find(path: string): PictureSize | PackedPicture | null | undefined
   paths?(): Iterable<string>
+  /** Tells that these will be asked for, so that a server which draws them can do so side by side. */
+  prepare?(paths: readonly string[]): void
   sheets?: PictureManifest['sheets']
   /** The address of the folder that holds the sheets. */
   folder?: string

@@ -7,11 +7,13 @@ import { catalogueOf, type PictureCatalogue, type PictureManifest } from '../../
 export function withUndrawnPictures(manifest: PictureManifest, folder: string): PictureCatalogue {
   const drawn = catalogueOf(manifest, folder)
   const undrawn = new Set(manifest.undrawn)
-  const draw = (path: string) => {
+  const prepare = (wanted: readonly string[]) => {
+    const missing = wanted.filter(path => undrawn.has(path))
+    if (missing.length === 0) return
     const request = new XMLHttpRequest()
-    request.open('GET', `${folder}draw?path=${encodeURIComponent(path)}`, false)
+    request.open('GET', `${folder}draw?${new URLSearchParams(missing.map(path => ['path', path]))}`, false)
     request.send()
-    if (request.status !== 200) throw new Error(`"${path}" could not be drawn: ${request.responseText}`)
+    if (request.status !== 200) throw new Error(`"${missing}" could not be drawn: ${request.responseText}`)
     const { sheets, pictures }: PictureManifest = JSON.parse(request.responseText)
     for (const [path, place] of Object.entries(pictures)) {
       manifest.pictures[path] = { ...place, sheet: manifest.sheets.length + place.sheet }
@@ -23,8 +25,9 @@ export function withUndrawnPictures(manifest: PictureManifest, folder: string): 
   return {
     ...drawn,
     paths: () => paths,
+    prepare,
     find(path) {
-      if (undrawn.has(path)) draw(path)
+      prepare([path])
       return drawn.find(path)
     },
   }
