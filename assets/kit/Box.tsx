@@ -16,6 +16,8 @@ export interface Place {
   anchorX?: number
   anchorY?: number
   scale?: number
+  /** -1 mirrors it. */
+  scaleX?: number
   angle?: number
   opacity?: number
   /** Tints its picture, or colours its letters. */

@@ -15,6 +15,7 @@ import { looks } from './looks'
 import { obstacles } from './obstacles'
 import { panels } from './panels'
 import { puzzle } from './puzzle'
+import { replay } from './replay'
 import { scenery } from './scenery'
 import { homeSea, homeTerrain, marchLine, worldTerrain } from './terrain'
 import { title } from './title'
@@ -41,6 +42,7 @@ export const FAMILIES: Family[] = [
   armies,
   figures,
   effects,
+  replay,
   // the world map
   worldTerrain,
   scenery,

@@ -36,18 +36,18 @@ const bullet = (
   id,
   group_id,
   delay,
-  flying_upeffect: 0.3,
+  flying_upeffect: 0.4,
   flying_downeffect: 0.3,
   bullet_upeffect: `Effect_${name}_up`,
   bullet_downeffect: `Effect_${name}_down`,
   bullet_speed: 1,
   shoot_point: '0',
   hit_effect: `Effect_${hit}`,
-  hit_sound: 'army_atk',
+  hit_sound: hit === 'hit_small' ? 'battle_hit' : 'battle_burst',
   dodge_land: 'Effect_miss_land',
   dodge_sea: 'Effect_miss_sea',
   dodge_air: 'Effect_miss_air',
-  number_delay: 0.1,
+  number_delay: 0,
 })
 
 export default table('bullet', columns, [

@@ -34,7 +34,7 @@ const model = (id: number, name: string, skill: number, move_effect = ''): RowSo
   model_up: `army_${name}_up`,
   model_down: `army_${name}_down`,
   scale_home: 1,
-  scale_battle: 1,
+  scale_battle: 1.2,
   icon: `army_${name}`,
   image_path: 'UI/ko_icon_army',
   scale_para: 1,

@@ -19,6 +19,6 @@ export default table(
     { id: ATTACK.tank, bullet_group: '2', attack_effect: 'Effect_muzzle_big', fire_sound: 'building_atk' },
     { id: ATTACK.ship, bullet_group: '3', attack_effect: 'Effect_muzzle_big', fire_sound: 'building_atk' },
     { id: ATTACK.missile, bullet_group: '4', fire_sound: 'army_hongzhaji' },
-    { id: ATTACK.hero, bullet_group: '5', attack_effect: 'Effect_muzzle_hero', fire_sound: 'pve_attack' },
+    { id: ATTACK.hero, bullet_group: '5', attack_effect: 'Effect_muzzle_hero', fire_sound: 'battle_skill' },
   ],
 )

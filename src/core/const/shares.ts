@@ -9,6 +9,7 @@ export enum ILumShareType {
 export enum LumSharePoint {
   SP_ArmyRepair = 14001,
   SP_SevenDayReward = 16001,
+  SP_CatchCapture = 16006,
   SP_FreeDiamondVideo = 99901,
 }
 

@@ -1,15 +1,16 @@
+import type { BattleDisplayObjects } from './display/NBattleDisplayObjectFacade'
 import type { marchSetup } from './marchSetup'
+import type { replay } from './replay/PvPBattleController'
 import type { battle } from './start/setUp'
 
 declare module '@/framework/service' {
   interface LazyServices {
     battle: typeof battle
+    /** Plays the report of a mail on the battle screen. */
+    battleReplay: typeof replay
   }
   interface Services {
     marchSetup: typeof marchSetup
-    battleView: {
-      /** A battle covers the map. */
-      readonly active: boolean
-    }
+    battleView: BattleDisplayObjects
   }
 }

@@ -1,7 +1,10 @@
 import { FWSEnv } from '@/framework/errors'
 import { provide, provideLazily } from '@/framework/service'
-import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import type { NBattleBuffsPanel } from './hud/NBattleBuffsPanel'
 import { marchSetup } from './marchSetup'
+import type { BattleLosePanel } from './result/BattleLosePanel'
+import type { BattleNewWinPanel } from './result/BattleNewWinPanel'
 
 provide('marchSetup', () => marchSetup)
 provideLazily(
@@ -9,13 +12,18 @@ provideLazily(
   () => import('./start/setUp'),
   code => code.battle,
 )
+provideLazily(
+  'battleReplay',
+  () => import('./replay/PvPBattleController'),
+  code => code.replay,
+)
 
 const panels = describePanels({
-  MailBattleBuffsPanel: 'battle/BattleBuffsPanel',
+  MailBattleBuffsPanel: panel<NBattleBuffsPanel>('battle/BattleBuffsPanel'),
   _BattleMainPanel: 'battle/BattleMain',
   _NBattleMainPanel: 'battle/NBattleMain',
-  BattleWinPanel: 'battle/BattleWinPanel',
-  BattleLosePanel: 'battle/BattleLosePanel',
+  BattleWinPanel: panel<BattleNewWinPanel>('battle/BattleWinPanel'),
+  BattleLosePanel: panel<BattleLosePanel>('battle/BattleLosePanel'),
   ChapterNode: { prefab: 'battle/ChapterNode', openAnime: OpenAnime.None },
   ProtectCastleAssitantPanel: {
     prefab: '__subpack/ProtectCastleAssitantPanel',

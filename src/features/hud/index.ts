@@ -1,1 +1,2 @@
+export { AddRes } from './fly/AddRes'
 export { ResFlyCompent } from './fly/ResFlyCompent'

@@ -1,6 +1,12 @@
 import type { GameDefine } from '@/core/const'
 
 declare module '@/framework/service' {
+  interface LazyServices {
+    /** Offers a reward for a video, or with `isShare` for a share. The purpose decides what the parameters mean. */
+    videoFunction: {
+      ShowView(purpose: GameDefine.VideoRewardType, first?: string, second?: string, isShare?: boolean): void
+    }
+  }
   interface Services {
     share: {
       /** Starts the share service for this player. */

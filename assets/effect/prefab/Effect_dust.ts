@@ -1,0 +1,3 @@
+import { wake } from '#/assets/kit/battle/effects'
+
+export default wake('dust', 46)

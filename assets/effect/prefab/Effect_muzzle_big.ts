@@ -1,0 +1,3 @@
+import { muzzle } from '#/assets/kit/battle/effects'
+
+export default muzzle(1)

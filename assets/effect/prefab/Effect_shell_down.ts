@@ -1,0 +1,3 @@
+import { projectile } from '#/assets/kit/battle/effects'
+
+export default projectile('shell', false)

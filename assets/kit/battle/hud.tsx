@@ -1,0 +1,145 @@
+import { NBattleForces } from '@/core/const/battle'
+import { Label, Node, on, ref, Sprite } from '@/engine'
+import { BattleingPanel } from '@/features/battle/hud/BattleingPanel'
+import { EngagedModel } from '@/features/battle/hud/EngagedModel'
+import { HeroCell } from '@/features/battle/hud/HeroCell'
+import { NBattleHPBar } from '@/features/battle/hud/NBattleHPBar'
+import { SideStrength } from '@/features/battle/hud/SideStrength'
+import {
+  Box,
+  FILL,
+  Head,
+  ItemCell,
+  Level,
+  Line,
+  Picture,
+  type Place,
+  SignButton,
+  Snug,
+  TextButton,
+  Title,
+} from '..'
+
+const { Attacker, Defender } = NBattleForces
+const HERO_CELLS = 2
+const BAR = 172
+
+const sideRefs = () => ({
+  head: ref(Sprite),
+  name: ref(Label),
+  heroes: ref(Node),
+  engaged: ref(EngagedModel),
+})
+type Side = ReturnType<typeof sideRefs> & { force: NBattleForces }
+
+function Hero({ x }: { x: number }): Node {
+  const [ground, icon, level] = [ref(Sprite), ref(Sprite), ref(Label)]
+  return (
+    <Box name="hero" x={x} active={false}>
+      <HeroCell ground={ground} icon={icon} level={level} />
+      <ItemCell width={56} quality={1} groundRef={ground}>
+        <Picture ref={icon} width={84} height={84} y={2} />
+        <Level ref={level} x={-36} y={-34} scale={1.3} />
+      </ItemCell>
+    </Box>
+  )
+}
+
+/** A side's portrait, name, strength and heroes. The defender's are the attacker's, mirrored. */
+function Commander({ force, head, name, heroes }: Side): Node {
+  const way = force === Attacker ? -1 : 1
+  const [bar, fill, percent] = [ref(NBattleHPBar), ref(Node), ref(Label)]
+  return (
+    <Box name={way < 0 ? 'attacker' : 'defender'}>
+      <SideStrength force={force} bar={bar} percent={percent} />
+      <Picture of="kit/bar_l" x={way * 132} y={12} width={BAR} scaleX={-way}>
+        <NBattleHPBar ref={bar} curNode={fill} />
+        <Picture
+          ref={fill}
+          of={`kit/fill_${way < 0 ? 'blue' : 'red'}_l`}
+          anchorX={0}
+          x={3 - BAR / 2}
+          width={BAR - 6}
+        />
+      </Picture>
+      <Title ref={percent} x={way * 132} y={13} size={21} width={90} />
+      <Title ref={name} x={way * 208} y={-22} size={23} width={150} align={way < 0 ? 'left' : 'right'} />
+      <Picture of="battle/portrait_ground" x={way * 262} />
+      <Head pictureRef={head} x={way * 262} />
+      <Box ref={heroes} name="heroes" x={way * 280} y={-82}>
+        {Array.from({ length: HERO_CELLS }, (_, i) => (
+          <Hero x={-way * 62 * i} />
+        ))}
+      </Box>
+    </Box>
+  )
+}
+
+const Engaged = ({ force, engaged }: Side): Node => (
+  <Box x={force === Attacker ? -62 : 62} y={-10} scale={0.72}>
+    <EngagedModel ref={engaged} force={force} />
+  </Box>
+)
+
+/** The node "BattleingPanel" of the battle screen; `ref(BattleingPanel)` refers to its component. */
+export function BattleHud(place: Place): Node {
+  const ours = { ...sideRefs(), force: Attacker }
+  const theirs = { ...sideRefs(), force: Defender }
+  const [speedBtn, skipBtn] = [ref(Node), ref(Node)]
+  const [speedLabel, round] = [ref(Label), ref(Label)]
+  return (
+    <Box name="BattleingPanel" active={false} {...FILL} {...place}>
+      <BattleingPanel
+        icon_player_attacker={ours.head}
+        icon_player_defender={theirs.head}
+        name_attacker={ours.name}
+        zhangjie={theirs.name}
+        myHeroNode={ours.heroes}
+        enemyHeroNode={theirs.heroes}
+        icon_attacker={ours.engaged}
+        icon_defender={theirs.engaged}
+        speedBtn={speedBtn}
+        speedLabel={speedLabel}
+        skipBtn={skipBtn}
+        roundNum={round}
+      />
+      <Picture of="battle/shade" top={0} left={0} right={0} height={150} />
+      <Box name="commanders" top={12} width={640} height={94}>
+        <Commander {...ours} />
+        <Commander {...theirs} />
+        <Picture of="battle/versus" y={12}>
+          <Title text="battle_versus" size={27} width={48} />
+        </Picture>
+        <Line name="round" gap={4} y={-50}>
+          <Snug text="battle_round" size={21} width={110} color="news" />
+          <Snug ref={round} text={0} size={25} width={50} color="news" name="roundNum" />
+        </Line>
+      </Box>
+      <SignButton sign="back" left={14} bottom={26} onClick={on(BattleingPanel, 'Back')} />
+      <Picture name="engaged" of="battle/duel" bottom={14} x={-76}>
+        <Picture of="effect/flash" size={44} />
+        <Engaged {...ours} />
+        <Engaged {...theirs} />
+      </Picture>
+      <TextButton
+        name="speedBtn"
+        ref={[speedBtn, speedLabel]}
+        color="blue"
+        width={88}
+        right={14}
+        bottom={24}
+        onClick={on(BattleingPanel, 'SpeedBtnClick')}
+      />
+      <TextButton
+        name="skipBtn"
+        ref={skipBtn}
+        text="112004"
+        color="yellow"
+        width={138}
+        right={110}
+        bottom={24}
+        onClick={on(BattleingPanel, 'SkipBtnClick')}
+      />
+    </Box>
+  )
+}

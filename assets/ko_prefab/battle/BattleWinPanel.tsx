@@ -1,0 +1,70 @@
+import { Box, Column, FILL, ItemCell, Line, Picture, Ribbon, TextButton, Title, Veil } from '#/assets/kit'
+import { OutcomeBanner } from '#/assets/kit/battle/outcome'
+import { pulse, turn } from '#/assets/motion/clips'
+import { confetti } from '#/assets/motion/particles'
+import { Animation, Node, on, ParticleSystem, picture, prefab, ref, Sprite } from '@/engine'
+import { BattleNewWinPanel } from '@/features/battle/result/BattleNewWinPanel'
+
+export default prefab(() => {
+  const [veil, cell, row, title, next, captive] = Array.from({ length: 6 }, () => ref(Node))
+  const icon = ref(Sprite)
+  return (
+    <Box name="BattleWinPanel" {...FILL}>
+      <BattleNewWinPanel
+        backNode={veil}
+        prefabNode={cell}
+        prefabParent={row}
+        tongguanjiangli={title}
+        btnNextBattle={next}
+        btn_getArmy={captive}
+        icon={icon}
+        getArmyIcon={[picture('icon/video'), picture('icon/share')]}
+      />
+      <Veil ref={veil} top={-400} bottom={-400} left={-400} right={-400} />
+      <Picture of="kit/rays" scale={2.2} y={230}>
+        <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
+      </Picture>
+      <Picture of="kit/glow" scale={3} y={230} />
+      <Box y={300}>
+        <ParticleSystem settings={confetti} />
+      </Box>
+      <OutcomeBanner of="victory" y={230} />
+      <Ribbon ref={title} text="102019" color="blue" width={300} y={66} />
+      <Line ref={row} name="rewards" gap={14} y={-40} />
+      <ItemCell ref={cell} active={false} quality={1} of="gift" count={1}>
+        <Picture name="chip" width={99} height={99} />
+      </ItemCell>
+      <Column gap={22} anchorY={1} y={-170}>
+        <TextButton
+          name="btnNextBattle"
+          ref={next}
+          text="102020"
+          size="l"
+          width={320}
+          onClick={on(BattleNewWinPanel, 'NextBattle')}
+        >
+          <Animation defaultClip={pulse('next')} playOnLoad={true} />
+          <Title name="nextlevel" size={22} width={320} y={58} color="news" />
+        </TextButton>
+        <TextButton
+          name="btn_getArmy"
+          ref={captive}
+          text="102022"
+          size="l"
+          width={320}
+          color="yellow"
+          onClick={on(BattleNewWinPanel, 'GetArmy')}
+        >
+          <Picture ref={icon} of="video" size={58} x={-152} y={30} angle={10} />
+        </TextButton>
+        <TextButton
+          name="btn_back"
+          text="102003"
+          color="blue"
+          width={240}
+          onClick={on(BattleNewWinPanel, 'compeleClick')}
+        />
+      </Column>
+    </Box>
+  )
+})

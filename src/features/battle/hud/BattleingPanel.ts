@@ -1,0 +1,177 @@
+import { NBattleForces, NBattleUnitAction } from '@/core/const/battle'
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
+import { FWSComponent } from '@/display/component'
+import type { Label, Node, Sprite } from '@/engine'
+import type { FMessage } from '@/framework/messages'
+import { findService } from '@/framework/service'
+import { CONFIRM, UI } from '@/ui'
+import { NBattleModel } from '../formation/NBattleModel'
+import { NBattleController } from '../messages/NBattleController'
+import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
+import { PvPBattleController } from '../replay/PvPBattleController'
+import { removeAfter, showEffect } from '../replay/showEffect'
+import { leaveBattle } from '../result/leaveBattle'
+import { type Commander, commanderOf } from './commanders'
+import type { EngagedModel } from './EngagedModel'
+import { HeroCell } from './HeroCell'
+
+const { Attacker, Defender } = NBattleForces
+const { BATTLE_SPEED_LOW_SPEED: LOW, BATTLE_SPEED_HIGH_SPEED: HIGH } = NBattleModel
+/** The row of "data_config" with the player levels that open the buttons. */
+const LEVEL_GATES = 18001
+const NOBODY = 'UI/ko_common/player_default'
+
+function showPortrait({ iconUrl, wxUrl }: Commander, sprite: Sprite) {
+  if (wxUrl) UpdateSpriteFrameByWXUrl(wxUrl, sprite, iconUrl || NOBODY)
+  else UpdateSpriteFrame(iconUrl || NOBODY, sprite)
+}
+
+/** The display over a running replay: both commanders and their heroes, the round, and leave, skip and speed. */
+export class BattleingPanel extends FWSComponent {
+  static Instance: BattleingPanel | null = null
+  /** The player's choice, which holds for all battles until the client closes. */
+  static _speedNum: number = LOW
+
+  icon_player_attacker!: Sprite
+  icon_player_defender!: Sprite
+  name_attacker!: Label
+  /** The defender's name, which for an area is that of the stage. */
+  zhangjie!: Label
+  icon_attacker!: EngagedModel
+  icon_defender!: EngagedModel
+  speedBtn!: Node
+  speedLabel!: Label
+  skipBtn!: Node
+  roundNum!: Label
+  myHeroNode!: Node
+  enemyHeroNode!: Node
+
+  /** The lowest player levels that may change the speed, that see the skip button, and that may skip. */
+  speedBtnLv = 5
+  skipBtnShowLv = 5
+  skipBtnClickLv = 10
+  private hasAsked = false
+
+  override cpnLoad(): void {
+    BattleingPanel.Instance = this
+    const gates = String(TABLE.getTableDataById('data_config', LEVEL_GATES)?.value).split('|').map(Number)
+    if (gates.length < 3 || gates.some(Number.isNaN)) return
+    this.speedBtnLv = gates[0]!
+    this.skipBtnShowLv = gates[1]!
+    this.skipBtnClickLv = gates[2]!
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.skipBtn.active = false
+    this.speedBtn.active = true
+    this.roundNum.text = '1'
+    this.hasAsked = false
+    // The HUD is hidden while the formation shows, and so it misses the next level's NBattle_Init.
+    this.updateArmysUI(-1, -1)
+    this.setSpeed(BattleingPanel._speedNum)
+    this.InitData()
+    this.refreshHeroNode()
+  }
+
+  override cpnDestroy(): void {
+    if (BattleingPanel.Instance === this) BattleingPanel.Instance = null
+  }
+
+  InitData(): void {
+    const setup = DATA.CurBattleData
+    if (!setup) return
+    const [attacker, defender] = [commanderOf(setup, Attacker), commanderOf(setup, Defender)]
+    this.name_attacker.text = attacker.name
+    this.zhangjie.text = defender.name
+    showPortrait(attacker, this.icon_player_attacker)
+    showPortrait(defender, this.icon_player_defender)
+  }
+
+  refreshHeroNode(): void {
+    const setup = DATA.CurBattleData
+    for (const [i, cell] of this.cellsOf(Attacker).entries()) cell.init(setup?.Attacker.heros?.[i])
+    for (const [i, cell] of this.cellsOf(Defender).entries()) cell.init(setup?.Defender.heros?.[i])
+  }
+
+  updateArmysUI(attackerId: number, defenderId: number): void {
+    this.icon_attacker.show(attackerId)
+    this.icon_defender.show(defenderId)
+  }
+
+  showSkipButton(): void {
+    const isMail = DATA.CurBattleData?.Type === BattleType.REPLAY_NewFight
+    this.skipBtn.active = !isMail && DATA.UserData.Level >= this.skipBtnShowLv
+  }
+
+  // ── buttons ──
+
+  SpeedBtnClick(): void {
+    if (DATA.UserData.Level < this.speedBtnLv) return UI.ShowTips(LOCAL.getText('112119', this.speedBtnLv))
+    this.setSpeed(BattleingPanel._speedNum === LOW ? HIGH : LOW)
+    if (BattleingPanel._speedNum === HIGH) findService('analytics')?.PostOpenUI('speed_up_to2')
+  }
+
+  SkipBtnClick(): void {
+    if (DATA.UserData.Level < this.skipBtnClickLv)
+      return UI.ShowTips(LOCAL.getText('100040', this.skipBtnClickLv))
+    NBattleController.getInstance().skip()
+    PvPBattleController.getInstance().skip()
+    findService('analytics')?.PostOpenUI('skip_fight')
+  }
+
+  Back(): void {
+    this.hasAsked = true
+    CONFIRM.ShowView(LOCAL.getText('100041'), LOCAL.getText('101005'), this, () => leaveBattle('7206'))
+  }
+
+  // ── messages ──
+
+  onFMessage_NBattle_Init(): boolean {
+    this.updateArmysUI(-1, -1)
+    return true
+  }
+
+  onFMessage_NBattle_UnitAction({ data }: FMessage<'NBattle_UnitAction'>): boolean {
+    this.showSkipButton()
+    if (data.action !== NBattleUnitAction.Fire) return true
+    const shooter = NBattleModel.instance.getArmyId(data.fromForce, data.fromPos)
+    const target = NBattleModel.instance.getArmyId(data.toForce, data.toPos)
+    if (data.fromForce === Attacker) this.updateArmysUI(shooter, target)
+    else this.updateArmysUI(target, shooter)
+    return true
+  }
+
+  onFMessage_NBattle_SetRoundNum({ data }: FMessage<'NBattle_SetRoundNum'>): boolean {
+    this.roundNum.text = String(data)
+    return true
+  }
+
+  onFMessage_NBattle_HeroSkill({ data }: FMessage<'NBattle_HeroSkill'>): boolean {
+    const cell = this.cellsOf(data.force).findLast(
+      ({ hero }) => hero && String(hero.Id) === String(data.heroId),
+    )
+    if (cell) removeAfter(showEffect('Effect_skill_shengbo', cell.node), 2)
+    return true
+  }
+
+  /** The replay goes on behind the question whether to leave it; its end takes the question away. */
+  onFMessage_NBattle_Result(): boolean {
+    if (this.hasAsked) UI.CloseUI('ConfirmPanel')
+    return true
+  }
+
+  private cellsOf(force: NBattleForces): HeroCell[] {
+    return (force === Attacker ? this.myHeroNode : this.enemyHeroNode).getComponentsInChildren(HeroCell)
+  }
+
+  private setSpeed(speed: number) {
+    BattleingPanel._speedNum = speed
+    this.speedLabel.text = speed === LOW ? 'X1' : 'X2'
+    NBattleMsgs.send('NBattle_TimeZoom', speed, AT_ONCE)
+  }
+}

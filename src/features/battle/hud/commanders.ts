@@ -1,0 +1,42 @@
+import type { ReportPlayer } from '#/protocol/battle'
+import { NBattleForces } from '@/core/const/battle'
+import { LOCAL } from '@/core/local'
+import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite'
+import type { BattleData } from '@/data/battle'
+import { BattleReport } from '../report/BattleReport'
+
+/** The name and the portrait that stand for a side: a picture of the game's own, or an avatar address. */
+export interface Commander {
+  name: string
+  iconUrl?: string | null
+  wxUrl?: string | null
+}
+
+/** The setup of a replayed mail names nobody. Then the report's first player stands for the side, or its first unit. */
+export function commanderOf(setup: BattleData, force: NBattleForces): Commander {
+  const {
+    itemName: name,
+    iconUrl,
+    wxUrl,
+    armys,
+  } = force === NBattleForces.Attacker ? setup.Attacker : setup.Defender
+  if (name || iconUrl || wxUrl) return { name, iconUrl, wxUrl }
+  const profile = profileOf(BattleReport.current?.getSide(force).players?.[0])
+  if (profile)
+    return {
+      name: PlayerInfoTool.getNameFromTPlayerInfo(profile),
+      wxUrl: PlayerInfoTool.getAvatarUrlFromTPlayerInfo(profile),
+    }
+  const unit = armys?.[0]
+  if (!unit?.modelData) return { name }
+  return { name: LOCAL.getText(unit.ArmyData.name), iconUrl: `UI/ko_icon_army/${unit.modelData.icon}` }
+}
+
+function profileOf(player?: ReportPlayer): TPlayerInfo | undefined {
+  const info = player?.playerInfo
+  try {
+    return typeof info === 'string' ? JSON.parse(info) : info
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,22 @@
+import { SOUND, SoundPath } from '@/core/sound'
+import { BaseUI } from '@/ui/base'
+import { leaveBattle, resetSpeed } from './leaveBattle'
+
+/** A defeat: some advice, and the way back. */
+export class BattleLosePanel extends BaseUI {
+  override cpnLoad(): void {
+    super.cpnLoad()
+    SOUND.playClip(SoundPath.Battle_Lose)
+    resetSpeed()
+  }
+
+  GoWorld(): void {
+    leaveBattle()
+    super.close()
+  }
+
+  /** The device's back key must not leave the finished battle behind. */
+  override close(): void {
+    this.GoWorld()
+  }
+}

@@ -1,0 +1,21 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { GuideData } from '@/features/guide'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import { NBattleModel } from '../formation/NBattleModel'
+import { NBattleMsgs } from '../messages/NBattleMsgs'
+
+/** The speed that the player chose stays with the HUD, for his next battle. */
+export function resetSpeed(): void {
+  GameTools.SetTimeScale(1)
+  NBattleMsgs.send('NBattle_TimeZoom', NBattleModel.BATTLE_SPEED_LOW_SPEED)
+}
+
+/** Closes the battle screen. `guideid` tells the analytics how the tutorial's battle was left. */
+export function leaveBattle(guideid?: string): void {
+  if (guideid && GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
+    findService('analytics')?.PostUserGuide({ guideid })
+  UI.CloseUI('BattleMainPanel')
+  resetSpeed()
+}

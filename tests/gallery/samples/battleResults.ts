@@ -1,0 +1,20 @@
+import { ITEM } from '#/content/tables/goods/ids'
+import { LOCAL } from '@/core/local'
+import { UI } from '@/ui'
+
+const items = [
+  { itemId: ITEM.treasureBox, itemCount: 1 },
+  { itemId: 710101, itemCount: 5 },
+]
+
+export default {
+  Victory: () => UI.OpenUI('BattleWinPanel', { items, resource: { coin: 12_500 }, exp: 120 }, -1),
+  Defeat: () => UI.OpenUI('BattleLosePanel'),
+  'Battle buffs': () =>
+    UI.OpenUI('MailBattleBuffsPanel', LOCAL.getText('112002'), [
+      { id: 111101, val: 1500 },
+      { id: 111201, val: 825 },
+      { id: 153001, val: 2 },
+      { specialType: 1, bufid: 921006, value: 1550 },
+    ]),
+}
