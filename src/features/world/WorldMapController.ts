@@ -1,0 +1,162 @@
+import { PROCE } from '@/boot/modes'
+import { SceneName } from '@/boot/scenes'
+import { type Coord, Tile_H, Tile_W } from '@/core/world'
+import { DATA } from '@/data'
+import { rect } from '@/engine'
+import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
+import { service, singleton } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { hasCity } from '@/ui/items/searchMonster'
+import { isAt } from '@/ui/slots'
+import { WorldMapModel } from './model/WorldMapModel'
+import { WorldMapDisplayPools } from './pools/WorldMapDisplayPools'
+import { InitMapState } from './WorldMapCommon'
+import { send } from './WorldMapMsgs'
+
+/** What to do once the player has a city. */
+export interface FollowUp<Data = any> {
+  data: Data
+  success?: (data: Data) => void
+}
+
+/** The first view box of a visit, in map pixels. */
+const FIRST_BOX = rect(0, 0, 10 * Tile_W, 20 * Tile_H)
+const VIEWS = ['node', 'labelNode', 'bmLabelNode', 'effectNode'] as const
+
+/** Takes the player to the world map and out of it. It hears messages on the island and on the map. */
+export class WorldMapController extends FMessageConnectionAbstract {
+  /** The tile on which the next visit begins; below 0 it is the player's city. */
+  jumpToCoord: Coord = { x: -1, y: -1 }
+  /** The tile of the next jump is tapped as well. */
+  jumpToClick = false
+  private readonly model = WorldMapModel.getInstance()
+
+  static getInstance(): WorldMapController {
+    return service('worldMap')
+  }
+
+  purge(): void {
+    this.disconnect()
+  }
+
+  // ── entering ──
+
+  /** Founds the player's city in a province, and goes there. */
+  chooseWorldArea(province: number, searchMonstorParam?: FollowUp): void {
+    NET.send(RequestId.CHOOSE_WORLD_AREA, { province }, ({ data }) => {
+      if (!data) return
+      DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, province)
+      PROCE.Run(PROCE.World)
+      searchMonstorParam?.success?.(searchMonstorParam.data)
+    })
+  }
+
+  /** The scene has come up. */
+  enterWorldMap(): void {
+    const { Level, OpenWorldLevel = 0 } = DATA.UserData
+    if (!hasCity() || Level < OpenWorldLevel) {
+      if (isAt(SceneName.WORLD)) goHome()
+      return
+    }
+    this.model.forgetView()
+    this.model.initMapState = InitMapState.WaitsForAssets
+    if (WorldMapDisplayPools.isLoaded()) this.askForFirstBox()
+  }
+
+  onFMessage_WorldMapResourcesOnLoad(): boolean {
+    if (this.model.initMapState === InitMapState.WaitsForAssets && isAt(SceneName.WORLD)) this.askForFirstBox()
+    return true
+  }
+
+  private askForFirstBox() {
+    this.model.initMapState = InitMapState.Asked
+    send('WorldMapDataLoad', { rect: FIRST_BOX, pos: this.model.getWorldPosByCoord(this.entryTile()) })
+    this.showEntryTile()
+  }
+
+  showEntryTile(): void {
+    this.showTile(this.entryTile())
+  }
+
+  private entryTile(): Coord {
+    if (this.jumpToCoord.x < 0 || this.jumpToCoord.y < 0) this.jumpToCoord = DATA.UserData.WorldCoord
+    return this.jumpToCoord
+  }
+
+  /** Centres the map on a tile and marks it. */
+  showTile({ x, y }: Coord): void {
+    send('WorldMapSetTileView', { x, y, s: this.model.SelfServerId, mark: true })
+  }
+
+  onFMessage_WorldMapDataLoad({ data }: FMessage<'WorldMapDataLoad'>): boolean {
+    const { x, y, serverId } = this.model.getCoordByWorldPos(data.pos)
+    const [width, height] = [Math.floor(data.rect.width / Tile_W), Math.floor(data.rect.height / Tile_H)]
+    this.model.updateWorldMapData({ x, y }, serverId, width, height)
+    return true
+  }
+
+  onFMessage_LOGIN_SUCCESS(): boolean {
+    if (!isAt(SceneName.WORLD)) return true
+    // The new session gets no pushes of the map until it has asked for a box, so this load must not be skipped.
+    const { centerCoord, serverId, width, height, timestamp } = this.model.lastUpdateInfo
+    this.model.lastUpdateInfo.timestamp = 0
+    if (timestamp > 0) this.model.updateWorldMapData(centerCoord, serverId, width, height)
+    return true
+  }
+
+  // ── jumping ──
+
+  onFMessage_WorldMapJumpToTile({ data }: FMessage<'WorldMapJumpToTile'>): boolean {
+    const isOnMap = isAt(SceneName.WORLD)
+    if (!data || (!isOnMap && !hasCity())) return true
+    // Also on the map: its scene may still be loading, and then begins there.
+    this.jumpToCoord = { x: Number(data.x), y: Number(data.y) }
+    if (isOnMap) this.showTile(this.jumpToCoord)
+    else PROCE.Run(PROCE.World)
+    UI.CloseAllUI()
+    return true
+  }
+
+  onFMessage_WorldMapJumpToTileClick({ data }: FMessage<'WorldMapJumpToTileClick'>): boolean {
+    if (!data) return true
+    this.jumpToClick = hasCity()
+    send('WorldMapJumpToTile', { x: data.x, y: data.y })
+    return true
+  }
+
+  // ── leaving ──
+
+  onFMessage_WorldMapOnExit(): boolean {
+    this.model.forgetView()
+    this.jumpToCoord = DATA.UserData.WorldCoord
+    this.jumpToClick = false
+    NET.send(RequestId.LEAVE_WORLDMAP, {})
+    return true
+  }
+
+  /** Gives a tile's views back to the pools. */
+  onFMessage_WorldMapRemoveTileNode({ data: tile }: FMessage<'WorldMapRemoveTileNode'>): boolean {
+    if (!tile) return true
+    if (tile.node?.name === 'prefabWorldCity') tile.node.find('MainAnim')?.destroyChildren()
+    for (const view of VIEWS) {
+      const node = tile[view]
+      tile[view] = undefined
+      if (!node?.isValid) continue
+      node.removeFromParent()
+      WorldMapDisplayPools.getInstance().putNode(node)
+    }
+    return true
+  }
+}
+
+/** From the world map back to the island. */
+export function goHome(): void {
+  send('WorldMapOnExit')
+  PROCE.Run(PROCE.Home)
+}
+
+export const WMC = singleton('worldMap', () => new WorldMapController())
+
+// For the developer's console.
+Object.assign(globalThis, { WMC })

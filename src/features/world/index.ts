@@ -1,0 +1,11 @@
+// What other features need of the world map. All of it is loaded at the start anyway; the scene is not.
+export { extendWorldMap, type MapLayer, type TilePopup, type TileView, type WorldMapExtension } from './extensions'
+export { isTileOf, type TileEntity } from './model/TileEntity'
+export type { CityInfo, EnemyInfo, ResourceInfo, ThroneInfo } from './model/viewRecords'
+export { WMM } from './model/WorldMapModel'
+export { pooled } from './pools/config'
+export type { WorldMapComponent } from './scene/WorldMapComponent'
+export { LabelBlock } from './tiles/LabelBlock'
+export { showStanding } from './tiles/showStanding'
+export { goHome, WMC } from './WorldMapController'
+export * as WorldMapMsgs from './WorldMapMsgs'

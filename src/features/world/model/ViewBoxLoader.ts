@@ -1,0 +1,74 @@
+import type { ParamsOf, ReplyOf } from '#/protocol'
+import { eachEntry } from '@/data/store'
+import { clearTimer, host, setTimer } from '@/engine'
+import { NET, RequestId } from '@/net'
+import { InitMapState } from '../WorldMapCommon'
+import { send } from '../WorldMapMsgs'
+import type { ViewBox } from './WorldGrid'
+import type { WorldMapModel } from './WorldMapModel'
+
+type Box = Omit<ViewBox, 'timestamp'>
+
+/** Milliseconds between two requests, and between two for nearly the same box. */
+const PAUSE = 800
+const PAUSE_NEARBY = 1500
+/** Coordinates within which a box is nearly the same. */
+const NEARBY = { x: 5, y: 9 }
+/** The server is asked for more than the view. */
+const MARGIN = 1.5
+
+/** Asks the server for the part of the map around the camera, and writes the answer into the model. */
+export class ViewBoxLoader {
+  /** Counts the visits to the map, so that the answers of an earlier one are dropped. */
+  private visit = 0
+  private postponed: number | undefined
+
+  constructor(private readonly model: WorldMapModel) {}
+
+  load(box: Box): void {
+    const last = this.model.lastUpdateInfo
+    const now = host().now()
+    const age = last.timestamp > 0 ? now - last.timestamp : Number.POSITIVE_INFINITY
+    this.dropPostponed()
+    if (age < PAUSE_NEARBY && isNearby(box, last)) return
+    if (age < PAUSE) {
+      // The camera may rest there from now on, as after a jump: nobody would ask again.
+      this.postponed = setTimer(() => this.load(box), PAUSE - age)
+      return
+    }
+    this.model.lastUpdateInfo = { ...box, timestamp: now }
+    const { centerCoord, serverId, width, height } = box
+    const { x, y } = centerCoord
+    const area = { x, y, k: serverId, width: Math.floor(MARGIN * width), height: Math.floor(MARGIN * height) }
+    const { visit } = this
+    NET.send(RequestId.GET_WORLD_INFO, { ...area, marchInfo: true }, ({ data }) => {
+      if (data && visit === this.visit) this.apply(data, area)
+    })
+  }
+
+  forget(): void {
+    this.visit++
+    this.dropPostponed()
+    this.model.lastUpdateInfo.timestamp = 0
+  }
+
+  private apply({ pointList }: ReplyOf<'GET_WORLD_INFO'>, area: ParamsOf<'GET_TERRITORY_INFO'>) {
+    const { model } = this
+    eachEntry(pointList, 'pointList', point => model.updateTileInfo(point))
+    for (const id of model.entities.keys()) model.clearExpiredTileInfo(id)
+    if (model.initMapState === InitMapState.Asked) model.initMapState = InitMapState.Answered
+    send('WorldMapDataOnLoad')
+    NET.send(RequestId.GET_TERRITORY_INFO, area)
+  }
+
+  private dropPostponed() {
+    if (this.postponed !== undefined) clearTimer(this.postponed)
+    this.postponed = undefined
+  }
+}
+
+const isNearby = (box: Box, last: Box) =>
+  Math.abs(box.centerCoord.x - last.centerCoord.x) < NEARBY.x &&
+  Math.abs(box.centerCoord.y - last.centerCoord.y) < NEARBY.y &&
+  box.width <= MARGIN * last.width &&
+  box.height <= MARGIN * last.height

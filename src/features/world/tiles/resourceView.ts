@@ -1,0 +1,29 @@
+import type { WorldMapEntityType } from '@/core/world'
+import { DATA } from '@/data'
+import { sameId } from '@/data/store'
+import { Sprite } from '@/engine'
+import type { TileView } from '../extensions'
+import { resourceInfo } from '../model/viewRecords'
+import { PREFAB } from '../pools/config'
+import { isAllied } from './rules'
+import { showStanding } from './showStanding'
+
+export const resourceView: TileView<WorldMapEntityType.Resource> = {
+  prefab: tile => (DATA.UserData.FunctionOn('gather') && resourceInfo(tile) ? PREFAB.resource : undefined),
+
+  setUp(node, tile) {
+    const { model, offSet } = resourceInfo(tile)!
+    const picture = node.find('MainPic')!
+    picture.position = offSet
+    showStanding(picture.getComponent(Sprite)!, `image/world_unit/${model}`)
+  },
+
+  /** A sign shows who gathers there. */
+  refresh(node, { extData: { ownerId, aid } }) {
+    const isOwn = sameId(ownerId, DATA.UserData.UID)
+    const isOthers = !isOwn && Number(ownerId) > 0
+    node.find('selfNode')!.active = isOwn
+    node.find('friendNode')!.active = isOthers && isAllied(aid)
+    node.find('enemyNode')!.active = isOthers && !isAllied(aid)
+  },
+}
