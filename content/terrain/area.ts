@@ -8,15 +8,25 @@ const HEIGHT = AREA_FILE.rows
 const LAYER = AREA_FILE.columns * AREA_FILE.rows
 
 /** The bytes of small, middle and large scenery by floor; `FloorMap` of the client names their pictures. */
-const SCENERY: Record<number, { woods: number[]; mountains: number[] }> = {
-  0: { woods: [53, 54, 55], mountains: [56, 57, 58] },
-  [wholeTile(LAND.desert)]: { woods: [59, 60, 60], mountains: [61, 62, 63] },
-  [wholeTile(LAND.snow)]: { woods: [64, 65, 66], mountains: [67, 68, 69] },
+// biome-ignore format: a table
+const SCENERY: Record<number, Record<'woods' | 'mountains', number[][]>> = {
+  0: {
+    woods: [[53, 80, 86, 102, 107, 109, 114, 116], [54, 81, 87], [55, 82, 88]],
+    mountains: [[56, 83, 72, 103], [57, 84], [58, 85]],
+  },
+  [wholeTile(LAND.desert)]: {
+    woods: [[68, 77, 78, 106], [70, 79], [61]],
+    mountains: [[59, 75], [60, 89], [61]],
+  },
+  [wholeTile(LAND.snow)]: {
+    woods: [[91, 99, 124, 123], [92], [93]],
+    mountains: [[94, 97], [95], [96]],
+  },
 }
 /** Has no picture, yet blocks its tile: it lies under the large scenery of a neighbour. */
 const COVERED = 100
 /** How many tiles in a thousand try to get small, middle and large scenery. */
-const CHANCES = [55, 40, 22]
+const CHANCES = [420, 50, 22]
 
 export function areaFile(seed: number): Uint8Array {
   const bytes = new Uint8Array(LAYER * AREA_FILE.layers)
@@ -57,7 +67,8 @@ function scatter(bytes: Uint8Array, size: number, seed: number) {
       return
     for (const [u, v] of covered) things[areaIndex(u, v)] = COVERED
     const isRocky = 0.5 * noise(seed + 3, x, y, 8, 12) + 0.5 * dice(seed + 4, x, y) > 0.56
-    things[index] = scenery[isRocky ? 'mountains' : 'woods'][size]!
+    const choices = scenery[isRocky ? 'mountains' : 'woods'][size]!
+    things[index] = choices[Math.floor(dice(seed + 5, x, y) * choices.length)]!
   })
 }
 

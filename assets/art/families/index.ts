@@ -20,6 +20,7 @@ import { scenery } from './scenery'
 import { homeSea, homeTerrain, marchLine, worldTerrain } from './terrain'
 import { title } from './title'
 import { world } from './world'
+import { meadow, worldSigns } from './worldScene'
 
 export const FAMILIES: Family[] = [
   // the interface
@@ -44,7 +45,9 @@ export const FAMILIES: Family[] = [
   effects,
   replay,
   // the world map
+  meadow,
   worldTerrain,
+  worldSigns,
   scenery,
   world,
   marchLine,

@@ -111,13 +111,11 @@ const UNITS =
 const FOOTERS = '1 11 13 14 2 20 24 25 26 27 28 29 3 31 36 37 38 48 5 6 7'
 const standing = (draw: Draw): Recipe => {
   const all = () => draw({ scale: 1.1 })
-  return {
-    ...centred(340, 340, () => {
-      const { shadow, body } = all()
-      return shadow + body
-    }),
-    top: -210,
-  }
+  // The map centres a picture on its tile, so the ground lies in its middle.
+  return centred(340, 420, () => {
+    const { shadow, body } = all()
+    return shadow + body
+  })
 }
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {}
@@ -129,11 +127,10 @@ function pictures(): Record<string, Recipe> {
     all[footer + name] = centred(160, 116, () => LYING[i % 7](Math.floor(i / 7)))
   for (let i = 0; i < 9; i++)
     all[`${footer}wc${i + 1}`] = centred(160, 116, () => FROZEN[i % 3](Math.floor(i / 3)))
-  // Runs along the edge between two provinces.
-  all['texture/world_2/wm_floor_area_border'] = centred(160, 116, () => {
-    const stone = (k: number) => pebble(-80 + 160 * k, 0, 7, blend('#ffe0a0', '#ffffff', 0.2))
-    return [0.1, 0.3, 0.5, 0.7, 0.9].map(stone).join('')
-  })
+  // A row of these marks the edge between two provinces, across the map or down it.
+  all['texture/world_2/wm_floor_area_border'] = centred(160, 116, () =>
+    [[-22, 0], [22, 0], [0, -15], [0, 15]].map(([x, y]) => pebble(x, y, 7, blend('#ffe0a0', '#ffffff', 0.2))).join(''),
+  )
   return all
 }
 export const scenery: Family = {

@@ -22,7 +22,7 @@ export function sunburst(x: number, y: number, r: number, n: number, opacity = 0
   const corners = rays.flatMap(([from, to]) => [[x, y], at(from, r), at(to, r)])
   return shape(polygon(corners), '#fff', `opacity="${opacity}"`)
 }
-const pill = (h: number, top: string, bottom: string) =>
+export const pill = (h: number, top: string, bottom: string) =>
   wide(
     h,
     h / 2 + 2,

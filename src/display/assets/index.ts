@@ -1,5 +1,6 @@
 import * as FWSAssertCaches from './caches'
 
+export { LoaderTask } from './LoaderTask'
 export { LocalAssertLoader } from './local/LocalAssertLoader'
 export { LocalAssertLoaderManager } from './local/LocalAssertLoaderManager'
 export { GetDynResUrl, RemoteAssetType } from './remote/GetDynResUrl'

@@ -1,7 +1,11 @@
-import { type Described, describePanels } from '@/ui/panels'
+import type { AirDropPoint } from '@/core/world'
+import { extendWorldMap, type TileEntity } from '@/features/world'
+import { type Described, describePanels, panel } from '@/ui/panels'
+
+extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  AirDropPanel: '__subpack/AirDropPanel',
+  AirDropPanel: panel<[tile: TileEntity, drop: AirDropPoint]>('__subpack/AirDropPanel'),
   AirDropExchangePanel: '__subpack/AirDropExchangePanel',
 })
 

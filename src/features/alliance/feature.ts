@@ -1,3 +1,4 @@
+import { extendWorldMap } from '@/features/world'
 import { GameDefine } from '@/core/const'
 import type { UserData } from '@/data'
 import { DATA } from '@/data'
@@ -5,6 +6,8 @@ import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
+
+extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
   AllianceMainOtherPopup: 'alliance/AllianceMainOtherPopup',

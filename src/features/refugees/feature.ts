@@ -1,7 +1,10 @@
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { extendWorldMap, type TilePanel } from '@/features/world'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+
+extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  WorldUIRefugeeCamp: { prefab: 'world/prefabWorldUIRefugeeCamp', openAnime: OpenAnime.GrowFast },
+  WorldUIRefugeeCamp: panel<TilePanel>({ prefab: 'world/prefabWorldUIRefugeeCamp', openAnime: OpenAnime.GrowFast }),
   RefugeePosPopup: '__subpack/RefugeePosPopup',
 })
 

@@ -1,4 +1,7 @@
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { extendWorldMap, type TilePanel } from '@/features/world'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+
+extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
   ThroneOfficialPopup: '__subpack/throne/ThroneOfficialPopup',
@@ -11,7 +14,7 @@ const panels = describePanels({
   ThroneGetBuffPopup: '__subpack/throne/ThroneGetBuffPopup',
   ThronePastKingsPopup: '__subpack/throne/ThronePastKingsPopup',
   ThroneHelpPopup: '__subpack/throne/ThroneHelpPopup',
-  WorldThronePopup: { prefab: '__subpack/throne/WorldThronePopup', openAnime: OpenAnime.GrowFast },
+  WorldThronePopup: panel<TilePanel>({ prefab: '__subpack/throne/WorldThronePopup', openAnime: OpenAnime.GrowFast }),
 })
 
 declare module '@/ui/panels' {

@@ -1,28 +1,17 @@
-import type { Point } from '@/engine'
+import type { worldAreas } from './areas/worldAreas'
+import type { WorldMapModel } from './model/WorldMapModel'
+import type { WorldMapController } from './WorldMapController'
+import type { WorldMapTodoController } from './WorldMapTodoController'
 
 declare module '@/framework/service' {
   interface Services {
-    worldMap: WorldMapPushes & {
-      /** Where it opens next. */
-      jumpToCoord: Point | null
-      /** The player's city begins there. */
-      chooseWorldArea(area: number): void
-    }
-    worldMapModel: {
-      /** 1 when the map is drawn and its first area is on its way. */
-      readonly initMapState: number
-    }
+    worldMap: WorldMapController
+    worldMapModel: WorldMapModel
     /** Leads to the world map, and there to what the player wants. */
-    worldTodo: {
-      gotoWorldAndDo(what: 'POWER_RANK' | 'NONE' | 'MONSTER_SEARCH' | 'SEARCH_MINE', wish?: object): void
-    }
-    /** Where on the world map a player begins. */
-    worldAreas: {
-      /** Calls back with the data once the player has a city there. */
-      ShowViewMonsterSearching(choice: { data: object; success: (data: any) => void }): void
-      /** Calls back with the area that the player has chosen. */
-      ShowChangeAreaView(owner: object, chosen: (area: number) => void): void
-    }
+    worldTodo: WorldMapTodoController
+    /** The choice of a province. */
+    worldAreas: typeof worldAreas
+    worldPushes: WorldMapPushes
   }
 }
 

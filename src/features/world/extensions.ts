@@ -41,6 +41,9 @@ export type TilePopup<T extends WorldMapEntityType = WorldMapEntityType> = (
   anchor: Point | undefined,
 ) => void
 
+/** The arguments of a tile's popup. */
+export type TilePanel = [tile: TileEntity, anchor?: Point]
+
 /**
  * A part of the scene that owns its nodes and state. Its `onFMessage_` methods get the routed messages, before the
  * controller does. It hears of a finger before the camera; an `onTouch…` that returns true keeps the touch.

@@ -1,28 +1,38 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
+import { provide } from '@/framework/service'
 import { addToCanvas } from '@/ui'
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, isOpen, levelFromSetting, MainUiUnlockLv } from '@/ui/slots'
+import type { WorldMapChooseAreaComponent } from './areas/WorldMapChooseAreaComponent'
+import { worldAreas } from './areas/worldAreas'
 import { OnWorldClick } from './enterWorld'
+import { extendWorldMap, type TilePanel } from './extensions'
+import { goHome } from './WorldMapController'
+import { type SearchWish, WorldMapTodoController } from './WorldMapTodoController'
 import { AttackResultEffect } from './marches/AttackResultEffect'
 
+provide('worldTodo', () => new WorldMapTodoController())
+provide('worldAreas', () => worldAreas)
+
 addToCanvas(AttackResultEffect)
+extendWorldMap(() => import('./popups/onMap'))
 
 const panels = describePanels({
   FavoriteAddPopup: 'ui/FavoriteAddPopup',
   FavoriteListPopup: 'ui/FavoriteListPopup',
-  WorldUIChooseArea: 'world/prefabWorldUIChooseArea',
+  WorldUIChooseArea: panel<WorldMapChooseAreaComponent>('world/prefabWorldUIChooseArea'),
   WorldUISearch: 'world/prefabWorldUISearch',
   WorldUIBattleResult: 'world/prefabWorldBattleResult',
-  WorldUIMonsterSearch: 'world/prefabMonsterSearch',
-  WorldFunctionTile: 'world/WorldFunctionTile',
+  WorldUIMonsterSearch: panel<[wish?: SearchWish]>('world/prefabMonsterSearch'),
+  WorldFunctionTile: panel<TilePanel>('world/WorldFunctionTile'),
   WorldMapScoutPanel: { prefab: 'world/WorldMapScoutPanel', openAnime: OpenAnime.None },
   WorldMinimap: { prefab: 'world/prefabMinimap', openAnime: OpenAnime.None, ignorePadAdaptor: true },
-  WorldUIEnemy: { prefab: 'world/prefabWorldUIEnemy', openAnime: OpenAnime.GrowFast },
-  WorldAssemblyEnemy: { prefab: 'world/prefabWorldUIAssemblyEnemy', openAnime: OpenAnime.GrowFast },
-  WorldUICity: { prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast },
-  WorldResourcePopup: { prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast },
+  WorldUIEnemy: panel<TilePanel>({ prefab: 'world/prefabWorldUIEnemy', openAnime: OpenAnime.GrowFast }),
+  WorldAssemblyEnemy: panel<TilePanel>({ prefab: 'world/prefabWorldUIAssemblyEnemy', openAnime: OpenAnime.GrowFast }),
+  WorldUICity: panel<TilePanel>({ prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast }),
+  WorldResourcePopup: panel<TilePanel>({ prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast }),
   WorldUIMarchDetailInfo: 'world/march/prefabWorldMarchDetailInfo',
   WorldMarchSpeedUp: 'world/march/prefabWormdMarchSpeedUp',
 })
@@ -41,6 +51,14 @@ addToMainScreen({
     level: MainUiUnlockLv.worldBtn,
     hiddenInTutorial: true,
     onTap: OnWorldClick,
+  },
+  btn_Home: {
+    slot: 'foot',
+    order: 5,
+    icon: 'icon/home',
+    text: '112117',
+    scene: SceneName.WORLD,
+    onTap: goHome,
   },
   countryBtn: {
     slot: 'lowerRight',

@@ -1,11 +1,14 @@
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { extendWorldMap, type TilePanel } from '@/features/world'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+
+extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
   WorldBossRankPanel: 'world_boss/WorldBossRankPanel',
   WorldBossAppearTipPanel: 'world_boss/WorldBossAppearTipPanel',
   WorldBossComeTipPanel: 'world_boss/WorldBossComeTipPanel',
   WorldBossAddAtkNumPop: 'world_boss/WorldBossAddAtkNumPop',
-  WorldBossDetailPanel: { prefab: 'world_boss/WorldBossDetailPanel', openAnime: OpenAnime.GrowFast },
+  WorldBossDetailPanel: panel<TilePanel>({ prefab: 'world_boss/WorldBossDetailPanel', openAnime: OpenAnime.GrowFast }),
 })
 
 declare module '@/ui/panels' {

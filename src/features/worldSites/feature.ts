@@ -1,10 +1,14 @@
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import type { Point } from '@/engine'
+import { extendWorldMap } from '@/features/world'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+
+extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
   WorldSiteDetailPanel: 'world/WorldSiteDetailPanel',
   WorldSiteHistoryPanel: 'world/WorldSiteHistoryPanel',
   WorldSiteSettingPanel: '__subpack/WorldSiteSettingPanel',
-  WorldSitePanel: { prefab: '__subpack/WorldSitePanel', openAnime: OpenAnime.GrowFast },
+  WorldSitePanel: panel<[siteId: number, anchor?: Point]>({ prefab: '__subpack/WorldSitePanel', openAnime: OpenAnime.GrowFast }),
 })
 
 declare module '@/ui/panels' {

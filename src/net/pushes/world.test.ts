@@ -89,7 +89,7 @@ test.each([
   ['PUSH_OWNER_WORLD_POINT_INFO', 'PushWorldMapMyPointChange'],
 ] as const)('%s goes to the world map', (name, operation) => {
   const hear = vi.fn()
-  replaceService('worldMap', { [operation]: hear })
+  replaceService('worldPushes', { [operation]: hear })
   pushed(name, { x: 1 })
   expect(hear.mock.calls).toEqual([[{ x: 1 }]])
 })
@@ -100,7 +100,7 @@ test.each([
 ])('a destroyed city is built up elsewhere once the player has read of it: %s', (push, text) => {
   const [ask, move] = [vi.fn(), vi.fn()]
   replaceService('confirm', { ShowForceConfirm: ask })
-  replaceService('worldMap', { PushWorldMapMyPointChange: move })
+  replaceService('worldPushes', { PushWorldMapMyPointChange: move })
   const send = vi.spyOn(NET, 'send').mockImplementation((_id, _params, done) => {
     done?.(new Reply<any>(0, '{"point":{"x":3,"y":4}}'))
   })

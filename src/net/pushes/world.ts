@@ -21,7 +21,7 @@ type Data = Record<string, any>
 
 /** What is only drawn on the world map goes to the world map. */
 const forward = (operation: keyof WorldMapPushes) => (data: Data) =>
-  findService('worldMap')?.[operation](data)
+  findService('worldPushes')?.[operation](data)
 handle(ResponseId.MARCH_INFO, forward('PushMarchInfo'))
 handle(ResponseId.USER_MARCH_INFO, forward('PushUserMarchInfo'))
 handle(ResponseId.MARCH_ATTACKMONSTER_FINISH, forward('PushMarchAttackMonsterFinish'))
@@ -89,7 +89,7 @@ handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
   const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
   findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), NET, () =>
     NET.send(RequestId.WORLD_DESSTORYED_CONFIRM, {}, reply => {
-      if (reply.data?.point) findService('worldMap')?.PushWorldMapMyPointChange(reply.data.point)
+      if (reply.data?.point) findService('worldPushes')?.PushWorldMapMyPointChange(reply.data.point)
     }),
   )
 })

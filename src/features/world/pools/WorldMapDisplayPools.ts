@@ -1,6 +1,6 @@
 import { BinDataFlags } from '@/core/world'
 import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
-import { NodePool } from '@/display/pool'
+import { FWSNodePool } from '@/display/pool'
 import { instantiate, Node, Prefab, SizeMode, Sprite, SpriteAtlas, setTimer } from '@/engine'
 import { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { type Task, TaskList } from '@/framework/tasks'
@@ -26,7 +26,7 @@ export class WorldMapDisplayPools extends FMessageConnectionAbstract {
 
   /** The key of the pool for each node name. */
   readonly displayObjects = new Map<string, string>()
-  private readonly pools = new Map<string, NodePool>()
+  private readonly pools = new Map<string, FWSNodePool.NodePool>()
   private loaded = false
   private loading: TaskList | null = null
 
@@ -88,7 +88,7 @@ export class WorldMapDisplayPools extends FMessageConnectionAbstract {
     for (const asset of [...SCENE_ASSETS, ...extensionAssets()]) {
       if (!asset.name) continue
       this.displayObjects.set(asset.name, asset.key)
-      this.pools.set(asset.key, new NodePool(() => createNode(asset)))
+      this.pools.set(asset.key, new FWSNodePool.NodePool(() => createNode(asset)))
     }
   }
 

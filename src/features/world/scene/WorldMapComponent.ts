@@ -110,7 +110,7 @@ export class WorldMapComponent extends WorldMapCamera {
   onFMessage_WorldMapResourcesFailed(): boolean {
     // The question would lie under the clouds.
     SceneManager.Instance()?.loadSceneEnd()
-    const [content, again, home] = ['world_load_failed', 'world_try_again', 'world_home'].map(id => LOCAL.getText(id))
+    const [content, again, home] = ['world_load_failed', 'world_try_again', '112117'].map(id => LOCAL.getText(id))
     CONFIRM.ShowView(content!, '', this, () => send('WorldMapResourcesLoad'), goHome, again, home)
     return true
   }

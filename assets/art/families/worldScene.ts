@@ -1,0 +1,57 @@
+// texture/meadow and world/…: the grass under the world map, and the signs on what stands there.
+import { icon, type IconName } from '../icons/icons'
+import { disc, edge, oval, polygon, radial, rect, shape, stroke } from '../core/svg'
+import { down, INK } from '../ui/enamel'
+import { pill } from '../ui/marks'
+import { centred, type Family } from './family'
+
+/** One tile and the corners of its four neighbours; the map repeats it. */
+export const meadow: Family = {
+  name: 'meadow',
+  apart: true,
+  pictures: () => ({
+    'texture/meadow/grass': centred(160, 116, () => {
+      // biome-ignore format: a diamond
+      const diamond = polygon([[0, -58], [80, 0], [0, 58], [-80, 0]])
+      return rect(-82, -60, 164, 120, 0, '#a3d84c') + shape(diamond, '#9ad146')
+    }),
+  }),
+}
+
+/** A glass dome over a city at peace, around its ground. */
+const dome = () =>
+  shape(
+    'M-78 0a78 92 0 0 1 156 0a78 54 0 0 1 -156 0z',
+    radial([
+      [0, '#ffffff', 0.05],
+      [0.75, '#9df5ff', 0.28],
+      [1, '#5fd0ff', 0.6],
+    ]),
+    'stroke="#e4fbff" stroke-width="3"',
+  ) + stroke('M-56 -38a62 72 0 0 1 34 -38', '#ffffff', 6, 'opacity=".8"')
+
+/** A pin in a relation's paint, over a mine where somebody gathers. */
+const pin = (sign: IconName, top: string, foot: string) =>
+  centred(52, 64, () => {
+    const tip = shape('M-8 14h16l-8 13z', foot, edge(INK, 5))
+    return tip + disc(0, -4, 23, INK) + disc(0, -4, 20, down(top, foot)) + icon(sign, 0, -4, 30)
+  })
+
+const flame = () =>
+  shape('M0 -26q20 22 17 36a17 17 0 0 1 -34 0q-3 -14 17 -36z', down('#ff8f32', '#f4432f')) +
+  oval(0, 13, 9, 11, '#ffe14d')
+
+export const worldSigns: Family = {
+  name: 'world-signs',
+  ground: '#a3d84c',
+  pictures: () => ({
+    'world/peace_dome': centred(170, 196, dome),
+    'world/level_plate': pill(18, '#ffd75a', '#e0912a'),
+    'world/player_plate': pill(14, '#7fd0ff', '#2468cf'),
+    'world/name_plate': pill(20, '#5b74c4', '#34478f'),
+    'world/gatherer_own': pin('hammer', '#7fb6ff', '#2f7fe6'),
+    'world/gatherer_friend': pin('hammer', '#7fe0a0', '#34b36a'),
+    'world/gatherer_enemy': pin('hammer', '#ff9274', '#e8412f'),
+    'world/flame': centred(44, 60, flame),
+  }),
+}

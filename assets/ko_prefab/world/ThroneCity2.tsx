@@ -1,0 +1,3 @@
+import { throneBuilding } from '#/assets/kit/world/throne'
+
+export default throneBuilding('ThroneCity2', 'world/tower', 2)

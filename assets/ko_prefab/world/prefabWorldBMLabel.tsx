@@ -1,0 +1,18 @@
+import { Snug } from '#/assets/kit'
+import { Plate } from '#/assets/kit/world/things'
+import { Label, Node, prefab, ref } from '@/engine'
+import { LevelLabel } from '@/features/world/tiles/LevelLabel'
+
+export default prefab(() => {
+  const [player, monster, boss] = [ref(Label), ref(Label), ref(Label)]
+  return (
+    <Node name="prefabWorldBMLabel">
+      <LevelLabel playerLevelLabel={player} monsterLevelLabel={monster} timeLabel={boss} />
+      <Plate name="playerLevelLabel" of="world/player_plate" textRef={player} size={13} />
+      <Node name="monsterLevelLabel">
+        <Snug ref={monster} size={15} width={96} y={1} />
+      </Node>
+      <Plate name="timeLabel" textRef={boss} />
+    </Node>
+  )
+})

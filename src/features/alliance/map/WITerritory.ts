@@ -1,0 +1,58 @@
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import type { WorldMapEntityType } from '@/core/world'
+import { AllianceTerritoryBuildStatus } from '@/data/alliance'
+import { sameId } from '@/data/store'
+import type { Label, Node, Sprite } from '@/engine'
+import { showStanding, type TileEntity } from '@/features/world'
+import { ComponentBase } from '@/framework/component'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    /** The building's popup covers its name while it is open. */
+    HideTerritoryName: [tileId: string]
+    ShowTerritoryName: [tileId: string]
+  }
+}
+
+const HEARS = hearing<WITerritory>({ HideTerritoryName: 'HideTerrotoryName', ShowTerritoryName: 'ShowTerritoryName' })
+
+/** An alliance's building on the world map. Its node is pooled. */
+export class WITerritory extends ComponentBase {
+  Icon!: Sprite
+  LabName!: Label
+  NameNode!: Node
+  /** The building site. */
+  Building!: Node
+  private tileId = 0
+
+  override cpnEnable(): void {
+    this.NameNode.active = true
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  UpdateItem({ id, extData: { bid, st, a_tag } }: TileEntity<WorldMapEntityType.Territory>): void {
+    const row = TABLE.getTableDataById('alliance_building', bid)
+    if (!row) return
+    const isSite = st === AllianceTerritoryBuildStatus.Building
+    this.tileId = id
+    this.Building.active = isSite
+    this.Icon.node.active = !isSite
+    if (!isSite) showStanding(this.Icon, `image/world_unit/${row.prefab}`)
+    const [tag, state] = [a_tag ? `[${a_tag}]` : '', isSite ? `(${LOCAL.getText('alliance_120557')})` : '']
+    this.LabName.text = tag + LOCAL.getText(row.name) + state
+  }
+
+  HideTerrotoryName(tileId: string): void {
+    if (sameId(tileId, this.tileId)) this.NameNode.active = false
+  }
+
+  ShowTerritoryName(tileId: string): void {
+    if (sameId(tileId, this.tileId)) this.NameNode.active = true
+  }
+}

@@ -1,0 +1,20 @@
+import { TABLE } from '@/core/table'
+import { WorldMapEntityType } from '@/core/world'
+import { pooled, type WorldMapExtension } from '@/features/world'
+import { UI } from '@/ui'
+import { WITerritory } from './WITerritory'
+
+const BUILDING = 'ko_prefab/world/Territory'
+
+export default {
+  assets: [pooled(BUILDING)],
+  tiles: {
+    [WorldMapEntityType.Territory]: {
+      prefab: ({ extData }) => TABLE.getTableDataById('alliance_building', extData.bid) && BUILDING,
+      setUp: (node, tile) => node.getComponent(WITerritory)?.UpdateItem(tile),
+    },
+  },
+  popups: {
+    [WorldMapEntityType.Territory]: (tile, anchor) => anchor && UI.OpenUI('WorldFunctionTile', tile, anchor),
+  },
+} satisfies WorldMapExtension

@@ -1,0 +1,73 @@
+import { WorldSiteState } from '@/core/const/world'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { sameId } from '@/data/store'
+import { type Label, moveBy, type Node, point, repeatForever, runAction, type Sprite, sequence } from '@/engine'
+import { LabelBlock, showStanding, showState, type TileEntity } from '@/features/world'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+
+const ALL_SITES = -1
+const FLOAT = { pixels: 25, seconds: 1.5 }
+
+const HEARS = hearing<WIWorldSite>({ WorldSite_Update: 'WorldSiteUpdate', WorldWonderUpdate: 'redraw' })
+
+/** A world site on the map, with its holder and its state. */
+export class WIWorldSite extends LabelBlock {
+  Icon!: Sprite
+  ShieldNode!: Node
+  LabState!: Label
+  StateIcon!: Sprite
+  LabName!: Label
+  LabOwner!: Label
+  LabTime!: Label
+  decorateNode!: Node
+  private siteId = 0
+  private lastState: WorldSiteState | undefined
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  InitItem(tileEntity: TileEntity, siteId: number, uiLayer: Node): void {
+    this.liftLabels(uiLayer, tileEntity.tileY)
+    const float = (sign: number) => moveBy(FLOAT.seconds, point(0, sign * FLOAT.pixels))
+    runAction(this.decorateNode, repeatForever(sequence(float(1), float(-1))))
+    this.UpdateItem(siteId)
+  }
+
+  WorldSiteUpdate(siteId: number): void {
+    if (siteId === ALL_SITES || sameId(siteId, this.siteId)) this.redraw()
+  }
+
+  /** The site's record may arrive after its tile. */
+  redraw(): void {
+    this.UpdateItem(this.siteId)
+  }
+
+  UpdateItem(siteId: number): void {
+    this.siteId = siteId
+    const site = DATA.UserData.getWorldSitgeById(siteId)
+    const state: WorldSiteState = site?.State ?? WorldSiteState.CLOSE
+    const owner = site?.Owner.Name ?? ''
+    if (site?.DistrictData) showStanding(this.Icon, `image/world_unit2/${site.DistrictData.model}`)
+    if (site) this.ShieldNode.active = state !== WorldSiteState.FIGHT
+    this.LabName.text = site?.SiteUserName ?? ''
+    this.LabOwner.node.active = owner !== ''
+    this.LabOwner.text = LOCAL.getText('100413') + owner
+    if (state !== this.lastState) showState(state, this.LabState, this.StateIcon)
+    this.lastState = state
+    this.cpnUpdate1000MS()
+  }
+
+  override cpnUpdate1000MS(): void {
+    const left = Number(DATA.UserData.getWorldSitgeById(this.siteId)?.Time) - DATA.ServerTime
+    this.LabTime.text = left > 0 ? GameTools.getSimpleTimeShow(left) : ''
+  }
+}

@@ -1,0 +1,18 @@
+import { WorldMapEntityType } from '@/core/world'
+import { isSwitchedOn, type WorldMapExtension } from '@/features/world'
+import { UI } from '@/ui'
+import { WIWorldSite } from './WIWorldSite'
+
+export default {
+  tiles: {
+    [WorldMapEntityType.WorldSite]: {
+      prefab: () => 'ko_prefab/world/WorldSite',
+      setUp: (node, tile, { worldNode }) =>
+        node.getComponent(WIWorldSite)?.InitItem(tile, tile.extData, worldNode.labelNode),
+    },
+  },
+  popups: {
+    [WorldMapEntityType.WorldSite]: ({ extData }, anchor) =>
+      isSwitchedOn('domain') && UI.OpenUI('WorldSitePanel', extData, anchor),
+  },
+} satisfies WorldMapExtension
