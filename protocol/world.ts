@@ -41,7 +41,10 @@ const itemOrGold = { itemId: id, amount: flag, isPurchase: flag }
 
 export const requests = describeRequests({
   /** From now on the player gets the pushes of this box, until he asks for another or leaves. */
-  GET_WORLD_INFO: request({ ...box, marchInfo: z.boolean().optional() }).reply<{ pointList: MapPoint[]; marchList: ServerMarch[] }>(),
+  GET_WORLD_INFO: request({ ...box, marchInfo: z.boolean().optional() }).reply<{
+    pointList: MapPoint[]
+    marchList: ServerMarch[]
+  }>(),
   GET_TERRITORY_INFO: request(box).reply<{ infos: TerritorySquare[] }>(),
   LEAVE_WORLDMAP: request(),
   /** The reply says where the new city stands. */

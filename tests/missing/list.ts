@@ -25,10 +25,7 @@ export const MISSING = {
     'userAuthor',
     'valentineGifts',
     'welcomeReward',
-    'worldAreas',
-    'worldMap',
-    'worldMapModel',
-    'worldTodo',
+    'worldPushes',
   ],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
@@ -250,7 +247,6 @@ export const MISSING = {
     'WorldSiteSettingPanel',
     'WorldThronePopup',
     'WorldUIBattleResult',
-    'WorldUIChooseArea',
     'WorldUICity',
     'WorldUIEnemy',
     'WorldUIMarchDetailInfo',

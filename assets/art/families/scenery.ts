@@ -129,7 +129,14 @@ function pictures(): Record<string, Recipe> {
     all[`${footer}wc${i + 1}`] = centred(160, 116, () => FROZEN[i % 3](Math.floor(i / 3)))
   // A row of these marks the edge between two provinces, across the map or down it.
   all['texture/world_2/wm_floor_area_border'] = centred(160, 116, () =>
-    [[-22, 0], [22, 0], [0, -15], [0, 15]].map(([x, y]) => pebble(x, y, 7, blend('#ffe0a0', '#ffffff', 0.2))).join(''),
+    [
+      [-22, 0],
+      [22, 0],
+      [0, -15],
+      [0, 15],
+    ]
+      .map(([x, y]) => pebble(x, y, 7, blend('#ffe0a0', '#ffffff', 0.2)))
+      .join(''),
   )
   return all
 }

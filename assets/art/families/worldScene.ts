@@ -1,6 +1,7 @@
 // texture/meadow and world/…: the grass under the world map, and the signs on what stands there.
-import { icon, type IconName } from '../icons/icons'
+
 import { disc, edge, oval, polygon, radial, rect, shape, stroke } from '../core/svg'
+import { type IconName, icon } from '../icons/icons'
 import { down, INK } from '../ui/enamel'
 import { pill } from '../ui/marks'
 import { centred, type Family } from './family'

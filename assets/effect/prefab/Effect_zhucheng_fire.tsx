@@ -14,7 +14,15 @@ export default prefab(() => (
     <Node y={14}>
       <ParticleSystem
         spriteFrame={picture('world/flame')}
-        settings={{ ...RISING, y: [0, 18], total: 12, life: [0.8, 0.2], speed: [50, 15], startSize: [42, 10], endSize: 8 }}
+        settings={{
+          ...RISING,
+          y: [0, 18],
+          total: 12,
+          life: [0.8, 0.2],
+          speed: [50, 15],
+          startSize: [42, 10],
+          endSize: 8,
+        }}
       />
     </Node>
   </Node>

@@ -1,5 +1,5 @@
 // The pieces of what stands on the world map. Sizes are map pixels; the map is seen at 1.3 times that.
-import { Layout, Node, picture, type Ref, SizeMode, Sprite } from '@/engine'
+import { Layout, type Node, picture, type Ref, SizeMode, Sprite } from '@/engine'
 import { groundAnchorY } from '@/features/world/tiles/showStanding'
 import { type AnyRef, Box, type Holding } from '../Box'
 import { Line } from '../lines'
@@ -16,7 +16,9 @@ export function Standing({ of, ...place }: Holding & { of?: string }): Node {
   )
 }
 
-export const PeaceDome = (place: Holding): Node => <Picture name="ShieldNode" {...place} of="world/peace_dome" />
+export const PeaceDome = (place: Holding): Node => (
+  <Picture name="ShieldNode" {...place} of="world/peace_dome" />
+)
 
 interface PlateLook extends Holding {
   textRef: AnyRef
@@ -33,7 +35,11 @@ export const Plate = ({ textRef, of = 'world/name_plate', size = 16, ...place }:
 )
 
 /** Whether a site or the throne can be attacked. */
-export const StateLine = ({ icon, label, ...place }: Holding & { icon: Ref<Sprite>; label: AnyRef }): Node => (
+export const StateLine = ({
+  icon,
+  label,
+  ...place
+}: Holding & { icon: Ref<Sprite>; label: AnyRef }): Node => (
   <Line gap={4} {...place}>
     <Picture ref={icon} width={26} height={26} />
     <Snug ref={label} size={16} width={160} />

@@ -36,8 +36,22 @@ export default prefab(() => {
         <Value ref={chosen} size={27} width={WIDTH - 140} />
         <Picture of="kit/unfold" right={12} />
       </Picture>
-      <TextButton name="go" text="102321" size="l" bottom={40} onClick={on(WorldMapChooseAreaComponent, 'onBtnClickGo')} />
-      <Picture ref={list} name="provinces" of="kit/frame_navy" width={WIDTH + 20} height={500} y={20} active={false}>
+      <TextButton
+        name="go"
+        text="102321"
+        size="l"
+        bottom={40}
+        onClick={on(WorldMapChooseAreaComponent, 'onBtnClickGo')}
+      />
+      <Picture
+        ref={list}
+        name="provinces"
+        of="kit/frame_navy"
+        width={WIDTH + 20}
+        height={500}
+        y={20}
+        active={false}
+      >
         <List contentRef={rows} width={WIDTH - 20} height={464} gap={0} />
       </Picture>
       <Box ref={row} name="province_row" width={WIDTH - 20} height={57} active={false}>

@@ -1,7 +1,7 @@
-import { extendWorldMap } from '@/features/world'
 import { GameDefine } from '@/core/const'
 import type { UserData } from '@/data'
 import { DATA } from '@/data'
+import { extendWorldMap } from '@/features/world'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'

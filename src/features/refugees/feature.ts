@@ -4,7 +4,10 @@ import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  WorldUIRefugeeCamp: panel<TilePanel>({ prefab: 'world/prefabWorldUIRefugeeCamp', openAnime: OpenAnime.GrowFast }),
+  WorldUIRefugeeCamp: panel<TilePanel>({
+    prefab: 'world/prefabWorldUIRefugeeCamp',
+    openAnime: OpenAnime.GrowFast,
+  }),
   RefugeePosPopup: '__subpack/RefugeePosPopup',
 })
 

@@ -14,7 +14,10 @@ const panels = describePanels({
   ThroneGetBuffPopup: '__subpack/throne/ThroneGetBuffPopup',
   ThronePastKingsPopup: '__subpack/throne/ThronePastKingsPopup',
   ThroneHelpPopup: '__subpack/throne/ThroneHelpPopup',
-  WorldThronePopup: panel<TilePanel>({ prefab: '__subpack/throne/WorldThronePopup', openAnime: OpenAnime.GrowFast }),
+  WorldThronePopup: panel<TilePanel>({
+    prefab: '__subpack/throne/WorldThronePopup',
+    openAnime: OpenAnime.GrowFast,
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -65,7 +65,8 @@ export class WorldMapController extends FMessageConnectionAbstract {
   }
 
   onFMessage_WorldMapResourcesOnLoad(): boolean {
-    if (this.model.initMapState === InitMapState.WaitsForAssets && isAt(SceneName.WORLD)) this.askForFirstBox()
+    if (this.model.initMapState === InitMapState.WaitsForAssets && isAt(SceneName.WORLD))
+      this.askForFirstBox()
     return true
   }
 

@@ -9,9 +9,9 @@ import type { WorldMapChooseAreaComponent } from './areas/WorldMapChooseAreaComp
 import { worldAreas } from './areas/worldAreas'
 import { OnWorldClick } from './enterWorld'
 import { extendWorldMap, type TilePanel } from './extensions'
+import { AttackResultEffect } from './marches/AttackResultEffect'
 import { goHome } from './WorldMapController'
 import { type SearchWish, WorldMapTodoController } from './WorldMapTodoController'
-import { AttackResultEffect } from './marches/AttackResultEffect'
 
 provide('worldTodo', () => new WorldMapTodoController())
 provide('worldAreas', () => worldAreas)
@@ -30,7 +30,10 @@ const panels = describePanels({
   WorldMapScoutPanel: { prefab: 'world/WorldMapScoutPanel', openAnime: OpenAnime.None },
   WorldMinimap: { prefab: 'world/prefabMinimap', openAnime: OpenAnime.None, ignorePadAdaptor: true },
   WorldUIEnemy: panel<TilePanel>({ prefab: 'world/prefabWorldUIEnemy', openAnime: OpenAnime.GrowFast }),
-  WorldAssemblyEnemy: panel<TilePanel>({ prefab: 'world/prefabWorldUIAssemblyEnemy', openAnime: OpenAnime.GrowFast }),
+  WorldAssemblyEnemy: panel<TilePanel>({
+    prefab: 'world/prefabWorldUIAssemblyEnemy',
+    openAnime: OpenAnime.GrowFast,
+  }),
   WorldUICity: panel<TilePanel>({ prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast }),
   WorldResourcePopup: panel<TilePanel>({ prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast }),
   WorldUIMarchDetailInfo: 'world/march/prefabWorldMarchDetailInfo',

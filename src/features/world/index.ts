@@ -1,5 +1,12 @@
 // What other features need of the world map. All of it is loaded at the start anyway; the scene is not.
-export { extendWorldMap, type MapLayer, type TilePanel, type TilePopup, type TileView, type WorldMapExtension } from './extensions'
+export {
+  extendWorldMap,
+  type MapLayer,
+  type TilePanel,
+  type TilePopup,
+  type TileView,
+  type WorldMapExtension,
+} from './extensions'
 export { isSwitchedOn } from './isSwitchedOn'
 export { isTileOf, type TileEntity } from './model/TileEntity'
 export type { CityInfo, EnemyInfo, ResourceInfo, ThroneInfo } from './model/viewRecords'
@@ -7,7 +14,7 @@ export { WMM } from './model/WorldMapModel'
 export { pooled } from './pools/config'
 export type { WorldMapComponent } from './scene/WorldMapComponent'
 export { LabelBlock } from './tiles/LabelBlock'
-export { STATE_LOOKS, showState } from './tiles/stateLooks'
 export { showStanding } from './tiles/showStanding'
+export { STATE_LOOKS, showState } from './tiles/stateLooks'
 export { goHome, WMC } from './WorldMapController'
 export * as WorldMapMsgs from './WorldMapMsgs'

@@ -8,7 +8,10 @@ const panels = describePanels({
   WorldBossAppearTipPanel: 'world_boss/WorldBossAppearTipPanel',
   WorldBossComeTipPanel: 'world_boss/WorldBossComeTipPanel',
   WorldBossAddAtkNumPop: 'world_boss/WorldBossAddAtkNumPop',
-  WorldBossDetailPanel: panel<TilePanel>({ prefab: 'world_boss/WorldBossDetailPanel', openAnime: OpenAnime.GrowFast }),
+  WorldBossDetailPanel: panel<TilePanel>({
+    prefab: 'world_boss/WorldBossDetailPanel',
+    openAnime: OpenAnime.GrowFast,
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -8,7 +8,10 @@ const panels = describePanels({
   WorldSiteDetailPanel: 'world/WorldSiteDetailPanel',
   WorldSiteHistoryPanel: 'world/WorldSiteHistoryPanel',
   WorldSiteSettingPanel: '__subpack/WorldSiteSettingPanel',
-  WorldSitePanel: panel<[siteId: number, anchor?: Point]>({ prefab: '__subpack/WorldSitePanel', openAnime: OpenAnime.GrowFast }),
+  WorldSitePanel: panel<[siteId: number, anchor?: Point]>({
+    prefab: '__subpack/WorldSitePanel',
+    openAnime: OpenAnime.GrowFast,
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -17,7 +17,8 @@ export default {
   popups: {
     [WorldMapEntityType.AirDrop](tile) {
       const age = DATA.ServerTime - tile.extData.time
-      if (isSwitchedOn('deploy') && (age < 0 || age > IN_THE_AIR)) UI.OpenUI('AirDropPanel', tile, tile.extData)
+      if (isSwitchedOn('deploy') && (age < 0 || age > IN_THE_AIR))
+        UI.OpenUI('AirDropPanel', tile, tile.extData)
     },
   },
 } satisfies WorldMapExtension

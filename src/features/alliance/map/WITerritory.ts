@@ -16,7 +16,10 @@ declare module '@/framework/events' {
   }
 }
 
-const HEARS = hearing<WITerritory>({ HideTerritoryName: 'HideTerrotoryName', ShowTerritoryName: 'ShowTerritoryName' })
+const HEARS = hearing<WITerritory>({
+  HideTerritoryName: 'HideTerrotoryName',
+  ShowTerritoryName: 'ShowTerritoryName',
+})
 
 /** An alliance's building on the world map. Its node is pooled. */
 export class WITerritory extends ComponentBase {

@@ -21,7 +21,9 @@ function settle() {
   if (next !== undefined && TABLE.getTableDataById('guide_free', next)?.type === TO_WORLD) return
   const areas = findService('worldAreas')
   if (!areas) return UI.OpenUI('WorldUIChooseArea')
-  areas.ShowChangeAreaView({}, area => findService('worldMap')?.chooseWorldArea(area, { data: null, success: search }))
+  areas.ShowChangeAreaView({}, area =>
+    findService('worldMap')?.chooseWorldArea(area, { data: null, success: search }),
+  )
 }
 
 function search() {

@@ -4,6 +4,7 @@ import { UI } from '@/ui'
 
 export default {
   popups: {
-    [WorldMapEntityType.RefugeeCamp]: (tile, anchor) => anchor && UI.OpenUI('WorldUIRefugeeCamp', tile, anchor),
+    [WorldMapEntityType.RefugeeCamp]: (tile, anchor) =>
+      anchor && UI.OpenUI('WorldUIRefugeeCamp', tile, anchor),
   },
 } satisfies WorldMapExtension

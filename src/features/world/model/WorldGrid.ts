@@ -138,7 +138,9 @@ export class WorldGrid {
   checkMarchIsInView({ screenStartX, screenStartY, screenEndX, screenEndY }: Line): boolean {
     const box = this.viewRect()
     const [start, end] = [point(screenStartX, screenStartY), point(screenEndX, screenEndY)]
-    return !box || rectsMeet(box, rect(start.x, start.y)) || FWS2DUtils.checkLineAndRectIntersect(start, end, box)
+    return (
+      !box || rectsMeet(box, rect(start.x, start.y)) || FWS2DUtils.checkLineAndRectIntersect(start, end, box)
+    )
   }
 
   /** Undefined while everything counts as in view. */

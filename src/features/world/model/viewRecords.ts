@@ -133,6 +133,9 @@ function gatherSpeedOf(type: number, rowSpeed: number, marchSpeed?: number): num
   const { Level, Buff } = DATA.UserData
   const isCoin = type === ResourceType.Coin
   if (isCoin && marchSpeed !== undefined) return Math.floor(marchSpeed)
-  const speed = (isCoin ? TABLE.getTableDataById('player_level', Level)?.gather_coin_speed : undefined) ?? rowSpeed
-  return BUFFED.includes(type) ? Math.floor(Buff.getValueWithBuff(speed, BuffType.WorldGatherSpeed, true)) : speed
+  const speed =
+    (isCoin ? TABLE.getTableDataById('player_level', Level)?.gather_coin_speed : undefined) ?? rowSpeed
+  return BUFFED.includes(type)
+    ? Math.floor(Buff.getValueWithBuff(speed, BuffType.WorldGatherSpeed, true))
+    : speed
 }

@@ -65,7 +65,8 @@ export class TileClicks implements MapLayer {
     if (!awaited || !scene.model.getTileInfoByCoord(awaited.x, awaited.y)) return false
     const click = () => {
       this.isClickScheduled = false
-      if (this.awaited) send('WorldMapTileClick', { ...this.awaited, serverId: scene.model.SelfServerId, flag: 0 })
+      if (this.awaited)
+        send('WorldMapTileClick', { ...this.awaited, serverId: scene.model.SelfServerId, flag: 0 })
       this.endJump()
     }
     if (!this.isClickScheduled) scene.cpnScheduleOnce(scene, click, CLICK_DELAY)

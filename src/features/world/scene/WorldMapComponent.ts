@@ -62,7 +62,8 @@ export class WorldMapComponent extends WorldMapCamera {
 
   override cpnLoad(): void {
     this.camera.zoomRatio = DEFAULT_ZOOM_LEVEL
-    this.camera.backgroundColor = BACKGROUND[WorldMapDynamicTerrainModel.dynamicTerrainEnabled() ? 'sea' : 'grass']
+    this.camera.backgroundColor =
+      BACKGROUND[WorldMapDynamicTerrainModel.dynamicTerrainEnabled() ? 'sea' : 'grass']
     this.containerNode.addChild(this.worldNode.mainNode)
     this.testBtns.active = GLOBAL.isDevelop
     this.taps = new WorldMapDefaultController()
@@ -101,7 +102,11 @@ export class WorldMapComponent extends WorldMapCamera {
     this.createNodeCompleted = false
     if (this.views) return true
     const terrain = new TerrainView(this.worldNode, this.model.worldMapRightBottom)
-    this.views = { terrain, tiles: parts.add(new TileViews(this)), freeArmy: parts.add(new FreeArmyMarker(this)) }
+    this.views = {
+      terrain,
+      tiles: parts.add(new TileViews(this)),
+      freeArmy: parts.add(new FreeArmyMarker(this)),
+    }
     parts.add(new TileClicks(this))
     for (const { layer } of extensions) if (layer) this.functionCall('layer', () => parts.add(layer(this)))
     return true
@@ -110,7 +115,9 @@ export class WorldMapComponent extends WorldMapCamera {
   onFMessage_WorldMapResourcesFailed(): boolean {
     // The question would lie under the clouds.
     SceneManager.Instance()?.loadSceneEnd()
-    const [content, again, home] = ['world_load_failed', 'world_try_again', '112117'].map(id => LOCAL.getText(id))
+    const [content, again, home] = ['world_load_failed', 'world_try_again', '112117'].map(id =>
+      LOCAL.getText(id),
+    )
     CONFIRM.ShowView(content!, '', this, () => send('WorldMapResourcesLoad'), goHome, again, home)
     return true
   }

@@ -20,7 +20,8 @@ export class WorldMapDefaultController implements MultiTouchHandlers {
 
   onTouchMove(first?: TouchPoint): boolean {
     const { x, y } = first?.point ?? this._beginPoint
-    if (Math.abs(x - this._beginPoint.x) > WOBBLE || Math.abs(y - this._beginPoint.y) > WOBBLE) this.onTouchCancel()
+    if (Math.abs(x - this._beginPoint.x) > WOBBLE || Math.abs(y - this._beginPoint.y) > WOBBLE)
+      this.onTouchCancel()
     return false
   }
 

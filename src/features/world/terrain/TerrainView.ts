@@ -97,7 +97,10 @@ function addSprite(layer: BatchLayer, atlas: string, name: string, at: Point, sc
   if (!frame) return undefined
   const sprite = ManualBatchFactory.creatorSimulationSprite()
   sprite.setSpriteFrame(frame)
-  sprite.setContentSize({ width: frame.originalSize.width * scale, height: frame.originalSize.height * scale })
+  sprite.setContentSize({
+    width: frame.originalSize.width * scale,
+    height: frame.originalSize.height * scale,
+  })
   sprite.setPositon(at)
   layer.add(sprite)
   return sprite

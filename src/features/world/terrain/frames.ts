@@ -18,11 +18,12 @@ const FOOTERS = `1 11 13 14 2 20 24 25 26 27 28 29 3 31 36 37 38 48 5 6 7 ${WINT
 const named = (prefix: string, suffixes: string) => suffixes.split(' ').map(suffix => prefix + suffix)
 
 /** What stands or lies on the floor: frames of "texture/world_2". */
-export const FloorMap: Readonly<Record<number, { name: string; scale: number } | undefined>> = Object.fromEntries(
-  [...numbered(53, named('wm_units_', UNITS)), ...numbered(101, named('wm_footer_', FOOTERS))].map(
-    ([key, name]) => [key, { name, scale: 1 }],
-  ),
-)
+export const FloorMap: Readonly<Record<number, { name: string; scale: number } | undefined>> =
+  Object.fromEntries(
+    [...numbered(53, named('wm_units_', UNITS)), ...numbered(101, named('wm_footer_', FOOTERS))].map(
+      ([key, name]) => [key, { name, scale: 1 }],
+    ),
+  )
 
 const SHORE = [
   [347, 0, 0, 0, 0, 0, 339, 352],

@@ -25,7 +25,8 @@ export class NameLabel extends ComponentBase {
     this.nameLabel.node.color = COLORS[city.isOwn ? 'own' : isAllied(city.aid) ? 'ally' : 'other']
     this.pill.node.y = y
 
-    const plate = city.nameplateId > 0 ? TABLE.getTableDataById('dress_nameplate', city.nameplateId) : undefined
+    const plate =
+      city.nameplateId > 0 ? TABLE.getTableDataById('dress_nameplate', city.nameplateId) : undefined
     const { nameSprite } = this
     nameSprite.node.active = Boolean(plate?.pic)
     this.pill.enabled = !plate?.pic

@@ -102,5 +102,10 @@ export class TileViews implements MapLayer {
 
 function isInView({ screenX, screenY, tileArea }: TileEntity, { x, y, width, height }: Rect): boolean {
   const reach = tileArea > 1 ? LARGE_REACH : 0
-  return screenX >= x - reach && screenX <= x + width + reach && screenY >= y - reach && screenY <= y + height + reach
+  return (
+    screenX >= x - reach &&
+    screenX <= x + width + reach &&
+    screenY >= y - reach &&
+    screenY <= y + height + reach
+  )
 }

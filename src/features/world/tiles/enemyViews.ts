@@ -30,7 +30,10 @@ function byBossId({ extData: { bossId, level } }: Enemy): Look {
   return group ? { model: group.model, icon: group.icon, level } : undefined
 }
 
-const enemy = (lookOf: (tile: Enemy) => Look, levels = (level: number) => `${level}`): TileView<EnemyType> => ({
+const enemy = (
+  lookOf: (tile: Enemy) => Look,
+  levels = (level: number) => `${level}`,
+): TileView<EnemyType> => ({
   prefab(tile) {
     const look = lookOf(tile)
     return look && ENEMIES + look.model

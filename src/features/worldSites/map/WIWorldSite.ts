@@ -3,7 +3,16 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
-import { type Label, moveBy, type Node, point, repeatForever, runAction, type Sprite, sequence } from '@/engine'
+import {
+  type Label,
+  moveBy,
+  type Node,
+  point,
+  repeatForever,
+  runAction,
+  type Sprite,
+  sequence,
+} from '@/engine'
 import { LabelBlock, showStanding, showState, type TileEntity } from '@/features/world'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 
