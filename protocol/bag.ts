@@ -1,10 +1,26 @@
 import type { ArmyBoxRecord, BuildBoxRecord, ItemRecord } from '@/data/bag'
-import { count, type Described, describeRequests, id, request } from './core'
+import { count, type Described, describeRequests, id, int, request } from './core'
 import type { Reward } from './rewards'
 
+export interface ItemUseReply extends Pick<Reward, 'resource' | 'energy'> {
+  /** A text id, in place of the usual tip. */
+  tips?: string
+  /** What a box held. */
+  box?: Reward
+}
+
 export const requests = describeRequests({
-  /** `tips` is a text id. */
-  ITEM_USE: request({ itemid: id, amount: count }).reply<{ box?: Reward; tips?: string }>(),
+  /** `param` is the player's choice, for an item that offers one. */
+  ITEM_USE: request({ itemid: id, amount: count, param: id.optional() }).reply<ItemUseReply>(),
+  /** `type` is 0 for an item, 1 for a stored building, 2 for stored units. */
+  ITEM_DELETE: request({ itemid: id, amount: count, type: int.min(0).max(2) }),
+  /** In these three, `num` is how many of the next level are made. */
+  COMPOSE_ARMY_EQUIP: request({ itemId: id, num: count }),
+  LEVEL_UP_UNINSTALLED_HERO_SKILL: request({ itemId: id, num: count }),
+  Build_Box_MERGE: request({ buildId: id, num: count }),
+  /** Splits `num` stored decorations into those that they were made of. */
+  Build_Box_Resolve: request({ buildId: id, num: count }),
+  BuyEnergry: request(),
   Get_BuildBoxesData: request().reply<{ buildboxs: BuildBoxRecord[] }>(),
 })
 

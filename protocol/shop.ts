@@ -1,10 +1,25 @@
 import type { TimeCard } from '@/data/shop/Purchases'
-import type { Loose } from './core'
+import { count, type Described, describeRequests, flag, id, type Loose, request } from './core'
+import type { Reward } from './rewards'
+
+/** `failReason` is a text id with its arguments, empty on success. */
+interface Purchase {
+  failReason?: string
+  reward?: Reward
+}
+
+export const requests = describeRequests({
+  /** A row of "shop", or with `isVip` of "vip_shop". */
+  GoldBuyItem: request({ shopId: id, amount: count, isVip: flag.optional() }).reply<Purchase>(),
+  /** A row of "shop_limit". */
+  Limit_Shop_Buy: request({ shopId: id, amount: count }).reply<Purchase>(),
+})
 
 declare module './index' {
+  interface Requests extends Described<typeof requests> {}
   interface Pushes {
     PUSH_SHOP_BUY_LIMIT: { shoplimit?: { shopId: number; buyTimes: number }[] }
-    PUSH_SHOP_BUY_LIMIT_TIME: Loose
+    PUSH_SHOP_BUY_LIMIT_TIME: { startTime: number; endTime: number; shopIds: string; paidShopIds: string }
     PUSH_TIME_CARDS: { timecards?: TimeCard[] }
     PUSH_GROWTH_FUND: { isOpen?: number; hasGot?: number[] }
     PUSH_VIP_CHANGE: { vipExp?: number; vipLevel?: number; alreadyBuys?: number[] }

@@ -1,5 +1,5 @@
-import { EditBox, Label, Node, ProgressBar, ref, Sprite } from '@/engine'
-import { AmountSlider, KeyButton, Tally } from '@/ui/controls'
+import { EditBox, Label, Node, on, ProgressBar, ref, Sprite } from '@/engine'
+import { AmountSlider, CountPicker, KeyButton, Tally } from '@/ui/controls'
 import { type AnyRef, Box, type Holding, type Sized } from './Box'
 import { type Handler, SignButton } from './buttons'
 import { Line } from './lines'
@@ -129,6 +129,34 @@ export function Stepper({ onMinus, onPlus, onEdit, width = 240, ref: refs, ...pl
         <Value ref={number} size={27} width={width - 140} />
       </Picture>
       <SignButton sign="plus" right={0} onClick={onPlus} />
+    </Box>
+  )
+}
+
+interface Picking extends Sized {
+  /** Gets the picker after each choice of the player. */
+  onChange?: Handler
+}
+
+/** How many to use or buy: minus, a slider, plus, and the number to write into. `ref(CountPicker)` refers to it. */
+export function CountBar({ onChange, width = 520, ...place }: Picking): Node {
+  const [slider, editBox, number] = [ref(AmountSlider), ref(EditBox), ref(Label)]
+  return (
+    <Box name="count" {...place} width={width} height={72}>
+      <CountPicker slider={slider} editBox={editBox} changeEvents={onChange ? [onChange] : []} />
+      <SlideBar ref={slider} x={-58} width={width - 290} onSlide={on(CountPicker, 'SliderChange')} />
+      <SignButton sign="minus" left={0} onClick={on(CountPicker, 'PreNum')} />
+      <SignButton sign="plus" right={116} onClick={on(CountPicker, 'NextNum')} />
+      <Picture name="number" of="kit/number" width={104} right={0}>
+        <EditBox
+          ref={editBox}
+          label={number}
+          digitsOnly={true}
+          maxLength={9}
+          endEvents={[on(CountPicker, 'EditBoxEnd')]}
+        />
+        <Value ref={number} size={27} width={88} />
+      </Picture>
     </Box>
   )
 }

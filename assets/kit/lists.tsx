@@ -1,4 +1,5 @@
 import { Layout, LayoutType, Mask, Node as N, type Node, ref, ScrollView } from '@/engine'
+import { EntryList } from '@/ui/lists/EntryList'
 import { type AnyRef, Box, FILL, type Holding } from './Box'
 import type { Handler } from './buttons'
 import { Picture, type PictureName } from './pictures'
@@ -75,6 +76,60 @@ export function List({
 
 /** For the ink line of the first and the last row. */
 const ROOM = 4
+
+interface Long extends Holding {
+  /** Between neighbours. */
+  gap?: number
+  /** Makes it a grid. */
+  columns?: number
+  /** Runs from left to right. */
+  across?: boolean
+  /** Why there is nothing in it: a text id, below an icon. */
+  empty?: string
+  emptyIcon?: PictureName
+  /** The template of a row or cell; it must have a size. */
+  children: Node
+}
+
+/**
+ * A list or grid that the code fills, of any length. `ref(EntryList)` refers to it:
+ *
+ *     <LongList ref={list} {...FILL} columns={5} empty="102429" emptyIcon="bag">
+ *       <BagCell />
+ *     </LongList>
+ */
+export function LongList({ gap = 10, columns = 1, across, empty, emptyIcon, ...rest }: Long): Node {
+  const { children: cell, width = 544, height = 600, ...place } = rest
+  const [scroll, content, template, notice] = [ref(ScrollView), ref(N), ref(N), ref(N)]
+  template.current = cell
+  cell.active = false
+  return (
+    <Box name="list" {...place} width={width} height={height}>
+      <EntryList
+        scrollview={scroll}
+        content={content}
+        itemPrefabNode={template}
+        emptyNode={notice}
+        stepX={cell.width + gap}
+        stepY={cell.height + gap}
+        columns={columns}
+      />
+      <List
+        name="scroll"
+        ref={scroll}
+        contentRef={content}
+        {...FILL}
+        {...{ width, height, across }}
+        laidOut={false}
+      />
+      <Box name="empty" ref={notice} active={false}>
+        {emptyIcon && <Picture of={emptyIcon} size={120} y={56} opacity={150} />}
+        <Body text={empty} color="quiet" size={24} width={width - 80} height={70} y={emptyIcon ? -50 : 0} />
+      </Box>
+      {cell}
+    </Box>
+  )
+}
 
 type RowColor = 'read' | 'own' | 'gold' | 'silver' | 'copper' | 'blue'
 

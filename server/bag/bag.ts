@@ -1,4 +1,4 @@
-import { equipment, ITEM, SIZES } from '#/content/tables/goods/ids'
+import { equipment, heroShard, ITEM, SIZES, skillBook, skillFragment } from '#/content/tables/goods/ids'
 import { type PlayerKind, slice } from '../core/Player'
 
 type Amounts = [row: number, amount: number][]
@@ -23,13 +23,18 @@ const ITEMS: Amounts = [
   [ITEM.powerTonic, 1],
   [ITEM.houseKit, 2],
   [ITEM.recruit, 3],
+  [ITEM.lineChooser, 1],
+  [SIZES.heroExperience, 6],
+  [heroShard(101), 4],
+  [skillBook(1, 1), 4],
+  [skillFragment(2), 12],
   [equipment(3, 1), 4],
   [equipment(4, 2), 2],
   [equipment(6, 1), 3],
 ]
 const BUILDINGS: Amounts = [
   [1705, 2],
-  [4162, 1],
+  [4162, 4],
 ]
 const UNITS: Amounts = [
   [10005, 2],

@@ -1,31 +1,19 @@
-import item from '#/content/tables/goods/item'
-import { KIND } from '#/content/tables/goods/newItem'
 import reward from '#/content/tables/goods/reward'
 import probability from '#/content/tables/shop/probability'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { host } from '@/engine'
-import { type Call, Refusal } from '../core/Feature'
 import { give } from '../player/rewards'
-import { stockOf, store } from './stock'
+import type { ItemRow, ItemUse } from './using'
 
 type Counted = NonNullable<Reward['items']>[number]
 
-const BOXES: readonly number[] = [KIND.box, KIND.treasureBox, KIND.lotteryBox]
-const NOT_ENOUGH = '102410'
-const NOT_OPEN = '100080'
+/** Opens `amount` boxes at once. */
+export const openBoxes: ItemUse = ({ player, item, amount }) => ({
+  box: give(player, contentsOf(item, amount)),
+})
 
-/** Opens boxes out of the player's bag. */
-export function useItem({ player, params }: Call<'ITEM_USE'>) {
-  const box = item.find(params.itemid)
-  const { amount } = params
-  if (!box || stockOf(player, 'items', box.id) < amount) throw new Refusal(NOT_ENOUGH)
-  if (!BOXES.includes(box.type)) throw new Refusal(NOT_OPEN)
-  store(player, 'items', box.id, -amount)
-  return { box: give(player, contentsOf(box, amount)) }
-}
-
-function contentsOf({ id, para1 }: ReturnType<typeof item.row>, amount: number): Reward {
+function contentsOf({ id, para1 }: ItemRow, amount: number): Reward {
   const row = reward.row(para1)
   const counts = row.num.split('|')
   const all = row.item

@@ -1,6 +1,28 @@
-import type { Feature } from '../core/Feature'
+import { KIND } from '#/content/tables/goods/newItem'
+import type { Answers, Feature } from '../core/Feature'
 import { bagOf } from './bag'
-import { useItem } from './boxes'
+import { openBoxes } from './boxes'
+import { bindBooks, composingAnswers } from './composing'
+import { announceFreeBox } from './freeBox'
+import { raiseUnits, unpack } from './packs'
+import { spend } from './stock'
+import { useItem } from './using'
+
+/** By the `type` of a bag entry. */
+const POCKETS = ['items', 'buildings', 'units'] as const
+
+const answers = {
+  /** Every client asks this right after its login, whose reply has no place for the free box. */
+  Get_BuildBoxesData({ player }) {
+    announceFreeBox(player)
+    return { buildboxs: [...bagOf(player).buildings].map(([buildId, buildNum]) => ({ buildId, buildNum })) }
+  },
+  ITEM_USE: useItem,
+  ITEM_DELETE({ player, params: { itemid, amount, type } }) {
+    spend(player, POCKETS[type]!, itemid, amount)
+    return {}
+  },
+} satisfies Answers
 
 export default {
   login(player) {
@@ -10,10 +32,16 @@ export default {
       armyBoxs: [...units].map(([armyId, armyNum]) => ({ armyId, armyNum })),
     }
   },
-  answers: {
-    Get_BuildBoxesData: ({ player }) => ({
-      buildboxs: [...bagOf(player).buildings].map(([buildId, buildNum]) => ({ buildId, buildNum })),
-    }),
-    ITEM_USE: useItem,
+  answers: [answers, composingAnswers],
+  itemUses: {
+    [KIND.coins]: unpack('coin'),
+    [KIND.gold]: unpack('gold'),
+    [KIND.resource]: unpack(),
+    [KIND.soil]: unpack(),
+    [KIND.box]: openBoxes,
+    [KIND.treasureBox]: openBoxes,
+    [KIND.lotteryBox]: openBoxes,
+    [KIND.skillFragment]: bindBooks,
+    [KIND.lineChooser]: raiseUnits,
   },
 } satisfies Feature

@@ -1,3 +1,4 @@
+import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { bagOf } from './bag'
 
@@ -23,4 +24,10 @@ export function takeOut(player: Player, kind: Kind, row: number): boolean {
   if (stockOf(player, kind, row) < 1) return false
   store(player, kind, row, -1)
   return true
+}
+
+/** Takes so many out, or refuses. */
+export function spend(player: Player, kind: Kind, row: number, count: number): void {
+  if (stockOf(player, kind, row) < count) throw new Refusal('102410')
+  store(player, kind, row, -count)
 }

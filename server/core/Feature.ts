@@ -8,6 +8,7 @@ import type {
   UndescribedRequest,
 } from '#/protocol'
 import type { PushName } from '@/net/ids'
+import type { ItemUses } from '../bag/using'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
 
@@ -32,6 +33,8 @@ export type Answers = { [Name in keyof Requests]?: (call: Call<Name>) => ReplyOf
 export interface Feature {
   /** A feature with several tables lists them: spreading them into one would hide a name that is used twice. */
   answers?: Answers | Answers[]
+  /** What using an item of the bag does, by the item's kind: `{ [KIND.peaceShield]: useShield }`. */
+  itemUses?: ItemUses
   /** The feature's keys of the login reply. */
   login?(player: Player, server: GameServer): Record<string, unknown>
   /** Fills a new account as its kind says; features furnish in the order of their names. */

@@ -4,6 +4,7 @@ import science from '#/content/tables/science/science'
 import type { Player } from '../core/Player'
 import { islandOf } from '../home/islands'
 import { sciencesOf } from '../science/sciences'
+import { runningStates } from './states'
 
 /** The lasting effects of decorations and research, added up by their rows. */
 export function buffsOf(player: Player): { id: number; val: number }[] {
@@ -35,7 +36,8 @@ const PER_CENT = 10_000
  */
 export function effectsOn(player: Player, type: number, para?: number): { flat: number; hundredths: number } {
   const effects = { flat: 0, hundredths: 0 }
-  for (const { id, val } of buffsOf(player)) {
+  const timed = runningStates(player).map(state => ({ id: state.effectId, val: state.effectValue }))
+  for (const { id, val } of [...buffsOf(player), ...timed]) {
     const row = effect_buff.row(id)
     const applies = row.type === type && (para === undefined || !row.para1 || Number(row.para1) === para)
     if (applies) effects[row.value_type === PER_CENT ? 'hundredths' : 'flat'] += val

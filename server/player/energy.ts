@@ -1,11 +1,18 @@
+import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { pointsAt } from '@/core/tools/rules/energy'
-import { Refusal } from '../core/Feature'
+import { ladderPrice } from '@/core/tools/rules/goods'
+import type { ItemUse } from '../bag/using'
+import { type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { seconds } from '../core/time'
+import { at, nextDay, seconds } from '../core/time'
 import { meansOf } from './means'
+import { pay } from './purse'
 
 const NO_ENERGY = '100182'
+const FULL = '100174'
+/** Points that one purchase brings. */
+const BOUGHT = 50
 
 const { Action } = GameDefine.EnergyType
 
@@ -32,4 +39,21 @@ export function gainEnergy(player: Player, points: number, kind: GameDefine.Ener
   if (points === 0) return
   const { point, syncTime } = energyNow(player, kind)
   player.push('PUSH_ENERGY', Object.assign(energyOf(player, kind), { point: point + points, syncTime }))
+}
+
+export const drinkEnergy: ItemUse = ({ player, item, amount }) => {
+  const energy = Number(item.para1) * amount
+  gainEnergy(player, energy)
+  return { resource: {}, energy }
+}
+
+/** The price rises with each purchase of the day. */
+export function buyEnergy({ player }: Call<'BuyEnergry'>) {
+  const energy = energyOf(player, Action)
+  if (pointsAt(energy, seconds()) >= energy.pointMax) throw new Refusal(FULL)
+  pay(player, { gold: ladderPrice(String(data_config.row(5041).value), energy.buyTimes) })
+  if (energy.buyTimes++ === 0)
+    at(nextDay(), () => player.push('PUSH_ENERGY', Object.assign(energyOf(player, Action), { buyTimes: 0 })))
+  gainEnergy(player, BOUGHT)
+  return {}
 }

@@ -1,9 +1,12 @@
+import { KIND } from '#/content/tables/goods/newItem'
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { buffsOf } from './buffs'
+import { buyEnergy, drinkEnergy } from './energy'
 import { meansOf } from './means'
 import { noticesOf } from './notices'
 import { progressOf } from './progress'
+import { runningStates, startState } from './states'
 import { switches } from './switches'
 
 export default {
@@ -20,7 +23,7 @@ export default {
       resource: resources,
       energy: energies,
       buffs: buffsOf(player),
-      user_states: [],
+      user_states: runningStates(player),
       switchs: switches,
       abtest: [{ key: 'BatchMerge', open: true }],
       pushSwitch: noticesOf(player),
@@ -32,7 +35,13 @@ export default {
       favWx: 0,
     }
   },
+  itemUses: {
+    [KIND.energy]: drinkEnergy,
+    [GameDefine.ItemType.Energy2]: drinkEnergy,
+    [KIND.buff]: startState,
+  },
   answers: {
+    BuyEnergry: buyEnergy,
     SaveGuideStep({ player, params }) {
       const step = Number(params.text)
       if (step in GameDefine.GuideState) progressOf(player).guide = step

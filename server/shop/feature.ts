@@ -1,22 +1,23 @@
 import type { Feature } from '../core/Feature'
+import { buyingAnswers, limitedShelf, timesBought } from './buying'
 import { purchasesOf } from './purchases'
 
 export default {
   login(player) {
-    const { bought, vip, cards, fund, limited, signs, online } = purchasesOf(player)
-    const { startTime, endTime, goods, paid } = limited
+    const { vip, cards, fund, signs, online } = purchasesOf(player)
     return {
-      shoplimit: [...bought].map(([shopId, buyTimes]) => ({ shopId, buyTimes })),
+      shoplimit: timesBought(player),
       vipExp: vip.exp,
       vipLevel: vip.level,
       alreadyBuys: vip.packs,
       timecards: cards,
       growFund: fund,
-      timeLimitShop: { startTime, endTime, shopIds: goods.join(), paidShopIds: paid.join() },
+      timeLimitShop: limitedShelf(player),
       timeLimitShopFreeRefresh: 0,
       timeLimitShopTotalRefresh: 0,
       signs: Object.fromEntries(signs.map((state, i) => [i + 1, state])),
       timeReward: online,
     }
   },
+  answers: buyingAnswers,
 } satisfies Feature

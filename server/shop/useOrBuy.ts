@@ -1,12 +1,9 @@
 import item from '#/content/tables/goods/item'
 import shop from '#/content/tables/shop/shop'
-import { takeOut } from '../bag/stock'
-import { Refusal } from '../core/Feature'
+import { spend } from '../bag/stock'
 import type { Player } from '../core/Player'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
-
-const NOT_ENOUGH = '102410'
 
 /** Spends one item of this kind: out of the bag, or bought on the spot for its gold price. Returns its row. */
 export function useOrBuy(player: Player, itemId: number, kind: number, buy: boolean) {
@@ -16,6 +13,6 @@ export function useOrBuy(player: Player, itemId: number, kind: number, buy: bool
     const offer = shop.rows.find(({ item_id }) => item_id === itemId)
     must(offer)
     pay(player, { gold: offer.price_shop })
-  } else if (!takeOut(player, 'items', itemId)) throw new Refusal(NOT_ENOUGH)
+  } else spend(player, 'items', itemId, 1)
   return row
 }

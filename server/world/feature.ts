@@ -1,6 +1,7 @@
+import { KIND } from '#/content/tables/goods/newItem'
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
-import { cityAnswers } from './cities/answers'
+import { cityAnswers, useShield } from './cities/answers'
 import { cityOf } from './cities/City'
 import { raid } from './cities/raid'
 import { scoutAnswers } from './cities/scouting'
@@ -43,6 +44,7 @@ export default {
       [MarchType.ATTACK_PLAYER]: raid,
     },
   },
+  itemUses: { [KIND.peaceShield]: useShield },
   answers: [
     mapAnswers,
     cityAnswers,

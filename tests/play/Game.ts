@@ -85,6 +85,14 @@ export class Game {
     return this.world.islandOf(this.player)
   }
 
+  /**
+   * The functions that `program/server.ts` exports: `game.onServer.store(game.player, 'items', id, 5)`. A test can't
+   * import them itself, because each game runs a copy of the server's modules.
+   */
+  get onServer(): World['program'] {
+    return this.world.program
+  }
+
   /** The server tells the player something of its own accord. */
   readonly push: Push = (name, data) => this.player.push(name, data)
 

@@ -26,7 +26,7 @@ export class World {
     return new World(await newProgram().server())
   }
 
-  private constructor(private readonly program: Server) {
+  private constructor(readonly program: Server) {
     this.host = new program.FakeHost()
     program.installHost(this.host)
     this.server = new program.GameServer()

@@ -23,6 +23,7 @@ export const equipmentItems: Item[] = pieces.map(({ slot, name, level }) =>
     desc: 'equipment_desc',
     level,
     group: slot,
+    bag_use: 1,
   }),
 )
 

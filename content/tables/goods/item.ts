@@ -73,7 +73,7 @@ const singles: Item[] = [
   newItem(ITEM.rose, KIND.plain, 'rose', 3),
   newItem(ITEM.wheelTicket, KIND.plain, 'ticket', 3),
   newItem(ITEM.helpLetter, KIND.helpLetter, 'letter', 3, { obtain_id: 13, bag_use: ONE }),
-  newItem(ITEM.hospitalQueue, KIND.hospitalQueue, 'plaster', 3),
+  newItem(ITEM.hospitalQueue, KIND.hospitalQueue, 'plaster', 3, { bag_use: ONE }),
   newItem(ITEM.warehouseSlot, KIND.plain, 'crate', 3),
   newItem(ITEM.skillChip, KIND.skillChip, 'chip', 4, { bag_use: ONE }),
   newItem(ITEM.bossDonation, KIND.plain, 'horn', 3),
@@ -87,7 +87,8 @@ const singles: Item[] = [
   newItem(ITEM.monsterLure, KIND.monsterLure, 'bell', 3, { bag_use: ONE }),
   // Two levels above the merge limit.
   newItem(ITEM.lineChooser, KIND.lineChooser, 'order', 5, { bag_use: ONE, para2: '2' }),
-  newItem(ITEM.powerTonic, KIND.buff, 'flask', 4, { bag_use: ONE, para1: '111101|1000' }),
+  // Ten per cent for an hour.
+  newItem(ITEM.powerTonic, KIND.buff, 'flask', 4, { bag_use: ONE, para1: '111101|1000', para2: '3600' }),
   newItem(ITEM.houseKit, KIND.building, 'blueprint', 4, { bag_use: ONE, para1: '1703' }),
 
   newItem(ITEM.recruit, KIND.recruitTicket, 'ticket_green', 2),

@@ -66,11 +66,13 @@ export const skillItems: Item[] = LEARNT.flatMap(({ id, icon, quality }) => [
       desc: `skill_book_desc${id}`,
       level,
       group: skillBook(id, 0),
+      bag_use: 1,
       para1: String(id),
     }),
   ),
   newItem(skillFragment(id), KIND.skillFragment, `page_${icon}`, quality, {
     desc: 'item_desc_fragment',
+    bag_use: 1,
     para1: String(skillBook(id, 1)),
   }),
 ])

@@ -91,6 +91,7 @@ const rows = GROUPS.flatMap(group => {
 export const researchItems: Item[] = GROUPS.map(({ group, raises, column }) =>
   newItem(researchItem(group), KIND.research, `research_${group}`, raises === 'adds' ? 4 : 3, {
     desc: 'item_desc_research',
+    bag_use: 2,
     // Raiders drop what land and houses need, pirates and air raiders the rest.
     obtain_id: Math.max(1, column - 1),
   }),

@@ -1,13 +1,15 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import province from '#/content/tables/world/province'
+import type { ItemUse } from '../../bag/using'
 import { type Answers, Refusal } from '../../core/Feature'
+import { seconds } from '../../core/time'
 import { must } from '../../home/things'
 import { progressOf } from '../../player/progress'
 import { useOrBuy } from '../../shop/useOrBuy'
 import { worldOf } from '../World'
 import { cityOf } from './City'
 import { moveCity, OPEN_LEVEL, ROOM, settle } from './settling'
-import { raiseShield } from './shield'
+import { raiseShield, setShield } from './shield'
 
 const TOO_EARLY = '100167'
 const MARCHES_OUT = '101151'
@@ -44,3 +46,11 @@ export const cityAnswers = {
   }),
   GET_MYWORLDCITY_SHIELD: ({ player }) => ({ shieldTime: cityOf(player).shieldTime }),
 } satisfies Answers
+
+/** From the bag, which refuses it while any march is out. */
+export const useShield: ItemUse = ({ player, server, item, amount }) => {
+  const world = worldOf(server)
+  if (world.marches.of(player).length > 0) throw new Refusal('101071')
+  setShield(world, player, seconds() + Number(item.para1) * amount)
+  return {}
+}

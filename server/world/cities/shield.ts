@@ -21,7 +21,7 @@ export function dropShield(world: World, player: Player): void {
   if (cityOf(player).isShielded) setShield(world, player, 0)
 }
 
-function setShield(world: World, player: Player, shieldTime: number) {
+export function setShield(world: World, player: Player, shieldTime: number) {
   cityOf(player).shieldTime = shieldTime
   player.push('USER_SHIELD_PUSH', { shieldTime })
   showCity(world, player)

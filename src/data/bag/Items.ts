@@ -10,9 +10,13 @@ import { itemOfLevel } from './itemOfLevel'
 declare module '@/framework/events' {
   interface EventValues {
     Item_ADD: [item: ItemData]
-    Item_Update_Bag: [item: ItemData]
+    /** Without an item when the bag has cleared its "new" marks. */
+    Item_Update_Bag: [item?: ItemData]
   }
 }
+
+/** `Type` tells them apart: 0 an item, 1 a stored building, 2 stored units. */
+export type BagEntry = ItemData | ItemBuildData | ItemArmyData
 
 /** The tabs of the bag. */
 export enum ItemTittleType {
@@ -77,7 +81,7 @@ export class Items {
   }
 
   /** What a tab of the bag shows, unsorted. */
-  getItemListByBagType(this: UserData, tab: ItemTittleType | 0): (ItemData | ItemBuildData | ItemArmyData)[] {
+  getItemListByBagType(this: UserData, tab: ItemTittleType | 0): BagEntry[] {
     if (tab === ItemTittleType.type_army) return this.ArmyBoxs.filter(box => box.Amount > 0)
     if (tab === ItemTittleType.type_building) return this.BuildBoxs.filter(box => box.Amount > 0)
     return this.getItemList().filter(item => item.Data && item.Amount > 0 && isIn(tab, item.Data.type))

@@ -1,4 +1,4 @@
 export { type ArmyBoxRecord, ItemArmyData } from './ItemArmyData'
 export { type BuildBoxRecord, ItemBuildData } from './ItemBuildData'
 export { ItemData, type ItemRecord } from './ItemData'
-export { ItemTittleType } from './Items'
+export { type BagEntry, ItemTittleType } from './Items'

@@ -8,6 +8,7 @@ declare module '@/framework/service' {
       /** Asks where the alliance's land is. */
       getTerritoryInfo(): void
     }
+    allianceShop: { buyShopItem(shopId: number, count: number): void }
     allianceScience: { getScienceData(): void }
   }
 }

@@ -1,9 +1,9 @@
 import type { freeGold } from './gold/freeGold'
+import type { openBag } from './openBag'
 
 declare module '@/framework/service' {
   interface Services {
-    /** Opens the bag at one of its items. */
-    bag: { ShowView_Detail(itemId: number): void }
+    bag: typeof openBag
   }
   interface LazyServices {
     /** Helps a player who wants to spend more gold than he has. */

@@ -1,16 +1,21 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { ItemTittleType } from '@/data/bag'
-import { provideLazily } from '@/framework/service'
+import { provide, provideLazily } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
 import type { DetailDesPanel } from './details/DetailDesPanel'
 import type { PropDetailPanel } from './details/PropDetailPanel'
 import type { RewardItemPanel } from './details/RewardItemPanel'
+import type { BagDeleteItemPanel } from './dialogs/BagDeleteItemPanel'
+import type { BagSelectArmyPanel } from './dialogs/BagSelectArmyPanel'
 import type { FreeGoldPanel } from './gold/FreeGoldPanel'
+import { openBag } from './openBag'
+import type { BagPanel } from './panel/BagPanel'
 import type { UseItemCommonPanel } from './use/UseItemCommonPanel'
 
+provide('bag', () => openBag)
 provideLazily(
   'freeGold',
   () => import('./gold/freeGold'),
@@ -21,14 +26,14 @@ const panels = describePanels({
   RewardItemPanel: panel<RewardItemPanel>('ui/RewardItemPanel'),
   FreeGoldPanel: panel<FreeGoldPanel>('ui/FreeGoldPanel'),
   GetResourcePanel: 'ui/GetResourcePanel',
-  TreasurePanel: 'ui/TreasurePanel',
+  TreasurePanel: panel<[itemId: number, itemAmount: number]>('ui/TreasurePanel'),
   ShoppingMallPanel: 'ui/ShoppingMallPanel',
   UseItemCommonPanel: panel<UseItemCommonPanel>({
     prefab: 'ui/UseItemCommonPanel',
     openAnime: OpenAnime.None,
   }),
   ArmyBoxPanel: { prefab: 'ui/ArmyBoxPanel', openAnime: OpenAnime.None, initType: 1 },
-  BagSelectArmyPanel: '__subpack/bag/prefabSelectArmyPreview',
+  BagSelectArmyPanel: panel<BagSelectArmyPanel>('__subpack/bag/prefabSelectArmyPreview'),
   DetailDesPanel: panel<DetailDesPanel>({
     prefab: 'ui/DetailDesPanel',
     uiType: UIType.TYPE_TIPS,
@@ -43,19 +48,19 @@ const panels = describePanels({
     prefab: 'ui/BuyEnergyPanel',
     frameOptions: { frame: UIDataFrameType.Dialog, title: '102073', height: 520 },
   },
-  BagPanel: {
+  BagPanel: panel<BagPanel>({
     prefab: 'ui/BagPanel',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: '102090' },
     ignorePadAdaptor: true,
-  },
-  BagDeleteItemPanel: {
+  }),
+  BagDeleteItemPanel: panel<BagDeleteItemPanel>({
     prefab: '__subpack/BagDeleteItemPanel',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: '102052', width: 590, height: 381 },
-  },
+  }),
 })
 
 declare module '@/ui/panels' {
@@ -75,7 +80,20 @@ addToMainScreen({
     when: () =>
       DATA.UserData.Level >= MainUiUnlockLv.bagBtn ||
       DATA.UserData.getItemListByBagType(ItemTittleType.type_army).length > 0,
-    events: [EventId.ArmyBox_ADD],
+    redPoint() {
+      const { UserData } = DATA
+      const entries = [...UserData.getItemList(), ...UserData.BuildBoxs, ...UserData.ArmyBoxs]
+      return entries.some(({ IsNew, Amount, Data }) => IsNew && Amount > 0 && Data)
+    },
+    events: [
+      EventId.Item_ADD,
+      EventId.Item_Update,
+      EventId.Item_Update_Bag,
+      EventId.BuildBox_ADD,
+      EventId.BuildBox_Update,
+      EventId.ArmyBox_ADD,
+      EventId.ArmyBox_Update,
+    ],
     receives: [Army, Building, Item],
     onTap: () => UI.OpenUI('BagPanel'),
   },

@@ -1,5 +1,5 @@
 import { addToCanvas } from '@/ui'
-import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { RoseBroadcast } from './roses/RoseBroadcast'
 
 addToCanvas(RoseBroadcast)
@@ -9,7 +9,7 @@ const panels = describePanels({
   ActivityValentineGivePanel: 'activity/prefabActivityValentineGive',
   ActivityValentineRankRewardPanel: 'activity/prefabActivityValentineRankReward',
   ActivityWarhammerDetail: '__subpack/prefabActivityWarhammerDetailPanel',
-  PrefabActivityRefugeePop: '__subpack/prefabActivityRefugeePop',
+  PrefabActivityRefugeePop: panel<[itemId?: number]>('__subpack/prefabActivityRefugeePop'),
   ActivityReverseRewardPopupPanel: {
     prefab: '__subpack/activity/prefabACGetReversePop',
     openAnime: OpenAnime.None,

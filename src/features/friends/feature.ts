@@ -1,13 +1,16 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { UI } from '@/ui'
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { showLastAsker } from './showLastAsker'
 
 const panels = describePanels({
   FriendPowerPanel: 'ui/FriendPowerPanel',
-  FriendsPanel: { prefab: 'ui/FriendsPanel', openAnime: OpenAnime.None },
+  FriendsPanel: panel<[gift?: { fromKey: 'crystal'; sendNum: number }]>({
+    prefab: 'ui/FriendsPanel',
+    openAnime: OpenAnime.None,
+  }),
   FriendingPanel: { prefab: 'ui/FriendingPanel', openAnime: OpenAnime.None },
   AddFriendContentPanel: { prefab: 'ui/AddFriendContentPanel', openAnime: OpenAnime.None },
 })

@@ -1,6 +1,7 @@
+import type { HeroData } from '@/data/heroes'
 import { findService, provide } from '@/framework/service'
 import { UI } from '@/ui'
-import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import { heroNotices } from './notices/heroNotices'
 
@@ -28,11 +29,11 @@ const panels = describePanels({
     openAnime: OpenAnime.None,
     frameOptions: { frame: UIDataFrameType.Screen, title: 'building_name2601' },
   },
-  HeroDetailPopup: {
+  HeroDetailPopup: panel<[hero: HeroData]>({
     prefab: 'hero/HeroDetailPopup',
     openAnime: OpenAnime.None,
     frameOptions: { frame: UIDataFrameType.Screen, title: 'hero_UI018' },
-  },
+  }),
   heroLearnSkill: {
     prefab: 'hero/HeroLearnSkill',
     openAnime: OpenAnime.None,

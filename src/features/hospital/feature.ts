@@ -1,8 +1,8 @@
-import { type Described, describePanels } from '@/ui/panels'
+import { type Described, describePanels, panel } from '@/ui/panels'
 
 const panels = describePanels({
   HospitalPanel: 'ui/NHospitalPanel',
-  HostipalLearnPanel: 'ui/HostipalLearnPanel',
+  HostipalLearnPanel: panel<[itemId: number, needed: number]>('ui/HostipalLearnPanel'),
 })
 
 declare module '@/ui/panels' {

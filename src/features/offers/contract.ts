@@ -1,3 +1,5 @@
+import type { GameDefine } from '@/core/const'
+
 declare module '@/framework/service' {
   interface Services {
     /** The offers for money. */
@@ -7,6 +9,7 @@ declare module '@/framework/service' {
       connect(): void
       /** The gift shop's first tab, if there is anything to buy. */
       openBasePayView(): void
+      tryShowByGiftShopTabType(tab: GameDefine.GiftShopTabType): void
       serverExchangeListPush(catalogue: Record<string, any>): void
       /** The offer, while the player can buy it. */
       getCanPayExchangeConfigById(id: number | string): { product_id?: number | string } | undefined
@@ -14,5 +17,3 @@ declare module '@/framework/service' {
     }
   }
 }
-
-export {}

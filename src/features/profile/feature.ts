@@ -1,4 +1,4 @@
-import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 
 const panels = describePanels({
   CastleFacePopup: 'ui/CastleFacePopup',
@@ -14,7 +14,7 @@ const panels = describePanels({
   UserAuthor: { prefab: 'ui/UserAuthor', openAnime: OpenAnime.None },
   UserInfoPanel: { prefab: 'ui/UserInfoPanel', openAnime: OpenAnime.None },
   CustomerServicePanel: 'share/CustomerServicePanel',
-  CityBuffPanel: '__subpack/CityBuffPanel',
+  CityBuffPanel: panel<[viewType?: number]>('__subpack/CityBuffPanel'),
   ChooseHeadIconPanel: '__subpack/ChooseHeadIconPanel',
   BindAccountPanel: { prefab: '__subpack/BindAccountPanel', openAnime: OpenAnime.GrowOnly },
   MigrateAccountPanel: { prefab: '__subpack/MigrateAccountPanel', openAnime: OpenAnime.GrowOnly },

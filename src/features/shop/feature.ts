@@ -1,19 +1,12 @@
-import type { RowOf } from '@/core/table'
+import { provide } from '@/framework/service'
 import { type Described, describePanels, panel } from '@/ui/panels'
+import type { ItemNumSelectComponent } from './ItemNumSelectComponent'
+import { ShopController } from './ShopController'
 
-/** What the player chooses a quantity of. */
-interface QuantityChoice {
-  isShopBuy: boolean
-  shopConfig: RowOf<'shop'> | null | undefined
-  /** How much one purchase brings. */
-  shopItemNums: number
-  minCounts: number
-  maxCounts: number
-  defaultCounts: number
-}
+provide('shop', () => new ShopController())
 
 const panels = describePanels({
-  ItemNumSelectPanel: panel<[choice: QuantityChoice]>('ui/prefabItemNumSelect'),
+  ItemNumSelectPanel: panel<ItemNumSelectComponent>('ui/prefabItemNumSelect'),
 })
 
 declare module '@/ui/panels' {

@@ -148,8 +148,6 @@ export const RequestId = {
   GetDailyTaskReward: 810,
   SpeedDailyTask: 811,
   ITEM_DELETE: 812,
-  /** Never sent: 812 always deletes items. */
-  GetDailyTaskBoxReward: 812,
   DelFriendPowerItem: 813,
   SaveGuideStep: 814,
   ITEM_USE: 815,

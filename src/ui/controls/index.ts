@@ -1,5 +1,6 @@
 export { AmountSlider } from './AmountSlider'
 export { Asker } from './Asker'
+export { CountPicker, type CountRange } from './CountPicker'
 export { Drums } from './Drums'
 export { FocusRing } from './FocusRing'
 export { KeyButton } from './KeyButton'

@@ -40,6 +40,16 @@ export abstract class CellParts extends ComponentBase {
     this.picture(this.Bg, `image/mainui_old/${GROUNDS[quality - 1] ?? 'bg_icon'}`)
   }
 
+  /** Call it before a cell of a list shows another kind of thing. */
+  clear(): void {
+    const { PropIcon, ResIcon, ArmyIcon, HeroIcon, HeroPatchNode, skillQualityBg, NumberNode } = this
+    for (const part of [PropIcon, ResIcon, ArmyIcon, HeroIcon, HeroPatchNode, skillQualityBg, NumberNode])
+      this.show(part, false)
+    this.UpdateQuality(0)
+    this.warn(false)
+    this.caption('')
+  }
+
   protected picture(sprite: Maybe<Sprite>, path: string): void {
     if (sprite) GameTools.setSpriteFrame(path, sprite)
   }

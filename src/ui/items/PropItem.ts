@@ -143,6 +143,7 @@ export class PropItem extends CellParts {
   UpdateRes(resID: number, itemCount = 0, needNum = 0, detailOffY = 0): void {
     this._ItemId = this._ItemType = resID
     this._detailOffY = detailOffY
+    this.show(this.ResIcon, true)
     this.picture(this.ResIcon, GameTools.getResourceIcon(resID))
     const isCounted = itemCount + needNum > 0
     this.show(this.NumberNode, isCounted)
@@ -174,6 +175,7 @@ export class PropItem extends CellParts {
     for (const part of [this.NumberNode, this.PropIcon, this.HeroPatchNode]) this.show(part, false)
     const row = TABLE.getTableDataById('hero', heroId)
     if (!row) return
+    this.show(this.HeroIcon, true)
     this.picture(this.HeroIcon, row.hero_icon)
     this.UpdateQuality(row.quality)
     this.caption('')
@@ -183,6 +185,8 @@ export class PropItem extends CellParts {
     this._ItemId = id
     this._ItemType = type
     this._detailOffY = detailOffY
+    this.show(this.ArmyIcon, true)
+    this.show(this.LabEffectBg, true)
     this.show(this.NumberNode, count > 0)
     if (count > 0) this.number(String(count))
   }

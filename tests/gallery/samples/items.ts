@@ -1,8 +1,6 @@
 import { researchItem, SIZES } from '#/content/tables/goods/ids'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
-import { replaceService } from '@/framework/service'
 import { UI } from '@/ui'
 import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
 import { UseItemListPopup } from '@/ui/items/UseItemListPopup'
@@ -11,11 +9,6 @@ const missing = { itemid: researchItem(310000), needNum: 12 }
 
 export default {
   'Get an item': () => UI.OpenUI('GetItemPanel', missing),
-  'Buy an item': () => {
-    const config = Object.values(TABLE.getTableGroup('shop')!).find(row => row.item_id === missing.itemid)
-    replaceService('shop', { canGoldBuyItem: () => ({ config, canBuy: true }), getGoldCanBuyItem: () => [] })
-    UI.OpenUI('GetItemPanel', missing)
-  },
   'Get more': () => GetMoreComponent.tryShowResGetMoreView(GameDefine.ResourceType.Metal, 25_000),
   'Use items': () =>
     UseItemListPopup.showUseItemListView(

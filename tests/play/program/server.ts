@@ -1,4 +1,7 @@
+export { stockOf, store } from '#/server/bag/stock'
 export { GameServer } from '#/server/core/GameServer'
 export { islandOf } from '#/server/home/islands'
+export { gainEnergy } from '#/server/player/energy'
+export { earn } from '#/server/player/purse'
 export { Site } from '#/server/web/site'
 export { FakeHost, HttpAnswer, installHost } from '@/engine'

@@ -25,8 +25,8 @@ interface MvcPayloads {
   MVC_SET_LOADING_TEXT: string
 
   // Shop and payment
-  /** The item's row of the table "item". */
-  GOLD_BUY_ITEM_SUC: Data
+  /** The item's row of the table "item"; packs of coins and experience have none. */
+  GOLD_BUY_ITEM_SUC: Data | undefined
   /** Sent true. An open gift panel sets false, and then gives the item away itself. */
   IS_SEND_ROSE_ALIVE: { can: boolean }
   MVC_PAY_EXCHANGE_RESULT: { exchangeId: number; isSuc: 0 | 1; reward: any }

@@ -8,8 +8,8 @@ import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
 import { UI } from '@/ui'
+import { offerCoins } from '@/ui/items/offerCoins'
 import type { BuildingItem } from '../items/BuildingItem'
-import { offerCoins } from './offerCoins'
 import { TrainingMark } from './TrainingMark'
 
 const { Coin, Oil } = GameDefine.ResourceType

@@ -10,10 +10,10 @@ import { GuideData } from '@/features/guide'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
+import { offerCoins } from '@/ui/items/offerCoins'
 import { askWorker, type EndWork } from '../items/askWorker'
 import type { BuildingItem } from '../items/BuildingItem'
 import { WorkerController } from '../worker'
-import { offerCoins } from './offerCoins'
 
 const { BuildingGroup, EnergyType, GuideState, ResourceType, TaskGuideId, WorkType } = GameDefine
 const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI, CONFIRM, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 import type { HomeMap } from '../map/HomeMap'
@@ -181,8 +181,6 @@ export class GetCoinPanel extends BaseUI {
   onUseProbClick(): void {
     if (DATA.UserData.getItemAmount(this._targetBagItemID) < 1) return tell('mycointoast2')
     this.close()
-    const bag = findService('bag')
-    if (bag) bag.ShowView_Detail(this._targetBagItemID)
-    else UI.OpenUI('BagPanel')
+    service('bag').ShowView_Detail(this._targetBagItemID)
   }
 }

@@ -46,7 +46,7 @@ test('a shop without packs has no row, and lucky coins are used only by who has 
   expect(tips).toHaveBeenCalledWith('You have no lucky coins')
   UserData.UpdateItem({ itemId: 3300001, amount: 2 })
   panel.onUseProbClick()
-  expect(opened).toHaveBeenCalledWith('BagPanel')
+  expect(opened).toHaveBeenCalledWith('BagPanel', 0, expect.objectContaining({ id: 3300001 }))
 })
 
 test('an income is rated against what it could be', () => {

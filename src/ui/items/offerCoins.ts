@@ -1,7 +1,7 @@
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { UI } from '@/ui'
+import { UI } from '../manager'
 
 /** The dialog in which the adviser gives a new player some coins, once. */
 const GIFT = { id: 201, type: 4 }

@@ -1,0 +1,61 @@
+import item from '#/content/tables/goods/item'
+import { KIND } from '#/content/tables/goods/newItem'
+import building from '#/content/tables/island/building'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import { BOOKS_FOR_NEXT, BOXES_FOR_NEXT, FRAGMENTS_FOR_BOOK } from '@/core/tools/rules/goods'
+import type { Answers, Call } from '../core/Feature'
+import { must } from '../home/things'
+import { spend, store } from './stock'
+import type { ItemUse } from './using'
+
+const { Ornament, OrnamentFloor } = GameDefine.BuildingType
+const PARTS_FOR_NEXT = Number(data_config.row(11101).value)
+
+type Leveled = { id: number; type: number; group: number; level: number }
+
+/** The id of the row `step` levels from the given one, which must be of one of the types. */
+function neighbour(rows: readonly Leveled[], id: number, types: number[], step: 1 | -1): number {
+  const from = rows.find(row => row.id === id)
+  must(from && types.includes(from.type))
+  const to = rows.find(
+    row => row.type === from.type && row.group === from.group && row.level === from.level + step,
+  )
+  must(to)
+  return to.id
+}
+
+const composeItems =
+  (kind: number, setSize: number) =>
+  ({ player, params: { itemId, num } }: Call<'COMPOSE_ARMY_EQUIP' | 'LEVEL_UP_UNINSTALLED_HERO_SKILL'>) => {
+    spend(player, 'items', itemId, num * setSize)
+    store(player, 'items', neighbour(item.rows, itemId, [kind], 1), num)
+    return {}
+  }
+
+export const composingAnswers = {
+  COMPOSE_ARMY_EQUIP: composeItems(KIND.equipment, PARTS_FOR_NEXT),
+  LEVEL_UP_UNINSTALLED_HERO_SKILL: composeItems(KIND.skillBook, BOOKS_FOR_NEXT),
+  Build_Box_MERGE({ player, params: { buildId, num } }) {
+    spend(player, 'buildings', buildId, num * BOXES_FOR_NEXT)
+    store(player, 'buildings', neighbour(building.rows, buildId, [Ornament, OrnamentFloor], 1), num)
+    return {}
+  },
+  Build_Box_Resolve({ player, params: { buildId, num } }) {
+    spend(player, 'buildings', buildId, num)
+    store(
+      player,
+      'buildings',
+      neighbour(building.rows, buildId, [Ornament, OrnamentFloor], -1),
+      num * BOXES_FOR_NEXT,
+    )
+    return {}
+  },
+} satisfies Answers
+
+/** Here `amount` counts books, so only one fragment of each has left the bag yet. */
+export const bindBooks: ItemUse = ({ player, item: fragment, amount }) => {
+  spend(player, 'items', fragment.id, amount * (FRAGMENTS_FOR_BOOK - 1))
+  store(player, 'items', Number(fragment.para1), amount)
+  return {}
+}

@@ -1,0 +1,22 @@
+import data_config from '#/content/tables/settings/data_config'
+import { type Player, slice } from '../core/Player'
+import { at, seconds } from '../core/time'
+import { store } from './stock'
+
+const [SECONDS = 0, BOX = 0, COUNT = 0] = String(data_config.row(5100).value).split('|').map(Number)
+
+/** 0 until the first login. */
+const freeBoxOf = slice(() => ({ dueAt: 0 }))
+
+/** Tells the client when the next free treasure box comes. The first call starts the clock. */
+export function announceFreeBox(player: Player): void {
+  const next = freeBoxOf(player)
+  if (next.dueAt <= seconds()) {
+    next.dueAt = seconds() + SECONDS
+    at(next.dueAt, () => {
+      store(player, 'items', BOX, COUNT)
+      announceFreeBox(player)
+    })
+  }
+  player.push('PUSH_TREASURE_TIME', { time: next.dueAt })
+}

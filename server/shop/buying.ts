@@ -1,0 +1,93 @@
+import building from '#/content/tables/island/building'
+import data_config from '#/content/tables/settings/data_config'
+import shop from '#/content/tables/shop/shop'
+import shop_limit from '#/content/tables/shop/shop_limit'
+import vip_shop from '#/content/tables/shop/vip_shop'
+import type { Reward } from '#/protocol'
+import { GameDefine } from '@/core/const'
+import { COIN_PACK_ID, GoodType, HOUSES, sizePack } from '@/core/tools/rules/goods'
+import { raised } from '@/core/tools/rules/prices'
+import { type Answers, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { at, nextDay, seconds } from '../core/time'
+import { effectsOn } from '../player/buffs'
+import { progressOf } from '../player/progress'
+import { pay } from '../player/purse'
+import { give } from '../player/rewards'
+import { purchasesOf } from './purchases'
+
+const NOT_SOLD = 'shop_not_sold'
+const SOLD_OUT = '100462'
+const EXPERIENCE_LEVEL = 30009
+
+const setting = (id: number) => Number(data_config.row(id).value)
+
+export const timesBought = (player: Player) =>
+  [...purchasesOf(player).bought].map(([shopId, buyTimes]) => ({ shopId, buyTimes }))
+
+export function limitedShelf(player: Player) {
+  const { startTime, endTime, goods, paid } = purchasesOf(player).limited
+  return { startTime, endTime, shopIds: goods.join(), paidShopIds: paid.join() }
+}
+
+export const buyingAnswers = {
+  GoldBuyItem({ player, params: { shopId, amount, isVip } }) {
+    const good = isVip ? vip_shop.find(shopId) : shop.find(shopId)
+    if (!good?.is_open) throw new Refusal(NOT_SOLD)
+    if ('need_vip_level' in good && purchasesOf(player).vip.level < good.need_vip_level)
+      throw new Refusal(NOT_SOLD)
+    countPurchase(player, good, amount)
+    return { reward: give(player, sell(player, good, amount)) }
+  },
+
+  /** Each offer on the shelf is sold once. */
+  Limit_Shop_Buy({ player, params: { shopId, amount } }) {
+    const { goods, paid, endTime } = purchasesOf(player).limited
+    if (!goods.includes(shopId) || seconds() >= endTime) throw new Refusal(NOT_SOLD)
+    if (paid.includes(shopId) || amount > 1) throw new Refusal(SOLD_OUT)
+    const { item_id, number, price_shop } = shop_limit.row(shopId)
+    pay(player, { gold: price_shop })
+    paid.push(shopId)
+    player.push('PUSH_SHOP_BUY_LIMIT_TIME', limitedShelf(player))
+    return { reward: give(player, { items: [{ itemId: item_id, itemCount: number }] }) }
+  },
+} satisfies Answers
+
+/** Takes the price and returns what it buys. */
+function sell(
+  player: Player,
+  good: { type: number; item_id: number; price_shop: number },
+  amount: number,
+): Reward {
+  const { level } = progressOf(player)
+  const house = building.rows.find(row => row.group === HOUSES && row.level === level)
+  const pack = sizePack(good.type, house, setting)
+  if (pack?.amount === 0) throw new Refusal(NOT_SOLD)
+  if (pack && good.type === GoodType.Experience) {
+    if (level < setting(EXPERIENCE_LEVEL)) throw new Refusal(NOT_SOLD)
+    pay(player, { coin: pack.coinPrice * amount })
+    return { exp: pack.amount * amount }
+  }
+  pay(player, { gold: good.price_shop * amount })
+  return pack
+    ? { resource: { coin: pack.amount * amount } }
+    : { items: [{ itemId: good.item_id, itemCount: amount }] }
+}
+
+/** Holds a good to its daily limit. The counts start anew at midnight. */
+function countPurchase(player: Player, { id, buy_limit }: { id: number; buy_limit: number }, amount: number) {
+  if (buy_limit < 0) return
+  const { bought } = purchasesOf(player)
+  const bonus = effectsOn(player, GameDefine.BuffType.ShopBuyGold)
+  const limit = id === COIN_PACK_ID ? raised(buy_limit, bonus.flat, bonus.hundredths) : buy_limit
+  const times = (bought.get(id) ?? 0) + amount
+  if (times > limit) throw new Refusal(SOLD_OUT)
+  const tell = () => player.push('PUSH_SHOP_BUY_LIMIT', { shoplimit: timesBought(player) })
+  if (bought.size === 0)
+    at(nextDay(), () => {
+      bought.clear()
+      tell()
+    })
+  bought.set(id, times)
+  tell()
+}

@@ -1,0 +1,65 @@
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { ARMY_LINES, raisedUnitLevel } from '@/core/tools/rules/goods'
+import { DATA } from '@/data'
+import type { Node } from '@/engine'
+import { RequestId } from '@/net'
+import { BaseUI, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { PropItem } from '@/ui/items'
+
+/** Spends items for units above the merge limit, in the army line that the player chooses. */
+export class BagSelectArmyPanel extends BaseUI {
+  /** These three in the order of `ARMY_LINES`. */
+  cards!: PropItem[]
+  selectFrames!: Node[]
+  locks!: Node[]
+
+  private itemId = 0
+  private itemCount = 0
+  private selectIndex = 0
+  private armyConfigArr: (RowOf<'army'> | undefined)[] = []
+  private readonly asker = new Asker(this)
+
+  override onShow(para: [{ itemId: number; itemCount: number }]): void {
+    super.onShow(para)
+    this.itemId = para[0].itemId
+    this.itemCount = para[0].itemCount
+    const bonus = Number(TABLE.getTableDataById('item', this.itemId)?.para2 ?? 0)
+    this.armyConfigArr = ARMY_LINES.map(({ armyType }) => {
+      const level = raisedUnitLevel(DATA.UserData.getMergeArmyMaxLevel(armyType), bonus)
+      return TABLE.getTableByKey('army', 'type', armyType, 'level', level)?.[0]
+    })
+    for (const [i, card] of this.cards.entries()) {
+      card.UpdateArmyItem(this.armyConfigArr[i]?.id ?? 0, this.itemCount)
+      card.SetClickDel(() => this.clickSelect(i))
+      this.locks[i]!.active = !this.isOpen(i)
+    }
+    this.showSelect(0)
+  }
+
+  clickSelect(index: number): void {
+    if (this.isOpen(index)) this.showSelect(index)
+    else UI.ShowTips(LOCAL.getText('army_addlv_noopen'))
+  }
+
+  clickSelectArmy(): void {
+    const unit = this.armyConfigArr[this.selectIndex]
+    if (!unit || !this.isOpen(this.selectIndex)) return UI.ShowTips(LOCAL.getText('army_addlv_noopen'))
+    const params = { itemid: this.itemId, param: String(unit.type), amount: this.itemCount }
+    this.asker.send(RequestId.ITEM_USE, params, ({ ok }) => {
+      if (!ok) return
+      UI.ShowTips(LOCAL.getText('army_addlv', unit.level, LOCAL.getText(unit.key_name)))
+      this.close()
+    })
+  }
+
+  private isOpen(index: number): boolean {
+    return !!this.armyConfigArr[index] && !!DATA.UserData.getScienceByGroupId(ARMY_LINES[index]!.scienceGroup)
+  }
+
+  private showSelect(index: number) {
+    this.selectIndex = index
+    for (const [i, frame] of this.selectFrames.entries()) frame.active = i === index
+  }
+}

@@ -1,0 +1,142 @@
+import { EventId } from '@/core/const'
+import type { RowOf } from '@/core/table'
+import { DATA } from '@/data'
+import { type BagEntry, ItemTittleType } from '@/data/bag'
+import { DialogContentComponent } from '@/display/component'
+import type { Node, Toggle } from '@/engine'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import type { EntryList } from '@/ui/lists'
+import { stopLeadingToHero } from '../use/leadToHero'
+import type { BagDetail } from './BagDetail'
+import { BagItem } from './BagItem'
+import { entriesOf, isSameEntry } from './entries'
+
+/** Empty slots fill a short list up to this. */
+const MIN_ROWS = 6
+
+const HEARS = hearing<BagPanel>({
+  Item_ADD: 'ItemADD',
+  BuildBox_ADD: 'ItemADD',
+  ArmyBox_ADD: 'ItemADD',
+  Item_Update_Bag: 'UpdateItemByServer',
+  BuildBox_Update: 'UpdateItemByServer',
+  ArmyBox_Update: 'UpdateItemByServer',
+})
+
+/** Lists what the player holds, one tab at a time. `BagDetail` shows the selected entry and acts on it. */
+export class BagPanel extends DialogContentComponent {
+  /** In the order of the tabs. */
+  static readonly itemTypes = [
+    ItemTittleType.type_item,
+    ItemTittleType.type_army,
+    ItemTittleType.type_building,
+    ItemTittleType.type_Hero,
+    ItemTittleType.type_Strengthen,
+  ]
+  /** The index of the tab shown. The next opening starts there. */
+  static DefaultToggle = 0
+
+  toogles!: Toggle[]
+  redPoints!: Node[]
+  list!: EntryList
+  detail!: BagDetail
+
+  private entries: BagEntry[] = []
+  private curItem: BagEntry | null = null
+
+  override onShow([tab, item]: [tab?: number, item?: RowOf<'item'>]): void {
+    if (tab !== undefined && BagPanel.itemTypes[tab]) BagPanel.DefaultToggle = tab
+    this.toogles[BagPanel.DefaultToggle]!.isChecked = true
+    this.UpdateView(item?.id)
+  }
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    stopLeadingToHero()
+    this.clearCurrentToggleRedPoint()
+  }
+
+  // ── taps ──
+
+  CheckToggle(): void {
+    const tab = this.toogles.findIndex(toggle => toggle.isChecked)
+    if (tab !== BagPanel.DefaultToggle) this.clearCurrentToggleRedPoint()
+    BagPanel.DefaultToggle = tab
+    this.UpdateView()
+  }
+
+  ChangeItem(entry: BagEntry | null = null): void {
+    this.select(entry)
+    this.list.redraw()
+  }
+
+  // ── changes of the store ──
+
+  ItemADD(entry: BagEntry): void {
+    const place = entriesOf(this.tab).indexOf(entry)
+    if (place < 0) return
+    this.entries = this.entries.filter(one => !isSameEntry(one, entry)).toSpliced(place, 0, entry)
+    if (!this.curItem) this.select(entry)
+    this.drawList()
+  }
+
+  UpdateItemByServer(entry?: BagEntry): void {
+    const place = entry ? this.entries.findIndex(one => isSameEntry(one, entry)) : -1
+    if (!entry || place < 0) return
+    if (entry.Amount > 0) this.entries[place] = entry
+    else this.entries.splice(place, 1)
+    // After the last one is used, the entry that moves up into its place is selected.
+    if (isSameEntry(entry, this.curItem)) this.select(this.entries[place] ?? null)
+    this.drawList()
+  }
+
+  // ── drawing ──
+
+  private get tab(): ItemTittleType {
+    return BagPanel.itemTypes[BagPanel.DefaultToggle]!
+  }
+
+  /** Lists the tab from its top and selects the first entry, which is `firstId` if the player holds it. */
+  private UpdateView(firstId?: number) {
+    this.entries = entriesOf(this.tab)
+    const wanted = this.entries.findIndex(({ ItemId }) => ItemId === firstId)
+    if (wanted > 0) this.entries.unshift(...this.entries.splice(wanted, 1))
+    this.select(this.entries[0] ?? null)
+    this.drawList()
+    this.list.scrollTo(0)
+  }
+
+  private select(entry: BagEntry | null) {
+    this.curItem = entry
+    this.detail.show(entry)
+    if (entry) {
+      entry.IsNew = false
+      EVENT.emit(EventId.Item_Update)
+    }
+    this.RefreshRedPoint()
+  }
+
+  private drawList() {
+    const { entries, list } = this
+    const rows = entries.length > 0 ? Math.max(MIN_ROWS, Math.ceil(entries.length / list.columns)) : 0
+    const slots = Array.from({ length: rows * list.columns }, (_, i) => entries[i])
+    list.show(slots, BagItem, (cell, entry) =>
+      cell.UpdateItem(entry, isSameEntry(entry, this.curItem), () => this.ChangeItem(entry)),
+    )
+  }
+
+  private RefreshRedPoint() {
+    for (const [i, tab] of BagPanel.itemTypes.entries())
+      this.redPoints[i]!.active = DATA.UserData.getItemListByBagType(tab).some(({ IsNew }) => IsNew)
+  }
+
+  private clearCurrentToggleRedPoint() {
+    for (const entry of DATA.UserData.getItemListByBagType(this.tab)) entry.IsNew = false
+    this.redPoints[BagPanel.DefaultToggle]!.active = false
+    EVENT.emit(EventId.Item_Update_Bag)
+  }
+}

@@ -1,0 +1,31 @@
+import { LOCAL } from '@/core/local'
+import { type Node, point, toWorld } from '@/engine'
+import { findService } from '@/framework/service'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import type { Asker } from '@/ui/controls'
+
+/** A press of one of the bag's buttons. */
+export interface Order {
+  /** As chosen in the picker. */
+  amount: number
+  asker: Asker
+  /** Where gained resources fly from. */
+  button: Node
+}
+
+export const tell = (textId: string, ...values: (string | number)[]): void =>
+  UI.ShowTips(LOCAL.getText(textId, ...values))
+
+/** Has the server use the item, and shows what that brought. */
+export function SureUseItem(itemid: number, { amount, asker, button }: Order): void {
+  // The button may be hidden by the time of the answer.
+  const from = toWorld(button, point())
+  asker.send(RequestId.ITEM_USE, { itemid, amount }, ({ data }) => {
+    if (!data) return
+    const { tips, box, resource } = data
+    tell(tips || '100154')
+    if (box) UI.OpenUI('CommonRewardPanel', { serverReward: box })
+    else if (resource) findService('resFly')?.FlyFromPos(from, data, 1, 0, null, null, UI.flyLayer)
+  })
+}

@@ -1,0 +1,50 @@
+import { GameDefine } from '@/core/const'
+import type { RowOf } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { BOXES_FOR_NEXT } from '@/core/tools/rules/goods'
+import type { BagEntry } from '@/data/bag'
+import { RequestId } from '@/net'
+import { type Order, SureUseItem, tell } from './Order'
+
+const { BuildingType, ItemType } = GameDefine
+const COMPOSED = '100157'
+
+export const isDecoration = (row: RowOf<'building'> | null): boolean =>
+  row?.type === BuildingType.Ornament || row?.type === BuildingType.OrnamentFloor
+
+/** Equipment parts that make one of the next level; 0 when the setting is missing. */
+export const partsForNext = (): number => Number(GameTools.getDataConfigData(11101))
+
+const onSuccess = (textId: string) => (reply: { ok: boolean }) => reply.ok && tell(textId)
+
+/** Makes `order.amount` things of the next level. */
+export function compose(entry: BagEntry, order: Order): void {
+  const { amount: num, asker } = order
+  const { ItemId: itemId, Amount: held } = entry
+  if (entry.Type === 1 && isDecoration(entry.Data)) {
+    if (held < BOXES_FOR_NEXT) return tell('public106', BOXES_FOR_NEXT)
+    return asker.send(RequestId.Build_Box_MERGE, { buildId: itemId, num }, onSuccess(COMPOSED))
+  }
+  switch (entry.Type === 0 && entry.Data?.type) {
+    case ItemType.PowerItem: {
+      const needed = partsForNext()
+      if (held < needed) tell('100156', needed)
+      else if (needed > 0) asker.send(RequestId.COMPOSE_ARMY_EQUIP, { itemId, num }, onSuccess(COMPOSED))
+      return
+    }
+    case ItemType.HERO_SKILL:
+      return asker.send(
+        RequestId.LEVEL_UP_UNINSTALLED_HERO_SKILL,
+        { itemId, num },
+        onSuccess('skill_lable_017'),
+      )
+    case ItemType.HERO_SKILL_FRAGMENT:
+      return SureUseItem(itemId, order)
+  }
+}
+
+/** Splits all held decorations of this level, whatever the picker shows. */
+export function resolve(entry: BagEntry, { asker }: Order): void {
+  if (entry.Type === 1 && isDecoration(entry.Data))
+    asker.send(RequestId.Build_Box_Resolve, { buildId: entry.ItemId, num: entry.Amount })
+}

@@ -1,0 +1,1 @@
+export { nextHospitalQueuePrice } from './queuePrice'

@@ -1,0 +1,20 @@
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { OrderQueueType } from '@/data/progress/OrderQueues'
+
+/** The research that grants queues. */
+const MORE_QUEUES = 329000
+/** Settings: the queues that everyone has, and the prices of more as "item|count,item|count". */
+const [FREE_QUEUES, PRICES] = [5049, 5050]
+
+/** Null when no further queue is sold. Queues granted by research don't raise the price. */
+export function nextHospitalQueuePrice(): { itemId: number; count: number } | null {
+  const { UserData } = DATA
+  const free = Number(GameTools.getDataConfigData(FREE_QUEUES))
+  const researched = Number(UserData.getScienceByGroupId(MORE_QUEUES)?.Data?.para ?? 0)
+  const bought = UserData.getOrderQueuesByType(OrderQueueType.Hospital).length - free - researched
+  const price = GameTools.getDataConfigData(PRICES).split(',')[bought]
+  if (!price) return null
+  const [itemId = 0, count = 0] = price.split('|').map(Number)
+  return { itemId, count }
+}

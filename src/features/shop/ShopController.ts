@@ -1,0 +1,151 @@
+import type { ParamsOf } from '#/protocol'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
+import { DATA } from '@/data'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { announcePurchase } from './announcePurchase'
+
+type ShopRow = RowOf<'shop'>
+/** A row of any of the shops' tables. */
+export type Good = Pick<ShopRow, 'id' | 'type' | 'item_id' | 'price_shop' | 'is_open'>
+
+/** The `tab` of goods that only popups sell. */
+const HIDDEN = 999
+/** The setting with the player level from which experience is sold. */
+const EXPERIENCE_LEVEL = 30009
+
+/** Answers what a good costs and whether it is sold, and buys it: `service('shop').goldBuyItem(itemId, 3)`. */
+export class ShopController {
+  private readonly rows = Object.values(TABLE.getTableGroup('shop') ?? {})
+  /** Of two rows for one item, the one with the higher id counts. */
+  private readonly GOLD_SHOP_CONFIG_BY_ITEMID = new Map(
+    this.rows.filter(row => row.item_id && this.isUseGold(row.type)).map(row => [row.item_id, row]),
+  )
+  /** Purchases that wait for their answer, so that a double tap buys once. */
+  private readonly pending = new Set<string>()
+
+  // ── questions ──
+
+  isUseMilitary(type: number): boolean {
+    return type === GoodType.Military
+  }
+
+  isUseAllianceScore(type: number): boolean {
+    return type === GoodType.Alliance
+  }
+
+  isUseGold(type: number): boolean {
+    return !this.isUseMilitary(type) && !this.isUseAllianceScore(type)
+  }
+
+  getShopConfigByShopId(shopId: number): ShopRow | undefined {
+    return TABLE.getTableDataById('shop', shopId)
+  }
+
+  getGoldShopConfigByItemId(itemId: number): ShopRow | undefined {
+    return this.GOLD_SHOP_CONFIG_BY_ITEMID.get(Number(itemId))
+  }
+
+  /** −1 for an item that has no price in gold. */
+  getGoldShopItemPriceByItemId(itemId: number): number {
+    return this.getGoldShopConfigByItemId(itemId)?.price_shop ?? -1
+  }
+
+  /** How often a row was bought today. */
+  getBuyTimes(shopId: number): number {
+    return DATA.UserData.shopBuyLimitMapping[shopId] ?? 0
+  }
+
+  canGoldBuyItem(itemId: number): { config?: ShopRow; canBuy: boolean } {
+    const config = this.getGoldShopConfigByItemId(itemId)
+    return { config, canBuy: !!config?.is_open && this.leftOf(config) !== 0 }
+  }
+
+  /** The shelf of the item shop, in its order. Sold-out goods stay on it. */
+  getGoldCanBuyItem(): ShopRow[] {
+    const sellsExperience = DATA.UserData.Level >= Number(GameTools.getDataConfigData(EXPERIENCE_LEVEL))
+    return this.rows
+      .filter(({ is_open, type, tab }) => is_open && this.isUseGold(type) && tab !== HIDDEN)
+      .filter(({ type }) => type !== GoodType.Experience || sellsExperience)
+      .sort((a, b) => a.order - b.order)
+  }
+
+  /** Purchases left today; null is no limit. */
+  private leftOf({ id, buy_limit = -1 }: ShopRow): number | null {
+    return buy_limit < 0 ? null : Math.max(0, buy_limit - this.getBuyTimes(id))
+  }
+
+  // ── buying ──
+
+  /** Lets the player choose how many. Nothing opens for an item that has no price in gold. */
+  showByItemIdAndCounts(itemId: number, counts: number, unlimitBuy = false): void {
+    const shopConfig = this.getGoldShopConfigByItemId(itemId)
+    if (!shopConfig) return
+    const maxCounts = this.leftOf(shopConfig) ?? Math.max(MOST_AT_ONCE, unlimitBuy ? counts : 0)
+    const range = { minCounts: 1, maxCounts, defaultCounts: counts }
+    UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, shopConfig, shopItemNums: 1, ...range })
+  }
+
+  goldBuyItem(itemId: number, amount: number, showReward = true): void {
+    this.doBuyByConfig(this.getGoldShopConfigByItemId(itemId), amount, showReward)
+  }
+
+  /** `bought` runs only on success. */
+  goldBuyItemByShopId(shopId: number, amount: number, showReward = true, bought?: () => void): void {
+    this.doBuyByConfig(this.getShopConfigByShopId(shopId), amount, showReward, false, bought)
+  }
+
+  limitedShopBuy(shopId: number, amount: number, showReward = true): void {
+    this.doBuyByConfig(TABLE.getTableDataById('shop_limit', shopId), amount, showReward, true)
+  }
+
+  /** The caller has checked the gold. */
+  goldBuyItemByVipShopId(shopId: number, amount: number, showReward = true): void {
+    const good = TABLE.getTableDataById('vip_shop', shopId)
+    if (good) this.send(RequestId.GoldBuyItem, good, { shopId: good.id, amount, isVip: 1 }, showReward)
+  }
+
+  /** Checks the gold. Callers check the other currencies. */
+  doBuyByConfig(
+    good: Good | undefined,
+    amount: number,
+    showReward = true,
+    limited = false,
+    bought?: () => void,
+  ): void {
+    if (!good?.is_open) return
+    const cost = amount * (good.price_shop ?? 0)
+    if (this.isUseGold(good.type) && DATA.UserData.Resource.Gold < cost) return offerGold()
+    const request = limited ? RequestId.Limit_Shop_Buy : RequestId.GoldBuyItem
+    this.send(request, good, { shopId: good.id, amount }, showReward, bought)
+  }
+
+  private send(
+    request: typeof RequestId.GoldBuyItem | typeof RequestId.Limit_Shop_Buy,
+    good: Good,
+    params: ParamsOf<'GoldBuyItem'>,
+    showReward: boolean,
+    bought?: () => void,
+  ) {
+    const key = `${request}:${good.id}`
+    if (this.pending.has(key)) return
+    this.pending.add(key)
+    NET.send(request, params, ({ data }) => {
+      this.pending.delete(key)
+      if (data?.failReason) return UI.ShowTips(LOCAL.getNetMsgText(data.failReason))
+      if (!data?.reward) return
+      bought?.()
+      announcePurchase(good, data.reward, { showReward, isVip: !!params.isVip })
+    })
+  }
+}
+
+function offerGold() {
+  const offers = findService('exchange')
+  if (offers?.canPay) offers.openBasePayView()
+  else UI.ShowTips(LOCAL.getText('100130'))
+}

@@ -1,0 +1,73 @@
+import { Component, type EditBox, EventHandler, type Slider } from '@/engine'
+
+export interface CountRange {
+  value: number
+  max: number
+  /** 1 unless given. */
+  min?: number
+  /** The slider runs from 0 to at most this count and rounds down. Without it, it runs from `min` to `max`. */
+  sliderReach?: number
+}
+
+const WHOLE_NUMBER = /^(0|[1-9]\d*)$/
+
+/**
+ * Chooses a whole number with minus, plus, a slider or the keyboard. The kit's `CountBar` mounts it.
+ *
+ *     this.picker.offer({ value: 1, max: held })
+ *     use(this.picker.value)
+ */
+export class CountPicker extends Component {
+  slider!: Slider
+  editBox!: EditBox
+  /** Run with this component when the player has chosen; `offer` doesn't run them. */
+  changeEvents: EventHandler[] = []
+  private count = 1
+  private min = 1
+  private max = 1
+  private sliderReach = 0
+
+  get value(): number {
+    return this.count
+  }
+
+  /** A maximum below the minimum is raised to it. */
+  offer({ value, max, min = 1, sliderReach = 0 }: CountRange): void {
+    this.min = min
+    this.max = Math.max(min, max)
+    this.sliderReach = sliderReach
+    this.draw(value, this.max)
+  }
+
+  PreNum(): void {
+    this.choose(this.count - 1)
+  }
+
+  NextNum(): void {
+    this.choose(this.count + 1)
+  }
+
+  EditBoxEnd(): void {
+    const { text } = this.editBox
+    this.choose(WHOLE_NUMBER.test(text) ? Number(text) : this.count)
+  }
+
+  SliderChange(): void {
+    const { min, max, slider } = this
+    const end = Math.min(max, this.sliderReach)
+    if (end > 0) this.choose(Math.floor(end * slider.progress), end)
+    else this.choose(Math.round(min + (max - min) * slider.progress))
+  }
+
+  private choose(count: number, sliderEnd = this.max) {
+    this.draw(count, sliderEnd)
+    EventHandler.emitEvents(this.changeEvents, this)
+  }
+
+  private draw(count: number, sliderEnd: number) {
+    this.count = Math.max(this.min, Math.min(count, this.max))
+    const start = this.sliderReach > 0 ? 0 : this.min
+    this.slider.progress = sliderEnd > start ? (this.count - start) / (sliderEnd - start) : 1
+    this.editBox.text = String(this.count)
+  }
+}

@@ -1,0 +1,84 @@
+import { FWSTableView, type FWSTableViewDelegate } from '@/display/lists'
+import type { Component, ComponentClass, Node, ScrollView, Size } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+
+/**
+ * A list or grid of any length that builds only the cells in sight, and says so when it is empty. The kit's `LongList`
+ * mounts it; it empties itself when its panel closes.
+ *
+ *     this.list.show(mails, MailRow, (row, mail) => row.show(mail))
+ */
+export class EntryList extends ComponentBase implements FWSTableViewDelegate {
+  scrollview!: ScrollView
+  content!: Node
+  /** The template of a cell. */
+  itemPrefabNode!: Node
+  emptyNode!: Node
+  /** From one cell to the next, with the gap. */
+  stepX = 0
+  stepY = 0
+  columns = 1
+
+  private table: FWSTableView | null = null
+  private count = 0
+  private fill: (cell: Node, index: number) => void = () => {}
+  private readonly indexOfCell = new WeakMap<Node, number>()
+
+  /** Keeps the scroll position. Cells are reused, so `fill` must set everything that a cell shows. */
+  show<Entry, Cell extends Component>(
+    entries: readonly Entry[],
+    cellClass: ComponentClass<Cell>,
+    fill: (cell: Cell, entry: Entry, index: number) => void,
+  ): void {
+    const shown = [...entries]
+    this.count = shown.length
+    this.fill = (cell, index) => fill(cell.getComponent(cellClass)!, shown[index]!, index)
+    this.emptyNode.active = shown.length === 0
+    this.table = FWSTableView.createTableView(this.table, this, false)
+    this.table.reloadData()
+  }
+
+  /** Fills the cells in sight again, for a change that adds and removes no entry. */
+  redraw(): void {
+    for (const cell of this.content.children) this.fill(cell, this.indexOfCell.get(cell)!)
+  }
+
+  /** Scrolls the entry's row to the top. A horizontal list only returns to its start. */
+  scrollTo(index: number): void {
+    if (index > 0) this.table?.reloadDataByIndex(index)
+    else if (this.scrollview.offset.x || this.scrollview.offset.y) this.table?.reloadData(true)
+  }
+
+  override cpnLoad(): void {
+    // A list that stretches with the screen learns its height after its first fill.
+    this.content.parent!.on('size-changed', () => this.table?.reloadData(), this)
+  }
+
+  override cpnDisable(): void {
+    this.count = 0
+    this.table?.onDisableTableView()
+  }
+
+  override cpnDestroy(): void {
+    this.table?.onDestroyTableView()
+  }
+
+  // ── for the table view ──
+
+  numberOfCellsInTableView(): number {
+    return this.count
+  }
+
+  tableCellSizeForIndex(): Size {
+    return { width: this.stepX, height: this.stepY }
+  }
+
+  ColumnNum(): number {
+    return this.columns
+  }
+
+  tableCellAtIndex(cell: Node, index: number): void {
+    this.indexOfCell.set(cell, index)
+    this.fill(cell, index)
+  }
+}

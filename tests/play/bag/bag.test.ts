@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest'
+import { equipment, ITEM, SIZES, skillBook, skillFragment } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { held, hold, openAt, press } from './holding'
+
+const COIN_PACK = 500
+
+test('the player opens his bag, uses packs, and sees what is new', async () => {
+  const game = await play({ player: 'finished' })
+  const { Resource } = game.client.DATA.UserData
+  await press(game, 'bagNode')
+  expect(game.text('BagPanel')).not.toContain('New')
+
+  // Something for another tab marks that tab at the next selection, until the tab has been seen.
+  await hold(game, equipment(5, 1), 1)
+  await press(game, 'BagItem/PropItem')
+  expect(game.text('BagPanel')).toContain('New')
+  await press(game, 'Parts', 'Items')
+  expect(game.text('BagPanel')).not.toContain('New')
+
+  await openAt(game, SIZES.coins)
+  const [name, coins] = [game.text('itemName'), Resource.Coin]
+  await press(game, 'plus', 'plus', 'minus', 'use')
+  expect([held(game, SIZES.coins), Resource.Coin]).toEqual([8, coins + 2 * COIN_PACK])
+
+  // More than he has means all; the next entry then takes the place.
+  game.type('count/number', '500')
+  await press(game, 'use')
+  expect([held(game, SIZES.coins), Resource.Coin]).toEqual([0, coins + 10 * COIN_PACK])
+  expect([name, '']).not.toContain(game.text('itemName'))
+})
+
+test('a refusal and a lost answer each leave the button usable, and nothing is spent twice', async () => {
+  const game = await play({ player: 'finished' })
+  await openAt(game, ITEM.enhancementBox)
+  game.server.faults.refuse('ITEM_USE', '102410')
+  await press(game, 'use')
+  expect(game.screenTexts()).toContain('Not enough')
+  expect(game.screenTexts()).not.toContain('Done!')
+
+  game.server.faults.loseAnswer('ITEM_USE')
+  await press(game, 'use', 'use')
+  await game.wait(20)
+  expect(held(game, ITEM.enhancementBox)).toBe(1)
+  expect(game.client.service('ui').getUIByUIData('CommonRewardPanel')).not.toBeNull()
+})
+
+test('parts, books and decorations are combined, split, placed and discarded', async () => {
+  const game = await play({ player: 'finished' })
+  const decorations = () => [4161, 4162, 4163].map(id => game.onServer.stockOf(game.player, 'buildings', id))
+  for (const id of [equipment(4, 2), equipment(6, 1)]) await hold(game, id, 0)
+  await press(game, 'bagNode', 'Parts', 'compose')
+  expect([held(game, equipment(3, 1)), held(game, equipment(3, 2))]).toEqual([1, 1])
+
+  await press(game, 'discard', 'delete', 'button_yes')
+  // That was the last of the list, so nothing is selected now.
+  await press(game, 'BagItem/PropItem', 'discard', 'delete', 'button_yes')
+  expect(game.screenTexts()).toContain('Nothing in this pocket yet')
+
+  await hold(game, skillFragment(2), 92)
+  await hold(game, skillBook(1, 1), 94)
+  await press(game, 'Heroes', '92', 'compose', '94', 'compose')
+  expect([skillFragment(2), skillBook(2, 1)].map(id => held(game, id))).toEqual([2, 9])
+  expect([skillBook(1, 1), skillBook(1, 2)].map(id => held(game, id))).toEqual([1, 31])
+
+  await press(game, 'Buildings', 'BagItem/PropItem', 'compose', 'compose')
+  expect(game.screenTexts()).toContain('You need 3 of the same to combine')
+  await press(game, 'resolve')
+  expect(decorations()).toEqual([3, 0, 1])
+
+  await press(game, 'Units', 'use')
+  expect(game.onServer.stockOf(game.player, 'units', 10005)).toBe(1)
+})
+
+test('items that replace something running ask first, and others lead to their place', async () => {
+  const game = await play({ player: 'rich' })
+  const ui = game.client.service('ui')
+  for (const itemId of [ITEM.powerTonic, ITEM.peaceShield]) {
+    const before = held(game, itemId)
+    await openAt(game, itemId)
+    await press(game, 'use', 'use')
+    expect(held(game, itemId)).toBe(before - 1)
+    await press(game, 'button_yes')
+    expect(held(game, itemId)).toBe(before - 2)
+  }
+
+  await openAt(game, ITEM.lineChooser)
+  await press(game, 'use', 'card1', 'OK')
+  expect(game.screenTexts().join()).toContain('In your bag now')
+
+  await openAt(game, ITEM.houseKit)
+  await press(game, 'use')
+  expect(ui.getUIByUIData('BagPanel')).toBeNull()
+  expect(ui.HomeMap).toMatchObject({ AddingItem: { BuildingId: 1703 } })
+})
