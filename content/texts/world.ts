@@ -75,8 +75,8 @@ export default texts({
   ],
   monster_name13: ['难民营', '難民營', 'Refugee camp', '避難キャンプ', 'Лагерь беженцев'],
   monster_desc13: [
-    '赶走围着他们的铁锈兵。',
-    '趕走圍著他們的鐵鏽兵。',
+    '赶走围着他们的锈铁兵。',
+    '趕走圍著他們的鏽鐵兵。',
     'Drive off the rusty soldiers around it.',
     'まわりのサビ兵を追いはらおう。',
     'Прогони ржавых солдат вокруг него.',

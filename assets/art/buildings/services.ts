@@ -53,14 +53,14 @@ export const collector = service(PAINT.red, () => {
   cylinder(-0.08, -0.08, 0.28, 0.33, 0.07, PAINT.gold, { b: 0.03, ...METAL })
   coinStack(-0.16, 0, 0.34, 2, 0.09)
   coinStack(0.02, -0.12, 0.34, 1, 0.09)
-  rod([-0.34, -0.34, 0], [-0.34, -0.34, 0.98], 0.045, PAINT.gold, METAL)
-  rod([-0.4, -0.4, 0.96], [0.02, 0.02, 1.06], 0.04, PAINT.gold, METAL)
-  rod([-0.02, -0.02, 0.9], [-0.02, -0.02, 1.04], 0.014, PAINT.gun)
+  rod([0.26, -0.36, 0], [0.26, -0.36, 0.84], 0.045, PAINT.gold, METAL)
+  rod([0.32, -0.42, 0.82], [-0.06, 0.02, 0.95], 0.04, PAINT.gold, METAL)
+  rod([-0.02, -0.02, 0.82], [-0.02, -0.02, 0.94], 0.014, PAINT.gun)
   // a horseshoe that faces the viewer
   const bend = (k: number) => {
     const a = Math.PI * k
     const u = Math.cos(a) * 0.13
-    return [-0.02 + u * Math.SQRT1_2, -0.02 - u * Math.SQRT1_2, 0.76 + Math.sin(a) * 0.14]
+    return [-0.02 + u * Math.SQRT1_2, -0.02 - u * Math.SQRT1_2, 0.68 + Math.sin(a) * 0.14]
   }
   hose(bend, () => 0.055, PAINT.red, { n: 12 })
   for (const k of [0, 1]) {

@@ -2,7 +2,7 @@
 // its own.
 import { type Banner, banner } from '../scenes/banners'
 import { BATTLEFIELDS } from '../scenes/battlefield'
-import { LOADING, loading, SKY } from '../scenes/loading'
+import { LOADING, loading, SIDES, SKY } from '../scenes/loading'
 import { starField } from '../ui/frames'
 import { type Family, fromCorner, numbered, type Recipe } from './family'
 
@@ -41,7 +41,8 @@ export const backdrops: Family = {
   pictures: () => ({
     'kit/ground': fromCorner(640, 1136, () => starField(640, 1136)),
     ...numbered(LOADING, `${TEXTURE}loading`, n => ({
-      ...fromCorner(640, SKY + 1136, () => loading(n)),
+      ...fromCorner(640 + 2 * SIDES, SKY + 1136, () => loading(n)),
+      left: -SIDES,
       top: -SKY,
     })),
     ...Object.fromEntries(

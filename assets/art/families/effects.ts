@@ -4,7 +4,7 @@ import { cylinder, type Drawing, toy, withCamera } from '../core'
 import { between, clipped, disc, edge, oval, place, polygon, radial, rect, shape, stroke } from '../core/svg'
 import { icon } from '../icons/icons'
 import { ENAMEL, INK, vertical } from '../ui/enamel'
-import { star, sunburst } from '../ui/marks'
+import { goldenRays, star } from '../ui/marks'
 import { centred, type Family, groupsOf, type Recipe } from './family'
 
 // ---------------------------------------------------------------- light
@@ -139,7 +139,7 @@ function pictures(): Record<string, Recipe> {
     glow_red: centred(180, 180, () => glow(88, '#ff5a3c')),
     glow_blue: centred(180, 180, () => glow(88, '#5ab8ff')),
     glow_green: centred(180, 180, () => glow(88, '#8ff06a')),
-    rays: { ...centred(360, 360, () => sunburst(0, 0, 178, 12, 0.6)), scale: 1 },
+    rays: { ...centred(360, 360, () => goldenRays(178, 12)), scale: 1 },
     spark: centred(64, 64, () => spark(30)),
     twinkle: centred(32, 32, () => spark(15, 0.22)),
     star: centred(44, 44, () => star(0, 1, 14)),

@@ -41,7 +41,7 @@ export const title: Family = {
   name: 'title',
   group: 'title',
   pictures: () => ({
-    'title/sill': fromCorner(640, SILL, sill, [0, 100, 0, 40]),
+    'title/sill': fromCorner(640, SILL, sill, [48, 100, 48, 40]),
     'title/groove': fromCorner(LENGTH + 28, 58, groove),
     'title/filling': fromCorner(40, 26, filling, [14, 12, 14, 12]),
     'title/tank': centred(96, 96, () => icon('tank', 0, 0, 90, { rot: -Math.PI / 4 })),

@@ -106,10 +106,15 @@ const CLOUDS = [
   [590, 380, 1.25],
   [500, 500, 0.8],
   [150, 520, 0.7],
+  [-70, 500, 0.8],
+  [715, 480, 0.7],
 ]
 export const LOADING = LOOKS.length
 /** What long phones see above the picture. */
 export const SKY = 284
+/** What pads see on either side of it: they show it at three quarters of its size. */
+export const SIDES = 108
+const WIDTH = 640 + 2 * SIDES
 export function loading(n: number) {
   const { sky, water, heroes, flier, ship } = LOOKS[n - 1]
   const air = linear([
@@ -121,20 +126,20 @@ export function loading(n: number) {
   ])
   const [left, right, middle] = heroes
   return (
-    rect(0, -SKY, 640, SKY + 1, 0, sky[0]) +
-    rect(0, 0, 640, 1136, 0, air) +
+    rect(-SIDES, -SKY, WIDTH, SKY + 1, 0, sky[0]) +
+    rect(-SIDES, 0, WIDTH, 1136, 0, air) +
     sunburst(320, 470, 900, 18, 0.22) +
     CLOUDS.map(([x, y, k]) => place(x, y, cloud(2).body, { k })).join('') +
     island(320, 560, 0.78) +
-    flying(flier, 562, 336, 1.25) +
+    flying(flier, 566, 392, 1.25) +
     flying(ship, 72, 640, 1) +
     portrait(left, 118, 862, 138) +
     portrait(right, 526, 868, 136) +
     portrait(middle, 322, 852, 176) +
     rect(
-      0,
+      -SIDES,
       930,
-      640,
+      WIDTH,
       206,
       0,
       linear([

@@ -1,24 +1,19 @@
 // What lies over the island and the world map.
 import { disc, edge, rect, shape, stroke } from '../core/svg'
 import { fromCorner, type Recipe } from '../families/family'
-import { BRASS, down, INK, vertical } from './enamel'
-import { fixed, ink, wide } from './part'
+import { down, frame, INK, vertical } from './enamel'
+import { fixed, ink, sheet, wide } from './part'
 
-/** The bar along the foot: six buttons, 106 px apart, the first around x = 54. */
-function footBar() {
-  const top = 4
-  const groove = (x: number, colour: string, width: number, opacity: number) =>
-    stroke(`M${x} ${top + 30}v58`, colour, width, `opacity="${opacity}"`)
-  const seam = (x: number) => groove(x, '#1f4596', 3, 0.6) + groove(x + 2.5, '#8cc4ff', 2, 0.5)
-  return (
-    rect(-10, top - 4, 660, 120, 28, INK) +
-    rect(-6, top, 652, 30, 26, BRASS) +
-    rect(-6, top + 8, 652, 120, 21, '#8a4a20') +
-    rect(-6, top + 11, 652, 120, 20, vertical(['#62acff', '#3a80e6', '#2450ae'], 0.25)) +
-    rect(4, top + 15, 632, 14, 7, '#fff', 'opacity=".25"') +
-    [1, 2, 3, 4, 5].map(i => seam(1 + i * 106.4)).join('')
-  )
-}
+/** The bar along the foot, with round upper corners. */
+const footBar = (w: number) =>
+  rect(0, 0, w, 140, 28, INK) +
+  rect(4, 4, w - 8, 140, 24, '#e9a12c') +
+  rect(4, 4, w - 8, 48, 24, vertical(['#fff0a8', '#ffc93f', '#e9a12c'], 0.12)) +
+  rect(11, 12, w - 22, 140, 18, '#8a4a20') +
+  rect(13, 15, w - 26, 120, 16, vertical(['#62acff', '#3a80e6', '#2450ae'], 0.25)) +
+  rect(22, 19, w - 44, 14, 7, '#fff', 'opacity=".25"')
+const groove = (x: number, colour: string, width: number, opacity: number) =>
+  stroke(`M${x} 2v56`, colour, width, `opacity="${opacity}"`)
 
 export const HUD: Record<string, Recipe> = {
   /** A resource: its icon lies over the left end, the amount in the middle. */
@@ -40,7 +35,7 @@ export const HUD: Record<string, Recipe> = {
       rect(0, 0, w, 28, 14, down('#ff8f5c', '#d8412f')) +
       rect(6, 2, w - 12, 9, 5, '#fff', 'opacity=".3"'),
   ),
-  /** The round ground of a feature's button. */
+  /** The round ground of a building's button on the map. */
   feature: fixed(
     66,
     66,
@@ -60,7 +55,18 @@ export const HUD: Record<string, Recipe> = {
       shape('M0 46l-14 14l26 -4z', INK, edge(INK, 2)) +
       rect(0, 0, w, 70, 21, down('#fffaf0', '#ffe7bd')),
   ),
-  foot_bar: fromCorner(640, 100, footBar),
+  foot_bar: wide(100, 36, ink(0), footBar),
+  /** Between two buttons of the bar. */
+  foot_seam: fromCorner(8, 60, () => groove(3, '#1f4596', 3, 0.6) + groove(5.5, '#8cc4ff', 2, 0.5)),
+  /** Behind the buttons of the right column: the map's bubbles pass under it. */
+  side_rail: sheet(26, ink(0), (w, h) => rect(0, 0, w, h, 24, '#1d2a72', 'opacity=".62"')),
+  /** The ground of a button at the screen's edge. */
+  side_key: fixed(
+    74,
+    76,
+    ink(3),
+    () => frame(0, 0, 74, 76, { r: 19, rim: 5 }) + rect(10, 8, 54, 14, 7, '#fff', 'opacity=".25"'),
+  ),
   /** Coordinates and the like, in the middle above the foot bar. */
   plate: wide(
     34,

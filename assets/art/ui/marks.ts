@@ -1,6 +1,6 @@
 // Small signs on other things: stars, levels, red points, and rays behind what matters.
 import { flat } from '../core'
-import { disc, edge, place, polygon, rect, shape, stroke } from '../core/svg'
+import { around, disc, edge, place, polygon, rect, shape, stroke } from '../core/svg'
 import { centred, type Recipe } from '../families/family'
 import { down, INK, redPill, vertical } from './enamel'
 import { fixed, ink, wide } from './part'
@@ -16,12 +16,31 @@ const SHIELD = 'M-12 -11h24v11q0 9 -12 14q-12 -5 -12 -14z'
 const shield = () =>
   shape(SHIELD, INK, edge(INK, 6)) + shape(SHIELD, vertical(['#fff0a8', '#ffc93f', '#f0962a'], 0.3))
 /** White rays from a middle, for the fields behind heroes and offers. */
-export function sunburst(x: number, y: number, r: number, n: number, opacity = 0.35) {
+export function sunburst(x: number, y: number, r: number, n: number, opacity = 0.35, paint = '#fff') {
   const at = (a: number, k: number) => [x + Math.cos(a) * k, y + Math.sin(a) * k]
   const rays = Array.from({ length: n }, (_, i) => [0, 0.5].map(half => 0.1 + ((i + half) / n) * 2 * Math.PI))
   const corners = rays.flatMap(([from, to]) => [[x, y], at(from, r), at(to, r)])
-  return shape(polygon(corners), '#fff', `opacity="${opacity}"`)
+  return shape(polygon(corners), paint, `opacity="${opacity}"`)
 }
+/** Golden rays that fade towards their ends: for the dark behind a celebration, where white ones look grey. */
+export const goldenRays = (r: number, n: number) =>
+  sunburst(
+    0,
+    0,
+    r,
+    n,
+    1,
+    around(
+      [
+        [0, '#fff6c0', 0.95],
+        [0.3, '#ffd24a', 0.7],
+        [0.62, '#ff9f3c', 0.26],
+        [0.96, '#ff7a5c', 0],
+      ],
+      [0, 0],
+      r,
+    ),
+  )
 export const pill = (h: number, top: string, bottom: string) =>
   wide(
     h,
@@ -58,7 +77,7 @@ export const MARKS: Record<string, Recipe> = {
   ),
   /** Strikes out an old price. */
   strike: fixed(60, 12, ink(0), () => stroke('M2 10L58 2', '#ff5a45', 4)),
-  rays: centred(480, 480, () => sunburst(0, 0, 236, 14, 0.3)),
+  rays: centred(480, 480, () => goldenRays(236, 14)),
   glow: centred(160, 160, () => disc(0, 0, 40, '#fff3b0', 'filter="url(#blur20)"')),
   ring: fixed(120, 120, ink(0), () => disc(60, 60, 52, 'none', 'stroke="#fff" stroke-width="8"')),
 }

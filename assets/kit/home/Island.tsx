@@ -3,7 +3,7 @@ import { HomeMap } from '@/features/home/map/HomeMap'
 import { OpenSea, Sky } from './Surroundings'
 
 /** Where the view begins: on the first ruins, barracks and soldiers of a new player, above the cove. */
-const START = { x: 1385, y: -1330, zoom: 0.62 }
+const START = { x: 1385, y: -1365, zoom: 0.62 }
 const SEA = Color.fromHex('2aa8d8')
 
 /** Out of a visit, by where it began: the map shows one of them. */

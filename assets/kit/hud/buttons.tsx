@@ -1,5 +1,5 @@
 import { Button, Label, Node, on, prefab, ref, Sprite } from '@/engine'
-import { FOOT_STEP } from '@/features/hud/slots/MainSlots'
+import { FOOT_STEP } from '@/features/hud/slots/FootBar'
 import { SlotButton } from '@/features/hud/slots/SlotButton'
 import { Box, type Holding } from '../Box'
 import type { Handler } from '../buttons'
@@ -15,14 +15,14 @@ interface Leading extends Holding {
   onClick?: Handler
 }
 
-/** A button at the edge of the main screen. */
+/** A button at the edge of the main screen: a square of enamel, unlike the round cream bubbles of the map. */
 export const Feature = ({ icon, text, onClick, children, ...place }: Leading): Node => (
-  <Box width={84} height={88} {...place}>
+  <Box width={84} height={92} {...place}>
     <Button clickEvents={onClick ? [onClick] : []} />
-    <Picture of="kit/feature" y={6} name="ground">
-      {icon && <Picture of={icon} size={56} y={6} name="icon" />}
+    <Picture of="kit/side_key" y={0} name="ground">
+      {icon && <Picture of={icon} size={56} y={8} name="icon" />}
     </Picture>
-    {text && <Title text={text} size={20} width={88} y={-32} />}
+    {text && <Title text={text} size={20} width={84} y={-30} />}
     {children}
   </Box>
 )
@@ -61,8 +61,8 @@ export const roundButton = prefab(() => {
   return (
     <Feature onClick={on(SlotButton, 'onTap')}>
       <SlotButton {...refs} />
-      <Face refs={refs} y={12} size={56} corner={{ x: 28, y: 18 }} />
-      <Title ref={refs.label} size={20} width={88} y={-32} />
+      <Face refs={refs} y={8} size={56} corner={{ x: 30, y: 22 }} />
+      <Title ref={refs.label} size={20} width={84} y={-30} />
     </Feature>
   )
 })
@@ -74,6 +74,7 @@ export const footButton = prefab(() => {
     <Box width={FOOT_STEP} height={116}>
       <SlotButton {...refs} />
       <Button clickEvents={[on(SlotButton, 'onTap')]} face={refs.face} />
+      <Picture of="kit/foot_seam" name="seam" x={-FOOT_STEP / 2} y={-13} />
       <Face refs={refs} y={24} size={84} corner={{ x: 36, y: 34 }} />
       <Title ref={refs.label} size={21} width={FOOT_STEP - 6} y={-38} />
     </Box>

@@ -1,4 +1,5 @@
 import { LoadingComponent } from '@/boot/loading/LoadingComponent'
+import { GameTools } from '@/core/tools'
 import {
   Color,
   Component,
@@ -15,6 +16,7 @@ import {
   SpriteType,
   Widget,
 } from '@/engine'
+import { PlatformCommon } from '@/platform'
 
 const LENGTH = 516
 const QUIET = Color.fromHex('d5e2ff')
@@ -31,20 +33,37 @@ class Words extends Component {
   }
 }
 
+/** On a pad the sill shrinks with the picture behind it, or it would hide the heroes' faces. */
+class Sill extends Component {
+  override onLoad() {
+    if (!PlatformCommon.isPad()) return
+    this.node.scale = GameTools.getPadRatio()
+    this.node.width /= this.node.scale
+  }
+}
+
 interface Notice {
   ref: Ref<Node>
   name: string
-  top: number
+  x?: number
+  y: number
+  width: number
   text: string
 }
 
-const Notice = ({ top, text, ...node }: Notice): Node => {
+const Notice = ({ text, ...node }: Notice): Node => {
   const label = ref(Label)
   return (
-    <Node {...node} active={false} width={600} height={24}>
-      <Widget top={top} />
+    <Node {...node} active={false} height={24} color={QUIET}>
       <Words label={label} text={text} />
-      <Label ref={label} fontSize={17} overflow={Overflow.Fit} minFontSize={12} fontFamily="body" />
+      <Label
+        ref={label}
+        fontSize={17}
+        overflow={Overflow.Fit}
+        minFontSize={12}
+        fontFamily="body"
+        outline={0}
+      />
     </Node>
   )
 }
@@ -68,10 +87,11 @@ export default prefab(() => {
         loadingText={status}
         mask={mask}
       />
-      <Node width={640} height={216}>
+      <Node width={640} height={216} anchorY={0}>
         <Widget bottom={0} />
+        <Sill />
         <Sprite spriteFrame={picture('title/sill')} type={SpriteType.Sliced} />
-        <Node ref={bottom} name="bottom" y={14}>
+        <Node ref={bottom} name="bottom" y={128}>
           <Node>
             <Sprite spriteFrame={picture('title/groove')} />
             <ProgressBar ref={bar} bar={filling} totalLength={LENGTH} />
@@ -84,7 +104,7 @@ export default prefab(() => {
               <Sprite spriteFrame={picture('title/tank')} />
             </Node>
           </Node>
-          <Node y={-52} height={34}>
+          <Node y={-48} height={34}>
             <Layout spacingX={12} fitWidth />
             <Node>
               <Label ref={status} text="…" fontSize={26} />
@@ -94,12 +114,12 @@ export default prefab(() => {
             </Node>
           </Node>
         </Node>
-        <Node y={-92} color={QUIET}>
+        <Node x={300} y={18} anchorX={1} color={QUIET}>
           <Label ref={version} fontSize={16} fontFamily="body" outline={0} />
         </Node>
+        <Notice ref={health} name="health" y={44} width={600} text={ADVICE} />
+        <Notice ref={licence} name="licence" x={-200} y={18} width={200} text="本游戏适合8岁以上玩家" />
       </Node>
-      <Notice ref={health} name="health" top={352} text={ADVICE} />
-      <Notice ref={licence} name="licence" top={378} text="本游戏适合8岁以上玩家" />
     </Node>
   )
 })

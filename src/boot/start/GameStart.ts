@@ -43,8 +43,9 @@ export class GameStart extends FWSComponent {
     LoadManager.loadSpriteFrame(path, (_, frame) => frame && (this.bg.spriteFrame = frame), this)
   }
 
+  /** The picture is wider than a phone's screen, so that it still fills a pad's. */
   private fitPad(ratio: number) {
-    this.bg.node.scaleY = ratio
+    this.bg.node.scale = ratio
     this.title.scale = ratio
   }
 

@@ -1,4 +1,4 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import type { Id } from '../store'
 import { BagRecord } from './BagRecord'
@@ -30,6 +30,6 @@ export class ItemArmyData extends BagRecord<'army'> {
 
   protected descriptionOf({ desc, level }: Row): string {
     const kind = KINDS[this.armyType]
-    return `${LOCAL.getText(desc, `Lv.${level}`)}\n${kind ? LOCAL.getText(kind) : ''}`
+    return `${LOCAL.getText(desc, levelText(level))}\n${kind ? LOCAL.getText(kind) : ''}`
   }
 }

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Id } from '../store'
@@ -27,7 +27,7 @@ export class ItemBuildData extends BagRecord<'building'> {
   }
 
   protected nameOf({ name, type, level }: Row): string {
-    return LOCAL.getText(name) + (ORNAMENTS.includes(type) ? `Lv.${level}` : '')
+    return LOCAL.getText(name) + (ORNAMENTS.includes(type) ? ` ${levelText(level)}` : '')
   }
 
   protected descriptionOf({ id }: Row): string {

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import type { Id } from '../store'
 import { BagRecord } from './BagRecord'
@@ -23,7 +23,7 @@ export class ItemData extends BagRecord<'item'> {
   }
 
   protected nameOf({ name, type, level }: Row): string {
-    return LOCAL.getText(name) + (type === ItemType.PowerItem ? ` Lv.${level}` : '')
+    return LOCAL.getText(name) + (type === ItemType.PowerItem ? ` ${levelText(level)}` : '')
   }
 
   protected descriptionOf(row: Row): string {

@@ -13,6 +13,18 @@ export class KeyButton extends Button {
   /** The looks of words that are pale now. */
   private readonly lit = new Map<Label, typeof PALE>()
 
+  private _isPale = false
+
+  /** It looks as if it couldn't be used, but takes taps: for a key that then says what is missing. */
+  set isPale(isPale: boolean) {
+    this._isPale = isPale
+    this.show()
+  }
+
+  protected override get state() {
+    return this._isPale ? 'disabled' : super.state
+  }
+
   protected override show(): void {
     super.show()
     const { words, state } = this

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { service } from '@/framework/service'
@@ -157,7 +157,7 @@ export class PropItem extends CellParts {
     const row = TABLE.getTableDataById('army', armyId)
     if (!row) return
     GameTools.UpdateArmyIcon(row, this.ArmyIcon)
-    this.write(this.LabEffect, `Lv.${row.level || ''}`)
+    this.write(this.LabEffect, levelText(row.level || ''))
   }
 
   UpdateBuildingItem(buildId: number, itemCount = 0, detailOffY = 0): void {
@@ -165,7 +165,7 @@ export class PropItem extends CellParts {
     const row = TABLE.getTableDataById('building', buildId)
     if (!row) return
     GameTools.UpdateBuildingIcon(row, this.ArmyIcon)
-    this.write(this.LabEffect, `Lv.${row.level || ''}`)
+    this.write(this.LabEffect, levelText(row.level || ''))
     this.UpdateQuality(row.quality)
   }
 

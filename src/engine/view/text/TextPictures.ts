@@ -5,7 +5,7 @@ import { stage } from '../../scene/stage'
 import { TextRenderer } from '../../text/TextRenderer'
 import { gpu } from '../gpu'
 import { drawText, type Letters, type TextLook } from './drawText'
-import { onFontsCame } from './fonts'
+import { lacksFont, onFontsCame } from './fonts'
 
 export interface TextPicture {
   readonly texture: GpuTexture
@@ -76,7 +76,8 @@ export function redrawTexts(): void {
 const pixelsOf = ({ texture }: TextPicture) => texture.source.pixelWidth * texture.source.pixelHeight
 
 function draw(key: string, runs: readonly Letters[], look: TextLook): TextPicture {
-  const { canvas, place } = drawText(runs, look, gpu.density)
+  const readable = runs.map(run => (lacksFont(run.text, look.family) ? { ...run, text: '' } : run))
+  const { canvas, place } = drawText(readable, look, gpu.density)
   const source = new ImageSource({ resource: canvas as unknown as ImageBitmap })
   source.autoGarbageCollect = false
   gpu.renderer.texture.initSource(source)

@@ -20,6 +20,8 @@ const FOREIGN = /[^\0-\u02ff\u2000-\u206f\u20ac\u2122\u2212]/
 const HAN = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef]/
 
 let han: Promise<void> | undefined
+/** On a device without Chinese letters: whether the packaged ones have been named to the page. */
+let packagedHan: 'unused' | 'coming' | 'named' = 'unused'
 let coming = 0
 const listeners: (() => void)[] = []
 
@@ -52,10 +54,19 @@ function fetchFor(text: string, family: FontFamily) {
   })
 }
 
+/** The text would show as boxes now. It is drawn again when its font has come. */
+export const lacksFont = (text: string, family: FontFamily): boolean =>
+  packagedHan !== 'unused' &&
+  HAN.test(text) &&
+  (packagedHan === 'coming' || !document.fonts.check(fontOf(family, 20), text))
+
 async function addHan() {
+  packagedHan = 'coming'
   const { HAN_FILES } = await import('./han')
   for (const { weight, address, ranges } of HAN_FILES)
     add(weight === WEIGHTS.title ? 'title-han' : 'body-han', address, ranges)
+  packagedHan = 'named'
+  setAllAgain()
 }
 
 /** Calls back when texts look different from now on. */

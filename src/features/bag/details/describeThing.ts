@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, withLevel } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { percentOf } from '@/core/tools/rules/prices'
@@ -85,7 +85,7 @@ function describeUnit(id: number): Description {
   const row = TABLE.getTableDataById('army', id)
   if (!row) return NOTHING
   const name = text(row.name)
-  const desc = `${name} (Lv.${row.level})`
+  const desc = withLevel(name, row.level)
   return { name, desc, quality: row.quality, draw: cell => cell.UpdateArmyItem(id) }
 }
 

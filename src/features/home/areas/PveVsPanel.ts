@@ -1,6 +1,8 @@
 import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { instantiate, type Label, type Node, type Prefab } from '@/engine'
+import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { PropItem } from '@/ui/items'
@@ -42,6 +44,7 @@ export class PveVsPanel extends BaseUI {
       const cell = one.getComponent(PropItem)!
       cell.UpdateArmyItem(Number(id))
       cell.SetClick(false)
+      paintAsEnemy(id, cell.ArmyIcon)
     }
   }
 
@@ -52,4 +55,11 @@ export class PveVsPanel extends BaseUI {
     this.close()
     fightForArea(fight.pveLvId, Number(fight.areaId))
   }
+}
+
+/** A unit's icon is in the player's blue; its figure as a defender is red. */
+function paintAsEnemy(armyId: string, sprite: Sprite | null) {
+  const army = TABLE.getTableDataById('army', armyId)
+  const model = army && TABLE.getTableDataById('model', army.model_id)
+  if (model) GameTools.setSpriteFrame(`army/${model.prefab}_up`, sprite)
 }

@@ -1,5 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import {
@@ -23,6 +23,7 @@ import { findService, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
+import type { KeyButton } from '@/ui/controls'
 import type { HomeMap } from '../map/HomeMap'
 import { isSea } from './covers'
 import { getConditionIsOk, isFreeSea, judge, missingLevel, nextPrice } from './verdict'
@@ -47,7 +48,7 @@ export class TilePrice extends ComponentBase {
   /** Only where the area also costs gold. */
   goldNode!: Node
   goldLabel!: Label
-  unlockcoinBtn!: Button
+  unlockcoinBtn!: KeyButton
   unlockFreeBtn!: Button
   private areaId = 0
 
@@ -62,15 +63,17 @@ export class TilePrice extends ComponentBase {
     const missing = isFree ? 0 : missingLevel()
     const coins = GameTools.GetLargeNumberShow(price.cost_coin)
     this.signCoin.active = !isFree && !missing
-    this.signText.text = isFree ? LOCAL.getText('area_free') : missing ? `Lv.${missing}` : coins
+    this.signText.text = isFree ? LOCAL.getText('area_free') : missing ? levelText(missing) : coins
     this.levelLabel.text = isFree
       ? ''
-      : `Lv.${missing || price.min_level}${LOCAL.getText(missing ? '100231' : '101023')}`
+      : `${levelText(missing || price.min_level)}${LOCAL.getText(missing ? '100231' : '101023')}`
     this.gold2Label.text = coins
     this.goldNode.active = price.cost_gold > 0
     this.goldLabel.text = String(price.cost_gold)
     this.unlockcoinBtn.node.active = !isFree
     this.unlockFreeBtn.node.active = isFree
+    // Still takes a tap, which says what is missing.
+    this.unlockcoinBtn.isPale = missing > 0
   }
 
   private wave(isOn: boolean) {

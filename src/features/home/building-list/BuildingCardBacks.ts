@@ -1,5 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
@@ -52,8 +52,8 @@ export class BuildingCardBacks extends ComponentBase {
     this.offer = scienceOffer(row.group)
     const next = TABLE.getTableDataById('building', this.offer?.para ?? '')
     if (next) {
-      this.labBefore.text = `Lv.${next.level - 1}`
-      this.labAfter.text = `Lv.${next.level}`
+      this.labBefore.text = levelText(next.level - 1)
+      this.labAfter.text = levelText(next.level)
     }
     this.RefreshScience()
     this.BtnInfo.active = ORNAMENTS.includes(row.type)

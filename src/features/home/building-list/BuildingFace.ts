@@ -1,4 +1,4 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Color, Label, Node, Sprite } from '@/engine'
@@ -20,7 +20,7 @@ export class BuildingFace extends ComponentBase {
   /** Owned ones are placed first, and cost nothing. */
   show(row: RowOf<'building'>, text: string, color: Color): void {
     GameTools.UpdateBuildingIcon(row, this.icon)
-    this.level.text = `Lv.${row.level}`
+    this.level.text = levelText(row.level)
     this.labelName.text = LOCAL.getText(row.name)
     const count = boxed(row.id)
     this.price.active = count === 0

@@ -16,6 +16,8 @@ import { rateIncome } from './rateIncome'
 import { shakesADay } from './shakesADay'
 
 const { FunctionKey, ResourceType } = GameDefine
+/** Larger amounts don't fit their line, and are abbreviated. */
+const WRITTEN_OUT = 1e9
 const short = GameTools.GetLargeNumberShow
 const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
 
@@ -79,7 +81,8 @@ export class GetCoinPanel extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     const { UserData } = DATA
-    this.coinLabel.text = String(UserData.Resource.getResource(ResourceType.Coin))
+    const coins = UserData.Resource.getResource(ResourceType.Coin)
+    this.coinLabel.text = coins < WRITTEN_OUT ? String(coins) : short(coins)
     this._curSpeed = UserData.getPerSecondCoin()
     this._curMaxSpeed = UserData.getPerSecondCoinInTheory()
     this.coinSpeedLabel.text = short(Math.floor(60 * this._curSpeed))

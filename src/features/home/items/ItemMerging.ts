@@ -1,5 +1,5 @@
 import { GameConst } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, withLevel } from '@/core/local'
 import { fadeTo, instantiate, Label, type Node, runAction, stopAllActions } from '@/engine'
 import type { BaseItem, ItemRow } from './BaseItem'
 import { aboveOf } from './places'
@@ -55,7 +55,7 @@ export class ItemMerging {
     if (!row || !holder || path === this.nextLevelPrefabNameCache) return
     this.nextLevelPrefabNameCache = path
     const label = this.mergePreview?.find('mergeUINode/mergeNextLevelNode/labelNode')?.getComponent(Label)
-    if (label) label.text = `${LOCAL.getText(row.name)}(Lv.${row.level})`
+    if (label) label.text = withLevel(LOCAL.getText(row.name), row.level)
     withPrefab(path, this, prefab => {
       if (path !== this.nextLevelPrefabNameCache) return
       holder.destroyChildren()

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -94,7 +94,7 @@ export class UnLockPanelComponent extends BaseUI {
   private write(title: string, name = '', level?: number) {
     this.title.Init(LOCAL.getText(title))
     this.nameLabel.text = name && LOCAL.getText(name)
-    this.levelLabel.text = level === undefined ? '' : `(Lv.${level})`
+    this.levelLabel.text = level === undefined ? '' : `(${levelText(level)})`
   }
 
   private showGains(gains: readonly Gain[]) {

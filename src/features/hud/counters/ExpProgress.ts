@@ -1,4 +1,5 @@
 import { EventId } from '@/core/const'
+import { levelText } from '@/core/local'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -12,6 +13,9 @@ const COVERED = 0.3
 
 /** Total experience at which a level ends. */
 const endOf = (level: number) => TABLE.getTableDataById('player_level', level)?.exp
+
+/** Total experience at which a level begins. */
+export const startOf = (level: number): number => (level > 1 ? (endOf(level - 1) ?? 0) : 0)
 
 /** The player's avatar, level and experience. New experience fills the bar little by little, once it has arrived. */
 export class ExpProgress extends FWSComponent {
@@ -79,10 +83,10 @@ export class ExpProgress extends FWSComponent {
   /** The step that reaches a new level shows the old one full. */
   private draw(end: number) {
     const { CurrExp, CurrLevel } = this
-    const start = CurrLevel > 1 ? (endOf(CurrLevel - 1) ?? 0) : 0
+    const start = startOf(CurrLevel)
     const [gained, whole] = [Math.max(0, CurrExp - start), end - start]
     const share = Math.min(1, gained / (whole > 0 ? whole : 1))
-    const text = `Lv.${CurrLevel}`
+    const text = levelText(CurrLevel)
     if (this.LabLevel.text !== text) this.LabLevel.text = text
     this.ProgressBar.progress = COVERED + (1 - COVERED) * share
     const next = (endOf(CurrLevel) ?? start) - start

@@ -1,4 +1,4 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { TABLE } from '@/core/table'
@@ -34,8 +34,8 @@ export class LevelUpPopUpPanel extends BaseUI {
     SOUND.playClip(SoundPath.Player_LevelUp)
     this.cpnScheduleOnce(this, () => (this.btnSwitch = true), PAUSE)
     UpdateSpriteFrameByWXUrl(PlayerInfoData.playerInfo.getDisplayAvatarUrl(), this.sprHead)
-    this.lblLevel1.text = `Lv.${Level - 1}`
-    this.lblLevel2.text = `Lv.${Level}`
+    this.lblLevel1.text = levelText(Level - 1)
+    this.lblLevel2.text = levelText(Level)
     const openings = readOpenings(TABLE.getTableDataById('player_level', Level)?.levelup_show)
     for (const [i, slot] of this.nodeBg.children.entries()) {
       const opening = openings[i]

@@ -1,7 +1,6 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Node, point, type TouchEvent, toWorld } from '@/engine'
@@ -9,6 +8,7 @@ import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
+import { startOf } from '../counters/ExpProgress'
 import { ranksByPower } from '../counters/PowerLabel'
 import { RollingNumber } from '../counters/RollingNumber'
 import type { MainUI } from './MainUI'
@@ -74,10 +74,11 @@ export class MainCounters {
 
   ShowExpTips({ target }: TouchEvent): void {
     const { UserData } = DATA
-    const { Exp, Level } = UserData
-    const end = TABLE.getTableDataById('player_level', Level)?.exp
+    const { Exp = 0, Level } = UserData
+    // Counted from the level's start, as on the bar.
+    const [gained, needed] = [Exp, startOf(Level + 1)].map(total => short(total - startOf(Level)))
     const isHighest = Level >= UserData.getMaxLevel()
-    explain(target, isHighest ? LOCAL.getText('100251') : LOCAL.getText('100250', short(Exp), short(end)))
+    explain(target, isHighest ? LOCAL.getText('100251') : LOCAL.getText('100250', gained, needed))
   }
 
   /** His rank, his power, and what the next rank takes. */

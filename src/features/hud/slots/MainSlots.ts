@@ -6,10 +6,8 @@ import { GetCompentToAdd } from '@/framework/tool'
 import { ButtonPlaySound } from '@/ui/base/ButtonPlaySound'
 import { LoadManager } from '@/ui/loading'
 import { type BadgeEntry, type Entry, isOpen, mainScreenEntries, type PrefabEntry } from '@/ui/slots'
+import { type FootBar, footPlaceX } from './FootBar'
 import { SlotButton } from './SlotButton'
-
-/** From the middle of one button on the foot to the next. */
-export const FOOT_STEP = 106.4
 
 /** One entry on this screen. */
 interface Placed {
@@ -33,6 +31,7 @@ export class MainSlots extends ComponentBase {
   quest!: Node
   chat!: Node
   screen!: Node
+  footBar!: FootBar
   footButton!: Prefab
   roundButton!: Prefab
 
@@ -79,6 +78,7 @@ export class MainSlots extends ComponentBase {
     const { entry, node, button } = placed
     const shows = isOpen(entry)
     if (node) node.active = shows
+    if ('slot' in entry && entry.slot === 'foot') this.footBar.fit()
     if (!shows) return
     if ('prefab' in entry) this.load(placed, entry)
     else button?.draw()
@@ -108,7 +108,7 @@ export class MainSlots extends ComponentBase {
     node.active = false
     if ('slot' in entry) {
       node.zIndex = entry.order
-      if (entry.slot === 'foot') node.x = (entry.order - 2.5) * FOOT_STEP
+      if (entry.slot === 'foot') node.x = footPlaceX(entry.order)
     }
     for (const button of node.getComponentsInChildren(Button)) GetCompentToAdd(button.node, ButtonPlaySound)
     parent.addChild(node)

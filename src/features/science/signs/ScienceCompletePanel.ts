@@ -1,4 +1,4 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, withLevel } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import type { Label, Sprite } from '@/engine'
@@ -19,7 +19,7 @@ export class ScienceCompletePanel extends BaseUI {
     const row = TABLE.getTableDataById('science', para[0] ?? '')
     if (!row) return
     this.title.Init(LOCAL.getText('112248'))
-    this.nameLabel.text = `${LOCAL.getText(row.name)}(Lv.${row.level})`
+    this.nameLabel.text = withLevel(LOCAL.getText(row.name), row.level)
     this.descLabel.text = LOCAL.getText(row.desc, row.level)
     UpdateScienceIcon(row, this.icon)
   }
