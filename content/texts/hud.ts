@@ -70,7 +70,7 @@ export default texts({
   ],
 
   // New levels
-  unlock_level: ['{0}级解锁', '{0}級解鎖', 'Level {0}', 'レベル{0}', 'Уровень {0}'],
+  unlock_level: ['{0}级解锁', '{0}級解鎖', 'Level {0}', 'レベル{0}', 'С ур. {0}'],
   '100451': [' 解锁等级：', ' 解鎖等級：', ' opens at level ', '：解放レベル', ': откроется на уровне '],
   levelup_title: ['升级啦！', '升級啦！', 'Level up!', 'レベルアップ！', 'Новый уровень!'],
   levelup_close: [

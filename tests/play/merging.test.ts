@@ -19,7 +19,7 @@ test('the partner shows what the two would become, and the drop makes them that'
   const [house, twin] = [at(HOUSE), at(TWIN)]
   const finger = await drag(HOUSE, TWIN)
   await game.wait(0.2)
-  expect(game.screenTexts()).toContain('House(Lv.6)')
+  expect(game.screenTexts()).toContain('House (Lv.6)')
   expect([house.node.opacity, twin.ItemNode.active]).toEqual([0, false])
   finger.lift()
   expect(house.node.opacity).toBe(255)

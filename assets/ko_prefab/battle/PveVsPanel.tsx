@@ -22,7 +22,7 @@ export default prefab(() => {
   const [title, name, enemies] = [ref(Label), ref(Label), ref(Node)]
   const stages = Array.from({ length: MOST_STAGES }, () => ref(PveVsItem))
   return (
-    <Dialog name="PveVsPanel" titleRef={title} icon="tank" height={560}>
+    <Dialog name="PveVsPanel" titleRef={title} icon="missile" height={560}>
       <PveVsPanel title={title} name_char={name} stages={stages} enemies={enemies} cell={PropItem} />
       <Name ref={name} size={32} width={460} y={178} />
       <Line gap={2} y={120} height={56}>

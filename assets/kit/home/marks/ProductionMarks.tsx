@@ -89,7 +89,16 @@ const Training = () => {
         <Picture ref={countNode} name="proNumNode" of="kit/chip" width={37} x={34} y={42} active={false}>
           <Title ref={count} name="proNumLabel" size={20} width={30} y={1} />
         </Picture>
-        <Picture ref={costNode} name="costNode" of="kit/number" scale={0.75} y={-26} active={false}>
+        <Picture
+          ref={costNode}
+          name="costNode"
+          of="kit/number"
+          scale={0.85}
+          anchorX={1}
+          x={-44}
+          y={11}
+          active={false}
+        >
           <Layout paddingLeft={12} paddingRight={14} spacingX={3} fitWidth={true} />
           <Picture name="costIcon" ref={costIcon} width={36} height={36} />
           <Snug ref={cost} name="costLabel" size={27} width={110} color={INK} outline={0} y={2} />

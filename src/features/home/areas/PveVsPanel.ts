@@ -61,5 +61,5 @@ export class PveVsPanel extends BaseUI {
 function paintAsEnemy(armyId: string, sprite: Sprite | null) {
   const army = TABLE.getTableDataById('army', armyId)
   const model = army && TABLE.getTableDataById('model', army.model_id)
-  if (model) GameTools.setSpriteFrame(`army/${model.prefab}_up`, sprite)
+  if (model) GameTools.setSpriteFrame(`army/${model.model_up}`, sprite)
 }

@@ -10,6 +10,7 @@ import { NET, type Reply, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import type { BuildingItem } from '../items/BuildingItem'
+import { frontCornerOf } from '../items/places'
 import { TrainingMark } from './TrainingMark'
 
 const { Coin, Oil } = GameDefine.ResourceType
@@ -94,7 +95,9 @@ export class BuildingTraining {
       this.isOrdering = false
       tellRefusal(reply)
       if (!reply.ok || !this.isLive()) return
-      GameTools.AddCoinCostExp(produce_coin, this.node)
+      // The experience rises from the building's foot, clear of the bubble and its price.
+      const foot = frontCornerOf(this)
+      GameTools.AddCoinCostExpByPos(produce_coin, { x: this.node.x + foot.x, y: this.node.y + foot.y })
       this.training?.flashCost(() => this.showCostNode())
     })
     const tip = IDLE_TIPS[group]
