@@ -9,7 +9,9 @@ const { Army, Item, Oila, Wood } = ResourceType
 
 beforeEach(() => {
   purgeServices()
-  replaceService('local', { getText: (id: string) => id } as any)
+  replaceService('local', {
+    getText: (id: string, level: number) => (id === 'name_001' ? `Lv.${level}` : id),
+  } as any)
 })
 
 const item = (more: object) =>

@@ -34,3 +34,12 @@ test('an entry’s own prefab loads when it first shows', async () => {
   await game.wait(1)
   expect(screen.findEntry('vipNode')?.activeInHierarchy).toBe(true)
 })
+
+test('the foot ends after its last button', async () => {
+  const game = await play({ player: 'new' })
+  const ground = game.client.service('mainUI').findEntry('BtnBuild')!.parent!.find('ground')!
+  expect(ground.width).toBeLessThan(160)
+  game.push('PUSH_EXP', { level: 6, exp: 2600 })
+  await game.wait(1)
+  expect(ground.width).toBeGreaterThan(640)
+})
