@@ -58,7 +58,7 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   expect(Name).toMatch(/^Captain/)
   const { Areas, Armys, Buildings, BuildBoxs, Level, MapData } = DATA.UserData
   const some = (list: { length: number }) => list.length > 0
-  expect([Level, Areas.length]).toEqual({ new: [1, 3], finished: [12, 13], rich: [30, 13] }[kind])
+  expect([Level, Areas.length]).toEqual({ new: [1, 3], finished: [12, 14], rich: [30, 27] }[kind])
   expect([Armys, Buildings, [...MapData], BuildBoxs].map(some)).toEqual([true, true, true, kind !== 'new'])
 })
 

@@ -30,6 +30,14 @@ test('experience fills the level step by step, and waits for its icons', async (
   expect(game.text('numbers')).toBe('100/100')
 })
 
+test('the experience tip tells the numbers of the bar', async () => {
+  const game = await play()
+  const [gained, needed] = game.text('numbers').split('/')
+  game.tap('ProgressExp')
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain(`Experience: ${gained}. Next level at ${needed}!`)
+})
+
 test('a new level is celebrated, and its panel stays for a moment', async () => {
   const game = await play({ player: 'new' })
   game.push('PUSH_EXP', { level: 3, exp: 500 })

@@ -1,6 +1,4 @@
-import { SceneName } from '@/boot/scenes'
 import { Component, type Node } from '@/engine'
-import { isAt } from '@/ui/slots'
 
 /** From the middle of one button on the foot to the next. */
 export const FOOT_STEP = 106.4
@@ -10,14 +8,13 @@ export const FOOT_OVERHANG = 14
 
 export const footPlaceX = (place: number): number => (place - (PLACES - 1) / 2) * FOOT_STEP
 
-/** The bar along the foot. On the island it ends after its last button, so a new player sees no empty places. */
+/** The bar along the foot. It ends after its last button, so a new player sees no empty places. */
 export class FootBar extends Component {
   ground!: Node
 
   fit(): void {
     const shown = this.node.children.filter(child => child !== this.ground && child.active)
-    // The world map's own overlay puts buttons on the bar too.
-    const places = isAt(SceneName.HOME) ? Math.max(0, ...shown.map(({ zIndex }) => zIndex + 1)) : PLACES
+    const places = Math.max(0, ...shown.map(({ zIndex }) => zIndex + 1))
     this.ground.active = places > 0
     this.ground.width = places * FOOT_STEP + 2 * FOOT_OVERHANG
   }
