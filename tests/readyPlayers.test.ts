@@ -23,8 +23,9 @@ function login(kind: string) {
   const asked: number[] = []
   const session = new GameServer('finished', error => reports.push(String(error))).connect({
     send: text => {
-      const { s, d } = JSON.parse(text)
-      answers.pop()?.(new Reply(s, d))
+      const { o, s, d } = JSON.parse(text)
+      // A push has no request's number.
+      if (o) answers.pop()?.(new Reply(s, d))
     },
     close: () => {},
   })
