@@ -16,6 +16,8 @@ const WORDS = [
   'Ёж 玩具 🙂',
   'w'.repeat(300),
 ]
+/** How often he goes on with a control that has just appeared. Without this he rarely finishes a task of several taps. */
+const CURIOSITY = 0.6
 /** Seconds of one step of a moving finger. */
 const STEP = 0.05
 
@@ -23,6 +25,8 @@ const STEP = 0.05
 export class Monkey {
   /** How often he has tapped each control, by its path. */
   private readonly taps = new Map<string, number>()
+  /** The controls that were there before his last move. */
+  private before = new Set<Node>()
 
   constructor(
     private readonly game: Game,
@@ -45,13 +49,16 @@ export class Monkey {
       [5, () => this.back()],
       [4, () => this.wait()],
     ]
-    await this.dice.weighted(moves, ([weight]) => weight)[1]()
+    const controls = this.game.client.reach.controls()
+    const appeared = controls.filter(({ node }) => !this.before.has(node))
+    this.before = new Set(controls.map(({ node }) => node))
+    if (appeared.length > 0 && this.dice.chance(CURIOSITY)) await this.tapControl(1, appeared)
+    else await this.dice.weighted(moves, ([weight]) => weight)[1]()
     await this.game.wait(this.dice.pick([0.05, 0.2, 0.4, 0.8])!)
   }
 
   /** Prefers the controls that he has tried least, which leads him into the deeper panels. */
-  async tapControl(times = 1): Promise<void> {
-    const controls = this.game.client.reach.controls()
+  async tapControl(times = 1, controls = this.game.client.reach.controls()): Promise<void> {
     if (controls.length === 0) return this.tapPicture(times)
     const tapsOn = ({ node }: Spot) => this.taps.get(pathOf(node)) ?? 0
     const spot = this.dice.weighted(controls, one => 1 / (1 + tapsOn(one)))

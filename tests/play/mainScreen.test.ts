@@ -152,3 +152,14 @@ test('the energy counter follows a new level also when the back key closes its p
   await game.wait(6)
   expect(read(game, '40', '100')).toEqual(['100'])
 })
+
+test('the build button has an arrow while something can be researched', async () => {
+  const game = await play()
+  const { replaceService, EVENT, screen } = game.client
+  await game.wait(1)
+  for (const result of [true, false]) {
+    replaceService('science', { GetScienceCanLearnByGroupId: () => ({ result }) as never })
+    EVENT.emit('Items_Update')
+    expect(screen.find('BtnBuild/jiantou') !== undefined).toBe(result)
+  }
+})
