@@ -54,7 +54,7 @@ async function faultsOf(game: Game, dice: Dice, moves: number, note: (text: stri
   return [...errors(), ...SCENES.flatMap(faultsIn => faultsIn(game)), ...storeFaults(game)]
 }
 
-/** Leaves all panels, until the game has been playable and connected through a time of calm. */
+/** Leaves all panels, until the game has been playable and logged in through a time of calm. */
 async function comesToRest(game: Game, monkey: Monkey): Promise<boolean> {
   for (let tries = 0; tries < WAYS_OUT; tries++) {
     if (isFree(game)) {
@@ -73,5 +73,6 @@ const hasPanel = ({ client }: Game) => client.service('ui').GetPopViewNum() > 0
 const isFree = (game: Game) =>
   game.client.isPlaying() &&
   game.client.NET.IsConnected &&
+  game.server.sessionOf(game.player) !== undefined &&
   !hasPanel(game) &&
   game.client.reach.controls().length > 0

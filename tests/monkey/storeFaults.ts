@@ -1,7 +1,12 @@
 import type { Game } from '#/tests/play'
 
 /** What the client keeps in the store for itself, so that the server can't be its measure. */
-const MAY_DIFFER = [/\.IsNew is /, /^UserData\.common /, /^UserData\.TilePveMap\.\d+\.ani /]
+const MAY_DIFFER = [
+  /^UserData\.Buff\.(sums|since|until)/,
+  /\.IsNew is /,
+  /^UserData\.common /,
+  /^UserData\.TilePveMap\.\d+\.ani /,
+]
 
 /**
  * Where the client's store differs from the server's state. No subject is named here; what a login tells is the measure:
