@@ -68,7 +68,10 @@ async function quietly(work) {
 }
 
 async function inBrowser(file) {
-  browser ??= await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })
+  browser ??= await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--no-sandbox', '--js-flags=--expose-gc', '--enable-precise-memory-info'],
+  })
   const page = await browser.newPage()
   page.on('pageerror', error => console.error(error))
   page.on('console', message => message.type() === 'error' && console.error(message.text()))

@@ -1,5 +1,6 @@
 import { Column, TextButton } from '#/assets/kit'
-import { Camera, Node, on, prefab, ref, Scene, Widget } from '@/engine'
+import MainUI from '#/assets/ko_prefab/MainUI'
+import { Camera, instantiate, Node, on, prefab, ref, Scene, Widget } from '@/engine'
 import { WorldMapComponent } from '@/features/world/scene/WorldMapComponent'
 
 /** The map's layers and all that stands on them are built by code; features add theirs by `extendWorldMap`. */
@@ -23,6 +24,7 @@ export default prefab(() => {
             <TextButton size="s" text="world_test_mail" onClick={on(WorldMapComponent, 'onTestDMTClick')} />
           </Column>
         </Node>
+        {instantiate(MainUI)}
       </Node>
     </Scene>
   )

@@ -5,6 +5,8 @@ import { isPaved, parkDistance } from './throne'
 
 const WIDTH = 2 * AREA_FILE.columns
 const HEIGHT = AREA_FILE.rows
+/** Coordinates of meadow around the middle of the piece's left edge, where provinces have their centres. */
+const TOWN = 9
 const LAYER = AREA_FILE.columns * AREA_FILE.rows
 
 /** The bytes of small, middle and large scenery by floor; `FloorMap` of the client names their pictures. */
@@ -26,7 +28,7 @@ const SCENERY: Record<number, Record<'woods' | 'mountains', number[][]>> = {
 /** Has no picture, yet blocks its tile: it lies under the large scenery of a neighbour. */
 const COVERED = 100
 /** How many tiles in a thousand try to get small, middle and large scenery. */
-const CHANCES = [420, 50, 22]
+const CHANCES = [130, 70, 30]
 
 export function areaFile(seed: number): Uint8Array {
   const bytes = new Uint8Array(LAYER * AREA_FILE.layers)
@@ -40,14 +42,16 @@ export function areaFile(seed: number): Uint8Array {
   return bytes
 }
 
-/** Hot above 0, cold below. The throne's park, which lies on the piece's corner, stays mild. */
+/** Hot above 0, cold below. The throne's park, on the piece's corner, stays mild, as do the provinces' centres. */
 function climateOf(seed: number) {
   const known = new Map<number, number>()
   return (x: number, y: number) => {
     const key = (x + 1) * 2 * HEIGHT + y + 1
     if (!known.has(key)) {
       const heat = 0.75 * noise(seed, x, y, 8, 10) + 0.25 * noise(seed + 1, x, y, 20, 28) - 0.5
-      known.set(key, heat * Math.min(1, Math.max(0, 3 * (parkDistance(...fromCorner(x, y)) - 1))))
+      const fromTown = Math.hypot(...fromCorner(x, y + HEIGHT / 2)) / TOWN
+      const remoteness = Math.min(parkDistance(...fromCorner(x, y)), fromTown)
+      known.set(key, heat * Math.min(1, Math.max(0, 3 * (remoteness - 1))))
     }
     return known.get(key)!
   }

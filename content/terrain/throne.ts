@@ -1,4 +1,4 @@
-// The park around the throne: a lawn, paved squares for the throne and its four towers, and avenues between them.
+// The park around the throne: a lawn, paved squares for the throne and its four towers, and stepping stones between them.
 import { THRONE_FILE } from '@/core/world'
 import { type Covers, eachTile, LAND, landByte } from './lands'
 
@@ -6,18 +6,30 @@ import { type Covers, eachTile, LAND, landByte } from './lands'
 const THRONE = { x: 256, y: 512 }
 const TOWERS = { x: 20, y: 40 }
 
-// Both shapes take coordinates relative to the throne. Buildings rise from their host tile, so squares lie above it.
-export const isPaved: Covers = (x, y) => {
-  const square = (atX: number, atY: number, radius: number) => Math.abs(x - atX) + Math.abs(y - atY) <= radius
-  const across = Math.abs(y + 1) <= 1 && Math.abs(x) <= TOWERS.x
-  const down = Math.abs(x) <= 1 && Math.abs(y + 1) <= TOWERS.y
-  const towers = [-1, 1].some(side => square(side * TOWERS.x, -1, 4) || square(0, side * TOWERS.y - 1, 4))
-  return square(0, -2, 7) || across || down || towers
-}
+/** The middle of a square, relative to the throne's tile, and its radius in coordinates. */
+type Square = [x: number, y: number, radius: number]
 
-/** Below 1 on the lawn. */
-export const parkDistance = (x: number, y: number) => Math.abs(x) / 33 + Math.abs(y + 1) / 55
-const isLawn: Covers = (x, y) => parkDistance(x, y) < 1
+// All shapes are squares of the grid, because only shores along its diagonals are smooth. Buildings rise from their
+// host tile, so their squares lie above it.
+const toAllTowers = (x: number, y: number, radius: number): Square[] =>
+  [-1, 1].flatMap((side): Square[] => [
+    [side * x, -1, radius],
+    [0, side * y - 1, radius],
+  ])
+const PAVING: Square[] = [
+  [0, -2, 7],
+  ...toAllTowers(TOWERS.x, TOWERS.y, 4),
+  ...[14, 20, 26, 32].flatMap(y => toAllTowers(12, y, 2)),
+]
+const LAWN: Square[] = [[0, -2, 29], ...toAllTowers(TOWERS.x, TOWERS.y, 14)]
+
+/** At most 1 within one of the squares. */
+const distance = (squares: Square[], x: number, y: number) =>
+  squares.reduce((least, [u, v, radius]) => Math.min(least, (Math.abs(x - u) + Math.abs(y - v)) / radius), Number.POSITIVE_INFINITY)
+
+export const isPaved: Covers = (x, y) => Math.abs(x) < 30 && distance(PAVING, x, y) <= 1
+export const parkDistance = (x: number, y: number) => distance(LAWN, x, y)
+const isLawn: Covers = (x, y) => parkDistance(x, y) <= 1
 
 export function throneFile(): Uint8Array {
   const { columns, rows, pages, left, top } = THRONE_FILE

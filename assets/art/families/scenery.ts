@@ -135,7 +135,7 @@ function pictures(): Record<string, Recipe> {
       [0, -15],
       [0, 15],
     ]
-      .map(([x, y]) => pebble(x, y, 7, blend('#ffe0a0', '#ffffff', 0.2)))
+      .map(([x, y]) => pebble(x, y, 5, blend('#ffe0a0', '#ffffff', 0.2)))
       .join(''),
   )
   return all

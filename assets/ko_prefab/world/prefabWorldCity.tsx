@@ -1,17 +1,17 @@
 import { Picture } from '#/assets/kit'
-import { PeaceDome, Standing } from '#/assets/kit/world/things'
+import { PeaceDome, Standing, TILE_FIT } from '#/assets/kit/world/things'
 import { Node, prefab, ref, Sprite } from '@/engine'
 import { WICity } from '@/features/world/tiles/WICity'
 
 export default prefab(() => {
   const [badge, icon] = [ref(Node), ref(Sprite)]
   return (
-    <Node name="prefabWorldCity">
+    <Node name="prefabWorldCity" scale={TILE_FIT}>
       <WICity UINode={badge} OfficialIcon={icon} />
       <Standing name="MainPic" />
       <Node name="MainAnim" active={false} />
       <PeaceDome active={false} />
-      <Picture name="official" ref={[badge, icon]} width={48} height={48} active={false} />
+      <Picture name="official" ref={[badge, icon]} width={64} height={64} active={false} />
     </Node>
   )
 })

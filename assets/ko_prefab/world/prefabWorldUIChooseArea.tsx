@@ -48,13 +48,13 @@ export default prefab(() => {
         name="provinces"
         of="kit/frame_navy"
         width={WIDTH + 20}
-        height={500}
-        y={20}
+        height={530}
+        y={0}
         active={false}
       >
-        <List contentRef={rows} width={WIDTH - 20} height={464} gap={0} />
+        <List contentRef={rows} width={WIDTH - 20} height={490} gap={0} />
       </Picture>
-      <Box ref={row} name="province_row" width={WIDTH - 20} height={57} active={false}>
+      <Box ref={row} name="province_row" width={WIDTH - 20} height={60} active={false}>
         {Cell()}
       </Box>
     </Dialog>

@@ -1,5 +1,7 @@
 /** A measurement: our way against the plainest way to the same result, in one run. */
-export interface Bench {
+export type Bench = About & (Timed | Compared)
+
+interface About {
   name: string
   /** Where it runs. */
   place: 'node' | 'browser'
@@ -8,10 +10,18 @@ export interface Bench {
   /** What the two sides are, for the reader. */
   ours: string
   bare: string
+}
+
+interface Timed {
   /** Steps in a run, where they are too long for the usual number. */
   steps?: number
   /** Sets the stage and returns both sides; each call of a side does one step of its work. */
   prepare(): Sides | Promise<Sides>
+}
+
+/** For sides that can't take turns, or that are counted rather than timed. */
+interface Compared {
+  compare(): Promise<Result>
 }
 
 export interface Sides {
@@ -33,13 +43,16 @@ const STEPS = 31
 
 /** Both sides take turns, so that whatever slows the machine down meets both. */
 export async function measure(bench: Bench): Promise<Result> {
-  const sides = await bench.prepare()
+  return 'compare' in bench ? bench.compare() : timeSides(await bench.prepare(), bench.steps)
+}
+
+export function timeSides(sides: Sides, steps = STEPS): Result {
   const runs: Result[] = []
   // The first runs warm up.
   for (let run = -3; run < RUNS; run++) {
     const ours: number[] = []
     const bare: number[] = []
-    for (let step = 0; step < (bench.steps ?? STEPS); step++) {
+    for (let step = 0; step < steps; step++) {
       ours.push(time(sides.ours, sides.rest))
       bare.push(time(sides.bare, sides.rest))
     }

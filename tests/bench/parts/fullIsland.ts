@@ -70,8 +70,8 @@ export async function fullIsland() {
 }
 
 /** Panning round the middle of the island; and its pictures as plain sprites, each shown while it is in view. */
-export async function panning(): Promise<Sides> {
-  const { view, map } = await fullIsland()
+export async function panning(island?: Awaited<ReturnType<typeof fullIsland>>): Promise<Sides> {
+  const { view, map } = island ?? (await fullIsland())
   const camera = map.camera!
   const bareRenderer = new WebGLRenderer()
   await bareRenderer.init({ width: 64, height: 114, skipExtensionImports: true, antialias: true })

@@ -1,5 +1,5 @@
 import { Picture } from '#/assets/kit'
-import { Standing } from '#/assets/kit/world/things'
+import { Standing, TILE_FIT } from '#/assets/kit/world/things'
 import { Node, prefab } from '@/engine'
 
 const FIGURES: Record<string, string | undefined> = {
@@ -17,7 +17,11 @@ export default (name: string) =>
     const plate = { of: 'world/level_plate', y: -38, active: false } as const
     return (
       <Node name={name}>
-        {figure ? <Standing of={`world/monster_${figure}`} /> : <Standing name="BossNode" />}
+        {figure ? (
+          <Standing of={`world/monster_${figure}`} scale={0.8 * TILE_FIT} />
+        ) : (
+          <Standing name="BossNode" scale={TILE_FIT} />
+        )}
         <Picture name="InfoBGShort" {...plate} width={58} />
         <Picture name="InfoBGLong" {...plate} width={figure ? 68 : 96} />
       </Node>

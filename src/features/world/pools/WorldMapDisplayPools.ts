@@ -131,7 +131,7 @@ function createNode({ key, type, name = key }: MapAsset): Node | null {
   const prefab = FWSAssertCaches.getPrefab(key)
   const node = type === 'sprite' ? new Node() : prefab && instantiate(prefab)
   if (!node) return null
-  if (type === 'sprite') node.addComponent(Sprite).sizeMode = SizeMode.Raw
+  if (type === 'sprite') Object.assign(node.addComponent(Sprite), { sizeMode: SizeMode.Raw, trim: false })
   node.name = name
   return node
 }

@@ -56,7 +56,7 @@ const worldBoss: TileView<Type.Boss> = {
 
   setUp(node, { tileX, tileY }) {
     const figure = node.find('BossNode')!
-    figure.scaleX = (tileX + tileY) % 4 === 0 ? 1 : -1
+    figure.setScale((tileX + tileY) % 4 === 0 ? 1 : -1, 1)
     showStanding(figure.getComponent(Sprite)!, 'world/boss_1')
   },
 

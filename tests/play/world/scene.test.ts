@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { type MapPoint, WorldMapEntityType as Type } from '@/core/world'
+
+const DRAWN = 3
+const modelOf = (game: Game) => game.client.service('worldMapModel')
+const isOnMap = (game: Game) => game.client.screen.find('WorldMap') !== undefined
+const count = (game: Game, name: string) =>
+  game.client.screen.visible().filter(node => node.name === name).length
+
+/** The tile in the middle of the screen. */
+function centreOf(game: Game) {
+  const { x, y } = modelOf(game).getCoordByWorldPos(game.client.screen.find('container/camera')!.position)
+  return { x, y }
+}
+
+async function enter(game: Game) {
+  game.tap('BtnWorld')
+  await game.wait(4)
+}
+
+test('a player without a city chooses a province and sees his city there', async () => {
+  const game = await play({ player: 'rich' })
+  game.client.DATA.UserData.updateWorldCoord({ x: -1, y: -1 })
+  game.tap('BtnWorld')
+  await game.wait(1)
+  game.tap('WorldUIChooseArea/province')
+  await game.wait(1)
+  expect(count(game, 'province_row')).toBe(8)
+  game.tap(game.client.service('local').getText('province_name3'))
+  game.tap('WorldUIChooseArea/go')
+  await game.wait(5)
+  const { WorldCoord, WorldId } = game.client.DATA.UserData
+  expect([WorldId, centreOf(game)]).toEqual([3, WorldCoord])
+  expect(game.screenTexts()).toContain('My city')
+})
+
+test('the map opens on the city, follows a drag, and opens there again after a visit home', async () => {
+  const game = await play({ player: 'rich' })
+  const home = { ...game.client.DATA.UserData.WorldCoord }
+  await enter(game)
+  expect([modelOf(game).initMapState, centreOf(game)]).toEqual([DRAWN, home])
+  expect(game.screenTexts()).toContain('My city')
+  for (let i = 0; i < 6; i++) {
+    game.drag('WorldMap', 250, 0)
+    await game.wait(1)
+  }
+  expect(game.screenTexts()).not.toContain('My city')
+  expect(modelOf(game).lastUpdateInfo.centerCoord.x).toBeLessThan(home.x - 5)
+
+  game.tap('btn_Home')
+  await game.wait(4)
+  expect([isOnMap(game), modelOf(game).entities.size]).toEqual([false, 0])
+  await enter(game)
+  expect(centreOf(game)).toEqual(home)
+  expect(game.screenTexts()).toContain('My city')
+  expect(game.errors).toEqual([])
+})
+
+test('a wish from the island waits for the first view; tiles with nothing to draw hold nothing up', async () => {
+  const game = await play({ player: 'rich' })
+  const todo = game.client.service('worldTodo')
+  todo.gotoWorldAndDo('NONE')
+  todo.gotoWorldAndDo('MOVE_TO', { x: 40, y: 40 })
+  await game.wait(5)
+  expect(centreOf(game)).toEqual({ x: 40, y: 40 })
+
+  const now = game.client.DATA.ServerTime
+  const point = (x: number, y: number, more: object) => ({ k: 1, id: 77, x, y, ...more }) as MapPoint
+  const report = async (...points: MapPoint[]) => {
+    for (const one of points) modelOf(game).updateTileInfo(one, true)
+    game.client.screen.find('WorldMap')!.getComponent<any>('WorldMapComponent').createNodeCompleted = false
+    await game.wait(1)
+  }
+  await report(
+    ...[38, 40, 42].map(x => point(x, 36, { pointType: Type.Occupy })),
+    point(40, 38, {
+      pointType: Type.City,
+      p: { pid: 9, level: 9, fireState: 2, fireTime: now + 3, shieldTime: now + 3, title: 1, plateId: 1 },
+    }),
+    point(38, 42, { pointType: Type.WorldSite }),
+    point(42, 42, { pointType: Type.AirDrop, ad: { item: 1, time: now - 1 } }),
+    point(38, 46, { pointType: Type.Territory, b: { id: 1, bid: 0, aid: 1, st: 2 } }),
+    point(42, 46, { pointType: Type.RALLY_BOSS, m: { itemId: 4, level: 20 } }),
+  )
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Stranger', 'Lv.20-29', 'Closed']))
+  expect(game.client.screen.find('effect')!.childCount).toBe(1)
+
+  game.push('WORLD_SITE_PUSH', { pointId: 77, bornArea: 1, state: 1, owner: { uid: 5, name: 'Ida' } })
+  await game.wait(4)
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Marble Bay I', 'Held by Ida', 'Contested']))
+  expect(game.client.screen.find('effect')!.childCount).toBe(0)
+  await report(point(38, 42, { pointType: Type.Blank }))
+  expect(game.screenTexts()).not.toContain('Marble Bay I')
+  expect(game.errors).toEqual([])
+})
+
+test('a tap flashes its tile, a drag does not', async () => {
+  const game = await play({ player: 'rich' })
+  await enter(game)
+  game.drag('WorldMap', 11, 0)
+  expect(count(game, 'selection')).toBe(0)
+  game.drag('WorldMap', 9, 9)
+  expect(count(game, 'selection')).toBe(1)
+  await game.wait(1)
+  expect(count(game, 'selection')).toBe(0)
+})
+
+test('when the terrain does not come, the player may go home or try again', async () => {
+  const game = await play({ player: 'rich' })
+  const { serve } = game.device
+  game.device.serve = request => (request.url.endsWith('.bin') ? undefined : serve(request))
+  await enter(game)
+  await game.wait(6)
+  game.tap('ConfirmPanel/button_no')
+  await game.wait(4)
+  expect(isOnMap(game)).toBe(false)
+
+  await enter(game)
+  await game.wait(6)
+  game.device.serve = serve
+  game.tap('Try again')
+  await game.wait(3)
+  expect(game.screenTexts()).toContain('My city')
+  expect(game.client.service('scenes').isSwitching).toBe(false)
+})
