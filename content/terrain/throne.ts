@@ -25,7 +25,10 @@ const LAWN: Square[] = [[0, -2, 29], ...toAllTowers(TOWERS.x, TOWERS.y, 14)]
 
 /** At most 1 within one of the squares. */
 const distance = (squares: Square[], x: number, y: number) =>
-  squares.reduce((least, [u, v, radius]) => Math.min(least, (Math.abs(x - u) + Math.abs(y - v)) / radius), Number.POSITIVE_INFINITY)
+  squares.reduce(
+    (least, [u, v, radius]) => Math.min(least, (Math.abs(x - u) + Math.abs(y - v)) / radius),
+    Number.POSITIVE_INFINITY,
+  )
 
 export const isPaved: Covers = (x, y) => Math.abs(x) < 30 && distance(PAVING, x, y) <= 1
 export const parkDistance = (x: number, y: number) => distance(LAWN, x, y)

@@ -13,14 +13,14 @@ export const TILE_FIT = 0.66
 export function Standing({ of, ...place }: Holding & { of?: string }): Node {
   const frame = of ? picture(of) : null
   return (
-    <Box anchorY={frame ? groundAnchorY(frame.size) : 0.5} {...place}>
-      <Sprite spriteFrame={frame} sizeMode={SizeMode.Raw} />
+    <Box anchorY={frame ? groundAnchorY(frame.originalSize) : 0.5} {...place}>
+      <Sprite spriteFrame={frame} sizeMode={SizeMode.Raw} trim={false} />
     </Box>
   )
 }
 
 export const PeaceDome = (place: Holding): Node => (
-  <Picture name="ShieldNode" {...place} of="world/peace_dome" />
+  <Standing name="ShieldNode" {...place} anchorY={0.5} of="world/peace_dome" />
 )
 
 interface PlateLook extends Holding {

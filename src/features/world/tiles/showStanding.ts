@@ -12,7 +12,11 @@ export function showStanding(sprite: Sprite, path: string): void {
   if (paths.get(sprite) === path && sprite.spriteFrame) return
   paths.set(sprite, path)
   sprite.spriteFrame = null
-  UpdateSpriteFrame(path, sprite, () => (sprite.node.anchorY = groundAnchorY(sprite.spriteFrame!.size)))
+  UpdateSpriteFrame(
+    path,
+    sprite,
+    () => (sprite.node.anchorY = groundAnchorY(sprite.spriteFrame!.originalSize)),
+  )
 }
 
 /** Puts a view on its tile. Lower tiles cover those above them. */
