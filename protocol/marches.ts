@@ -45,6 +45,12 @@ export const requests = describeRequests({
   GET_MARCH_TIME: request({ type: int, ownerx: int, ownery: int, ...position }).reply<{
     marchTime: number
   }>(),
+  /** `be_move`: 1 when this transport may be intercepted, 0 not now, -1 never. `rate` is in per cent of the crate `item`. */
+  PRE_INTERCEPT_AIRDROP_MARCH: request({ marchId: id }).reply<{
+    be_move: number
+    item?: number
+    rate?: number
+  }>(),
   GET_ALL_MY_MARCH_INFO: request().reply<{ marches: { marchInfo: ServerMarch }[] }>(),
 })
 

@@ -1,9 +1,11 @@
-import { type Described, describeRequests, request, text } from './core'
+import { type Described, describeRequests, id, request, text } from './core'
 
 /** A look that the player owns; each kind has its own key for the id. */
 export type Owned<Key extends string> = Record<Key, number> & { endTime?: number }
 
 export const requests = describeRequests({
+  /** `playerInfo` is the profile as a JSON text. */
+  PLAYER_INFO: request({ uid: id }).reply<{ playerInfo?: string }>(),
   /** The whole profile as a JSON text. */
   UpdatePlayerInfo: request({ playerInfo: text }),
 })

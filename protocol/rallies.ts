@@ -1,7 +1,9 @@
 import type { Rally } from '@/data/alliance'
-import { type Described, describeRequests, type Id, type Loose, request } from './core'
+import { type Described, describeRequests, type Id, id, type Loose, request } from './core'
 
 export const requests = describeRequests({
+  /** By its leader, before it has set out. */
+  ALLIANCE_Assembly_Cancel: request({ teamId: id }),
   ALLIANCE_Assemblys: request().reply<{ assault: Rally[]; covering: Rally[] }>(),
   ALLIANCE_AssemblyBattleRecored: request().reply<{ recordList: Loose[] }>(),
   ALLIANCE_Assistances: request().reply<{ member: Loose[] }>(),

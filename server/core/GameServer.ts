@@ -56,6 +56,10 @@ export class GameServer extends Slices {
     return player
   }
 
+  playerOf(uid: number): Player | undefined {
+    return [...this.players.values()].find(player => player.uid === uid)
+  }
+
   sessionOf(player: Player): Session | undefined {
     return this.sessions.get(player)
   }

@@ -30,7 +30,7 @@ export const visitAnswers = {
   VISIT({ player, params, server }) {
     const uid = params.uid
     if (!friendsOf(player).friends.has(uid)) throw new Refusal(NO_FRIEND)
-    const friend = [...server.players.values()].find(one => one.uid === uid)
+    const friend = server.playerOf(uid)
     must(friend)
     return snapshot(islandOf(friend))
   },

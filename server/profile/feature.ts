@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
+import { must } from '../home/things'
 
 const { TPlayerGender } = GameDefine
 
@@ -15,4 +16,11 @@ export const profileOf = slice(({ uid }) => ({
 
 export default {
   login: player => ({ userInfo: profileOf(player) }),
+  answers: {
+    PLAYER_INFO({ params, server }) {
+      const player = server.playerOf(params.uid)
+      must(player)
+      return { playerInfo: JSON.stringify(profileOf(player)) }
+    },
+  },
 } satisfies Feature

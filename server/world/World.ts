@@ -1,6 +1,5 @@
 import type { GameDefine } from '@/core/const'
 import type { GameServer } from '../core/GameServer'
-import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
 import { Tiles } from './map/Tiles'
 import { type Box, Viewers } from './map/Viewers'
@@ -45,10 +44,6 @@ export class World {
       for (const part of this.parts) part.populate?.(this)
     }
     this.wilds.cover(box)
-  }
-
-  playerOf(uid: number): Player | undefined {
-    return [...this.server.players.values()].find(player => player.uid === uid)
   }
 }
 

@@ -24,7 +24,6 @@ export const MISSING = {
     'userAuthor',
     'valentineGifts',
     'welcomeReward',
-    'worldPushes',
   ],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
@@ -233,7 +232,6 @@ export const MISSING = {
     'WorldBossRankPanel',
     'WorldFunctionTile',
     'WorldMapScoutPanel',
-    'WorldMarchSpeedUp',
     'WorldMinimap',
     'WorldResourcePopup',
     'WorldSiteDetailPanel',
@@ -244,7 +242,6 @@ export const MISSING = {
     'WorldUIBattleResult',
     'WorldUICity',
     'WorldUIEnemy',
-    'WorldUIMarchDetailInfo',
     'WorldUIMonsterSearch',
     'WorldUIRefugeeCamp',
     'WorldUISearch',
@@ -252,9 +249,11 @@ export const MISSING = {
   /** Requests that the client can send and the local server doesn't answer. */
   answers: [
     'AddFriend',
+    'ALLIANCE_Assembly_Cancel',
     'ALLIANCE_GET_RECOMMEND',
     'ClickSharebox',
     'GetSignReward',
+    'PRE_INTERCEPT_AIRDROP_MARCH',
     'RENDUOLILIANGDA',
     'SpeedDailyTask',
     'TENURE',

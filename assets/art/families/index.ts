@@ -12,6 +12,7 @@ import { icons } from './icons'
 import { items } from './items'
 import { kit } from './kit'
 import { looks } from './looks'
+import { marches } from './marches'
 import { obstacles } from './obstacles'
 import { panels } from './panels'
 import { puzzle } from './puzzle'
@@ -50,5 +51,6 @@ export const FAMILIES: Family[] = [
   worldSigns,
   scenery,
   world,
+  marches,
   marchLine,
 ]

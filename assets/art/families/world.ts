@@ -1,9 +1,7 @@
 // image/world_unit/…, image/world_unit2/…, image/world_common/…, image/throne/…: what stands on the world map and the
 // signs that tell about it; world/NAME for what only its prefabs show.
-import { squad } from '../army'
-import { mediumTank, troopCarrier } from '../army/land'
 import { tower } from '../buildings'
-import { type Drawing, type Placement, toy } from '../core'
+import type { Drawing, Placement } from '../core'
 import { PAINT } from '../core/parts'
 import { edge, polygon, rect, shape, stroke } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
@@ -80,10 +78,6 @@ const NAMEPLATES: Record<string, () => string> = {
     }).join(''),
 }
 
-// ---------------------------------------------------------------- marches, in the eight directions of their prefab
-const DIRECTIONS = ['right', 'rightbottom', 'bottom', 'leftbottom', 'left', 'leftup', 'up', 'rightup']
-const MARCHERS: Record<string, (paint: string) => void> = { tank: mediumTank, truck: troopCarrier }
-
 /** What the king's effects and titles, and researches of alliances, are about. */
 const EFFECTS: Record<number, IconName> = {
   103001: 'bolt',
@@ -157,23 +151,6 @@ function pictures(): Record<string, Recipe> {
   all['world/monster_camp'] = standing(190, 110, refugees, 1.4)
   all[`${UNIT}boss_1`] = fitted(200, () => camp(5, flatly))
   all['world/boss_1'] = standing(280, 230, p => camp(5, p), 1.6)
-  // marches
-  for (const [i, direction] of DIRECTIONS.entries()) {
-    // right of the screen lies between +x and −y of the plan
-    const rot = ((i - 1) * Math.PI) / 4
-    for (const [name, build] of Object.entries(MARCHERS))
-      all[`world/march_${name}_${direction}`] = fitted(
-        64,
-        () => toy(() => build(PAINT.blue), { ...flatly, rot }),
-        4,
-      )
-    all[`world/march_squad_${direction}`] = fitted(54, () => squad({ ...flatly, rot: rot - Math.PI / 4 }), 4)
-    all[`world/march_car_${direction}`] = fitted(
-      70,
-      () => toy(() => troopCarrier('#55a84f'), { ...flatly, rot }),
-      4,
-    )
-  }
   // signs
   all[`${COMMON}star_big`] = centred(44, 44, () => star(0, 1, 15))
   all[`${COMMON}star_small`] = centred(30, 30, () => star(0, 1, 10))

@@ -10,6 +10,7 @@ export const FIRST_PROVINCE = 1
 
 /** A ring around the throne area. Each lies on a corner of districts, far from the sites in their middles. */
 const CENTRES: Position[] = [
+  { x: 128, y: 512 },
   { x: 128, y: 384 },
   { x: 256, y: 384 },
   { x: 384, y: 384 },
@@ -17,7 +18,6 @@ const CENTRES: Position[] = [
   { x: 384, y: 640 },
   { x: 256, y: 640 },
   { x: 128, y: 640 },
-  { x: 128, y: 512 },
 ]
 export const centreOf = (provinceId: number): Position => CENTRES[provinceId - 1]!
 

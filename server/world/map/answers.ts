@@ -40,13 +40,13 @@ export const mapAnswers = {
   },
 
   GET_PLAYER_POINT({ player, params, server }) {
-    const target = worldOf(server).playerOf(params.targetId)
+    const target = server.playerOf(params.targetId)
     must(target)
     return { point: cityOf(target).place && pointOf(cityOf(target), player) }
   },
 
   WORLD_GETPLAYER_INFO({ params, server }) {
-    const target = worldOf(server).playerOf(params.targetId)
+    const target = server.playerOf(params.targetId)
     must(target)
     return { resource: plunderable(target), energy: energyNow(target, GameDefine.EnergyType.CITY_DEF) }
   },

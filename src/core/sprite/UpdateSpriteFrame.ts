@@ -40,6 +40,8 @@ export function UpdateSpriteFrameByWXUrl(
     if (sprite) show(sprite, known)
     return
   }
+  const shipped = `headpic/${address}`
+  if (assets.has(shipped, SpriteFrame)) return UpdateSpriteFrame(shipped, sprite)
   const url = addressOf(address ?? '')
   if (sprite) wantPicture(sprite)
   if (!url) return UpdateSpriteFrame(defaultPath, sprite)

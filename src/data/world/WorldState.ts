@@ -1,3 +1,4 @@
+import { findService } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
 import { eachEntry, type LoginSteps, recordsOf, sameId } from '../store'
 import { AirDropData } from './records/AirDropData'
@@ -32,9 +33,6 @@ export class WorldState {
   readonly AirDropData = new AirDropData()
   /** When the peace shield ends, in server seconds. */
   ShieldTime?: number = 0
-  /** The player's own marches at login, and how many he may have before buffs. */
-  LoginMarchNum = 0
-  LoginMarchMax = 1
 
   /** A site that is known changes in place. */
   UpdateWorldSite(data?: Data | null): void {
@@ -122,9 +120,7 @@ export class WorldState {
       eachEntry(list, 'allPvpAttack', (attack: Data) => user.updateAttackArmies(attack))
     },
     shieldTime: (user, time) => user.UpdateShieldTime(time),
-    marchNum: (user, count, { marchMax }) => {
-      user.LoginMarchNum = count ?? 0
-      user.LoginMarchMax = marchMax ?? 1
-    },
+    marchNum: (_, count, { marchMax }) =>
+      findService('worldMarches')?.loginInitMyMarchNum(count ?? 0, marchMax ?? 1),
   }
 }

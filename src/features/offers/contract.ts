@@ -14,6 +14,9 @@ declare module '@/framework/service' {
       /** The offer, while the player can buy it. */
       getCanPayExchangeConfigById(id: number | string): { product_id?: number | string } | undefined
       isWeeklyCardInTime(): boolean
+      isMonthlyCardCanBuy(): boolean
+      /** Opens the offer of the first monthly card that can be bought. */
+      buyMonthlyCard(): void
     }
   }
 }

@@ -1,7 +1,11 @@
 import type { worldAreas } from './areas/worldAreas'
+import type { Marches } from './marches/Marches'
+import type { marchToAllianceBuilding } from './marches/marchToAllianceBuilding'
 import type { WorldMapModel } from './model/WorldMapModel'
+import type { Territory } from './territory/Territory'
 import type { WorldMapController } from './WorldMapController'
 import type { WorldMapTodoController } from './WorldMapTodoController'
+import type { worldPushes } from './worldPushes'
 
 declare module '@/framework/service' {
   interface Services {
@@ -11,17 +15,11 @@ declare module '@/framework/service' {
     worldTodo: WorldMapTodoController
     /** The choice of a province. */
     worldAreas: typeof worldAreas
-    worldPushes: WorldMapPushes
+    worldMarches: Marches
+    worldTerritory: Territory
+    worldPushes: typeof worldPushes
   }
-}
-
-/** Each takes the push as it came. */
-export interface WorldMapPushes {
-  PushMarchInfo(march: Record<string, any>): void
-  PushUserMarchInfo(march: Record<string, any>): void
-  PushMarchAttackMonsterFinish(result: Record<string, any>): void
-  PushWorldMapTileInfo(tiles: Record<string, any>): void
-  PushTerritoryInfo(territory: Record<string, any>): void
-  /** The player's city stands elsewhere now. */
-  PushWorldMapMyPointChange(point: Record<string, any>): void
+  interface LazyServices {
+    marchToAllianceBuilding: typeof marchToAllianceBuilding
+  }
 }

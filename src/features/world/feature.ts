@@ -1,7 +1,7 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { provide } from '@/framework/service'
+import { provide, provideLazily } from '@/framework/service'
 import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, isOpen, levelFromSetting, MainUiUnlockLv } from '@/ui/slots'
@@ -10,14 +10,24 @@ import { worldAreas } from './areas/worldAreas'
 import { OnWorldClick } from './enterWorld'
 import { extendWorldMap, type TilePanel } from './extensions'
 import { AttackResultEffect } from './marches/AttackResultEffect'
+import type { WorldMarchDetailInfoComponent } from './marches/panels/WorldMarchDetailInfoComponent'
+import type { WorldMarchSpeedUp } from './marches/panels/WorldMarchSpeedUp'
 import { goHome } from './WorldMapController'
 import { type SearchWish, WorldMapTodoController } from './WorldMapTodoController'
+import { worldPushes } from './worldPushes'
 
 provide('worldTodo', () => new WorldMapTodoController())
 provide('worldAreas', () => worldAreas)
+provide('worldPushes', () => worldPushes)
+provideLazily(
+  'marchToAllianceBuilding',
+  () => import('./marches/marchToAllianceBuilding'),
+  code => code.marchToAllianceBuilding,
+)
 
 addToCanvas(AttackResultEffect)
 extendWorldMap(() => import('./popups/onMap'))
+extendWorldMap(() => import('./marches/views/onMap'))
 
 const panels = describePanels({
   FavoriteAddPopup: 'ui/FavoriteAddPopup',
@@ -36,8 +46,8 @@ const panels = describePanels({
   }),
   WorldUICity: panel<TilePanel>({ prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast }),
   WorldResourcePopup: panel<TilePanel>({ prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast }),
-  WorldUIMarchDetailInfo: 'world/march/prefabWorldMarchDetailInfo',
-  WorldMarchSpeedUp: 'world/march/prefabWormdMarchSpeedUp',
+  WorldUIMarchDetailInfo: panel<WorldMarchDetailInfoComponent>('world/march/prefabWorldMarchDetailInfo'),
+  WorldMarchSpeedUp: panel<WorldMarchSpeedUp>('world/march/prefabWormdMarchSpeedUp'),
 })
 
 declare module '@/ui/panels' {
@@ -62,6 +72,12 @@ addToMainScreen({
     text: '112117',
     scene: SceneName.WORLD,
     onTap: goHome,
+  },
+  myMarches: {
+    slot: 'screen',
+    order: 0,
+    prefab: 'world/march/prefabWorldMapUIMyMarch',
+    scene: SceneName.WORLD,
   },
   countryBtn: {
     slot: 'lowerRight',

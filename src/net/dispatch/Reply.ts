@@ -18,6 +18,11 @@ export class Reply<Data = Record<string, any>> {
   get ok(): boolean {
     return this.status === 0
   }
+
+  /** A refusal whose reason the player has read already. */
+  get wasShown(): boolean {
+    return this.status === 3
+  }
 }
 
 function objectIn(text: string): any {

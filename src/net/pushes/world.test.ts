@@ -89,7 +89,7 @@ test.each([
   ['PUSH_OWNER_WORLD_POINT_INFO', 'PushWorldMapMyPointChange'],
 ] as const)('%s goes to the world map', (name, operation) => {
   const hear = vi.fn()
-  replaceService('worldPushes', { [operation]: hear })
+  for (const name of ['worldMarches', 'worldPushes'] as const) replaceService(name, { [operation]: hear })
   pushed(name, { x: 1 })
   expect(hear.mock.calls).toEqual([[{ x: 1 }]])
 })

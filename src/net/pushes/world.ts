@@ -2,7 +2,6 @@ import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { eachEntry } from '@/data/store'
-import type { WorldMapPushes } from '@/features/world/contract'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, serviceInUse } from '@/framework/service'
@@ -19,15 +18,15 @@ declare module '@/framework/messages' {
 
 type Data = Record<string, any>
 
-/** What is only drawn on the world map goes to the world map. */
-const forward = (operation: keyof WorldMapPushes) => (data: Data) =>
-  findService('worldPushes')?.[operation](data)
-handle(ResponseId.MARCH_INFO, forward('PushMarchInfo'))
-handle(ResponseId.USER_MARCH_INFO, forward('PushUserMarchInfo'))
-handle(ResponseId.MARCH_ATTACKMONSTER_FINISH, forward('PushMarchAttackMonsterFinish'))
-handle(ResponseId.PUSH_TILEINFO, forward('PushWorldMapTileInfo'))
-handle(ResponseId.PUSH_TERRITORY_INFO, forward('PushTerritoryInfo'))
-handle(ResponseId.PUSH_OWNER_WORLD_POINT_INFO, forward('PushWorldMapMyPointChange'))
+const marches = () => findService('worldMarches')
+handle(ResponseId.MARCH_INFO, march => marches()?.PushMarchInfo(march))
+handle(ResponseId.USER_MARCH_INFO, march => marches()?.PushUserMarchInfo(march))
+handle(ResponseId.MARCH_ATTACKMONSTER_FINISH, result => marches()?.PushMarchAttackMonsterFinish(result))
+
+const map = () => findService('worldPushes')
+handle(ResponseId.PUSH_TILEINFO, tiles => map()?.PushWorldMapTileInfo(tiles))
+handle(ResponseId.PUSH_TERRITORY_INFO, squares => map()?.PushTerritoryInfo(squares))
+handle(ResponseId.PUSH_OWNER_WORLD_POINT_INFO, point => map()?.PushWorldMapMyPointChange(point))
 
 handle(ResponseId.USERARMY_MARCHSTATE, ({ armyInfos }) => {
   eachEntry(armyInfos, 'armyInfos', army => {
@@ -52,9 +51,9 @@ handle(ResponseId.WORLD_SITES_PUSH, ({ worldWonders }) => {
   DATA.UserData.UpdateWorldSites(worldWonders)
   EVENT.emit(EventId.WorldSite_Update, ALL_SITES)
 })
-handle(ResponseId.WORLD_POINT_MARCH_PUSH, marches => {
-  DATA.UserData.UpdateWorldMarch(marches)
-  EVENT.emit(EventId.WorldPointMarch_Update, marches.pointId)
+handle(ResponseId.WORLD_POINT_MARCH_PUSH, garrison => {
+  DATA.UserData.UpdateWorldMarch(garrison)
+  EVENT.emit(EventId.WorldPointMarch_Update, garrison.pointId)
 })
 handle(ResponseId.USER_SHIELD_PUSH, ({ shieldTime }) => DATA.UserData.UpdateShieldTime(shieldTime))
 handle(ResponseId.MINE_INFO, mine => DATA.UserData.SetStrengthenData(mine))
@@ -89,7 +88,7 @@ handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
   const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
   findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), NET, () =>
     NET.send(RequestId.WORLD_DESSTORYED_CONFIRM, {}, reply => {
-      if (reply.data?.point) findService('worldPushes')?.PushWorldMapMyPointChange(reply.data.point)
+      if (reply.data?.point) map()?.PushWorldMapMyPointChange(reply.data.point)
     }),
   )
 })

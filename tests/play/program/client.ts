@@ -14,6 +14,7 @@ import {
 export { DATA } from '@/data'
 export * as engine from '@/engine'
 export { itemUnder } from '@/features/home/map/itemUnder'
+export { moveCity } from '@/features/world/city/moveCity'
 export { EVENT } from '@/framework/events'
 export { providedServices, replaceService, service, withService } from '@/framework/service'
 export { NET } from '@/net'

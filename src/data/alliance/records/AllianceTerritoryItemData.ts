@@ -25,6 +25,15 @@ export class AllianceTerritoryItemData {
     readonly Id: number,
   ) {}
 
+  /** The marches at the building, and their limit. */
+  get CurMarchNum(): number {
+    return this.info.cur_march ?? 0
+  }
+
+  get MaxMarchNum(): number {
+    return this.info.max_march ?? 0
+  }
+
   setServerInfo({ st, lock, uuid, info }: Data): void {
     this.State = st
     if (st === AllianceTerritoryBuildStatus.Locked) this.conditions = [1, 2, 3, 4].map(n => lock?.[n] ?? 0)

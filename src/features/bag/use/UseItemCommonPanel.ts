@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
+import { goldPriceOf } from '@/data/bag'
 import { type Button, instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { withService } from '@/framework/service'
 import { UI } from '@/ui'
@@ -49,16 +49,10 @@ export class UseItemCommonPanel extends BaseUI {
     const rows = this.rows.getComponentsInChildren(UseItemRow)
     for (const row of rows) row.select(rows.length > 1 && row.itemId === itemId)
     const isOwned = DATA.UserData.getItemAmount(itemId) > 0
-    const price = this.price()
+    const price = goldPriceOf(this.selected)
     this.useBtn.node.active = isOwned
     this.payBtn.node.active = !isOwned && price !== undefined
     this.priceLabel.text = String(price ?? '')
-  }
-
-  /** Of the shop, if it sells the item. */
-  private price(): number | undefined {
-    const [row] = TABLE.getTableIdByKeyValue('shop', 'item_id', this.selected) ?? []
-    return row === undefined ? undefined : TABLE.getTableDataById('shop', row)?.price_shop
   }
 
   UseItemSpeed(): void {
@@ -69,7 +63,7 @@ export class UseItemCommonPanel extends BaseUI {
 
   UseGoldSpeed(): void {
     const [, , , pay, owner] = this.para
-    const price = this.price()
+    const price = goldPriceOf(this.selected)
     if (price !== undefined && DATA.UserData.Resource.Gold >= price) this.answer(pay, owner, 0)
     else withService('freeGold', offer => offer.ShowView())
   }

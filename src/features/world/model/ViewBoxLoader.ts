@@ -2,6 +2,8 @@ import type { ParamsOf, ReplyOf } from '#/protocol'
 import { eachEntry } from '@/data/store'
 import { clearTimer, host, setTimer } from '@/engine'
 import { NET, RequestId } from '@/net'
+import { MARCHES } from '../marches/Marches'
+import { TERRITORY } from '../territory/Territory'
 import { InitMapState } from '../WorldMapCommon'
 import { send } from '../WorldMapMsgs'
 import type { ViewBox } from './WorldGrid'
@@ -52,13 +54,16 @@ export class ViewBoxLoader {
     this.model.lastUpdateInfo.timestamp = 0
   }
 
-  private apply({ pointList }: ReplyOf<'GET_WORLD_INFO'>, area: ParamsOf<'GET_TERRITORY_INFO'>) {
+  private apply({ pointList, marchList }: ReplyOf<'GET_WORLD_INFO'>, area: ParamsOf<'GET_TERRITORY_INFO'>) {
     const { model } = this
     eachEntry(pointList, 'pointList', point => model.updateTileInfo(point))
+    eachEntry(marchList, 'marchList', marchInfo => MARCHES.worldMarchDataHandler({ marchInfo }))
     for (const id of model.entities.keys()) model.clearExpiredTileInfo(id)
     if (model.initMapState === InitMapState.Asked) model.initMapState = InitMapState.Answered
     send('WorldMapDataOnLoad')
-    NET.send(RequestId.GET_TERRITORY_INFO, area)
+    NET.send(RequestId.GET_TERRITORY_INFO, area, ({ data }) =>
+      TERRITORY.UpdateAllianceTerritory(data?.infos, false),
+    )
   }
 
   private dropPostponed() {

@@ -10,6 +10,7 @@ import {
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { service, singleton } from '@/framework/service'
+import { MARCHES } from '../marches/Marches'
 import { WorldMapTerrain } from '../terrain/WorldMapTerrain'
 import { InitMapState } from '../WorldMapCommon'
 import { send } from '../WorldMapMsgs'
@@ -110,7 +111,8 @@ export class WorldMapModel extends WorldGrid {
   }
 
   getResourceInfoByTileId(tileId: number) {
-    return resourceInfo(this.entities.get(tileId))
+    const tile = this.entities.get(tileId)
+    return resourceInfo(tile, tile && MARCHES.gatheringAt({ x: tile.tileX, y: tile.tileY })?.gatherSpeed)
   }
 
   /** False when a 2 × 2 object covers one of the tiles. Nine tiles are counted from their top, four from their foot. */

@@ -1,0 +1,13 @@
+import { Title } from '#/assets/kit'
+import { Label, Node, prefab, ref } from '@/engine'
+import { WorldMarchLabelComponent } from '@/features/world/marches/views/WorldMarchLabelComponent'
+
+export default prefab(() => {
+  const name = ref(Label)
+  return (
+    <Node name="prefabWorldMarchLabel">
+      <WorldMarchLabelComponent nameLabel={name} />
+      <Title ref={name} size={20} width={180} y={-40} />
+    </Node>
+  )
+})

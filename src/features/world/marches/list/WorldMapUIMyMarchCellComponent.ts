@@ -1,0 +1,117 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { MarchState, MarchType } from '@/core/world'
+import { DATA } from '@/data'
+import { sameId } from '@/data/store'
+import type { Button, Label, Node, ProgressBar } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { send } from '../../WorldMapMsgs'
+import { MARCHES } from '../Marches'
+import type { MarchRecord } from '../MarchRecord'
+import { checkMarchGathering, gatheringOf, shareOfLeg } from '../progress'
+import { WorldMarchController as rules } from '../WorldMarchController'
+
+const { AIR_DROP, AIR_DROP_INTERCEPT, AIR_DROP_TRANSPORT } = MarchType
+
+/** One of the player's marches: what it does, how long that takes, and a button to hurry or recall it. */
+export class WorldMapUIMyMarchCellComponent extends ComponentBase {
+  typeLevel!: Label
+  targetLabel!: Label
+  ProgressBar!: ProgressBar
+  ProgressLabel!: Label
+  bg1!: Node
+  /** Marks a rally that is assembled. */
+  bg2!: Node
+  btnMarchSpeedUp!: Button
+  btnText!: Label
+  marchId = ''
+  private isRecalling = false
+
+  private get march() {
+    return MARCHES.march.get(this.marchId)
+  }
+
+  setMarch(marchId: string): void {
+    this.marchId = marchId
+    const { march } = this
+    if (!march) return
+    const { marchType, marchState, target_tx, target_ty } = march
+    const returns = marchState === MarchState.RETURNING
+    this.typeLevel.text = LOCAL.getText(kindOf(march))
+    this.targetLabel.text = returns ? '' : LOCAL.getText('march_place', target_tx, target_ty)
+    this.btnMarchSpeedUp.interactable =
+      returns || (marchType !== AIR_DROP_INTERCEPT && marchType !== AIR_DROP_TRANSPORT)
+    this.cpnUpdate1000MS()
+  }
+
+  override cpnUpdate1000MS(): void {
+    const { march } = this
+    this.bg2.active = march?.marchState === MarchState.RALLY_ASSEMBLED
+    this.bg1.active = !this.bg2.active
+    if (!march) return
+    this.btnText.text = LOCAL.getText(rules.CanSpeedUp(march.marchState) ? '102211' : '102718')
+    const gathering = gatheringOf(march)
+    if (gathering)
+      this.showProgress(gathering.share, GameTools.getSimpleTimeShow(gathering.secondsLeft, true))
+    else if (march.marchState === MarchState.OCCUPY || checkMarchGathering(march)) this.showProgress(0, '')
+    else this.showProgress(shareOfLeg(march), GameTools.getSimpleTimeShow(march.endTime - DATA.ServerTime))
+  }
+
+  /** Shows the march on the map, with its details if its army is on the road. */
+  btnClick(): void {
+    const { march, marchId } = this
+    if (!march) return
+    if (march.armyNode) return void send('WorldMapShowMarchDetail', marchId)
+    MARCHES.clickUIMyMarchId = rules.isShown(march) ? marchId : ''
+    send('WorldMapSetPointView', rules.getCurMarchProgress(march).curPos)
+  }
+
+  onSpeedUpClick(): void {
+    if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.march_speedup))
+      return UI.ShowTips(LOCAL.getText('100599'))
+    const { march } = this
+    if (!march) return
+    if (rules.CanSpeedUp(march.marchState)) return UI.OpenUI('WorldMarchSpeedUp', march)
+    const leadsRally =
+      march.marchState === MarchState.RALLY_ASSEMBLED && march.marchType === MarchType.ALLIANCE_RALLY_BATTLE
+    if (leadsRally) offerToCancelRally(march)
+    else this.recall()
+  }
+
+  private recall() {
+    if (this.isRecalling) return
+    this.isRecalling = true
+    NET.send(RequestId.RECALL_MARCH, { marchId: this.marchId }, ({ ok }) => {
+      this.isRecalling = false
+      if (ok) UI.ShowTips(LOCAL.getText('100598'))
+    })
+  }
+
+  private showProgress(share: number, timeLeft: string) {
+    this.ProgressBar.progress = share
+    this.ProgressLabel.text = timeLeft
+  }
+}
+
+function kindOf(march: MarchRecord): string {
+  if (march.marchState === MarchState.RETURNING) return '110144'
+  if (march.marchType === AIR_DROP || march.marchType === AIR_DROP_TRANSPORT) return 'deploy_025'
+  return checkMarchGathering(march) ? '110145' : '112047'
+}
+
+function offerToCancelRally({ marchId }: MarchRecord) {
+  const rally = DATA.UserData.AllianceAssemlbyDatas.find(({ members }) =>
+    members?.some((member: { marchId: string }) => sameId(member.marchId, marchId)),
+  )
+  if (!rally) return
+  service('confirm').ShowView(
+    LOCAL.getText('assembly_returnarmysureinfo1'),
+    LOCAL.getText('assembly_cancel'),
+    NET,
+    () => NET.send(RequestId.ALLIANCE_Assembly_Cancel, { teamId: rally.teamId }),
+  )
+}

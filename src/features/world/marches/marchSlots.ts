@@ -1,0 +1,43 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { findService, service } from '@/framework/service'
+import { UI } from '@/ui'
+import { MARCHES } from './Marches'
+
+/** The research that adds a march, and the family of the building in which it is done. */
+const SCIENCE_GROUP = 324000
+const LABORATORY = 1900
+
+const canBuyCard = () => findService('exchange')?.isMonthlyCardCanBuy() ?? false
+const buyCard = () => findService('exchange')?.buyMonthlyCard()
+const canResearch = () => !DATA.UserData.haveScienceByGroupId(SCIENCE_GROUP)
+
+/** Whether the player can still get one more march slot. */
+export const needShowAddAMarchQueueTip = (): boolean => canBuyCard() || canResearch()
+
+export function offerMarchSlot(): void {
+  if (canBuyCard()) ask('100271', '112347', buyCard)
+  else if (canResearch()) ask('112348', '112347', gotoSciencePanel)
+}
+
+function ask(contentId: string, titleId: string, go: () => void) {
+  const [question, title, yes] = [contentId, titleId, '101032'].map(id => LOCAL.getText(id))
+  service('confirm').ShowView(question!, title, UI, go, null, yes)
+}
+
+function gotoSciencePanel() {
+  if (DATA.UserData.checkBuildingGroupExists(LABORATORY)) UI.OpenUI('SciencePanel')
+  else UI.ShowTips(LOCAL.getText('112352'))
+}
+
+/** False, after the offer of the monthly card or else the tip, when all the player's marches are out. */
+export function checkFreeMarchSlot(tip: string): boolean {
+  if (MARCHES.myMarchNum < MARCHES.myMarchNumMAX) return true
+  if (!canBuyCard()) UI.ShowTips(LOCAL.getText(tip))
+  else
+    ask('100271', '101031', () => {
+      findService('analytics')?.PostAction('ExMarchMonthlyCard')
+      buyCard()
+    })
+  return false
+}

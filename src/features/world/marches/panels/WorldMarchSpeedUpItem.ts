@@ -1,0 +1,85 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { goldPriceOf } from '@/data/bag'
+import type { Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { PropItem } from '@/ui/items'
+import { WorldMarchController as rules } from '../WorldMarchController'
+import type { Hurried } from './WorldMarchSpeedUp'
+
+/** One kind of speed-up: used out of the bag, or bought for gold when the player has none. */
+export class WorldMarchSpeedUpItem extends ComponentBase {
+  cell!: PropItem
+  itemName!: Label
+  descName!: Label
+  priceText!: Label
+  btnBuy!: Node
+  btnSpeedUp!: Node
+  private itemId = 0
+  private march: () => Hurried | undefined = () => undefined
+  private readonly asker = new Asker(this)
+
+  private get owned() {
+    return DATA.UserData.getItemAmount(this.itemId)
+  }
+
+  init(itemId: number, march: () => Hurried | undefined): void {
+    this.itemId = itemId
+    this.march = march
+    const { name = '', desc = '' } = TABLE.getTableDataById('item', itemId) ?? {}
+    this.itemName.text = LOCAL.getText(name)
+    this.descName.text = LOCAL.getText(desc)
+    this.priceText.text = String(goldPriceOf(itemId) ?? '')
+    this.ShowRes()
+  }
+
+  override cpnEnable(): void {
+    EVENT.on(EventId.Item_Update, this.ShowRes, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.Item_Update, this.ShowRes, this)
+  }
+
+  ShowRes(): void {
+    const { itemId, owned } = this
+    this.cell.UpdateItem(itemId, owned)
+    this.btnSpeedUp.active = owned > 0
+    this.btnBuy.active = owned <= 0 && goldPriceOf(itemId) !== undefined
+  }
+
+  /** The same request buys an item that the player lacks, so it must not leave once the last one is gone. */
+  onSpeedUpClick(): void {
+    if (this.owned > 0) this.marchUp()
+  }
+
+  onBuyClick(): void {
+    const price = goldPriceOf(this.itemId) ?? 0
+    if (DATA.UserData.Resource.Gold < price) return UI.ShowTips(LOCAL.getText('100400'))
+    const question = LOCAL.getText('100591', price, this.itemName.text)
+    service('confirm').ShowView(
+      question,
+      LOCAL.getText('102075'),
+      this,
+      this.marchUp,
+      null,
+      LOCAL.getText('100600'),
+    )
+  }
+
+  private marchUp() {
+    const march = this.march()
+    if (!march || !rules.CanSpeedUp(march.marchState)) return UI.ShowTips(LOCAL.getText('100593'))
+    this.asker.send(RequestId.MARCH_SPEED_UP, { marchId: march.marchId, itemId: this.itemId }, reply => {
+      if (reply.ok) UI.ShowTips(LOCAL.getText('110018'))
+      else if (!reply.wasShown) UI.ShowTips(LOCAL.getText('100595'))
+    })
+  }
+}

@@ -1,0 +1,47 @@
+import type { PushOf } from '#/protocol'
+import { SceneName } from '@/boot/scenes'
+import type { Coord } from '@/core/world'
+import { DATA } from '@/data'
+import { eachEntry } from '@/data/store'
+import { hasCity } from '@/ui/items/searchMonster'
+import { isAt } from '@/ui/slots'
+import { WMM } from './model/WorldMapModel'
+import { TERRITORY } from './territory/Territory'
+import { WMC } from './WorldMapController'
+import { send } from './WorldMapMsgs'
+
+const REMOVAL = 2
+
+const isPlace = ({ x, y }: Partial<Coord>) => (x ?? -1) >= 0 && (y ?? -1) >= 0
+
+/** What the server's pushes change on the map. Those about marches go to `MARCHES`. */
+export const worldPushes = {
+  PushWorldMapTileInfo({ pointInfos }: PushOf<'PUSH_TILEINFO'>): void {
+    if (!isAt(SceneName.WORLD)) return
+    eachEntry(pointInfos, 'pointInfos', point => {
+      const { x, y, k: serverId } = point
+      // A loaded tile beyond the view box would else stay as it was until the next load.
+      const matters = isPlace(point) && (WMM.checkCoordIsInView(point) || WMM.getTileInfoByCoord(x, y))
+      if (!matters) return
+      WMM.updateTileInfo(point, true)
+      send('WorldMapUpdateTile', { x, y, serverId })
+    })
+  },
+
+  PushTerritoryInfo({ t, infos }: PushOf<'PUSH_TERRITORY_INFO'>): void {
+    if (t != null) TERRITORY.UpdateAllianceTerritory(infos, t === REMOVAL)
+  },
+
+  /** The player's city stands elsewhere now. */
+  PushWorldMapMyPointChange({ x, y }: Coord): void {
+    const place = { x, y }
+    if (!isPlace(place)) return
+    // A player who gets his first city on the way to another tile still goes there.
+    if (hasCity() || !isPlace(WMC.jumpToCoord)) WMC.jumpToCoord = place
+    DATA.UserData.updateWorldCoord(place)
+    if (!isAt(SceneName.WORLD)) return
+    WMC.showTile(place)
+    send('WorldMapMyCityPosChange')
+    send('WorldMapUpdateTile', { x, y, serverId: WMM.SelfServerId })
+  },
+}
