@@ -27,7 +27,10 @@ export class Tab {
     // Without the development server's own socket, an edit doesn't reload the page in the middle of a game.
     await page.routeWebSocket(/\?token=/, () => {})
     await page.addInitScript(slowFrames)
-    return Object.assign(new Tab(), { page, path, folder })
+    const loading = new Set()
+    page.on('request', request => loading.add(request))
+    for (const end of ['requestfinished', 'requestfailed']) page.on(end, request => loading.delete(request))
+    return Object.assign(new Tab(), { page, path, folder, loading })
   }
 
   async visit(address) {
@@ -107,6 +110,10 @@ export class Tab {
 
   async shot(name) {
     const path = `${this.folder}/${name || 'screen'}.png`
+    // A drawing asks for the pictures and fonts that the next one shows.
+    await this.#loaded()
+    await this.page.evaluate(() => looking.draw())
+    await this.#loaded()
     await this.page.evaluate(() => looking.draw())
     await this.page.screenshot({ path, timeout: START_MS })
     return path
@@ -122,6 +129,11 @@ export class Tab {
 
   eval(script) {
     return this.page.evaluate(script)
+  }
+
+  async #loaded() {
+    for (let calm = 0, end = Date.now() + START_MS / 4; calm < 4 && Date.now() < end; await sleep(100))
+      calm = this.loading.size > 0 ? 0 : calm + 1
   }
 
   async #arrive() {

@@ -23,11 +23,10 @@ let tab
 let idle = setTimeout(end, IDLE_MS)
 
 const sessionSteps = {
-  /** Starts a new server too, so that the page shows the sources and pictures as they are now. */
   async open(wishes) {
     await Promise.all(tabs.map(one => one.close()))
     tabs = []
-    await startServer()
+    if (!server) await startServer()
     await this.second(wishes)
   },
   async second(wishes) {
@@ -35,6 +34,7 @@ const sessionSteps = {
     tabs.push(tab)
     await tab.visit(address)
   },
+  restart: () => startServer(),
   page: number => void (tab = tabs[number - 1]),
   end: () => void setTimeout(end, 100),
 }

@@ -28,12 +28,7 @@ const looking = {
     )
   },
 
-  /** The first drawing asks for the pictures and fonts that the last one shows. */
-  async draw(): Promise<void> {
-    drawLatest?.()
-    await new Promise(resolve => setTimeout(resolve, 500))
-    drawLatest?.()
-  },
+  draw: () => drawLatest?.(),
 
   spot(target: string) {
     const cell = /^cell:(\d+)$/.exec(target)
