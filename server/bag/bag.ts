@@ -19,6 +19,7 @@ const ITEMS: Amounts = [
   [ITEM.cityMove, 1],
   [ITEM.marchSpeedup, 5],
   [ITEM.treasureBox, 3],
+  [ITEM.royalBox, 1],
   [ITEM.enhancementBox, 2],
   [ITEM.powerTonic, 1],
   [ITEM.houseKit, 2],

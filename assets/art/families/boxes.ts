@@ -37,6 +37,9 @@ const chest = (i: number, state: 'closed' | 'ready' | 'open'): Recipe =>
     return glow + icon(state === 'open' ? 'chestOpen' : 'chest', 0, 0, 92, { paints: CHESTS[i] })
   })
 
+/** The paint of each treasure box, by its item id. */
+const TREASURES = { 1900001: CHESTS[1], 1900002: CHESTS[3] }
+
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {
     ...numbered(6, 'UI/ko_common/gold_pack_', n => heap('gold', n)),
@@ -51,6 +54,10 @@ function pictures(): Record<string, Recipe> {
     all[`image/box/box_${i + 1}_1`] = closed
     all[`image/box/box_${i + 1}_2`] = ready
     all[`image/box/box_${i + 1}_3`] = open
+  }
+  for (const [id, paints] of Object.entries(TREASURES)) {
+    all[`image/treasure/${id}_closed`] = centred(300, 300, () => icon('chest', 0, 0, 260, { paints }))
+    all[`image/treasure/${id}_open`] = centred(300, 300, () => icon('chestOpen', 0, 0, 260, { paints }))
   }
   return all
 }

@@ -114,6 +114,7 @@ function pictures(): Record<string, Recipe> {
     ticket_blue: ticket(SHADES[2]),
     ticket_gold: ticket(SHADES[4]),
     ticket_skill: tagged('ticket', tag('book'), { '#ffa63f': '#2fc0a0', '#c9611a': '#178a86' }),
+    chest_royal: iconRecipe('chest', { '#b9673a': '#d83a4a' }),
     chest_skill_1: tagged('chest', tag('book')),
     chest_skill_2: tagged('chest3', tag('book')),
     march_parade: tagged('tank', tag('horn')),

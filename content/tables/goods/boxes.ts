@@ -12,6 +12,7 @@ export const BOX = {
   lottery: 8004,
   smallSkill: 8005,
   goodSkill: 8006,
+  royal: 8007,
   /** Three rows. */
   alliance: 8011,
   /** One row for each kind of `extract`, from 8101. */
@@ -29,6 +30,17 @@ export const boxRewards: Reward[] = [
       [SIZES.trainingSpeedup + 1, 1],
       [SIZES.energy, 1],
       [researchItem(310000), 1],
+      [ITEM.recruit, 1],
+    ],
+  }),
+  gift(BOX.royal, {
+    gold: 20,
+    items: [
+      [SIZES.trainingSpeedup + 1, 1],
+      [SIZES.healingSpeedup + 1, 1],
+      [SIZES.energy + 1, 1],
+      [SIZES.coins + 1, 1],
+      [SIZES.heroExperience + 1, 1],
       [ITEM.recruit, 1],
     ],
   }),

@@ -10,6 +10,7 @@ export const ITEM = {
   helpLetter: 1700039,
   scienceBox: 1800001,
   treasureBox: 1900001,
+  royalBox: 1900002,
   hospitalQueue: 2100001,
   warehouseSlot: 2300001,
   skillChip: 2550001,

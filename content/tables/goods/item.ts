@@ -106,6 +106,7 @@ const singles: Item[] = [
   ),
 
   box(ITEM.treasureBox, KIND.treasureBox, 'chest_blue', 4, BOX.treasure),
+  box(ITEM.royalBox, KIND.treasureBox, 'chest_royal', 5, BOX.royal),
   box(ITEM.enhancementBox, KIND.box, 'crate_parts', 3, BOX.parts),
   box(ITEM.scienceBox, KIND.box, 'chest_science', 3, BOX.research),
   box(ITEM.lotteryBox, KIND.lotteryBox, 'capsule', 4, BOX.lottery),

@@ -21,6 +21,7 @@ export const PRICE: Readonly<Record<number, number>> = {
   [ITEM.allianceMove]: 200,
   [ITEM.marchSpeedup]: 30,
   [ITEM.treasureBox]: 50,
+  [ITEM.royalBox]: 220,
   [ITEM.rose]: 10,
   [ITEM.talentReroll]: 50,
   [ITEM.hospitalQueue]: 10,

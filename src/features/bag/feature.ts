@@ -10,9 +10,12 @@ import type { PropDetailPanel } from './details/PropDetailPanel'
 import type { RewardItemPanel } from './details/RewardItemPanel'
 import type { BagDeleteItemPanel } from './dialogs/BagDeleteItemPanel'
 import type { BagSelectArmyPanel } from './dialogs/BagSelectArmyPanel'
+import type { BuyEnergyPanel } from './energy/BuyEnergyPanel'
 import type { FreeGoldPanel } from './gold/FreeGoldPanel'
 import { openBag } from './openBag'
 import type { BagPanel } from './panel/BagPanel'
+import type { ShoppingMallPanel } from './treasure/ShoppingMallPanel'
+import type { TreasurePanel } from './treasure/TreasurePanel'
 import type { UseItemCommonPanel } from './use/UseItemCommonPanel'
 
 provide('bag', () => openBag)
@@ -26,8 +29,8 @@ const panels = describePanels({
   RewardItemPanel: panel<RewardItemPanel>('ui/RewardItemPanel'),
   FreeGoldPanel: panel<FreeGoldPanel>('ui/FreeGoldPanel'),
   GetResourcePanel: 'ui/GetResourcePanel',
-  TreasurePanel: panel<[itemId: number, itemAmount: number]>('ui/TreasurePanel'),
-  ShoppingMallPanel: 'ui/ShoppingMallPanel',
+  TreasurePanel: panel<TreasurePanel>('ui/TreasurePanel'),
+  ShoppingMallPanel: panel<ShoppingMallPanel>('ui/ShoppingMallPanel'),
   UseItemCommonPanel: panel<UseItemCommonPanel>({
     prefab: 'ui/UseItemCommonPanel',
     openAnime: OpenAnime.None,
@@ -44,10 +47,10 @@ const panels = describePanels({
     uiType: UIType.TYPE_TIPS,
     openAnime: OpenAnime.None,
   }),
-  BuyEnergyPanel: {
+  BuyEnergyPanel: panel<BuyEnergyPanel>({
     prefab: 'ui/BuyEnergyPanel',
     frameOptions: { frame: UIDataFrameType.Dialog, title: '102073', height: 520 },
-  },
+  }),
   BagPanel: panel<BagPanel>({
     prefab: 'ui/BagPanel',
     openAnime: OpenAnime.None,

@@ -40,5 +40,8 @@ export default {
     )
   },
   'Choose an army': () => UI.OpenUI('BagSelectArmyPanel', { itemId: ITEM.lineChooser, itemCount: 1 }),
+  'Treasure shop': () => UI.OpenUI('ShoppingMallPanel'),
+  'Opening a treasure box': () => UI.OpenUI('TreasurePanel', ITEM.royalBox, 1),
+  'Buy energy': () => UI.OpenUI('BuyEnergyPanel'),
   'How many to buy': () => service('shop').showByItemIdAndCounts(ITEM.enhancementBox, 12),
 }

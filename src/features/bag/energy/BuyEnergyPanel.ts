@@ -1,0 +1,120 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { ladderPrice } from '@/core/tools/rules/goods'
+import { DATA } from '@/data'
+import { DialogContentComponent } from '@/display/component'
+import type { Button, Label, Node, ProgressBar } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { FMessage } from '@/framework/messages'
+import { withService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { EntryList } from '@/ui/lists'
+import { EnergyShopItem, SHOP_CELL } from './EnergyShopItem'
+
+declare module '@/framework/messages' {
+  interface MessageData {
+    NBattleReport_ArmyList_Energy_Changed: undefined
+  }
+}
+
+const { EnergyType, ItemType } = GameDefine
+const PRICE_LADDER = 5041
+const FULL = '100174'
+
+const HEARS = hearing<BuyEnergyPanel>({ ENERGY_UPDATE: 'RefreshEnergy' })
+
+const energy = () => DATA.UserData.getEnergy(EnergyType.Action)!
+const isFull = () => energy().Point >= energy().PointMax
+const price = () => ladderPrice(GameTools.getDataConfigData(PRICE_LADDER), energy().BuyTimes)
+
+/** Refills action energy, for gold or with one of the player's energy items. */
+export class BuyEnergyPanel extends DialogContentComponent {
+  energyLabel!: Label
+  energyBar!: ProgressBar
+  recoverLabel!: Label
+  list!: EntryList
+  buyBtn!: Button
+  priceLabel!: Label
+  useBtn!: Node
+
+  /** The shop cell, then the ids of the items. Kinds that arrive later show at the next opening. */
+  private cells = [SHOP_CELL]
+  private selected = 0
+  private readonly asker = new Asker(this)
+
+  override onShow(_: []): void {
+    this.cells = [SHOP_CELL, ...DATA.UserData.getItemsByType(ItemType.Energy).map(({ ItemId }) => ItemId)]
+    this.selected = 0
+    this.UpdateView()
+  }
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  override cpnUpdate1000MS(): void {
+    this.RefreshEnergy()
+  }
+
+  BuyEngergy(): void {
+    if (isFull()) return UI.ShowTips(LOCAL.getText(FULL))
+    if (DATA.UserData.Resource.Gold < price()) return withService('freeGold', offer => offer.ShowView())
+    this.buyBtn.interactable = false
+    UI.showWaitAnim()
+    // Not through the asker: the wait indicator must go even when the dialog has closed.
+    NET.send(RequestId.BuyEnergry, {}, ({ ok }) => {
+      UI.hideWaitAnim()
+      if (ok) UI.ShowTips(LOCAL.getText('100162'))
+      if (this.isLive()) {
+        this.buyBtn.interactable = true
+        this.UpdateView()
+      }
+      new FMessage('NBattleReport_ArmyList_Energy_Changed').send()
+    })
+  }
+
+  UseItem(): void {
+    const itemid = this.cells[this.selected]
+    if (isFull()) return UI.ShowTips(LOCAL.getText(FULL))
+    if (!itemid) return
+    this.asker.send(RequestId.ITEM_USE, { itemid, amount: 1 }, ({ ok }) => {
+      if (ok) UI.ShowTips(LOCAL.getText('100154'))
+      this.UpdateView()
+    })
+  }
+
+  RefreshEnergy(): void {
+    const { Point, PointMax, NextPointRecoverTime: wait } = energy()
+    this.energyLabel.text = `${Point} / ${PointMax}`
+    this.energyBar.progress = Math.min(1, Point / PointMax)
+    // In the second of a purchase the record knows no time yet, though the energy isn't full.
+    const recovery = wait > 0 ? GameTools.getShortTimeShow(wait) + LOCAL.getText('100175') : ''
+    this.recoverLabel.text = isFull() ? LOCAL.getText(FULL) : recovery
+    this.priceLabel.text = String(price())
+  }
+
+  /** Drops the cells of items that are used up; the selection then moves one cell back. */
+  private UpdateView() {
+    const isLeft = (id: number) => id === SHOP_CELL || DATA.UserData.getItemAmount(id) > 0
+    this.selected = this.cells.slice(0, this.selected + 1).filter(isLeft).length - 1
+    this.cells = this.cells.filter(isLeft)
+    this.RefreshEnergy()
+    this.UpdateItemState(this.selected)
+  }
+
+  private UpdateItemState(selected: number) {
+    this.selected = selected
+    this.buyBtn.node.active = selected === 0
+    this.useBtn.active = selected > 0
+    this.list.show(this.cells, EnergyShopItem, (cell, itemId, index) =>
+      cell.UpdateItem(itemId, index === selected, () => this.UpdateItemState(index)),
+    )
+  }
+}

@@ -1,0 +1,47 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { Component, EventHandler, type Label, type Node } from '@/engine'
+import { ALL, buyBoxes, costOfBoxes, SOME } from './boxes'
+
+/** Offers to open the boxes of one kind that the player holds, or else to buy some. */
+export class BoxButtons extends Component {
+  openGroup!: Node
+  openLabel!: Label
+  openAllBtn!: Node
+  buyGroup!: Node
+  /** One for each of `buyCounts`. */
+  costLabels!: Label[]
+  buyCounts: number[] = []
+  /** The text id of the open button; it takes the count. */
+  openText = ''
+  /** Run with the number of boxes to open. */
+  openEvents: EventHandler[] = []
+  private itemId = 0
+
+  show(itemId: number): void {
+    this.itemId = itemId
+    const { held } = this
+    this.openGroup.active = held > 0
+    this.openAllBtn.active = held > SOME
+    this.openLabel.text = LOCAL.getText(this.openText, Math.min(held, SOME))
+    this.buyGroup.active = held === 0 && costOfBoxes(itemId, 1) >= 0
+    for (const [i, count] of this.buyCounts.entries())
+      this.costLabels[i]!.text = String(costOfBoxes(itemId, count))
+  }
+
+  openSome(): void {
+    EventHandler.emitEvents(this.openEvents, Math.min(this.held, SOME))
+  }
+
+  openAll(): void {
+    EventHandler.emitEvents(this.openEvents, Math.min(this.held, ALL))
+  }
+
+  BuyItem(_: unknown, count: string): void {
+    buyBoxes(this, this.itemId, Number(count))
+  }
+
+  private get held(): number {
+    return DATA.UserData.getItemAmount(this.itemId)
+  }
+}

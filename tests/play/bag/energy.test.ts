@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { SIZES } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { hold, openAt, press } from './holding'
+
+test('energy is bought at a rising price or taken from items, but not when it is full', async () => {
+  const game = await play({ player: 'finished' })
+  const { Resource } = game.client.DATA.UserData
+  const shown = () => game.text('BuyEnergyPanel')
+  await hold(game, SIZES.energy + 1, 1)
+  game.client.service('ui').OpenUI('BuyEnergyPanel')
+  await game.wait(0.5)
+  await press(game, 'buy')
+  expect(Resource.Gold).toBe(1560)
+
+  game.onServer.gainEnergy(game.player, -100)
+  await game.wait(0.2)
+  game.server.faults.refuse('BuyEnergry', '100178')
+  await press(game, 'buy', 'buy')
+  expect([Resource.Gold, game.text('buy/price')]).toEqual([1560 - 40, '60'])
+  expect(shown()).toContain('50 / 100')
+
+  // Using the last of the second kind selects the first.
+  await press(game, 'EnergyShopItem/PropItem', 'use')
+  expect(shown()).toContain('100 / 100')
+  game.onServer.gainEnergy(game.player, -35)
+  await game.wait(0.2)
+  await press(game, 'use')
+  expect(shown()).toContain('75 / 100')
+
+  // The bag presets as many as fit.
+  await openAt(game, SIZES.energy)
+  expect(game.text('count/number')).toBe('2')
+})

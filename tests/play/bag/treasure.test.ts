@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { held, hold, openAt, press } from './holding'
+
+const BOX = ITEM.treasureBox
+
+test('a few boxes open card by card, many at once, and more can be bought', async () => {
+  const game = await play({ player: 'finished' })
+  const { Resource } = game.client.DATA.UserData
+  game.client.service('ui').OpenUI('ShoppingMallPanel')
+  await game.wait(0.5)
+  expect(game.text('ShoppingMallPanel')).toMatch(/Next free chest: 0[34]:\d\d:\d\d/)
+
+  await press(game, 'Open 3')
+  await game.wait(1)
+  expect(game.text('cardsLeft')).toBe('2')
+  game.tap('Next')
+  await game.wait(0.15)
+  await press(game, 'Skip')
+  expect(game.text('cardsLeft')).toBe('1')
+  await press(game, 'Next')
+  await game.wait(0.3)
+  await press(game, 'Next')
+  await game.wait(0.3)
+  expect(game.screenTexts()).toContain('You found')
+
+  // 99 cost more than he has; buying 10 leads back to the shop.
+  await press(game, 'Buy 99 more', 'button_yes')
+  expect(game.screenTexts()).toContain('Not enough gold for these chests')
+  await press(game, 'Buy 10 more', 'button_yes')
+  expect([held(game, BOX), Resource.Gold]).toEqual([10, 1560 - 500])
+  expect(game.screenTexts()).not.toContain('Open all')
+
+  await hold(game, BOX, 150)
+  await press(game, 'Open all')
+  await game.wait(0.5)
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['You found', 'Open 10 more']))
+  expect(held(game, BOX)).toBe(51)
+})
+
+test('the player can leave after a refusal or while no answer comes, and a late answer still opens', async () => {
+  const game = await play({ player: 'finished' })
+  await openAt(game, BOX)
+  game.server.faults.refuse('ITEM_USE', '102410')
+  await press(game, 'use', 'TreasurePanel/close')
+  expect(held(game, BOX)).toBe(3)
+
+  game.server.faults.delay('ITEM_USE', 9)
+  await press(game, 'use')
+  await game.wait(8)
+  expect(game.client.screen.find('TreasurePanel/close')).toBeDefined()
+  await game.wait(2)
+  expect(game.screenTexts()).toContain('Next')
+  expect(held(game, BOX)).toBe(2)
+})
