@@ -8,9 +8,7 @@ test('energy is bought at a rising price or taken from items, but not when it is
   const { Resource } = game.client.DATA.UserData
   const shown = () => game.text('BuyEnergyPanel')
   await hold(game, SIZES.energy + 1, 1)
-  game.client.service('ui').OpenUI('BuyEnergyPanel')
-  await game.wait(0.5)
-  await press(game, 'buy')
+  await press(game, 'ProgressEnergy/add', 'buy')
   expect(Resource.Gold).toBe(1560)
 
   game.onServer.gainEnergy(game.player, -100)

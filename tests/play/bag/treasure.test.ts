@@ -1,15 +1,19 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
+import { island } from '../island'
 import { held, hold, openAt, press } from './holding'
 
 const BOX = ITEM.treasureBox
+const MARKET = 2400
 
 test('a few boxes open card by card, many at once, and more can be bought', async () => {
-  const game = await play({ player: 'finished' })
+  const { game, map, pointOf } = await island()
   const { Resource } = game.client.DATA.UserData
-  game.client.service('ui').OpenUI('ShoppingMallPanel')
+  const [market] = game.client.DATA.UserData.getBuildingArrayByBuildingGroup(MARKET)
+  map.moveTo(pointOf(market!.Pos), null, null, false)
   await game.wait(0.5)
+  await press(game, 'BtnTreasureBox')
   expect(game.text('ShoppingMallPanel')).toMatch(/Next free chest: 0[34]:\d\d:\d\d/)
 
   await press(game, 'Open 3')

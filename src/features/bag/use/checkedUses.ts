@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { ItemData } from '@/data/bag'
 import { nextHospitalQueuePrice } from '@/features/hospital'
-import { service } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 import { type Order, SureUseItem, tell } from './Order'
@@ -35,6 +35,7 @@ export function useBuff({ ItemId, Data }: ItemData, order: Order): void {
 }
 
 export function useShield({ ItemId }: ItemData, order: Order): void {
+  if ((findService('worldMarches')?.myMarchNum ?? 0) > 0) return tell('101071')
   order.asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}, ({ data }) => {
     if (data?.shieldTime === undefined) return
     const left = data.shieldTime - DATA.ServerTime
