@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
@@ -10,9 +9,6 @@ export interface LevelCaption {
 }
 
 const USUAL_Y = { playerLevelLabel: -25, monsterLevelLabel: -38, timeLabel: -72 }
-
-/** "Lv.7" */
-export const levelText = (level: number | string): string => LOCAL.getText('world_level', level)
 
 /** The caption under a thing on the map. Each label stands in a holder of its own, with its backdrop if it has one. */
 export class LevelLabel extends ComponentBase {

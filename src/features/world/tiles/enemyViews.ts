@@ -1,4 +1,4 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { WorldMapEntityType as Type } from '@/core/world'
 import { Sprite } from '@/engine'
@@ -7,7 +7,6 @@ import type { TileView, WorldMapExtension } from '../extensions'
 import type { EnemyType, TileEntity } from '../model/TileEntity'
 import { enemyInfo } from '../model/viewRecords'
 import { ENEMIES } from '../pools/config'
-import { levelText } from './LevelLabel'
 import { showStanding } from './showStanding'
 
 type Enemy = TileEntity<EnemyType>
