@@ -95,7 +95,7 @@ test('a wish from the island waits for the first view; tiles with nothing to dra
   expect(game.errors).toEqual([])
 })
 
-test('a tap flashes its tile, a drag does not', async () => {
+test('a tap flashes its tile, a drag does not; a jump across the map taps its tile when that arrives', async () => {
   const game = await play({ player: 'rich' })
   await enter(game)
   game.drag('WorldMap', 11, 0)
@@ -104,6 +104,15 @@ test('a tap flashes its tile, a drag does not', async () => {
   expect(count(game, 'selection')).toBe(1)
   await game.wait(1)
   expect(count(game, 'selection')).toBe(0)
+
+  const controller = game.client.service('worldMap')
+  controller.showTile({ x: 40, y: 40 })
+  await game.wait(8)
+  controller.showTile({ x: 60, y: 60 })
+  await game.wait(2)
+  controller.onFMessage_WorldMapJumpToTileClick({ data: game.client.DATA.UserData.WorldCoord } as any)
+  await game.wait(1)
+  expect([count(game, 'selection'), controller.jumpToClick]).toEqual([1, false])
 })
 
 test('when the terrain does not come, the player may go home or try again', async () => {

@@ -136,5 +136,10 @@ function createNode({ key, type, name = key }: MapAsset): Node | null {
   return node
 }
 
+export const WorldMapSystem = {
+  enter: (): void => WorldMapDisplayPools.getInstance().createPools(),
+  exit: (): void => WorldMapDisplayPools.getInstance().removePools(),
+}
+
 // For the developer's console.
-Object.assign(globalThis, { WorldMapDisplayPools })
+Object.assign(globalThis, { WorldMapDisplayPools, WorldMapSystem })
