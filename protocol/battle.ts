@@ -129,7 +129,15 @@ interface Level {
 }
 
 export const requests = describeRequests({
-  NBATTLE_START_PVE_OBSTACLE: request({ areaId: id, pveId: id }).reply<{ reward: Reward }>(),
+  /** `armyList` has the ids of the units, in the order of their slots. */
+  NBATTLE_START_PVE_OBSTACLE: request({
+    areaId: id,
+    pveId: id,
+    armyList: ids,
+    heroList: ids.default([]),
+  }).reply<AreaBattleReply>(),
+  /** The alliance challenge; `fightProcessJson` is a report of the old format. */
+  ALLIANCE_PVP: request({ rank: int, armyList }).reply<{ fightProcessJson?: Loose }>(),
   STARTA_PVE_OBSTACLE: request({ areaId: id, pveId: id, armyList: ids }).reply<Loose>(),
   SetDefenseArmy: request({ armyInfo: z.array(defenceSlot).max(9), heroIds: ids }).reply<{
     defenseArmyInfo?: DefenceSlot[]

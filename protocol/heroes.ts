@@ -1,5 +1,6 @@
+import { z } from 'zod'
 import type { HeroSkin } from '@/data/heroes'
-import { type Described, describeRequests, type Loose, request } from './core'
+import { count, type Described, describeRequests, id, type Loose, request } from './core'
 
 /** Several heroes or one, and what recruiting has used up. */
 interface Heroes {
@@ -17,6 +18,14 @@ interface Heroes {
 }
 
 export const requests = describeRequests({
+  /** `useHaveNum` opens the box that advanced draws have filled. */
+  HERO_RECRUIT: request({
+    extractId: id,
+    num: count,
+    useDiamond: z.boolean(),
+    isFree: z.boolean(),
+    useHaveNum: z.boolean(),
+  }).reply<{ rewards?: Loose[] }>(),
   HERO_GET_DATA: request().reply<Heroes & { heroSkins?: HeroSkin[] }>(),
 })
 

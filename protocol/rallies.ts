@@ -1,7 +1,13 @@
 import type { Rally } from '@/data/alliance'
-import { type Described, describeRequests, type Id, id, type Loose, request } from './core'
+import { marchArmy } from './battle'
+import { type Described, describeRequests, type Id, id, int, type Loose, position, request } from './core'
 
 export const requests = describeRequests({
+  /** `time` is the seconds for which the rally gathers. */
+  ALLIANCE_Assembly_Create: request({ marchType: int, time: int.optional(), ...position, ...marchArmy }),
+  ALLIANCE_Assembly_Join: request({ marchType: int, teamId: id, ...marchArmy }),
+  /** Reinforces an ally's city. */
+  ALLIANCE_Defend: request({ marchType: int, ...position, ...marchArmy }),
   /** By its leader, before it has set out. */
   ALLIANCE_Assembly_Cancel: request({ teamId: id }),
   ALLIANCE_Assemblys: request().reply<{ assault: Rally[]; covering: Rally[] }>(),

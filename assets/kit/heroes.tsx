@@ -22,6 +22,7 @@ interface Card extends Holding {
   frameRef?: AnyRef
   titleRef?: AnyRef
   levelRef?: AnyRef
+  starsRef?: AnyRef
   onClick?: Handler
 }
 
@@ -31,7 +32,17 @@ const HEIGHT = 174
 
 /** A hero on the field of his quality; what else there is to say of him stands on it as children. */
 export function HeroCard({ quality = 3, of, title, level, stars = 0, onClick, ...rest }: Card): Node {
-  const { groundRef, pictureRef, frameRef, titleRef, levelRef, width = WIDTH, children, ...place } = rest
+  const {
+    groundRef,
+    pictureRef,
+    frameRef,
+    titleRef,
+    levelRef,
+    starsRef,
+    width = WIDTH,
+    children,
+    ...place
+  } = rest
   const scale = width / WIDTH
   return (
     <Box name="hero" {...place} width={width} height={HEIGHT * scale}>
@@ -41,7 +52,7 @@ export function HeroCard({ quality = 3, of, title, level, stars = 0, onClick, ..
         <Picture of={of} ref={pictureRef} width={112} height={112} y={8} name="picture" />
         <Picture of={`kit/hero_card_${quality}`} ref={frameRef} name="frame" />
         <Title text={title} ref={titleRef} size={21} width={106} y={-62} name="title" />
-        <Stars lit={stars} width={19} y={-42} active={stars > 0} />
+        <Stars ref={starsRef} lit={stars} width={19} y={-42} active={stars > 0} />
         {(level !== undefined || levelRef) && <Level value={level} ref={levelRef} x={-45} y={67} />}
         {children}
       </Box>

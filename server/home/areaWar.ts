@@ -1,7 +1,12 @@
 import { areaWars } from '#/content/tables/world/areaWars'
-import type { Answers } from '../core/Feature'
+import type { Reward } from '#/protocol'
+import { GameDefine } from '@/core/const'
+import { NBattleReportType } from '@/core/const/battle'
+import { fight } from '../battle/fight'
+import { musterUnits, wildForce } from '../battle/forces'
+import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { useEnergy } from '../player/energy'
+import { energyNow, useEnergy } from '../player/energy'
 import { give } from '../player/rewards'
 import { did } from '../quests/deeds'
 import { tellChanges } from './changes'
@@ -11,6 +16,8 @@ import { must } from './things'
 
 const BEGUN = 1
 const WON = 2
+/** In the tutorial's opening battle these stand before the player's unit, so that it wins unhurt. */
+const HELPERS = { ids: '90004,90004,90004', power: 1000 }
 
 /** A stage begins, or the last one was won. */
 export const tellWar = (player: Player, areaId: number, war: War) =>
@@ -34,25 +41,38 @@ export function areaWarRecord(areaId: number, { unlock, won }: War) {
   }
 }
 
-export const warAnswers = {
-  /** Until battles are fought, whoever attacks has won the whole war. */
-  NBATTLE_START_PVE_OBSTACLE({ player, params }) {
-    const island = islandOf(player)
-    const areaId = params.areaId
-    const war = island.wars.get(areaId)
-    must(war)
-    const { stages, armyList } = areaWars[war.unlock - 1]!
-    useEnergy(player, stages[war.won]!.cost_energy)
+/** Fights one stage; the last one opens the area. */
+function attack({ player, params }: Call<'NBATTLE_START_PVE_OBSTACLE'>) {
+  const { areaId, pveId, armyList, heroList } = params
+  const war = islandOf(player).wars.get(areaId)
+  // A request for a stage that has been won since is not taken for the next one.
+  must(war && areaWarRecord(areaId, war).pveId === pveId)
+  const stage = areaWars[war.unlock - 1]!.stages[war.won]!
+  const own = musterUnits(player, armyList, heroList, stage.player_number)
+  useEnergy(player, stage.cost_energy)
+  const attackers = pveId === GameDefine.PVEFirstID ? [wildForce(HELPERS.ids, HELPERS.power), own] : [own]
+  const { battle, won } = fight(NBattleReportType.PvM, attackers, [wildForce(stage.enemy_config)])
+  const reward = won ? winStage(player, areaId, war) : {}
+  return { battle, energy: energyNow(player, GameDefine.EnergyType.Action).point, reward }
+}
+
+function winStage(player: Player, areaId: number, war: War): Reward {
+  const island = islandOf(player)
+  const { stages, armyList } = areaWars[war.unlock - 1]!
+  const { coin } = stages[war.won++]!
+  const isLast = war.won === stages.length
+  // The client places these units on their new ground.
+  const armys = isLast ? armyList.map(({ armyId, armyNum }) => ({ itemId: armyId, itemCount: armyNum })) : []
+  const reward = give(player, { armys, ...(coin > 0 && { resource: { coin } }) })
+  if (isLast) {
     island.wars.delete(areaId)
     island.unlock(areaId)
-    // The client places them on their new ground.
-    const reward = give(player, {
-      armys: armyList.map(({ armyId, armyNum }) => ({ itemId: armyId, itemCount: armyNum })),
-    })
     player.push('PUSH_AREA', { areaId })
-    tellWar(player, areaId, { ...war, won: stages.length })
     did(player, 'unlockArea')
-    tellChanges(player)
-    return { reward }
-  },
-} satisfies Answers
+  }
+  tellWar(player, areaId, war)
+  tellChanges(player)
+  return reward
+}
+
+export const warAnswers = { NBATTLE_START_PVE_OBSTACLE: attack } satisfies Answers

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { areaAttack, weakenGuards } from '#/tests/areaAttack'
 import { pushed, startAnew } from '#/tests/pushed'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { GameDefine } from '@/core/const'
@@ -105,7 +106,9 @@ test('pushes tell a client the same as a new login', () => {
   step('DELETE_ARMY', { id: unit(10005)[0]!.id })
   step('RemoveHomeObstaclePoint', { x: 35, y: 23, id: 1 })
   step('UNLOCK_AREA_WAR', { id: 808 })
-  step('NBATTLE_START_PVE_OBSTACLE', { areaId: 808, pveId: 101 })
+  step('NBATTLE_START_PVE_OBSTACLE', areaAttack(player, 808))
+  weakenGuards(player, 808)
+  step('NBATTLE_START_PVE_OBSTACLE', areaAttack(player, 808))
   step('BUILD_ORDER', { id: building(1801)[0]!.id }, 5 * 3600)
   step('GET_ORDER', { id: building(1801)[0]!.id })
   step('GET_ORDER', { id: building(1709)[0]!.id })

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { START } from '#/content/tables/island/start'
+import { areaAttack, weakenGuards } from '#/tests/areaAttack'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { ArmyState } from '@/data/home'
 import type { FakeHost } from '@/engine'
@@ -163,7 +164,8 @@ test('an area is paid for, fought for, and then free ground', () => {
   expect(ask('UNLOCK_AREA_WAR', { id: 608 })).toBe('Your level is too low')
   expect(ask('BUILD_BUILDING', house)).toBe('It doesn’t fit here')
 
-  ask('NBATTLE_START_PVE_OBSTACLE', { areaId: 604, pveId: 101 })
+  weakenGuards(line.player, 604)
+  ask('NBATTLE_START_PVE_OBSTACLE', areaAttack(line.player, 604))
   const [{ msgType, nowAreaWar }] = line.told('PUSH_TILE_PVE')
   expect([msgType, nowAreaWar.finish, line.told('PUSH_AREA')]).toEqual([2, 1, [{ areaId: 604 }]])
   const [{ armyId }] = nowAreaWar.pve_node.armyList
@@ -206,7 +208,7 @@ test('a new player has what the tutorial asks of him', () => {
   expect(line.told('PUSH_MAX_ITEM')).toEqual([])
   ask('SaveGuideStep', { text: '3' })
   expect(ask('UNLOCK_AREA_WAR', { id: 805 })).toEqual({ unlockArea: 1 })
-  ask('NBATTLE_START_PVE_OBSTACLE', { areaId: 805, pveId: 101 })
+  ask('NBATTLE_START_PVE_OBSTACLE', areaAttack(line.player, 805))
   const ruins = buildings(1701).map(({ id }) => ask('BUILD_REPAIR', { id }))
   expect([ruins, everything().guide_info]).toEqual([[{}, {}, {}], '3'])
 })

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import * as GameDefine from '@/core/const/GameDefine'
 import type { GuideData } from '@/features/guide/GuideData'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import { fightWith, leaveResult, place, skipReplay } from './battle/fighting'
 import { island } from './island'
 
 /** Beside the town: woods, what lies beyond them, and an area that is fought for already. */
@@ -38,8 +40,14 @@ test('the player pays for an area, and wins it from who lives there', async () =
     true,
     true,
   ])
+  // The second fight of the game has a single level.
+  game.tap('close')
+  game.onServer.tellWar(game.player, WOODS, Object.assign(game.island.wars.get(WOODS)!, { unlock: 2 }))
+  await game.wait(4)
+  await tap(WOODS)
   game.tap('Fight')
-  await game.wait(0.5)
+  await fightWith(game, 10008)
+  await leaveResult(game)
   // The area is his, and the next ones show it at once.
   expect([user.Areas.at(-1), tileOf(BEYOND)?.ifCanUnlock()]).toEqual([WOODS, true])
   await game.wait(4)
@@ -51,18 +59,50 @@ test('the player pays for an area, and wins it from who lives there', async () =
   ])
 })
 
-test('an area that is fought for leads to its fight, also after a lost line', async () => {
-  const { game, user, tileOf, tap } = await coast()
+test('an area is won level by level; a failed start can be sent again, and is paid once', async () => {
+  const { game, user, tap } = await coast()
+  const energy = () => user.getEnergy(GameDefine.EnergyType.Action)!.Point
   await tap(GUARDED)
   expect(game.screenTexts()).toContain('Rusty army 11-2')
-  game.server.faults.fail('NBATTLE_START_PVE_OBSTACLE')
   game.tap('Fight')
-  await game.wait(30)
-  expect([user.checkAreaUnLock(GUARDED), tileOf(GUARDED)?.war.isOn]).toEqual([false, true])
+  await place(game, 10008, 10008, 10006, 10006, 10006)
+  game.server.faults.refuse('NBATTLE_START_PVE_OBSTACLE', '100182')
+  game.tap('fight')
+  await game.wait(1)
+  const before = energy()
+  game.server.faults.loseAnswer('NBATTLE_START_PVE_OBSTACLE')
+  game.tap('fight')
+  await game.wait(2)
+  game.tap('fight')
+  await game.wait(15)
+  expect([user.GetTilePveData(GUARDED)!.pve_level.order, before - energy()]).toEqual([3, 1])
+  await skipReplay(game)
+
+  for (const _level of [3, 4]) {
+    game.tap('btnNextBattle')
+    await game.wait(1)
+    // Who is not wounded stands in the formation again.
+    expect(game.text('placed')).toMatch(/^[2-5]\/5$/)
+    await fightWith(game)
+  }
+  await leaveResult(game)
+  expect([user.checkAreaUnLock(GUARDED), game.client.DATA.CurBattleData]).toEqual([true, undefined])
+})
+
+test('a fight for an area can be lost: the unit is wounded, and the guards stay', async () => {
+  const { game, user, tileOf, tap } = await coast()
   await tap(GUARDED)
   game.tap('Fight')
-  await game.wait(3)
-  expect(user.checkAreaUnLock(GUARDED)).toBe(true)
+  await place(game, 30003)
+  expect(game.screenTexts()).toContain('The enemy is stronger!')
+  await fightWith(game)
+  await leaveResult(game)
+  const wounded = user.Armys.filter(unit => unit.Injured && unit.ArmyId === 30003)
+  expect([wounded.length, tileOf(GUARDED)?.war.isOn, user.GetTilePveData(GUARDED)!.pve_level.order]).toEqual([
+    1,
+    true,
+    2,
+  ])
 })
 
 test('one panel is open at a time, and the next touch closes it', async () => {
@@ -105,6 +145,10 @@ test('the tutorial’s enemy comes by himself, and waits until the player is rea
   await game.wait(4)
   expect([guide.GuideStep, tile.war.isOn, DATA.UserData.checkAreaUnLock(805)]).toEqual([4, true, false])
   tile.UnLockArea()
+  await place(game)
+  expect(game.text('placed')).toBe('1/5')
+  await fightWith(game)
+  await leaveResult(game)
   await game.wait(4)
   expect([guide.IsInGuide, DATA.UserData.checkAreaUnLock(805)]).toEqual([false, true])
 })

@@ -1,7 +1,7 @@
 // Pictures as large as the screen, or nearly. They are soft enough for fewer texture pixels, and each has a texture of
 // its own.
 import { type Banner, banner } from '../scenes/banners'
-import { BATTLEFIELDS } from '../scenes/battlefield'
+import { BATTLEFIELDS, dunes } from '../scenes/battlefield'
 import { LOADING, loading, SIDES, SKY } from '../scenes/loading'
 import { starField } from '../ui/frames'
 import { type Family, fromCorner, numbered, type Recipe } from './family'
@@ -60,6 +60,7 @@ export const backdrops: Family = {
         fromCorner(600, 300, () => banner(600, 300, look)),
       ]),
     ),
+    'image/battle_field/BattleMap_0_sand': large(1200, 1600, dunes),
     'image/limitGift/bg': fromCorner(560, 420, () =>
       banner(560, 420, { colour: 'red', things: ['gold', 'gift', 'coins'] }),
     ),

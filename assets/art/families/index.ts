@@ -7,6 +7,7 @@ import { buildings } from './buildings'
 import { effects } from './effects'
 import type { Family } from './family'
 import { figures } from './figures'
+import { formation } from './formation'
 import { heroes } from './heroes'
 import { icons } from './icons'
 import { items } from './items'
@@ -45,6 +46,7 @@ export const FAMILIES: Family[] = [
   figures,
   effects,
   replay,
+  formation,
   // the world map
   meadow,
   worldTerrain,

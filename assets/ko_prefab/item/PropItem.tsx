@@ -1,8 +1,8 @@
 import { Body, Box, Chip, Picture, Selected, Title } from '#/assets/kit'
-import { Label, Node, on, prefab, ref, SizeMode, Sprite } from '@/engine'
+import { UnitFigure } from '#/assets/kit/unitFigure'
+import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
-import { Fitted } from '@/ui/items/Fitted'
 
 const PICTURE = { width: 64, height: 64, y: 2 }
 
@@ -38,12 +38,7 @@ export default prefab(() => {
         <Picture name="Bg" ref={ground} of="image/mainui_old/bg_icon" />
         <Picture name="PropIcon" ref={item} {...PICTURE} />
         <Picture name="ResIcon" ref={resource} {...PICTURE} />
-        <Node name="figure" y={2}>
-          <Fitted />
-          <Node name="ArmyIcon">
-            <Sprite ref={figure} sizeMode={SizeMode.Trimmed} />
-          </Node>
-        </Node>
+        <UnitFigure sprite={figure} />
         <Picture name="HeroIcon" ref={hero} width={86} height={86} y={3} />
         <Node name="HeroPatchNode" ref={frame} active={false}>
           <Picture name="patch" width={99} height={99} />

@@ -120,7 +120,8 @@ export class HeroData {
   }
 }
 
-function shownSkin(id: number) {
+/** The row of a skin, if this platform may show it. */
+export function shownSkin(id: number) {
   const skin = TABLE.getTableDataById('hero_skin', String(id))
   const platforms = String(skin?.plat ?? '')
   return !platforms || platforms.split('|').includes(service('platform').platformSID) ? skin : undefined

@@ -1,3 +1,3 @@
-export { HeroData, HeroState } from './HeroData'
+export { HeroData, HeroState, shownSkin } from './HeroData'
 export type { HeroSkin } from './Heroes'
 export { getSkillBuff } from './heroStats'

@@ -1,10 +1,13 @@
 import { FWSEnv } from '@/framework/errors'
 import { provide, provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import type { ProtectCastleAssitantPanel } from './defence/ProtectCastleAssitantPanel'
 import type { NBattleBuffsPanel } from './hud/NBattleBuffsPanel'
 import { marchSetup } from './marchSetup'
+import type { HeroSelectMarchPopup } from './panel/HeroSelectMarchPopup'
 import type { BattleLosePanel } from './result/BattleLosePanel'
 import type { BattleNewWinPanel } from './result/BattleNewWinPanel'
+import type { NBattleMainComponent } from './scene/NBattleMainComponent'
 
 provide('marchSetup', () => marchSetup)
 provideLazily(
@@ -21,16 +24,17 @@ provideLazily(
 const panels = describePanels({
   MailBattleBuffsPanel: panel<NBattleBuffsPanel>('battle/BattleBuffsPanel'),
   _BattleMainPanel: 'battle/BattleMain',
-  _NBattleMainPanel: 'battle/NBattleMain',
+  _NBattleMainPanel: panel<NBattleMainComponent>({ prefab: 'battle/NBattleMain', openAnime: OpenAnime.None }),
   BattleWinPanel: panel<BattleNewWinPanel>('battle/BattleWinPanel'),
   BattleLosePanel: panel<BattleLosePanel>('battle/BattleLosePanel'),
   ChapterNode: { prefab: 'battle/ChapterNode', openAnime: OpenAnime.None },
-  ProtectCastleAssitantPanel: {
+  HeroSelectMarchPopup: panel<HeroSelectMarchPopup>('hero/HeroSelectMarchPopup'),
+  ProtectCastleAssitantPanel: panel<ProtectCastleAssitantPanel>({
     prefab: '__subpack/ProtectCastleAssitantPanel',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: '107421', width: 590, height: 950 },
-  },
+  }),
   BattleMainPanel: () => (FWSEnv.USE_NEW_BATTLE_SYSTEM ? '_NBattleMainPanel' : '_BattleMainPanel'),
 })
 

@@ -1,5 +1,6 @@
 import type { HeroData } from '@/data/heroes'
-import { findService, provide } from '@/framework/service'
+import { findService, provide, provideLazily } from '@/framework/service'
+
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
@@ -10,16 +11,22 @@ provide('heroNotices', () => heroNotices)
 import { HeroController } from './rules/HeroController'
 
 provide('heroes', () => new HeroController())
+provideLazily(
+  'heroRecruit',
+  () => import('./rules/Recruiter'),
+  code => new code.Recruiter(),
+)
 
 const panels = describePanels({
-  HeroRecruitResultPopup: 'hero/HeroRecruitResultPopup',
+  HeroRecruitResultPopup: panel<[draw: { extractId: number; num: number; rewards: object[] }]>(
+    'hero/HeroRecruitResultPopup',
+  ),
   HeroRecruitRewardListPopup: 'hero/HeroRecruitRewardListPopup',
   HeroPropertyPopup: 'hero/HeroPropertyPopup',
   HeroIntroPopup: 'hero/HeroIntroPopup',
   HeroGetPatchPopup: 'hero/HeroGetPatchPopup',
   HeroConvertPatchPopup: 'hero/HeroConvertPatchPopup',
   HeroStarRiseSuccessPopup: 'hero/HeroStarRiseSuccessPopup',
-  HeroSelectMarchPopup: 'hero/HeroSelectMarchPopup',
   heroGetTenTalentPopup: 'hero/HeroGetTenTalentPopup',
   heroTalentExchangePop: 'hero/HeroTalentExchangePop',
   HeroListPopup: { prefab: 'hero/HeroListPopup', openAnime: OpenAnime.None, ignorePadAdaptor: true },

@@ -1,5 +1,7 @@
 export { stockOf, store } from '#/server/bag/stock'
+export { defenceOf } from '#/server/battle/defence'
 export { GameServer } from '#/server/core/GameServer'
+export { tellWar } from '#/server/home/areaWar'
 export { islandOf } from '#/server/home/islands'
 export { gainEnergy } from '#/server/player/energy'
 export { earn } from '#/server/player/purse'

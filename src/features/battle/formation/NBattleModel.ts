@@ -105,6 +105,10 @@ export class NBattleModel extends FMessageConnectionAbstract {
     return this.myMaxArmysNum + getArmyAddNum(this.attackerHeros)
   }
 
+  get canEdit(): boolean {
+    return this.state === NBattleStates.SELECT
+  }
+
   get attackerArmyCount(): number {
     return this.unitsOf(Attacker).length
   }
@@ -167,7 +171,7 @@ export class NBattleModel extends FMessageConnectionAbstract {
   /** Returns the units of an attacker slot to their pile, while the formation can be edited. */
   takeBack(pos: number): void {
     const units = this.attackers[pos]
-    if (!units || this.state !== NBattleStates.SELECT || DATA.CurBattleData?.isFirstBattle) return
+    if (!units || !this.canEdit || DATA.CurBattleData?.isFirstBattle) return
     const armys = units.map(({ BattleItemCoreData: { armyid, id } }) => new BattleArmyData(armyid, id))
     new FMessage('NBattle_UnitsTakenBack', armys).send()
     this.removeAttackArmy(pos, this.getMaxCoutByPos(pos))

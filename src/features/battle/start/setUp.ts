@@ -79,7 +79,8 @@ export const battle = {
 }
 
 function open(prepare: () => boolean): boolean {
-  if (!prepare()) return false
+  // The open screen reads the setup: it must not change under it.
+  if (UI.getUIByUIData('BattleMainPanel') || !prepare()) return false
   marchSetup.ShowMarchPanel()
   return true
 }

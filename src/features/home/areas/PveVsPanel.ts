@@ -1,8 +1,11 @@
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
+import { GuideData } from '@/features/guide'
+import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { PropItem } from '@/ui/items'
@@ -51,9 +54,12 @@ export class PveVsPanel extends BaseUI {
   OnLevelClick(): void {
     const { fight } = this
     if (!fight?.pveLvId?.pve_level) return
+    if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
+      findService('analytics')?.PostUserGuide({ guideid: '7202' })
     if (!DATA.UserData.Armys.some(army => army.CanBattle)) return UI.ShowTips(LOCAL.getText('100043'))
     this.close()
-    fightForArea(fight.pveLvId, Number(fight.areaId))
+    const { order, level_count } = fight.pveLvId.pve_level
+    fightForArea(fight.pveLvId, Number(fight.areaId), LOCAL.getText('100049', `${order}/${level_count}`))
   }
 }
 

@@ -1,11 +1,11 @@
 import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
 import { FWSAssertCaches } from '@/display/assets'
 import { instantiate, type Node, point } from '@/engine'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { coverOf, isSea, openSea } from '../areas/covers'
-import { FOR_AREA } from '../areas/fightForArea'
 import { areaRow, EDGES, middleOfArea } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import { LAND_HEIGHT } from '../items/places'
@@ -172,5 +172,5 @@ export class MapAreas {
 
 function isFoughtFor(areaId: number): boolean {
   const battle = DATA.CurBattleData
-  return battle?.Type === FOR_AREA && Number(battle.otherData?.areaId) === areaId
+  return battle?.Type === BattleType.PVE_OBSTACLE && Number(battle.otherData?.areaId) === areaId
 }

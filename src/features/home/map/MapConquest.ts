@@ -4,11 +4,11 @@ import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
 import { GuideData } from '@/features/guide'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
-import { FOR_AREA } from '../areas/fightForArea'
 import { areaRow, cellsOf } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from './HomeMap'
@@ -40,7 +40,7 @@ export class MapConquest {
 
   updateUnlockAreaAfterBattle(this: HomeMap): void {
     const battle = DATA.CurBattleData
-    if (battle?.Type !== FOR_AREA) return
+    if (battle?.Type !== BattleType.PVE_OBSTACLE) return
     DATA.CurBattleData = undefined
     if (battle.CurBattleWin) this.winArea(Number(battle.otherData?.areaId))
     else this.adviseMerging()

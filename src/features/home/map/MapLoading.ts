@@ -3,13 +3,13 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
 import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
 import { assets, host, instantiate, type Node, Prefab, stage } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
 import { FunctionTask, PicturesTask, type Task, TaskList } from '@/framework/tasks'
 import { LoadManager, UI } from '@/ui'
-import { FOR_AREA } from '../areas/fightForArea'
 import type { Worker } from '../worker/Worker'
 import type { HomeMap } from './HomeMap'
 import { tutorial } from './tutorial'
@@ -145,7 +145,7 @@ export class MapLoading {
   /** The map comes up after a battle for an area: its cells wait for the show. */
   private SceneOpen2(this: HomeMap) {
     const battle = DATA.CurBattleData
-    if (!battle?.CurBattleWin || battle.Type !== FOR_AREA) return
+    if (!battle?.CurBattleWin || battle.Type !== BattleType.PVE_OBSTACLE) return
     const row = TABLE.getTableDataById('area', battle.otherData?.areaId ?? 0)
     if (row) this.UnLockPosIDS = GameTools.getMapPosList(row.pos_x, row.pos_y, row.len_x, row.len_y)
   }

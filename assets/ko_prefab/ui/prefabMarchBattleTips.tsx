@@ -1,0 +1,48 @@
+import { type AnyRef, Body, Box, Name, Picture, type PictureName, Value } from '#/assets/kit'
+import { Label, Layout, LayoutType, Node, prefab, ref } from '@/engine'
+import { MarchBattleTipsComponent } from '@/features/battle/panel/MarchBattleTipsComponent'
+
+const WIDTH = 285
+
+const Note = ({ name, node, children }: { name: string; node: AnyRef; children?: unknown }) => (
+  <Picture name={name} ref={node} of="kit/bubble" width={WIDTH} height={80} anchorX={1} anchorY={1}>
+    <Layout type={LayoutType.Vertical} paddingTop={10} paddingBottom={14} fitHeight={true} />
+    {children}
+  </Picture>
+)
+
+const Row = ({ icon, label, node }: { icon: PictureName; label: AnyRef; node?: AnyRef }) => (
+  <Box ref={node} x={-WIDTH / 2} width={WIDTH} height={32}>
+    <Picture of={icon} size={28} left={16} />
+    <Value ref={label} size={21} left={52} width={WIDTH - 66} align="left" />
+  </Box>
+)
+
+export default prefab(() => {
+  const [rows, protect, loadRow, gatherRow] = [ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [power, time, load, gather] = [ref(Label), ref(Label), ref(Label), ref(Label)]
+  return (
+    <Node name="prefabMarchBattleTips">
+      <MarchBattleTipsComponent
+        bgNode={rows}
+        protect={protect}
+        loadNode={loadRow}
+        collectTimeNode={gatherRow}
+        powerLabel={power}
+        timeLabel={time}
+        loadLabel={load}
+        collectTimeLabel={gather}
+      />
+      <Note name="2nd_bg_3" node={rows}>
+        <Row icon="power" label={power} />
+        <Row icon="flag" label={time} />
+        <Row icon="bag" label={load} node={loadRow} />
+        <Row icon="pickaxe" label={gather} node={gatherRow} />
+      </Note>
+      <Note name="protect" node={protect}>
+        <Name text="defend_hero006" x={-WIDTH / 2} width={WIDTH - 36} />
+        <Body text="defend_hero007" x={-WIDTH / 2} width={WIDTH - 36} size={20} />
+      </Note>
+    </Node>
+  )
+})

@@ -1,0 +1,36 @@
+import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
+import { assets, instantiate, type Node, Prefab } from '@/engine'
+import type { ComponentBase } from '@/framework/component'
+import { LoadManager } from '@/ui'
+import { padScale } from '../scene/padScale'
+import { askMarchTime } from './marchTime'
+import { TargetCard } from './TargetCard'
+
+/** Prefabs in "ko_prefab/world/" with a `TargetCard` on their root. A feature adds its card by adding the prefab. */
+const CARDS: Partial<Record<BattleType, string>> = {
+  [BattleType.PVP]: 'prefabWorldBattleMainPVP',
+  [BattleType.PVP_Alliance_Assembly_Create]: 'prefabWorldBattleMainPVPAssembly',
+  [BattleType.Throne]: 'prefabWorldBattleMainPVPAssembly',
+  [BattleType.PVP_Alliance_Assembly_Join]: 'prefabWorldBattleMainJoinPVPAssembly',
+  [BattleType.PVP_Alliance_Assistance]: 'prefabWorldBattleAllianceAssistance',
+  [BattleType.WorldSite]: 'prefabWorldBattleMainSites',
+  [BattleType.AIR_DROP_Intercept]: 'prefabWorldBattleAirDrop',
+}
+const SMALLER_ON_PAD = [BattleType.PVP, BattleType.PVP_Alliance_Assistance]
+/** These show a march time, but have no card or tips box that asks for it. */
+const UNTIMED = [BattleType.PVP_Alliance_Assistance, BattleType.WorldBoss]
+
+/** Loads the card of the current battle into `holder`, unless `screen` has closed by then. */
+export function showTargetCard(holder: Node, screen: ComponentBase): void {
+  const { Type: type = BattleType.PVE, otherData: extras = {} } = DATA.CurBattleData ?? {}
+  if (UNTIMED.includes(type) && extras.targetPos) askMarchTime(screen, extras.targetPos)
+  const path = `ko_prefab/world/${CARDS[type]}`
+  if (!assets.has(path, Prefab)) return
+  const place = (card: Node) => {
+    holder.addChild(card)
+    if (SMALLER_ON_PAD.includes(type)) card.scale = padScale()
+    card.getComponent(TargetCard)?.show(extras)
+  }
+  LoadManager.loadPrefab(path, (_, prefab) => prefab && place(instantiate(prefab)), screen)
+}

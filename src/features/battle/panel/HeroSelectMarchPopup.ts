@@ -1,0 +1,78 @@
+import { LOCAL } from '@/core/local'
+import type { HeroData } from '@/data/heroes'
+import { instantiate, type Node, type Prefab } from '@/engine'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { BaseUI, UI } from '@/ui'
+import { HeroItem } from '@/ui/items/HeroItem'
+import { chooseHero, takeHeroOut } from '../formation/marchHeroes'
+import { NBattleModel } from '../formation/NBattleModel'
+
+/** Lists the free heroes for one hero slot of the formation. */
+export class HeroSelectMarchPopup extends BaseUI {
+  content!: Node
+  item!: Prefab
+  /** The card that takes the slot's hero out; hidden, and copied into the list. */
+  cancelItem!: Node
+  getHeroBtnNode!: Node
+  private slot = 0
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    this.messages.disconnect()
+    super.cpnDisable()
+  }
+
+  override onShow(para: [slot?: number]): void {
+    super.onShow(para)
+    this.slot = para[0] ?? 0
+    this.fill()
+  }
+
+  onFMessage_MVC_HERO_REFRESH(): boolean {
+    this.fill()
+    return true
+  }
+
+  onFMessage_NBattle_Leave(): boolean {
+    this.close()
+    return true
+  }
+
+  private fill() {
+    const free = service('heroes').getHaveHeroCanMarchList()
+    this.content.destroyChildren()
+    for (const hero of free) {
+      const card = instantiate(this.item).getComponent(HeroItem)!
+      this.content.addChild(card.node)
+      card.init(hero, this.slot)
+      card.onChosen = chosen => this.choose(chosen)
+    }
+    if (this.slot < NBattleModel.instance.attackerHeros.length) {
+      const cancel = instantiate(this.cancelItem)
+      cancel.active = true
+      this.content.addChild(cancel)
+    }
+    this.getHeroBtnNode.active = free.length === 0
+  }
+
+  private choose({ Id, Name }: HeroData) {
+    if (NBattleModel.instance.canEdit && chooseHero(this.slot, Id))
+      UI.ShowTips(LOCAL.getText('hero_UI066', LOCAL.getText(Name)))
+    this.close()
+  }
+
+  onCancelBtnClick(): void {
+    if (NBattleModel.instance.canEdit) takeHeroOut(this.slot)
+    this.close()
+  }
+
+  onGetHeroBtnClick(): void {
+    UI.OpenUI('HeroRecruitPopup')
+  }
+}

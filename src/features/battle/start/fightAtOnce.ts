@@ -1,0 +1,83 @@
+// The battles that the server fights while the screen waits.
+import type { ArmyList } from '#/protocol/battle'
+import type { Loose } from '#/protocol/core'
+import { GameDefine, MvcMsgs } from '@/core/const'
+import { NBattleReportDataType } from '@/core/const/battle'
+import { PlayerInfoTool } from '@/core/sprite'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import {
+  BattleArmyData,
+  BattleData,
+  type BattleExtras,
+  BattleItemData,
+  BattleScene,
+  BattleType,
+} from '@/data/battle'
+import type { Id } from '@/data/store'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { NBattleMsgs } from '../messages/NBattleMsgs'
+import { closeScreen, editAgain, refuse, whileOpen } from './screen'
+
+export function start_PVE_OBSTACLE(
+  { levelId, areaId = 0 }: BattleExtras,
+  armyList: Id[],
+  heroList: number[],
+): boolean {
+  if (!levelId) return false
+  const { UserData } = DATA
+  if ((UserData.getEnergy(GameDefine.EnergyType.Action)?.Point ?? 0) < levelId.pve_level.cost_energy)
+    return refuse('100182')
+  const { pveId } = levelId
+  const battleId = String(pveId)
+  if (UserData.FunctionOn(GameDefine.FunctionKey.chapter_battle_replace)) {
+    NBattleMsgs.send('NBattle_DataBiz', { otherData: { levelId, areaId } })
+    NET.send(
+      RequestId.NBATTLE_START_PVE_OBSTACLE,
+      { pveId, armyList, areaId, heroList },
+      whileOpen(({ data }) => {
+        if (!data?.battle) return editAgain()
+        NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
+        findService('analytics')?.PostAction('BattleEnd', { battleId, result: String(data.battle.result) })
+      }),
+    )
+  } else {
+    // Nothing plays a reply of the old format.
+    NET.send(RequestId.STARTA_PVE_OBSTACLE, { pveId, armyList, areaId }, whileOpen(editAgain))
+  }
+  findService('analytics')?.PostAction('BattleStart', { battleId })
+  return true
+}
+
+/** The alliance challenge, whose reply has a report of the old format. */
+export function start_PVP_Alliance({ rank = 0 }: BattleExtras, armyList: ArmyList): boolean {
+  NET.send(
+    RequestId.ALLIANCE_PVP,
+    { rank, armyList },
+    whileOpen(({ data }) => {
+      editAgain()
+      if (!data) return
+      MvcMsgs.send(MvcMsgs.Names.ALLIANCE_ROLE_CHALLENGE_RESULT, data)
+      const { battle, battleStep: step, vicUid } = data.fightProcessJson ?? {}
+      if (!battle) return void closeScreen()
+      const result = Number(String(vicUid) === String(DATA.UserData.UID))
+      const [attacker, defender] = [oldSide(battle.attacker), oldSide(battle.defender)]
+      DATA.CurBattleData = new BattleData(BattleType.REPLAY, attacker, defender, { step, result })
+    }),
+  )
+  return true
+}
+
+function oldSide({ playerUid, playerInfo, unitArray = [] }: Loose): BattleItemData {
+  const avatar = playerInfo ? PlayerInfoTool.getAvatarUrlFromTPlayerInfo(playerInfo) : null
+  const armys = unitArray.map(({ armyId, id }: Loose) => new BattleArmyData(armyId, id))
+  return new BattleItemData(
+    playerUid,
+    GameTools.getPlayerDisplayName(playerInfo),
+    BattleScene.Land,
+    null,
+    avatar,
+    armys,
+  )
+}

@@ -1,0 +1,139 @@
+// The battles that begin with a march. The screen closes when the request is sent; the outcome comes by mail.
+import type { ArmyList } from '#/protocol/battle'
+import type { Position } from '#/protocol/core'
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import type { ThronePoint } from '@/core/world'
+import { DATA } from '@/data'
+import { type BattleExtras, BattleType } from '@/data/battle'
+import { findService, service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import { closeScreen, refuse, whileOpen } from './screen'
+
+const { MarchType, WorldMapEntityType, WorldSiteState } = GameDefine
+
+/** The formation and the target's tile. */
+interface Order extends Position {
+  armyList: ArmyList
+  armyListNew: ArmyList
+  heroList: number[]
+}
+
+/** Returns whether it has sent its request. */
+type Start = (order: Order, extras: BattleExtras) => boolean
+
+const march =
+  (marchType: GameDefine.MarchType): Start =>
+  order => {
+    service('worldMarches').worldMapMarch(marchType, order, order.armyList, order.armyListNew, order.heroList)
+    return closeScreen()
+  }
+
+function report(event: string, type: GameDefine.MarchType, targetType: number, { itemId }: BattleExtras) {
+  findService('analytics')?.PostAction(event, {
+    level: DATA.UserData.Level,
+    type,
+    targetType,
+    targetLevel: itemId,
+  })
+}
+
+/** The formation stays editable until the player agrees. */
+function ask(content: string, title: string, send: () => void): false {
+  CONFIRM.ShowView(LOCAL.getText(content), LOCAL.getText(title), MARCHES, whileOpen(send))
+  return false
+}
+
+const isOwnAlliance = (aid: unknown) => Number(aid) > 0 && Number(aid) === Number(DATA.UserData.Alliance?.Aid)
+
+const start_PVR: Start = (order, extras) => {
+  report(`MarchGatherResouce${extras.itemId}`, MarchType.GATHER_RESOURCE, WorldMapEntityType.Resource, extras)
+  return march(MarchType.GATHER_RESOURCE)(order, extras)
+}
+
+const start_WorldBoss: Start = (order, extras) => {
+  report(`MarchWorldBoss${extras.bossUid}`, MarchType.ATTACK_WORLDBOSS, WorldMapEntityType.Boss, extras)
+  return march(MarchType.ATTACK_WORLDBOSS)(order, extras)
+}
+
+const start_WorldSiteMarch: Start = (order, { siteId = 0, breakAttack }) => {
+  const site = DATA.UserData.getWorldSitgeById(siteId)
+  if (!site) return refuse('battle_site_gone')
+  const isFoughtFor = site.State === WorldSiteState.FIGHT
+  const SureAttackWorldSite = () => {
+    NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.WORLD_SITE, ...order })
+    if (isFoughtFor)
+      UI.ShowTips(LOCAL.getText(isOwnAlliance(site.Owner.Aid) ? 'alliance_reinforce_008' : 'wonder_049'))
+    return closeScreen()
+  }
+  const losesShield = !breakAttack && isFoughtFor && (DATA.UserData.ShieldTime ?? 0) > DATA.ServerTime
+  return losesShield ? ask('101143', '101073', SureAttackWorldSite) : SureAttackWorldSite()
+}
+
+const start_WorldThroneMarch: Start = order => {
+  NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.THRONE, ...order })
+  const throne = findService('worldMapModel')?.getTileInfoByCoord(order.x, order.y)?.extData as
+    | ThronePoint
+    | undefined
+  if (DATA.UserData.ThroneData.IsFight === 1 && isOwnAlliance(throne?.aid))
+    UI.ShowTips(LOCAL.getText('alliance_reinforce_008'))
+  return closeScreen()
+}
+
+const start_AirDropMarch: Start = order => {
+  NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.AIR_DROP, ...order })
+  return closeScreen(false)
+}
+
+const start_AirDropMarchIntercept: Start = (order, { marchId }) => {
+  if (marchId === undefined) return false
+  NET.send(RequestId.INTERCEPT_AIRDROP_MARCH, { marchId, marchType: MarchType.AIR_DROP_INTERCEPT, ...order })
+  return closeScreen(false)
+}
+
+const start_PVP_AllianceAssembly: Start = (order, { assemblytime: time }) => {
+  NET.send(RequestId.ALLIANCE_Assembly_Create, { marchType: MarchType.ALLIANCE_RALLY_BATTLE, time, ...order })
+  return closeScreen()
+}
+
+const start_PVP_AllianceAssistance: Start = order => {
+  NET.send(RequestId.ALLIANCE_Defend, { marchType: MarchType.ALLIANCE_REINFORCE, ...order })
+  return closeScreen()
+}
+
+const Join_PVP_AllianceAssembly: Start = (
+  { x: _x, y: _y, ...army },
+  { enemyInfo: rally, teamId = 0, marchTime },
+) => {
+  const join = () => {
+    NET.send(RequestId.ALLIANCE_Assembly_Join, {
+      marchType: MarchType.ALLIANCE_RALLY_ASSEMBLY,
+      teamId,
+      ...army,
+    })
+    return closeScreen()
+  }
+  if (!rally) return join()
+  const units = army.armyList.reduce((sum, { armyNum }) => sum + armyNum, 0)
+  if (rally.rallyCapacity - rally.rallySize < units) return refuse('assembly_armymaxinfo')
+  const isLate =
+    marchTime !== undefined && Math.floor(rally.startTime) - Math.floor(DATA.ServerTime) < marchTime
+  return isLate ? ask('public107', '100114', join) : join()
+}
+
+export const MARCHES: Partial<Record<BattleType, Start>> = {
+  [BattleType.PVM]: march(MarchType.ATTACK_MONSTER),
+  [BattleType.PVR]: start_PVR,
+  [BattleType.PVP]: march(MarchType.ATTACK_PLAYER),
+  [BattleType.AllianceBuilding]: march(MarchType.ALLIANCE_BUILDING),
+  [BattleType.WorldBoss]: start_WorldBoss,
+  [BattleType.AllianceBoss]: march(MarchType.ALLIANCE_BOSS),
+  [BattleType.WorldSite]: start_WorldSiteMarch,
+  [BattleType.Throne]: start_WorldThroneMarch,
+  [BattleType.AIR_DROP]: start_AirDropMarch,
+  [BattleType.AIR_DROP_Intercept]: start_AirDropMarchIntercept,
+  [BattleType.PVP_Alliance_Assembly_Create]: start_PVP_AllianceAssembly,
+  [BattleType.PVP_Alliance_Assistance]: start_PVP_AllianceAssistance,
+  [BattleType.PVP_Alliance_Assembly_Join]: Join_PVP_AllianceAssembly,
+}

@@ -1,0 +1,82 @@
+import { EventId, MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { FMessageConnectionAbstract } from '@/framework/messages'
+import { findService, withService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import { isFreeDraw } from './freeDraws'
+
+interface Draw {
+  extractId: number
+  num: number
+  ticketId: number
+}
+
+/** Sends recruitment draws, and buys the tickets that are missing. The recruitment screen connects it while it shows. */
+export class Recruiter extends FMessageConnectionAbstract {
+  /** The draw whose tickets the player has agreed to buy. */
+  private pending: Draw | null = null
+  private isDrawing = false
+
+  /** With `useHaveNum` it opens the box that advanced draws have filled, which is free. */
+  doRecruit(extractId: number, num: number, useHaveNum = false): void {
+    const row = TABLE.getTableDataById('extract', extractId)
+    if (!row || this.isDrawing) return
+    this.pending = null
+    const isFree = useHaveNum || (num === 1 && isFreeDraw(extractId))
+    const missing = num - Math.max(0, DATA.UserData.getItemAmount(row.itemId))
+    if (!isFree && missing > 0) return this.offerTickets({ extractId, num, ticketId: row.itemId }, missing)
+    const params = { extractId, num, useDiamond: false, isFree, useHaveNum }
+    this.isDrawing = true
+    NET.send(RequestId.HERO_RECRUIT, params, ({ data }) => {
+      this.isDrawing = false
+      if (!data) return
+      UI.OpenUI('HeroRecruitResultPopup', { extractId, num, rewards: data.rewards ?? [] })
+      MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)
+      EVENT.emit(EventId.MainUI_Update)
+    })
+    findService('analytics')?.PostAction('HeroRecruit', params)
+  }
+
+  private offerTickets(draw: Draw, missing: number) {
+    const ticket = TABLE.getTableDataById('item', draw.ticketId)
+    const [offer] = TABLE.getTableByKey('shop', 'item_id', draw.ticketId) ?? []
+    if (!ticket || !offer) return
+    const gold = missing * offer.price_shop
+    const buy = () => {
+      if (gold > DATA.UserData.Resource.Gold) return withService('freeGold', help => help.ShowView())
+      this.pending = draw
+      findService('shop')?.goldBuyItem(draw.ticketId, missing, false)
+    }
+    const question = LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name))
+    CONFIRM.ShowView(
+      question,
+      LOCAL.getText('100114'),
+      this,
+      buy,
+      null,
+      LOCAL.getText('100194'),
+      '',
+      false,
+      false,
+      gold,
+    )
+  }
+
+  override onDisconnect(): void {
+    this.pending = null
+  }
+
+  purge(): void {
+    this.disconnect()
+  }
+
+  onFMessage_GOLD_BUY_ITEM_SUC({ data: item }: MvcMsgs.Message<'GOLD_BUY_ITEM_SUC'>): boolean {
+    const { pending } = this
+    if (pending && Number(item?.id) === pending.ticketId) this.doRecruit(pending.extractId, pending.num)
+    return true
+  }
+}

@@ -1,0 +1,63 @@
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import type { HeroData } from '@/data/heroes'
+import type { Label, Node, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
+import type { Tally } from '../controls'
+
+const NAME_COLORS = ['#000000', '#1b8e00', '#0158ba', '#6633ac', '#e06900']
+const known = (quality: number) => (NAME_COLORS[quality - 1] ? quality : 1)
+
+/** For a name on paper. */
+export const getNameColorByQuality = (quality: number): string => NAME_COLORS[known(quality) - 1]!
+/** A picture in "image/hero/". */
+export const getBgNameByQuality = (quality: number): string => `hero_bg_${known(quality)}`
+
+/** A hero's card, or an empty hero slot. It draws only the parts that its prefab has. */
+export class HeroItem extends ComponentBase {
+  level: Label | null = null
+  heroName: Label | null = null
+  icon: Sprite | null = null
+  /** The ground and the frame of his quality. */
+  bg: Sprite | null = null
+  bg2: Sprite | null = null
+  typeIcon: Sprite | null = null
+  starNode: Tally | null = null
+  plusBtnNode: Node | null = null
+  /** Set by the list that offers the hero. */
+  onChosen: ((hero: HeroData) => void) | null = null
+  private hero: HeroData | null = null
+  private selectIdx = 0
+
+  get Data(): HeroData | null {
+    return this.hero
+  }
+
+  /** `selectIdx` is the hero slot of the formation that the card stands for. */
+  init(hero?: HeroData | null, selectIdx = 0): void {
+    this.hero = hero ?? null
+    this.selectIdx = selectIdx
+    const { level, heroName, icon, bg, bg2, typeIcon, starNode, plusBtnNode } = this
+    for (const node of [level?.node.parent, icon?.node, typeIcon?.node, starNode?.node])
+      if (node) node.active = Boolean(hero)
+    if (plusBtnNode) plusBtnNode.active = !hero
+    const quality = known(hero?.Quality ?? 1)
+    if (bg) UpdateSpriteFrame(`image/hero/${getBgNameByQuality(quality)}`, bg)
+    if (bg2) UpdateSpriteFrame(`kit/hero_card_${quality}`, bg2)
+    if (heroName) heroName.text = hero ? LOCAL.getText(hero.Name) : ''
+    if (!hero) return
+    if (level) level.text = String(hero.Level)
+    if (starNode) starNode.lit = hero.Star
+    if (icon) UpdateSpriteFrame(hero.Icon, icon)
+    if (typeIcon) UpdateSpriteFrame(`image/hero/hero_type_${hero.Type}`, typeIcon)
+  }
+
+  onMarchHeroClick(): void {
+    service('ui').OpenUI('HeroSelectMarchPopup', this.selectIdx)
+  }
+
+  onSelectMarchHeroClick(): void {
+    if (this.hero) this.onChosen?.(this.hero)
+  }
+}

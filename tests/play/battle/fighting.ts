@@ -1,0 +1,31 @@
+// The taps of a battle, for every test that leads through one.
+import type { Game } from '../Game'
+
+/** Waits for the formation screen, and taps the piles of these army ids. */
+export async function place(game: Game, ...armyIds: number[]): Promise<void> {
+  await game.wait(1)
+  for (const id of armyIds) game.tap(`pile${id}`)
+  await game.wait(0.2)
+}
+
+export async function skipReplay(game: Game): Promise<void> {
+  if (game.screenTexts().includes('Skip')) game.tap('Skip')
+  // The tutorial's battles can't be skipped.
+  const isOver = () =>
+    ['BattleWinPanel', 'BattleLosePanel'].some(name => game.client.service('ui').getUIByName(name))
+  for (let waited = 0; waited < 60 && !isOver(); waited++) await game.wait(1)
+  await game.wait(1)
+}
+
+/** Fights for an area, up to the result panel. */
+export async function fightWith(game: Game, ...armyIds: number[]): Promise<void> {
+  await place(game, ...armyIds)
+  game.tap('fight')
+  await game.wait(1)
+  await skipReplay(game)
+}
+
+export async function leaveResult(game: Game): Promise<void> {
+  game.tap('btn_back')
+  await game.wait(0.5)
+}

@@ -1,0 +1,137 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { type BattleExtras, BattleType } from '@/data/battle'
+import { RequestId, type RequestName } from '@/net/ids'
+import type { Game } from '../Game'
+import { place } from './fighting'
+
+const targetPos = { x: 100, y: 100 }
+
+async function openFormation(game: Game, type: BattleType, extras: BattleExtras = {}) {
+  game.client.withService('battle', battle => battle.start(type, {}, { targetPos, ...extras }))
+  await game.wait(1)
+}
+
+const isOpen = (game: Game) => game.client.service('battleView').active
+
+/** The requests that the client sends from now on. */
+function listen({ client }: Game) {
+  const sent: Partial<Record<RequestName, any>> = {}
+  const net = client.service('net')
+  const send = net.send.bind(net) as (...args: unknown[]) => void
+  net.send = (id: unknown, ...rest: unknown[]) => {
+    sent[Object.entries(RequestId).find(([, value]) => value === id)![0] as RequestName] = rest[0]
+    send(id, ...rest)
+  }
+  return sent
+}
+
+test('heroes widen the slots; units go in by a tap on their pile, and out by a tap on them or a change of heroes', async () => {
+  const game = await play()
+  await openFormation(game, BattleType.PVM)
+  game.tap('fight')
+  await game.wait(0.2)
+  expect(game.screenTexts()).toContain('Place some units first')
+  await place(game, 10006, 10006)
+  expect([game.text('placed'), game.screenTexts().filter(text => text.endsWith('/2'))]).toEqual([
+    '3/10',
+    expect.arrayContaining(['2/2', '1/2', '0/2']),
+  ])
+  game.tap('attackerNode/PrefabPlaceHolder/army_land_6_down')
+  await game.wait(0.2)
+  expect(game.text('placed')).toMatch(/^[12]\/10$/)
+
+  game.tap('hero0')
+  await game.wait(1)
+  game.tap('Take out')
+  await game.wait(1)
+  expect(game.text('placed')).toBe('0/7')
+  game.tap('back')
+  await game.wait(1)
+  game.tap('OK')
+  await game.wait(1)
+  expect(isOpen(game)).toBe(false)
+  // The choice of heroes is remembered.
+  await openFormation(game, BattleType.PVM)
+  expect(game.text('placed')).toBe('0/7')
+})
+
+test('each battle type sends its own request, and closes the screen', async () => {
+  const game = await play()
+  const sent = listen(game)
+  const army = { armyList: [{ pos: 1, armyId: 10008, armyNum: 2 }], heroList: [101, 102] }
+  const cases: [BattleType, BattleExtras, RequestName, object][] = [
+    [BattleType.PVM, {}, 'MARCH_WORLD_POINT', { marchType: 5, ...targetPos }],
+    [BattleType.PVR, { itemId: 101, marchType: 3 }, 'MARCH_WORLD_POINT', { marchType: 3 }],
+    [BattleType.Throne, {}, 'MARCH_WORLD_POINT', { marchType: 19 }],
+    [BattleType.AIR_DROP_Intercept, { marchId: 7 }, 'INTERCEPT_AIRDROP_MARCH', { marchType: 22, marchId: 7 }],
+    [
+      BattleType.PVP_Alliance_Assembly_Create,
+      { assemblytime: 300 },
+      'ALLIANCE_Assembly_Create',
+      { time: 300 },
+    ],
+    [
+      BattleType.PVP_Alliance_Assembly_Join,
+      { teamId: 3 },
+      'ALLIANCE_Assembly_Join',
+      { marchType: 9, teamId: 3 },
+    ],
+    [BattleType.PVP_Alliance_Assistance, {}, 'ALLIANCE_Defend', { marchType: 6 }],
+  ]
+  game.server.faults.refuse('PRE_INTERCEPT_AIRDROP_MARCH', '100488')
+  for (const [type, extras, request, params] of cases) {
+    game.server.faults.refuse(request, '100488')
+    await openFormation(game, type, extras)
+    await place(game, 10008)
+    game.tap('fight')
+    await game.wait(0.2)
+    expect([isOpen(game), sent[request]]).toMatchObject([false, { ...army, ...params }])
+  }
+})
+
+test.each<[string, BattleType, BattleExtras]>([
+  ['This site is gone', BattleType.WorldSite, { siteId: -1 }],
+  [
+    'The rally has no room for so many',
+    BattleType.PVP_Alliance_Assembly_Join,
+    { enemyInfo: { rallyCapacity: 9, rallySize: 8 } },
+  ],
+  ['Notice', BattleType.PVP_Alliance_Assembly_Join, { enemyInfo: { startTime: 0 }, marchTime: 60 }],
+])('a start that stops with "%s" leaves a formation that can be edited', async (words, type, extras) => {
+  const game = await play()
+  await openFormation(game, type, extras)
+  await place(game, 10008)
+  game.tap('fight')
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain(words)
+  game.client.service('ui').CloseUI('ConfirmPanel')
+  await place(game, 10006)
+  expect(game.text('placed')).toBe('4/10')
+})
+
+test('the city’s defence is chosen, saved and shown', async () => {
+  const game = await play()
+  const counters = { ...game.client.DATA.UserData.HeroRecruits }
+  game.client.service('ui').OpenUI('ProtectCastleAssitantPanel')
+  await game.wait(1)
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Dottie', 'Empty', 'No units chosen yet']))
+  game.tap('Set the defence')
+  await game.wait(1)
+  game.tap('hero1')
+  await game.wait(1)
+  game.tap('Fern')
+  await place(game, 20004)
+  game.server.faults.refuse('SetDefenseArmy', '100013')
+  game.tap('fight')
+  await place(game, 30003)
+  game.tap('fight')
+  await game.wait(1)
+  const { stacks, heroes } = game.onServer.defenceOf(game.player)
+  expect([stacks[0]!.armyId, stacks[1]!.armyId, heroes.length]).toEqual([20004, 30003, 2])
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['The defence is set', 'Dottie', 'Fern']))
+  expect(game.client.DATA.UserData.HeroRecruits).toEqual(counters)
+  game.tap('Set the defence')
+  await game.wait(1)
+  expect(game.text('placed')).toBe('4/10')
+})
