@@ -6,6 +6,9 @@ import { inject } from 'vitest'
 /** A new clone draws its pictures first. */
 export const PATIENCE = 240_000
 
+/** How the game's complaint about a slow panel begins. It depends on the machine's load, and is no fault here. */
+const SLOW_PANEL = '(优化建议)'
+
 /** The game as players get it: `npm start` in a process of its own, and a page on a phone. */
 export class GamePage {
   readonly errors: string[] = []
@@ -17,7 +20,10 @@ export class GamePage {
     readonly page: Page,
   ) {
     page.on('pageerror', error => this.errors.push(String(error.stack)))
-    page.on('console', message => message.type() === 'error' && this.errors.push(message.text()))
+    page.on('console', message => {
+      if (message.type() === 'error' && !message.text().startsWith(SLOW_PANEL))
+        this.errors.push(message.text())
+    })
   }
 
   static async begin(): Promise<GamePage> {

@@ -40,7 +40,7 @@ export class Islander {
     // A busy machine is late to show that the bar comes up, card by card.
     await this.page.waitForTimeout(1500)
     // The building hangs above the finger.
-    await this.carry(await this.look(`BuildingListPanel/${card}`), { x, y: y + 35 })
+    await this.carry(await this.look(`BuildingListPanel/${card}`), { x, y: y + 28 })
   }
 
   /** Taps what has this name or text, as soon as it is there. */

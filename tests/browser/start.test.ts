@@ -8,6 +8,7 @@ const HIGHER_THAN_THE_BAR = { x: 0, y: 0, width: 320, height: 440 }
 let game: GamePage
 beforeAll(async () => {
   game = await GamePage.begin()
+  game.page.setDefaultTimeout(PATIENCE)
 }, PATIENCE)
 afterAll(() => game?.end())
 
@@ -41,36 +42,40 @@ const [HOUSE, TWIN] = [10026, 14026]
 const [TANK, NEXT] = [19031, 18030]
 const [GRASS, ROCK, READY] = [12024, 12028, 24012]
 /** In the middle of the woods beside it. */
-const WOODS = 32031
+const WOODS = 28035
 
-test('a day on the island, and all is as the player has left it', async () => {
-  const { page, errors } = game
-  const me = new Islander(page)
-  await me.comesHome()
-  const before = await me.owns()
+test(
+  'a day on the island, and all is as the player has left it',
+  async () => {
+    const { page, errors } = game
+    const me = new Islander(page)
+    await me.comesHome()
+    const before = await me.owns()
 
-  await me.tap(ROCK)
-  await me.tap(READY)
-  await me.sees(({ coins }) => coins > before.coins, 'harvested')
-  await me.drag(HOUSE, TWIN)
-  await me.sees(({ things }) => things[TWIN] === before.things[TWIN]! + 1, 'merged two')
-  await me.drag(TANK, NEXT)
-  await me.sees(({ things }) => things[NEXT] === before.things[NEXT]! + 1, 'merged a row')
-  await me.sees(({ things }) => !(ROCK in things), 'cleared an obstacle')
+    await me.tap(ROCK)
+    await me.tap(READY)
+    await me.sees(({ coins }) => coins > before.coins, 'harvested')
+    await me.drag(HOUSE, TWIN)
+    await me.sees(({ things }) => things[TWIN] === before.things[TWIN]! + 1, 'merged two')
+    await me.drag(TANK, NEXT)
+    await me.sees(({ things }) => things[NEXT] === before.things[NEXT]! + 1, 'merged a row')
+    await me.sees(({ things }) => !(ROCK in things), 'cleared an obstacle')
 
-  await me.build('1700', GRASS)
-  await me.sees(({ things }) => GRASS in things, 'built')
-  // One is enough.
-  await me.press('BtnCancle')
-  await me.tap(WOODS)
-  await me.press('Unlock')
-  await me.press('Fight')
-  await me.sees(({ areas }) => areas > before.areas, 'won an area')
+    await me.build('1700', GRASS)
+    await me.sees(({ things }) => GRASS in things, 'built')
+    // One is enough.
+    await me.press('BtnCancle')
+    await me.tap(WOODS)
+    await me.press('Unlock')
+    await me.press('Fight')
+    await me.sees(({ areas }) => areas > before.areas, 'won an area')
 
-  const left = await me.owns()
-  await me.visitFriend()
-  await page.reload()
-  await me.comesHome()
-  expect(await me.owns()).toEqual(left)
-  expect(errors).toEqual([])
-})
+    const left = await me.owns()
+    await me.visitFriend()
+    await page.reload()
+    await me.comesHome()
+    expect(await me.owns()).toEqual(left)
+    expect(errors).toEqual([])
+  },
+  PATIENCE,
+)
