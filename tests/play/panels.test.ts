@@ -1,10 +1,19 @@
 import { beforeAll, expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
+import { ItemData } from '@/data/bag'
 import type { PanelArgs, PanelName } from '@/ui/panels'
 
 /** What panels can't do without; the others are opened with nothing. */
 const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
+  BagDeleteItemPanel: [Object.assign(new ItemData(), { ItemId: ITEM.rose, Amount: 1 })],
+  BagSelectArmyPanel: [{ itemId: ITEM.lineChooser, itemCount: 1 }],
+  ItemNumSelectPanel: [
+    { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },
+  ],
+  TreasurePanel: [ITEM.treasureBox, 1],
   NpcNoticePanel: [{ id: 1, type: 2, txt: 'dialog_1' }],
   ProbabilityPanel: [{ type: 1, params: 1 }],
   SimpleDescTips: [{ x: 0, y: 0 }, 'tip'],
