@@ -28,7 +28,7 @@ const SCENERY: Record<number, Record<'woods' | 'mountains', number[][]>> = {
 /** Has no picture, yet blocks its tile: it lies under the large scenery of a neighbour. */
 const COVERED = 100
 /** How many tiles in a thousand try to get small, middle and large scenery. */
-const CHANCES = [130, 70, 30]
+const CHANCES = [230, 70, 30]
 
 export function areaFile(seed: number): Uint8Array {
   const bytes = new Uint8Array(LAYER * AREA_FILE.layers)

@@ -7,7 +7,7 @@ import { Picture } from '../pictures'
 import { Snug } from '../texts'
 
 /** At this scale a city or a mine stays within its tile. */
-export const TILE_FIT = 0.66
+export const TILE_FIT = 0.85
 
 /** A picture with its ground on its place; without `of`, the code chooses it by `showStanding`. */
 export function Standing({ of, ...place }: Holding & { of?: string }): Node {

@@ -11,7 +11,7 @@ export default prefab(() => {
       <Standing name="MainPic" />
       <Node name="MainAnim" active={false} />
       <PeaceDome active={false} />
-      <Picture name="official" ref={[badge, icon]} width={64} height={64} active={false} />
+      <Picture name="official" ref={[badge, icon]} width={54} height={54} active={false} />
     </Node>
   )
 })

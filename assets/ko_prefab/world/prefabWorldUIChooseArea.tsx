@@ -33,7 +33,7 @@ export default prefab(() => {
       <Body ref={text} text="102688" width={440} height={90} y={22} />
       <Picture name="province" of="kit/input" width={WIDTH} height={72} y={-80}>
         <Button clickEvents={[on(WorldMapChooseAreaComponent, 'onBtnClickChoose')]} />
-        <Value ref={chosen} size={27} width={WIDTH - 140} />
+        <Value ref={chosen} size={27} x={-24} width={WIDTH - 110} />
         <Picture of="kit/unfold" right={12} />
       </Picture>
       <TextButton

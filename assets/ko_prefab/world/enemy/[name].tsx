@@ -17,11 +17,7 @@ export default (name: string) =>
     const plate = { of: 'world/level_plate', y: -38, active: false } as const
     return (
       <Node name={name}>
-        {figure ? (
-          <Standing of={`world/monster_${figure}`} scale={0.8 * TILE_FIT} />
-        ) : (
-          <Standing name="BossNode" scale={TILE_FIT} />
-        )}
+        {figure ? <Standing of={`world/monster_${figure}`} scale={TILE_FIT} /> : <Standing name="BossNode" />}
         <Picture name="InfoBGShort" {...plate} width={58} />
         <Picture name="InfoBGLong" {...plate} width={figure ? 68 : 96} />
       </Node>

@@ -15,7 +15,6 @@ import { WICity } from './WICity'
 type City = TileEntity<WorldMapEntityType.City>
 
 const FIRE = 'effect/prefab/Effect_zhucheng_fire'
-const DOME_SCALE = 1.25
 /** The plain castle stands a little above its labels. */
 const CASTLE_OFFSET = '0,20,1'
 const BURNING = 2
@@ -34,7 +33,7 @@ export const cityView: TileView<WorldMapEntityType.City> = {
     applyOffset(picture, still?.world_offset ?? CASTLE_OFFSET)
     const face = `image/world_unit/castle_face_${city.gender === FEMALE ? 2 : 1}`
     showStanding(picture.getComponent(Sprite)!, still?.pic ?? face)
-    node.find('ShieldNode')!.scale = DOME_SCALE * Math.sqrt(tile.tileArea)
+    node.find('ShieldNode')!.scale = Math.sqrt(tile.tileArea)
 
     const label = pools.getNode(PREFAB.nameLabel)
     if (!label) return
