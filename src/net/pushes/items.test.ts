@@ -81,10 +81,10 @@ test('names and descriptions count with the level', () => {
   user().UpdateItems([book, armour].map(itemId => ({ itemId, amount: 1 })))
   const [tonic, unknown, skill, piece] = user().getItemList()
   expect([tonic, unknown].map(item => item!.GetName())).toEqual(['item_name110001', ''])
-  expect([piece!.GetName(), skill!.GetDes()]).toEqual(['equipment_armour Lv.7', 'skill_book_desc1~2'])
+  expect([piece!.GetName(), skill!.GetDes()]).toEqual(['equipment_armour name_001~7', 'skill_book_desc1~2'])
   expect(piece!.GetDes()).toBe('equipment_desc~7100515100516~3100517' + '1%')
   expect(user().BuildBoxs[0]!.GetDes()).toContain('building_desc')
-  expect(user().ArmyBoxs[0]!.GetDes()).toBe('army_desc101~Lv.1\nbag_army_desc')
+  expect(user().ArmyBoxs[0]!.GetDes()).toBe('army_desc101~name_001~1\nbag_army_desc')
 })
 
 test.each([

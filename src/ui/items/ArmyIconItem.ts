@@ -1,3 +1,4 @@
+import { levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Label, Node, Sprite } from '@/engine'
@@ -12,7 +13,7 @@ export class ArmyIconItem extends ComponentBase {
 
   updateItem(armyId: string | number, showDie = false, count = 0): void {
     const row = TABLE.getTableDataById('army', armyId)
-    if (row) this.level.text = `Lv.${row.level}`
+    if (row) this.level.text = levelText(row.level)
     this.showDie.active = showDie
     if (this.num) this.num.text = count > 0 ? `x${count}` : ''
     GameTools.UpdateArmyIcon(row, this.icon)
