@@ -38,7 +38,7 @@ function pictures(): Record<string, Recipe> {
 /** One texture for each look, so that all armies of a look are drawn at once. */
 export const marches: Family = {
   name: 'marches',
-  scale: 1.5,
+  scale: 2,
   group: path => `world-march-${path.split('/')[2]}`,
   ground: '#a3d84c',
   pictures,

@@ -15,6 +15,8 @@ const UNITS = [
 ]
 /** Pictures are centred on their bodies; their wheels and feet belong on the line. */
 const LIFT = 12
+/** A whole column is about as long as a city is wide. */
+const SCALE = 0.72
 
 function unitsOf(look: string, facing: Facing): Node[] {
   const heading = (FACINGS.indexOf(facing) * Math.PI) / 4
@@ -60,12 +62,12 @@ export function MarchColumn({ name, look, head, crate }: Column): Node {
         AirDropIcon={crate ? crateIcon : null}
       />
       {FACINGS.map(facing => (
-        <Box name={facing} ref={facings[facing]} active={false}>
+        <Box name={facing} ref={facings[facing]} active={false} scale={SCALE}>
           {unitsOf(look, facing)}
         </Box>
       ))}
-      {crate && <Picture ref={crateIcon} width={48} height={48} y={58} />}
-      <Box name="btnClick" ref={tapArea} width={110} height={100} y={LIFT}>
+      {crate && <Picture ref={crateIcon} width={48} height={48} y={48} />}
+      <Box name="btnClick" ref={tapArea} width={96} height={88} y={LIFT}>
         <Button clickEvents={[on(WorldMarchComponent, 'onBtnClick')]} />
       </Box>
     </Node>

@@ -49,7 +49,7 @@ function pointsIn({ x, y, width, height }: ParamsOf<'GET_WORLD_INFO'>): MapPoint
 }
 
 /** Slow marches on lines all over the circle of the pan. */
-function marchesAround(count: number) {
+export function marchesAround(count: number) {
   const now = DATA.ServerTime
   const near = (n: number) => {
     const x = HOME.x - 10 + ((n * 7) % 21)
@@ -86,6 +86,17 @@ export async function crowdedWorld({ view }: Island, marches: number) {
   return { view, map: stage.scene!.getComponentInChildren(WorldMapComponent)! }
 }
 
+/** Each call moves the camera one step further on its circle, and draws a frame. */
+export function circling(map: WorldMapComponent): () => void {
+  const centre = tileCentre(HOME)
+  let time = 0
+  return () => {
+    const turn = (++time * STEP) / RADIUS
+    map.setViewport(centre.x + RADIUS * Math.cos(turn), centre.y + RADIUS * Math.sin(turn))
+    director.frame(1 / 30)
+  }
+}
+
 /** A frame of the world map against one of the island, each panning in a circle. */
 export async function panningWorld(): Promise<Result> {
   const island = await fullIsland()
@@ -93,17 +104,15 @@ export async function panningWorld(): Promise<Result> {
   const { view, map } = await crowdedWorld(island, 100)
   const { geometry, gl } = view.renderer
   const { draw } = geometry
-  let [time, calls, mostCalls] = [0, 0, 0]
+  let [calls, mostCalls] = [0, 0]
   geometry.draw = (...values) => {
     mostCalls = Math.max(mostCalls, ++calls)
     return draw.apply(geometry, values)
   }
-  const centre = tileCentre(HOME)
+  const pan = circling(map)
   const ours = () => {
-    const turn = (++time * STEP) / RADIUS
     calls = 0
-    map.setViewport(centre.x + RADIUS * Math.cos(turn), centre.y + RADIUS * Math.sin(turn))
-    director.frame(1 / 30)
+    pan()
   }
   const world = timeSides(inFives({ ours, bare() {}, rest: () => finish(gl) })).ours
   if (mostCalls > MOST_DRAW_CALLS) throw new Error(`A frame of the world map took ${mostCalls} draw calls`)

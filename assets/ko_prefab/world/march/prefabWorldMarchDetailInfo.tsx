@@ -25,7 +25,7 @@ export default prefab(() => {
       <Box name="outside" {...FILL} top={-200} bottom={-200}>
         <Button clickEvents={[on(WorldMarchDetailInfoComponent, 'close')]} />
       </Box>
-      <Picture name="card" of="kit/row" {...CARD} y={-200}>
+      <Picture name="card" of="kit/row" {...CARD} y={-260}>
         <BlockInput />
         <Head of="UI/ko_common/player_default" pictureRef={head} x={-180} y={46} />
         <Column gap={2} x={-118} y={46}>

@@ -7,7 +7,7 @@ export default prefab(() => {
   return (
     <Node name="prefabWorldMarchLabel">
       <WorldMarchLabelComponent nameLabel={name} />
-      <Title ref={name} size={20} width={180} y={-40} />
+      <Title ref={name} size={17} smallest={14} width={180} y={-44} />
     </Node>
   )
 })
