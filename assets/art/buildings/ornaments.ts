@@ -9,15 +9,7 @@ const MARBLE = '#f3efff'
 const share = (level: number) => (level - 1) / 9
 const metalOf = (level: number, paint: string) => (level === 10 ? PAINT.gold : paint)
 
-/** A money box with a wind-up key; it gets fatter. */
-export const piglet = line(PAINT.pink, level => {
-  const k = 0.62 + 0.42 * share(level)
-  const high = level > 5 ? 0.12 + 0.05 * (level - 6) : 0
-  if (high) {
-    const block = box(0, 0, 0, 0.66, 0.66, high, MARBLE, { r: 0.1, b: 0.03 })
-    for (const front of [face(block, '+y', [0, 0.33, 0]), face(block, '+x', [0.33, 0, 0])])
-      draw(front, flat.rect(0.5, 0.03, 0.01, 0, high / 2), PAINT.gold)
-  }
+function pig(level: number, high: number, k: number) {
   const paint = metalOf(level, '#ff9db4')
   const dark = level === 10 ? '#ffdf7a' : '#ffc2d0'
   at(0, 0, high, Math.PI / 4, k, () => {
@@ -32,6 +24,21 @@ export const piglet = line(PAINT.pink, level => {
     for (const y of [-0.035, 0.035]) spot(nose, [0.42, y, 0.37], [1, 0, 0], 0.018, '#a8506a', { ry: 0.026 })
     for (const y of [-0.14, 0.14]) spot(body, [0.24, y, 0.5], [0.7, y, 0.4], 0.03, '#3b2350', { ry: 0.042 })
   })
+}
+
+/** The money box of the highest level, off its block. */
+export const goldenPiglet = () => pig(10, 0, 1.15)
+
+/** A money box with a wind-up key; it gets fatter. */
+export const piglet = line(PAINT.pink, level => {
+  const k = 0.62 + 0.42 * share(level)
+  const high = level > 5 ? 0.12 + 0.05 * (level - 6) : 0
+  if (high) {
+    const block = box(0, 0, 0, 0.66, 0.66, high, MARBLE, { r: 0.1, b: 0.03 })
+    for (const front of [face(block, '+y', [0, 0.33, 0]), face(block, '+x', [0.33, 0, 0])])
+      draw(front, flat.rect(0.5, 0.03, 0.01, 0, high / 2), PAINT.gold)
+  }
+  pig(level, high, k)
   for (let i = 0; i < Math.min(3, Math.floor(level / 2)); i++)
     coinStack(0.36 - i * 0.13, 0.36, 0, 1 + ((level + i) % 4))
 })

@@ -3,6 +3,7 @@
 import * as army from '../army'
 import { GUNS } from '../army/artillery'
 import { gunTruck } from '../army/land'
+import { goldenPiglet } from '../buildings/ornaments'
 import { at, type Drawing, type Placement, toy } from '../core'
 import { PAINT } from '../core/parts'
 import { camp } from '../world/camp'
@@ -68,6 +69,9 @@ function pictures(): Record<string, Recipe> {
       )
   for (const [name, draw] of Object.entries(OTHERS))
     unit(name, draw, name.startsWith('boss') ? 140 : undefined)
+  // The golden piglet fights in the place of one unit. It is drawn looking at the viewer, an eighth of a turn from forward.
+  for (const end of ['_up', '_down'] as const)
+    Object.assign(all, things(`army/zsw_xiaojinzhu${end}`, { cells: 1, side: 86, up: 140 }, () => toy(goldenPiglet, { rot: FACING[end] - Math.PI / 4 })))
   return all
 }
 

@@ -6,7 +6,7 @@ import { BattleLosePanel } from '@/features/battle/result/BattleLosePanel'
 export default prefab(() => (
   <Box name="BattleLosePanel" {...FILL}>
     <BattleLosePanel />
-    <Veil top={-400} bottom={-400} left={-400} right={-400} />
+    <Veil />
     <OutcomeBanner of="defeat" y={230} />
     <Picture of="kit/row" width={520} height={240} y={-20}>
       <Line gap={36} y={58}>

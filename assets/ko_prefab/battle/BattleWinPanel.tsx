@@ -20,7 +20,7 @@ export default prefab(() => {
         icon={icon}
         getArmyIcon={[picture('icon/video'), picture('icon/share')]}
       />
-      <Veil ref={veil} top={-400} bottom={-400} left={-400} right={-400} />
+      <Veil ref={veil} />
       <Picture of="kit/rays" scale={2.2} y={230}>
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
       </Picture>

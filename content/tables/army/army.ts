@@ -79,8 +79,9 @@ const other = (id: number, model_id: number, name: string, more: Unit = {}): Uni
 export default table('army', columns, [
   ...LINES.flatMap(line => range(1, UNIT_LEVELS, unit(line))),
   // The first battle: two defenders, and the helpers who land beside the player.
-  other(90002, 901, 'army_name90002'),
-  other(90003, 902, 'army_name90003'),
+  // The defenders' power is what the battle's script deals to them.
+  other(90002, 901, 'army_name90002', { power: 28 }),
+  other(90003, 902, 'army_name90003', { power: 15 }),
   other(90004, 903, 'army_name90004'),
   // Alliance bosses by level.
   ...range(1, UNIT_LEVELS, level =>

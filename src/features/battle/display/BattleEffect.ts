@@ -1,12 +1,14 @@
-import { ParticleSystem } from '@/engine'
+import { type Node, ParticleSystem } from '@/engine'
 import { EffectPlay } from '@/ui/effects'
+
+const turnOf = (node: Node | null): number => (node ? node.angle + turnOf(node.parent) : 0)
 
 /** A pooled effect: it starts anew at every enabling, and ends with its clip. */
 export class BattleEffect extends EffectPlay {
   override AutoDestroy = false
   /** Off for an effect that stays until its owner removes it. */
   endsWithClip = true
-  /** Undoes the turn of its parent, so that smoke rises on both sides of the field. */
+  /** Undoes the turn of the nodes above it, so that smoke rises on both sides of the field. */
   upright = false
   private particles: ParticleSystem[] = []
 
@@ -17,7 +19,7 @@ export class BattleEffect extends EffectPlay {
   }
 
   override cpnEnable(): void {
-    if (this.upright) this.node.angle = -(this.node.parent?.angle ?? 0)
+    if (this.upright) this.node.angle = -turnOf(this.node.parent)
     for (const system of this.particles) system.restart()
     this.ani?.play()
   }

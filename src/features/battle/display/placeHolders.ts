@@ -5,7 +5,7 @@ export const effectPath = (name: string) => `effect/prefab/${name}`
 
 /** A placeholder on a node of its own, attached nowhere. It loads when it is attached. */
 export function newPlaceHolder<Tag>(path: string): PrefabPlaceHolder<Tag> {
-  const holder = new Node().addComponent(new PrefabPlaceHolder<Tag>())
+  const holder = new Node().addComponent(PrefabPlaceHolder<Tag>)
   holder.prefabPath = path
   return holder
 }

@@ -1,10 +1,12 @@
-import type { Battle, ReportStep } from '#/protocol/battle'
+import type { Battle, ReportStep, ReportUnit } from '#/protocol/battle'
 import { NBattleActType, NBattleFate, NBattlePvPDataProcessType as Step } from '@/core/const/battle'
 
 const { Miss, Hit, Crit } = NBattleActType
 const SLOTS = 6
 /** The ids of players' units lie above this. */
 const LAST_SCRIPTED_ID = 1000
+/** The script deals 10 to the player's unit, which must stand to fire the last shot. */
+const LEAST_LIFE = 20
 
 const extra = (uuid: string, armyId: number, maxPower: number) => ({
   uuid,
@@ -13,6 +15,7 @@ const extra = (uuid: string, armyId: number, maxPower: number) => ({
   isDead: NBattleFate.Dead,
   uid: 0,
 })
+const sturdy = (unit: ReportUnit) => ({ ...unit, maxPower: Math.max(unit.maxPower ?? 0, LEAST_LIFE) })
 const enter = (source: string, val: number): ReportStep => ({ t: Step.Enter, tl: 0, source, val, selfVal: 0 })
 const attack = (
   tl: number,
@@ -45,7 +48,7 @@ export function scriptFirstBattle(battle: Battle): Battle {
     attacker: {
       ...attacker,
       attackPointNum: SLOTS,
-      units: [...(attacker.units ?? []), ...helpers.map(uuid => extra(uuid, 90004, 20))],
+      units: [...(attacker.units ?? []).map(sturdy), ...helpers.map(uuid => extra(uuid, 90004, 20))],
     },
     defender: {
       ...defender,

@@ -1,5 +1,8 @@
 import { ITEM } from '#/content/tables/goods/ids'
 import { LOCAL } from '@/core/local'
+import { seededBattle } from '#/tests/play/battle/reports'
+import { DATA } from '@/data'
+import { replay } from '@/features/battle/replay/PvPBattleController'
 import { UI } from '@/ui'
 
 const items = [
@@ -7,7 +10,12 @@ const items = [
   { itemId: 710101, itemCount: 5 },
 ]
 
+const watch = (seed: number, stacks: number) => () =>
+  replay({ reportContent: { battle: seededBattle(seed, { uid: DATA.UserData.UID, stacks }) } })
+
 export default {
+  Replay: watch(2, 5),
+  'Replay of a rally': watch(1, 14),
   Victory: () => UI.OpenUI('BattleWinPanel', { items, resource: { coin: 12_500 }, exp: 120 }, -1),
   Defeat: () => UI.OpenUI('BattleLosePanel'),
   'Battle buffs': () =>

@@ -1,0 +1,63 @@
+import { seededBattle } from '#/tests/play/battle/reports'
+import { DATA } from '@/data'
+import { director, FakeHost, installHost } from '@/engine'
+import { NBattleModel } from '@/features/battle/formation/NBattleModel'
+import { AT_ONCE, NBattleMsgs } from '@/features/battle/messages/NBattleMsgs'
+import { NBattleArmyView } from '@/features/battle/replay/NBattleArmyView'
+import { PvPBattleController } from '@/features/battle/replay/PvPBattleController'
+import { measure, type Sides } from './Bench'
+import { panning } from './fullIsland'
+import { inFives } from './manySprites'
+
+/** A rally of five full formations. */
+const STACKS = 25
+const FRAME = 1 / 30
+/** The battle begins anew after so many frames, so that most of its units stand in each measured one. */
+const FRAMES_A_BATTLE = 900
+
+/** The largest battle over the full island, against the time that panning that island takes. */
+export async function largestBattle(): Promise<Sides> {
+  const pan = await panning()
+  const { ours: panTime } = await measure({ prepare: () => pan })
+
+  const replay = PvPBattleController.getInstance()
+  director.paused = false
+  replay.replay(seededBattle(1, { uid: DATA.UserData.UID, stacks: STACKS }))
+  await new Promise(resolve => setTimeout(resolve, 10_000))
+  director.paused = true
+  if (NBattleModel.instance.defenders.length !== STACKS) throw new Error('The battle has not begun')
+
+  // The replay's timers run on the wall clock, which stands still between measured frames.
+  const clock = new FakeHost()
+  const view = NBattleArmyView.getInstance()
+  view.onFMessage_NBattle_Init()
+  installHost(clock)
+  let frames = 0
+  const restart = () => {
+    frames = 0
+    view.onFMessage_NBattle_Init()
+    NBattleMsgs.clearBattleMsgQueue()
+    NBattleMsgs.send('NBattle_ClearBattleArmys', { a: true, d: true }, AT_ONCE)
+    NBattleMsgs.send('NBattle_TimeZoom', NBattleModel.BATTLE_SPEED_HIGH_SPEED, AT_ONCE)
+    replay.startProcess()
+  }
+  restart()
+  const { ours } = inFives({
+    ours() {
+      frames++
+      clock.advance(FRAME)
+      director.frame(FRAME)
+    },
+    bare() {},
+  })
+  return {
+    ours,
+    bare() {
+      for (const end = performance.now() + panTime; performance.now() < end; );
+    },
+    rest() {
+      pan.rest?.()
+      if (frames >= FRAMES_A_BATTLE) restart()
+    },
+  }
+}
