@@ -269,7 +269,6 @@ export const MISSING = {
     'FullScreenFit',
     'MItemRender',
     'MList',
-    'PrefabPlaceHolder',
     'RemoteImage',
     'TypingLabel',
     'WorldObjBase',

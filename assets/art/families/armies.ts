@@ -71,7 +71,12 @@ function pictures(): Record<string, Recipe> {
     unit(name, draw, name.startsWith('boss') ? 140 : undefined)
   // The golden piglet fights in the place of one unit. It is drawn looking at the viewer, an eighth of a turn from forward.
   for (const end of ['_up', '_down'] as const)
-    Object.assign(all, things(`army/zsw_xiaojinzhu${end}`, { cells: 1, side: 86, up: 140 }, () => toy(goldenPiglet, { rot: FACING[end] - Math.PI / 4 })))
+    Object.assign(
+      all,
+      things(`army/zsw_xiaojinzhu${end}`, { cells: 1, side: 86, up: 140 }, () =>
+        toy(goldenPiglet, { rot: FACING[end] - Math.PI / 4 }),
+      ),
+    )
   return all
 }
 

@@ -1,6 +1,6 @@
 import { ITEM } from '#/content/tables/goods/ids'
-import { LOCAL } from '@/core/local'
 import { seededBattle } from '#/tests/play/battle/reports'
+import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { replay } from '@/features/battle/replay/PvPBattleController'
 import { UI } from '@/ui'

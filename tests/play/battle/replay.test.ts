@@ -24,7 +24,10 @@ test('what stands at the end of twenty battles is what their reports say, and th
     expect(game.text('speedBtn')).toBe('X2')
     await until(result)
     await game.wait(1.5)
-    expect([standing(0, stacks), standing(1, stacks)]).toEqual([survivors(battle.attacker), survivors(battle.defender)])
+    expect([standing(0, stacks), standing(1, stacks)]).toEqual([
+      survivors(battle.attacker),
+      survivors(battle.defender),
+    ])
     expect(result()).toBe(battle.result === NBattleResult.AttackerWon ? 'BattleWinPanel' : 'BattleLosePanel')
     expect(client.screen.find('skipBtn')).toBeUndefined()
     seen.add(result()!)
@@ -74,7 +77,13 @@ test('a stack loses each soldier once, however the hits overlap', async () => {
     [[83], 250, 3, 1],
   ]
   for (const [hits, total, soldiers, life] of cases) {
-    await start(duel(uid, hits.map(val => ({ val })), total))
+    await start(
+      duel(
+        uid,
+        hits.map(val => ({ val })),
+        total,
+      ),
+    )
     await until(result)
     await game.wait(1.5)
     const unit = unitAt(1, 0)
@@ -100,20 +109,28 @@ test('steps become shots, bullets and hits in their groups, with rounds, crits, 
   await start(battle)
   await until(() => dataOf('NBattle_UnitSkill').length)
   // Every model stands before anything happens.
-  expect([0, 1, 2].map(pos => unitAt(1, pos)?.node.name)).toEqual(['army_land_1_up', 'zsw_xiaojinzhu_up', 'army_land_1_up'])
+  expect([0, 1, 2].map(pos => unitAt(1, pos)?.node.name)).toEqual([
+    'army_land_1_up',
+    'zsw_xiaojinzhu_up',
+    'army_land_1_up',
+  ])
   await until(() => client.screen.find('CRIT!') && client.screen.find('-10'))
   await until(() => client.screen.find('MISS'))
   await until(result)
   const course = heard.flatMap(({ key, data }) => {
     if (key === 'NBattle_ActionGroup') return '|'
-    return key === 'NBattle_UnitAction' ? `${NBattleUnitAction[data.action]}:${data.toForce}.${data.toPos}` : []
+    return key === 'NBattle_UnitAction'
+      ? `${NBattleUnitAction[data.action]}:${data.toForce}.${data.toPos}`
+      : []
   })
   expect(course.join(' ')).toBe(
     'Fire:1.0 Fire:1.1 BulletToTarget:1.0 Hit:1.0 BulletToTarget:1.1 Hit:1.1 | ' +
       'Fire:0.0 BulletToTarget:0.0 Hit:0.0 | Fire:1.0 BulletToTarget:1.0 Hit:1.0 |',
   )
   const hits = dataOf('NBattle_UnitAction').filter(({ action }) => action === NBattleUnitAction.Hit)
-  expect(hits.map(({ args, MERGE_ATTACK }) => [args[0], Math.abs(args[1]), args[2], args[7], MERGE_ATTACK])).toEqual([
+  expect(
+    hits.map(({ args, MERGE_ATTACK }) => [args[0], Math.abs(args[1]), args[2], args[7], MERGE_ATTACK]),
+  ).toEqual([
     ['Effect_hit_hero', 10, 4, 0, true],
     ['Effect_hit_hero', 20, 1, 0.15, undefined],
     ['Effect_hit_small', 0, 2, 0, undefined],
@@ -132,12 +149,16 @@ test('leaving in the middle ends the timers and the speed; a question that the r
   await game.wait(3)
   game.tap('BattleingPanel/back')
   await game.wait(0.5)
-  game.tap('ConfirmPanel/btnSure')
+  game.tap('ConfirmPanel/button_yes')
   await game.wait(0.6)
   heard.length = 0
   await game.wait(3)
   expect(heard.filter(({ key }) => key.startsWith('NBattle'))).toEqual([])
-  expect([client.screen.find('NBattleMain'), result(), client.engine.director.timeScale]).toEqual([undefined, undefined, 1])
+  expect([client.screen.find('NBattleMain'), result(), client.engine.director.timeScale]).toEqual([
+    undefined,
+    undefined,
+    1,
+  ])
 
   await start(duel(uid, [{ val: 1 }, { tl: 200, val: 1 }]))
   await game.wait(0.4)

@@ -26,13 +26,20 @@ interface Setting {
 const HEROES = [[101, 109], [104]]
 const NAMES = ['Vera', 'Old Iron']
 
-export function seededBattle(seed: number, { uid, stacks = 5, soldiers: most = 5, rounds = 20 }: Setting): Battle {
+export function seededBattle(
+  seed: number,
+  { uid, stacks = 5, soldiers: most = 5, rounds = 20 }: Setting,
+): Battle {
   const dice = new Dice(seed)
   const muster = (side: number): Army => ({
     slots: Math.max(stacks, 5),
     fighters: Array.from({ length: stacks }, (_, slot): Stack => {
       // Land, air and artillery lines.
-      const { id: armyId, power, type: kind } = army.row([10_000, 30_000, 40_000][dice.below(3)]! + 6 + dice.below(2))
+      const {
+        id: armyId,
+        power,
+        type: kind,
+      } = army.row([10_000, 30_000, 40_000][dice.below(3)]! + 6 + dice.below(2))
       const soldiers = 1 + dice.below(most)
       const hero = HEROES[side]![slot]
       const heroes = hero ? [{ id: hero, skill: hero }] : []

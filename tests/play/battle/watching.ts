@@ -15,7 +15,8 @@ export async function watching() {
 
   const until = async (isThere: () => unknown, seconds = 120) => {
     for (let waited = 0; !isThere(); waited += 0.1) {
-      if (waited > seconds) throw new Error(`Waited in vain. The screen says: ${game.screenTexts().join(' | ')}`)
+      if (waited > seconds)
+        throw new Error(`Waited in vain. The screen says: ${game.screenTexts().join(' | ')}`)
       await game.wait(0.1)
     }
   }
