@@ -5,6 +5,6 @@ export default {
   place: 'browser',
   limit: 2,
   ours: 'a battle of 25 stacks against 25, at speed 3',
-  bare: 'as long as the frames of home.pan took in the same page',
-  prepare: async () => (await import('./parts/largestBattle')).largestBattle(),
+  bare: 'the full island, panning (home.pan)',
+  compare: async () => (await import('./parts/largestBattle')).largestBattle(),
 } satisfies Bench

@@ -96,6 +96,11 @@ export class Game {
   /** The server tells the player something of its own accord. */
   readonly push: Push = (name, data) => this.player.push(name, data)
 
+  /** The timers that wait on the world's clock, of all clients and the server. */
+  get pendingTimers(): number {
+    return this.world.host.pendingTimers
+  }
+
   get online(): boolean {
     return this.connected
   }

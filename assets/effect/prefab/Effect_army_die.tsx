@@ -6,7 +6,7 @@ import { powerOut, quadIn } from '@/engine'
 export default effect(() => [
   swell('effect/shock', { to: 1.5, time: 0.45 }),
   ...smokeCloud('effect/smoke_dark', 1.25, 0.12),
-  frames('boom', 4, { y: 30, scale: 1.3, time: 0.34 }),
+  frames('boom', 4, { y: 30, scale: 1.5, time: 0.34 }),
   debris('star', 6),
   {
     node: <Picture of="kit/wait_key" size={50} />,

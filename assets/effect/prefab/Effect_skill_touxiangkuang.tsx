@@ -1,6 +1,6 @@
 import { COLORS, Picture, Title } from '#/assets/kit'
 import { effectOf } from '#/assets/kit/battle/effects'
-import { backOut, Label, powerOut, prefab, ref, Sprite } from '@/engine'
+import { backOut, Label, Mask, MaskType, Node, powerOut, prefab, ref, Sprite } from '@/engine'
 import { HeroItemBattle } from '@/features/battle/hud/HeroItemBattle'
 
 const HERO_X = -205
@@ -26,7 +26,12 @@ export default prefab(() => {
         track: { scale: grown(0), angle: { 0: 0, 2: 24 } },
       },
       {
-        node: <Picture ref={icon} width={156} height={156} x={HERO_X} y={8} />,
+        node: (
+          <Node width={184} height={184} x={HERO_X}>
+            <Mask type={MaskType.Ellipse} />
+            <Picture ref={icon} width={176} height={176} y={-4} />
+          </Node>
+        ),
         track: { scale: grown(0.08) },
       },
     ],

@@ -103,7 +103,7 @@ export function BattleHud(place: Place): Node {
         skipBtn={skipBtn}
         roundNum={round}
       />
-      <Picture of="battle/shade" top={0} left={0} right={0} height={150} />
+      <Picture of="battle/shade" top={-64} left={0} right={0} height={220} />
       <Box name="commanders" top={12} width={640} height={94}>
         <Commander {...ours} />
         <Commander {...theirs} />

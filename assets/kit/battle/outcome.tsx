@@ -9,6 +9,6 @@ const drop = new AnimationClip('drop', {
 export const OutcomeBanner = ({ of, y }: { of: 'victory' | 'defeat'; y: number }): Node => (
   <Picture name="banner" of={`kit/${of}`} y={y}>
     <Animation defaultClip={drop} playOnLoad={true} />
-    <Title text={`battle_${of}`} size={58} width={400} y={-8} color={of === 'victory' ? 'news' : 'white'} />
+    <Title text={`battle_${of}`} size={54} width={370} y={-16} color={of === 'victory' ? 'news' : 'white'} />
   </Picture>
 )

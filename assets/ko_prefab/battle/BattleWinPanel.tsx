@@ -32,7 +32,7 @@ export default prefab(() => {
       <Ribbon ref={title} text="102019" color="blue" width={300} y={66} />
       <Line ref={row} name="rewards" gap={14} y={-40} />
       <ItemCell ref={cell} active={false} quality={1} of="gift" count={1}>
-        <Picture name="chip" width={99} height={99} />
+        <Picture name="chip" width={34} height={36} x={-30} y={-28} />
       </ItemCell>
       <Column gap={22} anchorY={1} y={-170}>
         <TextButton

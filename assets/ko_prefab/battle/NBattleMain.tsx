@@ -28,7 +28,7 @@ const slot = (pill: 'kit/level_pill' | 'kit/red_number') =>
             <Node name="2" />
           </Node>
         </Node>
-        <Picture name="num" ref={num} of={pill} width={66} height={28} y={-66} active={false}>
+        <Picture name="num" ref={num} of={pill} width={66} height={28} active={false}>
           <Title ref={label} size={20} width={58} />
         </Picture>
       </Node>

@@ -48,6 +48,10 @@ export class FakeHost implements Host {
     this.timers = this.timers.filter(timer => timer.id !== id)
   }
 
+  get pendingTimers() {
+    return this.timers.length
+  }
+
   eachRefresh(callback: (now: number) => void) {
     if (this.refreshes.length === 0) this.nextRefresh = this.time + 1000 / this.refreshRate
     this.refreshes.push(callback)

@@ -42,7 +42,7 @@ const RUNS = 15
 const STEPS = 31
 
 /** Both sides take turns, so that whatever slows the machine down meets both. */
-export async function measure(bench: Pick<Bench, 'prepare' | 'steps'>): Promise<Result> {
+export async function measure(bench: Bench): Promise<Result> {
   return 'compare' in bench ? bench.compare() : timeSides(await bench.prepare(), bench.steps)
 }
 

@@ -5,7 +5,7 @@ import { NBattleModel } from '@/features/battle/formation/NBattleModel'
 import { AT_ONCE, NBattleMsgs } from '@/features/battle/messages/NBattleMsgs'
 import { NBattleArmyView } from '@/features/battle/replay/NBattleArmyView'
 import { PvPBattleController } from '@/features/battle/replay/PvPBattleController'
-import { measure, type Sides } from './Bench'
+import { type Result, timeSides } from './Bench'
 import { panning } from './fullIsland'
 import { inFives } from './manySprites'
 
@@ -16,9 +16,9 @@ const FRAME = 1 / 30
 const FRAMES_A_BATTLE = 900
 
 /** The largest battle over the full island, against the time that panning that island takes. */
-export async function largestBattle(): Promise<Sides> {
+export async function largestBattle(): Promise<Result> {
   const pan = await panning()
-  const { ours: panTime } = await measure({ prepare: () => pan })
+  const { ours: panTime } = timeSides(pan)
 
   const replay = PvPBattleController.getInstance()
   director.paused = false
@@ -42,22 +42,19 @@ export async function largestBattle(): Promise<Sides> {
     replay.startProcess()
   }
   restart()
-  const { ours } = inFives({
-    ours() {
-      frames++
-      clock.advance(FRAME)
-      director.frame(FRAME)
-    },
-    bare() {},
-  })
-  return {
-    ours,
-    bare() {
-      for (const end = performance.now() + panTime; performance.now() < end; );
-    },
-    rest() {
-      pan.rest?.()
-      if (frames >= FRAMES_A_BATTLE) restart()
-    },
-  }
+  const { ours } = timeSides(
+    inFives({
+      ours() {
+        frames++
+        clock.advance(FRAME)
+        director.frame(FRAME)
+      },
+      bare() {},
+      rest() {
+        pan.rest?.()
+        if (frames >= FRAMES_A_BATTLE) restart()
+      },
+    }),
+  )
+  return { ours, bare: panTime, ratio: ours / panTime }
 }

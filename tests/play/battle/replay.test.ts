@@ -12,8 +12,11 @@ const countNodes = (node: Node): number => node.children.reduce((sum, child) => 
 
 test('what stands at the end of twenty battles is what their reports say, and they leave nothing behind', async () => {
   const { game, client, uid, until, result, start, leave, standing } = await watching()
-  const { stage, host } = client.engine
-  const leftovers = () => ({ nodes: countNodes(stage.scene!), timers: (host() as any).timers.length })
+  // The island below goes on living, so only the nodes of the interface are counted.
+  const leftovers = () => ({
+    nodes: countNodes(client.service('ui').popLayer!.parent!),
+    timers: game.pendingTimers,
+  })
   const seen = new Set<string>()
   let afterFirst = { nodes: 0, timers: 0 }
   for (let seed = 1; seed <= 20; seed++) {

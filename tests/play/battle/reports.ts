@@ -55,7 +55,7 @@ export function seededBattle(
     players: [
       {
         uid: owner,
-        playerInfo: { username: NAMES[side], avatarurl: side ? 'major' : 'captain' },
+        playerInfo: { username: NAMES[side] },
         heroList: HEROES[side]!.map(id => ({ id, level: 12, star: 1 })),
       },
     ],

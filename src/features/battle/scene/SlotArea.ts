@@ -8,6 +8,8 @@ import { BattleSlot } from './BattleSlot'
 
 /** The tutorial's opening battle has a fixed grid, and shows only the slot of the player's own unit. */
 export const FIRST_BATTLE = { slots: 6, ownSlot: 4 }
+/** A slot's count lies on the rim of its unit's discs: above all units, and below their shots. */
+const COUNT = { y: -52, zIndex: 5000 }
 
 /** The slots of one side. They are made when first needed, and reused from then on. */
 export class SlotArea extends Component {
@@ -34,6 +36,7 @@ export class SlotArea extends Component {
       if (pos >= count) continue
       slot.node.position = getPosition(this.force, pos, count)
       slot.node.zIndex = -Math.round(slot.node.y)
+      slot.num.setPosition(slot.node.x, slot.node.y + COUNT.y)
     }
   }
 
@@ -54,6 +57,9 @@ export class SlotArea extends Component {
     this.node.addChild(node)
     const registered = this.force === NBattleForces.Attacker ? facade.AttackPosNodes : facade.DefenderPosNodes
     registered[this.slots.length] = node
-    this.slots.push(node.getComponent(BattleSlot)!)
+    const slot = node.getComponent(BattleSlot)!
+    slot.num.zIndex = COUNT.zIndex
+    slot.num.parent = this.units
+    this.slots.push(slot)
   }
 }

@@ -1,0 +1,123 @@
+import { expect, test } from 'vitest'
+import type { AreaBattleReply } from '#/protocol/battle'
+import { NBattleFate } from '@/core/const/battle'
+import * as GameDefine from '@/core/const/GameDefine'
+import { place } from './fighting'
+import { watching } from './watching'
+
+const GUARDED = 708
+
+/** The formation for the guarded area, whose record `change` may alter on the client. */
+async function beforeTheFight(change: (war: Record<string, any>) => void = () => {}) {
+  const play = await watching()
+  const { game, client } = play
+  const war = client.DATA.UserData.GetTilePveData(GUARDED)!
+  change(war)
+  client.withService('battle', battle => battle.startForArea(war, GUARDED))
+  await game.wait(1)
+  return { ...play, user: client.DATA.UserData }
+}
+
+test('speed and skip open with the level; a skip leaves the field as the report ends', async () => {
+  const { game, client, user, dataOf, until, result, standing } = await beforeTheFight()
+  await place(game, 10008, 10008, 10006, 10006, 10006)
+  game.tap('fight')
+  await until(() => client.screen.find('skipBtn'))
+  expect(game.text('BattleingPanel/defender')).toContain('11-2')
+  const { Level } = user
+  Object.assign(user, { Level: 2 })
+  game.tap('skipBtn')
+  await game.wait(0.3)
+  game.tap('speedBtn')
+  expect([game.text('speedBtn'), result()]).toEqual(['X1', undefined])
+  expect(game.screenTexts()).toContain('You can skip battles from level 8')
+
+  Object.assign(user, { Level })
+  game.tap('skipBtn')
+  const { battle }: AreaBattleReply = dataOf('NBattle_ReportData')[0].data
+  const alive = battle.attacker.units!.map(({ isDead }) => Number(isDead === NBattleFate.Live))
+  expect([standing(0, 5), standing(1, 5)]).toEqual([alive, [0, 0, 0, 0, 0]])
+  await game.wait(1)
+  expect(game.text('btnNextBattle')).toContain('Levels left: 2')
+  // While a level is left, a tap beside the buttons doesn't leave.
+  new client.engine.Finger(client.engine.point(20, 20)).lift()
+  await game.wait(1)
+  expect(result()).toBe('BattleWinPanel')
+  expect(game.errors).toEqual([])
+})
+
+test('the last level of an area offers a captive; without a naval yard a ship becomes a land unit', async () => {
+  const { game, client, user, until, result } = await beforeTheFight(war => {
+    war.pve_level = { ...war.pve_level, enemy_config: '20003' }
+  })
+  const offers: unknown[] = []
+  client.replaceService('share', {
+    lum_shareframeSync1000MS() {},
+    LumShareSDKGetShareType: (_point: number, _ways: number, answer: (type: number) => void) =>
+      answer(GameDefine.ILumShareType.sharetype_Share),
+  } as never)
+  client.replaceService(
+    'videoFunction' as never,
+    { ShowView: (...all: unknown[]) => offers.push(all) } as never,
+  )
+  const { pveId } = user.GetTilePveData(GUARDED)!
+  await place(game, 10008, 10008, 10006, 10006, 10006)
+  game.tap('fight')
+  await until(() => client.screen.find('skipBtn'))
+  user.GetTilePveData(GUARDED)!.finish = 1
+  game.tap('skipBtn')
+  await game.wait(1)
+  expect(client.screen.find('btnNextBattle')).toBeUndefined()
+  user.Buildings.splice(0, Number.POSITIVE_INFINITY, ...user.Buildings.filter(one => one.Group() !== 1100))
+  game.tap('btn_getArmy')
+  await game.wait(1)
+  expect(offers).toEqual([[GameDefine.VideoRewardType.Captive, String(pveId), '10003', true]])
+  expect([result(), client.screen.find('NBattleMain')]).toEqual([undefined, undefined])
+})
+
+test("the tutorial's battle follows its script, and only the player's unit is left", async () => {
+  const { game, client, dataOf, until, result, standing } = await watching()
+  const war = client.DATA.UserData.GetTilePveData(GUARDED)!
+  const { UID: uid } = client.DATA.UserData
+  client.withService('battle', battle =>
+    battle.startForArea({ ...war, pveId: GameDefine.PVEFirstID }, GUARDED),
+  )
+  await game.wait(1)
+  const battle = {
+    fightType: 4,
+    result: 1,
+    attacker: {
+      uid,
+      attackPointNum: 5,
+      players: [{ uid }],
+      units: [{ uid, armyId: 10001, uuid: '5001', maxPower: 10 }],
+    },
+    defender: { uid: 0, attackPointNum: 5 },
+    process: [{ t: 1, tl: 0, source: '5001', val: 1 }],
+  }
+  new client.FMessage('NBattle_ReportData', { type: 1, data: { battle, energy: 0 } }).send()
+  expect(client.DATA.UserData.getEnergy(GameDefine.EnergyType.Action)!.Point).toBe(0)
+  await until(result)
+  expect(dataOf('NBattle_ActionGroup')).toHaveLength(8)
+  expect([standing(0, 6), standing(1, 6)]).toEqual([
+    [0, 0, 0, 0, 1, 0],
+    [0, 0, 0, 0, 0, 0],
+  ])
+  expect(game.errors).toEqual([])
+})
+
+test('the buffs of a report are listed by name, shares as percentages', async () => {
+  const { game, client } = await watching()
+  client.service('ui').OpenUI('MailBattleBuffsPanel', 'Ours', [
+    { id: 111101, val: 5000 },
+    { id: 153001, val: 2 },
+    { id: 7, val: 9 },
+    { specialType: 1, bufid: 921006, value: 1550 },
+    { specialType: 1, bufid: 5, value: 1 },
+  ])
+  await game.wait(1)
+  const rows = client.screen.find('BattleBuffsPanel/Content')!.children
+  const values = rows.map(row => row.find('LabValue')!.getComponent(client.engine.Label)!.text)
+  expect(values).toEqual(['50.00%', '2', '(9)', '15.50%'])
+  expect(game.text('BattleBuffsPanel/group')).toMatch(/^Ours .*\(7\)/)
+})
