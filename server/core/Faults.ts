@@ -37,6 +37,19 @@ export class Faults {
     })
   }
 
+  /** It is done, and then nothing comes through for so many seconds. Unlike with `delay`, no frame overtakes another. */
+  stall(name: RequestName, seconds: number): void {
+    this.plan(name, (session, _frame, answer) => {
+      const { send } = session
+      const held = [answer()]
+      session.send = frame => void held.push(frame)
+      setTimer(() => {
+        session.send = send
+        for (const frame of held) session.send(frame)
+      }, seconds * 1000)
+    })
+  }
+
   answerTwice(name: RequestName): void {
     this.plan(name, (session, _frame, answer) => {
       const reply = answer()

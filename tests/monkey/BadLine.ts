@@ -38,8 +38,10 @@ export class BadLine {
   private spoil(name: RequestName) {
     const { faults } = this.game.server
     const seconds = Math.ceil(this.dice.between(0, LONGEST_DELAY))
+    // A login's answer is the whole state, and pushes build on it: no server lets them overtake it.
+    const late = name === 'LOGIN' ? 'stall' : 'delay'
     const choices: [weight: number, what: string, plan: () => void][] = [
-      [8, `answered ${seconds} s late`, () => faults.delay(name, seconds)],
+      [8, `answered ${seconds} s late`, () => faults[late](name, seconds)],
       [3, 'answered twice', () => faults.answerTwice(name)],
       [3, 'refused', () => faults.refuse(name, '100080')],
       [2, 'fails', () => faults.fail(name)],
