@@ -61,7 +61,7 @@ export class Monkey {
   async tapControl(times = 1, controls = this.game.client.reach.controls()): Promise<void> {
     if (controls.length === 0) return this.tapPicture(times)
     const tapsOn = ({ node }: Spot) => this.taps.get(pathOf(node)) ?? 0
-    const spot = this.dice.weighted(controls, one => 1 / (1 + tapsOn(one)))
+    const spot = this.dice.weighted(controls, one => 1 / (1 + tapsOn(one)) ** 2)
     this.taps.set(pathOf(spot.node), tapsOn(spot) + 1)
     await this.tap(spot, times)
     this.write(spot.node)

@@ -8,8 +8,8 @@ import { storeFaults } from './storeFaults'
 const PLAYERS = ['rich', 'finished', 'new'] as const
 /** Seconds in which the latest answer has come and a lost line is back. */
 const CALM = 16
-/** So many taps and presses of the back key must lead out of any panel. */
-const WAYS_OUT = 80
+/** So many taps and presses of the back key must lead out of any panel or battle. */
+const WAYS_OUT = 600
 const FAULTS_TOLD = 12
 /** What isn't built yet has a test of its own, with the list of it. */
 const NOT_BUILT = /No prefab "|no answer to \w+ yet/
@@ -63,7 +63,7 @@ async function comesToRest(game: Game, monkey: Monkey): Promise<boolean> {
     }
     if (tries % 3 === 0) monkey.back()
     else if (hasPanel(game)) await monkey.tapControl()
-    await game.wait(1)
+    await game.wait(0.4)
   }
   return false
 }
