@@ -76,7 +76,9 @@ function water() {
     const w = 26 + (i % 4) * 8
     return stroke(`M${x - w} ${y}q${w / 2} -12 ${w} 0t${w} 0`, '#ffffff', 5, 'opacity=".45"')
   })
-  const light = PLACES.map(([x, y], i) => oval(x, y + 60, 90 + (i % 3) * 30, 30, '#6fe0ea', 'opacity=".3"'))
+  const light = PLACES.map(([x, y], i) =>
+    oval(120 + 0.8 * x, y + 60, 90 + (i % 3) * 30, 30, '#6fe0ea', 'opacity=".3"'),
+  )
   return rect(0, 0, WIDTH, HEIGHT, 0, '#35b9dc') + checks('#2fb0d6', 0.6) + light.join('') + waves.join('')
 }
 function sky() {

@@ -76,7 +76,7 @@ export function FormationPanel({ node }: { node: AnyRef }): Node {
           onClick={on(BattleEmPanel, 'StartFight')}
         />
         <Picture name="marchTime" ref={timeRow} of="kit/timer" width={250} right={14} y={172}>
-          <Line gap={2} x={8}>
+          <Line gap={7} x={8}>
             <Snug text="101024" size={19} width={110} />
             <Snug ref={time} size={19} width={96} />
           </Line>

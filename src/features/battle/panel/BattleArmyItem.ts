@@ -1,4 +1,4 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import type { BattleArmyData } from '@/data/battle'
@@ -39,7 +39,7 @@ export class BattleArmyItem extends ComponentBase {
     this.row = first.ArmyData
     this.onTapped = onTapped
     this.node.name = `pile${first.armyID}`
-    this.armyname.text = `Lv${this.row.level}`
+    this.armyname.text = levelText(this.row.level)
     GameTools.UpdateArmyIcon(this.row, this.armyicon)
     this.OnShowPower()
     this.add(first)

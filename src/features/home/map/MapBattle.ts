@@ -108,6 +108,7 @@ export class MapBattle {
     }
     loadModels(own, 'model_down')
     loadBattlefield(0)
+    loadBattlefield('0_sand')
   }
 
   // ── for pictures of the game ──
@@ -128,7 +129,7 @@ export class MapBattle {
   }
 }
 
-const loadBattlefield = (terrain: number) =>
+const loadBattlefield = (terrain: number | string) =>
   LoadManager.loadResource('preload', `${BATTLEFIELD}${terrain}`, null)
 
 /** Returns the kind of ground on which the last of them fights. */

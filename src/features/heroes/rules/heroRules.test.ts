@@ -1,0 +1,59 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { SIZES } from '#/content/tables/goods/ids'
+import { startAnew } from '#/tests/pushed'
+import { MvcMsgs } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { HeroData, HeroState } from '@/data/heroes'
+import { replaceService } from '@/framework/service'
+import { NET } from '@/net'
+import { HeroController } from './HeroController'
+import { getCanLvUpItems, getItemsCanLvUp } from './levelUp'
+import { Recruiter } from './Recruiter'
+
+beforeEach(startAnew)
+
+test('the remembered march heroes give way to the best free ones when one of them is away', () => {
+  const heroes = new HeroController()
+  DATA.UserData.UpdateHeros({ list: [101, 102, 104].map(id => ({ id, star: 1 })) })
+  heroes.saveMarchHeroToLocal([102])
+  expect(heroes.getSaveMarchHero()).toEqual([102])
+  DATA.UserData.UpdateHeros({ hero: { id: 102, star: 1, state: HeroState.March } })
+  expect(heroes.getSaveMarchHero()).toEqual([104, 101])
+  expect(heroes.getNextHeroData(heroes.getPreHeroData(104)!.Id)!.Id).toBe(104)
+})
+
+test('the level-up plan takes the large items that fit, then small ones', () => {
+  // 19 × 30 experience to his cap; the items give 100 and 500.
+  const hero = new HeroData({ id: 101, level: 19 })
+  const [small, large] = [SIZES.heroExperience, SIZES.heroExperience + 1]
+  for (const itemId of [small, large]) DATA.UserData.UpdateItem({ itemId, amount: 9 })
+  const plan = getCanLvUpItems(hero)
+  expect(Object.fromEntries(plan)).toEqual({ [large]: 1, [small]: 1 })
+  expect([getItemsCanLvUp(hero, plan), getItemsCanLvUp(hero, new Map([[large, 1]]))]).toEqual([20, 19])
+})
+
+test('only a draw whose tickets the player agreed to buy is repeated after the purchase, once', () => {
+  const [send, ShowView, goldBuyItem] = [vi.fn(), vi.fn(), vi.fn()]
+  vi.spyOn(NET, 'send').mockImplementation(send)
+  replaceService('confirm', { ShowView })
+  replaceService('shop', { goldBuyItem })
+  const { itemId } = TABLE.getTableDataById('extract', 3)!
+  const recruiter = new Recruiter()
+  const bought = () => MvcMsgs.send(MvcMsgs.Names.GOLD_BUY_ITEM_SUC, { id: itemId })
+  DATA.UserData.Resource.Gold = 1_000_000
+  recruiter.connect()
+  recruiter.doRecruit(3, 10)
+  DATA.UserData.UpdateItem({ itemId, amount: 30 })
+  bought()
+  expect(send).not.toHaveBeenCalled()
+
+  const agree = ShowView.mock.calls[0]![3]
+  agree()
+  expect(goldBuyItem).toHaveBeenCalledWith(itemId, 10, false)
+  bought()
+  send.mock.calls[0]![2]({})
+  bought()
+  expect(send).toHaveBeenCalledOnce()
+  recruiter.disconnect()
+})
