@@ -32,6 +32,8 @@ export class EnergyData {
 
   /** The points as they are now; more return from now on. */
   setPoint(point: number): void {
+    // A battle's result repeats what a push has told before it; the time that has passed since must not be lost.
+    if (point === this.stored || point === this.Point) return
     this.stored = point
     this.SyncTime = DATA.ServerTime
   }

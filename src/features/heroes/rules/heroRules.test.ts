@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { SIZES } from '#/content/tables/goods/ids'
 import { startAnew } from '#/tests/pushed'
-import { MvcMsgs } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { HeroData, HeroState } from '@/data/heroes'
+import { FMessage } from '@/framework/messages'
 import { replaceService } from '@/framework/service'
 import { NET } from '@/net'
 import { HeroController } from './HeroController'
@@ -40,9 +40,8 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   replaceService('shop', { goldBuyItem })
   const { itemId } = TABLE.getTableDataById('extract', 3)!
   const recruiter = new Recruiter()
-  const bought = () => MvcMsgs.send(MvcMsgs.Names.GOLD_BUY_ITEM_SUC, { id: itemId })
+  const bought = () => recruiter.onFMessage(new FMessage('GOLD_BUY_ITEM_SUC', { id: itemId }))
   DATA.UserData.Resource.Gold = 1_000_000
-  recruiter.connect()
   recruiter.doRecruit(3, 10)
   DATA.UserData.UpdateItem({ itemId, amount: 30 })
   bought()
@@ -55,5 +54,4 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   send.mock.calls[0]![2]({})
   bought()
   expect(send).toHaveBeenCalledOnce()
-  recruiter.disconnect()
 })
