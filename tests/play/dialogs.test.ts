@@ -4,6 +4,7 @@ import * as GameDefine from '@/core/const/GameDefine'
 import type { GuideData } from '@/features/guide/GuideData'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import { fightWith, leaveResult } from './battle/fighting'
 
 const mapOf = ({ client }: Game) => client.service('ui').HomeMap as unknown as HomeMap
 const tileOf = (game: Game, area: number) =>
@@ -49,6 +50,8 @@ test('units of the second enemy join the player after he has heard of it', async
     await game.wait(1)
     game.tap('Fight')
   }
+  await fightWith(game, 10001, 10001, 10001, 10001)
+  await leaveResult(game)
   await game.wait(2)
   const lines = ['This land is ours too!', 'Some soldiers would like to stay and help.']
   const heard = [read(game, ...lines)]
