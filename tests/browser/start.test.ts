@@ -68,7 +68,9 @@ test(
     await me.tap(WOODS)
     await me.press('Unlock')
     await me.press('Fight')
-    await me.sees(({ areas }) => areas > before.areas, 'won an area')
+    const { coins } = await me.owns()
+    for (const button of ['pile10008', 'pile10008', 'fight', 'Skip', 'btn_back']) await me.press(button)
+    await me.sees(now => now.coins > coins, 'won the first level of an area')
 
     const left = await me.owns()
     await me.visitFriend()
