@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { SoundPath } from '@/core/sound/SoundPath'
 import { AudioClip, assets, type Samples } from '@/engine'
 import { decibels, loudnessOf, peakOf } from './synthesiser/loudness'
 
@@ -11,8 +12,7 @@ const load = (path: string) =>
   )
 
 test('every sound has its path', () => {
-  expect(sounds).toHaveLength(32)
-  expect(sounds).toEqual(expect.arrayContaining(MUSIC))
+  expect(sounds).toEqual(expect.arrayContaining([...MUSIC, ...Object.values(SoundPath)]))
 })
 
 test.each(sounds)('%s is neither harsh nor lost, and never clicks', async path => {

@@ -2,23 +2,10 @@ import { NBattleForces } from '@/core/const/battle'
 import { Label, Node, on, ref, Sprite } from '@/engine'
 import { BattleingPanel } from '@/features/battle/hud/BattleingPanel'
 import { EngagedModel } from '@/features/battle/hud/EngagedModel'
-import { HeroCell } from '@/features/battle/hud/HeroCell'
 import { NBattleHPBar } from '@/features/battle/hud/NBattleHPBar'
 import { SideStrength } from '@/features/battle/hud/SideStrength'
-import {
-  Box,
-  FILL,
-  Head,
-  ItemCell,
-  Level,
-  Line,
-  Picture,
-  type Place,
-  SignButton,
-  Snug,
-  TextButton,
-  Title,
-} from '..'
+import { Box, FILL, Head, Line, Picture, type Place, SignButton, Snug, TextButton, Title } from '..'
+import { BoundHeroCard } from '../heroItem'
 
 const { Attacker, Defender } = NBattleForces
 const HERO_CELLS = 2
@@ -31,19 +18,6 @@ const sideRefs = () => ({
   engaged: ref(EngagedModel),
 })
 type Side = ReturnType<typeof sideRefs> & { force: NBattleForces }
-
-function Hero({ x }: { x: number }): Node {
-  const [ground, icon, level] = [ref(Sprite), ref(Sprite), ref(Label)]
-  return (
-    <Box name="hero" x={x} active={false}>
-      <HeroCell ground={ground} icon={icon} level={level} />
-      <ItemCell width={56} quality={1} groundRef={ground}>
-        <Picture ref={icon} width={84} height={84} y={2} />
-        <Level ref={level} x={-36} y={-34} scale={1.3} />
-      </ItemCell>
-    </Box>
-  )
-}
 
 /** A side's portrait, name, strength and heroes. The defender's are the attacker's, mirrored. */
 function Commander({ force, head, name, heroes }: Side): Node {
@@ -66,9 +40,9 @@ function Commander({ force, head, name, heroes }: Side): Node {
       <Title ref={name} x={way * 208} y={-22} size={23} width={150} align={way < 0 ? 'left' : 'right'} />
       <Picture of="battle/portrait_ground" x={way * 262} />
       <Head pictureRef={head} x={way * 262} />
-      <Box ref={heroes} name="heroes" x={way * 280} y={-82}>
+      <Box ref={heroes} name="heroes" x={way * 280} y={-92}>
         {Array.from({ length: HERO_CELLS }, (_, i) => (
-          <Hero x={-way * 62 * i} />
+          <BoundHeroCard width={58} x={-way * 64 * i} active={false} />
         ))}
       </Box>
     </Box>

@@ -11,6 +11,8 @@ import { inFives } from './manySprites'
 
 /** A rally of five full formations. */
 const STACKS = 25
+/** Seconds for the battle to begin. */
+const PATIENCE = 60
 const FRAME = 1 / 30
 /** The battle begins anew after so many frames, so that most of its units stand in each measured one. */
 const FRAMES_A_BATTLE = 900
@@ -23,13 +25,16 @@ export async function largestBattle(): Promise<Result> {
   const replay = PvPBattleController.getInstance()
   director.paused = false
   replay.replay(seededBattle(1, { uid: DATA.UserData.UID, stacks: STACKS }))
-  await new Promise(resolve => setTimeout(resolve, 10_000))
+  // After the first round all models, effects and pictures have loaded.
+  const view = NBattleArmyView.getInstance()
+  for (let seconds = 0; view.battleRound < 2; seconds++) {
+    if (seconds > PATIENCE) throw new Error('The battle has not begun')
+    await new Promise(resolve => setTimeout(resolve, 1000))
+  }
   director.paused = true
-  if (NBattleModel.instance.defenders.length !== STACKS) throw new Error('The battle has not begun')
 
   // The replay's timers run on the wall clock, which stands still between measured frames.
   const clock = new FakeHost()
-  const view = NBattleArmyView.getInstance()
   view.onFMessage_NBattle_Init()
   installHost(clock)
   let frames = 0

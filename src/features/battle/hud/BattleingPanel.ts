@@ -9,6 +9,7 @@ import type { Label, Node, Sprite } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
+import { HeroItem } from '@/ui/items/HeroItem'
 import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleController } from '../messages/NBattleController'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
@@ -17,7 +18,6 @@ import { removeAfter, showEffect } from '../replay/showEffect'
 import { leaveBattle } from '../result/leaveBattle'
 import { type Commander, commanderOf } from './commanders'
 import type { EngagedModel } from './EngagedModel'
-import { HeroCell } from './HeroCell'
 
 const { Attacker, Defender } = NBattleForces
 const { BATTLE_SPEED_LOW_SPEED: LOW, BATTLE_SPEED_HIGH_SPEED: HIGH } = NBattleModel
@@ -94,8 +94,13 @@ export class BattleingPanel extends FWSComponent {
 
   refreshHeroNode(): void {
     const setup = DATA.CurBattleData
-    for (const [i, cell] of this.cellsOf(Attacker).entries()) cell.init(setup?.Attacker.heros?.[i])
-    for (const [i, cell] of this.cellsOf(Defender).entries()) cell.init(setup?.Defender.heros?.[i])
+    for (const force of [Attacker, Defender]) {
+      const heros = setup?.[force === Attacker ? 'Attacker' : 'Defender'].heros
+      for (const [i, cell] of this.cellsOf(force).entries()) {
+        cell.node.active = heros?.[i] !== undefined
+        cell.init(heros?.[i])
+      }
+    }
   }
 
   updateArmysUI(attackerId: number, defenderId: number): void {
@@ -153,7 +158,7 @@ export class BattleingPanel extends FWSComponent {
 
   onFMessage_NBattle_HeroSkill({ data }: FMessage<'NBattle_HeroSkill'>): boolean {
     const cell = this.cellsOf(data.force).findLast(
-      ({ hero }) => hero && String(hero.Id) === String(data.heroId),
+      ({ Data: hero }) => hero && String(hero.Id) === String(data.heroId),
     )
     if (cell) removeAfter(showEffect('Effect_skill_shengbo', cell.node), 2)
     return true
@@ -165,8 +170,8 @@ export class BattleingPanel extends FWSComponent {
     return true
   }
 
-  private cellsOf(force: NBattleForces): HeroCell[] {
-    return (force === Attacker ? this.myHeroNode : this.enemyHeroNode).getComponentsInChildren(HeroCell)
+  private cellsOf(force: NBattleForces): HeroItem[] {
+    return (force === Attacker ? this.myHeroNode : this.enemyHeroNode).getComponentsInChildren(HeroItem)
   }
 
   private setSpeed(speed: number) {
