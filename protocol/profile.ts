@@ -1,4 +1,4 @@
-import { type Described, describeRequests, id, request, text } from './core'
+import { type Described, describeRequests, flag, id, int, request, text } from './core'
 
 /** A look that the player owns; each kind has its own key for the id. */
 export type Owned<Key extends string> = Record<Key, number> & { endTime?: number }
@@ -8,6 +8,8 @@ export const requests = describeRequests({
   PLAYER_INFO: request({ uid: id }).reply<{ playerInfo?: string }>(),
   /** The whole profile as a JSON text. */
   UpdatePlayerInfo: request({ playerInfo: text }),
+  /** Asks for the platform's notices of one kind, or for no more of them. */
+  NOTICE_REGIST: request({ subscribeType: int.min(0).max(9), subscribe: flag }),
 })
 
 declare module './index' {

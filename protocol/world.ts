@@ -68,6 +68,13 @@ export const requests = describeRequests({
   WORLD_SEARCH_MONSTER: request({ minLevel: int, maxLevel: int, groupType: int, pointType: int }).reply<{
     point?: Position
   }>(),
+  /** What the minimap marks. `building` lists the alliance's fortresses. */
+  ALLIANCE_GET_ALL_COORDS: request().reply<{
+    my?: Position
+    alliance?: { leader?: Position; building?: Position[]; member?: Position[] }
+  }>(),
+  /** How many units of allies a city houses, and can house. */
+  Get_Assistance_Data: request({ beReinforceUid: id }).reply<{ nowNum: number; maxNum: number }>(),
   MOVE_CITY_POSITION: request({ ...itemOrGold, ...position }).reply<Position>(),
   /** The reply says where the city is built up again. */
   WORLD_DESSTORYED_CONFIRM: request().reply<{ point?: Position }>(),

@@ -13,7 +13,6 @@ const OFF: readonly GameDefine.FunctionKey[] = [
   FunctionKey.InviteFriend,
   FunctionKey.cumulative_invite,
   FunctionKey.promotion,
-  FunctionKey.Favorite,
   FunctionKey.Watch_ad,
   FunctionKey.ad_gold_free,
   FunctionKey.ad_cure_free,

@@ -14,9 +14,16 @@ export const profileOf = slice(({ uid }) => ({
   gender: TPlayerGender.Unknow as number,
 }))
 
+/** The kinds of notices that the player wants. The local server has nowhere to send them. */
+const noticesOf = slice(() => new Set<number>())
+
 export default {
   login: player => ({ userInfo: profileOf(player) }),
   answers: {
+    NOTICE_REGIST({ player, params }) {
+      if (params.subscribe) noticesOf(player).add(params.subscribeType)
+      else noticesOf(player).delete(params.subscribeType)
+    },
     PLAYER_INFO({ params, server }) {
       const player = server.playerOf(params.uid)
       must(player)

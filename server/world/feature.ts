@@ -7,6 +7,8 @@ import { raid } from './cities/raid'
 import { scoutAnswers } from './cities/scouting'
 import { FIRST_PROVINCE, OPEN_LEVEL, settle } from './cities/settling'
 import { mapAnswers } from './map/answers'
+import { favoriteAnswers } from './map/favorites'
+import { searchAnswers } from './map/searches'
 import { marchAnswers } from './marches/answers'
 import { MARCH_SLOTS } from './marches/Marches'
 import { neighboursOf } from './neighbours/neighbours'
@@ -49,6 +51,8 @@ export default {
     mapAnswers,
     cityAnswers,
     scoutAnswers,
+    searchAnswers,
+    favoriteAnswers,
     marchAnswers,
     {
       // The map has no alliance land, no sites and no air drop.

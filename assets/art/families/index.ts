@@ -22,6 +22,7 @@ import { scenery } from './scenery'
 import { homeSea, homeTerrain, marchLine, worldTerrain } from './terrain'
 import { title } from './title'
 import { world } from './world'
+import { worldOverlay } from './worldOverlay'
 import { meadow, worldSigns } from './worldScene'
 
 export const FAMILIES: Family[] = [
@@ -51,6 +52,7 @@ export const FAMILIES: Family[] = [
   meadow,
   worldTerrain,
   worldSigns,
+  worldOverlay,
   scenery,
   world,
   marches,

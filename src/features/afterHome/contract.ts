@@ -4,6 +4,8 @@ declare module '@/framework/service' {
     afterHome: {
       PopupWelcomeUI(): void
       DelayPullMessage(): void
+      /** Leads to a friend's island; for any other player it shows a tip. */
+      VisitPlayer(uid: string): void
     }
   }
 }

@@ -1,12 +1,12 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { UI } from '@/ui'
-import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, UIDataFrameType, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
 
 const panels = describePanels({
-  PlayerInfoPanel: 'ui/prefabPlayerInfoPanel',
+  PlayerInfoPanel: panel<[uid: string]>('ui/prefabPlayerInfoPanel'),
   PowerRankPanel: { prefab: 'ui/prefabPowerRank', initType: 1 },
   ChatPrivatePanel: { prefab: 'ui/chatPrivatePanel', openAnime: OpenAnime.None },
   ChatMainPanel: {

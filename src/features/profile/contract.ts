@@ -1,7 +1,9 @@
+import type { consentGate } from './consent/consentGate'
+
 declare module '@/framework/service' {
   interface Services {
     /** Asks a player for his name and picture on the platform, and goes on when it has them. */
-    userAuthor: { CheckAuthor(next: () => void, force?: boolean): void }
+    userAuthor: typeof consentGate
     changeServer: { PostChangeServerData(): void }
     /** A developer picks the server by hand. */
     developerLogin: {
@@ -11,5 +13,3 @@ declare module '@/framework/service' {
     }
   }
 }
-
-export {}

@@ -17,8 +17,9 @@ import { send, type TileViewRequest } from './WorldMapMsgs'
 
 /** With which the search panel opens: `type` 2 looks for resources. */
 export interface SearchWish {
-  monster_group_id: number
-  type: number
+  monster_group_id?: number
+  monster_level?: number
+  type?: number
 }
 
 const FIRST_GOLD_MINE = { minLevel: 1, maxLevel: 1, groupType: 101, pointType: WorldMapEntityType.Monster }

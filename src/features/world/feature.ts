@@ -2,7 +2,7 @@ import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { provide, provideLazily } from '@/framework/service'
-import { addToCanvas } from '@/ui'
+import { addToCanvas, UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, isOpen, levelFromSetting, MainUiUnlockLv } from '@/ui/slots'
 import type { WorldMapChooseAreaComponent } from './areas/WorldMapChooseAreaComponent'
@@ -12,8 +12,18 @@ import { extendWorldMap, type TilePanel } from './extensions'
 import { AttackResultEffect } from './marches/AttackResultEffect'
 import type { WorldMarchDetailInfoComponent } from './marches/panels/WorldMarchDetailInfoComponent'
 import type { WorldMarchSpeedUp } from './marches/panels/WorldMarchSpeedUp'
+import type { FavoriteAddPopup } from './favourites/FavoriteAddPopup'
+import type { FavoriteListPopup } from './favourites/FavoriteListPopup'
+import type { WorldMinimap } from './minimap/WorldMinimap'
+import type { WorldMapCityComponent } from './popups/city/WorldMapCityComponent'
+import type { WorldResourcePopup } from './popups/resource/WorldResourcePopup'
+import type { WorldMapBattleResultComponent } from './popups/WorldMapBattleResultComponent'
+import type { WorldMapEnemyComponent } from './popups/WorldMapEnemyComponent'
+import type { WorldMapScoutPanel } from './scouting/WorldMapScoutPanel'
+import type { WorldMapMonsterSearchComponent } from './search/WorldMapMonsterSearchComponent'
+import type { WorldMapSearchComponent } from './search/WorldMapSearchComponent'
 import { goHome } from './WorldMapController'
-import { type SearchWish, WorldMapTodoController } from './WorldMapTodoController'
+import { WorldMapTodoController } from './WorldMapTodoController'
 import { worldPushes } from './worldPushes'
 
 provide('worldTodo', () => new WorldMapTodoController())
@@ -30,22 +40,22 @@ extendWorldMap(() => import('./popups/onMap'))
 extendWorldMap(() => import('./marches/views/onMap'))
 
 const panels = describePanels({
-  FavoriteAddPopup: 'ui/FavoriteAddPopup',
-  FavoriteListPopup: 'ui/FavoriteListPopup',
+  FavoriteAddPopup: panel<FavoriteAddPopup>('ui/FavoriteAddPopup'),
+  FavoriteListPopup: panel<FavoriteListPopup>('ui/FavoriteListPopup'),
   WorldUIChooseArea: panel<WorldMapChooseAreaComponent>('world/prefabWorldUIChooseArea'),
-  WorldUISearch: 'world/prefabWorldUISearch',
-  WorldUIBattleResult: 'world/prefabWorldBattleResult',
-  WorldUIMonsterSearch: panel<[wish?: SearchWish]>('world/prefabMonsterSearch'),
+  WorldUISearch: panel<WorldMapSearchComponent>('world/prefabWorldUISearch'),
+  WorldUIBattleResult: panel<WorldMapBattleResultComponent>('world/prefabWorldBattleResult'),
+  WorldUIMonsterSearch: panel<WorldMapMonsterSearchComponent>('world/prefabMonsterSearch'),
   WorldFunctionTile: panel<TilePanel>('world/WorldFunctionTile'),
-  WorldMapScoutPanel: { prefab: 'world/WorldMapScoutPanel', openAnime: OpenAnime.None },
-  WorldMinimap: { prefab: 'world/prefabMinimap', openAnime: OpenAnime.None, ignorePadAdaptor: true },
-  WorldUIEnemy: panel<TilePanel>({ prefab: 'world/prefabWorldUIEnemy', openAnime: OpenAnime.GrowFast }),
+  WorldMapScoutPanel: panel<WorldMapScoutPanel>({ prefab: 'world/WorldMapScoutPanel', openAnime: OpenAnime.None }),
+  WorldMinimap: panel<WorldMinimap>({ prefab: 'world/prefabMinimap', openAnime: OpenAnime.None, ignorePadAdaptor: true }),
+  WorldUIEnemy: panel<WorldMapEnemyComponent>({ prefab: 'world/prefabWorldUIEnemy', openAnime: OpenAnime.GrowFast }),
   WorldAssemblyEnemy: panel<TilePanel>({
     prefab: 'world/prefabWorldUIAssemblyEnemy',
     openAnime: OpenAnime.GrowFast,
   }),
-  WorldUICity: panel<TilePanel>({ prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast }),
-  WorldResourcePopup: panel<TilePanel>({ prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast }),
+  WorldUICity: panel<WorldMapCityComponent>({ prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast }),
+  WorldResourcePopup: panel<WorldResourcePopup>({ prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast }),
   WorldUIMarchDetailInfo: panel<WorldMarchDetailInfoComponent>('world/march/prefabWorldMarchDetailInfo'),
   WorldMarchSpeedUp: panel<WorldMarchSpeedUp>('world/march/prefabWormdMarchSpeedUp'),
 })
@@ -78,6 +88,15 @@ addToMainScreen({
     order: 0,
     prefab: 'world/march/prefabWorldMapUIMyMarch',
     scene: SceneName.WORLD,
+  },
+  WorldMapUI: { slot: 'screen', order: -10, prefab: 'world/WorldMapUI', scene: SceneName.WORLD },
+  btn_Fight: {
+    slot: 'lowerRight',
+    order: 100,
+    icon: 'icon/search',
+    text: '102119',
+    scene: SceneName.WORLD,
+    onTap: () => UI.OpenUI('WorldUIMonsterSearch'),
   },
   countryBtn: {
     slot: 'lowerRight',

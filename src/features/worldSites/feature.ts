@@ -8,7 +8,7 @@ const panels = describePanels({
   WorldSiteDetailPanel: 'world/WorldSiteDetailPanel',
   WorldSiteHistoryPanel: 'world/WorldSiteHistoryPanel',
   WorldSiteSettingPanel: '__subpack/WorldSiteSettingPanel',
-  WorldSitePanel: panel<[siteId: number, anchor?: Point]>({
+  WorldSitePanel: panel<[siteId: number, anchor?: Point, districtId?: number]>({
     prefab: '__subpack/WorldSitePanel',
     openAnime: OpenAnime.GrowFast,
   }),

@@ -20,8 +20,8 @@ export function offerMarchSlot(): void {
   else if (canResearch()) ask('112348', '112347', gotoSciencePanel)
 }
 
-function ask(contentId: string, titleId: string, go: () => void) {
-  const [question, title, yes] = [contentId, titleId, '101032'].map(id => LOCAL.getText(id))
+function ask(contentId: string, titleId: string, go: () => void, yesId = '101032') {
+  const [question, title, yes] = [contentId, titleId, yesId].map(id => id && LOCAL.getText(id))
   service('confirm').ShowView(question!, title, UI, go, null, yes)
 }
 
@@ -30,14 +30,18 @@ function gotoSciencePanel() {
   else UI.ShowTips(LOCAL.getText('112352'))
 }
 
-/** False, after the offer of the monthly card or else the tip, when all the player's marches are out. */
-export function checkFreeMarchSlot(tip: string): boolean {
+/**
+ * False, after the offer of the monthly card or else the tip, when all the player's marches are out. With
+ * `offersResearch`, a player who can't buy the card is told of the research that he lacks.
+ */
+export function checkFreeMarchSlot(tip: string, { offersResearch = false } = {}): boolean {
   if (MARCHES.myMarchNum < MARCHES.myMarchNumMAX) return true
-  if (!canBuyCard()) UI.ShowTips(LOCAL.getText(tip))
-  else
+  if (canBuyCard())
     ask('100271', '101031', () => {
       findService('analytics')?.PostAction('ExMarchMonthlyCard')
       buyCard()
     })
+  else if (offersResearch && canResearch()) ask('118748', '101031', gotoSciencePanel, '')
+  else UI.ShowTips(LOCAL.getText(tip))
   return false
 }

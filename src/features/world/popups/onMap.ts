@@ -1,6 +1,11 @@
 import { WorldMapEntityType as Type } from '@/core/world'
 import { UI } from '@/ui'
 import type { WorldMapExtension } from '../extensions'
+import { pooled } from '../pools/config'
+import { WorldMapScoutView } from '../scouting/WorldMapScoutView'
+import { WorldTilePopupComponent } from './WorldTilePopupComponent'
+
+const MARKER = 'ko_prefab/world/prefabWorldTilePopup'
 
 // A tile without an anchor is still being drawn, and opens nothing.
 export default {
@@ -11,5 +16,13 @@ export default {
     [Type.RALLY_BOSS]: (tile, anchor) => anchor && UI.OpenUI('WorldAssemblyEnemy', tile, anchor),
     [Type.ACTIVITY_BOSS]: (tile, anchor) => anchor && UI.OpenUI('WorldAssemblyEnemy', tile, anchor),
     [Type.ItemGetMonster]: (tile, anchor) => anchor && UI.OpenUI('WorldAssemblyEnemy', tile, anchor),
+  },
+  assets: [pooled(MARKER)],
+  layer(scene) {
+    const marker = scene.pools.getNode(MARKER)!
+    marker.active = false
+    scene.worldNode.uiNode.addChild(marker)
+    scene.marker = marker.getComponent(WorldTilePopupComponent)!
+    return new WorldMapScoutView(scene)
   },
 } satisfies WorldMapExtension

@@ -1,0 +1,51 @@
+import { Box, Checkbox, LongList, Name, Quiet, Row, Screen, Tab, Tabs, TextButton, Value } from '#/assets/kit'
+import { Preview } from '#/assets/kit/hud/Preview'
+import { Button, Label, Node, on, prefab, ref, Sprite, Toggle } from '@/engine'
+import { FavoriteListCell } from '@/features/world/favourites/FavoriteListCell'
+import { FavoriteListPopup as Favorites, LIST_FOOT } from '@/features/world/favourites/FavoriteListPopup'
+import { EntryList } from '@/ui/lists/EntryList'
+
+function Cell() {
+  const [name, level, place] = [ref(Label), ref(Label), ref(Label)]
+  const [icon, info, tick] = [ref(Sprite), ref(Node), ref(Toggle)]
+  return (
+    <Row name="favorite">
+      <FavoriteListCell nameLabel={name} icon={icon} levelLabel={level} posLabel={place} infoNode={info} selectToggle={tick} />
+      <Button clickEvents={[on(FavoriteListCell, 'onClick')]} pressedScale={1} />
+      <Box ref={info} name="info" y={3}>
+        <Preview ref={icon} size={68} x={-222} />
+        <Name ref={name} width={280} x={-174} y={15} align="left" />
+        <Quiet ref={place} width={280} x={-174} y={-15} align="left" />
+      </Box>
+      <Value ref={level} width={86} x={252} y={3} align="right" />
+      <Checkbox ref={tick} x={-234} y={3} onChange={on(FavoriteListCell, 'onSelectBtnClick')} />
+    </Row>
+  )
+}
+
+export default prefab(() => {
+  const [list, bar] = [ref(EntryList), ref(Node)]
+  return (
+    <Screen name="FavoriteListPopup" title="102358" icon="heart">
+      <Favorites list={list} bottomNode={bar} />
+      <Tabs
+        top={0}
+        bottom={84}
+        tabs={[
+          <Tab name="usual" text="102355" icon="pin" on={true} onSelect={on(Favorites, 'onDefaultTabClick')} />,
+          <Tab name="friends" text="102356" icon="friends" onSelect={on(Favorites, 'onFriendTabClick')} />,
+          <Tab name="enemies" text="102357" icon="target" onSelect={on(Favorites, 'onEnemyTabClick')} />,
+        ]}
+      >
+        <LongList ref={list} top={12} bottom={LIST_FOOT.usual} width={556} empty="favorite_none" emptyIcon="heart">
+          <Cell />
+        </LongList>
+        <Box ref={bar} name="manageBar" bottom={0} height={LIST_FOOT.managing}>
+          <TextButton name="selectAll" text="102360" color="blue" width={240} x={-132} onClick={on(Favorites, 'onSelectAllBtnClick')} />
+          <TextButton name="delete" text="102181" color="red" width={240} x={132} onClick={on(Favorites, 'onDeleteBtnClick')} />
+        </Box>
+      </Tabs>
+      <TextButton name="manage" text="favorite_manage" icon="pencil" color="yellow" width={260} bottom={8} onClick={on(Favorites, 'onManageBtnClick')} />
+    </Screen>
+  )
+})

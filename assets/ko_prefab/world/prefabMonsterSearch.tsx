@@ -1,0 +1,58 @@
+import { Box, CloseButton, FILL, List, Name, Picture, SignButton, SlideBar, Tab, Tabs, TextButton, TitlePlate, Value } from '#/assets/kit'
+import { Preview } from '#/assets/kit/hud/Preview'
+import { BlockInput, Button, Label, Node, on, prefab, ref, ScrollView, Slider, Sprite, Toggle } from '@/engine'
+import { WorldMapMonsterSearchCellComponent as Cell } from '@/features/world/search/WorldMapMonsterSearchCellComponent'
+import { CELL_PITCH, WorldMapMonsterSearchComponent as Search } from '@/features/world/search/WorldMapMonsterSearchComponent'
+import { BaseUI } from '@/ui/base'
+
+const CELL = { width: 160, height: 212 }
+
+const cell = prefab(() => {
+  const [ground, icon, holder, name, tick] = [ref(Sprite), ref(Sprite), ref(Node), ref(Label), ref(Node)]
+  return (
+    <Box name="entry" {...CELL}>
+      <Cell backGroundSprite={ground} iconNode={holder} iconSprite={icon} namelabel={name} checkmark={tick} />
+      <Button clickEvents={[on(Cell, 'Click')]} />
+      <Picture ref={ground} of="kit/row_gold" {...CELL} />
+      <Box y={26}>
+        <Preview ref={[icon, holder]} size={128} />
+      </Box>
+      <Value ref={name} size={21} width={142} height={50} y={-68} />
+      <Picture ref={tick} of="check" size={44} x={54} y={80} />
+    </Box>
+  )
+})
+
+export default prefab(() => {
+  const [list, cells, slider, level] = [ref(ScrollView), ref(Node), ref(Slider), ref(Label)]
+  const [monsters, mines] = [ref(Toggle), ref(Toggle)]
+  return (
+    <Box name="WorldUIMonsterSearch" {...FILL}>
+      <Search scrollView={list} typeToggleContainer={cells} cell={cell} MonsterToggle={monsters} ResToggle={mines} levelSlider={slider} levelLabel={level} />
+      <Picture name="veil" of="kit/veil" top={-800} bottom={-800} left={-400} right={-400}>
+        <Button clickEvents={[on(BaseUI, 'close')]} pressedScale={1} />
+      </Picture>
+      <Picture name="frame" of="kit/frame" width={596} height={690}>
+        <BlockInput />
+        <Tabs
+          top={58}
+          width={560}
+          height={610}
+          tabs={[
+            <Tab name="monsters" ref={monsters} text="102357" icon="target" on={true} onSelect={on(Search, 'onMonsterTabClick')} />,
+            <Tab name="mines" ref={mines} text="102708" icon="pickaxe" onSelect={on(Search, 'onResTabClick')} />,
+          ]}
+        >
+          <List ref={list} contentRef={cells} across={true} gap={CELL_PITCH - CELL.width} ends={20} width={536} height={236} top={16} />
+          <Name ref={level} name="level" size={29} y={-22} />
+          <SignButton sign="minus" x={-228} y={-80} onClick={on(Search, 'subBtnClick')} />
+          <SlideBar ref={slider} width={330} y={-80} onSlide={on(Search, 'sliderEvent')} />
+          <SignButton sign="plus" x={228} y={-80} onClick={on(Search, 'addBtnClick')} />
+          <TextButton name="find" text="102119" icon="search" size="l" width={280} bottom={32} onClick={on(Search, 'onBtnClickMonsterSearch')} />
+        </Tabs>
+        <TitlePlate title="102119" top={-37} width={460} height={82} />
+        <CloseButton top={-20} right={-10} />
+      </Picture>
+    </Box>
+  )
+})

@@ -1,0 +1,34 @@
+import resource from '#/content/tables/world/resource'
+import { allianceOf } from '../../alliance/Alliance'
+import type { Answers } from '../../core/Feature'
+import { cityOf } from '../cities/City'
+import { worldOf } from '../World'
+import { findMine, findMonster } from '../wilds/finding'
+
+/** The "pointType" of a search for mines; any other looks for monsters. */
+const MINES = 2
+/** No search tries more levels than this. */
+const WIDEST_RANGE = 100
+
+export const searchAnswers = {
+  /** The highest level of the range that can be found. For mines, `groupType` is any row of the wanted resource. */
+  WORLD_SEARCH_MONSTER({ player, params: { minLevel, maxLevel, groupType, pointType }, server }) {
+    const world = worldOf(server)
+    const kind = resource.find(groupType)?.resource_type ?? 0
+    for (let level = maxLevel; level >= Math.max(minLevel, maxLevel - WIDEST_RANGE); level--) {
+      const tile = pointType === MINES ? findMine(world, player, kind, level) : findMonster(world, player, groupType, level)
+      if (tile) return { point: { x: tile.x, y: tile.y } }
+    }
+    return {}
+  },
+
+  ALLIANCE_GET_ALL_COORDS({ player }) {
+    const my = cityOf(player).place
+    const { alliance } = allianceOf(player)
+    if (!alliance) return { my }
+    const { leader, members } = alliance
+    const others = [...members.keys()].filter(member => member !== player && member !== leader)
+    const member = others.flatMap(one => cityOf(one).place ?? [])
+    return { my, alliance: { leader: cityOf(leader).place, member, building: [] } }
+  },
+} satisfies Answers

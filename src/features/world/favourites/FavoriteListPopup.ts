@@ -1,0 +1,106 @@
+import type { Favorite } from '#/protocol/favorites'
+import { type Node, Widget } from '@/engine'
+import { NET, RequestId } from '@/net'
+import { BaseUI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { EntryList } from '@/ui/lists/EntryList'
+import { FavoriteListCell } from './FavoriteListCell'
+
+/** The list ends so far above the paper's lower edge; the manage bar takes more. */
+export const LIST_FOOT = { usual: 12, managing: 120 }
+
+/** The player's favourite tiles, in three lists. */
+export class FavoriteListPopup extends BaseUI {
+  list!: EntryList
+  /** The manage bar. */
+  bottomNode!: Node
+
+  /** The lists that have arrived, by type. */
+  private readonly _dataList = new Map<number, Favorite[]>()
+  private readonly asked = new Set<number>()
+  private _type = 0
+  /** The ids of the ticked rows; undefined outside the manage mode. */
+  private ticked: Set<number> | undefined
+  private readonly asker = new Asker(this)
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    this.showManage(false)
+    this.showTab(0)
+  }
+
+  onDefaultTabClick(): void {
+    this.showTab(0)
+  }
+
+  onFriendTabClick(): void {
+    this.showTab(1)
+  }
+
+  onEnemyTabClick(): void {
+    this.showTab(2)
+  }
+
+  private showTab(type: number) {
+    this._type = type
+    this.ticked?.clear()
+    this.refresh()
+    if (this.asked.has(type)) return
+    this.asked.add(type)
+    NET.send(RequestId.FAVORITE_GET_LIST, { type }, ({ data }) => {
+      if (!data) this.asked.delete(type)
+      else if (this.isLive()) this.store(type, data.favorites)
+    })
+  }
+
+  private store(type: number, favorites: Favorite[] = []) {
+    this._dataList.set(type, favorites)
+    if (type === this._type) this.refresh()
+  }
+
+  private get shown(): Favorite[] {
+    return this._dataList.get(this._type) ?? []
+  }
+
+  private refresh() {
+    // A list that is still on its way must not say that it is empty.
+    this.list.node.active = this._dataList.has(this._type)
+    if (!this.list.node.active) return
+    this.list.show(this.shown, FavoriteListCell, (cell, favorite) => {
+      cell.init(favorite)
+      cell.showSelectBtn(this.ticked)
+    })
+  }
+
+  // ── the manage mode ──
+
+  onManageBtnClick(): void {
+    this.showManage(!this.ticked)
+  }
+
+  private showManage(isOn: boolean) {
+    this.ticked = isOn ? new Set() : undefined
+    this.bottomNode.active = isOn
+    this.list.node.getComponent(Widget)!.bottom = isOn ? LIST_FOOT.managing : LIST_FOOT.usual
+    this.showTicks()
+  }
+
+  private showTicks() {
+    for (const cell of this.list.node.getComponentsInChildren(FavoriteListCell)) cell.showSelectBtn(this.ticked)
+  }
+
+  onSelectAllBtnClick(): void {
+    const areAllTicked = this.shown.every(({ id }) => this.ticked?.has(id))
+    this.ticked = new Set(areAllTicked ? [] : this.shown.map(({ id }) => id))
+    this.showTicks()
+  }
+
+  onDeleteBtnClick(): void {
+    const type = this._type
+    this.asker.send(RequestId.FAVORITE_DELETE, { type, ids: [...(this.ticked ?? [])] }, ({ data }) => {
+      if (!data) return
+      this.showManage(false)
+      this.store(type, data.favorites)
+    })
+  }
+}

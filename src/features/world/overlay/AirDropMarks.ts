@@ -1,0 +1,76 @@
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { sameId } from '@/data/store'
+import type { DropPointData } from '@/data/world/records/AirDropData'
+import { instantiate, type Prefab, type Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { addMark, getNodePosByMapPos, showMark } from './frame'
+
+const [UNTOUCHED, GONE] = [0, 3]
+/** The `op` of a push about a crate that has just been dropped. */
+const DROPPED = 1
+const LANDING_SECONDS = 1.4
+const MARK_SCALE = 0.8
+
+const dropOf = (id: string) => DATA.UserData.AirDropData.Points.find(drop => sameId(drop.id, id))
+const tileOf = (drop: DropPointData) => GameTools.getWorldPosByServerPointId(drop.point)
+
+/** The crates of the air drop on the overlay's small map; its node is their parent. */
+export class AirDropMarks extends ComponentBase {
+  airDropEffect!: Prefab
+
+  private readonly AirDropPool = new Map<string, Sprite>()
+  private readonly landing = new Set<string>()
+
+  override cpnEnable(): void {
+    EVENT.on('WorldAirDropUpdate', this.WorldAirDropUpdate, this)
+    // The small map may have been folded while crates came and went.
+    this.node.destroyChildren()
+    this.AirDropPool.clear()
+    for (const drop of DATA.UserData.AirDropData.Points) this.add(drop)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off('WorldAirDropUpdate', this.WorldAirDropUpdate, this)
+    this.cpnUnscheduleAllCallbacks()
+    this.landing.clear()
+  }
+
+  private WorldAirDropUpdate(change?: { op?: number; info?: { id: number } }) {
+    if (!change?.info) return
+    const id = String(change.info.id)
+    const [drop, mark] = [dropOf(id), this.AirDropPool.get(id)]
+    if (!drop || drop.state === GONE) {
+      mark?.node.destroy()
+      this.AirDropPool.delete(id)
+    } else if (mark) draw(mark, drop)
+    else if (change.op === DROPPED && !this.landing.has(id)) this.land(id, drop)
+  }
+
+  private land(id: string, drop: DropPointData) {
+    const effect = instantiate(this.airDropEffect)
+    effect.position = getNodePosByMapPos(tileOf(drop))
+    this.node.addChild(effect)
+    this.landing.add(id)
+    const landed = () => {
+      this.landing.delete(id)
+      effect.destroy()
+      const now = dropOf(id)
+      if (now && now.state !== GONE) this.add(now)
+    }
+    this.cpnScheduleOnce(this, landed, LANDING_SECONDS)
+  }
+
+  private add(drop: DropPointData) {
+    const mark = addMark(this.node, MARK_SCALE)
+    draw(mark, drop)
+    this.AirDropPool.set(String(drop.id), mark)
+  }
+}
+
+function draw(mark: Sprite, drop: DropPointData) {
+  const quality = drop.state === UNTOUCHED ? (TABLE.getTableDataById('deploy', drop.item)?.plot_quality ?? 1) : 0
+  showMark(mark, `minimap_airdrop${quality}`, tileOf(drop))
+}

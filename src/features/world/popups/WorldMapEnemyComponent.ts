@@ -1,0 +1,97 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { GameTools } from '@/core/tools'
+import { MarchType } from '@/core/world'
+import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
+import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
+import { UI } from '@/ui'
+import { PropItem } from '@/ui/items'
+import { checkFreeMarchSlot } from '../marches/marchSlots'
+import type { EnemyInfo } from '../model/viewRecords'
+import { WMM } from '../model/WorldMapModel'
+import { checkEnergy } from './checks'
+import { monsterOpponent, NO_LEVEL } from './monsterOpponent'
+import { coordText, TilePopupUI } from './TilePopupUI'
+
+/** The lowest level of a monster that drops these items. */
+// biome-ignore format: a table
+const DROPS_FROM: Record<string, number> = {
+  302001: 20, 312001: 20, 321001: 20,
+  303001: 25, 313001: 25, 322001: 25,
+}
+
+export const dropsOf = ({ rewards, level }: Pick<EnemyInfo, 'rewards' | 'level'>): number[] =>
+  String(rewards ?? '')
+    .split('|')
+    .filter(id => id !== '' && level >= (DROPS_FROM[id] ?? 0))
+    .map(Number)
+
+/** The popup of a monster. */
+export class WorldMapEnemyComponent extends TilePopupUI {
+  nameLabel!: Label
+  levelLabel!: Label
+  powerLabel!: Label
+  posLabel!: Label
+  costLabel!: Label
+  timeLabel!: Label
+  descLabel!: Label
+  icon!: Sprite
+  resparent!: Node
+  resitem!: Prefab
+  favoriteBtnNode!: Node
+
+  /** The monster as the popup shows it, also after it has left the map. */
+  private shown: EnemyInfo | undefined
+
+  protected fill(): boolean {
+    const monster = WMM.getEnemyInfoByTileId(this.tileInfo.id)
+    if (!monster) return false
+    this.shown = monster
+    this.nameLabel.text = LOCAL.getText(monster.name)
+    this.levelLabel.text = String(monster.level)
+    this.powerLabel.text = GameTools.GetLargeNumberShow(monster.power)
+    this.posLabel.text = coordText(monster.x, monster.y)
+    this.costLabel.text = `-${monster.costEnegy}`
+    this.descLabel.text = LOCAL.getText(monster.desc)
+    UpdateSpriteFrame(monster.icon, this.icon)
+    this.showTimeLeft(monster)
+    for (const itemId of dropsOf(monster)) {
+      const cell = instantiate(this.resitem)
+      this.resparent.addChild(cell)
+      cell.getComponent(PropItem)!.UpdateItem(itemId)
+    }
+    this.favoriteBtnNode.active = DATA.UserData.FunctionOn(GameDefine.FunctionKey.Favorite)
+    this.place()
+    return true
+  }
+
+  override cpnUpdate100MS(): void {
+    const monster = this.shown && WMM.getEnemyInfoByTileId(this.tileInfo.id)
+    if (monster) this.showTimeLeft(monster)
+  }
+
+  private showTimeLeft({ expireTime = 0 }: EnemyInfo) {
+    this.timeLabel.text = GameTools.getSimpleTimeShow(expireTime - DATA.ServerTime)
+  }
+
+  onBtnClickAtack(): void {
+    if (!checkFreeMarchSlot('101145', { offersResearch: true })) return
+    const enemyInfo = WMM.getEnemyInfoByTileId(this.tileInfo.id)
+    if (!enemyInfo) {
+      UI.ShowTips(LOCAL.getText('world_error_code', 1))
+      return this.close()
+    }
+    const levelId = String(enemyInfo.monsterLevel)
+    const foe = monsterOpponent(levelId)
+    if (foe.error === NO_LEVEL) return
+    if (!foe.opponent || !checkEnergy(foe.energy, '100182')) return this.close()
+    this.startMarch(BattleType.PVM, foe.opponent, { levelId, enemyInfo, marchType: MarchType.ATTACK_MONSTER })
+  }
+
+  chatLinkShareClick(): void {
+    const { name, level, icon } = this.shown!
+    this.shareLink('sendChatLinkMonster', LOCAL.getText(name), level, icon)
+  }
+}

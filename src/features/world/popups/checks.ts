@@ -1,0 +1,57 @@
+// What tile popups test before a march or a scout. A check that fails has told the player why, so they chain with &&.
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { UI } from '@/ui'
+import { MARCHES } from '../marches/Marches'
+
+const { EnergyType, FunctionKey } = GameDefine
+
+/** The row of "data_config" with a scout's energy. */
+const SCOUT_ENERGY = 17004
+const RALLY_HALL = 2501
+
+/** Returns `holds`, after the tip when it is false. */
+export function check(holds: boolean, tip: string, ...args: (string | number)[]): boolean {
+  if (!holds) UI.ShowTips(LOCAL.getText(tip, ...args))
+  return holds
+}
+
+export const checkSwitch = (key: GameDefine.FunctionKey, tip: string): boolean =>
+  check(DATA.UserData.FunctionOn(key), tip)
+
+/** A whole number of "data_config"; 0 without the row. */
+export const setting = (id: number): number => Number.parseInt(GameTools.getDataConfigData(id), 10) || 0
+
+/** The tip gets the level that the row of "data_config" asks for. */
+export const checkLevel = (settingId: number, tip: string): boolean =>
+  check(DATA.UserData.Level >= setting(settingId), tip, setting(settingId))
+
+const energy = () => DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0
+
+/** Offers energy for sale; the tip shows where that is switched off. */
+export function checkEnergy(cost: number, tip: string): boolean {
+  if (energy() >= cost) return true
+  if (checkSwitch(FunctionKey.Buy_Energy, tip)) UI.OpenUI('BuyEnergyPanel')
+  return false
+}
+
+export const checkScoutSwitch = (): boolean => checkSwitch(FunctionKey.scout, '110140')
+
+export const checkScoutEnergy = (): boolean => check(energy() >= setting(SCOUT_ENERGY), '100182')
+
+export const hasRallyHall = (): boolean => DATA.UserData.getBuildingByBuildingId(RALLY_HALL) !== undefined
+
+export const checkRallyHall = (): boolean => check(hasRallyHall(), 'assembly_buildinghelpinfo')
+
+export const checkInAlliance = (): boolean =>
+  check(DATA.UserData.Alliance.isInAlliance(), 'assembly_alliancehelpinfo')
+
+/** Unlike `checkFreeMarchSlot`, it offers no further slot. */
+export const checkRallySlot = (): boolean =>
+  check(MARCHES.myMarchNum < MARCHES.myMarchNumMAX, 'assembly_armysizehelpinfo')
+
+/** Two players without an alliance are not allied. */
+export const isOwnAlliance = (aid: number | string | undefined): boolean =>
+  Number(aid) > 0 && Number(aid) === Number(DATA.UserData.Alliance.Aid)

@@ -1,0 +1,41 @@
+// What the player can do with his own city from its popup.
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Choice } from '@/features/bag/use/UseItemCommonPanel'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import { MARCHES } from '../../marches/Marches'
+import { check, checkLevel, checkSwitch } from '../checks'
+
+/** The "type" of the items that raise a shield. */
+const SHIELD = 11
+const SKIN_LEVEL = 19102
+
+/** Asks first while a shield runs, until the server second `shieldTime`. */
+export function offerShield(shieldTime = 0): void {
+  if (!check(MARCHES.myMarchNum === 0, '101071')) return
+  const left = shieldTime - DATA.ServerTime
+  if (left <= 0) return chooseShield()
+  const question = LOCAL.getText('101072', GameTools.getShortTimeShow(left))
+  CONFIRM.ShowView(question, LOCAL.getText('101073'), UI, chooseShield)
+}
+
+function chooseShield() {
+  const items = TABLE.getTableIdByKeyValue('item', 'type', SHIELD) ?? []
+  UI.OpenUI('UseItemCommonPanel', items, raiseShield, null, raiseShield)
+}
+
+/** An `amount` of 0 pays with gold. */
+function raiseShield({ itemId, amount }: Choice) {
+  NET.send(RequestId.PeaceShieldHandler, { itemId, amount, isPurchase: 1 - amount }, ({ data }) => {
+    if (data) UI.ShowTips(LOCAL.getText('101140'))
+  })
+}
+
+export const checkCastleSkins = (): boolean =>
+  checkSwitch(GameDefine.FunctionKey.CastleFace, '100080') &&
+  TABLE.getTableDataById('data_config', SKIN_LEVEL) != null &&
+  checkLevel(SKIN_LEVEL, 'skin_011')

@@ -1,0 +1,28 @@
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import type { Opponent } from '@/features/battle/start/setUp'
+import { UI } from '@/ui'
+
+/** The codes that the player reads when a row is missing. */
+export const NO_LEVEL = 2
+const NO_GROUP = 3
+
+type Found = { opponent: Opponent; energy: number; error?: undefined } | { opponent?: undefined; error: number }
+
+/** The defending side for a row of "monster" and what attacking it costs; or, after a tip, the error's code. */
+export function monsterOpponent(levelId: number | string): Found {
+  const army = TABLE.getTableDataById('pve_monster', levelId)
+  const monster = TABLE.getTableDataById('monster', levelId)
+  if (!army || !monster) return fail(NO_LEVEL)
+  const group = TABLE.getTableDataById('monster_group', monster.group_id)
+  if (!group) return fail(NO_GROUP)
+  return {
+    opponent: { name: LOCAL.getText(group.name), scene: army.enemy_type, icon: group.icon, enemies: army.enemy_config },
+    energy: group.cost_energy ?? 0,
+  }
+}
+
+function fail(error: number): Found {
+  UI.ShowTips(LOCAL.getText('world_error_code', error))
+  return { error }
+}

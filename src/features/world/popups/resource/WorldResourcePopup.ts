@@ -1,0 +1,180 @@
+import { LOCAL } from '@/core/local'
+import { PlayerInfoTool } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { MarchType, type ResourcePoint, WorldMapEntityType } from '@/core/world'
+import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
+import { sameId } from '@/data/store'
+import { instantiate, type Label, type Node, type Prefab, type ProgressBar } from '@/engine'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
+import { PropItem } from '@/ui/items'
+import { MARCHES } from '../../marches/Marches'
+import type { MarchRecord } from '../../marches/MarchRecord'
+import { checkFreeMarchSlot } from '../../marches/marchSlots'
+import { WorldMarchController } from '../../marches/WorldMarchController'
+import { isTileOf } from '../../model/TileEntity'
+import type { ResourceInfo } from '../../model/viewRecords'
+import { WMM } from '../../model/WorldMapModel'
+import { check, checkLevel, checkScoutEnergy, checkScoutSwitch, isOwnAlliance } from '../checks'
+import { OwnShield } from '../OwnShield'
+import { TilePopupUI } from '../TilePopupUI'
+import { WorldResourcePopPlayerItem } from './WorldResourcePopPlayerItem'
+import { WorldResourcePopResItem } from './WorldResourcePopResItem'
+
+/** The row of "data_config" with the level from which players gather. */
+const GATHER_LEVEL = 11001
+const NOBODY = 0
+const DAY = 86_400
+/** The label shows the amount and the time left in turn, each for so many seconds. */
+const TURN = 3
+/** As many finds as fit beside the resource itself. */
+const FINDS = 3
+const DETAIL_OFFSET = 320
+
+/** The popup of a mine. It has a layout for each kind of holder, and follows the holder second by second. */
+export class WorldResourcePopup extends TilePopupUI {
+  selfPopNode!: Node
+  nobodyPopNode!: Node
+  friendPopNode!: Node
+  enemyPopNode!: Node
+  PropItemLayout!: Node
+  cell!: Prefab
+  resProgressBar!: ProgressBar
+  resProgressLabel!: Label
+
+  private mine!: ResourcePoint
+  private _resInfo!: ResourceInfo
+  /** The player's own gathering march to this mine. */
+  private _marchInfo: MarchRecord | undefined
+  private _intervalIndex = 0
+  private shown: { layout: Node; ownerId: string } | undefined
+  private readonly ownShield = new OwnShield(this)
+  private readonly asker = new Asker(this)
+
+  protected fill(): boolean {
+    if (!this.follow()) return false
+    this.ownShield.ask()
+    return true
+  }
+
+  override cpnUpdate1000MS(): void {
+    if (this.shown && !this.follow()) this.close()
+  }
+
+  /** Reads the tile again. False when it is no mine any more, or the player's march is full. */
+  private follow(): boolean {
+    const { tileX, tileY, serverId } = this.tileInfo
+    const tile = WMM.getTileInfoByCoord(tileX, tileY, serverId)
+    if (!isTileOf(tile, WorldMapEntityType.Resource)) return false
+    const info = WMM.getResourceInfoByTileId(tile.id)
+    if (!info) return false
+    this.tileInfo = tile
+    this.mine = tile.extData
+    this._resInfo = info
+    const gathers = ({ marchType, target_tx, target_ty }: MarchRecord) =>
+      marchType === MarchType.GATHER_RESOURCE && target_tx === tileX && target_ty === tileY
+    this._marchInfo = MARCHES.ownMarches.find(gathers) ?? this._marchInfo
+    this.refresh()
+    return !this._marchInfo || this.shown?.layout !== this.selfPopNode || this.showProgress(this._marchInfo)
+  }
+
+  private get isFree(): boolean {
+    return sameId(this.mine.ownerId, NOBODY)
+  }
+
+  private chooseLayout(): Node {
+    if (this.isFree) return this.nobodyPopNode
+    if (sameId(this.mine.ownerId, DATA.UserData.UID)) return this.selfPopNode
+    return isOwnAlliance(this.mine.aid) ? this.friendPopNode : this.enemyPopNode
+  }
+
+  private refresh() {
+    const layout = this.chooseLayout()
+    const { ownerId } = this.mine
+    if (this.shown?.layout === layout && this.shown.ownerId === ownerId) return
+    if (this.shown) this.shown.layout.active = false
+    this.shown = { layout, ownerId }
+    layout.active = true
+    const showsYield = this.isFree || layout === this.selfPopNode
+    layout.getComponentInChildren(WorldResourcePopResItem)!.init(this._resInfo, showsYield)
+    layout.getComponentInChildren(WorldResourcePopPlayerItem)?.init(this.mine)
+    if (this.isFree) this.showFinds()
+    this.node.size = layout.size
+    this.place()
+  }
+
+  private showFinds() {
+    const add = () => {
+      const cell = instantiate(this.cell)
+      this.PropItemLayout.addChild(cell)
+      return cell.getComponent(PropItem)!
+    }
+    this.PropItemLayout.destroyChildren()
+    add().UpdateRes(this._resInfo.type, 0, 0, DETAIL_OFFSET)
+    const finds = String(TABLE.getTableDataById('resource', this.mine.itemId)?.drop_show ?? '')
+    for (const id of finds.split('|').filter(Boolean).slice(0, FINDS)) add().UpdateItem(Number(id), -1, 0, DETAIL_OFFSET)
+  }
+
+  /** False once the march has more than it can carry. */
+  private showProgress({ gatherStartTime, armyLoad }: MarchRecord): boolean {
+    if (gatherStartTime === undefined || !armyLoad) return true
+    const { gatherSpeed } = this._resInfo
+    const passed = Math.max(0, DATA.ServerTime - gatherStartTime)
+    const amount = Math.ceil(passed * gatherSpeed)
+    if (amount > armyLoad) return false
+    this.resProgressBar.progress = amount / armyLoad
+    if (this._intervalIndex > TURN && gatherSpeed > 0) {
+      const left = Math.ceil(armyLoad / gatherSpeed - passed)
+      const time = left >= DAY ? GameTools.getShortTimeShow(left) : GameTools.getSimpleTimeShow(left)
+      this.resProgressLabel.text = LOCAL.getText('100480') + time
+    } else {
+      const [gathered, load] = [amount, armyLoad].map(GameTools.GetLargeNumberShow)
+      this.resProgressLabel.text = `${LOCAL.getText('100479')}: ${gathered}/${load}`
+    }
+    this._intervalIndex = (this._intervalIndex % (2 * TURN)) + 1
+    return true
+  }
+
+  /** Gathers at a free mine, and attacks a held one. */
+  onAttackBtnClick(): void {
+    const may =
+      checkLevel(GATHER_LEVEL, '100483') &&
+      checkFreeMarchSlot('101145') &&
+      check(!MARCHES.ownMarchTo(this._resInfo), '100484')
+    if (!may) return
+    if (this.isFree) this.AttackPVR()
+    else this.ownShield.warnBefore(() => this.AttackPVR())
+  }
+
+  private AttackPVR() {
+    const { itemId, playerInfo } = this.mine
+    const avatar = PlayerInfoTool.getAvatarUrlFromTPlayerInfo(GameTools.JSON_PARSE(playerInfo))
+    this.startMarch(BattleType.PVR, { avatar }, { marchType: MarchType.GATHER_RESOURCE, itemId })
+  }
+
+  onReturnBtnClick(): void {
+    const march = this._marchInfo
+    if (!march) return UI.ShowTips(LOCAL.getText('100481'))
+    if (!WorldMarchController.checkCanReturn(march)) return
+    this.asker.send(RequestId.RECALL_MARCH, { marchId: march.marchId }, ({ ok }) => {
+      if (ok) UI.ShowTips(LOCAL.getText('100482'))
+      this.close()
+    })
+  }
+
+  onBtn_Scout(): void {
+    if (checkScoutSwitch() && checkScoutEnergy()) this.sendScout()
+  }
+
+  onShareBtnClick(): void {
+    this.shareLink('sendChatLinkResouce', this._resInfo.type)
+  }
+
+  onDetailBtnClick(): void {
+    MessageInfoPanel.ShowView(LOCAL.getText('101174'), LOCAL.getText('100485'))
+  }
+}

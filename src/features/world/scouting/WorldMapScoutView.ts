@@ -1,0 +1,67 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { type Coord, sameCoord } from '@/core/world'
+import { DATA } from '@/data'
+import { MailType } from '@/data/mail/MailType'
+import type { TimeoutHandle } from '@/engine'
+import type { ComponentBase } from '@/framework/component'
+import type { FMessage } from '@/framework/messages'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import type { MapLayer } from '../extensions'
+
+/** Milliseconds for which the scouting animation covers the screen. */
+const WAIT = 3000
+/** Seconds after which a report no longer counts as this scout's. */
+const FRESH = 120
+
+interface Scout {
+  point: Coord
+  /** Undefined until the server has answered. */
+  hasSucceeded?: boolean
+}
+
+/** Carries out the scouts that tile popups order, and opens their report. */
+export class WorldMapScoutView implements MapLayer {
+  private timer: TimeoutHandle | undefined
+
+  constructor(private readonly scene: ComponentBase) {}
+
+  leave(): void {
+    this.scene.cpnClearTimeout(this.timer)
+  }
+
+  onFMessage_WorldMapScout({ data }: FMessage<'WorldMapScout'>): boolean {
+    this.start(RequestId.WORLDMAP_SCOUT, data)
+    return true
+  }
+
+  onFMessage_WorldMapSuperScout({ data }: FMessage<'WorldMapSuperScout'>): boolean {
+    this.start(RequestId.WORLDMAP_SUPER_SCOUT, data)
+    return true
+  }
+
+  private start(request: typeof RequestId.WORLDMAP_SCOUT | typeof RequestId.WORLDMAP_SUPER_SCOUT, point: Coord) {
+    const scout: Scout = { point }
+    UI.OpenUI('WorldMapScoutPanel')
+    this.scene.cpnClearTimeout(this.timer)
+    this.timer = this.scene.cpnSetTimeout(() => finish(scout), WAIT)
+    NET.send(request, point, ({ data }) => {
+      scout.hasSucceeded = Boolean(data)
+    })
+  }
+}
+
+function finish({ point, hasSucceeded }: Scout) {
+  UI.CloseUI('WorldMapScoutPanel')
+  if (hasSucceeded !== undefined) UI.ShowTips(LOCAL.getText(hasSucceeded ? '110141' : '110142'))
+  // After a refusal, a report about this tile can only be an older one.
+  if (hasSucceeded === false) return
+  const [mail] = DATA.UserData.MailList(MailType.type_scout)
+  const target: Coord | undefined = GameTools.JSON_PARSE(mail?.content)?.pointStr
+  if (!mail || !target || !sameCoord(target, point) || DATA.ServerTime - mail.sendTime >= FRESH)
+    return UI.ShowTips(LOCAL.getText('scout_report_late'))
+  // Closing the report leads back to the map, not to the list of mails.
+  mail.isback = 0
+  UI.OpenUI('NBattleReportMail', mail, [mail], [], [mail])
+}
