@@ -48,7 +48,13 @@ export const TileTools = ({ onShare, favoriteRef, children }: Tools): Node => (
   <Line name="tools" anchorX={1} right={14} top={-30} height={56} gap={16}>
     {children}
     <IconButton name="share" icon="share" color="cream" onClick={onShare} />
-    <IconButton name="favorite" ref={favoriteRef} icon="heart" color="cream" onClick={on(TilePopupUI, 'onFavoriteBtnClick')} />
+    <IconButton
+      name="favorite"
+      ref={favoriteRef}
+      icon="heart"
+      color="cream"
+      onClick={on(TilePopupUI, 'onFavoriteBtnClick')}
+    />
   </Line>
 )
 

@@ -23,6 +23,7 @@ export default {
     NOTICE_REGIST({ player, params }) {
       if (params.subscribe) noticesOf(player).add(params.subscribeType)
       else noticesOf(player).delete(params.subscribeType)
+      return {}
     },
     PLAYER_INFO({ params, server }) {
       const player = server.playerOf(params.uid)

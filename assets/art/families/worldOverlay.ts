@@ -1,7 +1,4 @@
 // world/…: what lies over the world map: the arrows of popups and of the way home, the radar, and both small maps.
-import { terrain } from '#/content/terrain'
-import { LAND, wholeTile } from '#/content/terrain/lands'
-import { Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { disc, edge, polygon, rect, shape, stroke } from '../core/svg'
 import { icon } from '../icons/icons'
 import { down, INK, vertical } from '../ui/enamel'
@@ -9,23 +6,19 @@ import { centred, type Family, fromCorner } from './family'
 
 const GRASS = '#a3d84c'
 const BRASS = ['#fff0a8', '#ffc93f', '#c9741a']
-const LANDS = { [wholeTile(LAND.desert)]: '#ffe3a4', [wholeTile(LAND.snow)]: '#f2f7ff' }
-/** Samples of the ground along each side of the world. */
-const SAMPLES = 128
+/** The side of the drawing of the ground, and of one district in it. */
+const [SIDE, DISTRICT] = [128, 16]
 
-/** The world's ground as a square of `SAMPLES` units, with the paved middle where the throne stands. */
+/** The world as a square: districts in checks, woods, and the paved middle where the throne stands. */
 function ground(): string {
-  const spots = Object.entries(LANDS).map(([byte, colour]) => {
-    let path = ''
-    for (let x = 1; x < SAMPLES; x++)
-      for (let y = 1; y < SAMPLES; y++) {
-        const floor = terrain.getLayerData(0, (x * Tile_Count_X) / SAMPLES, (y * Tile_Count_Y) / SAMPLES)
-        if (floor === Number(byte)) path += `M${x} ${y}h0`
-      }
-    return stroke(path, colour, 2)
-  })
-  const middle = SAMPLES / 2
-  return rect(0, 0, SAMPLES, SAMPLES, 0, GRASS) + spots.join('') + disc(middle, middle, 9, '#8cc63f') + disc(middle, middle, 6, '#f1d7aa')
+  let drawn = rect(0, 0, SIDE, SIDE, 0, GRASS)
+  for (let x = 0; x < SIDE; x += DISTRICT)
+    for (let y = 0; y < SIDE; y += DISTRICT) {
+      if ((x + y) % (2 * DISTRICT) === 0) drawn += rect(x, y, DISTRICT, DISTRICT, 0, '#b5e35e')
+      const [left, top] = [x + 3 + ((x * 7 + y * 3) % 9), y + 3 + ((x * 5 + y * 11) % 9)]
+      drawn += stroke(`M${left} ${top}h0m2 0h0m-1 1.7h0`, '#76b33a', 2.4)
+    }
+  return drawn + disc(SIDE / 2, SIDE / 2, 10, '#8cc63f') + disc(SIDE / 2, SIDE / 2, 7, '#f8e3bb')
 }
 
 // biome-ignore format: a diamond
@@ -33,7 +26,7 @@ const diamond = (w: number, h: number, dy = 0) => polygon([[0, dy - h], [w, dy],
 
 /** The minimap's board: the world as a diamond of 1376 × 936 in a brass rim. */
 function board(): string {
-  const [w, h] = [688 / SAMPLES, 468 / SAMPLES]
+  const [w, h] = [688 / SIDE, 468 / SIDE]
   return (
     shape(diamond(688, 468, 22), INK, edge(INK, 44)) +
     shape(diamond(688, 468, 16), INK, edge('#b16928', 34)) +
@@ -48,12 +41,15 @@ const smallMap = () =>
   rect(0, 0, 190, 190, 16, INK) +
   rect(3, 3, 184, 184, 13, vertical(BRASS)) +
   rect(8, 8, 174, 174, 4, INK) +
-  `<g transform="translate(10 10) scale(${170 / SAMPLES})">${ground()}</g>`
+  `<g transform="translate(10 10) scale(${170 / SIDE})">${ground()}</g>`
 
 /** Points right; the distance is written on its tail. */
 const homePointer = () =>
-  shape('M-62 -22h78v-14l50 36l-50 36v-14h-78q-14 0 -14 -14v-16q0 -14 14 -14z', down('#7fb6ff', '#2f7fe6'), edge(INK, 5)) +
-  icon('home', 30, 0, 34)
+  shape(
+    'M-62 -22h78v-14l50 36l-50 36v-14h-78q-14 0 -14 -14v-16q0 -14 14 -14z',
+    down('#7fb6ff', '#2f7fe6'),
+    edge(INK, 5),
+  ) + icon('home', 30, 0, 34)
 
 const radar = () =>
   disc(0, 0, 150, INK) +
@@ -66,18 +62,26 @@ const radar = () =>
   disc(-70, 34, 7, '#ffce52', edge(INK, 3))
 
 const sweep = () =>
-  shape('M0 0L126 0A126 126 0 0 0 63 -109z', '#d8fff6', 'opacity=".35"') + stroke('M0 0h124', '#ffffff', 5) + disc(0, 0, 10, '#ffc93f', edge(INK, 3))
+  shape('M0 0L126 0A126 126 0 0 0 63 -109z', '#d8fff6', 'opacity=".35"') +
+  stroke('M0 0h124', '#ffffff', 5) +
+  disc(0, 0, 10, '#ffc93f', edge(INK, 3))
 
-const dot = (colour: string, r: number) => centred(2 * r + 6, 2 * r + 6, () => disc(0, 0, r + 2, INK) + disc(0, 0, r, colour))
+const dot = (colour: string, r: number) =>
+  centred(2 * r + 6, 2 * r + 6, () => disc(0, 0, r + 2, INK) + disc(0, 0, r, colour))
 
-const sign = (colour: string, lines: string) => centred(32, 32, () => disc(0, 0, 15, INK) + disc(0, 0, 13, colour) + stroke(lines, '#ffffff', 2.5))
+const sign = (colour: string, lines: string) =>
+  centred(32, 32, () => disc(0, 0, 15, INK) + disc(0, 0, 13, colour) + stroke(lines, '#ffffff', 2.5))
 
 export const worldOverlay: Family = {
   name: 'world-overlay',
   ground: GRASS,
   pictures: () => ({
     // Points down. Its base hides the outline of the card that it lies on.
-    'world/popup_arrow': centred(52, 56, () => shape('M-19 2L0 23L19 2z', INK, edge(INK, 6)) + shape('M-22 -3L0 21L22 -3z', '#fff1d4')),
+    'world/popup_arrow': centred(
+      52,
+      56,
+      () => shape('M-17 5L0 23L17 5z', INK, edge(INK, 6)) + shape('M-24 -4H24L0 22z', '#fff1d4'),
+    ),
     'world/home_pointer': centred(160, 80, homePointer),
     'world/small_map': fromCorner(190, 190, smallMap),
     'world/view_box': fromCorner(12, 18, () => rect(1, 1, 10, 16, 2, '#ffffff55', edge('#e8412f', 2))),
@@ -90,11 +94,17 @@ export const worldOverlay: Family = {
       28,
       () =>
         stroke('M12 0h6', '#ffffff', 4) +
-        shape('M-16 0q0 -3 4 -3h5l5 -9h4l-2 9h6l3 -3h2v12h-2l-3 -3h-6l2 9h-4l-5 -9h-5q-4 0 -4 -3z', '#f55e43', edge(INK, 2)),
+        shape(
+          'M-16 0q0 -3 4 -3h5l5 -9h4l-2 9h6l3 -3h2v12h-2l-3 -3h-6l2 9h-4l-5 -9h-5q-4 0 -4 -3z',
+          '#f55e43',
+          edge(INK, 2),
+        ),
     ),
     'world/minimap_board': { ...centred(1440, 1030, board), scale: 0.75 },
     // White, to be tinted.
-    'world/province': centred(172, 117, () => shape(diamond(81, 55), '#ffffff', `fill-opacity=".28" ${edge('#ffffff', 3)}`)),
+    'world/province': centred(172, 117, () =>
+      shape(diamond(81, 55), '#ffffff', `fill-opacity=".28" ${edge('#ffffff', 3)}`),
+    ),
     'world/radar': { ...centred(304, 304, radar), scale: 1.5 },
     'world/radar_sweep': { ...centred(256, 256, sweep), scale: 1 },
   }),

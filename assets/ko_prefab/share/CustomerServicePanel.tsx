@@ -7,6 +7,13 @@ export default prefab(() => (
     <CustomerServicePanel />
     <Picture of="bell" size={120} y={152} />
     <Body text="102767" size={24} width={440} height={180} x={-220} y={-8} align="left" />
-    <TextButton name="BtnCheck" text="notice_open_chat" size="l" width={300} bottom={32} onClick={on(CustomerServicePanel, 'onCheckClick')} />
+    <TextButton
+      name="BtnCheck"
+      text="notice_open_chat"
+      size="l"
+      width={300}
+      bottom={32}
+      onClick={on(CustomerServicePanel, 'onCheckClick')}
+    />
   </Dialog>
 ))

@@ -12,7 +12,13 @@ export default prefab(() => {
         <Option name="friend" ref={friend} text="102356" width={380} />
         <Option name="enemy" ref={enemy} text="102357" width={380} y={-78} />
       </Options>
-      <TextButton name="add" text="102447" size="l" bottom={28} onClick={on(FavoriteAddPopup, 'onAddBtnClick')} />
+      <TextButton
+        name="add"
+        text="102447"
+        size="l"
+        bottom={28}
+        onClick={on(FavoriteAddPopup, 'onAddBtnClick')}
+      />
     </Dialog>
   )
 })

@@ -10,7 +10,14 @@ function Cell() {
   const [icon, info, tick] = [ref(Sprite), ref(Node), ref(Toggle)]
   return (
     <Row name="favorite">
-      <FavoriteListCell nameLabel={name} icon={icon} levelLabel={level} posLabel={place} infoNode={info} selectToggle={tick} />
+      <FavoriteListCell
+        nameLabel={name}
+        icon={icon}
+        levelLabel={level}
+        posLabel={place}
+        infoNode={info}
+        selectToggle={tick}
+      />
       <Button clickEvents={[on(FavoriteListCell, 'onClick')]} pressedScale={1} />
       <Box ref={info} name="info" y={3}>
         <Preview ref={icon} size={68} x={-222} />
@@ -32,20 +39,55 @@ export default prefab(() => {
         top={0}
         bottom={84}
         tabs={[
-          <Tab name="usual" text="102355" icon="pin" on={true} onSelect={on(Favorites, 'onDefaultTabClick')} />,
+          <Tab
+            name="usual"
+            text="102355"
+            icon="pin"
+            on={true}
+            onSelect={on(Favorites, 'onDefaultTabClick')}
+          />,
           <Tab name="friends" text="102356" icon="friends" onSelect={on(Favorites, 'onFriendTabClick')} />,
           <Tab name="enemies" text="102357" icon="target" onSelect={on(Favorites, 'onEnemyTabClick')} />,
         ]}
       >
-        <LongList ref={list} top={12} bottom={LIST_FOOT.usual} width={556} empty="favorite_none" emptyIcon="heart">
+        <LongList
+          ref={list}
+          top={12}
+          bottom={LIST_FOOT.usual}
+          width={556}
+          empty="favorite_none"
+          emptyIcon="heart"
+        >
           <Cell />
         </LongList>
         <Box ref={bar} name="manageBar" bottom={0} height={LIST_FOOT.managing}>
-          <TextButton name="selectAll" text="102360" color="blue" width={240} x={-132} onClick={on(Favorites, 'onSelectAllBtnClick')} />
-          <TextButton name="delete" text="102181" color="red" width={240} x={132} onClick={on(Favorites, 'onDeleteBtnClick')} />
+          <TextButton
+            name="selectAll"
+            text="102360"
+            color="blue"
+            width={240}
+            x={-132}
+            onClick={on(Favorites, 'onSelectAllBtnClick')}
+          />
+          <TextButton
+            name="delete"
+            text="102181"
+            color="red"
+            width={240}
+            x={132}
+            onClick={on(Favorites, 'onDeleteBtnClick')}
+          />
         </Box>
       </Tabs>
-      <TextButton name="manage" text="favorite_manage" icon="pencil" color="yellow" width={260} bottom={8} onClick={on(Favorites, 'onManageBtnClick')} />
+      <TextButton
+        name="manage"
+        text="favorite_manage"
+        icon="pencil"
+        color="yellow"
+        width={260}
+        bottom={8}
+        onClick={on(Favorites, 'onManageBtnClick')}
+      />
     </Screen>
   )
 })

@@ -9,7 +9,15 @@ export default prefab(() => {
       <UserAuthor BtnSure={consent} />
       <Picture of="friends" size={120} y={108} />
       <Body text="102263" size={24} width={440} height={100} y={-14} />
-      <TextButton name="later" text="102264" color="yellow" width={220} x={-118} bottom={32} onClick={on(UserAuthor, 'OnCancleClick')} />
+      <TextButton
+        name="later"
+        text="102264"
+        color="yellow"
+        width={220}
+        x={-118}
+        bottom={32}
+        onClick={on(UserAuthor, 'OnCancleClick')}
+      />
       <TextButton name="BtnSure" ref={consent} text="102265" width={220} x={118} bottom={32} />
     </Dialog>
   )

@@ -1,5 +1,6 @@
 import { Box, FILL, Picture, Title, Veil } from '#/assets/kit'
-import { prefab } from '@/engine'
+import { turn } from '#/assets/motion/clips'
+import { Animation, prefab } from '@/engine'
 import { WorldMapScoutPanel } from '@/features/world/scouting/WorldMapScoutPanel'
 
 export default prefab(() => (
@@ -8,7 +9,7 @@ export default prefab(() => (
     <Veil />
     <Picture of="world/radar" y={60}>
       <Picture of="world/radar_sweep">
-        <Animation clips={[spin]} playOnLoad={true} />
+        <Animation defaultClip={turn('sweep', 1.5)} playOnLoad={true} />
       </Picture>
     </Picture>
     <Title text="scout_under_way" size={33} width={520} y={-140} />

@@ -1,5 +1,6 @@
 import { Box, FILL, IconButton, Picture, Title } from '#/assets/kit'
-import { Button, Label, Node, on, prefab, ref } from '@/engine'
+import { widen } from '#/assets/motion/clips'
+import { Animation, Button, Label, Node, on, prefab, ref } from '@/engine'
 import { AirDropMarks } from '@/features/world/overlay/AirDropMarks'
 import { FRAME } from '@/features/world/overlay/frame'
 import { SupplyPlane } from '@/features/world/overlay/SupplyPlane'
@@ -11,7 +12,7 @@ const FOOT = 176
 
 const landing = prefab(() => (
   <Picture of="kit/ring" size={44}>
-    <Animation clips={[pulse]} playOnLoad={true} />
+    <Animation defaultClip={widen('landing')} playOnLoad={true} />
   </Picture>
 ))
 
@@ -34,7 +35,15 @@ export default prefab(() => {
         favoriteBtnNode={favorites}
       />
       <Box name="leftBottomNode" left={8} bottom={FOOT} width={SIDE} height={56}>
-        <Picture ref={frame} name="minimap" of="world/small_map" anchorX={0} anchorY={1} x={-SIDE / 2} y={SIDE + 34}>
+        <Picture
+          ref={frame}
+          name="minimap"
+          of="world/small_map"
+          anchorX={0}
+          anchorY={1}
+          x={-SIDE / 2}
+          y={SIDE + 34}
+        >
           <Button clickEvents={[on(Overlay, 'clickMinimap')]} pressedScale={1} />
           <SupplyPlane airPlaneNode={plane} />
           <Box ref={stars} name="throne" />
@@ -50,7 +59,14 @@ export default prefab(() => {
           <Picture ref={arrow} of="down" size={32} y={3} />
         </Picture>
         <IconButton name="btn_minimap" icon="map" color="cream" onClick={on(Overlay, 'onBtnMinimapClick')} />
-        <IconButton name="btn_shoucang_1" ref={favorites} icon="heart" color="cream" x={67} onClick={on(Overlay, 'OpenFavoriteList')} />
+        <IconButton
+          name="btn_shoucang_1"
+          ref={favorites}
+          icon="heart"
+          color="cream"
+          x={67}
+          onClick={on(Overlay, 'OpenFavoriteList')}
+        />
       </Box>
       <Box name="sousuo" bottom={FOOT - 8} width={220} height={72}>
         <Button clickEvents={[on(Overlay, 'OpenWorldSearch')]} />

@@ -1,4 +1,16 @@
-import { Box, Head, IconButton, Inset, Line, Name, Picture, Progress, Quiet, TextButton, Value } from '#/assets/kit'
+import {
+  Box,
+  Head,
+  IconButton,
+  Inset,
+  Line,
+  Name,
+  Picture,
+  Progress,
+  Quiet,
+  TextButton,
+  Value,
+} from '#/assets/kit'
 import { Preview } from '#/assets/kit/hud/Preview'
 import { Fact, TileAction, TileCard, TilePopup, TileTools } from '#/assets/kit/tilePopup'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
@@ -12,7 +24,14 @@ function ResourceRow() {
   const [icon, kind, hourly] = [ref(Sprite), ref(Sprite), ref(Node)]
   return (
     <Box name="ResInfoItem" top={20} width={432} height={108}>
-      <WorldResourcePopResItem nameLabel={name} icon={icon} smallIcon={kind} speedNode={hourly} speedLabel={speed} posLabel={place} />
+      <WorldResourcePopResItem
+        nameLabel={name}
+        icon={icon}
+        smallIcon={kind}
+        speedNode={hourly}
+        speedLabel={speed}
+        posLabel={place}
+      />
       <Inset width={108} height={108} x={-164}>
         <Preview ref={icon} size={96} />
         <Picture ref={kind} width={40} height={40} x={42} y={-40} />
@@ -29,7 +48,14 @@ function HolderRow() {
   const [head, boy, girl] = [ref(Sprite), ref(Node), ref(Node)]
   return (
     <Inset name="PlayerInfoItem" top={142} width={432} height={116}>
-      <WorldResourcePopPlayerItem nameLabel={name} icon={head} areaLabel={province} allianceLabel={alliance} boy={boy} girl={girl} />
+      <WorldResourcePopPlayerItem
+        nameLabel={name}
+        icon={head}
+        areaLabel={province}
+        allianceLabel={alliance}
+        boy={boy}
+        girl={girl}
+      />
       <Button clickEvents={[on(WorldResourcePopPlayerItem, 'onPlayerInfoClick')]} pressedScale={1} />
       <Head of="headpic/captain" pictureRef={head} x={-158} />
       <Picture ref={boy} of="world/sign_boy" x={-120} y={-36} />
@@ -76,13 +102,27 @@ export default prefab(() => {
         <Inset top={170} width={432} height={104}>
           <Line ref={finds} name="PropItemLayout" scale={0.8} />
         </Inset>
-        <TextButton name="gather" text="107298" icon="pickaxe" size="l" width={270} bottom={20} onClick={on(Mine, 'onAttackBtnClick')} />
+        <TextButton
+          name="gather"
+          text="107298"
+          icon="pickaxe"
+          size="l"
+          width={270}
+          bottom={20}
+          onClick={on(Mine, 'onAttackBtnClick')}
+        />
       </Layout>
       <Layout name="selfPopNode" card={own} height={432}>
         <HolderRow />
         <Value text="102717" size={21} width={432} top={268} />
         <Progress ref={bar} textRef={amount} onPaper={true} width={432} top={300} />
-        <TextButton name="recall" text="102718" color="yellow" bottom={22} onClick={on(Mine, 'onReturnBtnClick')} />
+        <TextButton
+          name="recall"
+          text="102718"
+          color="yellow"
+          bottom={22}
+          onClick={on(Mine, 'onReturnBtnClick')}
+        />
       </Layout>
       <Layout name="friendPopNode" card={friend} height={284}>
         <HolderRow />
@@ -91,7 +131,13 @@ export default prefab(() => {
         <HolderRow />
         <Line bottom={18} height={108}>
           <TileAction name="scout" icon="binoculars" text="102721" onClick={on(Mine, 'onBtn_Scout')} />
-          <TileAction name="attack" icon="missile" text="102535" color="red" onClick={on(Mine, 'onAttackBtnClick')} />
+          <TileAction
+            name="attack"
+            icon="missile"
+            text="102535"
+            color="red"
+            onClick={on(Mine, 'onAttackBtnClick')}
+          />
         </Line>
       </Layout>
     </TilePopup>

@@ -1,4 +1,14 @@
-import { Box, FILL, Ground, Picture, type PictureName, SignButton, Title, TitlePlate, Value } from '#/assets/kit'
+import {
+  Box,
+  FILL,
+  Ground,
+  Picture,
+  type PictureName,
+  SignButton,
+  Title,
+  TitlePlate,
+  Value,
+} from '#/assets/kit'
 import { BlockInput, Button, Label, Node, on, prefab, ref } from '@/engine'
 import { MinimapProvince } from '@/features/world/minimap/MinimapProvince'
 import { WorldMinimap } from '@/features/world/minimap/WorldMinimap'
@@ -15,7 +25,8 @@ const MARKS = {
   member: ['world/dot_friend', 20, 'minimap_004'],
 } satisfies Record<string, [PictureName, number, string]>
 
-const mark = (kind: keyof typeof MARKS) => prefab(() => <Picture name={kind} of={MARKS[kind][0]} size={MARKS[kind][1]} />)
+const mark = (kind: keyof typeof MARKS) =>
+  prefab(() => <Picture name={kind} of={MARKS[kind][0]} size={MARKS[kind][1]} />)
 
 const tower = prefab(() => (
   <Picture of="image/throne/tower" size={44}>
@@ -27,7 +38,13 @@ const province = prefab(() => {
   const [ground, name, site, flag, fight] = [ref(Node), ref(Label), ref(Node), ref(Node), ref(Node)]
   return (
     <Box name="province">
-      <MinimapProvince areaSprite={ground} areaLabel={name} siteBtn={site} ownedFlag={flag} fighting={fight} />
+      <MinimapProvince
+        areaSprite={ground}
+        areaLabel={name}
+        siteBtn={site}
+        ownedFlag={flag}
+        fighting={fight}
+      />
       <Picture ref={ground} of="world/province" />
       <Title ref={name} size={17} width={116} />
       <Box ref={site} name="siteBtn" width={110} height={40} />

@@ -1,8 +1,37 @@
-import { Box, CloseButton, FILL, List, Name, Picture, SignButton, SlideBar, Tab, Tabs, TextButton, TitlePlate, Value } from '#/assets/kit'
+import {
+  Box,
+  CloseButton,
+  FILL,
+  List,
+  Name,
+  Picture,
+  SignButton,
+  SlideBar,
+  Tab,
+  Tabs,
+  TextButton,
+  TitlePlate,
+  Value,
+} from '#/assets/kit'
 import { Preview } from '#/assets/kit/hud/Preview'
-import { BlockInput, Button, Label, Node, on, prefab, ref, ScrollView, Slider, Sprite, Toggle } from '@/engine'
+import {
+  BlockInput,
+  Button,
+  Label,
+  Node,
+  on,
+  prefab,
+  ref,
+  ScrollView,
+  Slider,
+  Sprite,
+  Toggle,
+} from '@/engine'
 import { WorldMapMonsterSearchCellComponent as Cell } from '@/features/world/search/WorldMapMonsterSearchCellComponent'
-import { CELL_PITCH, WorldMapMonsterSearchComponent as Search } from '@/features/world/search/WorldMapMonsterSearchComponent'
+import {
+  CELL_PITCH,
+  WorldMapMonsterSearchComponent as Search,
+} from '@/features/world/search/WorldMapMonsterSearchComponent'
 import { BaseUI } from '@/ui/base'
 
 const CELL = { width: 160, height: 212 }
@@ -28,7 +57,15 @@ export default prefab(() => {
   const [monsters, mines] = [ref(Toggle), ref(Toggle)]
   return (
     <Box name="WorldUIMonsterSearch" {...FILL}>
-      <Search scrollView={list} typeToggleContainer={cells} cell={cell} MonsterToggle={monsters} ResToggle={mines} levelSlider={slider} levelLabel={level} />
+      <Search
+        scrollView={list}
+        typeToggleContainer={cells}
+        cell={cell}
+        MonsterToggle={monsters}
+        ResToggle={mines}
+        levelSlider={slider}
+        levelLabel={level}
+      />
       <Picture name="veil" of="kit/veil" top={-800} bottom={-800} left={-400} right={-400}>
         <Button clickEvents={[on(BaseUI, 'close')]} pressedScale={1} />
       </Picture>
@@ -39,16 +76,46 @@ export default prefab(() => {
           width={560}
           height={610}
           tabs={[
-            <Tab name="monsters" ref={monsters} text="102357" icon="target" on={true} onSelect={on(Search, 'onMonsterTabClick')} />,
-            <Tab name="mines" ref={mines} text="102708" icon="pickaxe" onSelect={on(Search, 'onResTabClick')} />,
+            <Tab
+              name="monsters"
+              ref={monsters}
+              text="102357"
+              icon="target"
+              on={true}
+              onSelect={on(Search, 'onMonsterTabClick')}
+            />,
+            <Tab
+              name="mines"
+              ref={mines}
+              text="102708"
+              icon="pickaxe"
+              onSelect={on(Search, 'onResTabClick')}
+            />,
           ]}
         >
-          <List ref={list} contentRef={cells} across={true} gap={CELL_PITCH - CELL.width} ends={20} width={536} height={236} top={16} />
+          <List
+            ref={list}
+            contentRef={cells}
+            across={true}
+            gap={CELL_PITCH - CELL.width}
+            ends={20}
+            width={536}
+            height={236}
+            top={16}
+          />
           <Name ref={level} name="level" size={29} y={-22} />
           <SignButton sign="minus" x={-228} y={-80} onClick={on(Search, 'subBtnClick')} />
           <SlideBar ref={slider} width={330} y={-80} onSlide={on(Search, 'sliderEvent')} />
           <SignButton sign="plus" x={228} y={-80} onClick={on(Search, 'addBtnClick')} />
-          <TextButton name="find" text="102119" icon="search" size="l" width={280} bottom={32} onClick={on(Search, 'onBtnClickMonsterSearch')} />
+          <TextButton
+            name="find"
+            text="102119"
+            icon="search"
+            size="l"
+            width={280}
+            bottom={32}
+            onClick={on(Search, 'onBtnClickMonsterSearch')}
+          />
         </Tabs>
         <TitlePlate title="102119" top={-37} width={460} height={82} />
         <CloseButton top={-20} right={-10} />

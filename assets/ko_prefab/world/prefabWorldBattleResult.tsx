@@ -15,7 +15,15 @@ export default prefab(() => {
   const [title, rewards, losses, noReward, noLoss] = [ref(Label), ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Dialog name="WorldUIBattleResult" title="102689" height={680}>
-      <Result LabTitle={title} resparent={rewards} resitem={resitem} armyDeadNode={losses} deadItem={loss} noRewrdNode={noReward} noArmyDeadNode={noLoss} />
+      <Result
+        LabTitle={title}
+        resparent={rewards}
+        resitem={resitem}
+        armyDeadNode={losses}
+        deadItem={loss}
+        noRewrdNode={noReward}
+        noArmyDeadNode={noLoss}
+      />
       <Ribbon textRef={title} brass={true} width={300} y={246} />
       <Name text="102343" y={176} />
       <Inset width={500} height={120} y={92}>
@@ -27,8 +35,23 @@ export default prefab(() => {
         <Line ref={losses} />
         <Quiet ref={noLoss} text="102693" />
       </Inset>
-      <TextButton name="back" text="102003" color="yellow" width={230} x={-126} bottom={36} onClick={on(Result, 'onBtnClickReturn')} />
-      <TextButton name="playback" text="102692" width={230} x={126} bottom={36} onClick={on(Result, 'onBtnClickPlayback')} />
+      <TextButton
+        name="back"
+        text="102003"
+        color="yellow"
+        width={230}
+        x={-126}
+        bottom={36}
+        onClick={on(Result, 'onBtnClickReturn')}
+      />
+      <TextButton
+        name="playback"
+        text="102692"
+        width={230}
+        x={126}
+        bottom={36}
+        onClick={on(Result, 'onBtnClickPlayback')}
+      />
     </Dialog>
   )
 })

@@ -9,7 +9,7 @@ const HEIGHT = 356
 const ACTIONS = [
   ['BtnHome', 'home', '102705', 'green', 'onBtnClickHome'],
   ['BtnShield', 'umbrella', '104113', 'blue', 'onBtnHudun'],
-  ['BtnSkin', 'cloth', 'skin_009', 'blue', 'onCastleFaceBtnClick'],
+  ['BtnSkin', 'bow', 'skin_009', 'blue', 'onCastleFaceBtnClick'],
   ['BtnVisit', 'friends', '102418', 'blue', 'onBtn_Visit'],
   ['BtnAssistance', 'shield', '102703', 'green', 'onBtn_Assistance'],
   ['BtnSupply', 'crate', '102704', 'blue', 'onBtn_Supply'],
@@ -55,15 +55,46 @@ export default prefab(() => {
   )
   return (
     <TilePopup name="WorldUICity" popup={popup} closeRef={around} height={HEIGHT}>
-      <Picture ref={king} name="KingNode" of="kit/bubble" width={CARD_WIDTH} height={2 * KING_STRIP} y={-HEIGHT / 2} active={false}>
+      <Picture
+        ref={king}
+        name="KingNode"
+        of="kit/bubble"
+        width={CARD_WIDTH}
+        height={2 * KING_STRIP}
+        y={-HEIGHT / 2}
+        active={false}
+      >
         <BlockInput />
         <Line y={-KING_STRIP / 2 - 1} gap={12}>
-          <TextButton name="BtnOfficial" text="kingdom_021" icon="crown" color="violet" size="s" width={210} onClick={on(City, 'onOfficialClick')} />
-          <TextButton name="BtnGift" text="city_gift" icon="gift" color="violet" size="s" width={210} onClick={on(City, 'onGiftClick')} />
+          <TextButton
+            name="BtnOfficial"
+            text="kingdom_021"
+            icon="crown"
+            color="violet"
+            size="s"
+            width={210}
+            onClick={on(City, 'onOfficialClick')}
+          />
+          <TextButton
+            name="BtnGift"
+            text="city_gift"
+            icon="gift"
+            color="violet"
+            size="s"
+            width={210}
+            onClick={on(City, 'onGiftClick')}
+          />
         </Line>
       </Picture>
       <TileCard height={HEIGHT}>
-        <Head of="headpic/captain" pictureRef={head} width={104} x={-164} y={104} onClick={on(City, 'ShowPlayerInfo')} />
+        <Head
+          of="headpic/captain"
+          pictureRef={head}
+          width={104}
+          x={-164}
+          y={104}
+          onClick={on(City, 'ShowPlayerInfo')}
+        />
         <Quiet ref={place} size={18} width={128} x={-164} y={38} />
         <Name ref={name} size={29} width={310} x={-92} y={124} align="left" />
         <Fact text="102214" valueRef={level} x={-92} y={66} width={110} />

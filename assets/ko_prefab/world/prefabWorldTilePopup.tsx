@@ -1,5 +1,6 @@
 import { Box, Picture, TextButton, Title } from '#/assets/kit'
-import { Label, Node, on, prefab, ref } from '@/engine'
+import { pulse } from '#/assets/motion/clips'
+import { Animation, Label, Node, on, prefab, ref } from '@/engine'
 import { WorldTilePopupComponent } from '@/features/world/popups/WorldTilePopupComponent'
 
 export default prefab(() => {
@@ -9,10 +10,19 @@ export default prefab(() => {
       <WorldTilePopupComponent CoordLabel={place} BtnNode={button} PinNode={pin} />
       <Box ref={pin} name="pinNode" y={96}>
         <Picture of="pin" size={56}>
-          <Animation clips={[bob]} playOnLoad={true} />
+          <Animation defaultClip={pulse('pin')} playOnLoad={true} />
         </Picture>
       </Box>
-      <TextButton ref={button} name="btn1" text="102710" icon="home" width={230} y={74} scale={0.8} onClick={on(WorldTilePopupComponent, 'btn_function_1')} />
+      <TextButton
+        ref={button}
+        name="btn1"
+        text="102710"
+        icon="home"
+        width={230}
+        y={74}
+        scale={0.8}
+        onClick={on(WorldTilePopupComponent, 'btn_function_1')}
+      />
       <Picture of="world/name_plate" width={150} y={146} scale={0.8}>
         <Title ref={place} size={20} width={134} />
       </Picture>

@@ -1,4 +1,4 @@
-import { Body, Inset, Line, Name, Picture, PriceButton, Quiet, Value } from '#/assets/kit'
+import { Body, Inset, List, Name, Picture, PriceButton, Quiet, Value } from '#/assets/kit'
 import { Fact, TileCard, TilePopup, TileTools } from '#/assets/kit/tilePopup'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
@@ -38,11 +38,20 @@ export default prefab(() => {
         <Fact text="102480" valueRef={power} x={40} y={108} width={170} />
         <Body ref={desc} size={20} smallest={16} width={432} height={54} y={36} />
         <Inset width={432} height={104} y={-50}>
-          <Line ref={drops} name="drops" scale={0.8} />
+          <List name="drops" contentRef={drops} across={true} gap={8} width={560} height={130} scale={0.75} />
         </Inset>
         <Picture of="clock" size={36} x={-198} y={-158} />
         <Value ref={time} size={24} width={130} x={-172} y={-158} align="left" />
-        <PriceButton name="attack" text="102535" color="red" icon="bolt" priceRef={cost} x={96} y={-158} onClick={on(Enemy, 'onBtnClickAtack')} />
+        <PriceButton
+          name="attack"
+          text="102535"
+          color="red"
+          icon="bolt"
+          priceRef={cost}
+          x={96}
+          y={-158}
+          onClick={on(Enemy, 'onBtnClickAtack')}
+        />
         <TileTools onShare={on(Enemy, 'chatLinkShareClick')} favoriteRef={favorite} />
       </TileCard>
     </TilePopup>

@@ -16,7 +16,10 @@ export const searchAnswers = {
     const world = worldOf(server)
     const kind = resource.find(groupType)?.resource_type ?? 0
     for (let level = maxLevel; level >= Math.max(minLevel, maxLevel - WIDEST_RANGE); level--) {
-      const tile = pointType === MINES ? findMine(world, player, kind, level) : findMonster(world, player, groupType, level)
+      const tile =
+        pointType === MINES
+          ? findMine(world, player, kind, level)
+          : findMonster(world, player, groupType, level)
       if (tile) return { point: { x: tile.x, y: tile.y } }
     }
     return {}

@@ -1,7 +1,7 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { UI } from '@/ui'
-import { type Described, describePanels, OpenAnime, UIDataFrameType, panel } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
 

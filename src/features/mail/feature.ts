@@ -1,5 +1,5 @@
-import type { Mail } from '@/data/mail/Mails'
 import { GameDefine } from '@/core/const'
+import type { Mail } from '@/data/mail/Mails'
 import { UI } from '@/ui'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
@@ -14,7 +14,9 @@ const panels = describePanels({
   MailAllianceSendToAllPanel: 'ui/MailAllianceSendToAllPanel',
   MailPanel: { prefab: 'ui/MailPanel', initType: 1 },
   NBattleReportArmySelector: 'battle_v3/PrefabNArmyListSelector',
-  NBattleReportMail: panel<[mail?: Mail, pages?: Mail[], collected?: Mail[], scouts?: Mail[]]>('battle_v3/PrefabNBattleMail'),
+  NBattleReportMail: panel<[mail?: Mail, pages?: Mail[], collected?: Mail[], scouts?: Mail[]]>(
+    'battle_v3/PrefabNBattleMail',
+  ),
 })
 
 declare module '@/ui/panels' {

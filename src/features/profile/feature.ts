@@ -1,4 +1,10 @@
+import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import type { CustomerServicePanel } from './consent/CustomerServicePanel'
+import { consentGate } from './consent/consentGate'
+import type { UserAuthor } from './consent/UserAuthor'
+
+provide('userAuthor', () => consentGate)
 
 const panels = describePanels({
   CastleFacePopup: 'ui/CastleFacePopup',

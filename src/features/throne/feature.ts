@@ -4,7 +4,9 @@ import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  ThroneOfficialPopup: panel<[uid?: number, profile?: { nickname: string; avatarurl: string }]>('__subpack/throne/ThroneOfficialPopup'),
+  ThroneOfficialPopup: panel<[uid?: number, profile?: { nickname: string; avatarurl: string }]>(
+    '__subpack/throne/ThroneOfficialPopup',
+  ),
   ThroneOfficialInfoPopup: '__subpack/throne/ThroneOfficialInfoPopup',
   ThroneRankPopup: '__subpack/throne/ThroneRankPopup',
   ThroneGiftPopup: panel<[uid?: number]>('__subpack/throne/ThroneGiftPopup'),

@@ -9,11 +9,11 @@ import type { WorldMapChooseAreaComponent } from './areas/WorldMapChooseAreaComp
 import { worldAreas } from './areas/worldAreas'
 import { OnWorldClick } from './enterWorld'
 import { extendWorldMap, type TilePanel } from './extensions'
+import type { FavoriteAddPopup } from './favourites/FavoriteAddPopup'
+import type { FavoriteListPopup } from './favourites/FavoriteListPopup'
 import { AttackResultEffect } from './marches/AttackResultEffect'
 import type { WorldMarchDetailInfoComponent } from './marches/panels/WorldMarchDetailInfoComponent'
 import type { WorldMarchSpeedUp } from './marches/panels/WorldMarchSpeedUp'
-import type { FavoriteAddPopup } from './favourites/FavoriteAddPopup'
-import type { FavoriteListPopup } from './favourites/FavoriteListPopup'
 import type { WorldMinimap } from './minimap/WorldMinimap'
 import type { WorldMapCityComponent } from './popups/city/WorldMapCityComponent'
 import type { WorldResourcePopup } from './popups/resource/WorldResourcePopup'
@@ -47,15 +47,31 @@ const panels = describePanels({
   WorldUIBattleResult: panel<WorldMapBattleResultComponent>('world/prefabWorldBattleResult'),
   WorldUIMonsterSearch: panel<WorldMapMonsterSearchComponent>('world/prefabMonsterSearch'),
   WorldFunctionTile: panel<TilePanel>('world/WorldFunctionTile'),
-  WorldMapScoutPanel: panel<WorldMapScoutPanel>({ prefab: 'world/WorldMapScoutPanel', openAnime: OpenAnime.None }),
-  WorldMinimap: panel<WorldMinimap>({ prefab: 'world/prefabMinimap', openAnime: OpenAnime.None, ignorePadAdaptor: true }),
-  WorldUIEnemy: panel<WorldMapEnemyComponent>({ prefab: 'world/prefabWorldUIEnemy', openAnime: OpenAnime.GrowFast }),
+  WorldMapScoutPanel: panel<WorldMapScoutPanel>({
+    prefab: 'world/WorldMapScoutPanel',
+    openAnime: OpenAnime.None,
+  }),
+  WorldMinimap: panel<WorldMinimap>({
+    prefab: 'world/prefabMinimap',
+    openAnime: OpenAnime.None,
+    ignorePadAdaptor: true,
+  }),
+  WorldUIEnemy: panel<WorldMapEnemyComponent>({
+    prefab: 'world/prefabWorldUIEnemy',
+    openAnime: OpenAnime.GrowFast,
+  }),
   WorldAssemblyEnemy: panel<TilePanel>({
     prefab: 'world/prefabWorldUIAssemblyEnemy',
     openAnime: OpenAnime.GrowFast,
   }),
-  WorldUICity: panel<WorldMapCityComponent>({ prefab: 'world/prefabWorldCityPopup', openAnime: OpenAnime.GrowFast }),
-  WorldResourcePopup: panel<WorldResourcePopup>({ prefab: 'world/WorldResourcePopup', openAnime: OpenAnime.GrowFast }),
+  WorldUICity: panel<WorldMapCityComponent>({
+    prefab: 'world/prefabWorldCityPopup',
+    openAnime: OpenAnime.GrowFast,
+  }),
+  WorldResourcePopup: panel<WorldResourcePopup>({
+    prefab: 'world/WorldResourcePopup',
+    openAnime: OpenAnime.GrowFast,
+  }),
   WorldUIMarchDetailInfo: panel<WorldMarchDetailInfoComponent>('world/march/prefabWorldMarchDetailInfo'),
   WorldMarchSpeedUp: panel<WorldMarchSpeedUp>('world/march/prefabWormdMarchSpeedUp'),
 })

@@ -35,7 +35,7 @@ export class WorldMapBattleMainPVMComponent extends Component {
     const above = level - DATA.UserData.Level
     this.nameLabel.text = name
     this.levelLabel.text = `${LOCAL.getText('101136')}${above > 0 ? '+' : ''}${above}`
-    this.powerLabel.text = LOCAL.getText('102480') + power
+    this.powerLabel.text = `${LOCAL.getText('102480')}: ${power}`
     this.costLabel.text = `-${cost}`
   }
 }

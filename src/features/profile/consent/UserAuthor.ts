@@ -8,7 +8,14 @@ import { BaseUI } from '@/ui'
 
 /** Seconds until the panel has come to rest. */
 const BUTTON_DELAY = 0.5
-const STYLE = { lineHeight: 0, backgroundColor: '', color: '#ffffff', textAlign: 'center', fontSize: 16, borderRadius: 4 }
+const STYLE = {
+  lineHeight: 0,
+  backgroundColor: '',
+  color: '#ffffff',
+  textAlign: 'center',
+  fontSize: 16,
+  borderRadius: 4,
+}
 
 /** Asks for consent. Only a button of the platform's own can give it, so an invisible one lies over `BtnSure`. */
 export class UserAuthor extends BaseUI {
@@ -37,9 +44,16 @@ export class UserAuthor extends BaseUI {
     const { x, y, width, height } = worldBox(this.BtnSure)
     const { frame, visible } = screen
     const [across, down] = [frame.width / visible.width, frame.height / visible.height]
-    const box = { left: x * across, top: frame.height - (y + height) * down, width: width * across, height: height * down }
+    const box = {
+      left: x * across,
+      top: frame.height - (y + height) * down,
+      width: width * across,
+      height: height * down,
+    }
     this.WxBtn = PlatformCommon.createUserInfoButton({ type: 'text', text: '', style: { ...box, ...STYLE } })
-    this.WxBtn?.onTap((result?: { userInfo?: Profile }) => result && this.WxBtn && this.onAnswer(result.userInfo))
+    this.WxBtn?.onTap(
+      (result?: { userInfo?: Profile }) => result && this.WxBtn && this.onAnswer(result.userInfo),
+    )
   }
 
   private onAnswer(userInfo?: Profile) {

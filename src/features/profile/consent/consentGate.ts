@@ -20,6 +20,7 @@ function askThroughSettings() {
   PlatformCommon.authorize({
     scope: SCOPE,
     success: fetchProfile,
-    fail: () => PlatformCommon.openSetting({ success: ({ authSetting }) => authSetting?.[SCOPE] && fetchProfile() }),
+    fail: () =>
+      PlatformCommon.openSetting({ success: ({ authSetting }) => authSetting?.[SCOPE] && fetchProfile() }),
   })
 }

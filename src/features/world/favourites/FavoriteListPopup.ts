@@ -45,6 +45,7 @@ export class FavoriteListPopup extends BaseUI {
     this._type = type
     this.ticked?.clear()
     this.refresh()
+    this.list.scrollTo(0)
     if (this.asked.has(type)) return
     this.asked.add(type)
     NET.send(RequestId.FAVORITE_GET_LIST, { type }, ({ data }) => {
@@ -82,17 +83,13 @@ export class FavoriteListPopup extends BaseUI {
     this.ticked = isOn ? new Set() : undefined
     this.bottomNode.active = isOn
     this.list.node.getComponent(Widget)!.bottom = isOn ? LIST_FOOT.managing : LIST_FOOT.usual
-    this.showTicks()
-  }
-
-  private showTicks() {
-    for (const cell of this.list.node.getComponentsInChildren(FavoriteListCell)) cell.showSelectBtn(this.ticked)
+    this.list.redraw()
   }
 
   onSelectAllBtnClick(): void {
     const areAllTicked = this.shown.every(({ id }) => this.ticked?.has(id))
     this.ticked = new Set(areAllTicked ? [] : this.shown.map(({ id }) => id))
-    this.showTicks()
+    this.list.redraw()
   }
 
   onDeleteBtnClick(): void {

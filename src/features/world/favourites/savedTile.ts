@@ -37,7 +37,10 @@ export function lookOf(param: string): TileLook {
   if (!saved) return {}
   const profile = GameTools.JSON_PARSE(saved.playerInfo)
   const holder = typeof profile === 'object' &&
-    profile && { name: GameTools.getPlayerDisplayName(profile), avatar: PlayerInfoTool.getAvatarUrlFromTPlayerInfo(profile) }
+    profile && {
+      name: GameTools.getPlayerDisplayName(profile),
+      avatar: PlayerInfoTool.getAvatarUrlFromTPlayerInfo(profile),
+    }
   return { ...holder, level: saved.level, ...thingOf(saved) }
 }
 

@@ -1,9 +1,21 @@
+import { WorldSiteState } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { WorldSiteState } from '@/core/world'
 import { DATA } from '@/data'
-import { Color, covers, delay, type Label, type Node, type Point, repeat, repeatForever, rotateTo, runAction, sequence } from '@/engine'
+import {
+  Color,
+  covers,
+  delay,
+  type Label,
+  type Node,
+  type Point,
+  repeat,
+  repeatForever,
+  rotateTo,
+  runAction,
+  sequence,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { isOwnAlliance } from '../popups/checks'
 
@@ -48,6 +60,7 @@ export class MinimapProvince extends ComponentBase {
 }
 
 function GunAnime(gun: Node, angle: number) {
-  const swing = (out: number, back: number, rest: number) => sequence(rotateTo(out, angle), rotateTo(back, 0), delay(rest))
+  const swing = (out: number, back: number, rest: number) =>
+    sequence(rotateTo(out, angle), rotateTo(back, 0), delay(rest))
   runAction(gun, repeatForever(sequence(repeat(2, swing(0.3, 0.1, 0.08)), swing(0.35, 0.08, 1.2))))
 }

@@ -3,7 +3,21 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { type Coord, ProvinceMatrix, ThroneType, Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { DATA } from '@/data'
-import { distance, fadeIn, fadeOut, instantiate, type Node, type Point, type Prefab, runAction, scaleTo, sequence, stopAllActions, type TouchEvent, toLocal } from '@/engine'
+import {
+  distance,
+  fadeIn,
+  fadeOut,
+  instantiate,
+  type Node,
+  type Point,
+  type Prefab,
+  runAction,
+  scaleTo,
+  sequence,
+  stopAllActions,
+  type TouchEvent,
+  toLocal,
+} from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
@@ -105,7 +119,10 @@ export class WorldMinimap extends BaseUI {
     for (const [i, column] of ProvinceMatrix.entries())
       for (const [j, districtId] of column.entries()) {
         const node = instantiate(this.oneAreaNode)
-        const centre = { x: ((i + 0.5) * Tile_Count_X) / PROVINCES, y: ((j + 0.5) * Tile_Count_Y) / PROVINCES }
+        const centre = {
+          x: ((i + 0.5) * Tile_Count_X) / PROVINCES,
+          y: ((j + 0.5) * Tile_Count_Y) / PROVINCES,
+        }
         node.position = changeCoordToMiniPt(centre)
         this.areaLayer.addChild(node)
         const province = node.getComponent(MinimapProvince)!
@@ -158,7 +175,10 @@ export class WorldMinimap extends BaseUI {
   /** The popup needs the building's tile, which only a map that is near it has loaded. */
   private onThroneClickById(throneId: number) {
     const row = TABLE.getTableDataById('throne', throneId)
-    const tile = row && DATA.UserData.FunctionOn(FunctionKey.world_throne) && WMM.getTileInfoByCoord(row.pos_x, row.pos_y)
+    const tile =
+      row &&
+      DATA.UserData.FunctionOn(FunctionKey.world_throne) &&
+      WMM.getTileInfoByCoord(row.pos_x, row.pos_y)
     if (tile) UI.OpenUI('WorldThronePopup', tile, undefined, throneId)
     else this.MiniMapViewToThrone(throneId)
   }

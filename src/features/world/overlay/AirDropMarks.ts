@@ -71,6 +71,7 @@ export class AirDropMarks extends ComponentBase {
 }
 
 function draw(mark: Sprite, drop: DropPointData) {
-  const quality = drop.state === UNTOUCHED ? (TABLE.getTableDataById('deploy', drop.item)?.plot_quality ?? 1) : 0
+  const quality =
+    drop.state === UNTOUCHED ? (TABLE.getTableDataById('deploy', drop.item)?.plot_quality ?? 1) : 0
   showMark(mark, `minimap_airdrop${quality}`, tileOf(drop))
 }

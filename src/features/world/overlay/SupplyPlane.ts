@@ -74,6 +74,10 @@ function readRoute(): Leg[] {
     const [x = 0, y = 0] = corner.split(',').map(Number)
     return getNodePosByMapPos({ x, y })
   })
-  const legs = places.map((from, i) => ({ from, to: places[(i + 1) % places.length]!, seconds: Number(durations![i]) }))
+  const legs = places.map((from, i) => ({
+    from,
+    to: places[(i + 1) % places.length]!,
+    seconds: Number(durations![i]),
+  }))
   return legs.every(leg => leg.seconds > 0) ? legs : []
 }

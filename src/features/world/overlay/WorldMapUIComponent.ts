@@ -3,8 +3,18 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { type Coord, ThroneType } from '@/core/world'
 import { DATA } from '@/data'
-import { type Label, type Node, type Point, point, pointOn, rotateTo, runAction, stopAllActions, type TouchEvent } from '@/engine'
-import { FWSComponent } from '@/framework/component'
+import {
+  type Label,
+  type Node,
+  type Point,
+  point,
+  pointOn,
+  rotateTo,
+  runAction,
+  stopAllActions,
+  type TouchEvent,
+} from '@/engine'
+import { FWSComponent } from '@/display/component'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
@@ -16,7 +26,10 @@ import { addMark, getNodePosByMapPos, showMark, tileInFrame } from './frame'
 /** The pointer to the city stands on the edge of this box around the middle of the screen. */
 const POINTER_BOX = { side: 160, top: 210, bottom: 220 }
 const PIXELS_A_KM = 100
-const STARS: Partial<Record<ThroneType, string>> = { [ThroneType.Throne]: 'star_big', [ThroneType.Tower]: 'star_small' }
+const STARS: Partial<Record<ThroneType, string>> = {
+  [ThroneType.Throne]: 'star_big',
+  [ThroneType.Tower]: 'star_small',
+}
 const STAR_SCALE = 0.5
 const FOLD = { angle: 270, seconds: 0.2 }
 
@@ -89,7 +102,8 @@ export class WorldMapUIComponent extends FWSComponent {
   /** `x` and `y` lead from the middle of the screen to the city, in map pixels. */
   private aimPointer({ x, y }: Point) {
     this.milePointerNode.angle = ((Math.atan2(y, x) * 180) / Math.PI + 360) % 360
-    const [shown, hidden] = x < 0 ? [this.distanceLabel2, this.distanceLabel1] : [this.distanceLabel1, this.distanceLabel2]
+    const [shown, hidden] =
+      x < 0 ? [this.distanceLabel2, this.distanceLabel1] : [this.distanceLabel1, this.distanceLabel2]
     shown.node.active = true
     hidden.node.active = false
     shown.text = LOCAL.getText('world_distance', Math.floor(Math.hypot(x, y) / PIXELS_A_KM))

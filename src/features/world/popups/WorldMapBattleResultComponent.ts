@@ -4,7 +4,14 @@ import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { BattleArmyData, BattleData, type BattleExtras, BattleItemData, BattleScene, BattleType } from '@/data/battle'
+import {
+  BattleArmyData,
+  BattleData,
+  type BattleExtras,
+  BattleItemData,
+  BattleScene,
+  BattleType,
+} from '@/data/battle'
 import { instantiate, Label, type Node, type Prefab, Sprite } from '@/engine'
 import { BaseUI, UI } from '@/ui'
 import { GetRewardToPanelByPrefab } from '@/ui/rewards/GetRewardToPanel'

@@ -46,7 +46,9 @@ export class WorldTilePopupComponent extends ComponentBase implements TileMarker
     if (!this.tile) return
     const { x, y } = this.tile
     if ((TERRITORY.getAllianceDataByPoint(x, y)?.owner ?? 0) < 0)
-      return CONFIRM.ShowView(LOCAL.getText('kingdom_060'), LOCAL.getText('kingdom_059'), this, () => moveCity(x, y))
+      return CONFIRM.ShowView(LOCAL.getText('kingdom_060'), LOCAL.getText('kingdom_059'), this, () =>
+        moveCity(x, y),
+      )
     moveCity(x, y)
     this.hide()
   }

@@ -7,7 +7,8 @@ import { UI } from '@/ui'
 export const NO_LEVEL = 2
 const NO_GROUP = 3
 
-type Found = { opponent: Opponent; energy: number; error?: undefined } | { opponent?: undefined; error: number }
+type Found =
+  { opponent: Opponent; energy: number; error?: undefined } | { opponent?: undefined; error: number }
 
 /** The defending side for a row of "monster" and what attacking it costs; or, after a tip, the error's code. */
 export function monsterOpponent(levelId: number | string): Found {
@@ -17,7 +18,12 @@ export function monsterOpponent(levelId: number | string): Found {
   const group = TABLE.getTableDataById('monster_group', monster.group_id)
   if (!group) return fail(NO_GROUP)
   return {
-    opponent: { name: LOCAL.getText(group.name), scene: army.enemy_type, icon: group.icon, enemies: army.enemy_config },
+    opponent: {
+      name: LOCAL.getText(group.name),
+      scene: army.enemy_type,
+      icon: group.icon,
+      enemies: army.enemy_config,
+    },
     energy: group.cost_energy ?? 0,
   }
 }

@@ -3,8 +3,7 @@ import { GameTools } from '@/core/tools'
 import { type Coord, sameCoord } from '@/core/world'
 import { DATA } from '@/data'
 import { MailType } from '@/data/mail/MailType'
-import type { TimeoutHandle } from '@/engine'
-import type { ComponentBase } from '@/framework/component'
+import type { ComponentBase, TimeoutHandle } from '@/framework/component'
 import type { FMessage } from '@/framework/messages'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
@@ -41,7 +40,10 @@ export class WorldMapScoutView implements MapLayer {
     return true
   }
 
-  private start(request: typeof RequestId.WORLDMAP_SCOUT | typeof RequestId.WORLDMAP_SUPER_SCOUT, point: Coord) {
+  private start(
+    request: typeof RequestId.WORLDMAP_SCOUT | typeof RequestId.WORLDMAP_SUPER_SCOUT,
+    point: Coord,
+  ) {
     const scout: Scout = { point }
     UI.OpenUI('WorldMapScoutPanel')
     this.scene.cpnClearTimeout(this.timer)

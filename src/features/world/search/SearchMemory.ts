@@ -42,7 +42,10 @@ const SAFE_GAP = 2
 const rowsOf = <Name extends 'monster_group' | 'monster_refresh' | 'resource'>(table: Name) =>
   Object.values(TABLE.getTableGroup(table) ?? {})
 
-const entryOf = (row: { id: number; name: string; x_para: number; y_para: number }, icon: string): SearchEntry => ({
+const entryOf = (
+  row: { id: number; name: string; x_para: number; y_para: number },
+  icon: string,
+): SearchEntry => ({
   id: Number(row.id),
   name: row.name,
   icon,
@@ -81,7 +84,8 @@ export class SearchMemory {
   }
 
   get range(): { min: number; max: number } {
-    if (this.kind === SearchKind.Resource) return { min: 1, max: Math.max(1, ...rowsOf('resource').map(row => row.level)) }
+    if (this.kind === SearchKind.Resource)
+      return { min: 1, max: Math.max(1, ...rowsOf('resource').map(row => row.level)) }
     const { Level } = DATA.UserData
     return { min: Math.max(1, Level + Math.min(...this.offsets)), max: Level + Math.max(...this.offsets) }
   }
@@ -90,7 +94,8 @@ export class SearchMemory {
   open(kind: SearchKind): void {
     this.kind = kind
     this.setLevel(kind === SearchKind.Monster ? this.selectMonsterLevel : this.selectLevel)
-    if (!this.entries.some(({ id }) => id === this.selectedId)) this.selectedId = this.entries[0]?.id ?? this.selectedId
+    if (!this.entries.some(({ id }) => id === this.selectedId))
+      this.selectedId = this.entries[0]?.id ?? this.selectedId
   }
 
   setLevel(level: number): void {
@@ -120,7 +125,8 @@ export class SearchMemory {
       this.kind = SearchKind.Resource
       if (id === SOIL.kind) this.selectedId = SOIL.entry
     }
-    const level = condition === QUEST.beatMonsterOfLevel ? amount : condition === QUEST.beatAnyOfLevel ? id : 0
+    const level =
+      condition === QUEST.beatMonsterOfLevel ? amount : condition === QUEST.beatAnyOfLevel ? id : 0
     if (level > 0) this.selectLevel = this.selectMonsterLevel = level
   }
 }

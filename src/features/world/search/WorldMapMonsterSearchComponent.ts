@@ -1,5 +1,13 @@
 import { LOCAL } from '@/core/local'
-import { instantiate, type Label, type Node, type Prefab, type ScrollView, type Slider, type Toggle } from '@/engine'
+import {
+  instantiate,
+  type Label,
+  type Node,
+  type Prefab,
+  type ScrollView,
+  type Slider,
+  type Toggle,
+} from '@/engine'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
@@ -101,10 +109,14 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
     if (this.isSearching) return
     this.isSearching = true
     const { selectLevel: level, selectedId: groupType, kind: pointType } = SEARCH
-    NET.send(RequestId.WORLD_SEARCH_MONSTER, { minLevel: level, maxLevel: level, groupType, pointType }, ({ data }) => {
-      if (this.isLive()) this.close()
-      if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
-      else UI.ShowTips(LOCAL.getText('100474'))
-    })
+    NET.send(
+      RequestId.WORLD_SEARCH_MONSTER,
+      { minLevel: level, maxLevel: level, groupType, pointType },
+      ({ data }) => {
+        if (this.isLive()) this.close()
+        if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
+        else UI.ShowTips(LOCAL.getText('100474'))
+      },
+    )
   }
 }

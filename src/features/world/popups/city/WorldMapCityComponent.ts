@@ -69,7 +69,8 @@ export class WorldMapCityComponent extends TilePopupUI {
     this.nameLabel.text = city.name
     this.levelLabel.text = String(city.level)
     const { power = 0 } = city
-    this.powerLabel.text = power > 0 ? GameTools.GetLargeNumberShow(Math.round(power)) : LOCAL.getText('110139')
+    this.powerLabel.text =
+      power > 0 ? GameTools.GetLargeNumberShow(Math.round(power)) : LOCAL.getText('110139')
     this.posLabel.text = coordText(city.x, city.y)
     if (city.Avatarurl) UpdateSpriteFrameByWXUrl(city.Avatarurl, this.icon)
     this.favoriteBtnNode.active = DATA.UserData.FunctionOn(FunctionKey.Favorite)
@@ -86,8 +87,14 @@ export class WorldMapCityComponent extends TilePopupUI {
     if (isAlly) return ['BtnVisit', 'BtnAssistance', 'BtnSupply']
     const { UserData } = DATA
     const canRally =
-      checks.hasRallyHall() && UserData.Alliance.isInAlliance() && UserData.FunctionOn(FunctionKey.AlliacneAssemlby)
-    return [this.hasShield() ? 'BtnSuperScout' : 'BtnScout', 'BtnAttack', ...(canRally ? ['BtnAssembly'] : [])]
+      checks.hasRallyHall() &&
+      UserData.Alliance.isInAlliance() &&
+      UserData.FunctionOn(FunctionKey.AlliacneAssemlby)
+    return [
+      this.hasShield() ? 'BtnSuperScout' : 'BtnScout',
+      'BtnAttack',
+      ...(canRally ? ['BtnAssembly'] : []),
+    ]
   }
 
   private hasShield(now = DATA.ServerTime): boolean {
@@ -150,7 +157,8 @@ export class WorldMapCityComponent extends TilePopupUI {
       checks.checkRallySlot()
     if (!may) return
     this.assistanceAsker.send(RequestId.Get_Assistance_Data, { beReinforceUid: this.ownerId }, ({ data }) => {
-      if (data) this.AttackCityinfo(BattleType.PVP_Alliance_Assistance, { nowNum: data.nowNum, maxNum: data.maxNum })
+      if (data)
+        this.AttackCityinfo(BattleType.PVP_Alliance_Assistance, { nowNum: data.nowNum, maxNum: data.maxNum })
     })
   }
 
@@ -161,16 +169,22 @@ export class WorldMapCityComponent extends TilePopupUI {
   // ── an enemy's ──
 
   onBtn_Scout(): void {
-    if (checks.checkScoutSwitch() && check(!this.hasShield(), 'public109') && checks.checkScoutEnergy()) this.sendScout()
+    if (checks.checkScoutSwitch() && check(!this.hasShield(), 'public109') && checks.checkScoutEnergy())
+      this.sendScout()
   }
 
   onBtn_SuperScout(): void {
     if (!checks.checkLevel(SUPER_SCOUT.level, '100273')) return
     const cost = checks.setting(SUPER_SCOUT.gold)
-    CONFIRM.ShowView(LOCAL.getText('advanced_scout_02', cost), LOCAL.getText('advanced_scout_01'), this, () => {
-      if (DATA.UserData.Resource.Gold < cost) withService('freeGold', offer => offer.ShowView())
-      else this.sendScout('WorldMapSuperScout')
-    })
+    CONFIRM.ShowView(
+      LOCAL.getText('advanced_scout_02', cost),
+      LOCAL.getText('advanced_scout_01'),
+      this,
+      () => {
+        if (DATA.UserData.Resource.Gold < cost) withService('freeGold', offer => offer.ShowView())
+        else this.sendScout('WorldMapSuperScout')
+      },
+    )
   }
 
   onBtn_Attack(): void {
@@ -189,7 +203,8 @@ export class WorldMapCityComponent extends TilePopupUI {
       checks.checkInAlliance() &&
       checks.checkRallySlot() &&
       check(!this.hasShield(DATA.ServerFloatTime), 'assembly_shieldhelpinfo')
-    if (may) this.ownShield.warnBefore(() => this.AttackCityinfo(BattleType.PVP_Alliance_Assembly_Create), '100114')
+    if (may)
+      this.ownShield.warnBefore(() => this.AttackCityinfo(BattleType.PVP_Alliance_Assembly_Create), '100114')
   }
 
   private AttackCityinfo(type: BattleType, extras?: BattleExtras) {
@@ -229,5 +244,7 @@ const checkAttackEnergy = () => checks.checkEnergy(DATA.UserData.getAttackCostEn
 /** Whether the player may give this one an office or a king's gift. */
 function mayHonour(uid: number): boolean {
   const { ThroneData: throne, UID } = DATA.UserData
-  return RULERS.includes(throne.Title) && throne.IsFight === 0 && !sameId(uid, throne.KingUid) && !sameId(uid, UID)
+  return (
+    RULERS.includes(throne.Title) && throne.IsFight === 0 && !sameId(uid, throne.KingUid) && !sameId(uid, UID)
+  )
 }

@@ -116,7 +116,8 @@ export class WorldResourcePopup extends TilePopupUI {
     this.PropItemLayout.destroyChildren()
     add().UpdateRes(this._resInfo.type, 0, 0, DETAIL_OFFSET)
     const finds = String(TABLE.getTableDataById('resource', this.mine.itemId)?.drop_show ?? '')
-    for (const id of finds.split('|').filter(Boolean).slice(0, FINDS)) add().UpdateItem(Number(id), -1, 0, DETAIL_OFFSET)
+    for (const id of finds.split('|').filter(Boolean).slice(0, FINDS))
+      add().UpdateItem(Number(id), -1, 0, DETAIL_OFFSET)
   }
 
   /** False once the march has more than it can carry. */
