@@ -20,6 +20,8 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
 }
 /** These close themselves at once anywhere but over the login. */
 const LOGIN_ONLY: PanelName[] = ['RestartGame']
+/** These close themselves at once without a tile of the world map. */
+const TILE_POPUPS: PanelName[] = ['WorldUICity', 'WorldUIEnemy', 'WorldResourcePopup']
 
 let game: Game
 beforeAll(async () => {
@@ -34,7 +36,7 @@ test.each(builtPanels)('%s opens and closes in a running game', async name => {
   ui.CloseUI(name)
   await game.wait(0.3)
   expect({ opened, closed: !ui.getUIByUIData(name) }).toEqual({
-    opened: !LOGIN_ONLY.includes(name),
+    opened: !LOGIN_ONLY.includes(name) && !TILE_POPUPS.includes(name),
     closed: true,
   })
 })

@@ -2,7 +2,7 @@ import { Box, Checkbox, LongList, Name, Quiet, Row, Screen, Tab, Tabs, TextButto
 import { Preview } from '#/assets/kit/hud/Preview'
 import { Button, Label, Node, on, prefab, ref, Sprite, Toggle } from '@/engine'
 import { FavoriteListCell } from '@/features/world/favourites/FavoriteListCell'
-import { FavoriteListPopup as Favorites, LIST_FOOT } from '@/features/world/favourites/FavoriteListPopup'
+import { FavoriteListPopup, LIST_FOOT } from '@/features/world/favourites/FavoriteListPopup'
 import { EntryList } from '@/ui/lists/EntryList'
 
 function Cell() {
@@ -34,7 +34,7 @@ export default prefab(() => {
   const [list, bar] = [ref(EntryList), ref(Node)]
   return (
     <Screen name="FavoriteListPopup" title="102358" icon="heart">
-      <Favorites list={list} bottomNode={bar} />
+      <FavoriteListPopup list={list} bottomNode={bar} />
       <Tabs
         top={0}
         bottom={84}
@@ -44,10 +44,20 @@ export default prefab(() => {
             text="102355"
             icon="pin"
             on={true}
-            onSelect={on(Favorites, 'onDefaultTabClick')}
+            onSelect={on(FavoriteListPopup, 'onDefaultTabClick')}
           />,
-          <Tab name="friends" text="102356" icon="friends" onSelect={on(Favorites, 'onFriendTabClick')} />,
-          <Tab name="enemies" text="102357" icon="target" onSelect={on(Favorites, 'onEnemyTabClick')} />,
+          <Tab
+            name="friends"
+            text="102356"
+            icon="friends"
+            onSelect={on(FavoriteListPopup, 'onFriendTabClick')}
+          />,
+          <Tab
+            name="enemies"
+            text="102357"
+            icon="target"
+            onSelect={on(FavoriteListPopup, 'onEnemyTabClick')}
+          />,
         ]}
       >
         <LongList
@@ -67,7 +77,7 @@ export default prefab(() => {
             color="blue"
             width={240}
             x={-132}
-            onClick={on(Favorites, 'onSelectAllBtnClick')}
+            onClick={on(FavoriteListPopup, 'onSelectAllBtnClick')}
           />
           <TextButton
             name="delete"
@@ -75,7 +85,7 @@ export default prefab(() => {
             color="red"
             width={240}
             x={132}
-            onClick={on(Favorites, 'onDeleteBtnClick')}
+            onClick={on(FavoriteListPopup, 'onDeleteBtnClick')}
           />
         </Box>
       </Tabs>
@@ -86,7 +96,7 @@ export default prefab(() => {
         color="yellow"
         width={260}
         bottom={8}
-        onClick={on(Favorites, 'onManageBtnClick')}
+        onClick={on(FavoriteListPopup, 'onManageBtnClick')}
       />
     </Screen>
   )

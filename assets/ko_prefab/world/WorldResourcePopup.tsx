@@ -17,7 +17,7 @@ import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { Button, Label, Node, on, ProgressBar, prefab, type Ref, ref, Sprite } from '@/engine'
 import { WorldResourcePopPlayerItem } from '@/features/world/popups/resource/WorldResourcePopPlayerItem'
 import { WorldResourcePopResItem } from '@/features/world/popups/resource/WorldResourcePopResItem'
-import { WorldResourcePopup as Mine } from '@/features/world/popups/resource/WorldResourcePopup'
+import { WorldResourcePopup } from '@/features/world/popups/resource/WorldResourcePopup'
 
 function ResourceRow() {
   const [name, speed, place] = [ref(Label), ref(Label), ref(Label)]
@@ -61,8 +61,10 @@ function HolderRow() {
       <Picture ref={boy} of="world/sign_boy" x={-120} y={-36} />
       <Picture ref={girl} of="world/sign_girl" x={-120} y={-36} />
       <Name ref={name} width={296} x={-92} y={32} align="left" />
-      <Fact text="102415" valueRef={province} x={-92} y={-18} width={140} />
-      <Fact text="102725" valueRef={alliance} x={60} y={-18} width={146} />
+      <Quiet text="102415" size={19} width={100} x={-92} y={-2} align="left" />
+      <Value ref={province} size={21} width={194} x={14} y={-2} align="left" />
+      <Quiet text="102725" size={19} width={100} x={-92} y={-32} align="left" />
+      <Value ref={alliance} size={21} width={194} x={14} y={-32} align="left" />
     </Inset>
   )
 }
@@ -72,8 +74,13 @@ function Layout(look: { name: string; card: Ref<Node>; height: number; children?
     <TileCard name={look.name} ref={look.card} height={look.height} active={false}>
       <ResourceRow />
       {look.children}
-      <TileTools onShare={on(Mine, 'onShareBtnClick')}>
-        <IconButton name="detail" icon="help" color="cream" onClick={on(Mine, 'onDetailBtnClick')} />
+      <TileTools onShare={on(WorldResourcePopup, 'onShareBtnClick')}>
+        <IconButton
+          name="detail"
+          icon="help"
+          color="cream"
+          onClick={on(WorldResourcePopup, 'onDetailBtnClick')}
+        />
       </TileTools>
     </TileCard>
   )
@@ -83,7 +90,7 @@ export default prefab(() => {
   const [own, free, friend, enemy] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [around, finds, bar, amount] = [ref(Node), ref(Node), ref(ProgressBar), ref(Label)]
   const popup = (
-    <Mine
+    <WorldResourcePopup
       closeNode={around}
       selfPopNode={own}
       nobodyPopNode={free}
@@ -109,7 +116,7 @@ export default prefab(() => {
           size="l"
           width={270}
           bottom={20}
-          onClick={on(Mine, 'onAttackBtnClick')}
+          onClick={on(WorldResourcePopup, 'onAttackBtnClick')}
         />
       </Layout>
       <Layout name="selfPopNode" card={own} height={432}>
@@ -121,7 +128,7 @@ export default prefab(() => {
           text="102718"
           color="yellow"
           bottom={22}
-          onClick={on(Mine, 'onReturnBtnClick')}
+          onClick={on(WorldResourcePopup, 'onReturnBtnClick')}
         />
       </Layout>
       <Layout name="friendPopNode" card={friend} height={284}>
@@ -130,13 +137,18 @@ export default prefab(() => {
       <Layout name="enemyPopNode" card={enemy} height={400}>
         <HolderRow />
         <Line bottom={18} height={108}>
-          <TileAction name="scout" icon="binoculars" text="102721" onClick={on(Mine, 'onBtn_Scout')} />
+          <TileAction
+            name="scout"
+            icon="binoculars"
+            text="102721"
+            onClick={on(WorldResourcePopup, 'onBtn_Scout')}
+          />
           <TileAction
             name="attack"
             icon="missile"
             text="102535"
             color="red"
-            onClick={on(Mine, 'onAttackBtnClick')}
+            onClick={on(WorldResourcePopup, 'onAttackBtnClick')}
           />
         </Line>
       </Layout>

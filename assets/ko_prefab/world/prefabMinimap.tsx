@@ -30,7 +30,7 @@ const mark = (kind: keyof typeof MARKS) =>
 
 const tower = prefab(() => (
   <Picture of="image/throne/tower" size={44}>
-    <Button clickEvents={[on(WorldMinimap, 'onThroneTowerClick')]} />
+    <Button />
   </Picture>
 ))
 

@@ -1,4 +1,5 @@
 import {
+  Body,
   Box,
   CloseButton,
   FILL,
@@ -11,7 +12,6 @@ import {
   Tabs,
   TextButton,
   TitlePlate,
-  Value,
 } from '#/assets/kit'
 import { Preview } from '#/assets/kit/hud/Preview'
 import {
@@ -27,10 +27,10 @@ import {
   Sprite,
   Toggle,
 } from '@/engine'
-import { WorldMapMonsterSearchCellComponent as Cell } from '@/features/world/search/WorldMapMonsterSearchCellComponent'
+import { WorldMapMonsterSearchCellComponent } from '@/features/world/search/WorldMapMonsterSearchCellComponent'
 import {
   CELL_PITCH,
-  WorldMapMonsterSearchComponent as Search,
+  WorldMapMonsterSearchComponent,
 } from '@/features/world/search/WorldMapMonsterSearchComponent'
 import { BaseUI } from '@/ui/base'
 
@@ -40,13 +40,19 @@ const cell = prefab(() => {
   const [ground, icon, holder, name, tick] = [ref(Sprite), ref(Sprite), ref(Node), ref(Label), ref(Node)]
   return (
     <Box name="entry" {...CELL}>
-      <Cell backGroundSprite={ground} iconNode={holder} iconSprite={icon} namelabel={name} checkmark={tick} />
-      <Button clickEvents={[on(Cell, 'Click')]} />
+      <WorldMapMonsterSearchCellComponent
+        backGroundSprite={ground}
+        iconNode={holder}
+        iconSprite={icon}
+        namelabel={name}
+        checkmark={tick}
+      />
+      <Button clickEvents={[on(WorldMapMonsterSearchCellComponent, 'Click')]} />
       <Picture ref={ground} of="kit/row_gold" {...CELL} />
       <Box y={26}>
         <Preview ref={[icon, holder]} size={128} />
       </Box>
-      <Value ref={name} size={21} width={142} height={50} y={-68} />
+      <Body ref={name} size={21} smallest={15} width={142} height={56} y={-68} />
       <Picture ref={tick} of="check" size={44} x={54} y={80} />
     </Box>
   )
@@ -57,7 +63,7 @@ export default prefab(() => {
   const [monsters, mines] = [ref(Toggle), ref(Toggle)]
   return (
     <Box name="WorldUIMonsterSearch" {...FILL}>
-      <Search
+      <WorldMapMonsterSearchComponent
         scrollView={list}
         typeToggleContainer={cells}
         cell={cell}
@@ -82,14 +88,14 @@ export default prefab(() => {
               text="102357"
               icon="target"
               on={true}
-              onSelect={on(Search, 'onMonsterTabClick')}
+              onSelect={on(WorldMapMonsterSearchComponent, 'onMonsterTabClick')}
             />,
             <Tab
               name="mines"
               ref={mines}
               text="102708"
               icon="pickaxe"
-              onSelect={on(Search, 'onResTabClick')}
+              onSelect={on(WorldMapMonsterSearchComponent, 'onResTabClick')}
             />,
           ]}
         >
@@ -104,9 +110,24 @@ export default prefab(() => {
             top={16}
           />
           <Name ref={level} name="level" size={29} y={-22} />
-          <SignButton sign="minus" x={-228} y={-80} onClick={on(Search, 'subBtnClick')} />
-          <SlideBar ref={slider} width={330} y={-80} onSlide={on(Search, 'sliderEvent')} />
-          <SignButton sign="plus" x={228} y={-80} onClick={on(Search, 'addBtnClick')} />
+          <SignButton
+            sign="minus"
+            x={-228}
+            y={-80}
+            onClick={on(WorldMapMonsterSearchComponent, 'subBtnClick')}
+          />
+          <SlideBar
+            ref={slider}
+            width={330}
+            y={-80}
+            onSlide={on(WorldMapMonsterSearchComponent, 'sliderEvent')}
+          />
+          <SignButton
+            sign="plus"
+            x={228}
+            y={-80}
+            onClick={on(WorldMapMonsterSearchComponent, 'addBtnClick')}
+          />
           <TextButton
             name="find"
             text="102119"
@@ -114,7 +135,7 @@ export default prefab(() => {
             size="l"
             width={280}
             bottom={32}
-            onClick={on(Search, 'onBtnClickMonsterSearch')}
+            onClick={on(WorldMapMonsterSearchComponent, 'onBtnClickMonsterSearch')}
           />
         </Tabs>
         <TitlePlate title="102119" top={-37} width={460} height={82} />

@@ -2,7 +2,7 @@ import { Box, Dialog, Inset, Line, Name, Quiet, Ribbon, TextButton, Title } from
 import { Preview } from '#/assets/kit/hud/Preview'
 import resitem from '#/assets/ko_prefab/item/resitem'
 import { Label, Node, on, prefab, ref } from '@/engine'
-import { WorldMapBattleResultComponent as Result } from '@/features/world/popups/WorldMapBattleResultComponent'
+import { WorldMapBattleResultComponent } from '@/features/world/popups/WorldMapBattleResultComponent'
 
 const loss = prefab(() => (
   <Box name="loss" width={90} height={90}>
@@ -15,7 +15,7 @@ export default prefab(() => {
   const [title, rewards, losses, noReward, noLoss] = [ref(Label), ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Dialog name="WorldUIBattleResult" title="102689" height={680}>
-      <Result
+      <WorldMapBattleResultComponent
         LabTitle={title}
         resparent={rewards}
         resitem={resitem}
@@ -42,7 +42,7 @@ export default prefab(() => {
         width={230}
         x={-126}
         bottom={36}
-        onClick={on(Result, 'onBtnClickReturn')}
+        onClick={on(WorldMapBattleResultComponent, 'onBtnClickReturn')}
       />
       <TextButton
         name="playback"
@@ -50,7 +50,7 @@ export default prefab(() => {
         width={230}
         x={126}
         bottom={36}
-        onClick={on(Result, 'onBtnClickPlayback')}
+        onClick={on(WorldMapBattleResultComponent, 'onBtnClickPlayback')}
       />
     </Dialog>
   )

@@ -1,7 +1,7 @@
 import { Head, Inset, Line, Name, Picture, Progress, Quiet, TextButton, Value } from '#/assets/kit'
 import { CARD_WIDTH, Fact, TileAction, TileCard, TilePopup, TileTools } from '#/assets/kit/tilePopup'
 import { BlockInput, Button, Label, Node, on, ProgressBar, prefab, type Ref, ref, Sprite } from '@/engine'
-import { WorldMapCityComponent as City, KING_STRIP } from '@/features/world/popups/city/WorldMapCityComponent'
+import { KING_STRIP, WorldMapCityComponent } from '@/features/world/popups/city/WorldMapCityComponent'
 
 const HEIGHT = 356
 
@@ -22,7 +22,7 @@ const ACTIONS = [
 function EnergyStrip({ name, strip, bar }: { name: string; strip: Ref<Node>; bar: Ref<ProgressBar> }) {
   return (
     <Inset name={name} ref={strip} width={432} height={52} y={-6} active={false}>
-      <Button clickEvents={[on(City, 'ShowEnergyTips')]} pressedScale={1} />
+      <Button clickEvents={[on(WorldMapCityComponent, 'ShowEnergyTips')]} pressedScale={1} />
       <Picture of="shield" size={40} x={-186} />
       <Value text="101184" size={21} width={160} x={-158} align="left" />
       <Progress ref={bar} size="m" onPaper={true} width={186} x={108} />
@@ -36,7 +36,7 @@ export default prefab(() => {
   const [around, buttons, king, favorite] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [head, ownEnergy, energy] = [ref(Sprite), ref(ProgressBar), ref(ProgressBar)]
   const popup = (
-    <City
+    <WorldMapCityComponent
       closeNode={around}
       nameLabel={name}
       levelLabel={level}
@@ -73,7 +73,7 @@ export default prefab(() => {
             color="violet"
             size="s"
             width={210}
-            onClick={on(City, 'onOfficialClick')}
+            onClick={on(WorldMapCityComponent, 'onOfficialClick')}
           />
           <TextButton
             name="BtnGift"
@@ -82,7 +82,7 @@ export default prefab(() => {
             color="violet"
             size="s"
             width={210}
-            onClick={on(City, 'onGiftClick')}
+            onClick={on(WorldMapCityComponent, 'onGiftClick')}
           />
         </Line>
       </Picture>
@@ -93,7 +93,7 @@ export default prefab(() => {
           width={104}
           x={-164}
           y={104}
-          onClick={on(City, 'ShowPlayerInfo')}
+          onClick={on(WorldMapCityComponent, 'ShowPlayerInfo')}
         />
         <Quiet ref={place} size={18} width={128} x={-164} y={38} />
         <Name ref={name} size={29} width={310} x={-92} y={124} align="left" />
@@ -106,10 +106,14 @@ export default prefab(() => {
         </Inset>
         <Line ref={buttons} name="BtnLayout" y={-104}>
           {ACTIONS.map(([name, icon, text, color, handler]) => (
-            <TileAction {...{ name, icon, text, color }} onClick={on(City, handler)} active={false} />
+            <TileAction
+              {...{ name, icon, text, color }}
+              onClick={on(WorldMapCityComponent, handler)}
+              active={false}
+            />
           ))}
         </Line>
-        <TileTools onShare={on(City, 'chatLinkShareClick')} favoriteRef={favorite} />
+        <TileTools onShare={on(WorldMapCityComponent, 'chatLinkShareClick')} favoriteRef={favorite} />
       </TileCard>
     </TilePopup>
   )

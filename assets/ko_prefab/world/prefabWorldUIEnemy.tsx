@@ -2,7 +2,7 @@ import { Body, Inset, List, Name, Picture, PriceButton, Quiet, Value } from '#/a
 import { Fact, TileCard, TilePopup, TileTools } from '#/assets/kit/tilePopup'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
-import { WorldMapEnemyComponent as Enemy } from '@/features/world/popups/WorldMapEnemyComponent'
+import { WorldMapEnemyComponent } from '@/features/world/popups/WorldMapEnemyComponent'
 
 const HEIGHT = 440
 
@@ -11,7 +11,7 @@ export default prefab(() => {
   const [cost, time, desc, icon] = [ref(Label), ref(Label), ref(Label), ref(Sprite)]
   const [around, drops, favorite] = [ref(Node), ref(Node), ref(Node)]
   const popup = (
-    <Enemy
+    <WorldMapEnemyComponent
       closeNode={around}
       nameLabel={name}
       levelLabel={level}
@@ -50,9 +50,9 @@ export default prefab(() => {
           priceRef={cost}
           x={96}
           y={-158}
-          onClick={on(Enemy, 'onBtnClickAtack')}
+          onClick={on(WorldMapEnemyComponent, 'onBtnClickAtack')}
         />
-        <TileTools onShare={on(Enemy, 'chatLinkShareClick')} favoriteRef={favorite} />
+        <TileTools onShare={on(WorldMapEnemyComponent, 'chatLinkShareClick')} favoriteRef={favorite} />
       </TileCard>
     </TilePopup>
   )

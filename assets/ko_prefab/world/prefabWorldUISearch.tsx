@@ -1,21 +1,47 @@
 import { Dialog, Input, Name, TextButton, Value } from '#/assets/kit'
 import { EditBox, on, prefab, ref } from '@/engine'
-import { WorldMapSearchComponent as Search } from '@/features/world/search/WorldMapSearchComponent'
+import { WorldMapSearchComponent } from '@/features/world/search/WorldMapSearchComponent'
 
 export default prefab(() => {
   const [server, x, y] = [ref(EditBox), ref(EditBox), ref(EditBox)]
   const field = { digits: true, most: 6, width: 160 }
   return (
     <Dialog name="WorldUISearch" title="102119" icon="compass" width={540} height={480}>
-      <Search server={server} x={x} y={y} />
+      <WorldMapSearchComponent server={server} x={x} y={y} />
       <Name text="102727" y={156} />
-      <Input name="serverEditBox" ref={server} {...field} y={106} onEnd={on(Search, 'serverEditBoxChange')} />
+      <Input
+        name="serverEditBox"
+        ref={server}
+        {...field}
+        y={106}
+        onEnd={on(WorldMapSearchComponent, 'serverEditBoxChange')}
+      />
       <Name text="102728" y={36} />
       <Value text="world_x" width={30} x={-206} y={-16} />
-      <Input name="xEditBox" ref={x} {...field} x={-104} y={-16} onEnd={on(Search, 'xEditBoxChange')} />
+      <Input
+        name="xEditBox"
+        ref={x}
+        {...field}
+        x={-104}
+        y={-16}
+        onEnd={on(WorldMapSearchComponent, 'xEditBoxChange')}
+      />
       <Value text="world_y" width={30} x={24} y={-16} />
-      <Input name="yEditBox" ref={y} {...field} x={126} y={-16} onEnd={on(Search, 'yEditBoxChange')} />
-      <TextButton name="go" text="102385" size="l" bottom={32} onClick={on(Search, 'onBtnClickGo')} />
+      <Input
+        name="yEditBox"
+        ref={y}
+        {...field}
+        x={126}
+        y={-16}
+        onEnd={on(WorldMapSearchComponent, 'yEditBoxChange')}
+      />
+      <TextButton
+        name="go"
+        text="102385"
+        size="l"
+        bottom={32}
+        onClick={on(WorldMapSearchComponent, 'onBtnClickGo')}
+      />
     </Dialog>
   )
 })

@@ -15,7 +15,6 @@ import {
   scaleTo,
   sequence,
   stopAllActions,
-  type TouchEvent,
   toLocal,
 } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -112,7 +111,8 @@ export class WorldMinimap extends BaseUI {
     mark(this.fortNode, alliance?.building ?? [], Z.fortress)
     mark(this.memberNode, alliance?.member ?? [], Z.member)
     for (const { id, throne_type, pos_x: x, pos_y: y } of Object.values(TABLE.getTableGroup('throne') ?? {}))
-      if (throne_type === ThroneType.Tower) this.addMark(this.throneTowerNode, { x, y }).name = String(id)
+      if (throne_type === ThroneType.Tower)
+        this.addMark(this.throneTowerNode, { x, y }).on('click', () => this.onThroneClickById(id))
   }
 
   private drawProvinces() {
@@ -166,10 +166,6 @@ export class WorldMinimap extends BaseUI {
 
   onThroneClick(): void {
     this.onThroneClickById(MAIN_THRONE)
-  }
-
-  onThroneTowerClick({ target }: TouchEvent): void {
-    this.onThroneClickById(Number(target.name))
   }
 
   /** The popup needs the building's tile, which only a map that is near it has loaded. */

@@ -3,6 +3,7 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { type Coord, ThroneType } from '@/core/world'
 import { DATA } from '@/data'
+import { FWSComponent } from '@/display/component'
 import {
   type Label,
   type Node,
@@ -14,7 +15,6 @@ import {
   stopAllActions,
   type TouchEvent,
 } from '@/engine'
-import { FWSComponent } from '@/display/component'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'

@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest'
+import { MISSING } from '#/tests/missing/list'
+import { type Game, play } from '#/tests/play'
+import { MarchState, MarchType } from '@/core/world'
+import { MailType } from '@/data/mail/MailType'
+import { enemyCity, enterWorld, search, sendArmy, taps, tapTile } from './travelling'
+
+async function until(game: Game, holds: () => boolean) {
+  for (let waited = 0; waited < 120 && !holds(); waited++) await game.wait(1)
+  expect(holds()).toBe(true)
+}
+
+test('a day on the world map, from the choice of a province to the way home', {
+  timeout: 120_000,
+}, async () => {
+  const game = await play({ player: 'rich' })
+  const { service, DATA } = game.client
+  const user = DATA.UserData
+  const marches = service('worldMarches')
+  const allHome = () => until(game, () => marches.myMarchNum === 0)
+  const reports = () => user.MailList(MailType.type_war).length
+
+  user.updateWorldCoord({ x: -1, y: -1 })
+  await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
+  await game.wait(4)
+  const home = { ...user.WorldCoord }
+  expect(game.text('coordinate')).toBe(`X:${home.x} Y:${home.y}`)
+
+  // A monster, while a second player watches.
+  const ben = await game.join({ account: 'ben' })
+  await enterWorld(ben)
+  await search(game, 'monsters')
+  await taps(game, 'WorldUIEnemy/attack')
+  await sendArmy(game)
+  const [hunt] = marches.ownMarches
+  expect(ben.client.service('worldMarches').march.get(hunt!.marchId)?.marchType).toBe(
+    MarchType.ATTACK_MONSTER,
+  )
+  await taps(ben, 'btn_Home')
+  await allHome()
+  expect(user.getLocalData('SearchMonsterLevelWin', null)).toMatchObject({ myLevel: user.Level })
+
+  // A mine, and the recall from its popup.
+  await search(game, 'mines')
+  await taps(game, 'gather')
+  await sendArmy(game)
+  const gathering = marches.ownMarches[0]!
+  await until(game, () => gathering.marchState === MarchState.GATHERING)
+  await tapTile(game, { x: gathering.target_tx, y: gathering.target_ty })
+  expect(game.text('WorldResourcePopup')).toMatch(/Gathered: .+\/.+/)
+  await game.wait(4)
+  expect(game.text('WorldResourcePopup')).toContain('Time left: ')
+  await taps(game, 'WorldResourcePopup/recall')
+  await allHome()
+
+  // A neighbour is scouted, then attacked.
+  service('worldMap').showTile(home)
+  await game.wait(2)
+  const neighbour = enemyCity(game)
+  await tapTile(game, neighbour)
+  game.tap('BtnScout')
+  await game.wait(3.5)
+  expect(game.screenTexts()).toContain('The scouts are back')
+  expect(user.MailList(MailType.type_scout)[0]).toMatchObject({ isback: 0 })
+  service('ui').CloseAllUI()
+  const before = reports()
+  await tapTile(game, neighbour)
+  await taps(game, 'BtnAttack')
+  await sendArmy(game)
+  await allHome()
+  expect(reports()).toBe(before + 1)
+
+  // The city moves.
+  const model = service('worldMapModel')
+  service('worldMap').showTile(home)
+  await game.wait(2)
+  const free = [2, -2, 4, -4]
+    .map(step => ({ x: home.x + step, y: home.y }))
+    .find(({ x, y }) => model.checkIsPlainTile(x, y))!
+  await tapTile(game, free)
+  await taps(game, 'btn1', 'UseItemCommonPanel/button')
+  expect(user.WorldCoord).toMatchObject(free)
+
+  game.tap('btn_Home')
+  await game.wait(4)
+  await enterWorld(game)
+  expect(game.text('coordinate')).toBe(`X:${free.x} Y:${free.y}`)
+  // The scout's report opens in a panel of the mail, which may be on the list of what is missing.
+  const lacksReport = (MISSING.panels as readonly string[]).includes('NBattleReportMail')
+  const errors = [...game.errors, ...ben.errors].filter(
+    error => !(lacksReport && error.includes('PrefabNBattleMail')),
+  )
+  expect(errors).toEqual([])
+})

@@ -1,0 +1,154 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { MailType } from '@/data/mail/MailType'
+import { enemyCity, enterWorld, isOpen, search, taps, tapTile } from './travelling'
+
+const WARNING = 'ConfirmPanel'
+
+test('a touch outside a popup closes it and still drags the map; a tap there opens no second one', async () => {
+  const game = await play()
+  await enterWorld(game)
+  await taps(game, 'WorldMap')
+  expect(game.text('WorldUICity')).toMatch(/My city.*Enter.*Umbrella.*Looks/)
+  await taps(game, 'WorldMap')
+  expect(isOpen(game, 'WorldUICity')).toBe(false)
+
+  await taps(game, 'WorldMap')
+  const before = game.text('coordinate')
+  game.drag('WorldMap', 250, 0)
+  await game.wait(1)
+  expect([isOpen(game, 'WorldUICity'), game.text('coordinate') === before]).toEqual([false, false])
+})
+
+test('the warning about the own shield waits for the server, and shows when it refuses to say', async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  const neighbour = enemyCity(game)
+  const attack = async () => {
+    game.client.service('ui').CloseAllUI()
+    await tapTile(game, neighbour)
+    await taps(game, 'BtnAttack')
+  }
+  game.server.faults.refuse('GET_PLAYER_POINT', '100080')
+  await attack()
+  expect([isOpen(game, WARNING), game.client.DATA.CurBattleData ?? null]).toEqual([true, null])
+
+  game.client.service('ui').CloseAllUI()
+  await tapTile(game, game.client.DATA.UserData.WorldCoord)
+  await taps(game, 'BtnShield', 'UseItemCommonPanel/button')
+  expect(game.screenTexts()).toContain('The umbrella is open')
+  game.server.faults.delay('GET_PLAYER_POINT', 3)
+  await attack()
+  expect([isOpen(game, WARNING), game.client.DATA.CurBattleData ?? null]).toEqual([false, null])
+  await game.wait(2)
+  expect(isOpen(game, WARNING)).toBe(true)
+})
+
+test('players without an alliance scout each other; a refused scout opens no older report', async () => {
+  const game = await play()
+  const user = game.client.DATA.UserData
+  expect(user.Alliance.isInAlliance()).toBe(false)
+  await enterWorld(game)
+  const neighbour = enemyCity(game)
+  const scout = async () => {
+    game.client.service('ui').CloseAllUI()
+    await tapTile(game, neighbour)
+    await taps(game, 'BtnScout')
+    expect(isOpen(game, 'WorldMapScoutPanel')).toBe(true)
+    await game.wait(2.5)
+    return user.MailList(MailType.type_scout)[0]!
+  }
+  const report = await scout()
+  expect(report.isback).toBe(0)
+  report.isback = undefined
+  game.server.faults.refuse('WORLDMAP_SCOUT', '100182')
+  expect((await scout()).isback).toBeUndefined()
+  expect(game.screenTexts()).toContain('Scouting failed')
+})
+
+test('favourites are added, deleted by their own row, and lead to their tile', async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  const add = () => taps(game, 'tools/favorite', 'FavoriteAddPopup/add', 'WorldMap')
+  await search(game, 'monsters')
+  const monsterAt = game.text('coordinate')
+  await add()
+  await search(game, 'mines')
+  await add()
+  await tapTile(game, game.client.DATA.UserData.WorldCoord)
+  await taps(game, 'WorldMap', 'btn_shoucang_1')
+  const rows = () => game.client.screen.visible().filter(node => node.name === 'favorite')
+  expect(rows()).toHaveLength(2)
+
+  await taps(game, 'friends')
+  expect(game.text('FavoriteListPopup')).toContain('Nothing here yet')
+  await taps(game, 'usual', 'manage')
+  const top = rows().sort((a, b) => b.y - a.y)[0]!
+  game.client.engine.tap(top.find('checkbox')!)
+  await taps(game, 'delete')
+  expect(rows()).toHaveLength(1)
+  expect(game.text('FavoriteListPopup')).toContain('Rust raiders')
+  await taps(game, 'Rust raiders')
+  expect([isOpen(game, 'FavoriteListPopup'), game.text('coordinate')]).toEqual([false, monsterAt])
+})
+
+test('coordinates, the pointer and the minimap move the map', async () => {
+  const game = await play()
+  const { screen, engine, DATA } = game.client
+  const { x, y } = DATA.UserData.WorldCoord
+  await enterWorld(game)
+  await taps(game, 'sousuo')
+  game.type('serverEditBox', '0')
+  await taps(game, 'go')
+  expect(game.screenTexts()).toContain('Servers are numbered 1–4090')
+  game.type('serverEditBox', '1')
+  game.type('yEditBox', '100')
+  game.type('xEditBox', '600')
+  await taps(game, 'go')
+  expect(game.text('prefabWorldTilePopup')).toBe('X:511 Y:101')
+
+  expect(game.text('milePointer')).toMatch(/^\d+KM$/)
+  await taps(game, 'milePointer')
+  expect([game.text('coordinate'), screen.find('milePointer')]).toEqual([`X:${x} Y:${y}`, undefined])
+  await taps(game, 'leftBottomNode/minimap')
+  expect(game.text('coordinate')).toBe('X:256 Y:512')
+
+  // A pinch holds the lowest zoom steady, and the finger that rested in it is no tap.
+  await taps(game, 'btn_minimap')
+  const map = screen.find('mapNode')!
+  engine.touches.down(1, { x: 100, y: 800 })
+  engine.touches.down(2, { x: 600, y: 800 })
+  const zooms = [200, 160, 130].map(to => {
+    engine.touches.move(2, { x: to, y: 800 })
+    return map.scale
+  })
+  engine.touches.up(2)
+  engine.touches.up(1)
+  await game.wait(1)
+  expect([new Set(zooms).size, zooms[0]! < 1, isOpen(game, 'WorldMinimap')]).toEqual([1, true, true])
+
+  // A tap on the own city's mark snaps to the city.
+  engine.tap(screen.find('pointNode/city')!)
+  await game.wait(1)
+  expect([isOpen(game, 'WorldMinimap'), game.text('coordinate')]).toEqual([false, `X:${x} Y:${y}`])
+  expect(game.errors).toEqual([])
+})
+
+test('the small map shows the plane on its legs, and a crate once', async () => {
+  const game = await play()
+  const { screen, DATA } = game.client
+  await enterWorld(game)
+  const now = DATA.ServerTime
+  DATA.UserData.UpdateAirPlaneData({ start: now - 87, end: now + 8 })
+  await game.wait(1.5)
+  expect(screen.find('airplane')?.angle).toBe(90)
+  const drop = (op: number, state: number) =>
+    game.push('PUSH_AIRDROP_DROP_CHANGE', { op, info: { id: 4, point: 9000, state, item: 2 } })
+  drop(1, 0)
+  drop(1, 0)
+  await game.wait(4)
+  expect([screen.find('airplane')?.angle, screen.find('airDrops')!.children.length]).toEqual([0, 1])
+  drop(2, 3)
+  await game.wait(4)
+  expect([screen.find('airplane'), screen.find('airDrops')!.children.length]).toEqual([undefined, 0])
+})
