@@ -25,7 +25,7 @@ export const TilePopup = ({ name, popup, closeRef, height, children }: Root): No
     {popup}
     <Node ref={closeRef} name="closeNode" width={EVERYWHERE} height={EVERYWHERE} swallowsTouches={false} />
     {children}
-    <Picture name="arrow" of="world/popup_arrow" />
+    <Picture name="arrow" of="world/popup_arrow" anchorY={0.8} />
   </Node>
 )
 

@@ -62,6 +62,7 @@ const radar = () =>
   disc(-70, 34, 7, '#ffce52', edge(INK, 3))
 
 const sweep = () =>
+  disc(0, 0, 125, 'none', edge('#9df5e8', 3)) +
   shape('M0 0L126 0A126 126 0 0 0 63 -109z', '#d8fff6', 'opacity=".35"') +
   stroke('M0 0h124', '#ffffff', 5) +
   disc(0, 0, 10, '#ffc93f', edge(INK, 3))
@@ -103,7 +104,7 @@ export const worldOverlay: Family = {
     'world/minimap_board': { ...centred(1440, 1030, board), scale: 0.75 },
     // White, to be tinted.
     'world/province': centred(172, 117, () =>
-      shape(diamond(81, 55), '#ffffff', `fill-opacity=".28" ${edge('#ffffff', 3)}`),
+      shape(diamond(81, 55), '#ffffff', `fill-opacity=".16" ${edge('#ffffff', 3)}`),
     ),
     'world/radar': { ...centred(304, 304, radar), scale: 1.5 },
     'world/radar_sweep': { ...centred(256, 256, sweep), scale: 1 },

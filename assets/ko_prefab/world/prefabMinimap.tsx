@@ -1,7 +1,6 @@
 import {
   Box,
   FILL,
-  Ground,
   Picture,
   type PictureName,
   SignButton,
@@ -16,6 +15,8 @@ import { BaseUI } from '@/ui/base'
 
 /** How far the map can be panned and zoomed out: this box always covers the screen. */
 const ROOM = { width: 1520, height: 2000 }
+/** The panel's root keeps clear of a phone's notch; the world map must not show or take touches there. */
+const UNDER_NOTCH = { ...FILL, top: -60 }
 
 /** The picture, its size, and the text id of its line in the legend. */
 const MARKS = {
@@ -29,7 +30,7 @@ const mark = (kind: keyof typeof MARKS) =>
   prefab(() => <Picture name={kind} of={MARKS[kind][0]} size={MARKS[kind][1]} />)
 
 const tower = prefab(() => (
-  <Picture of="image/throne/tower" size={44}>
+  <Picture of="image/throne/tower" size={30}>
     <Button />
   </Picture>
 ))
@@ -74,13 +75,13 @@ export default prefab(() => {
         memberNode={mark('member')}
         throneTowerNode={tower}
       />
-      <Ground />
-      <Box ref={touches} name="touchNode" {...FILL} />
+      <Picture name="ground" of="kit/ground" {...UNDER_NOTCH} />
+      <Box ref={touches} name="touchNode" {...UNDER_NOTCH} />
       <Box ref={map} name="mapNode" {...ROOM}>
-        <Picture of="world/minimap_board" />
+        <Picture of="world/minimap_board" y={-11} />
         <Box ref={provinces} name="areaLayer" />
         <Box ref={marks} name="pointNode" />
-        <Picture name="throne" of="image/throne/throne" size={64} y={12}>
+        <Picture name="throne" of="image/throne/throne" size={42} y={15}>
           <Button clickEvents={[on(WorldMinimap, 'onThroneClick')]} />
         </Picture>
       </Box>

@@ -2,10 +2,10 @@ import { SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { BattleExtras, BattleType } from '@/data/battle'
-import { type Node, type Point, point } from '@/engine'
+import { type Node, type Point, point, screen } from '@/engine'
 import type { Opponent } from '@/features/battle/start/setUp'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
-import { withService } from '@/framework/service'
+import { findService, withService } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 import type { TilePanel } from '../extensions'
 import type { TileEntity } from '../model/TileEntity'
@@ -13,6 +13,8 @@ import { send } from '../WorldMapMsgs'
 
 /** Keeps the arrow off the card's round corners. */
 const CORNER = 44
+/** How far the keys on the card's upper edge stand out. */
+const TOOLS = 36
 
 export const coordText = (x: number, y: number): string => LOCAL.getText('world_coord', x, y)
 
@@ -68,6 +70,10 @@ export abstract class TilePopupUI extends BaseUI {
     const { node, anchor } = this
     const arrow = node.find('arrow')!
     node.position = anchor ? GameTools.getPopUpUIPos(node, anchor, arrowY) : point()
+    // A tablet's screen is too low for a card above a tile in its middle.
+    const scale = findService('platform')?.isPad() ? GameTools.getPadRatio() : 1
+    const room = screen.visible.height / 2 - (scale * node.height) / 2
+    node.y = Math.max(-room - scale * arrowY, Math.min(node.y, room - scale * TOOLS))
     arrow.active = anchor !== undefined
     const reach = node.width / 2 - CORNER
     if (arrow.angle % 180 === 0) arrow.x = Math.max(-reach, Math.min(arrow.x, reach))
