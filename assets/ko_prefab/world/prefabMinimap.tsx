@@ -1,13 +1,4 @@
-import {
-  Box,
-  FILL,
-  Picture,
-  type PictureName,
-  SignButton,
-  Title,
-  TitlePlate,
-  Value,
-} from '#/assets/kit'
+import { Box, FILL, Picture, type PictureName, SignButton, Title, TitlePlate, Value } from '#/assets/kit'
 import { BlockInput, Button, Label, Node, on, prefab, ref } from '@/engine'
 import { MinimapProvince } from '@/features/world/minimap/MinimapProvince'
 import { WorldMinimap } from '@/features/world/minimap/WorldMinimap'

@@ -37,6 +37,7 @@ test('a day on the world map, from the choice of a province to the way home', {
     MarchType.ATTACK_MONSTER,
   )
   await taps(ben, 'btn_Home')
+  await until(game, () => game.screenTexts().includes('Victory'))
   await allHome()
   expect(user.getLocalData('SearchMonsterLevelWin', null)).toMatchObject({ myLevel: user.Level })
 

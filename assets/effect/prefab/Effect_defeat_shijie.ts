@@ -1,0 +1,3 @@
+import { outcomeBanner } from '#/assets/kit/outcomeBanner'
+
+export default outcomeBanner('101095', 'blue')
