@@ -25,12 +25,19 @@ export interface FightOptions {
 const ROUNDS = 20
 
 /** Fights a battle. The fallen units of players are wounded, and their clients are told. */
-export function fight(
+export function fight(...setup: Parameters<typeof simulate>): Outcome {
+  const { lines, ...outcome } = simulate(...setup)
+  for (const line of lines) wound(line)
+  return outcome
+}
+
+/** Computes a battle and changes nothing. */
+export function simulate(
   fightType: NBattleReportType,
   attackers: readonly Force[],
   defenders: readonly Force[],
   { rounds = ROUNDS, seed = Math.floor(2 ** 32 * host().random()) }: FightOptions = {},
-): Outcome {
+): Outcome & { lines: Line[] } {
   const nextId = counter()
   const [attacker, defender] = [lineUp(attackers, nextId), lineUp(defenders, nextId)]
   const lifeBefore = lifeOf(defender)
@@ -44,9 +51,7 @@ export function fight(
     defender: describeSide(defender),
     process,
   }
-  wound(attacker)
-  wound(defender)
-  return { battle, won, damage: lifeBefore - lifeOf(defender) }
+  return { battle, won, damage: lifeBefore - lifeOf(defender), lines: [attacker, defender] }
 }
 
 /** What a scout sees of a side. */

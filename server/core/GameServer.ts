@@ -65,9 +65,11 @@ export class GameServer extends Slices {
   }
 
   login(session: Session, frame: ClientFrame): unknown {
-    const account = accountOf(checkParams('LOGIN', frame.p).token)
+    const { token, lang } = checkParams('LOGIN', frame.p)
+    const account = accountOf(token)
     if (!account) throw new StatusRefusal(2, 'no account')
     const player = this.player(account)
+    player.language = lang ?? player.language
     this.takeOver(player, session)
     this.memory.login(player, frame)
     return this.stateOf(player)

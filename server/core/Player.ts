@@ -9,6 +9,8 @@ export type PlayerKind = (typeof PLAYER_KINDS)[number]
 export class Player extends Slices {
   /** Sends to the player's client, if one is connected. */
   push: Push = () => {}
+  /** As his client named it at the last login. His mails are written in it. */
+  language = 'en'
 
   constructor(
     readonly uid: number,

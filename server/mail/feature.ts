@@ -1,10 +1,59 @@
-import type { Feature } from '../core/Feature'
+import type { Mail } from '@/data/mail'
+import { type Answers, type Call, type Feature, Refusal } from '../core/Feature'
+import { give } from '../player/rewards'
+import { giftIn, giftsIn } from './gifts'
 import { mailsOf } from './mails'
+import { fillMailbox } from './readyMade'
+import { reportsOf } from './reports'
+import { findReadable, GONE } from './sharing'
 
-export default {
-  answers: {
-    MAIL_GET_LIST: ({ player, params }) => ({
-      mails: [...mailsOf(player).values()].filter(({ mailType }) => mailType === params.mailType),
-    }),
+const NOTHING_TO_CLAIM = 'mail_nothing_to_claim'
+const CLAIM_FIRST = 'mail_claim_first'
+
+/** The player's own mails among those that a request names, each once. */
+const named = ({ player, params }: Call<'MAIL_READ'>): Mail[] => {
+  const mails = mailsOf(player)
+  return [...new Set(params.mailIds)].flatMap(id => mails.get(String(id)) ?? [])
+}
+
+const answers = {
+  MAIL_GET_LIST({ player, params }) {
+    fillMailbox(player)
+    return { mails: [...mailsOf(player).values()].filter(({ mailType }) => mailType === params.mailType) }
   },
-} satisfies Feature
+  MAIL_READ(call) {
+    for (const mail of named(call)) mail.status = 1
+  },
+  MAIL_FAVORITE(call) {
+    const mails = named(call)
+    if (mails.length === 0) throw new Refusal(GONE)
+    for (const mail of mails) mail.isFavorites = 1
+  },
+  MAIL_DROP(call) {
+    for (const mail of named(call)) {
+      if (giftIn(mail)) throw new Refusal(CLAIM_FIRST)
+      mailsOf(call.player).delete(String(mail.mailId))
+      reportsOf(call.player).delete(String(mail.reportId))
+    }
+  },
+  MAIL_GETREWARD(call) {
+    const mails = named(call).filter(giftIn)
+    if (mails.length === 0) throw new Refusal(NOTHING_TO_CLAIM)
+    const rewardResult = give(call.player, giftsIn(mails))
+    for (const mail of mails) Object.assign(mail, { rewardStatus: 1, status: 1 })
+    return { rewardResult }
+  },
+  MAIL_GETREPORT({ player, params, server }) {
+    const reportId = String(params.reportId)
+    const { owner } = findReadable(server, player, mail => mail.reportId === reportId)
+    return { reportStr: JSON.parse(reportsOf(owner).get(reportId)!) }
+  },
+  MAIL_QUERY({ player, params: { uid, mailId }, server }) {
+    const isWanted = (mail: Mail, owner: { uid: number }) =>
+      owner.uid === uid && mail.mailId === String(mailId)
+    // Marked as read, so that the reader's client doesn't try to mark another player's mail.
+    return { mail: { ...findReadable(server, player, isWanted).mail, status: 1 } }
+  },
+} satisfies Answers
+
+export default { answers } satisfies Feature

@@ -22,11 +22,11 @@ export function startGame(language: Language, player: string): void {
   installStandInApp({ account: player, language, address: 'http://game.local' })
   PFInterface.getInst()
   NetReciver.getInstance().Init()
-  login(player)
+  login(player, language)
 }
 
 /** Requests go to a server in this page, without a wire between them. */
-function login(account: string) {
+function login(account: string, lang: Language) {
   const waiting = new Map<string, (reply: Reply) => void>()
   const session = new GameServer().connect({
     send(text) {
@@ -45,5 +45,5 @@ function login(account: string) {
   }
   NET.send = (id, params, answer) =>
     ask(id as RequestId, params, reply => answer && setTimer(() => answer(reply)))
-  ask(RequestId.LOGIN, { token: account }, ({ data }) => DATA.UserData.UpdateData(data))
+  ask(RequestId.LOGIN, { token: account, lang }, ({ data }) => DATA.UserData.UpdateData(data))
 }

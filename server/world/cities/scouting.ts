@@ -1,18 +1,14 @@
 import data_config from '#/content/tables/settings/data_config'
 import type { Reward } from '#/protocol'
-import type { Position } from '#/protocol/core'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
-import { MailType } from '@/data/mail/MailType'
 import { scouted } from '../../battle/fight'
 import type { Force } from '../../battle/forces'
 import { type Answers, type Call, Refusal } from '../../core/Feature'
-import type { Player } from '../../core/Player'
 import { must } from '../../home/things'
-import { sendMail } from '../../mail/mails'
+import { mailScouted, mailScouting } from '../../mail/reports'
 import { useEnergy } from '../../player/energy'
 import { progressOf } from '../../player/progress'
 import { pay } from '../../player/purse'
-import { profileOf } from '../../profile/feature'
 import type { Tile } from '../map/Tiles'
 import { type World, worldOf } from '../World'
 import { areAllied, City, cityOf } from './City'
@@ -24,7 +20,6 @@ const ADVANCED = { gold: setting(10007), level: setting(10008) }
 
 const NOBODY = 'scout_nobody'
 const TOO_EARLY = 'scout_too_early'
-const WAS_SCOUTED = 'scout_notice'
 
 /** What a scout finds on a tile. */
 interface Sight {
@@ -68,25 +63,9 @@ function scout(
     attacker: scouted([]),
     defender: scouted(forces),
   }
-  const report = { battle, targetUid: holder.uid }
-  mail(holder, point, { ...report, ...noticeFrom(player) })
-  return { mailId: mail(player, point, { ...report, reward: loot, shieldTime }).mailId }
+  mailScouted(holder, player, { battle, pointStr: point })
+  return { mailId: mailScouting(player, { battle, pointStr: point, reward: loot, shieldTime }).mailId }
 }
-
-function noticeFrom(scout: Player) {
-  const profile = profileOf(scout)
-  return {
-    flag: 1,
-    text: WAS_SCOUTED,
-    scoutUid: scout.uid,
-    scoutName: profile.username || profile.nickname,
-    scoutPlayerInfo: JSON.stringify(profile),
-  }
-}
-
-/** A scout mail carries its report itself. The list reads the place from `point`, the report from `pointStr`. */
-const mail = (player: Player, point: Position, report: object) =>
-  sendMail(player, MailType.type_scout, { content: JSON.stringify({ ...report, point, pointStr: point }) })
 
 export const scoutAnswers = {
   WORLDMAP_SCOUT: call => scout(call, false),

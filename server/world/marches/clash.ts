@@ -4,7 +4,7 @@ import type { NBattleReportType } from '@/core/const/battle'
 import { MailType } from '@/data/mail/MailType'
 import { fight } from '../../battle/fight'
 import type { Force } from '../../battle/forces'
-import { mailReport } from '../../mail/mails'
+import { mailReport } from '../../mail/reports'
 import type { March } from './March'
 
 export interface Clash {

@@ -2,12 +2,11 @@ import player_level from '#/content/tables/player/player_level'
 import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
-import { MailType } from '@/data/mail/MailType'
 import { Random } from '@/framework/tool/FWSTool'
 import { Refusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
 import { seconds } from '../../core/time'
-import { sendMail } from '../../mail/mails'
+import { mailGathered } from '../../mail/reports'
 import { withEffects } from '../../player/buffs'
 import { progressOf } from '../../player/progress'
 import { give } from '../../player/rewards'
@@ -84,12 +83,7 @@ export const gather: Errand<Mine> = {
     const finds = isFull ? [Number(Random.getArray(mine.row.drop_show.split('|')))] : []
     give(owner, { resource, items: finds.map(itemId => ({ itemId, itemCount: 1 })) })
     did(owner, 'gather', { times: amount, kind })
-    sendMail(owner, MailType.type_collect, {
-      xmlId: mine.row.id,
-      content: JSON.stringify(march.to),
-      resouceStr: resource,
-      itemStr: finds.map(itemId => ({ itemId, amount: 1 })),
-    })
+    mailGathered(owner, mine.row.id, march.to, resource, finds)
   },
 }
 

@@ -67,7 +67,9 @@ export class Rallies {
     const { leaderUid, targetUid, leaderAid } = rally
     const own = this.Alliance.isInAlliance() && leaderAid === this.Alliance.Aid
     if (sameId(leaderUid, this.UID))
-      serviceInUse('ui')?.ShowTips(LOCAL.getText('assembly_createinfo', targetName(rally, this.Alliance.Aid)))
+      serviceInUse('ui')?.ShowTips(
+        LOCAL.getText('assembly_createinfo', rallyTargetName(rally, this.Alliance.Aid)),
+      )
     else if (sameId(targetUid, this.UID) || own)
       MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_Assembly_MAIL_TIPS, rally)
   }
@@ -110,7 +112,8 @@ export class Rallies {
   }
 }
 
-function targetName({ pointType, targetAid, targetName, itemId }: Rally, ownAid: number): string {
+/** The city or the monster that a rally attacks. */
+export function rallyTargetName({ pointType, targetAid, targetName, itemId }: Rally, ownAid: number): string {
   if (Obj.isEmpty(pointType) || pointType === CITY || targetAid === ownAid) return targetName
   const monster = TABLE.getTableDataById('monster_group', String(itemId))
   return monster ? LOCAL.getText(monster.name) : ''

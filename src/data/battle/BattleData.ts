@@ -69,6 +69,8 @@ export interface BattleExtras {
   /** The steps and the result of a report of the old format. */
   step?: Loose[]
   result?: number
+  /** The `MailType` of the mail that brought it. */
+  mailtype?: number
 }
 
 /** One unit of a side. */

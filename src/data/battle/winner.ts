@@ -1,10 +1,14 @@
-import type { Battle } from '#/protocol/battle'
+import type { Battle, ReportSide } from '#/protocol/battle'
 import { NBattleResult } from '@/core/const/battle'
 import { DATA } from '../clock'
-import type { Id } from '../store'
+import { type Id, sameId } from '../store'
 
-export const isAttacker_Report = ({ attacker }: Battle, uid: Id = DATA.UserData.UID): boolean =>
-  attacker?.players?.some(player => String(player.uid) === String(uid)) ?? false
+/** Whether the player leads the side or is listed in it. */
+export const isOnSide = (side: ReportSide | undefined, uid: Id): boolean =>
+  !!side && [side, ...(side.players ?? [])].some(one => sameId(one.uid, uid))
+
+export const isAttacker_Report = ({ attacker }: Battle, uid?: Id | null): boolean =>
+  isOnSide(attacker, uid ?? DATA.UserData.UID)
 
 /** Whether the player's side has won. A player who took no part counts as a defender. */
 export const isWinner_Report = (battle: Battle): boolean =>

@@ -1,7 +1,10 @@
+import type { Reward } from '#/protocol'
+import type { ReportStr } from '#/protocol/battle'
 import { EventId, MvcMsgs } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
+import { NumUtil } from '@/framework/tool'
 import { eachEntry } from '../store'
 import { MailType } from './MailType'
 
@@ -27,7 +30,21 @@ export interface Mail {
   xmlId: number
   /** 0 while its reward waits. */
   rewardStatus: number
-  [more: string]: any
+  /** In the player's language, or as another player wrote them. Reports keep JSON in `content`. */
+  title?: string
+  content?: string
+  /** For `MAIL_GETREPORT`. */
+  reportId?: number | string
+  /** A row of "reward". */
+  rewardId?: number
+  /** Items as `{ itemId, amount }`. A boss mail has numbers here: the damage, then the boss id. */
+  itemStr?: any[] | null
+  resouceStr?: Reward['resource'] | null
+  rewardStr?: Reward | null
+  /** Set to 0 by whoever opens a report from outside the mailbox: closing it then doesn't open the mailbox. */
+  isback?: number
+  /** The client's copy of the report, once it has been replayed. */
+  reportContent?: ReportStr
 }
 
 /** The kinds that a tab of the mail panel gathers; the other tabs show their own kind. */
@@ -45,22 +62,30 @@ const TABS: Record<number, readonly MailType[]> = {
     MailType.type_throne_attack,
   ],
 }
+
+/** The tab of the mailbox that lists the mail. */
+export function tabOf({ mailType, isFavorites }: Mail): MailType {
+  if (Number(isFavorites) === 1) return MailType.type_store
+  const kind = Number(mailType) as MailType
+  return Number(Object.keys(TABS).find(tab => TABS[Number(tab)]!.includes(kind)) ?? kind) as MailType
+}
+
 const BATTLES: readonly MailType[] = [MailType.type_attack_monster, MailType.type_war]
 
 export class Mails {
-  private readonly mails = new Map<number | string, Mail>()
+  private readonly mails = new Map<string, Mail>()
   /** How many wait to be read. */
   getMailUnReadNum = 0
 
   UpdateMailList({ mails }: { mails?: Mail[] | null }): void {
     if (!mails?.length) return
-    eachEntry(mails, 'UpdateMailList::mails', mail => this.mails.set(mail.mailId, mail))
+    eachEntry(mails, 'UpdateMailList::mails', mail => this.mails.set(String(mail.mailId), mail))
     EVENT.emit(EventId.UpdateMailList)
   }
 
   UpdateSingleMail(mail?: Mail | null): void {
     if (!mail) return
-    this.mails.set(mail.mailId, mail)
+    this.mails.set(String(mail.mailId), mail)
     EVENT.emit(EventId.UpdateSingleMail)
     if (BATTLES.includes(Number(mail.mailType) as MailType))
       MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_ATTACK_MONSTER_MAIL_TIPS, mail.mailId)
@@ -68,12 +93,14 @@ export class Mails {
 
   /** Counts anew: panels mark mails as read in place. */
   updateMailUnReadNum(): void {
-    this.getMailUnReadNum = this.getAllMailArray().filter(({ status }) => Number(status) === 0).length
+    this.getMailUnReadNum = this.getAllMailArray().filter(
+      ({ status }) => NumUtil.toInt(status, -1) === 0,
+    ).length
     EVENT.emit(EventId.UpdateUnReadMailNum)
   }
 
   GetMail(id: number | string): Mail | undefined {
-    return this.mails.get(id)
+    return this.mails.get(String(id))
   }
 
   getAllMailArray(): Mail[] {
@@ -93,14 +120,10 @@ export class Mails {
   }
 
   DelSingleMail(id: number | string): void {
-    this.mails.delete(id)
+    this.mails.delete(String(id))
   }
 
-  /** Empties a tab, but for rewards that wait and that only another platform can give. */
-  DelMails(tab: MailType): void {
-    for (const mail of this.MailList(tab)) if (this.canDelete(mail)) this.mails.delete(mail.mailId)
-  }
-
+  /** False for a reward that waits and that only another platform can give. */
   canDelete({ mailType, rewardStatus, xmlId }: Mail): boolean {
     const waits = Number(mailType) === MailType.type_plat_pay_reward && rewardStatus === 0
     return !waits || this.isPlatCanGetReward(xmlId)

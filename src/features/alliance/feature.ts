@@ -15,7 +15,7 @@ const panels = describePanels({
   AllianceApplyPopup: 'alliance/AllianceApplyPopup',
   AllianceMemberPopup: 'alliance/AllianceMemberPopup',
   AllianceMemberManagePopup: 'alliance/AllianceMemberManagePopup',
-  AllianceMemberRankPopup: 'alliance/AllianceMemberRankPopup',
+  AllianceMemberRankPopup: panel<[allianceId?: number, tab?: number]>('alliance/AllianceMemberRankPopup'),
   AllianceChangeRankPopup: 'alliance/AllianceChangeRankPopup',
   AllianceSelectIconPopup: 'alliance/AllianceSelectIconPopup',
   AllianceChangeInfoPopup: 'alliance/AllianceChangeInfoPopup',

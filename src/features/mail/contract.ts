@@ -1,10 +1,9 @@
+import type { MailController } from './MailController'
+
 declare module '@/framework/service' {
   interface Services {
-    /** Hears of messages from the time when the game has loaded. */
-    mail: { connect(): void }
-    /** Marches are set up in the new battle report. */
+    mail: MailController
+    /** Whether marches are set up in the army selector instead of on the battle screen. */
     battleReports: { readonly enabled: boolean }
   }
 }
-
-export {}

@@ -1,37 +1,57 @@
-import { GameDefine } from '@/core/const'
-import type { Mail } from '@/data/mail/Mails'
+import { EventId, GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { provide } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
+import type { MailSystemPanel } from './detail/MailSystemPanel'
+import type { MailSystemRewardPanel } from './detail/MailSystemRewardPanel'
+import type { MailCollectionPanel } from './folded/MailCollectionPanel'
+import type { MailScoutPanel } from './folded/MailScoutPanel'
+import type { MailBattlePanel } from './legacy/MailBattlePanel'
+import type { MailScoutDetailPanel } from './legacy/MailScoutDetailPanel'
+import { MailController } from './MailController'
+import type { MailPanel } from './mailbox/MailPanel'
+import type { NMailBattlePanel } from './report/NMailBattlePanel'
+
+provide('mail', () => new MailController())
+// The army selector has no prefab.
+provide('battleReports', () => ({ enabled: false }))
 
 const panels = describePanels({
-  MailBattlePanel: 'ui/MailBattlePanel',
-  MailSystemPanel: 'ui/MailSystemPanel',
-  MailSystemRewardPanel: 'ui/MailSystemRewardPanel',
-  MailCollectionPanel: 'ui/MailCollectionPanel',
-  MailScoutPanel: 'ui/MailScoutPanel',
-  MailScoutDetailPanel: 'ui/MailScoutDetailPanel',
+  MailPanel: panel<MailPanel>({ prefab: 'ui/MailPanel', initType: 1 }),
+  MailSystemPanel: panel<MailSystemPanel>('ui/MailSystemPanel'),
+  MailSystemRewardPanel: panel<MailSystemRewardPanel>('ui/MailSystemRewardPanel'),
+  MailCollectionPanel: panel<MailCollectionPanel>('ui/MailCollectionPanel'),
+  MailScoutPanel: panel<MailScoutPanel>('ui/MailScoutPanel'),
+  NBattleReportMail: panel<NMailBattlePanel>('battle_v3/PrefabNBattleMail'),
+  MailBattlePanel: panel<MailBattlePanel>('ui/MailBattlePanel'),
+  MailScoutDetailPanel: panel<MailScoutDetailPanel>('ui/MailScoutDetailPanel'),
   MailAllianceSendToAllPanel: 'ui/MailAllianceSendToAllPanel',
-  MailPanel: { prefab: 'ui/MailPanel', initType: 1 },
   NBattleReportArmySelector: 'battle_v3/PrefabNArmyListSelector',
-  NBattleReportMail: panel<[mail?: Mail, pages?: Mail[], collected?: Mail[], scouts?: Mail[]]>(
-    'battle_v3/PrefabNBattleMail',
-  ),
 })
 
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
 
+const withMail = {
+  switch: GameDefine.FunctionKey.Mail,
+  level: MainUiUnlockLv.mailBtn,
+  hiddenInTutorial: true,
+} as const
+
 addToMainScreen({
   mailBtn: {
+    ...withMail,
     slot: 'foot',
     order: 4,
     icon: 'icon/mail',
     text: 'main_mail',
-    switch: GameDefine.FunctionKey.Mail,
-    level: MainUiUnlockLv.mailBtn,
-    hiddenInTutorial: true,
+    redPoint: () => DATA.UserData.getMailUnReadNum,
+    events: [EventId.UpdateUnReadMailNum],
     onTap: () => UI.OpenUI('MailPanel'),
   },
+  attackMonstrtTipsNode: { ...withMail, slot: 'screen', order: 40, prefab: 'hud/BattleMailTips' },
+  AssemblyMailTipsNode: { slot: 'screen', order: 41, prefab: 'hud/RallyTips', hiddenInTutorial: true },
 })

@@ -4,7 +4,7 @@ import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  WorldBossRankPanel: 'world_boss/WorldBossRankPanel',
+  WorldBossRankPanel: panel<[bossId?: number]>('world_boss/WorldBossRankPanel'),
   WorldBossAppearTipPanel: 'world_boss/WorldBossAppearTipPanel',
   WorldBossComeTipPanel: 'world_boss/WorldBossComeTipPanel',
   WorldBossAddAtkNumPop: 'world_boss/WorldBossAddAtkNumPop',

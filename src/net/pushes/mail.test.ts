@@ -45,7 +45,7 @@ test('a mail that comes takes the place of the same one; battles are told at onc
   expect([tab(type_system), DATA.UserData.getMailUnReadNum]).toEqual([[1, 4, 5], 4])
 })
 
-test('emptying a tab keeps rewards that only another platform gives', () => {
-  DATA.UserData.DelMails(type_system)
-  expect(tab(type_system)).toEqual([4])
+test('a reward that only another platform gives keeps its mail', () => {
+  const user = DATA.UserData
+  expect(user.MailList(type_system).map(mail => user.canDelete(mail))).toEqual([false, true, true])
 })

@@ -5,15 +5,10 @@ import { DATA } from '@/data'
 import { instantiate, prefab } from '@/engine'
 import { ShopComponent } from '@/features/shop/shelf/ShopComponent'
 import { service } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { UI } from '@/ui'
+import { Holder } from '../Holder'
 
 /** Stands in for the gift shop, which holds the shelf as a tab. */
-class Holder extends BaseUI {
-  override close(): void {
-    this.node.destroy()
-  }
-}
-
 const itemShop = prefab(() => (
   <Dialog name="itemShop" title="102075" width={600} height={940}>
     <Holder />

@@ -1,0 +1,13 @@
+import { PlaceLink } from '#/assets/kit/mail/cards'
+import { Letter, letterRefs } from '#/assets/kit/mail/letter'
+import { on, prefab, RichText, ref } from '@/engine'
+import { MailSystemPanel } from '@/features/mail/detail/MailSystemPanel'
+
+export default prefab(() => {
+  const [refs, place] = [letterRefs(), ref(RichText)]
+  return (
+    <Letter name="MailSystemPanel" refs={refs} panel={<MailSystemPanel {...refs} weizhiLabel={place} />}>
+      <PlaceLink ref={place} onClick={on(MailSystemPanel, 'jumpToWorld')} />
+    </Letter>
+  )
+})

@@ -1,0 +1,93 @@
+import { texts } from './texts'
+
+/** What the server writes to the ready-made players. */
+export default texts({
+  letter_welcome: [
+    '欢迎来到小岛',
+    '歡迎來到小島',
+    'Welcome to the island',
+    '島へようこそ',
+    'Добро пожаловать!',
+  ],
+  letter_welcome_text: [
+    '船长，小岛是你的了！\n合成建筑，训练部队，别忘了给玩具上发条。',
+    '船長，小島是你的了！\n合成建築，訓練部隊，別忘了給玩具上發條。',
+    'Captain, the island is yours!\nMerge your buildings, train your troops, and keep every spring wound.',
+    '船長、この島はあなたのものです！\n建物を合成し、部隊を育て、ぜんまいを巻くのをお忘れなく。',
+    'Капитан, остров ваш!\nОбъединяйте здания, обучайте войска и не забывайте заводить пружины.',
+  ],
+  letter_rest: [
+    '今晚停机保养',
+    '今晚停機保養',
+    'The harbour rests tonight',
+    '今夜はメンテナンス',
+    'Ночью гавань отдыхает',
+  ],
+  letter_rest_text: [
+    '3:00 到 3:30 我们要给齿轮上油。你的小岛不会受影响。',
+    '3:00 到 3:30 我們要給齒輪上油。你的小島不會受影響。',
+    'From 3:00 to 3:30 we will be oiling the gears. Your island stays just as you left it.',
+    '3:00から3:30まで歯車に油をさします。島はそのままですのでご安心ください。',
+    'С 3:00 до 3:30 мы смазываем шестерёнки. С вашим островом ничего не случится.',
+  ],
+  letter_sighting: ['发现炊烟', '發現炊煙', 'Smoke on the horizon', '地平線に煙', 'Дым на горизонте'],
+  letter_sighting_text: [
+    '瞭望员在城外看到了营火。\n也许值得去看看。',
+    '瞭望員在城外看到了營火。\n也許值得去看看。',
+    'Our lookout has seen campfires not far from your city.\nIt may be worth a look.',
+    '見張りが街の近くでたき火を見つけました。\n見に行ってみましょう。',
+    'Дозорный заметил костры недалеко от города.\nСтоит взглянуть.',
+  ],
+  letter_supplies: [
+    '补给船到港',
+    '補給船到港',
+    'The supply ship is in',
+    '補給船が到着',
+    'Пришёл корабль с припасами',
+  ],
+  letter_supplies_text: [
+    '船舱里有一个写着你名字的箱子。',
+    '船艙裡有一個寫著你名字的箱子。',
+    'There was a crate with your name on it in the hold.',
+    '船倉にあなた宛ての箱がありました。',
+    'В трюме нашёлся ящик с вашим именем.',
+  ],
+  letter_thanks: ['感谢支持', '感謝支持', 'Thank you, Captain', 'ご支援に感謝', 'Спасибо, капитан'],
+  letter_thanks_text: [
+    '这是你在应用内购买的小小回礼。',
+    '這是你在應用程式內購買的小小回禮。',
+    'A little extra for your purchase in the app.',
+    'アプリでのご購入へのささやかなお礼です。',
+    'Небольшой подарок за покупку в приложении.',
+  ],
+  letter_muster: ['周六集合', '週六集合', 'Muster on Saturday', '土曜日に集合', 'Сбор в субботу'],
+  letter_muster_text: [
+    '治好伤员，带上最好的英雄。我们中午出发！',
+    '治好傷員，帶上最好的英雄。我們中午出發！',
+    'Heal your wounded and bring your best heroes. We march at noon!',
+    '負傷兵を治し、自慢の英雄を連れてきてください。正午に出発です！',
+    'Вылечите раненых и возьмите лучших героев. Выступаем в полдень!',
+  ],
+  letter_spoils: [
+    '你的那份战利品',
+    '你的那份戰利品',
+    'Your share of the spoils',
+    '戦利品の分け前',
+    'Ваша доля трофеев',
+  ],
+  letter_spoils_text: [
+    '联盟满载而归，人人有份。',
+    '聯盟滿載而歸，人人有份。',
+    'The alliance came home with full wagons. Everybody gets a share.',
+    '同盟は荷車いっぱいで帰還しました。全員に分け前があります。',
+    'Альянс вернулся с полными обозами. Доля есть у каждого.',
+  ],
+  letter_festival: ['港口庆典', '港口慶典', 'Harbour festival', '港まつり', 'Праздник в гавани'],
+  letter_festival_text: [
+    '船长，灯笼亮了，全岛都在跳舞。感谢你建起新码头！这是你的庆典礼物。',
+    '船長，燈籠亮了，全島都在跳舞。感謝你建起新碼頭！這是你的慶典禮物。',
+    'Captain, the lanterns are lit and the whole island is dancing. Thank you for building the new pier! Here is your share of the festival gifts.',
+    '船長、ちょうちんが灯り、島じゅうが踊っています。新しい桟橋をありがとう！お祭りの贈り物をどうぞ。',
+    'Капитан, фонари горят, и весь остров танцует. Спасибо за новый причал! Вот ваша часть праздничных подарков.',
+  ],
+})

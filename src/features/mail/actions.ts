@@ -1,0 +1,71 @@
+// The requests that change mails. Each changes the store on success only, also if its panel has closed by then, and
+// exactly for the mails whose ids it sent.
+import type { Reward } from '#/protocol'
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import type { Mail } from '@/data/mail'
+import type { Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+
+/** For each request, the mails that wait for its answer. A second tap leaves them out. */
+const underWay = {
+  MAIL_READ: new WeakSet<Mail>(),
+  MAIL_DROP: new WeakSet<Mail>(),
+  MAIL_FAVORITE: new WeakSet<Mail>(),
+  MAIL_GETREWARD: new WeakSet<Mail>(),
+}
+
+function change(
+  request: keyof typeof underWay,
+  wanted: readonly Mail[],
+  apply: (mail: Mail) => void,
+  done?: (rewardResult?: Reward) => void,
+) {
+  const waiting = underWay[request]
+  const mails = wanted.filter(mail => !waiting.has(mail))
+  if (mails.length === 0) return
+  for (const mail of mails) waiting.add(mail)
+  const id = RequestId[request] as typeof RequestId.MAIL_GETREWARD
+  NET.send(id, { mailIds: mails.map(({ mailId }) => mailId) }, ({ ok, data }) => {
+    for (const mail of mails) waiting.delete(mail)
+    if (!ok) return
+    for (const mail of mails) apply(mail)
+    EVENT.emit(EventId.UpdateMailData)
+    DATA.UserData.updateMailUnReadNum()
+    done?.(data?.rewardResult)
+  })
+}
+
+/** A login replaces the store's records, while an open panel still holds the old ones: both get the fields. */
+const set = (fields: Partial<Mail>) => (mail: Mail) => {
+  for (const record of [mail, DATA.UserData.GetMail(mail.mailId)]) if (record) Object.assign(record, fields)
+}
+
+export const markRead = (mails: readonly Mail[]): void => change('MAIL_READ', mails, set({ status: 1 }))
+
+export const keep = (mail: Mail, done: () => void): void =>
+  change('MAIL_FAVORITE', [mail], set({ isFavorites: 1 }), done)
+
+export const drop = (mails: readonly Mail[], done?: () => void): void =>
+  change('MAIL_DROP', mails, ({ mailId }) => DATA.UserData.DelSingleMail(mailId), done)
+
+/** The resources fly from the node that `flyFrom` gives when the answer has come, if it still shows. */
+export function claim(mails: readonly Mail[], flyFrom: () => Node | null): void {
+  change('MAIL_GETREWARD', mails, set({ rewardStatus: 1, status: 1 }), serverReward => {
+    if (!serverReward) return
+    const from = flyFrom()
+    if (from?.isValid && from.parent?.activeInHierarchy)
+      findService('resFly')?.Fly(from, serverReward, 1, 0, null, null, UI.flyLayer)
+    UI.OpenUI('CommonRewardPanel', { serverReward })
+  })
+}
+
+export const CLAIM_INSTEAD = '101061'
+export const DELETE_ALL = '101062'
+
+export const ask = (textId: string, panel: object, agreed: () => void): void =>
+  CONFIRM.ShowView(LOCAL.getText(textId), LOCAL.getText('101073'), panel, agreed)

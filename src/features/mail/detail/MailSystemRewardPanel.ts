@@ -1,0 +1,54 @@
+import { EventId } from '@/core/const'
+import { TABLE } from '@/core/table'
+import type { Mail } from '@/data/mail'
+import type { Node, Prefab } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { GetRewardToPanel_New } from '@/ui/rewards/GetRewardToPanel'
+import { hasUnclaimedReward, isFilled } from '../kinds'
+import { LetterPanel } from './LetterPanel'
+
+/** A mail with gifts to claim. */
+export class MailSystemRewardPanel extends LetterPanel {
+  btn_getReward!: Node
+  btn_getRewarded!: Node
+  propParent!: Node
+  propPrefab!: Prefab
+
+  protected override readonly shareTip = '100086'
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.UpdateMailData, this.drawButton, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.UpdateMailData, this.drawButton, this)
+  }
+
+  Get_Reward_CLick(): void {
+    if (this.mailData) this.claim([this.mailData])
+  }
+
+  protected override claim(mails: Mail[]): void {
+    super.claim(mails, () => (this.mailData === mails[0] ? this.btn_getReward : null))
+  }
+
+  protected override ShowDetailData(mail: Mail): void {
+    this.drawLetter(mail)
+    GetRewardToPanel_New(this.propParent, rewardOf(mail), this.propPrefab)
+    this.drawButton()
+  }
+
+  private drawButton() {
+    const waits = !!this.mailData && hasUnclaimedReward(this.mailData)
+    this.btn_getReward.active = waits
+    this.btn_getRewarded.active = !waits
+  }
+}
+
+function rewardOf({ rewardId = 0, rewardStr, resouceStr, itemStr }: Mail) {
+  if (rewardId > 0) return TABLE.getTableDataById('reward', String(rewardId))
+  if (isFilled(rewardStr)) return rewardStr
+  return { ...resouceStr, itemStr: isFilled(itemStr) ? itemStr : [] }
+}

@@ -1,0 +1,70 @@
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { GameTools } from '@/core/tools'
+import { type Mail, MailType } from '@/data/mail'
+import { Component, type Label, type Node, type Sprite } from '@/engine'
+import { contentOf, hasUnclaimedReward, isBattle, isFolded, isUnread, kindOf, tellsOfVictory } from '../kinds'
+
+/** The folded rows with a title of their own. They count as unread while any of their mails is. */
+const GROUP_TITLES: Record<number, string> = {
+  [MailType.type_scout]: '110080',
+  [MailType.type_throne_attack]: 'kingdom_090',
+}
+const ICONS: Record<number, string> = {
+  [MailType.type_collect]: 'pickaxe',
+  [MailType.type_scout]: 'binoculars',
+  [MailType.type_throne_attack]: 'crown',
+  [MailType.type_boss]: 'target',
+}
+/** A longer text is cut to its first `TEASER` characters. */
+const SHORT_TEXT = 6
+const TEASER = 3
+
+/** One row of the mailbox. */
+export class MailItem extends Component {
+  weiduNode!: Node
+  yiduNode!: Node
+  icon!: Sprite
+  tittle!: Label
+  tittle2!: Label
+  time!: Label
+  rewardNode!: Node
+
+  private onTap = () => {}
+
+  /** `unreadKinds` are the kinds of which the tab has unread mails. */
+  UpdateItem(mail: Mail, unreadKinds: ReadonlySet<number>, open: (mail: Mail) => void): void {
+    this.onTap = () => open(mail)
+    const kind = kindOf(mail)
+    const groupTitle = GROUP_TITLES[kind]
+    const unread = groupTitle ? unreadKinds.has(kind) : isUnread(mail)
+    this.weiduNode.active = unread
+    this.yiduNode.active = !unread
+    UpdateSpriteFrame(`icon/${iconOf(mail, unread)}`, this.icon)
+    this.tittle.text = groupTitle
+      ? LOCAL.getText(groupTitle)
+      : GameTools.removeEmptyAllianceName(mail.title ?? '')
+    this.tittle2.text = subtitleOf(mail)
+    this.time.text = GameTools.GetTimeShow(mail.sendTime)
+    this.rewardNode.active = kind !== MailType.type_boss && hasUnclaimedReward(mail)
+  }
+
+  ClickItem(): void {
+    this.onTap()
+  }
+}
+
+function iconOf(mail: Mail, unread: boolean): string {
+  const own = ICONS[kindOf(mail)]
+  if (own) return own
+  if (!isBattle(mail)) return unread ? 'mail' : 'mailOpen'
+  if (contentOf(mail).result === undefined) return 'tank'
+  return tellsOfVictory(mail) ? 'trophy' : 'plaster'
+}
+
+function subtitleOf(mail: Mail): string {
+  if (kindOf(mail) === MailType.type_boss) return LOCAL.getText('101096')
+  if (isBattle(mail) || isFolded(mail)) return ''
+  const letters = [...(mail.content ?? '').slice(0, 2 * SHORT_TEXT + 1)]
+  return letters.length > SHORT_TEXT ? `${letters.slice(0, TEASER).join('')}...` : letters.join('')
+}

@@ -1,0 +1,111 @@
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { type Mail, MailType } from '@/data/mail'
+import type { Node, Toggle } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { BaseUI } from '@/ui'
+import type { EntryList } from '@/ui/lists'
+import { ask, CLAIM_INSTEAD, claim, DELETE_ALL, drop, markRead } from '../actions'
+import { hasUnclaimedReward, isForThisPlatform, isUnread, kindOf, openMail, rowsOf } from '../kinds'
+import { MailItem } from './MailItem'
+
+const TIP_DELAY = 0.2
+
+const HEARS = hearing<MailPanel>({
+  UpdateMailList: 'UpdateView',
+  UpdateSingleMail: 'UpdateView',
+  UpdateMailData: 'redraw',
+})
+
+/** The mailbox: four tabs, the rows of one of them, and the buttons that act on all its mails. */
+export class MailPanel extends BaseUI {
+  /** In the order of the tabs. */
+  static readonly maiTypes = [
+    MailType.type_system,
+    MailType.type_war,
+    MailType.type_alliance,
+    MailType.type_store,
+  ]
+  /** The index of the tab shown, or last shown. */
+  static DefaultToggle = 0
+
+  toggles!: Toggle[]
+  redPoints!: Node[]
+  list!: EntryList
+  delAllBtn!: Node
+
+  /** Opens on the first tab with unread mail. */
+  override onShow(para: []): void {
+    super.onShow(para)
+    const unread = MailPanel.maiTypes.findIndex(hasUnread)
+    if (unread >= 0) MailPanel.DefaultToggle = unread
+    this.toggles[MailPanel.DefaultToggle]!.isChecked = true
+    this.UpdateView()
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+    this.scheduleOnce(() => GameTools.showMiniProTip(this.node), TIP_DELAY)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  // ── taps ──
+
+  ToggleCheck(): void {
+    MailPanel.DefaultToggle = this.toggles.findIndex(toggle => toggle.isChecked)
+    this.UpdateView()
+  }
+
+  ReadAll(): void {
+    this.GetRewardPanel()
+    markRead(this.mails.filter(isUnread))
+  }
+
+  DelAll(): void {
+    // The question is about these mails, not about those that arrive while it is open.
+    const { mails } = this
+    if (mails.some(isClaimable)) ask(CLAIM_INSTEAD, this, () => this.GetRewardPanel())
+    else if (mails.length > 0) ask(DELETE_ALL, this, () => this.SurDel(mails))
+  }
+
+  private SurDel(mails: Mail[]) {
+    drop(mails.filter(mail => DATA.UserData.canDelete(mail)))
+  }
+
+  private GetRewardPanel() {
+    claim(this.mails.filter(isClaimable), () => this.delAllBtn)
+  }
+
+  // ── drawing ──
+
+  /** Lists the tab from its top. */
+  UpdateView(): void {
+    this.redraw()
+    this.list.scrollTo(0)
+  }
+
+  /** Keeps the scroll position. */
+  redraw(): void {
+    for (const [i, tab] of MailPanel.maiTypes.entries()) this.redPoints[i]!.active = hasUnread(tab)
+    const { mails } = this
+    const unreadKinds = new Set(mails.filter(isUnread).map(kindOf))
+    const open = (mail: Mail) => {
+      this.close()
+      openMail(mail)
+    }
+    this.list.show(rowsOf(mails), MailItem, (row, mail) => row.UpdateItem(mail, unreadKinds, open))
+  }
+
+  /** All mails of the tab, those in folded rows included. */
+  private get mails(): Mail[] {
+    return DATA.UserData.MailList(MailPanel.maiTypes[MailPanel.DefaultToggle]!)
+  }
+}
+
+const hasUnread = (tab: MailType) => DATA.UserData.MailList(tab).some(isUnread)
+const isClaimable = (mail: Mail) => hasUnclaimedReward(mail) && isForThisPlatform(mail)

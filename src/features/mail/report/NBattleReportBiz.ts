@@ -1,0 +1,50 @@
+// Questions about a report, as the player sees it. A player who took no part counts as a defender.
+import type { ReportPlayer, ReportSide, ReportUnit } from '#/protocol/battle'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { isOnSide, isWinner_Report } from '@/data/battle'
+import { type Id, sameId } from '@/data/store'
+import type { ReportDetail } from './NBattleReportCommon'
+
+/** The attacker first. A scout report may lack him. */
+export const sidesOf = ({ reportStr: { battle } }: ReportDetail): ReportSide[] =>
+  [battle.attacker, battle.defender].filter(Boolean)
+
+/** 1 for the attacker's side, 2 for the defender's, 0 for neither. */
+export function findUidForce({ reportStr }: Partial<ReportDetail>, uid: Id): 0 | 1 | 2 {
+  if (isOnSide(reportStr?.battle?.attacker, uid)) return 1
+  return isOnSide(reportStr?.battle?.defender, uid) ? 2 : 0
+}
+
+export const isAttacker = (detail: ReportDetail, uid?: Id | null): boolean =>
+  findUidForce(detail, uid ?? DATA.UserData.UID) === 1
+
+export const isWinner = ({ reportStr }: ReportDetail): boolean => isWinner_Report(reportStr.battle)
+
+/** The player's own side is drawn on the left. */
+export function getSideByLeftRight(detail: ReportDetail, left: boolean): ReportSide | undefined {
+  const { attacker, defender } = detail.reportStr.battle
+  return left === isAttacker(detail) ? attacker : defender
+}
+
+export const getPlayerInfo = (detail: ReportDetail, uid: Id): ReportPlayer | null =>
+  sidesOf(detail)
+    .flatMap(({ players }) => players ?? [])
+    .find(player => sameId(player.uid, uid)) ?? null
+
+/** The leader of a side. */
+export function getPlayerByLeftRight(detail: ReportDetail, left: boolean): ReportPlayer | null {
+  const side = getSideByLeftRight(detail, left)
+  return side ? getPlayerInfo(detail, side.uid) : null
+}
+
+export const getUnitsOf = (detail: ReportDetail, uid: Id): ReportUnit[] =>
+  sidesOf(detail)
+    .flatMap(({ units }) => units ?? [])
+    .filter(unit => sameId(unit.uid, uid))
+
+/** The power of the units that a side has lost for good. */
+export const getForcePowerOffset = (side?: ReportSide): number =>
+  (side?.unitGroup ?? [])
+    .flatMap(({ standings }) => standings ?? [])
+    .reduce((sum, { armyId, dead }) => sum + dead * (TABLE.getTableDataById('army', armyId)?.power ?? 0), 0)

@@ -1,0 +1,58 @@
+// Who stands in a report: a player, a monster or a scout.
+import type { ReportPlayer } from '#/protocol/battle'
+import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { PlayerInfoTool, type TPlayerInfo, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import type { Sprite } from '@/engine'
+
+const NO_HEAD = 'UI/ko_common/player_default'
+
+export interface Face {
+  name: string
+  /** A player's avatar address, or a monster's picture. */
+  icon: string
+  /** Absent for a monster. */
+  uid?: string
+}
+
+/** A profile comes as a record or as JSON text. */
+export const profileOf = (info: ReportPlayer['playerInfo']): TPlayerInfo | null =>
+  typeof info === 'string' ? GameTools.JSON_PARSE(info) : (info ?? null)
+
+export function faceOf({ uid, playerInfo }: ReportPlayer): Face {
+  const profile = profileOf(playerInfo)
+  return {
+    name: profile ? PlayerInfoTool.getNameFromTPlayerInfo(profile) : String(uid),
+    icon: PlayerInfoTool.getAvatarUrlFromTPlayerInfo(profile),
+    uid: String(uid),
+  }
+}
+
+/** The player who scouted the reader. */
+export function scoutOf({ scoutUid = '', scoutName = '', scoutPlayerInfo }: Record<string, any>): Face {
+  const face = faceOf({ uid: scoutUid, playerInfo: scoutPlayerInfo })
+  return profileOf(scoutPlayerInfo) ? face : { ...face, name: scoutName ?? '' }
+}
+
+export function monsterOf(pveId = 0) {
+  const row = pveId > 0 ? TABLE.getTableDataById('monster', pveId) : undefined
+  const group = row && TABLE.getTableDataById('monster_group', row.group_id)
+  return row && group ? { name: LOCAL.getText(group.name), icon: group.icon, level: row.level, group } : null
+}
+
+/** Empties the sprite first, so that the head before is gone while an avatar downloads. */
+export function showHead(face: Face | null, sprite: Sprite): void {
+  if (face && face.uid === undefined) return UpdateSpriteFrame(face.icon, sprite)
+  sprite.spriteFrame = null
+  UpdateSpriteFrameByWXUrl(face?.icon, sprite, NO_HEAD)
+}
+
+/** Tells the report panel whom a link in chat will name. */
+export function reportOpponent({ name, icon, uid }: Partial<Face>): void {
+  const { Names } = MvcMsgs
+  if (name !== undefined) MvcMsgs.send(Names.MVC_BATTLE_MAIL_SHARE_VS_NAME, name)
+  if (icon !== undefined) MvcMsgs.send(Names.MVC_BATTLE_MAIL_SHARE_ICON, icon)
+  if (uid !== undefined) MvcMsgs.send(Names.MVC_BATTLE_MAIL_SHARE_VSUID, uid)
+}

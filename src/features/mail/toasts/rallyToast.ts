@@ -1,0 +1,77 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { type Rally, rallyTargetName } from '@/data/alliance/Rallies'
+import { sameId } from '@/data/store'
+import { FWSComponent } from '@/display/component'
+import { type Animation, instantiate, type Label, type Prefab } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import type { FMessage } from '@/framework/messages'
+import { LoadManager, UI } from '@/ui'
+
+const PREFAB = 'ko_prefab/ui/prefabAssemblyMailTips'
+const SECONDS = 4
+
+/** Announces rallies on the main screen, one after another. */
+export class AssemblyMailTipsComponent extends FWSComponent {
+  anim!: Animation
+
+  /** A notice shows, or its prefab is loading. */
+  private showing = false
+  private view: AssemblyMailTipsPanelComponent | null = null
+  private readonly showDatas: Rally[] = []
+
+  onFMessage_MVC_SHOW_Assembly_MAIL_TIPS({ data }: FMessage<'MVC_SHOW_Assembly_MAIL_TIPS'>): boolean {
+    if (!data) return true
+    this.showDatas.push(data)
+    if (this.showing) return true
+    this.showing = true
+    if (this.view) this.ClosePanelTOShow()
+    else LoadManager.loadPrefab(PREFAB, (_, prefab) => this.loaded(prefab), this)
+    return true
+  }
+
+  private loaded(prefab: Prefab | null) {
+    if (prefab) {
+      const node = instantiate(prefab)
+      this.node.addChild(node)
+      this.view = node.getComponent(AssemblyMailTipsPanelComponent)
+    } else this.showDatas.length = 0
+    this.ClosePanelTOShow()
+  }
+
+  /** Shows the next notice, or hides the view when none waits. */
+  private ClosePanelTOShow() {
+    const rally = this.showDatas.shift()
+    this.showing = !!rally
+    if (this.view) this.view.node.active = this.showing
+    if (!rally) return
+    this.anim.play('ui_mail_att')
+    this.view?.init(rally)
+    this.cpnScheduleOnce(this, () => this.ClosePanelTOShow(), SECONDS)
+  }
+}
+
+export class AssemblyMailTipsPanelComponent extends ComponentBase {
+  label!: Label
+
+  private mData: Rally | null = null
+
+  init(rally: Rally): void {
+    this.mData = rally
+    const { Alliance, UID } = DATA.UserData
+    const { leaderName, leaderAid, targetUid, targetAid } = rally
+    const isOurs = (aid: unknown) => Alliance.isInAlliance() && sameId(aid, Alliance.Aid)
+    const target = rallyTargetName(rally, Alliance.Aid)
+    if (sameId(targetUid, UID)) this.label.text = LOCAL.getText('assembly_createinfo4', leaderName)
+    else if (isOurs(leaderAid)) this.label.text = LOCAL.getText('assembly_createinfo2', leaderName, target)
+    else this.label.text = isOurs(targetAid) ? LOCAL.getText('assembly_createinfo3', leaderName, target) : ''
+  }
+
+  ShowDetail(): void {
+    if (!this.mData) return
+    if (DATA.UserData.FunctionOn(GameDefine.FunctionKey.AlliacneAssemlby))
+      UI.OpenUI('AllianceAssemlbyDetailPanel', this.mData)
+    else UI.ShowTips(LOCAL.getText('100349'))
+  }
+}
