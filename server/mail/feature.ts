@@ -11,7 +11,7 @@ const NOTHING_TO_CLAIM = 'mail_nothing_to_claim'
 const CLAIM_FIRST = 'mail_claim_first'
 
 /** The player's own mails among those that a request names, each once. */
-const named = ({ player, params }: Call<'MAIL_READ'>): Mail[] => {
+const named = ({ player, params }: Call<'MAIL_READ' | 'MAIL_FAVORITE' | 'MAIL_DROP' | 'MAIL_GETREWARD'>): Mail[] => {
   const mails = mailsOf(player)
   return [...new Set(params.mailIds)].flatMap(id => mails.get(String(id)) ?? [])
 }
@@ -23,11 +23,13 @@ const answers = {
   },
   MAIL_READ(call) {
     for (const mail of named(call)) mail.status = 1
+    return {}
   },
   MAIL_FAVORITE(call) {
     const mails = named(call)
     if (mails.length === 0) throw new Refusal(GONE)
     for (const mail of mails) mail.isFavorites = 1
+    return {}
   },
   MAIL_DROP(call) {
     for (const mail of named(call)) {
@@ -35,6 +37,7 @@ const answers = {
       mailsOf(call.player).delete(String(mail.mailId))
       reportsOf(call.player).delete(String(mail.reportId))
     }
+    return {}
   },
   MAIL_GETREWARD(call) {
     const mails = named(call).filter(giftIn)

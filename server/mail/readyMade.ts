@@ -141,7 +141,7 @@ function piratesLike({ slots, stacks }: Force, level: number): Force {
   progressOf(player).level = level
   const copies = stacks.map(stack => ({
     ...stack,
-    units: stack.units.map(unit => ({ ...unit, id: PIRATE_UNIT_IDS + unit.id })),
+    units: stack.units.map(unit => ({ ...unit, id: PIRATE_UNIT_IDS + Number(unit.id) })),
   }))
   return { player, slots, stacks: copies, heroes: [] }
 }

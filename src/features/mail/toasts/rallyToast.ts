@@ -27,11 +27,11 @@ export class AssemblyMailTipsComponent extends FWSComponent {
     if (this.showing) return true
     this.showing = true
     if (this.view) this.ClosePanelTOShow()
-    else LoadManager.loadPrefab(PREFAB, (_, prefab) => this.loaded(prefab), this)
+    else LoadManager.loadPrefab(PREFAB, (_, prefab) => this.onLoaded(prefab), this)
     return true
   }
 
-  private loaded(prefab: Prefab | null) {
+  private onLoaded(prefab: Prefab | null) {
     if (prefab) {
       const node = instantiate(prefab)
       this.node.addChild(node)
