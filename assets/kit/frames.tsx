@@ -15,8 +15,8 @@ export const Veil = (place: Holding): Node => (
   </Picture>
 )
 
-/** The blue ground behind a whole screen. */
-export const Ground = (): Node => <Picture name="ground" {...FILL} of="kit/ground" />
+/** The blue ground behind a whole screen. It also covers the strip that a panel leaves free for a notch. */
+export const Ground = (): Node => <Picture name="ground" {...FILL} top={-80} of="kit/ground" />
 
 /** The sheet on which contents stand. */
 export const Paper = (place: Holding): Node => <Picture name="paper" {...place} of="kit/paper" />

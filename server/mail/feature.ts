@@ -11,7 +11,10 @@ const NOTHING_TO_CLAIM = 'mail_nothing_to_claim'
 const CLAIM_FIRST = 'mail_claim_first'
 
 /** The player's own mails among those that a request names, each once. */
-const named = ({ player, params }: Call<'MAIL_READ' | 'MAIL_FAVORITE' | 'MAIL_DROP' | 'MAIL_GETREWARD'>): Mail[] => {
+const named = ({
+  player,
+  params,
+}: Call<'MAIL_READ' | 'MAIL_FAVORITE' | 'MAIL_DROP' | 'MAIL_GETREWARD'>): Mail[] => {
   const mails = mailsOf(player)
   return [...new Set(params.mailIds)].flatMap(id => mails.get(String(id)) ?? [])
 }

@@ -1,4 +1,5 @@
 // The mails with which the ready-made players begin.
+import army from '#/content/tables/army/army'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { rewards } from '#/content/tables/settings/rewards'
 import { monsterId } from '#/content/tables/world/groups'
@@ -82,16 +83,16 @@ function writeReports(player: Player, near: (x: number, y: number) => Position) 
   const own = defenceOf(player)
   const pirates = piratesLike(own, progressOf(player).level)
   const fought = (type: NBattleReportType, attacker: Force, defender: Force, pointStr: Position) => {
-    const { battle, damage } = simulate(type, [attacker], [defender], { seed: type, rounds: 8 })
+    const { battle, damage } = simulate(type, [attacker], [defender], { seed: type })
     return { damage, report: { battle, pointStr, srcPointStr: attacker === own ? near(0, 0) : near(-7, 9) } }
   }
-  const wild = (level: number, power?: number) => {
-    const { id, monster_level } = monster.row(monsterId(1, level))
+  const wild = (monsterRow: number, power?: number) => {
+    const { id, monster_level } = monster.row(monsterRow)
     return { pveId: id, force: wildForce(pve_monster.row(monster_level).enemy_config, power) }
   }
 
   if (player.kind === 'rich') {
-    const boss = wild(5, 1_000_000)
+    const boss = wild(monster.rows.at(-1)!.id, 1e12)
     const { report, damage } = fought(PvB, own, boss.force, near(12, -8))
     mailReport(
       [player],
@@ -123,9 +124,9 @@ function writeReports(player: Player, near: (x: number, y: number) => Position) 
     reward: { resource: { coin: 21_000 } },
   })
   mailScouted(player, pirates.player!, { battle: seen(own), pointStr: near(0, 0) })
-  mailReport([player], MailType.type_war, raid)
+  mailReport([player], MailType.type_war, { ...raid, reward: { resource: { coin: 4500 } } })
 
-  const { pveId, force } = wild(3)
+  const { pveId, force } = wild(monsterId(1, 3))
   const reward = { resource: { coin: 3200 }, exp: 40, items: [{ itemId: SIZES.energy, itemCount: 1 }] }
   mailReport([player], MailType.type_attack_monster, {
     ...fought(PvM, own, force, near(2, -4)).report,
@@ -134,13 +135,14 @@ function writeReports(player: Player, near: (x: number, y: number) => Position) 
   })
 }
 
-/** An opponent who exists in these reports only. He has the player's own kinds of units. */
+/** An opponent who exists in these reports only. He has the player's own kinds of units, but tougher. */
 function piratesLike({ slots, stacks }: Force, level: number): Force {
   const player = new Player(PIRATE_UID, 'pirate', 'new')
   Object.assign(profileOf(player), { nickname: 'Redbeard', avatarurl: 'rocker' })
   progressOf(player).level = level
   const copies = stacks.map(stack => ({
     ...stack,
+    power: 4 * army.row(stack.armyId).power,
     units: stack.units.map(unit => ({ ...unit, id: PIRATE_UNIT_IDS + Number(unit.id) })),
   }))
   return { player, slots, stacks: copies, heroes: [] }

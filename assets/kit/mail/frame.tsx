@@ -6,8 +6,8 @@ import { Box, Line, Paper, Screen, SignButton, TextButton, Value } from '..'
 
 /** The width of all that stands on the paper. */
 export const WIDE = 544
-/** The margins of a list that fills the paper above the pager. */
-export const ABOVE_PAGER = { top: 14, bottom: 78 }
+/** A list that fills the paper above the pager, with room for the outlines of its rows. */
+export const ABOVE_PAGER = { top: 14, bottom: 78, width: WIDE + 20 }
 
 export const pagerRefs = () => ({ preBtn: ref(Node), nextBtn: ref(Node), pageIndexLabel: ref(Label) })
 

@@ -37,7 +37,7 @@ export const Letter = ({ refs, children, ...frame }: Written): Node => (
           <Quiet ref={refs.timeLabel} left={88} y={-20} width={420} align="left" />
         </Box>
         <Divider />
-        <Body name="text" ref={refs.contentLabel} size={24} width={INNER - 12} align="left" />
+        <Body name="text" ref={refs.contentLabel} size={24} width={INNER - 12} align="left" anchorX={0.5} />
         {children}
       </Card>
     </List>

@@ -18,7 +18,7 @@ export default prefab(() => {
       buttons={[<Delete width={240} />]}
     >
       <Name text="102051" size={30} width={500} top={14} />
-      <LongList ref={list} width={564} {...ABOVE_PAGER} top={58} gap={6} empty="102300" emptyIcon="pickaxe">
+      <LongList ref={list} {...ABOVE_PAGER} top={58} gap={6} empty="102300" emptyIcon="pickaxe">
         {haulRow()}
       </LongList>
     </MailFrame>

@@ -18,7 +18,7 @@ export default prefab(() => {
       pager={pager}
       buttons={[<Delete width={240} />]}
     >
-      <LongList ref={list} width={564} {...ABOVE_PAGER} gap={7} empty="102300" emptyIcon="binoculars">
+      <LongList ref={list} {...ABOVE_PAGER} gap={7} empty="102300" emptyIcon="binoculars">
         {scoutRow()}
       </LongList>
     </MailFrame>

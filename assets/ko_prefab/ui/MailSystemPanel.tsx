@@ -7,7 +7,7 @@ export default prefab(() => {
   const [refs, place] = [letterRefs(), ref(RichText)]
   return (
     <Letter name="MailSystemPanel" refs={refs} panel={<MailSystemPanel {...refs} weizhiLabel={place} />}>
-      <PlaceLink ref={place} onClick={on(MailSystemPanel, 'jumpToWorld')} />
+      <PlaceLink ref={place} anchorX={0.5} onClick={on(MailSystemPanel, 'jumpToWorld')} />
     </Letter>
   )
 })

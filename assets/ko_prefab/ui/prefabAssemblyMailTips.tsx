@@ -1,13 +1,13 @@
 import { Body, Name, Picture } from '#/assets/kit'
 import { ToastPlate } from '#/assets/kit/mail/toast'
 import { Label, on, prefab, ref } from '@/engine'
-import { AssemblyMailTipsPanelComponent as Notice } from '@/features/mail/toasts/rallyToast'
+import { AssemblyMailTipsPanelComponent } from '@/features/mail/toasts/rallyToast'
 
 export default prefab(() => {
   const label = ref(Label)
   return (
-    <ToastPlate name="rallyToast" onClick={on(Notice, 'ShowDetail')}>
-      <Notice label={label} />
+    <ToastPlate name="rallyToast" onClick={on(AssemblyMailTipsPanelComponent, 'ShowDetail')}>
+      <AssemblyMailTipsPanelComponent label={label} />
       <Picture of="horn" size={60} x={-158} y={3} />
       <Body ref={label} size={20} smallest={15} x={-120} y={3} width={220} height={64} align="left" />
       <Name text="mail_rally_join" color="good" size={22} x={146} y={3} width={88} />

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { MISSING } from '#/tests/missing/list'
 import { type Game, play } from '#/tests/play'
 import { MarchState, MarchType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
@@ -62,7 +61,7 @@ test('a day on the world map, from the choice of a province to the way home', {
   game.tap('BtnScout')
   await game.wait(3.5)
   expect(game.screenTexts()).toContain('The scouts are back')
-  expect(user.MailList(MailType.type_scout)[0]).toMatchObject({ isback: 0 })
+  expect(game.text('PrefabNBattleMail')).toContain(`X:${neighbour.x} Y:${neighbour.y}`)
   service('ui').CloseAllUI()
   const before = reports()
   await tapTile(game, neighbour)
@@ -86,10 +85,5 @@ test('a day on the world map, from the choice of a province to the way home', {
   await game.wait(4)
   await enterWorld(game)
   expect(game.text('coordinate')).toBe(`X:${free.x} Y:${free.y}`)
-  // The scout's report opens in a panel of the mail, which may be on the list of what is missing.
-  const lacksReport = (MISSING.panels as readonly string[]).includes('NBattleReportMail')
-  const errors = [...game.errors, ...ben.errors].filter(
-    error => !(lacksReport && error.includes('PrefabNBattleMail')),
-  )
-  expect(errors).toEqual([])
+  expect([...game.errors, ...ben.errors]).toEqual([])
 })

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import { MailType } from '@/data/mail/MailType'
 import { enemyCity, enterWorld, isOpen, search, taps, tapTile } from './travelling'
 
 const WARNING = 'ConfirmPanel'
@@ -56,13 +55,12 @@ test('players without an alliance scout each other; a refused scout opens no old
     await taps(game, 'BtnScout')
     expect(isOpen(game, 'WorldMapScoutPanel')).toBe(true)
     await game.wait(2.5)
-    return user.MailList(MailType.type_scout)[0]!
+    await game.wait(1)
+    return isOpen(game, 'NBattleReportMail')
   }
-  const report = await scout()
-  expect(report.isback).toBe(0)
-  report.isback = undefined
+  expect(await scout()).toBe(true)
   game.server.faults.refuse('WORLDMAP_SCOUT', '100182')
-  expect((await scout()).isback).toBeUndefined()
+  expect(await scout()).toBe(false)
   expect(game.screenTexts()).toContain('Scouting failed')
 })
 

@@ -1,5 +1,6 @@
 import { LOCAL } from '@/core/local'
 import type { Mail } from '@/data/mail'
+import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { BaseUI, findPanel, UI } from '@/ui'
 import { ask, CLAIM_INSTEAD, claim, drop, keep, markRead } from '../actions'
@@ -43,7 +44,8 @@ export class MailDetailPanel extends BaseUI {
     super.onShow(para)
     const [mail = null, mails] = para
     this.mailData = mail
-    this.mailDatas = [...(mails ?? [])]
+    // After a new login the list may hold a newer record of the same mail.
+    this.mailDatas = (mails ?? []).map(one => (mail && sameId(one.mailId, mail.mailId) ? mail : one))
     this.curIndex = mail ? this.mailDatas.indexOf(mail) : -1
     this.leadsBack = mail?.isback !== 0
     // The flag holds for this opening only: the record stays in the store.

@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { type Game, play } from '#/tests/play'
+import { MailType } from '@/data/mail/MailType'
+import { isOpen, taps } from '../world/travelling'
+
+const { type_system, type_war, type_alliance, type_store, type_scout, type_collect } = MailType
+
+const titles = (game: Game, tab: MailType) =>
+  game.client.DATA.UserData.MailList(tab).map(({ title }) => title)
+const idsOnBothSides = (game: Game) => [
+  game.client.DATA.UserData.getAllMailArray()
+    .map(({ mailId }) => mailId)
+    .sort(),
+  [...game.onServer.mailsOf(game.player).keys()].sort(),
+]
+
+test('letters are read, claimed once, saved and deleted, and a place leads to the map', async () => {
+  const game = await play()
+  const user = game.client.DATA.UserData
+  const [unread, gold, boxes] = [
+    user.getMailUnReadNum,
+    user.Resource.Gold,
+    user.getItemAmount(ITEM.treasureBox),
+  ]
+  expect(game.text('mailBtn')).toContain(String(unread))
+  await taps(game, 'mailBtn', 'Harbour festival')
+  expect(user.getMailUnReadNum).toBe(unread - 1)
+
+  game.server.faults.refuse('MAIL_GETREWARD', '100080')
+  await taps(game, 'claim')
+  expect([user.Resource.Gold, game.screenTexts().includes('Claimed')]).toEqual([gold, false])
+
+  // Deleting offers to claim, and the answer to that is lost.
+  game.server.faults.loseAnswer('MAIL_GETREWARD')
+  await taps(game, 'delete', 'button_yes', 'claim')
+  await game.wait(20)
+  expect([user.Resource.Gold, user.getItemAmount(ITEM.treasureBox)]).toEqual([gold + 200, boxes + 1])
+  await taps(game, 'Take it')
+  expect(game.screenTexts()).toContain('Claimed')
+
+  await taps(game, 'delete')
+  expect([game.text('subject'), game.text('page')]).toEqual(['The supply ship is in', '1/3'])
+  // A late answer takes out its own mail, not the one that the player has paged to.
+  await taps(game, 'next')
+  game.server.faults.delay('MAIL_FAVORITE', 3)
+  await taps(game, 'keep', 'next')
+  await game.wait(2)
+  expect([game.text('subject'), game.text('page')]).toEqual(['The harbour rests tonight', '2/2'])
+  expect(titles(game, type_store)).toContain('Smoke on the horizon')
+
+  await taps(game, 'close', 'Saved', 'Smoke on the horizon', 'place')
+  await game.wait(4)
+  const { x, y } = user.WorldCoord
+  expect(game.text('coordinate')).toBe(`X:${x + 4} Y:${y + 6}`)
+  expect(game.errors).toEqual([])
+})
+
+test('the buttons of a tab cover every reward, and delete only what was asked about', async () => {
+  const game = await play({ player: 'rich' })
+  const user = game.client.DATA.UserData
+  const gold = user.Resource.Gold
+  Object.defineProperty(game.client.service('platform'), 'platformSID', { value: 'wx' })
+  await taps(game, 'mailBtn', 'Alliance', 'readAll', 'Take it')
+  expect([user.Resource.Gold, user.MailList(type_alliance).map(({ status }) => status)]).toEqual([
+    gold + 30,
+    [1, 1],
+  ])
+
+  await taps(game, 'System', 'deleteAll', 'button_yes', 'Take it')
+  expect([user.Resource.Gold, titles(game, type_system).length]).toEqual([gold + 250, 5])
+  await game.wait(3)
+  game.server.faults.delay('MAIL_DROP', 2)
+  await taps(game, 'deleteAll', 'button_yes')
+  game.onServer.sendMail(game.player, type_system, { title: 'Just in' })
+  await taps(game, 'Battles', 'System')
+  // The reward for another platform can be neither claimed nor deleted.
+  expect(titles(game, type_system)).toEqual(['Just in', 'Thank you, Captain'])
+
+  await taps(game, 'Battles', 'deleteAll', 'button_yes')
+  expect([titles(game, type_war), game.screenTexts().includes('No mail here yet')]).toEqual([[], true])
+  const [here, there] = idsOnBothSides(game)
+  expect(here).toEqual(there)
+})
+
+test('gathering and scout mails fold into rows; one scout report deletes only itself', async () => {
+  const game = await play()
+  const user = game.client.DATA.UserData
+  await taps(game, 'mailBtn', 'Battles', 'Gathering reports')
+  expect(user.MailList(type_collect).map(({ status }) => status)).toEqual([1, 1, 1])
+  await taps(game, 'delete')
+  expect([titles(game, type_collect), isOpen(game, 'MailScoutPanel')]).toEqual([[], true])
+
+  await taps(game, 'Scout report')
+  expect(game.text('report')).toMatch(/Redbeard.*To plunder.*21\.0K.*Defender/)
+  expect(game.screenTexts()).not.toContain('Replay')
+  await taps(game, 'delete')
+  expect(user.MailList(type_scout)).toHaveLength(1)
+  await taps(game, 'You were scouted')
+  expect(game.text('report')).toBe('Redbeard has scouted your troops')
+  const [here, there] = idsOnBothSides(game)
+  expect([here, game.errors]).toEqual([there, []])
+})

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { MailType } from '@/data/mail/MailType'
+import { leaveResult, skipReplay } from '../battle/fighting'
+import { enterWorld, isOpen, search, sendArmy, taps } from '../world/travelling'
+
+test('a monster is attacked; its report is read and replayed', { timeout: 60_000 }, async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  await search(game, 'monsters')
+  await taps(game, 'WorldUIEnemy/attack')
+  await sendArmy(game)
+  const hasNotice = () => game.client.screen.find('battleToast') !== undefined
+  for (let waited = 0; waited < 60 && !hasNotice(); waited++) await game.wait(1)
+  expect(game.text('battleToast')).toBe('Victory Attack on Rust raiders')
+
+  await taps(game, 'battleToast')
+  await game.wait(1)
+  expect(game.text('report')).toMatch(/Victory.*Rust raiders.*Rewards.*Attacker.*Defender/)
+  await taps(game, 'replay')
+  expect(isOpen(game, 'BattleMainPanel')).toBe(true)
+  await skipReplay(game)
+  await leaveResult(game)
+  await game.wait(1)
+  await taps(game, 'PrefabNBattleMail/close')
+  expect([isOpen(game, 'MailPanel'), hasNotice()]).toEqual([false, false])
+
+  // Opened from the mailbox, the same report leads back there.
+  await taps(
+    game,
+    'mailBtn',
+    'Battles',
+    'Redbeard attacked you',
+    'previous',
+    'previous',
+    'PrefabNBattleMail/close',
+  )
+  expect([isOpen(game, 'MailPanel'), game.errors]).toEqual([true, []])
+})
+
+test('paging keeps nothing of the report before, nor shows a late one', async () => {
+  const game = await play()
+  await taps(game, 'mailBtn', 'Battles', 'Redbeard attacked you')
+  const raid = game.text('report')
+  expect(raid).toMatch(/Defeat.*Plundered.*Attacker Redbeard/)
+
+  await taps(game, 'previous')
+  expect(game.text('report')).not.toMatch(/Redbeard|Plundered/)
+  await taps(game, 'next')
+  game.server.faults.delay('MAIL_GETREPORT', 3)
+  await taps(game, 'previous')
+  expect(game.text('report')).toBe('')
+  await taps(game, 'next')
+  await game.wait(4)
+  expect(game.text('report')).toBe(raid)
+
+  game.onServer.sendMail(game.player, MailType.type_scout, { content: '{"battle":{"ver":0}}' })
+  await taps(game, 'PrefabNBattleMail/close', 'Battles', 'Scout reports')
+  game.client
+    .service('ui')
+    .OpenUI('NBattleReportMail', game.client.DATA.UserData.MailList(MailType.type_scout)[0])
+  await game.wait(1)
+  expect(game.text('PrefabNBattleMail')).toMatch(/too old to be shown Save Remove/)
+})
+
+test('rally notices show one after another', async () => {
+  const game = await play({ player: 'rich' })
+  const { UID, Alliance } = game.client.DATA.UserData
+  const rallies = [
+    { leaderName: 'Ada', leaderAid: Alliance.Aid, targetName: 'Bo' },
+    { leaderName: 'Gus', leaderAid: 7, targetUid: String(UID), targetAid: Alliance.Aid },
+  ]
+  for (const [teamId, rally] of rallies.entries())
+    game.client.DATA.UserData.CreateAlliacneAssemlyData({ teamId, ...rally })
+  await game.wait(1)
+  expect(game.text('rallyToast')).toContain('Ada is rallying against Bo')
+  await game.wait(4)
+  expect(game.text('rallyToast')).toContain('Gus is rallying against you!')
+  await game.wait(4)
+  expect(game.client.screen.find('rallyToast')).toBeUndefined()
+})
