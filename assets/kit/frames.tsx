@@ -177,7 +177,6 @@ export function Screen({
         icon={icon}
         color={color}
         top={22}
-        left={onBack ? 84 : 70}
         width={onBack ? 472 : 500}
       />
       {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
