@@ -3,7 +3,8 @@ import { LOCAL } from '@/core/local'
 import { FMessage } from '@/framework/messages'
 
 /** "X:317 Y:155"; empty without a place. */
-export const placeText = (place?: Position | null): string => (place ? `X:${place.x} Y:${place.y}` : '')
+export const placeText = (place?: Position | null): string =>
+  place ? LOCAL.getText('world_coord', place.x, place.y) : ''
 
 /** Markup for a place that can be tapped: an underlined caption with the coordinates. */
 export const placeLink = (captionId: string, place?: Position | null): string =>

@@ -2,6 +2,7 @@ import mailbox from '#/assets/ko_prefab/ui/MailPanel'
 import { gameCanvas } from '#/tests/gallery/gameCanvas'
 import { DATA } from '@/data'
 import { MailType } from '@/data/mail'
+import { MailItem } from '@/features/mail/mailbox/MailItem'
 import { MailPanel } from '@/features/mail/mailbox/MailPanel'
 import { FWSEnv } from '@/framework/errors'
 import type { Sides } from './Bench'
@@ -36,11 +37,16 @@ export async function fullMailbox(): Promise<Sides> {
     const { scrollview, content } = panel.list
     const way = content.height - scrollview.node.height
     let travelled = 0
-    return () => {
+    const step = () => {
       travelled = (travelled + SPEED) % (2 * way)
-      scrollview.scrollTo({ y: way - Math.abs(way - travelled) })
+      // Only a timed scroll tells the table that it has moved. This one ends within the frame.
+      scrollview.scrollTo({ y: way - Math.abs(way - travelled) }, 0.001)
       canvas.step()
     }
+    const titles = () => node.getComponentsInChildren(MailItem).map(row => row.tittle.text)
+    for (let frame = 0; frame < 10; frame++) step()
+    if (!titles().includes('Letter 26')) throw new Error(`The list doesn't scroll: ${titles()}`)
+    return step
   }
 
   const bare = await scrolling(50)

@@ -36,7 +36,9 @@ const isOwnScout = ({ content }: Mail) => !content?.includes('scoutUid')
 const spareWidgets = prefab(() => (
   <Dialog name="spareWidgets" title="102296" width={600} height={940}>
     <Holder />
-    <List height={830}>{[monsterSummary, totals, attributes].map(widget => instantiate(widget))}</List>
+    <List width={560} height={830}>
+      {[monsterSummary, totals, attributes].map(widget => instantiate(widget))}
+    </List>
   </Dialog>
 ))
 
