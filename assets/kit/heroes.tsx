@@ -27,6 +27,8 @@ interface Card extends Holding {
 }
 
 /** How large a card is drawn; others are scaled. */
+/** On a card narrower than this the name would be too small to read. */
+const NAMED_FROM = 70
 const WIDTH = 128
 const HEIGHT = 174
 
@@ -51,7 +53,15 @@ export function HeroCard({ quality = 3, of, title, level, stars = 0, onClick, ..
         <Picture of={`image/hero/hero_bg_${quality}`} ref={groundRef} name="ground" />
         <Picture of={of} ref={pictureRef} width={112} height={112} y={8} name="picture" />
         <Picture of={`kit/hero_card_${quality}`} ref={frameRef} name="frame" />
-        <Title text={title} ref={titleRef} size={21} width={106} y={-62} name="title" />
+        <Title
+          text={title}
+          ref={titleRef}
+          size={21}
+          width={106}
+          y={-62}
+          name="title"
+          active={width >= NAMED_FROM}
+        />
         <Stars ref={starsRef} lit={stars} width={19} y={-42} active={stars > 0} />
         {(level !== undefined || levelRef) && <Level value={level} ref={levelRef} x={-45} y={67} />}
         {children}

@@ -3,7 +3,7 @@ import { FormationPanel } from '#/assets/kit/battle/formation'
 import { BattleHud } from '#/assets/kit/battle/hud'
 import { PRE_ARMYS } from '#/assets/kit/battle/previews'
 import { NBattleForces } from '@/core/const/battle'
-import { BlockInput, Label, Mask, Node, prefab, type Ref, ref } from '@/engine'
+import { BlockInput, Label, Mask, Node, OwnBatches, prefab, type Ref, ref } from '@/engine'
 import { BattleField } from '@/features/battle/scene/BattleField'
 import { BattleGround, bgHeight, bgWidth } from '@/features/battle/scene/BattleGround'
 import { BattleSlot } from '@/features/battle/scene/BattleSlot'
@@ -55,7 +55,9 @@ function Side({ force, area, x, y }: { force: NBattleForces; area: Ref<SlotArea>
       <Node name="slots">
         <SlotArea ref={area} force={force} prefabPos={SLOTS[force]!} units={units} />
       </Node>
-      <Node name={force === Attacker ? 'attackerNode' : 'defenderNode'} ref={units} />
+      <Node name={force === Attacker ? 'attackerNode' : 'defenderNode'} ref={units}>
+        <OwnBatches />
+      </Node>
     </Node>
   )
 }
@@ -106,7 +108,9 @@ export default prefab(() => {
         <Node name="armies" ref={armies} y={10} scale={0.88}>
           <Side force={Defender} area={upSlots} x={55} y={205} />
           <Side force={Attacker} area={downSlots} x={10} y={30} />
-          <Node name="bloodLayer" ref={blood} />
+          <Node name="bloodLayer" ref={blood}>
+            <OwnBatches />
+          </Node>
         </Node>
       </Node>
       <Node name="pveMonsterNode" ref={card} x={40} y={300} />

@@ -6,7 +6,7 @@ import type { FMessage } from './FMessage'
  * keeps the message open, and it or somebody else calls `complete` later. One that fails has finished.
  */
 export function handle(receiver: any, message: FMessage, kind: string, component?: () => string): boolean {
-  const funcName = `onFMessage_${message.key}`
+  const funcName = methodFor(message.key)
   const handler = receiver[funcName]
   if (typeof handler !== 'function') return false
   try {
@@ -17,4 +17,12 @@ export function handle(receiver: any, message: FMessage, kind: string, component
     ErrorUtils.errorMessage(record)
     return false
   }
+}
+
+const methods = new Map<string, string>()
+
+/** Every receiver is asked about every message, and a name that was just concatenated is slow to look up. */
+function methodFor(key: string): string {
+  if (!methods.has(key)) methods.set(key, `onFMessage_${key}`)
+  return methods.get(key)!
 }

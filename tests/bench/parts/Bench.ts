@@ -38,6 +38,9 @@ export interface Result {
   bare: number
 }
 
+/** Seconds: the game runs at 60 frames a second. */
+export const FRAME = 1 / 60
+
 const RUNS = 15
 const STEPS = 31
 

@@ -16,7 +16,7 @@ import { WMM } from '@/features/world'
 import { WorldMapComponent } from '@/features/world/scene/WorldMapComponent'
 import { InitMapState } from '@/features/world/WorldMapCommon'
 import { NET, RequestId } from '@/net'
-import { type Result, timeSides } from './Bench'
+import { FRAME, type Result, timeSides } from './Bench'
 import { fullIsland, panning } from './fullIsland'
 import { finish, inFives } from './manySprites'
 
@@ -93,14 +93,14 @@ export function circling(map: WorldMapComponent): () => void {
   return () => {
     const turn = (++time * STEP) / RADIUS
     map.setViewport(centre.x + RADIUS * Math.cos(turn), centre.y + RADIUS * Math.sin(turn))
-    director.frame(1 / 30)
+    director.frame(FRAME)
   }
 }
 
 /** A frame of the world map against one of the island, each panning in a circle. */
 export async function panningWorld(): Promise<Result> {
   const island = await fullIsland()
-  const home = timeSides({ ...(await panning(island)), bare() {} }).ours
+  const home = timeSides(await panning(island)).ours
   const { view, map } = await crowdedWorld(island, 100)
   const { geometry, gl } = view.renderer
   const { draw } = geometry

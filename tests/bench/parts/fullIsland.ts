@@ -17,7 +17,7 @@ import {
 import { usePage } from '@/engine/device/browser'
 import { startView } from '@/engine/view/startView'
 import { HomeMap } from '@/features/home/map/HomeMap'
-import type { Sides } from './Bench'
+import { FRAME, type Sides } from './Bench'
 import { openHome } from './island'
 import { finish, inFives } from './manySprites'
 
@@ -95,7 +95,7 @@ export async function panning(island?: Awaited<ReturnType<typeof fullIsland>>): 
       const step = way()
       camera.node.setPosition(x + step.x, y + step.y)
       map.onViewportMove()
-      director.frame(1 / 30)
+      director.frame(FRAME)
     },
     bare() {
       const step = way()
@@ -116,7 +116,7 @@ export async function panning(island?: Awaited<ReturnType<typeof fullIsland>>): 
 export async function resting(): Promise<Sides> {
   const { view } = await fullIsland()
   return {
-    ours: () => director.frame(1 / 30),
+    ours: () => director.frame(FRAME),
     bare() {
       for (const end = performance.now() + 100 / 30; performance.now() < end; );
     },

@@ -3,6 +3,7 @@ import { GameServer } from '#/server/core/GameServer'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { assets, loadScene, type Node, Prefab, Scene, stage } from '@/engine'
+import { FWSEnv } from '@/framework/errors'
 import { replaceService } from '@/framework/service'
 import { RequestId } from '@/net/ids'
 import '@/boot/features'
@@ -23,6 +24,7 @@ export async function openHome(
   kind = 'finished',
   change: (reply: Record<string, any>) => void = () => {},
 ): Promise<Scene> {
+  FWSEnv.DEBUG = false
   for (const [name, table] of Object.entries(tables)) TABLE.parseTable(toWire(table), name)
   replaceService('net', { send() {} })
   const reply = loginReply(kind)

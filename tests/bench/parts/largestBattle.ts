@@ -5,7 +5,7 @@ import { NBattleModel } from '@/features/battle/formation/NBattleModel'
 import { AT_ONCE, NBattleMsgs } from '@/features/battle/messages/NBattleMsgs'
 import { NBattleArmyView } from '@/features/battle/replay/NBattleArmyView'
 import { PvPBattleController } from '@/features/battle/replay/PvPBattleController'
-import { type Result, timeSides } from './Bench'
+import { FRAME, type Result, timeSides } from './Bench'
 import { panning } from './fullIsland'
 import { inFives } from './manySprites'
 
@@ -13,9 +13,8 @@ import { inFives } from './manySprites'
 const STACKS = 25
 /** Seconds for the battle to begin. */
 const PATIENCE = 60
-const FRAME = 1 / 30
 /** The battle begins anew after so many frames, so that most of its units stand in each measured one. */
-const FRAMES_A_BATTLE = 900
+const FRAMES_A_BATTLE = 1800
 
 /** The largest battle over the full island, against the time that panning that island takes. */
 export async function largestBattle(): Promise<Result> {

@@ -42,6 +42,7 @@ function refresh(node: Node, view: NodeView): void {
     view.follow()
     return
   }
+  if (node.changes === Change.Content && view.visible && !view.covered && repaintSole(node, view)) return
   const changes = node.changes | view.waiting
   node.changes = 0
   const shown = node.active && node.opacity > 0 && !view.covered
@@ -53,6 +54,18 @@ function refresh(node: Node, view: NodeView): void {
   if (changes & Change.Children) refreshChildren(node, view)
   if (changes & (Change.Content | Change.Size) || (changes & Change.Look && view.color !== node.color))
     paint(node, view)
+}
+
+/** The short way for what redraws itself in every frame, such as particles: a node whose only component is painted. */
+function repaintSole(node: Node, view: NodeView): boolean {
+  const { components } = node
+  const sole = components[0]
+  if (components.length !== 1 || view.waiting !== 0 || !sole!.enabledInHierarchy) return false
+  const painter = view.painters[0]
+  if (!painter || !(sole instanceof painter.component)) return false
+  node.changes = 0
+  painter.paint(sole, view)
+  return true
 }
 
 function refreshChildren(node: Node, view: NodeView): void {

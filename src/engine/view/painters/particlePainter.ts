@@ -13,6 +13,7 @@ class ParticlePicture extends Triangles {
   override readonly uvs: Float32Array
   override readonly colors: Uint32Array
   drawn = 0
+  private corners: Corners | null = null
 
   constructor(
     view: NodeView,
@@ -24,6 +25,15 @@ class ParticlePicture extends Triangles {
     this.uvs = new Float32Array(capacity * 8)
     this.colors = new Uint32Array(capacity * 4)
     this.indices = quadIndices(capacity)
+  }
+
+  /** All particles show the same part of the texture, which seldom changes. */
+  mapTo(corners: Corners): void {
+    if (this.corners?.every((value, at) => value === corners[at])) return
+    this.corners = corners
+    const [left, low, right, lowRight, leftTop, top, rightTop, topRight] = corners
+    const quad = [left, low, right, lowRight, rightTop, topRight, leftTop, top]
+    for (let i = 0; i < this.capacity; i++) this.uvs.set(quad, i * 8)
   }
 }
 
@@ -39,10 +49,7 @@ export default painter(ParticleSystem, (system, view) => {
   picture.texture = texture
   picture.blendMode = system.additive ? 'add' : 'normal'
   const { rect, uv } = spriteFrame ?? { rect: { width: 1, height: 1 }, uv: WHOLE }
-  const [left, low, right, lowRight, leftTop, top, rightTop, topRight] = uv as Corners
-  picture.uvs.forEach((_, at) => {
-    picture.uvs[at] = [left, low, right, lowRight, rightTop, topRight, leftTop, top][at % 8]!
-  })
+  picture.mapTo(uv as Corners)
   write(picture, particles, rect.height / rect.width)
   view.show([picture])
 })

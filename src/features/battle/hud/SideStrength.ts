@@ -1,6 +1,7 @@
 import { NBattleForces } from '@/core/const/battle'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import type { ArmyCfg } from '../formation/BattleItem'
 import { NBattleModel } from '../formation/NBattleModel'
 import type { NBattleHPBar } from './NBattleHPBar'
 
@@ -11,12 +12,13 @@ export class SideStrength extends ComponentBase {
   percent!: Label
 
   override cpnUpdate100MS(): void {
-    const soldiers = NBattleModel.instance.unitsOf(this.force).map(unit => unit.BattleItemCoreData)
-    const full = soldiers.reduce((sum, { power }) => sum + power, 0)
-    const left = [...new Set(soldiers.map(({ armyCfg }) => armyCfg))].reduce(
-      (sum, { maxPower }) => sum + maxPower,
-      0,
-    )
+    const stacks = new Set<ArmyCfg>()
+    let [full, left] = [0, 0]
+    for (const { BattleItemCoreData: soldier } of NBattleModel.instance.unitsOf(this.force)) {
+      full += soldier.power
+      if (!stacks.has(soldier.armyCfg)) left += soldier.armyCfg.maxPower
+      stacks.add(soldier.armyCfg)
+    }
     const percent = full > 0 ? Math.min(100, Math.ceil((100 * left) / full)) : 100
     this.bar.progress = percent / 100
     this.bar.curNode.active = percent > 0

@@ -14,6 +14,8 @@ import {
 import { FWS2DUtils, FWSTool } from '@/framework/tool'
 
 const SWAY_TIME = 1.6
+/** Pixels. A sway is so slow that most frames need not move the unit, with all that hangs on it. */
+const SWAY_STEP = 0.5
 /** Units of this army type sway across the line of fire, all others along it. */
 const SWAYS_ACROSS = 1
 
@@ -29,7 +31,10 @@ export const NBattleActions = {
     const axis = GameConst.ModelRotaion - (armyType === SWAYS_ACROSS ? 90 : 0)
     const first = axis + (FWSTool.Random.getInt(0, 1) ? 0 : 180)
     const end = (angle: number) => FWS2DUtils.position(place, angle, distance)
-    const moves = [end(first), place, end(first + 180), place].map(to => moveTo(SWAY_TIME, to))
+    const steps = distance / SWAY_STEP
+    const moves = [end(first), place, end(first + 180), place].map(to =>
+      moveTo(SWAY_TIME, to).easing(share => Math.round(share * steps) / steps),
+    )
     stopAllActions(node)
     runAction(node, repeatForever(sequence(...moves)))
   },

@@ -184,7 +184,7 @@ export class BuildingItem extends BaseItem {
   }
 
   override cpnUpdate(): void {
-    this.sway()
+    if (!serviceInUse('battleView')?.active) this.sway()
   }
 
   override cpnUpdate100MS(dt: number): void {

@@ -1,4 +1,4 @@
-import { Node, type Size } from '@/engine'
+import { Node, OwnBatches, type Size } from '@/engine'
 
 /** The layers of the world map, from the lowest to the topmost. */
 export class WorldMapLayer {
@@ -31,6 +31,8 @@ export class WorldMapLayer {
     this.bmLabelNode = layer('bmLabel')
     this.effectsNode = layer('effect')
     this.uiNode = layer('ui')
+    // Things enter and leave these layers all the time.
+    for (const busy of [this.unitsNode, this.armyNode, this.labelNode]) busy.addComponent(OwnBatches)
   }
 
   createNode(name: string, size: Size, parent?: Node): Node {

@@ -50,6 +50,8 @@ export class MarchViews implements MapLayer {
   private readonly lines: BatchLayer
   private readonly lineFrame: SpriteFrame
   private secondsToEvaluation = 0
+  /** Where the camera stood at the last evaluation. */
+  private evaluatedAt = { x: 0, y: 0 }
 
   constructor(private readonly scene: WorldMapComponent) {
     const node = new Node('marchLine')
@@ -59,8 +61,10 @@ export class MarchViews implements MapLayer {
     this.lineFrame = this.lines.getSpriteFrameNotNull('marchLine')
   }
 
+  /** The camera has moved. The padding covers what it can pass until the next evaluation, unless it jumps. */
   refresh(): void {
-    this.updatePaths()
+    const { x, y } = this.scene.camera.node
+    if (Math.hypot(x - this.evaluatedAt.x, y - this.evaluatedAt.y) > PADDING / 2) this.updatePaths()
   }
 
   update(dt: number): void {
@@ -109,6 +113,7 @@ export class MarchViews implements MapLayer {
 
   private updatePaths() {
     this.secondsToEvaluation = EVALUATION
+    this.evaluatedAt = this.scene.camera.node.position
     const view = this.scene.getViewportRect(PADDING, PADDING)
     let rallies = 0
     for (const march of MARCHES.march.values()) {
