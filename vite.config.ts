@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig, type Plugin } from 'vite'
 import { art } from './assets/art/draw/plugin.ts'
+import { firstVisit } from './scripts/bundling/firstVisit.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -11,12 +12,14 @@ const gallery: Plugin = {
   transformIndexHtml: {
     order: 'pre',
     handler: (html, { originalUrl = '' }) =>
-      /[?&]gallery\b/.test(originalUrl) ? html.replace('/src/main.ts', '/tests/gallery/main.ts') : html,
+      /[?&]gallery\b/.test(originalUrl)
+        ? html.replace('/src/main.ts', '/tests/gallery/main.ts').replace(/<h1 id="splash".*?<\/h1>/s, '')
+        : html,
   },
 }
 
 export default defineConfig({
-  plugins: [art(), gallery],
+  plugins: [art(), firstVisit(), gallery],
   resolve: {
     alias: [
       { find: /^@\//, replacement: at('./src/') },

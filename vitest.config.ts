@@ -12,7 +12,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,assets,content,protocol,server,scripts,tests}/**/*.test.{ts,tsx}'],
-          exclude: ['tests/browser/**', '**/node_modules/**'],
+          exclude: ['tests/{browser,phone}/**', '**/node_modules/**'],
           // The files share a few threads; what keeps them apart is the setup.
           pool: 'threads',
           isolate: false,
@@ -30,6 +30,15 @@ export default defineConfig({
           globalSetup: 'tests/browser/setup.ts',
           testTimeout: 60_000,
           hookTimeout: 120_000,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'phone',
+          include: ['tests/phone/**/*.test.ts'],
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
         },
       },
     ],

@@ -13,6 +13,13 @@ test('serves each file at its address, for any version', () => {
   expect(JSON.parse(String(hostedFile('/DynRes/corvane_app_config.json')!.body)).ResVer).toBeTruthy()
 })
 
+test('lets a file be kept only under the version that the configuration names', () => {
+  const { ResVer } = JSON.parse(String(hostedFile('/DynRes/corvane_app_config.json')!.body))
+  const isKept = (version: string) =>
+    hostedFile(`/DynRes/${version}/assets/locale/en_${version}.txt`)?.isForever
+  expect([isKept(ResVer), isKept('20191101')]).toEqual([true, false])
+})
+
 test.each([
   '/DynRes/7/assets/table/language_setting_8.txt',
   '/DynRes/7/assets/table/nothing_7.txt',

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { tables, toWire as tableToWire } from './tables'
 import { terrainFiles } from './terrain'
 import { LANGUAGES, toWire as textsToWire } from './texts'
@@ -5,33 +6,57 @@ import { LANGUAGES, toWire as textsToWire } from './texts'
 export interface HostedFile {
   type: string
   body: string | Uint8Array
+  /** Its address changes with its content, so browsers need not ask for it again. */
+  isForever?: boolean
 }
 
-/** The version that clients put into the addresses of tables and language files. */
-export const RESOURCE_VERSION = '20191101'
+const SWITCHES = 'mt:0,zlt:0'
+
+let version: string | undefined
+
+/** The version that clients put into the addresses of tables and language files: a hash of them all. */
+export function resourceVersion(): string {
+  version ??= createHash('sha256')
+    .update(
+      JSON.stringify([
+        SWITCHES,
+        Object.keys(tables),
+        Object.values(tables).map(tableToWire),
+        LANGUAGES.map(textsToWire),
+      ]),
+    )
+    .digest('hex')
+    .slice(0, 12)
+  return version
+}
 
 const APP_CONFIG = /^\/DynRes\/corvane_app_config(_test)?\.json$/
 // The version stands twice, as a folder and behind the name.
 const VERSIONED = /^\/DynRes\/([^/]+)\/assets\/(table|locale)\/(\w+)_\1\.txt$/
 
 /**
- * The file at a path of the resource host, or nothing when there is none. It serves every version alike:
- * there is only the present content here.
+ * The file at a path of the resource host, or nothing when there is none. Every version gets the present
+ * content, but only under the present version may it be kept.
  */
 export function hostedFile(path: string): HostedFile | undefined {
   if (APP_CONFIG.test(path)) {
     // The hot update of native apps stays off: there is no package to update from.
-    return json({ DynOpen: false, ResVer: RESOURCE_VERSION })
+    return json({ DynOpen: false, ResVer: resourceVersion() })
   }
   const ground = terrainFiles.get(path.replace(/^\/DynRes\//, ''))
   if (ground) return { type: 'application/octet-stream', body: ground }
-  const [, , folder, name] = VERSIONED.exec(path) ?? []
+  const [, asked, folder, name] = VERSIONED.exec(path) ?? []
+  const file = dataFile(folder, name)
+  return file && { ...file, isForever: asked === resourceVersion() }
+}
+
+function dataFile(folder: string, name: string): HostedFile | undefined {
   if (folder === 'locale') {
     const language = LANGUAGES.find(code => code === name)
     return language && text(textsToWire(language))
   }
   if (folder !== 'table') return undefined
-  if (name === 'global_switches') return text('mt:0,zlt:0')
+  if (name === 'global_switches') return text(SWITCHES)
   return Object.hasOwn(tables, name) ? text(tableToWire(tables[name])) : undefined
 }
 

@@ -1,5 +1,6 @@
 import { boot } from '@/boot'
 import { FWSAssertCaches } from '@/display/assets'
+import { stage } from '@/engine'
 import { usePage } from '@/engine/device/browser'
 import { startView } from '@/engine/view/startView'
 import { FWSEnv } from '@/framework/errors'
@@ -11,9 +12,16 @@ import { installStandInApp } from '@/platform/app/StandInApp'
 FWSEnv.DEBUG = import.meta.env.DEV
 usePage()
 installStandInApp(pageSurroundings())
-await startView(document.body)
-boot()
-if (import.meta.env.DEV) {
-  const { installConsoleTools } = await import('@/framework/console')
-  installConsoleTools({ getPrefab: FWSAssertCaches.getPrefab, send: (...request) => NET.send(...request) })
+// No top-level await: the chunks that the start loads import this one, and would wait for it for ever.
+void start()
+
+async function start() {
+  await startView(document.body)
+  boot()
+  // The page's own title stays until the game has a scene to show.
+  stage.once('scene-changed', () => document.getElementById('splash')?.remove())
+  if (import.meta.env.DEV) {
+    const { installConsoleTools } = await import('@/framework/console')
+    installConsoleTools({ getPrefab: FWSAssertCaches.getPrefab, send: (...request) => NET.send(...request) })
+  }
 }

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { gzipSync } from 'node:zlib'
 
@@ -16,7 +17,10 @@ export function send(request: IncomingMessage, response: ServerResponse, file: S
   const { type, body, isForever } = file
   const accepts = String(request.headers['accept-encoding']).includes('gzip')
   const isPacked = accepts && TEXTS.test(type) && body.length > SMALL
+  const etag = isForever ? undefined : `W/"${createHash('sha256').update(body).digest('hex').slice(0, 16)}"`
+  if (etag && request.headers['if-none-match'] === etag) return void response.writeHead(304, { etag }).end()
   response.writeHead(200, {
+    ...(etag && { etag }),
     'content-type': type,
     'cache-control': isForever ? 'max-age=31536000, immutable' : 'no-cache',
     ...(isPacked && { 'content-encoding': 'gzip' }),

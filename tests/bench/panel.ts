@@ -1,10 +1,10 @@
-import type { Bench } from './parts/Bench'
+import { type Bench, FRAME_MS } from './parts/Bench'
 
 export default {
   name: 'panel.open',
-  place: 'node',
-  limit: 1.6,
+  place: 'browser',
+  budget: 2 * FRAME_MS,
   ours: 'a framed panel that opens again, until it is drawn',
-  bare: 'the same nodes made and added',
-  prepare: async () => (await import('./parts/framedPanel')).framedPanel(),
+  bare: 'the same nodes made, added and drawn',
+  compare: async () => (await import('./parts/framedPanel')).openingAgain(),
 } satisfies Bench

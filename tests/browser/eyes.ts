@@ -2,7 +2,8 @@
 import { find } from '#/tests/play/program/screen'
 import { PROCE } from '@/boot/modes'
 import { DATA } from '@/data'
-import { type Node, ownRect, type Point, point, screen, toWorld, worldToScreen } from '@/engine'
+import { point } from '@/engine'
+import { probe } from '@/engine/view/probe'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -12,13 +13,7 @@ const KNEE = 25
 
 const island = () => (serviceInUse('ui')?.HomeMap ?? null) as HomeMap | null
 
-/** From pixels of the game to pixels of the page. */
-const onPage = ({ x, y }: Point) => ({ x: x / screen.scale, y: (screen.visible.height - y) / screen.scale })
-
-export function middleOf(node: Node) {
-  const { x, y, width, height } = ownRect(node)
-  return onPage(worldToScreen(node, toWorld(node, point(x + width / 2, y + height / 2))))
-}
+export const { middleOf, onPage } = probe
 
 export const eyes = {
   /** The player's own island is there, down to the last tree. */

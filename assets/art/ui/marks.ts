@@ -77,7 +77,8 @@ export const MARKS: Record<string, Recipe> = {
   ),
   /** Strikes out an old price. */
   strike: fixed(60, 12, ink(0), () => stroke('M2 10L58 2', '#ff5a45', 4)),
-  rays: centred(480, 480, () => goldenRays(236, 14)),
-  glow: centred(160, 160, () => disc(0, 0, 40, '#fff3b0', 'filter="url(#blur20)"')),
+  // Both are soft: a finer texture would only weigh more.
+  rays: { ...centred(480, 480, () => goldenRays(236, 14)), scale: 0.75 },
+  glow: { ...centred(160, 160, () => disc(0, 0, 40, '#fff3b0', 'filter="url(#blur20)"')), scale: 0.75 },
   ring: fixed(120, 120, ink(0), () => disc(60, 60, 52, 'none', 'stroke="#fff" stroke-width="8"')),
 }

@@ -1,12 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { hostedFile, RESOURCE_VERSION } from '#/content/host'
+import { hostedFile } from '#/content/host'
 import { tables } from '#/content/tables'
 import { X } from '@/framework/errors'
 import { purgeServices } from '@/framework/service'
 import { type AnyRow, START_TABLES, TABLE } from '.'
 
-const hosted = (name: string) =>
-  String(hostedFile(`/DynRes/${RESOURCE_VERSION}/assets/table/${name}_${RESOURCE_VERSION}.txt`)!.body)
+const hosted = (name: string) => String(hostedFile(`/DynRes/1/assets/table/${name}_1.txt`)!.body)
 const parse = (...rows: string[]) => TABLE.parseTable(rows.join('^|'), 'sample')
 /** The store without its types, for tables that only these tests have. */
 const LOOSE = TABLE as unknown as {

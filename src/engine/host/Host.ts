@@ -12,7 +12,7 @@ export interface Host {
   /** Runs after `ms`, never inside this call; 0 means the next turn. */
   setTimer(callback: () => void, ms: number, repeat: boolean): number
   clearTimer(id: number): void
-  /** Calls back once for each picture that the display can show. */
+  /** Calls back once for each picture that the display can show. `now` is in milliseconds and never runs backwards. */
   eachRefresh(callback: (now: number) => void): void
 }
 
@@ -43,9 +43,9 @@ const systemHost: Host = {
   eachRefresh(callback) {
     const refresh = globalThis.requestAnimationFrame
     if (!refresh) return
-    const next = () => {
+    const next = (now: number) => {
       refresh(next)
-      callback(Date.now())
+      callback(now)
     }
     refresh(next)
   },

@@ -20,14 +20,14 @@ export class Director extends Emitter {
   showsStatistics = false
   totalFrames = 0
   private running = false
-  private lastFrame = 0
+  /** In the display's time, which setting the device's clock doesn't change. */
+  private lastFrame: number | undefined
   private nextFrame = 0
 
   /** Begins to play frames as the display shows pictures. */
   run(): void {
     if (this.running) return
     this.running = true
-    this.lastFrame = this.nextFrame = host().now()
     host().eachRefresh(now => this.refresh(now))
   }
 
@@ -53,7 +53,7 @@ export class Director extends Emitter {
     if (now < this.nextFrame - 0.5) return
     // After a stall the rhythm starts anew instead of catching up.
     this.nextFrame = Math.max(this.nextFrame + step, now + step / 2)
-    const dt = (now - this.lastFrame) / 1000
+    const dt = (now - (this.lastFrame ?? now - step)) / 1000
     this.lastFrame = now
     if (!this.paused) this.frame(dt)
   }

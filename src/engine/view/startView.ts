@@ -7,6 +7,7 @@ import { listenToKeys } from './input/keyPresses'
 import { listenToPointers } from './input/pointers'
 import { WritingField } from './input/WritingField'
 import { PictureFrame } from './PictureFrame'
+import { probe } from './probe'
 import { Statistics } from './Statistics'
 import { loadFonts } from './text/fonts'
 import { PageMeasurer } from './text/PageMeasurer'
@@ -28,7 +29,7 @@ export async function startView(parent: HTMLElement): Promise<View> {
   director.on('draw', () => view.draw())
   new Statistics(frame.element, view.renderer)
   // For those who measure, in the production build too.
-  Object.assign(window, { pictureMemory: () => pictureMemory(view.renderer) })
+  Object.assign(window, { probe, pictureMemory: () => pictureMemory(view.renderer) })
   new ResizeObserver(() => {
     frame.fit()
     view.fit()

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { device, type NativeCalls, setTimer } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import type { AppNativeCallback } from '../native/bridge'
-import { servers } from '../native/servers'
+import { deployedServers, servers } from '../native/servers'
 
 export interface Surroundings {
   /** Where files and the list of game servers come from, without a path. */
@@ -50,6 +50,6 @@ export class StandInApp implements NativeCalls {
 export function installStandInApp(surroundings: Surroundings): void {
   const { address } = surroundings
   globalThis.Game_Version = '1.0.0'
-  Object.assign(servers, { resources: [address, address], list: address, testList: address })
+  Object.assign(servers, deployedServers(address))
   device().native = new StandInApp(surroundings)
 }

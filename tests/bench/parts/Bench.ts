@@ -7,6 +7,8 @@ interface About {
   place: 'node' | 'browser'
   /** The highest ratio that is good enough; without one it is only watched. */
   limit?: number
+  /** The most milliseconds that a step of ours may take, where a ratio says too little. */
+  budget?: number
   /** What the two sides are, for the reader. */
   ours: string
   bare: string
@@ -40,6 +42,8 @@ export interface Result {
 
 /** Seconds: the game runs at 60 frames a second. */
 export const FRAME = 1 / 60
+/** The same in milliseconds, for budgets. */
+export const FRAME_MS = 1000 * FRAME
 
 const RUNS = 15
 const STEPS = 31
@@ -73,4 +77,4 @@ function time(step: () => void, rest: (() => void) | undefined): number {
   return spent
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!
+export const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!

@@ -17,13 +17,14 @@ import {
 import { usePage } from '@/engine/device/browser'
 import { startView } from '@/engine/view/startView'
 import { HomeMap } from '@/features/home/map/HomeMap'
+import { BLOCK } from '@/features/home/map/hideUnseen'
 import { FRAME, type Sides } from './Bench'
 import { openHome } from './island'
 import { finish, inFives } from './manySprites'
 
 const SIDE = 28
 /** How far a picture may reach into the view from outside. */
-const EDGE = 150
+const EDGE = 100
 /** A turn over the island, in pixels a frame. */
 const STEP = 12
 
@@ -69,7 +70,7 @@ export async function fullIsland() {
   return { view, map }
 }
 
-/** Panning round the middle of the island; and its pictures as plain sprites, each shown while it is in view. */
+/** Panning round the middle of the island; and its pictures as plain sprites, shown by the blocks in view. */
 export async function panning(island?: Awaited<ReturnType<typeof fullIsland>>): Promise<Sides> {
   const { view, map } = island ?? (await fullIsland())
   const camera = map.camera!
@@ -85,6 +86,7 @@ export async function panning(island?: Awaited<ReturnType<typeof fullIsland>>): 
   const [halfWidth, halfHeight] = [width / 2 / zoomRatio + EDGE, height / 2 / zoomRatio + EDGE]
   const [x, y] = [camera.node.x, camera.node.y]
   let time = 0
+  let shownBlocks = ''
   /** A circle, so that things come and go on all sides. */
   const way = () => {
     const turn = (++time * STEP) / RADIUS
@@ -100,9 +102,13 @@ export async function panning(island?: Awaited<ReturnType<typeof fullIsland>>): 
     bare() {
       const step = way()
       container.position.set(32 - scale * (x + step.x), (32 * height) / width + scale * (y + step.y))
-      for (const sprite of sprites)
-        sprite.visible =
-          Math.abs(sprite.x - x - step.x) < halfWidth && Math.abs(sprite.y + y + step.y) < halfHeight
+      const [left, right] = blocksAround(x + step.x, halfWidth)
+      const [bottom, top] = blocksAround(y + step.y, halfHeight)
+      const blocks = `${left} ${right} ${bottom} ${top}`
+      if (blocks !== shownBlocks)
+        for (const sprite of sprites)
+          sprite.visible = sprite.x > left && sprite.x < right && -sprite.y > bottom && -sprite.y < top
+      shownBlocks = blocks
       bareRenderer.render({ container })
     },
     rest() {
@@ -125,6 +131,9 @@ export async function resting(): Promise<Sides> {
 }
 
 const RADIUS = 500
+
+const blocksAround = (middle: number, reach: number) =>
+  [Math.floor((middle - reach) / BLOCK) * BLOCK, Math.ceil((middle + reach) / BLOCK) * BLOCK] as const
 
 /** All pictures of the island, the ground's tiles too, as sprites of the renderer in their places. */
 function allPictures(map: HomeMap): BareSprite[] {

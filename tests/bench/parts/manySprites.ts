@@ -37,6 +37,13 @@ export async function manySprites(moving: number): Promise<Sides> {
     return sprite
   })
 
+  if (moving === 0) {
+    director.frame(0)
+    view.renderer.render = () => {
+      throw new Error('A frame was drawn although nothing had changed')
+    }
+  }
+
   let time = 0
   return inFives({
     ours() {

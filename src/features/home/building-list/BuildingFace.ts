@@ -17,9 +17,12 @@ export class BuildingFace extends ComponentBase {
   owned!: Node
   haveLabel!: Label
 
+  showIcon(row: RowOf<'building'>): void {
+    GameTools.UpdateBuildingIcon(row, this.icon)
+  }
+
   /** Owned ones are placed first, and cost nothing. */
   show(row: RowOf<'building'>, text: string, color: Color): void {
-    GameTools.UpdateBuildingIcon(row, this.icon)
     this.level.text = levelText(row.level)
     this.labelName.text = LOCAL.getText(row.name)
     const count = boxed(row.id)

@@ -91,7 +91,15 @@ export class BuildingListItem extends ComponentBase {
   }
 
   setVisibleNode(isVisible: boolean): void {
+    const comes = isVisible && !this.bg2.active
     this.bg2.active = isVisible
+    if (comes) this.showIcon()
+  }
+
+  /** Only a card in sight fetches its building's picture. */
+  private showIcon() {
+    const face = this.LevelEnough ? this.openFace : this.lockFace
+    if (this.buildingData && this.bg2.active) face.showIcon(this.buildingData)
   }
 
   // ── what it shows ──
@@ -109,6 +117,7 @@ export class BuildingListItem extends ComponentBase {
     if (this.LevelEnough) this.backs.show(row)
     else this.lockFace.show(row, LOCAL.getText('unlock_level', row.player_level), Color.WHITE)
     this.UpdateResource()
+    this.showIcon()
     if (GuideData.getInst().UIGuideStep === 1 && row.id === GuideData.GuideBuildId)
       EVENT.emit(EventId.ShowGuideUITips, { tag: this.node, type: 2 })
   }

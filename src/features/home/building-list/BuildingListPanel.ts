@@ -5,6 +5,7 @@ import { FRAME_TASKS, FrameTask } from '@/display/frames'
 import {
   backOut,
   instantiate,
+  Layout,
   moveTo,
   type Node,
   type Prefab,
@@ -131,8 +132,10 @@ export class BuildingListPanel extends BaseUI {
   private addCell(row: RowOf<'building'>, place: number) {
     const node = instantiate(this.cell)
     this.Content.addChild(node)
+    // Whether the card is in sight depends on the place that the layout gives it.
+    this.Content.getComponent(Layout)?.settle()
+    this.checkVisibleNode()
     node.getComponent(BuildingListItem)!.setData(row, place)
-    if (place > IN_VIEW) this.checkVisibleNode()
   }
 
   /** Where the finger points, or -1. Where it rests, it may lead to a building that the player has not built yet. */

@@ -112,7 +112,7 @@ export class HomeMap extends MapCamera {
   }
 
   override cpnUpdate(dt: number): void {
-    this.zoomByItself()
+    this.zoomByItself(dt)
     if (!this.VisitHome) this.followTouch(dt)
   }
 

@@ -23,9 +23,10 @@ import { IntervalCallbackAction } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
 import type { HomeMap } from './HomeMap'
 import { blocksInView, hideUnseen } from './hideUnseen'
+import { stepsIn } from './stepsIn'
 import { tutorial } from './tutorial'
 
-/** How much the zoom changes a frame: while the scene opens, and on the way back from too far out. */
+/** How much the zoom changes a step (`stepsIn`): while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
 const REBOUND = 0.002
 /** Until the player zooms: far enough out to show the town with its coast. A pad's screen is less tall. */
@@ -172,13 +173,14 @@ export class MapCamera extends FWSMultiTouchComponent {
   // ── zoom by itself ──
 
   /** Each frame. */
-  protected zoomByItself(): void {
+  protected zoomByItself(dt: number): void {
     const { camera } = this
     if (!camera) return
     if (this.SceneOpenAniming) {
-      camera.zoomRatio = Math.min(camera.zoomRatio + OPENING, this.openingZoom)
+      camera.zoomRatio = Math.min(camera.zoomRatio + OPENING * stepsIn(dt), this.openingZoom)
       if (camera.zoomRatio === this.openingZoom) this.SceneOpenAnimeComplete()
-    } else if (!this.VisitHome && camera.zoomRatio < this.REBOUND_SCALE) camera.zoomRatio += REBOUND
+    } else if (!this.VisitHome && camera.zoomRatio < this.REBOUND_SCALE)
+      camera.zoomRatio += REBOUND * stepsIn(dt)
   }
 
   private get openingZoom() {

@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { distance, fadeTo, type Point, point, runAction, screen, stopAllActions } from '@/engine'
 import type { HomeMap } from './HomeMap'
+import { stepsIn } from './stepsIn'
 import { tutorial } from './tutorial'
 
 /** Pixels of the map by which the finger has to move on before the item tries another cell. */
@@ -10,7 +11,7 @@ const STEP = 30
 const STEP_OFF_PARTNER = 45
 /** The item leaves the ground. */
 const LIFT = 5
-/** Near an edge of the screen the view follows by so many pixels a frame. */
+/** Near an edge of the screen the view follows by so many pixels a step (`stepsIn`). */
 const SCROLL = { width: 80, below: 50, speed: 8 }
 const DIM = { opacity: 60, seconds: 0.15 }
 /** So far within the bounds of the map the item stops. */
@@ -60,14 +61,15 @@ export class MapDrag {
   }
 
   /** Each frame while an item is held. */
-  checkViewOnDrag(this: HomeMap): void {
+  checkViewOnDrag(this: HomeMap, dt: number): void {
     const { HoldingItem: item, camera } = this
     if (!item?.GroundShow || !camera || tutorial().GuideStep === GameDefine.GuideState.ProductArmy) return
     const at = this.convertContainerToWorldPos(item.node.position)
     const { width, height } = screen.visible
     const edge = SCROLL.width * camera.zoomRatio
+    const step = SCROLL.speed * stepsIn(dt)
     const towards = (place: number, low: number, high: number) =>
-      place > high ? SCROLL.speed : place < low ? -SCROLL.speed : 0
+      place > high ? step : place < low ? -step : 0
     const x = towards(at.x, edge, width - edge)
     const y = towards(at.y, edge + SCROLL.below, height - edge)
     if (x === 0 && y === 0) this.isFromBar = false

@@ -190,7 +190,7 @@ export class MapTouch {
 
   /** Each frame. */
   followTouch(this: HomeMap, dt: number): void {
-    if (this.HoldingItem?.isLive()) this.checkViewOnDrag()
+    if (this.HoldingItem?.isLive()) this.checkViewOnDrag(dt)
     if (!this.Touching || this.LongTouchingItem || this.AddingItem) return
     this.TouchTime += dt
     if (this.TouchTime <= PRESS.after || DATA.UserData.Level < PRESS.level) return

@@ -10,7 +10,7 @@ const AROUND = 100
  * Things come and go by blocks of so many pixels of the map. To sort out the picture anew costs more than to draw what
  * nobody sees, so most steps of the camera should change nothing.
  */
-const BLOCK = 1024
+export const BLOCK = 1024
 /** The tutorial's mark for what is there and must not be seen yet. */
 const KEPT_HIDDEN = 1
 

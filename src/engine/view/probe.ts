@@ -1,0 +1,24 @@
+import { type Point, point } from '../geometry/Point'
+import type { Node } from '../node/Node'
+import { ownRect, toWorld } from '../node/space'
+import { worldToScreen } from '../render/Camera'
+import { screen } from '../scene/screen'
+import { stage } from '../scene/stage'
+import { TextRenderer } from '../text/TextRenderer'
+
+/** Tells a script where things are on the page, so that it can play the production build with the mouse. */
+export const probe = {
+  scene: () => stage.scene,
+
+  textOf: (node: Node) => node.getComponent(TextRenderer)?.text,
+
+  /** From pixels of the game to pixels of the page. */
+  onPage: ({ x, y }: Point): Point => point(x / screen.scale, (screen.visible.height - y) / screen.scale),
+
+  middleOf(node: Node): Point {
+    const { x, y, width, height } = ownRect(node)
+    return probe.onPage(worldToScreen(node, toWorld(node, point(x + width / 2, y + height / 2))))
+  },
+}
+
+export type Probe = typeof probe

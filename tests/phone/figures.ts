@@ -1,0 +1,48 @@
+import type { Download, Phone } from './Phone'
+import { tour } from './tour'
+
+/** What the game may cost on a phone, in bytes and requests. None of it depends on the machine. */
+export const LIMITS = {
+  firstVisit: 2.2e6,
+  rounds: 10,
+  texturesAtHome: 90e6,
+  decodedAfterTour: 160e6,
+  panel: 150e3,
+}
+
+/** Samples that are above the limit of a panel, each held at about its present weight. */
+const HEAVIER: Record<string, number> = {
+  // The icons of a full screen of items are 90 kB of it.
+  Bag: 195e3,
+}
+
+export const limitOf = (sample: string): number => HEAVIER[sample] ?? LIMITS.panel
+
+/** Answers that say what is current, so every visit asks for them. */
+const ALWAYS_ASKED = /^\/$|app_config|appServerListServlet/
+
+export const bytesOf = (downloads: Download[]): number => downloads.reduce((sum, { bytes }) => sum + bytes, 0)
+
+/** Plays a first visit, a second one and a tour. */
+export async function measureVisits(phone: Phone) {
+  const rounds = await phone.visitInRounds()
+  const firstVisit = phone.downloads
+  const { textures: texturesAtHome } = await phone.memory()
+  await phone.visit()
+  const known = new Set(firstVisit.map(({ path }) => path))
+  const fetchedAgain = phone.downloads
+    .map(({ path }) => path)
+    .filter(path => known.has(path) && !ALWAYS_ASKED.test(path))
+  await tour(phone)
+  const { decoded: decodedAfterTour } = await phone.memory()
+  return { rounds, firstVisit, texturesAtHome, fetchedAgain, decodedAfterTour }
+}
+
+/** One line a round; tables and pictures are only counted. */
+export const describeRounds = (rounds: string[][]): string =>
+  rounds
+    .map((paths, i) => {
+      const named = paths.filter(path => !/\/table\/|\.webp$/.test(path)).map(path => path.split('/').at(-1))
+      return `${i + 1}: ${paths.length} requests ${named.join(' ')}`
+    })
+    .join('\n')
