@@ -97,3 +97,15 @@ test('a pause stops frames only: timers run, and what was destroyed ends', () =>
   expect(log).toEqual(['400', 'timer', 'destroy', 'next turn', '800'])
   expect(played.totalFrames).toBe(0)
 })
+
+test("frames follow the display's time, wherever the device's clock is set", () => {
+  const clock = new FakeHost()
+  installHost(clock)
+  clock.now = () => Date.UTC(2100, 0)
+  const own = new Director()
+  own.run()
+  clock.advance(0.5)
+  clock.now = () => Date.UTC(2001, 0)
+  clock.advance(0.5)
+  expect(own.totalFrames).toBeGreaterThanOrEqual(59)
+})

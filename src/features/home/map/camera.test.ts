@@ -30,7 +30,8 @@ test('the view opens at the player’s own zoom, and creeps back from too far ou
   expect([map.checkScale(0.1), map.checkScale(9)]).toEqual([0.62, 1.4])
   map.camera!.zoomRatio = 0.62
   await game.wait(1)
-  expect(map.camera!.zoomRatio).toBeCloseTo(0.66)
+  // 30 steps of 0.002 a second, at any frame rate.
+  expect(map.camera!.zoomRatio).toBeCloseTo(0.68)
   await game.wait(2)
   expect(map.camera!.zoomRatio).toBeCloseTo(0.7)
 })
