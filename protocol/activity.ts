@@ -1,9 +1,34 @@
-import { count, type Described, describeRequests, flag, type Loose, request } from './core'
+import { count, type Described, describeRequests, flag, id, int, type Loose, request } from './core'
 import type { Reward } from './rewards'
+
+interface TargetChange {
+  aid: number
+  tid: number
+  num: number
+  state: number
+  reward?: Reward
+}
+interface WheelCounters {
+  dayFreeCount: number
+  dayCount: number
+  /** Milliseconds. */
+  lastFreeTime: number
+}
 
 export const requests = describeRequests({
   /** With `share` the day's gift is claimed a second time. */
   GetSignReward: request({ day: count.optional(), share: flag }).reply<Reward>(),
+  GET_ACTIVITY_DATA: request().reply<{ alist?: Loose[] }>(),
+  GET_ACTIVITY_REWARD: request({ aid: id, tid: id }).reply<TargetChange>(),
+  /** Places count from 0. */
+  GET_ACTIVITY_RANK: request({ aid: id, ttype: int, start: int.min(0), end: int.min(0) }).reply<{
+    list?: Loose[]
+  }>(),
+  GET_ACTIVITY_REWARD_RANK: request({ aid: id }).reply<{ rankNum: number; score: number; rank: Loose[] }>(),
+  GET_CONVERT_REWARD: request({ aid: id, tid: id, convertNum: count }).reply<TargetChange>(),
+  CASINO_QUERY: request().reply<WheelCounters>(),
+  /** 1 spins once, 2 ten times. */
+  CASINO_GET_REWARD: request({ type: count.max(2) }).reply<WheelCounters & { reward?: Reward | Reward[] }>(),
 })
 
 declare module './index' {

@@ -1,6 +1,23 @@
 import { texts } from './texts'
 
 export default texts({
+  '102764': ['七日签到', '七日簽到', 'Seven days', '7日間ログイン', 'Семь дней'],
+  '100444': ['关注我们', '關注我們', 'Follow us', 'フォローする', 'Подпишись'],
+  '110127': ['加入收藏', '加入收藏', 'Add to favourites', 'お気に入りに追加', 'В избранное'],
+  activitySpin006: [
+    '今天的次数不够了',
+    '今天的次數不夠了',
+    'Not enough spins left today',
+    '今日の回数が足りないよ',
+    'На сегодня вращений не хватает',
+  ],
+  activity_none_left: [
+    '已经换完了',
+    '已經換完了',
+    'None left to trade',
+    'もう交換できないよ',
+    'Обменов больше нет',
+  ],
   convert_name: ['来换吧', '來換吧', 'Trade with us', '交換しよう', 'Меняемся'],
   convert_desc: [
     '旧券换新礼。',

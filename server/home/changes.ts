@@ -1,8 +1,10 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
+import science from '#/content/tables/science/science'
 import { type Player, slice } from '../core/Player'
 import { buffsOf } from '../player/buffs'
 import { measure } from '../quests/deeds'
+import { sciencesOf } from '../science/sciences'
 import { islandOf } from './islands'
 import { works } from './things'
 
@@ -42,6 +44,7 @@ function lookAround(player: Player, power: number) {
     unit: id => atLeast(army.row(id), serving, 'key_name'),
     areas: () => areas.length,
     power: () => power,
+    research: id => Number((sciencesOf(player).get(science.row(id).group_id) ?? 0) >= id),
   })
 }
 

@@ -4,28 +4,10 @@ import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
+import { type Counted, DEEDS } from './counted'
 import { chapterRecord, mainRecord, type Progress, questsOf, scoredRecord } from './quests'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
-
-/** Who counts a deed: a condition of main quests and chapters, one of the day's quests, a task of the grow road. */
-interface Counted {
-  task?: number
-  daily?: number
-  road?: number | number[]
-}
-const DEEDS = {
-  collectCoins: { daily: 301, road: 1 },
-  mergeBuildings: { daily: 302, road: 2 },
-  mergeUnits: { daily: 303, road: 2 },
-  trainUnit: { task: ASK.trained, daily: 304, road: 4 },
-  clearObstacle: { daily: 305, road: 6 },
-  healUnits: { daily: 308 },
-  unlockArea: { road: 12 },
-  beatMonster: { task: ASK.beaten, daily: 306, road: [3, 7] },
-  gather: { task: ASK.gathered, daily: 203, road: 11 },
-  speedUp: { daily: 313 },
-} satisfies Record<string, Counted>
 
 interface Asked {
   condition: number
@@ -41,7 +23,7 @@ export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind 
   const more =
     (conditions?: number | number[]): Count =>
     (asked, before) =>
-      [conditions].flat().includes(asked.condition) && [0, kind].includes(asked.condition_id)
+      [conditions].flat().includes(asked.condition) && (kind === 0 || [0, kind].includes(asked.condition_id))
         ? before + times
         : before
 
@@ -70,9 +52,10 @@ export function measure(
 function moveTasks(player: Player, count: Count) {
   const { main, chapter } = questsOf(player)
   const quests = move(main, id => task.row(id), count).map(mainRecord)
-  if (quests.length > 0) player.push('PUSH_QUESTS', { quests })
   const chapters = move(chapter.tasks, id => task.row(id), count).map(chapterRecord)
   if (chapters.length > 0) player.push('PUSH_CHAPTER_TASK', { chapters })
+  // The quest bubble only redraws on this push, so it also follows a change of the chapter.
+  if (quests.length + chapters.length > 0) player.push('PUSH_QUESTS', { quests })
 }
 
 /** Returns those that have changed. */

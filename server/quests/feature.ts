@@ -1,7 +1,10 @@
+import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
-import { nextDay } from '../core/time'
-import { chapterRecord, mainRecord, questsOf, scoredRecord } from './quests'
+import { chapterAnswers, chapterRecords } from './chapters'
+import { dailyAnswers, dailyState, watchTheDay } from './daily'
+import { payOut } from './pay'
+import { claim, mainRecord, questsOf, scoredRecord } from './quests'
 
 const { CAN_REWARD, FINISHED } = GameDefine.QuestState
 
@@ -12,23 +15,25 @@ export default {
     for (const quest of waiting.slice(1)) quest.state = FINISHED
   },
   login(player) {
-    const { main, daily, chapter, road } = questsOf(player)
+    const { main, road } = questsOf(player)
+    watchTheDay(player)
     return {
       quests: [...main].map(mainRecord),
-      dailyQuest: {
-        dailyQuests: [...daily.quests].map(scoredRecord),
-        dailyQuestFinishCount: daily.finished,
-        dailyQuestFreeRefreshCount: daily.refreshed,
-        nextRewardTime: nextDay(),
-        ...Object.fromEntries(daily.boxes.map((state, i) => [`box${i + 1}`, state])),
-      },
-      chapters: [
-        { chapter: chapter.number, type: 0, num: 0, state: 0 },
-        ...[...chapter.tasks].map(chapterRecord),
-      ],
+      dailyQuest: dailyState(player),
+      chapters: chapterRecords(player) ?? [],
       growRoad: { score: road.score, normalRewarded: road.free, superRewarded: road.paid },
       growRoadSuperFlag: Number(road.open),
       growRoadTasks: [...road.tasks].map(scoredRecord),
     }
   },
+  answers: [
+    dailyAnswers,
+    chapterAnswers,
+    {
+      QUEST_COMPLETE({ player, params: { id } }) {
+        const progress = claim(questsOf(player).main.get(id))
+        return { quests: [mainRecord([id, progress])], reward: payOut(player, task.row(id).reward_id) }
+      },
+    },
+  ],
 } satisfies Feature

@@ -3,7 +3,10 @@ import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
 import { host } from '@/engine'
+import { Refusal } from '../core/Feature'
 import { type PlayerKind, slice } from '../core/Player'
+import { nextDay } from '../core/time'
+import { type Counted, DEEDS } from './counted'
 
 const { QuestState } = GameDefine
 
@@ -15,7 +18,10 @@ export interface Progress {
 const MAIN = 1
 const mainQuests = task.rows.filter(row => row.task_type === MAIN)
 /** Rows 500101 to 500105 are the tasks of chapter 1. */
-const tasksOf = (chapter: number) => task.rows.filter(({ id }) => Math.floor(id / 100) === 5000 + chapter)
+export const tasksOf = (chapter: number): Map<number, Progress> =>
+  new Map(
+    task.rows.filter(({ id }) => Math.floor(id / 100) === 5000 + chapter).map(({ id }) => [id, begun()]),
+  )
 
 const DAILY_QUESTS = 5
 
@@ -37,8 +43,8 @@ export const questsOf = slice(({ kind }) => {
         return [id, { num: condition_num, state: i < finished ? QuestState.FINISHED : QuestState.CAN_REWARD }]
       }),
     ),
-    daily: { quests: drawDaily(), finished: 0, refreshed: 0, boxes: [0, 0, 0, 0] },
-    chapter: { number: chapter, tasks: new Map(tasksOf(chapter).map(({ id }) => [id, begun()])) },
+    daily: newDay(),
+    chapter: { number: chapter, tasks: tasksOf(chapter) },
     road: {
       score,
       free: [] as number[],
@@ -49,18 +55,31 @@ export const questsOf = slice(({ kind }) => {
   }
 })
 
-const begun = (): Progress => ({ num: 0, state: QuestState.UN_FINISHED })
+export const begun = (): Progress => ({ num: 0, state: QuestState.UN_FINISHED })
 
-/** Different kinds, each of a chance size. */
-function drawDaily(): Map<number, Progress> {
-  const left = [...dailyTask.rows]
-  const drawn = new Map<number, Progress>()
-  while (drawn.size < DAILY_QUESTS) {
-    const { id, condition } = left[Math.floor(host().random() * left.length)]!
-    drawn.set(id, begun())
-    left.splice(0, left.length, ...left.filter(row => row.condition !== condition))
-  }
-  return drawn
+/** Only what the server counts can be asked for. */
+const COUNTED = Object.values<Counted>(DEEDS).map(({ daily }) => daily)
+
+/** A daily quest of a chance size, and of another kind than those with these ids. */
+export function drawDaily(others: Iterable<number>): number {
+  const taken = [...others].map(id => dailyTask.row(id).condition)
+  const left = dailyTask.rows.filter(
+    ({ condition }) => COUNTED.includes(condition) && !taken.includes(condition),
+  )
+  return left[Math.floor(host().random() * left.length)]!.id
+}
+
+export function newDay() {
+  const quests = new Map<number, Progress>()
+  while (quests.size < DAILY_QUESTS) quests.set(drawDaily(quests.keys()), begun())
+  return { quests, finished: 0, refreshed: 0, boxes: [0, 0, 0, 0], endsAt: nextDay() }
+}
+
+/** Marks a waiting reward as taken. */
+export function claim(progress: Progress | undefined): Progress {
+  if (progress?.state !== QuestState.CAN_REWARD) throw new Refusal('quest_not_ready')
+  progress.state = QuestState.FINISHED
+  return progress
 }
 
 type Entry = readonly [id: number, progress: Progress]

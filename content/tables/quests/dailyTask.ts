@@ -1,12 +1,13 @@
 import { int, key, words } from '../columns'
+import { HOUSE_LEVELS, UNIT_LEVELS } from '../curves'
 import { table } from '../Table'
 
-/** What can be asked for a day; 309 shows no text. `times` is the least asked. */
+/** What can be asked for a day; 309 shows no text. `times` is the least asked. For merges the finger looks for a pair below `condition_id`. */
 const KINDS = [
   { condition: 203, times: 500, guide: 24, condition_id: 7 },
   { condition: 301, times: 10, guide: 21 },
-  { condition: 302, times: 3, guide: 16 },
-  { condition: 303, times: 3, guide: 18 },
+  { condition: 302, times: 3, guide: 16, condition_id: 1700 + HOUSE_LEVELS },
+  { condition: 303, times: 3, guide: 18, condition_id: 10000 + UNIT_LEVELS },
   { condition: 304, times: 3, guide: 17 },
   { condition: 305, times: 3 },
   { condition: 306, times: 2, guide: 14 },

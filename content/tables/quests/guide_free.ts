@@ -57,14 +57,14 @@ const home = (id: number, group: number, next: number) =>
 const world = (id: number, group: number, next: number) =>
   button(id, 'MainUI', 'Bottom/BtnWorld', next, { group, current_scene: 'WorldMap' })
 
-const SCIENCE_CARDS = { ui_name: 'SciencePanel', button_name: 'Content' }
+const SCIENCE_CARDS = { ui_name: 'SciencePanel', button_name: 'content' }
 
 /** The steps of the finger that shows a player the way, chained by `next_id`. */
 export default table('guide_free', columns, [
   // Build: the build button, the card of the family wanted, the confirm button.
   step(801, POINT.button, 804, { ui_name: 'WorldMainUI', button_name: 'btn_Home', current_scene: 'Home' }),
   button(804, 'MainUI', 'Bottom/BtnBuild', 802),
-  step(802, POINT.cell, 803, { ui_name: 'BuildingListPanel', button_name: 'Content' }),
+  step(802, POINT.cell, 803, { ui_name: 'BuildingListPanel', button_name: 'content' }),
   step(803, POINT.placing, 0, { button_name: 'BtnSure' }),
   home(1101, 11, 804),
   home(1102, 12, 804),
@@ -102,7 +102,7 @@ export default table('guide_free', columns, [
   world(2501, 24, 2502),
   // The search presets itself from the guided quest, so the guide must still run when it opens.
   button(2502, 'WorldMainUI', 'btn_Fight', 2503),
-  button(2503, 'prefabMonsterSearch', 'btnSearch'),
+  button(2503, 'prefabMonsterSearch', 'find'),
 
   // Areas and buildings that open a feature
   home(2001, 20, 2002),
@@ -123,7 +123,7 @@ export default table('guide_free', columns, [
 
   // The first house after the tutorial. A player short of coins must be able to leave 3802.
   button(3801, 'MainUI', 'Bottom/BtnBuild', 3802, { force: 1 }),
-  step(3802, POINT.cell, 3803, { ui_name: 'BuildingListPanel', button_name: 'Content' }),
+  step(3802, POINT.cell, 3803, { ui_name: 'BuildingListPanel', button_name: 'content' }),
   step(3803, POINT.placeAtOnce, 3804, { button_name: 'BtnSure' }),
   button(3804, 'MainUI', 'taskGuideNode', 0, { force: 1 }),
 ])

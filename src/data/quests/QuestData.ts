@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { Obj } from '@/framework/tool'
+import { describeDailyQuest, describeMainQuest } from './descriptions'
 
 type Data = Record<string, any>
 
@@ -30,6 +31,20 @@ export class QuestData {
 
   UpdateDailyQuestData(data: Data): void {
     this.update(data, 'id', 'progress', 'status')
+  }
+
+  /** Composed at each reading, so it follows the language. */
+  get discription(): string {
+    if (this.QuestType !== MAIN) return this.getDailyDiscription()
+    return this.Data ? describeMainQuest(this.Data, this.Num) : ''
+  }
+
+  getDailyDiscription(): string {
+    if (this.QuestType === MAIN || !this.Data) return ''
+    return describeDailyQuest(
+      this.Data,
+      this.State === GameDefine.QuestState.UN_FINISHED ? this.Num : undefined,
+    )
   }
 
   compare(other?: QuestData | null): boolean {

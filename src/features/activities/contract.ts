@@ -1,13 +1,7 @@
+import type { ActivityController } from './model/ActivityController'
+
 declare module '@/framework/service' {
   interface Services {
-    activity: {
-      connect(): void
-      /** Opens the hub on the exchange activity that is running. */
-      openExchangeActivity(): void
-      activityStateUpdate(state: Record<string, any>): void
-      UpdateActivityData(activity: Record<string, any>): void
-    }
+    activity: ActivityController
   }
 }
-
-export {}

@@ -1,15 +1,21 @@
+import { provide } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
+import { ActivityController } from './model/ActivityController'
+
+provide('activity', () => new ActivityController())
 
 const panels = describePanels({
   SignPanel: 'ui/SignPanel',
   WelcomeRewardPanel: 'ui/prefabWelcomeReward',
   PublicAddressPanel: 'ui/PublicAddressPanel',
   FavWxPanel: 'ui/FavWxPanel',
-  ActivityRankPanel: 'activity/prefabActivityRankListNode',
+  ActivityRankPanel: panel<[places: object[], title: string, counted: string]>(
+    'activity/prefabActivityRankListNode',
+  ),
   ActivityRewardRankPanel: 'activity/prefabActivityRewardRankListNode',
-  ActivityDeatilPanel: 'activity/prefabActivityDetail',
+  ActivityDeatilPanel: panel<[activityId: number, standing: object]>('activity/prefabActivityDetail'),
   ActivityExchangeSelectPanel: 'activity/prefabExchangeNumSelect',
   ActivityPanel: panel<[tab?: { activityId: number }, group?: string]>({
     prefab: 'activity/prefabActivity',

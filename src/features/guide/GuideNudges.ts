@@ -9,7 +9,8 @@ import { EVENT_TIPS, PeltoEventType } from './portalTips'
 
 declare module '@/framework/events' {
   interface EventValues {
-    onShowTaskTips: []
+    /** The hand points at the quest bubble; 1 hides it. */
+    onShowTaskTips: [hide?: 1]
     ShowNpcTipNode: []
     HideNpcTipNode: []
   }

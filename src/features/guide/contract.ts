@@ -1,5 +1,4 @@
-import type { RowOf } from '@/core/table'
-import type { Node } from '@/engine'
+import type { TaskGuide } from './finger/TaskGuide'
 import type { GuideData } from './GuideData'
 
 declare module '@/framework/service' {
@@ -12,22 +11,7 @@ declare module '@/framework/service' {
       checkWillNextNewGuideStep(dialogId: number): void
     }
     /** The finger that leads from tap to tap. */
-    taskGuide: {
-      /** The step that it shows. */
-      readonly CurrGuideData: RowOf<'guide_free'> | null
-      /** The player can't do anything else now. */
-      isForceGuide(): boolean
-      ResetGuide(): void
-      /** Watches the buttons below the node. */
-      AddGuideDelegate(node: Node): void
-      /** The quest that it leads to. */
-      GuideTaskData: object | null
-      /** What it looks for, such as a family of buildings; -1 while it rests. */
-      TaskPara: number
-      /** The player has tapped something: the finger goes on, or starts again. */
-      CheckClickTarget(node: Node | null): void
-      StartSpecialGuide(guideId: number, para?: number): void
-    }
+    taskGuide: TaskGuide
     /** The main screen points at its own buttons. */
     mainHints: { playBuildBtnGuideAni(): void }
   }

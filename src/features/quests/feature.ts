@@ -1,17 +1,21 @@
-import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
+import type { ChapterAnimationPanel } from './chapters/ChapterAnimationPanel'
+import type { ChapterTaskPanel } from './chapters/ChapterTaskPanel'
+import type { ChapterTaskRewardPanel } from './chapters/ChapterTaskRewardPanel'
+import type { DailyQuestRefreshConfirmComponent } from './daily/DailyQuestRefreshConfirmComponent'
+import type { QuestComponent } from './panel/QuestComponent'
 
 const panels = describePanels({
   QuestComplete: { prefab: 'ui/QuestComplete', openAnime: OpenAnime.None },
-  QuestComponent: panel<[options?: { showTab: number }]>({
-    prefab: 'ui/quest/prefabQuestPanel',
+  QuestComponent: panel<QuestComponent>({ prefab: 'ui/quest/prefabQuestPanel', initType: 1 }),
+  DailyQuestRefreshConfirmComponent: panel<DailyQuestRefreshConfirmComponent>({
+    prefab: 'ui/quest/prefabDailyQuestRefreshConfirmPanel',
     initType: 1,
   }),
-  DailyQuestRefreshConfirmComponent: { prefab: 'ui/quest/prefabDailyQuestRefreshConfirmPanel', initType: 1 },
-  ChapterTaskPanel: '__subpack/chapter/ChapterTaskPanel',
-  ChapterTaskRewardPanel: '__subpack/chapter/ChapterRewardPanel',
-  ChapterAnimationPanel: '__subpack/chapter/ChapterAnimationPanel',
+  ChapterTaskPanel: panel<ChapterTaskPanel>('__subpack/chapter/ChapterTaskPanel'),
+  ChapterTaskRewardPanel: panel<ChapterTaskRewardPanel>('__subpack/chapter/ChapterRewardPanel'),
+  ChapterAnimationPanel: panel<ChapterAnimationPanel>('__subpack/chapter/ChapterAnimationPanel'),
 })
 
 declare module '@/ui/panels' {
@@ -19,12 +23,11 @@ declare module '@/ui/panels' {
 }
 
 addToMainScreen({
+  MainQuestNode: { slot: 'quest', order: 0, prefab: 'hud/QuestBubble', hiddenInTutorial: true },
   DailyQuestNode: {
     slot: 'right',
     order: 20,
-    icon: 'icon/tasks',
-    text: 'main_tasks',
+    prefab: 'hud/DailyQuestNode',
     level: levelFromSetting(9962, 0),
-    onTap: () => UI.OpenUI('QuestComponent', { showTab: 1 }),
   },
 })

@@ -203,6 +203,7 @@ export class UnLockTile extends ComponentBase {
     service('buildingList').CloseView()
     const guide = GuideData.getInst()
     guide.ClearCount()
+    findService('taskGuide')?.CheckClickTarget(this.UnLockButtonNode)
     if (war.isOn) return war.OnClickOpenPVE()
     if (guide.checkGuideTips()) return
     if (verdict.canunlock) return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })

@@ -1,0 +1,51 @@
+import rewards from '#/content/tables/goods/reward'
+import data_config from '#/content/tables/settings/data_config'
+import type { Reward } from '#/protocol'
+import { host } from '@/engine'
+import { spend, stockOf } from '../bag/stock'
+import { type Answers, Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { nextDay, seconds } from '../core/time'
+import { pay } from '../player/purse'
+import { give, rewardOfRow, sumOfRewards } from '../player/rewards'
+
+const TICKET = 930001
+const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = [23116, 23117, 23124, 23119, 23120, 23121].map(
+  id => Number(data_config.row(id).value),
+)
+
+/** Each part of the reward row is one slot. */
+const { resource = {}, energy, exp, items = [] } = sumOfRewards([rewardOfRow(rewards.row(PRIZES))])
+const SLOTS: Reward[] = [
+  ...Object.entries(resource).map(([name, amount]) => ({ resource: { [name]: amount } })),
+  ...(energy ? [{ energy }] : []),
+  ...(exp ? [{ exp }] : []),
+  ...items.map(item => ({ items: [item] })),
+]
+
+const wheelOf = slice(() => ({ endsAt: 0, counters: { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 } }))
+
+function countersOf(player: Player) {
+  const wheel = wheelOf(player)
+  if (seconds() >= wheel.endsAt) Object.assign(wheel.counters, { dayFreeCount: 0, dayCount: 0 })
+  wheel.endsAt = nextDay()
+  return wheel.counters
+}
+
+export const wheelAnswers = {
+  CASINO_QUERY: ({ player }) => countersOf(player),
+
+  CASINO_GET_REWARD({ player, params: { type } }) {
+    const counters = countersOf(player)
+    const [spins, gold] = type === 1 ? [1, ONE] : [10, TEN]
+    counters.dayCount += spins
+    if (counters.dayCount > MOST_A_DAY) throw new Refusal('activitySpin006')
+    const now = 1000 * seconds()
+    if (spins === 1 && counters.dayFreeCount < FREE_A_DAY && counters.lastFreeTime + 1000 * FREE_EVERY <= now)
+      Object.assign(counters, { dayFreeCount: counters.dayFreeCount + 1, lastFreeTime: now })
+    else if (stockOf(player, 'items', TICKET) >= spins) spend(player, 'items', TICKET, spins)
+    else pay(player, { gold })
+    const spin = () => give(player, SLOTS[Math.floor(host().random() * SLOTS.length)])
+    return { ...counters, reward: Array.from({ length: spins }, spin) }
+  },
+} satisfies Answers

@@ -1,0 +1,20 @@
+import { ASK } from '#/content/tables/quests/conditions'
+
+/** Who counts a deed: a condition of main quests and chapters, one of the day's quests, a task of the grow road. */
+export interface Counted {
+  task?: number
+  daily?: number
+  road?: number | number[]
+}
+export const DEEDS = {
+  collectCoins: { daily: 301, road: 1 },
+  mergeBuildings: { daily: 302, road: 2 },
+  mergeUnits: { daily: 303, road: 2 },
+  trainUnit: { task: ASK.trained, daily: 304, road: 4 },
+  clearObstacle: { daily: 305, road: 6 },
+  healUnits: { daily: 308 },
+  unlockArea: { road: 12 },
+  beatMonster: { task: ASK.beaten, daily: 306, road: [3, 7] },
+  gather: { task: ASK.gathered, daily: 203, road: 11 },
+  speedUp: { daily: 313 },
+} satisfies Record<string, Counted>

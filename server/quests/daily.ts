@@ -1,0 +1,120 @@
+import player_level from '#/content/tables/player/player_level'
+import dailyTask from '#/content/tables/quests/dailyTask'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import { type Answers, Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { at, seconds } from '../core/time'
+import { progressOf } from '../player/progress'
+import { pay } from '../player/purse'
+import { give } from '../player/rewards'
+import { payOut } from './pay'
+import { begun, claim, drawDaily, newDay, questsOf, scoredRecord } from './quests'
+
+const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
+
+const setting = (id: number) => String(data_config.row(id).value).split('|').map(Number)
+const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = [21001, 21002, 21003, 21006].flatMap(setting)
+const [THRESHOLDS, BOX_REWARDS] = [21004, 21005].map(setting)
+
+type Day = ReturnType<typeof newDay>
+
+function today(player: Player): Day {
+  const quests = questsOf(player)
+  if (seconds() >= quests.daily.endsAt) quests.daily = newDay()
+  return quests.daily
+}
+
+function openDay(player: Player): Day {
+  if (progressOf(player).level < OPEN_LEVEL) throw new Refusal('100090', OPEN_LEVEL)
+  return today(player)
+}
+
+const boxesOf = ({ boxes: [box1, box2, box3, box4] }: Day) => ({ box1, box2, box3, box4 })
+
+export function dailyState(player: Player) {
+  const day = today(player)
+  return {
+    dailyQuests: [...day.quests].map(scoredRecord),
+    dailyQuestFinishCount: day.finished,
+    dailyQuestFreeRefreshCount: day.refreshed,
+    nextRewardTime: day.endsAt,
+    ...boxesOf(day),
+  }
+}
+
+const watchOf = slice(() => ({ isSet: false }))
+
+/** Sends the new quests when the day ends, and so on every day. */
+export function watchTheDay(player: Player): void {
+  if (watchOf(player).isSet) return
+  watchOf(player).isSet = true
+  at(today(player).endsAt, () => {
+    player.push('PUSH_DAILY_QUEST_ALL_INFO', dailyState(player))
+    watchOf(player).isSet = false
+    watchTheDay(player)
+  })
+}
+
+function unfinished(day: Day, id: number) {
+  const progress = day.quests.get(id)
+  if (progress?.state !== UN_FINISHED) throw new Refusal('quest_not_ready')
+  return progress
+}
+
+/** A new quest takes the old one's place in the list. */
+function swap(day: Day, id: number) {
+  const drawn = [drawDaily(day.quests.keys()), begun()] as const
+  day.quests = new Map([...day.quests].map(entry => (entry[0] === id ? drawn : entry)))
+  return scoredRecord(drawn)
+}
+
+export const dailyAnswers = {
+  DAILY_QUEST_REFRESH({ player, params: { questId } }) {
+    const day = openDay(player)
+    unfinished(day, questId)
+    if (day.refreshed < FREE_SWAPS) day.refreshed++
+    else pay(player, { gold: PRICE })
+    return {
+      dailyQuestDelId: questId,
+      newDailyQuest: swap(day, questId),
+      dailyQuestFreeRefreshCount: day.refreshed,
+    }
+  },
+
+  FAST_FINISH_DAILY_QUEST({ player, params: { questId } }) {
+    const progress = unfinished(openDay(player), questId)
+    pay(player, { gold: PRICE })
+    Object.assign(progress, { num: dailyTask.row(questId).condition_num, state: CAN_REWARD })
+    return scoredRecord([questId, progress])
+  },
+
+  GET_DAILY_QUEST_REWARD({ player, params: { questId } }) {
+    const day = openDay(player)
+    const progress = claim(day.quests.get(questId))
+    day.finished++
+    day.boxes = day.boxes.map((state, i) =>
+      state === UN_FINISHED && day.finished >= THRESHOLDS[i] ? CAN_REWARD : state,
+    )
+    // Once the open quests fill the day's count, a claimed one stays in the list.
+    const open = [...day.quests.values()].filter(({ state }) => state !== FINISHED).length
+    const newDailyQuest =
+      day.finished + open < MOST_A_DAY ? swap(day, questId) : scoredRecord([questId, progress])
+    const times = dailyTask.row(questId).reward_multiple
+    const { dailyTask_gold, dailyTask_exp } = player_level.row(progressOf(player).level)
+    const reward = give(player, { resource: { coin: times * dailyTask_gold }, exp: times * dailyTask_exp })
+    return {
+      dailyQuestDelId: questId,
+      newDailyQuest,
+      dailyQuestFinishCount: day.finished,
+      ...boxesOf(day),
+      reward,
+    }
+  },
+
+  GET_DAILY_QUEST_BOX_REWARD({ player, params: { boxId } }) {
+    const { boxes } = openDay(player)
+    boxes[boxId - 1] = claim({ num: 0, state: boxes[boxId - 1] }).state
+    return { boxId, status: FINISHED, reward: payOut(player, BOX_REWARDS[boxId - 1]) }
+  },
+} satisfies Answers

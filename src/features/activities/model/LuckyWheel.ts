@@ -1,0 +1,92 @@
+import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
+import { withService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { type Data, objectsOf, readFields } from './records'
+
+const { Names, send } = MvcMsgs
+const TICKET = 930001
+const SETTING = { freeEvery: 23116, freeADay: 23117, mostADay: 23124, one: 23119, ten: 23120, slots: 23121 }
+/** `lastFreeTime` is in milliseconds. */
+const COUNTERS = { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 }
+
+const setting = (name: keyof typeof SETTING) => Number(GameTools.getDataConfigData(SETTING[name])) || 0
+const converter = new RewardConverter()
+
+/** The lucky wheel's prices, the day's counters and its spins. */
+export class LuckyWheel {
+  private counters = COUNTERS
+
+  getCasinoPrice(): [one: number, ten: number] {
+    return [setting('one'), setting('ten')]
+  }
+
+  getCasinoLeftTime(): number {
+    return setting('mostADay') - this.counters.dayCount
+  }
+
+  /** In milliseconds. */
+  getCasinoNextFreeTime(): number {
+    return this.counters.lastFreeTime + 1000 * setting('freeEvery')
+  }
+
+  /** 0 while a free spin waits. */
+  getCasinoOneCost(): number {
+    const isFree =
+      this.counters.dayFreeCount < setting('freeADay') &&
+      this.getCasinoNextFreeTime() <= 1000 * DATA.ServerTime
+    return isFree ? 0 : setting('one')
+  }
+
+  /** The slots of the wheel. */
+  getCasinoConfigReward(): RewardBaseItem[] {
+    const reward = converter.convertClientConfigRewardToCommonRewardById(setting('slots'))
+    return reward ? converter.convertCommonRewardToArr(reward) : []
+  }
+
+  casinoQuery(): void {
+    NET.send(RequestId.CASINO_QUERY, {}, ({ data }) => {
+      if (!data) return
+      this.counters = readFields(COUNTERS, data)
+      send(Names.MVC_CASINO_TURN_QUERY)
+    })
+  }
+
+  /** 1 spins once, 2 ten times. True when the spin was sent. */
+  casinoTrunGetReward(type: number): boolean {
+    const { UserData } = DATA
+    const [spins, price] = type === 1 ? [1, this.getCasinoOneCost()] : [10, setting('ten')]
+    const isCapped = this.getCasinoLeftTime() < spins
+    const isShort = UserData.getItemAmount(TICKET) < spins && UserData.Resource.Gold < price
+    // A single spin names the cap first, ten spins the money.
+    if (isCapped && (spins === 1 || !isShort)) UI.ShowTips(LOCAL.getText('activitySpin006'))
+    else if (isShort) withService('freeGold', offer => offer.ShowView())
+    else this.doCasinoTurn(type)
+    return !isCapped && !isShort
+  }
+
+  private doCasinoTurn(type: number) {
+    NET.send(RequestId.CASINO_GET_REWARD, { type }, ({ data }) => {
+      if (!data) return void send(Names.MVC_CASINO_TURN_FAIL)
+      this.counters = readFields(COUNTERS, data)
+      this.casinoRewardhandler(objectsOf([data.reward].flat()))
+    })
+  }
+
+  private casinoRewardhandler(rewardArr: Data[]) {
+    const slots = [...this.getCasinoConfigReward().entries()]
+    const indexArr = rewardArr
+      .flatMap(reward =>
+        converter.convertCommonRewardToArr(converter.convertServerRewardToCommonReward(reward)),
+      )
+      .flatMap(won =>
+        slots.filter(([, slot]) => slot.rewardType === won.rewardType && slot.configId === won.configId),
+      )
+      .map(([index]) => index)
+    send(Names.MVC_CASINO_TURN_RESULT, { indexArr, rewardArr })
+  }
+}

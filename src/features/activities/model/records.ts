@@ -1,0 +1,99 @@
+import { GameDefine } from '@/core/const'
+import { Obj } from '@/framework/tool'
+
+export type Data = Record<string, any>
+
+/** Each field's default, which also says whether it is read as a number or as a text. */
+const TARGET = {
+  id: -1,
+  type: -1,
+  daily: -1,
+  day: -1,
+  desc: '',
+  targetType: -1,
+  target: -1,
+  target1: '',
+  preId: -1,
+  rewardId: -1,
+  targetTypeTittle: '',
+  num: -1,
+  state: GameDefine.ActivityTargetState.NONE as GameDefine.ActivityTargetState,
+  page: -1,
+  guide_id: 0,
+  guide_para: 0,
+  show_day: 0,
+  purpose: 0,
+  para: 0,
+  task_show_limit: '',
+  target_show_limit: '',
+}
+const ACTIVITY = {
+  id: -1,
+  name: '',
+  icon: '',
+  banner: '',
+  showUiType: '',
+  desc: '',
+  recharge: -1,
+  type: -1,
+  priority: -1,
+  onoff: -1,
+  condition: '',
+  timeType: -1,
+  para1: '',
+  para2: '',
+  limitTime: '',
+  tableInfo: '',
+  tableInfoType: -1,
+  serverId: -1,
+  today: -1,
+  begintime: -1,
+  endtime: -1,
+  bannerTittle: '',
+  bannerDes: '',
+  festivalEntrance: 0,
+  switch_control: '',
+  jumpTo: '',
+}
+/** The fields that the server names differently. */
+const KEYS: Record<string, string> = { guide_id: 'guideId', guide_para: 'guidePara', show_day: 'showDay' }
+
+/** A goal of an activity, which the server counts towards. */
+export type ActivityTargetConfig = typeof TARGET & { rewardXml: Data }
+/** `extra` is the state that only the view of that kind of activity understands. */
+export type ActivityConfig = typeof ACTIVITY & { extra?: any; atarget: ActivityTargetConfig[] }
+
+/** A tab of the hub without a server activity behind it. */
+export interface ClientActivityTab {
+  id: GameDefine.FakeActivityId
+  showUiType: GameDefine.ActivityShowUIType
+  activityName: string
+  iconStr: string
+  isClientActivity: true
+}
+
+export function readFields<Fields extends Record<string, number | string>>(
+  defaults: Fields,
+  data: Data,
+): Fields {
+  const read = (key: string, usual: number | string) => {
+    if (typeof usual === 'number') return Obj.getPropertyNumberByNames(data, usual, key)
+    return ['string', 'number'].includes(typeof data[key]) ? String(data[key]) : usual
+  }
+  const fields = Object.entries(defaults).map(([name, usual]) => [name, read(KEYS[name] ?? name, usual)])
+  return Object.fromEntries(fields)
+}
+
+export const objectsOf = (list: unknown): Data[] =>
+  Array.isArray(list) ? list.filter(one => one && typeof one === 'object') : []
+
+const convertToActivityDayTargetConfig = (data: Data): ActivityTargetConfig => ({
+  ...readFields(TARGET, data),
+  rewardXml: data.rewardXml ?? {},
+})
+
+export const convertToActivityConfig = (data: Data): ActivityConfig => ({
+  ...readFields(ACTIVITY, data),
+  extra: data.extra ?? undefined,
+  atarget: objectsOf(data.atarget).map(convertToActivityDayTargetConfig),
+})

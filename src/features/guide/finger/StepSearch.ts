@@ -1,0 +1,226 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { Button, EventHandler, type Node } from '@/engine'
+import type { BuildingItem } from '@/features/home/items/BuildingItem'
+import type { HomeMap } from '@/features/home/map/HomeMap'
+import { X } from '@/framework/errors'
+import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import { hasCity, searchMonster } from '@/ui/items/searchMonster'
+import { below } from './nodes'
+import { findDoubleArmyById, findDoubleBuildById } from './pairs'
+import type { Step } from './questStart'
+import { BUBBLE_ROW, StepType } from './steps'
+import type { TaskGuide } from './TaskGuide'
+
+const { BuildingGroup, TaskGuideId } = GameDefine
+const FIRST_HOUSE_ROW = 3803
+const GUIDED_ACTIVITY = 77
+
+/** Who points at the target: the guide's own finger, the island's hand, or the hand that drags one onto the other. */
+export interface Found {
+  node: Node
+  pointer: 'finger' | 'hand' | 'drag'
+}
+
+/** The steps that lead to one building: its group, the button that follows, and the tip when there is none. */
+const BUILDINGS: Record<number, [group: number, button: string, tip: string]> = {
+  [StepType.Collector]: [BuildingGroup.AUTO_COLLECT, '', '100500'],
+  [StepType.CoinTree]: [2200, 'MoneyTree', 'public100'],
+  [StepType.Hospital]: [BuildingGroup.HOSPITAL, 'Hospital', 'public250'],
+  [StepType.Mine]: [3000, 'Strengthen', 'public300'],
+}
+
+const tell = (text: string) => UI.ShowTips(LOCAL.getText(text))
+const found = (node: Node | null | undefined, pointer: Found['pointer']) => (node ? { node, pointer } : null)
+
+/** Looks for the target of a step. Some steps act instead, or end or redirect the guide; they find nothing. */
+export class StepSearch {
+  /** The building and its button that an earlier step has chosen for a `FunctionButton` step. */
+  building: BuildingItem | null = null
+  buttonName = ''
+
+  constructor(private readonly guide: TaskGuide) {}
+
+  find(step: Step): Found | null {
+    switch (step.type) {
+      case StepType.Button:
+        return this.button(step)
+      case StepType.Cell: {
+        const cell = below(UI.getUIByName(step.ui_name), step.button_name)?.find(String(this.guide.TaskPara))
+        return found(below(cell, step.item_button), 'finger')
+      }
+      case StepType.FunctionButton:
+        return found(
+          this.building?.isLive() ? this.building.getTaskGuideButton(this.buttonName) : null,
+          'hand',
+        )
+      case StepType.Monster:
+        return this.searchMonster()
+      case StepType.Activity:
+        UI.OpenUI('ActivityPanel', { activityId: GUIDED_ACTIVITY })
+        return this.end()
+    }
+    const map = UI.HomeMap as HomeMap | null
+    // An island without units never reports them as placed.
+    const waits = step.home_complete === 1 && !map?.HomeOpenComplete && DATA.UserData.Armys.length > 0
+    return map && !waits ? this.onIsland(step, map) : null
+  }
+
+  private onIsland(step: Step, map: HomeMap): Found | null {
+    const para = this.guide.TaskPara
+    switch (step.type) {
+      case StepType.Placing:
+        return found(this.placing(step, map), 'hand')
+      case StepType.PlaceAtOnce:
+        return this.confirm(step, this.placing(step, map))
+      case StepType.Producer: {
+        const producers: Record<string, any> | undefined = TABLE.getTableGroup('production' as never)
+        const item = map.getBuildingItemByBuildingId(producers?.[para]?.contract_building ?? 0, true)
+        return item && this.choose(map, item, this.buttonName)
+      }
+      case StepType.Area:
+        return this.centre(map, map.getUnLockArea(true))
+      case StepType.MergeBuildings:
+        return this.mergeBuildings(map, para)
+      case StepType.MergeUnits:
+        return this.mergeUnits(map, para)
+      case StepType.Training:
+        return this.training(map, para)
+      case StepType.Barracks: {
+        const item = map.getBuildingItemByArmyGroup(para)
+        return item ? this.choose(map, item, 'Army') : this.end('100503')
+      }
+      case StepType.Laboratory:
+        return this.laboratory(map)
+    }
+    if (!BUILDINGS[step.type]) return null
+    const [group, button, tip] = BUILDINGS[step.type]!
+    const item = map.getBuildingItemByBuildingGroup(group)
+    return item ? this.choose(map, item, button) : this.end(tip)
+  }
+
+  private button({ id, ui_name, button_name }: Step): Found | null {
+    // The world map's buttons are entries of the main screen too.
+    const screens: Record<string, Node | null> = { MainUI: UI.MainUINode, WorldMainUI: UI.WorldMainUINode && UI.MainUINode }
+    const node = below(ui_name in screens ? screens[ui_name] : UI.getUIByName(ui_name), button_name)
+    if (node && id === BUBBLE_ROW) node.active = true
+    return node?.activeInHierarchy ? found(node, 'finger') : null
+  }
+
+  /** The family counts, not the row: after a research the build bar sells a higher level. */
+  private placing(step: Step, map: HomeMap): Node | null {
+    const item = map.AddingItem
+    if (!item || TABLE.getTableDataById('building', item.ItemId)?.group !== this.guide.TaskPara) return null
+    const button = below(item.NodeByKey('ItemFunctionTile'), step.button_name)
+    if (button) map.MoveMapToItemCenter(item.node)
+    return button
+  }
+
+  /** Presses the button for the player, which also finishes the step. */
+  private confirm(step: Step, node: Node | null): Found | null {
+    const handlers = node?.getComponent(Button)?.clickEvents.slice(0, 1) ?? []
+    if (handlers.length === 0) return found(node, 'finger')
+    this.guide.GoToNextGuide()
+    EventHandler.emitEvents(handlers, { target: node })
+    if (step.id === FIRST_HOUSE_ROW) findService('analytics')?.PostUserGuide({ guideid: '7601' })
+    return null
+  }
+
+  private training(map: HomeMap, armyType: number): Found | null {
+    const item = map.getBuildingItemByArmyGroup(armyType)
+    if (!item) {
+      const group = map.getBuildingGroupIdByArmyGroup(armyType)
+      return group ? this.redirect(TaskGuideId.BuildBuilding, group) : this.end('100503')
+    }
+    if (!this.guide.isTrainingQuest) return this.choose(map, item, 'Army')
+    this.remember(item, 'Army')
+    item.HoldingUp()
+    return this.centre(map, item.ProductingNode)
+  }
+
+  private laboratory(map: HomeMap): Found | null {
+    const item = map.getBuildingItemByBuildingGroup(BuildingGroup.SCIENCE)
+    if (!item) return this.redirect(TaskGuideId.BuildBuilding, BuildingGroup.SCIENCE)
+    const building = this.choose(map, item, 'Science')
+    if (!item.getTaskGuideButton('Science')?.activeInHierarchy) return building
+    this.guide.GoToNextGuide()
+    return null
+  }
+
+  private mergeBuildings(map: HomeMap, id: number): Found | null {
+    const pair = findDoubleBuildById(id)
+    if (pair.length === 2) {
+      if (map.AddingItem) return this.end('101163')
+      return this.drag(
+        map,
+        pair.map(pos => map.getBuildItemByPosIdx(pos)?.node),
+        '100501',
+      )
+    }
+    // The build bar knows groups only.
+    const groupOf = (row: number) => TABLE.getTableDataById('building', row)?.group
+    if (!this.guide.GuideTaskData?.isMain) return this.redirect(TaskGuideId.BuildBuilding, groupOf(id) ?? id)
+    return this.redirect(TaskGuideId.BuildBuilding, groupOf(id - 1))
+  }
+
+  private mergeUnits(map: HomeMap, id: number): Found | null {
+    const pair = findDoubleArmyById(id)
+    if (pair.length < 2)
+      return this.redirect(TaskGuideId.ArmyTrain, TABLE.getTableDataById('army', id - 1)?.type)
+    return this.drag(
+      map,
+      pair.map(pos => map.getArmyItemByPosIdx(pos)?.node),
+      '100502',
+    )
+  }
+
+  private drag(map: HomeMap, [sNode, eNode]: (Node | undefined)[], tip: string): Found | null {
+    if (!sNode || !eNode) {
+      X.log('The pair to merge is not on the map')
+      return this.end()
+    }
+    map.MoveMapToItemCenter(sNode)
+    EVENT.emit(EventId.ShowGuideMoveTips, { sNode, eNode })
+    tell(tip)
+    return found(sNode, 'drag')
+  }
+
+  private searchMonster(): null {
+    const level = this.guide.conditionNum
+    const wish = { minLevel: level, maxLevel: level, groupType: 1, pointType: 1 }
+    if (hasCity()) searchMonster(wish)
+    else findService('worldAreas')?.ShowViewMonsterSearching({ data: wish, success: searchMonster })
+    return this.end()
+  }
+
+  private choose(map: HomeMap, item: BuildingItem, buttonName: string) {
+    if (buttonName) this.remember(item, buttonName)
+    return this.centre(map, item.node)
+  }
+
+  private remember(item: BuildingItem, buttonName: string) {
+    this.building = item
+    this.buttonName = buttonName
+  }
+
+  private centre(map: HomeMap, node: Node | null) {
+    map.MoveMapToItemCenter(node)
+    return found(node, 'hand')
+  }
+
+  private end(tip?: string): null {
+    if (tip) tell(tip)
+    this.guide.ResetGuide()
+    return null
+  }
+
+  private redirect(row: number, para: number | undefined): null {
+    this.guide.ResetGuide()
+    if (para !== undefined) this.guide.StartSpecialGuide(row, para)
+    return null
+  }
+}

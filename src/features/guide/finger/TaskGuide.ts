@@ -1,0 +1,235 @@
+import { EventId } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { Button, type Node, type TouchEvent } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { replaceService, withdrawService } from '@/framework/service'
+import { UI } from '@/ui'
+import { isAt } from '@/ui/slots'
+import type { FingerView } from './FingerView'
+import { isWithin } from './nodes'
+import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
+import { type GuidedQuest, type Step, startOf, stepOf } from './questStart'
+import { type Found, StepSearch } from './StepSearch'
+import { BUBBLE_ROW, StepType } from './steps'
+
+/** Seconds. The tap that starts a step is reported too, and must not end it. */
+const ARM_AFTER = 0.1
+/** Seconds after which a forced step lets the player go. */
+const FORCE_AT_MOST = 15
+/** The condition of quests that count trained units, and the seconds for which their hint stays. */
+const TRAINING = { condition: 106, seconds: 5 }
+const BUBBLE_WIDTH = 400
+/** The one popup that leaves the main screen usable. */
+const BUILD_BAR = 'BuildingListPanel'
+
+/**
+ * Leads the player from tap to tap along the rows of "guide_free". A tap on the step's target moves on to the next row,
+ * any other reported tap ends the guide. It lives on the canvas above all scenes.
+ */
+export class TaskGuide extends ComponentBase {
+  static Instance: TaskGuide | null = null
+
+  view!: FingerView
+
+  CurrGuideData: Step | null = null
+  /** Cleared from outside, it silences the guide of a quest. */
+  GuideTaskData: GuidedQuest | null = null
+  /** The level of the monster to search. */
+  conditionNum = -1
+
+  readonly findDoubleBuildById = findDoubleBuildById
+  readonly findDoubleArmyById = findDoubleArmyById
+  readonly findDoubleArmyByMaxLvId = findDoubleArmyByMaxLvId
+
+  private readonly search = new StepSearch(this)
+  private readonly watched = new WeakSet<Node>()
+  /** The target is searched or followed, and taps are judged. */
+  private Checking = false
+  private found: Found | null = null
+  private para = -1
+  private isSpecial = false
+  /** The island's hand shows for this guide. */
+  private usesHand = false
+  /** Seconds until the step is armed, and until the guide ends by itself. */
+  private armIn = Infinity
+  private endIn = Infinity
+
+  override cpnLoad(): void {
+    TaskGuide.Instance = this
+    replaceService('taskGuide', this)
+    this.view.hide()
+  }
+
+  override cpnEnable(): void {
+    EVENT.on(EventId.GuideNodeOnUI, this.AddGuideDelegate, this)
+    // The main screen may have started before this prefab had loaded.
+    this.AddGuideDelegate(UI.MainUINode)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.GuideNodeOnUI, this.AddGuideDelegate, this)
+  }
+
+  override cpnDestroy(): void {
+    if (TaskGuide.Instance !== this) return
+    TaskGuide.Instance = null
+    withdrawService('taskGuide')
+  }
+
+  /** A game reset forgets all services, but the canvas and its finger stay. */
+  purge(): void {
+    this.ResetGuide()
+    replaceService('taskGuide', this)
+  }
+
+  get Guiding(): boolean {
+    return this.CurrGuideData !== null
+  }
+
+  /** What the steps look for, such as a family of buildings; -1 while the guide rests. */
+  get TaskPara(): number {
+    return this.CurrGuideData ? this.para : -1
+  }
+
+  get Target(): Node | null {
+    return this.found?.node ?? null
+  }
+
+  get isTrainingQuest(): boolean {
+    return this.GuideTaskData?.condition === TRAINING.condition
+  }
+
+  isForceGuide(): boolean {
+    return this.CurrGuideData?.force === 1
+  }
+
+  // ── starting and ending ──
+
+  /** Refused while a guide is armed: reset first. */
+  StartTaskGuide(id: number): void {
+    const row = TABLE.getTableDataById('task', id)
+    this.startQuest(row && { ...row, isMain: true })
+  }
+
+  StartDailyTaskGuide(id: number): void {
+    const row = TABLE.getTableDataById('dailyTask', id)
+    this.startQuest(row && { ...row, isMain: false })
+  }
+
+  StartSpecialGuide(rowId: number, para = -1): void {
+    this.isSpecial = true
+    this.para = para
+    this.begin(stepOf(rowId) ?? this.CurrGuideData)
+  }
+
+  private startQuest(quest: GuidedQuest | undefined) {
+    if (this.Checking) return this.view.hide()
+    if (!quest) return
+    const { step, para, amount } = startOf(quest)
+    Object.assign(this, { GuideTaskData: quest, para, conditionNum: amount, isSpecial: false })
+    this.search.building = null
+    this.begin(step)
+  }
+
+  /** A first step that only leads to the present scene is skipped. */
+  private begin(step: Step | null) {
+    const isThere = step?.current_scene && isAt(step.current_scene as Parameters<typeof isAt>[0])
+    this.enter(step && isThere ? stepOf(step.next_id) : step)
+  }
+
+  private enter(step: Step | null) {
+    if (this.CurrGuideData?.id === BUBBLE_ROW && this.Target?.isValid) this.Target.active = false
+    this.CurrGuideData = step
+    this.found = null
+    this.armIn = step ? ARM_AFTER : Infinity
+    if (step?.force === 1) this.endIn = FORCE_AT_MOST
+    else if (!step || !this.isTrainingQuest) this.endIn = Infinity
+    this.view.hide()
+  }
+
+  /** With the id of the guided quest the island's hand stays, for a restart of the same guide. */
+  ResetGuide(taskId = -1): void {
+    if (this.usesHand && this.GuideTaskData?.id !== taskId) {
+      this.usesHand = false
+      EVENT.emit(EventId.HideGuideTips)
+    }
+    this.enter(null)
+    this.Checking = false
+    this.GuideTaskData = null
+    this.para = -1
+    this.search.buttonName = ''
+  }
+
+  GoToNextGuide(): void {
+    const next = this.CurrGuideData && stepOf(this.CurrGuideData.next_id)
+    if (!next) return this.ResetGuide()
+    this.Checking = false
+    this.enter(next)
+  }
+
+  // ── taps ──
+
+  /** Every button on the node or below it reports its taps, after its own handlers. */
+  AddGuideDelegate(node: Node | null): void {
+    if (!node?.isValid) return
+    for (const button of node.getComponentsInChildren(Button)) {
+      if (this.watched.has(button.node)) continue
+      this.watched.add(button.node)
+      button.node.on('click', this.ButtonActionCall, this)
+    }
+  }
+
+  ButtonActionCall({ target }: TouchEvent): void {
+    this.CheckClickTarget(target)
+  }
+
+  CheckClickTarget(node: Node | null): void {
+    if (!this.Checking) return
+    if (this.Target && isWithin(node, this.Target)) this.GoToNextGuide()
+    else this.ResetGuide()
+  }
+
+  // ── the tick ──
+
+  override cpnUpdate100MS(dt: number): void {
+    const step = this.CurrGuideData
+    if (!step) return
+    this.endIn -= dt
+    this.armIn -= dt
+    if (this.endIn <= 0) return this.ResetGuide()
+    // The first tick may come at once, so it takes two to be sure of the delay.
+    if (this.armIn < -ARM_AFTER / 2) this.Checking = true
+    if (!this.Checking || (!this.GuideTaskData && !this.isSpecial)) return this.view.hide()
+    if (this.found) return this.UpdateHands(step, this.found)
+    const found = this.search.find(step)
+    if (found) this.show(step, found)
+  }
+
+  private show(step: Step, found: Found) {
+    const { node, pointer } = (this.found = found)
+    const isRepeated = this.isTrainingQuest
+    // The buttons over a building are made when they first show, so nobody has registered them.
+    if (step.type !== StepType.Cell) this.AddGuideDelegate(node)
+    if (isRepeated) this.endIn = Math.min(this.endIn, TRAINING.seconds)
+    this.view.begin(node, { isRepeated, clickWidth: step.id === BUBBLE_ROW ? BUBBLE_WIDTH : undefined })
+    this.UpdateHands(step, found)
+    this.usesHand = pointer !== 'finger'
+    if (step.type === StepType.Area) EVENT.emit(EventId.UnLockTileTips, node)
+    if (pointer === 'hand') EVENT.emit(EventId.ShowGuideTips, node)
+    if (pointer !== 'finger') return
+    EVENT.emit(EventId.HideGuideTips)
+    this.view.showArrowAni()
+  }
+
+  private UpdateHands(step: Step, { node, pointer }: Found) {
+    if (!node.isValid || !node.parent) return this.ResetGuide()
+    if (pointer === 'finger' && isInSight(node)) this.view.follow(step.offset_y, step.force === 1)
+    else this.view.hide()
+  }
+}
+
+function isInSight(node: Node): boolean {
+  const popup = UI.popLayer.children.findLast(one => one.active)
+  return node.activeInHierarchy && (!popup || popup.name === BUILD_BAR || isWithin(node, popup))
+}
