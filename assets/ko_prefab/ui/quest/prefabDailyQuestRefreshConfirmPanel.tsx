@@ -1,12 +1,12 @@
 import { Body, Dialog, PriceButton, TextButton } from '#/assets/kit'
 import { Label, on, prefab, ref } from '@/engine'
-import { DailyQuestRefreshConfirmComponent as Confirm } from '@/features/quests/daily/DailyQuestRefreshConfirmComponent'
+import { DailyQuestRefreshConfirmComponent } from '@/features/quests/daily/DailyQuestRefreshConfirmComponent'
 
 export default prefab(() => {
   const cost = ref(Label)
   return (
     <Dialog name="prefabDailyQuestRefreshConfirmPanel" title="100127" width={570} height={380}>
-      <Confirm costLabel={cost} />
+      <DailyQuestRefreshConfirmComponent costLabel={cost} />
       <Body text="daily_task007" size={25} width={470} height={130} top={30} />
       <TextButton
         name="swap"
@@ -15,7 +15,7 @@ export default prefab(() => {
         color="blue"
         x={-126}
         bottom={26}
-        onClick={on(Confirm, 'refreshBtnClick')}
+        onClick={on(DailyQuestRefreshConfirmComponent, 'refreshBtnClick')}
       />
       <PriceButton
         name="finish"
@@ -25,7 +25,7 @@ export default prefab(() => {
         color="yellow"
         x={126}
         bottom={26}
-        onClick={on(Confirm, 'finishedBtnClick')}
+        onClick={on(DailyQuestRefreshConfirmComponent, 'finishedBtnClick')}
       />
     </Dialog>
   )

@@ -105,7 +105,10 @@ export class StepSearch {
 
   private button({ id, ui_name, button_name }: Step): Found | null {
     // The world map's buttons are entries of the main screen too.
-    const screens: Record<string, Node | null> = { MainUI: UI.MainUINode, WorldMainUI: UI.WorldMainUINode && UI.MainUINode }
+    const screens: Record<string, Node | null> = {
+      MainUI: UI.MainUINode,
+      WorldMainUI: UI.WorldMainUINode && UI.MainUINode,
+    }
     const node = below(ui_name in screens ? screens[ui_name] : UI.getUIByName(ui_name), button_name)
     if (node && id === BUBBLE_ROW) node.active = true
     return node?.activeInHierarchy ? found(node, 'finger') : null
