@@ -7,8 +7,8 @@ import { SupplyPlane } from '@/features/world/overlay/SupplyPlane'
 import { WorldMapUIComponent } from '@/features/world/overlay/WorldMapUIComponent'
 
 const SIDE = FRAME.side + 2 * FRAME.margin
-/** From the lower edge of the screen to the row of the overlay's buttons, which clears the chat strip. */
-const FOOT = 176
+/** From the lower edge of the screen to the row of the overlay's buttons, which clears the quest bubble. */
+const FOOT = 236
 
 const landing = prefab(() => (
   <Picture of="kit/ring" size={44}>
