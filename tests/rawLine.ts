@@ -50,3 +50,9 @@ export function newClock(): FakeHost {
   installHost(clock)
   return clock
 }
+
+/** The same with a city in the first province, at `home`. */
+export function settledLine(...start: Parameters<typeof rawLine>) {
+  const line = rawLine(...start)
+  return { ...line, home: line.ask('CHOOSE_WORLD_AREA', { province: 1 }) }
+}

@@ -17,6 +17,7 @@ import { seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
 import { cityOf } from '../world/cities/City'
+import { centreOf, FIRST_PROVINCE } from '../world/cities/settling'
 import { mailsOf, sendMail, wordsFor } from './mails'
 import { asContent, mailGathered, mailReport, mailScouted, mailScouting } from './reports'
 
@@ -40,7 +41,7 @@ export function fillMailbox(player: Player): void {
   // Old mails come with the lists. Pushed, they would be announced as news.
   player.push = () => {}
   try {
-    const home = cityOf(player).place ?? { x: 100, y: 100 }
+    const home = cityOf(player).place ?? centreOf(FIRST_PROVINCE)
     const near = (x: number, y: number) => ({ x: home.x + x, y: home.y + y })
     writeReports(player, near)
     writeLetters(player, near(4, 6))

@@ -1,6 +1,7 @@
 import type { GameDefine } from '@/core/const'
 import type { GameServer } from '../core/GameServer'
 import { sharedSlice } from '../core/Slices'
+import { City } from './cities/City'
 import { Tiles } from './map/Tiles'
 import { type Box, Viewers } from './map/Viewers'
 import type { Errand } from './marches/Errand'
@@ -44,6 +45,7 @@ export class World {
       for (const part of this.parts) part.populate?.(this)
     }
     this.wilds.cover(box)
+    for (const tile of this.tiles.within(box)) if (tile instanceof City) this.wilds.surround(tile)
   }
 }
 

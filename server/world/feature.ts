@@ -20,7 +20,8 @@ const { MarchType } = GameDefine
 
 export default {
   furnish(player, server) {
-    if (player.kind !== 'new') settle(worldOf(server), player, FIRST_PROVINCE)
+    // The others choose a province on their first visit.
+    if (player.kind === 'rich') settle(worldOf(server), player, FIRST_PROVINCE)
   },
   login(player, server) {
     const { place, province, shieldTime } = cityOf(player)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { terrain } from '#/content/terrain'
-import { newClock, rawLine } from '#/tests/rawLine'
+import { newClock, rawLine, settledLine } from '#/tests/rawLine'
 import { type MapPoint, WorldMapEntityType } from '@/core/world'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
@@ -15,7 +15,7 @@ const count = (points: MapPoint[], type: number) => points.filter(one => one.poi
 beforeEach(() => void newClock())
 
 test('a login makes no neighbours; the first look finds cities, monsters and mines on open ground', () => {
-  const { ask, login, server } = rawLine()
+  const { ask, login, server } = rawLine('rich')
   expect(server.players.size).toBeLessThan(5)
   const points: MapPoint[] = ask('GET_WORLD_INFO', around(login.worldPoint)).pointList
   for (const type of [City, Monster, Resource]) expect(count(points, type)).toBeGreaterThan(9)
@@ -30,19 +30,23 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('a new player has company in province %i, an
   progressOf(player).level = 5
   const home = ask('CHOOSE_WORLD_AREA', { province })
   expect(count(ask('GET_WORLD_INFO', around(home)).pointList, City)).toBeGreaterThan(2)
+  const near: MapPoint[] = ask('GET_WORLD_INFO', around(home)).pointList.filter(
+    ({ x, y }: MapPoint) => Math.abs(x - home.x) <= 3 && Math.abs(y - home.y) <= 6,
+  )
+  for (const type of [Monster, Resource]) expect(count(near, type)).toBeGreaterThan(0)
   expect(ask('CHOOSE_WORLD_AREA', { province: 9 - province })).toEqual(home)
 })
 
 test('a city moves for an item or for gold, onto free ground only, and those who look are told', () => {
-  const anna = rawLine()
-  const ben = rawLine('finished', anna.server)
-  const home = anna.login.worldPoint
+  const anna = settledLine()
+  const ben = settledLine('finished', anna.server)
+  const { home } = anna
   ben.ask('GET_WORLD_INFO', around(home))
   const free = firstAround(home, place => worldOf(anna.server).tiles.isFree(place))
   const move = (to: object, isPurchase = 0) =>
     anna.ask('MOVE_CITY_POSITION', { itemId: ITEM.cityMove, amount: 1 - isPurchase, isPurchase, ...to })
 
-  for (const taken of [ben.login.worldPoint, home, { x: 0, y: 0 }, { x: free.x + 1, y: free.y }])
+  for (const taken of [ben.home, home, { x: 0, y: 0 }, { x: free.x + 1, y: free.y }])
     expect(move(taken)).toBe('This place is taken')
   expect(move(free)).toEqual(free)
   expect(anna.told('PUSH_OWNER_WORLD_POINT_INFO')).toEqual([free])

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
-import { newClock, rawLine } from '#/tests/rawLine'
+import { newClock, settledLine } from '#/tests/rawLine'
 import { MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import type { FakeHost } from '@/engine'
@@ -24,8 +24,8 @@ beforeEach(() => void (clock = newClock()))
 const wait = (seconds: number) => clock.advance(seconds)
 
 /** A player who sends his best free units. */
-function general(...start: Parameters<typeof rawLine>) {
-  const line = rawLine(...start)
+function general(...start: Parameters<typeof settledLine>) {
+  const line = settledLine(...start)
   const { ask, player, server } = line
   const world = worldOf(server)
   const send = (marchType: number, { x, y }: Pick<Tile, 'x' | 'y'>, count = 5) => {

@@ -28,7 +28,8 @@ export async function tour(phone: Phone): Promise<void> {
 
   await tap('bagNode', shows('BagPanel'))
   await tap('close', lacks('BagPanel'))
-  await tap('BtnWorld', shows('btn_Home'))
+  await tap('BtnWorld', shows('go'))
+  await tap('go', shows('btn_Home'))
   await tap('btn_Home', shows('BtnWorld'))
   await phone.until('the guarded area', async () => {
     await click(await page.evaluate(showArea, GUARDED))

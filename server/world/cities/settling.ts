@@ -5,16 +5,19 @@ import type { World } from '../World'
 import { City, cityOf } from './City'
 
 export const OPEN_LEVEL = 5
-/** Where the ready-made players live. */
+/** Where the rich player and most neighbours live. */
 export const FIRST_PROVINCE = 1
 
-/** A ring around the throne area. Each lies on a corner of districts, far from the sites in their middles. */
+/**
+ * A ring around the throne area. Each lies near a corner of districts, far from the sites in their middles. The terrain
+ * repeats the throne's bare square every 128 columns, so the two centres level with it keep away from those.
+ */
 const CENTRES: Position[] = [
-  { x: 128, y: 512 },
+  { x: 57, y: 529 },
   { x: 128, y: 384 },
   { x: 256, y: 384 },
   { x: 384, y: 384 },
-  { x: 384, y: 512 },
+  { x: 441, y: 529 },
   { x: 384, y: 640 },
   { x: 256, y: 640 },
   { x: 128, y: 640 },
@@ -36,7 +39,10 @@ export function settle(
   const { tiles } = world
   const place = firstAround(
     near,
-    at => tiles.isFree(at, CASTLE) && !tiles.within({ ...at, ...ROOM }).some(tile => tile instanceof City),
+    at =>
+      tiles.isFree(at, CASTLE) &&
+      world.wilds.hasRoom(at) &&
+      !tiles.within({ ...at, ...ROOM }).some(tile => tile instanceof City),
   )
   cityOf(player).province = provinceId
   moveCity(world, player, place)

@@ -4,6 +4,7 @@ import { RESOURCES } from '#/content/tables/world/resource'
 import type { Position } from '#/protocol/core'
 import { Dice } from '../../core/Dice'
 import { at, seconds } from '../../core/time'
+import type { Tile } from '../map/Tiles'
 import type { Box } from '../map/Viewers'
 import type { World } from '../World'
 import { Mine } from './Mine'
@@ -13,6 +14,8 @@ import { Monster } from './Monster'
 const PATCH = 16
 const MONSTERS = 5
 const MINES = 4
+/** At least so many monsters, and as many mines, stand around each city, within this many coordinates: what a phone shows of the map. */
+const AT_THE_GATES = { count: 2, width: 2, height: 5, tries: 24 }
 /** Seconds until something new appears for what was beaten or used up. */
 export const COMES_BACK = 120
 /** Random places that are tried for one thing; in woods and mountains none may be free. */
@@ -30,6 +33,8 @@ const mine: Maker = ({ x, y }, roll) => new Mine(x, y, roll.pick(RESOURCES)!.kin
 
 interface Patch {
   corner: Position
+  size: Position
+  tries: number
   /** Seeded by the patch's place: every server begins with the same world. */
   roll: Dice
 }
@@ -37,6 +42,7 @@ interface Patch {
 /** The monsters and mines of the map. */
 export class Wilds {
   private readonly patches = new Map<number, Patch>()
+  private readonly surrounded = new Set<Tile>()
   private readonly patchOf = new WeakMap<Wild, Patch>()
 
   constructor(private readonly world: World) {}
@@ -47,6 +53,20 @@ export class Wilds {
       for (let column = patch(x - width); column <= patch(x + width); column++) this.stock(column, row)
   }
 
+  /** Adds what a city lacks of monsters and mines, once. Those that are used up come back around its first place. */
+  surround(city: Tile): void {
+    if (this.surrounded.has(city)) return
+    this.surrounded.add(city)
+    const { count, width, height, tries } = AT_THE_GATES
+    const corner = { x: city.x - width, y: city.y - height }
+    const size = { x: 2 * width + 1, y: 2 * height + 1 }
+    const patch = { corner, size, tries, roll: new Dice(1000 * city.y + city.x) }
+    const near = this.world.tiles.within({ x: city.x, y: city.y, width, height })
+    for (let i = near.filter(tile => tile instanceof Mine).length; i < count; i++) this.grow(patch, mine)
+    for (let i = near.filter(tile => tile instanceof Monster).length; i < count; i++)
+      this.grow(patch, monster)
+  }
+
   /** Takes it off the map. Its patch gets another of its sort later. */
   remove(wild: Wild): void {
     this.world.tiles.remove(wild)
@@ -54,25 +74,26 @@ export class Wilds {
     if (patch) at(seconds() + COMES_BACK, () => this.grow(patch, wild instanceof Mine ? mine : monster))
   }
 
-  /** Whether a monster or mine may appear here: on free ground, with free tiles all around. */
+  /** Whether a monster or mine may appear here: on free ground, with free tiles all around but left and right. */
   hasRoom(place: Position): boolean {
     const { tiles } = this.world
-    return tiles.isFree(place) && tiles.within({ ...place, width: 2, height: 2 }).length === 0
+    return tiles.isFree(place) && tiles.within({ ...place, width: 1, height: 2 }).length === 0
   }
 
   private stock(column: number, row: number) {
     const key = 1000 * row + column
     if (this.patches.has(key)) return
-    const patch = { corner: { x: column * PATCH, y: row * PATCH }, roll: new Dice(key) }
+    const corner = { x: column * PATCH, y: row * PATCH }
+    const patch = { corner, size: { x: PATCH, y: PATCH }, tries: TRIES, roll: new Dice(key) }
     this.patches.set(key, patch)
     for (let i = 0; i < MONSTERS + MINES; i++) this.grow(patch, i < MONSTERS ? monster : mine)
   }
 
   private grow(patch: Patch, make: Maker) {
-    const { corner, roll } = patch
-    for (let i = 0; i < TRIES; i++) {
-      const y = corner.y + roll.below(PATCH)
-      const place = { x: corner.x + 2 * roll.below(PATCH / 2) + (y % 2), y }
+    const { corner, size, tries, roll } = patch
+    for (let i = 0; i < tries; i++) {
+      const [x, y] = [corner.x + roll.below(size.x), corner.y + roll.below(size.y)]
+      const place = { x, y: y + ((x + y) & 1) }
       if (!this.hasRoom(place)) continue
       const wild = make(place, roll)
       this.patchOf.set(wild, patch)

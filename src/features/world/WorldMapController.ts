@@ -9,6 +9,7 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
 import { isAt } from '@/ui/slots'
+import { MARCHES } from './marches/Marches'
 import { WorldMapModel } from './model/WorldMapModel'
 import { WorldMapDisplayPools } from './pools/WorldMapDisplayPools'
 import { InitMapState } from './WorldMapCommon'
@@ -61,6 +62,8 @@ export class WorldMapController extends FMessageConnectionAbstract {
     }
     this.model.forgetView()
     this.model.initMapState = InitMapState.WaitsForAssets
+    // Their records went with the last visit, and a view box need not list those that are far away.
+    if (MARCHES.myMarchNum > 0) MARCHES.askForOwnMarches()
     if (WorldMapDisplayPools.isLoaded()) this.askForFirstBox()
   }
 

@@ -107,8 +107,8 @@ addToMainScreen({
   },
   WorldMapUI: { slot: 'screen', order: -10, prefab: 'world/WorldMapUI', scene: SceneName.WORLD },
   btn_Fight: {
-    slot: 'lowerRight',
-    order: 100,
+    slot: 'foot',
+    order: 0,
     icon: 'icon/search',
     text: '102119',
     scene: SceneName.WORLD,

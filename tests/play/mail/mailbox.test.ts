@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
+import { centreOf, FIRST_PROVINCE } from '#/server/world/cities/settling'
 import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
-import { isOpen, taps } from '../world/travelling'
+import { enterWorld, isOpen, taps } from '../world/travelling'
 
 const { type_system, type_war, type_alliance, type_store, type_scout, type_collect } = MailType
 
@@ -17,6 +18,10 @@ const idsOnBothSides = (game: Game) => [
 
 test('letters are read, claimed once, saved and deleted, and a place leads to the map', async () => {
   const game = await play()
+  // A place leads to the map only for a player who has a city there.
+  await enterWorld(game)
+  await taps(game, 'btn_Home')
+  await game.wait(3)
   const user = game.client.DATA.UserData
   const [unread, gold, boxes] = [
     user.getMailUnReadNum,
@@ -51,7 +56,7 @@ test('letters are read, claimed once, saved and deleted, and a place leads to th
 
   await taps(game, 'close', 'Saved', 'Smoke on the horizon', 'place')
   await game.wait(4)
-  const { x, y } = user.WorldCoord
+  const { x, y } = centreOf(FIRST_PROVINCE)
   expect(game.text('coordinate')).toBe(`X:${x + 4} Y:${y + 6}`)
   expect(game.errors).toEqual([])
 })

@@ -12,14 +12,13 @@ async function until(game: Game, holds: () => boolean) {
 test('a day on the world map, from the choice of a province to the way home', {
   timeout: 120_000,
 }, async () => {
-  const game = await play({ player: 'rich' })
+  const game = await play()
   const { service, DATA } = game.client
   const user = DATA.UserData
   const marches = service('worldMarches')
   const allHome = () => until(game, () => marches.myMarchNum === 0)
   const reports = () => user.MailList(MailType.type_war).length
 
-  user.updateWorldCoord({ x: -1, y: -1 })
   await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
   await game.wait(4)
   const home = { ...user.WorldCoord }
@@ -28,6 +27,7 @@ test('a day on the world map, from the choice of a province to the way home', {
   // A monster, while a second player watches.
   const ben = await game.join({ account: 'ben' })
   await enterWorld(ben)
+  ben.client.service('worldMap').showTile(home)
   await search(game, 'monsters')
   await taps(game, 'WorldUIEnemy/attack')
   await sendArmy(game)

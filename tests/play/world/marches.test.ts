@@ -3,13 +3,13 @@ import { play } from '#/tests/play'
 import { serverMarch } from '#/tests/serverMarch'
 import { type Coord, MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import type { Game } from '../Game'
+import { enterWorld } from './travelling'
 
 const SPEED_UP = 280001
 
 /** The player on the world map. He sends armies as the formation screen does. */
 async function onMap(game: Game) {
-  game.tap('BtnWorld')
-  await game.wait(4)
+  await enterWorld(game)
   const { service, DATA, screen } = game.client
   const marches = service('worldMarches')
   const home = DATA.UserData.WorldCoord
@@ -143,6 +143,30 @@ test('armies exist only in view, three rallies show heads, and an overdue march 
   expect([drawn(), marches.march.has('905'), count('headerBorder')]).toEqual([[true, false, false], true, 6])
   await game.wait(7)
   expect([drawn(), count('headerBorder'), game.errors]).toEqual([[false, false, false], 0, []])
+})
+
+test('the camera lets go of an army that is no longer drawn, whose node another march may get', async () => {
+  const game = await play()
+  const { marches, home } = await onMap(game)
+  const now = game.client.DATA.ServerTime
+  const march = (marchId: number, dx: number, more = {}) =>
+    serverMarch({ x: home.x + dx, y: home.y }, home, {
+      marchId,
+      marchStartTime: now,
+      marchArrive: now + 900,
+      ...more,
+    })
+  game.push('MARCH_INFO', march(901, 2))
+  await game.wait(0.5)
+  marches.march.get('901')!.armyNode!.getComponent<any>('WorldMarchComponent').onBtnClick()
+  await game.wait(0.5)
+  const camera = game.client.screen.find('container/camera')!
+  const followed = camera.x
+  game.push('MARCH_INFO', march(901, 2, { state: MarchState.GATHERING }))
+  game.push('MARCH_INFO', march(902, -2))
+  await game.wait(0.5)
+  expect(marches.march.get('902')!.armyNode).toBeDefined()
+  expect(camera.x).toBeCloseTo(followed, -1)
 })
 
 test('the city moves for an item, but not while an army is out', async () => {

@@ -64,6 +64,20 @@ test('players without an alliance scout each other; a refused scout opens no old
   expect(game.screenTexts()).toContain('Scouting failed')
 })
 
+test('a city under its shield refuses an attack, and is scouted for gold', async () => {
+  const game = await play({ player: 'rich' })
+  const { Resource } = game.client.DATA.UserData
+  await enterWorld(game)
+  await tapTile(game, enemyCity(game, true))
+  await taps(game, 'BtnAttack')
+  expect([isOpen(game, 'WorldUICity'), game.client.screen.find('BtnScout')]).toEqual([true, undefined])
+  const gold = Resource.Gold
+  await taps(game, 'BtnSuperScout', 'button_yes')
+  await game.wait(3)
+  expect(Resource.Gold).toBeLessThan(gold)
+  expect([isOpen(game, 'NBattleReportMail'), game.errors]).toEqual([true, []])
+})
+
 test('favourites are added, deleted by their own row, and lead to their tile', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
@@ -93,8 +107,8 @@ test('favourites are added, deleted by their own row, and lead to their tile', a
 test('coordinates, the pointer and the minimap move the map', async () => {
   const game = await play()
   const { screen, engine, DATA } = game.client
-  const { x, y } = DATA.UserData.WorldCoord
   await enterWorld(game)
+  const { x, y } = DATA.UserData.WorldCoord
   await taps(game, 'sousuo')
   game.type('serverEditBox', '0')
   await taps(game, 'go')

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { type MapPoint, WorldMapEntityType as Type } from '@/core/world'
+import { enterWorld } from './travelling'
 
 const DRAWN = 3
 const modelOf = (game: Game) => game.client.service('worldMapModel')
@@ -14,14 +15,8 @@ function centreOf(game: Game) {
   return { x, y }
 }
 
-async function enter(game: Game) {
-  game.tap('BtnWorld')
-  await game.wait(4)
-}
-
 test('a player without a city chooses a province and sees his city there', async () => {
-  const game = await play({ player: 'rich' })
-  game.client.DATA.UserData.updateWorldCoord({ x: -1, y: -1 })
+  const game = await play()
   game.tap('BtnWorld')
   await game.wait(1)
   game.tap('WorldUIChooseArea/province')
@@ -38,7 +33,7 @@ test('a player without a city chooses a province and sees his city there', async
 test('the map opens on the city, follows a drag, and opens there again after a visit home', async () => {
   const game = await play({ player: 'rich' })
   const home = { ...game.client.DATA.UserData.WorldCoord }
-  await enter(game)
+  await enterWorld(game)
   expect([modelOf(game).initMapState, centreOf(game)]).toEqual([DRAWN, home])
   expect(game.screenTexts()).toContain('My city')
   for (let i = 0; i < 6; i++) {
@@ -51,7 +46,7 @@ test('the map opens on the city, follows a drag, and opens there again after a v
   game.tap('btn_Home')
   await game.wait(4)
   expect([isOnMap(game), modelOf(game).entities.size]).toEqual([false, 0])
-  await enter(game)
+  await enterWorld(game)
   expect(centreOf(game)).toEqual(home)
   expect(game.screenTexts()).toContain('My city')
   expect(game.errors).toEqual([])
@@ -97,7 +92,7 @@ test('a wish from the island waits for the first view; tiles with nothing to dra
 
 test('a tap flashes its tile, a drag does not; a jump across the map taps its tile when that arrives', async () => {
   const game = await play({ player: 'rich' })
-  await enter(game)
+  await enterWorld(game)
   game.drag('WorldMap', 11, 0)
   expect(count(game, 'selection')).toBe(0)
   game.drag('WorldMap', 9, 9)
@@ -119,13 +114,13 @@ test('when the terrain does not come, the player may go home or try again', asyn
   const game = await play({ player: 'rich' })
   const { serve } = game.device
   game.device.serve = request => (request.url.endsWith('.bin') ? undefined : serve(request))
-  await enter(game)
+  await enterWorld(game)
   await game.wait(6)
   game.tap('ConfirmPanel/button_no')
   await game.wait(4)
   expect(isOnMap(game)).toBe(false)
 
-  await enter(game)
+  await enterWorld(game)
   await game.wait(6)
   game.device.serve = serve
   game.tap('Try again')

@@ -15,8 +15,10 @@ export async function taps(game: Game, ...targets: string[]): Promise<void> {
   }
 }
 
+/** A player without a city takes the province that is offered. */
 export async function enterWorld(game: Game): Promise<void> {
-  game.tap('BtnWorld')
+  if (game.client.DATA.UserData.WorldCoord.x < 0) await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
+  else game.tap('BtnWorld')
   await game.wait(4)
 }
 

@@ -17,7 +17,7 @@ import {
   sequence,
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { isOwnAlliance } from '../popups/checks'
+import { isAllied } from '../tiles/rules'
 
 const UNHELD = Color.fromHex('5b7694')
 /** The "stronghold_level" of the districts around the throne, which have no site. */
@@ -46,7 +46,7 @@ export class MinimapProvince extends ComponentBase {
     // An alliance that has only taken the site in this fight doesn't hold it yet.
     const isHeld = Aid > 0 && site?.TureOwnerAid === Aid
     this.areaSprite.color = isHeld && AColor > 0 ? GameTools.getAllianceColorByColorId(AColor) : UNHELD
-    this.ownedFlag.active = isHeld && isOwnAlliance(Aid)
+    this.ownedFlag.active = isHeld && isAllied(Aid)
     this.fighting.active = site?.State === WorldSiteState.FIGHT && Aid > 0 && !isHeld
     if (!this.fighting.active) return
     GunAnime(this.fighting.find('left')!, SWING)

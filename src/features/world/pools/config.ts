@@ -41,5 +41,7 @@ export const SCENE_ASSETS: MapAsset[] = [
   ...POOLED_ENEMIES.map(model => pooled(ENEMIES + model)),
   ...Object.values(PREFAB).map(key => pooled(key)),
   ...Object.values(ATLAS).map((key): MapAsset => ({ key, type: 'atlas' })),
+  // The main screen mounts the overlay, which must be there to hear where the first view is.
+  { key: 'ko_prefab/world/WorldMapUI', type: 'prefab' },
   { key: WORLDMAP_TILE, type: 'sprite', name: WORLDMAP_TILE },
 ]

@@ -51,7 +51,3 @@ export const checkInAlliance = (): boolean =>
 /** Unlike `checkFreeMarchSlot`, it offers no further slot. */
 export const checkRallySlot = (): boolean =>
   check(MARCHES.myMarchNum < MARCHES.myMarchNumMAX, 'assembly_armysizehelpinfo')
-
-/** Two players without an alliance are not allied. */
-export const isOwnAlliance = (aid: number | string | undefined): boolean =>
-  Number(aid) > 0 && Number(aid) === Number(DATA.UserData.Alliance.Aid)

@@ -49,6 +49,11 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
     this.onViewportMove()
   }
 
+  /** Stops following this node, which is about to be reused for something else. */
+  letGo(node: Node): void {
+    if (this.cameraLockNode === node) this.cameraLockNode = null
+  }
+
   /** Widens the view. */
   onZoomIn(): void {
     this.zoomTo(this.checkScale(0.8 * this.camera.zoomRatio))

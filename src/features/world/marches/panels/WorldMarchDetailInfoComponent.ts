@@ -9,6 +9,7 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { Asker } from '@/ui/controls'
+import { isAllied } from '../../tiles/rules'
 import { send } from '../../WorldMapMsgs'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
@@ -125,13 +126,11 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
   }
 
   private setBtns(march: MarchRecord) {
-    const { Aid } = DATA.UserData.Alliance
     const isOwn = rules.isOwn(march)
     const canSteer = isOwn && !isTransport(march) && march.marchType !== MarchType.AIR_DROP_INTERCEPT
-    const isAllied = march.aid > 0 && march.aid === Aid
     this.btnSpeedUpNode.active = canSteer
     this.btnRecall.active = canSteer && march.marchState !== MarchState.RETURNING
-    this.btnFight.active = !isOwn && isTransport(march) && !isAllied
+    this.btnFight.active = !isOwn && isTransport(march) && !isAllied(march.aid)
     this.btnClose.active = !this.btnRecall.active && !this.btnFight.active
   }
 }

@@ -182,6 +182,7 @@ export class MarchViews implements MapLayer {
   }
 
   private hideArmy(views: Views) {
+    if (views.army) this.scene.letGo(views.army.node)
     this.giveBack(views.army?.node)
     this.giveBack(views.label?.node)
     views.army = views.label = views.march.armyNode = undefined

@@ -14,6 +14,7 @@ import { CONFIRM, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { CityInfo } from '../../model/viewRecords'
 import { WMM } from '../../model/WorldMapModel'
+import { isAllied } from '../../tiles/rules'
 import { goHome } from '../../WorldMapController'
 import * as checks from '../checks'
 import { OwnShield } from '../OwnShield'
@@ -21,7 +22,7 @@ import { coordText, TilePopupUI } from '../TilePopupUI'
 import { checkCastleSkins, offerShield } from './ownCity'
 
 const { FunctionKey } = GameDefine
-const { check, checkSwitch, isOwnAlliance } = checks
+const { check, checkSwitch } = checks
 
 /** How full the bar is for each point of a city's energy. */
 const ENERGY_SHARES = [0, 27 / 85, 57 / 85, 1]
@@ -59,7 +60,7 @@ export class WorldMapCityComponent extends TilePopupUI {
     const city = WMM.getCityInfoByTileId(this.tileInfo.id)
     if (!city) return false
     this.cityInfo = city
-    const isAlly = !city.isOwn && isOwnAlliance(city.aid)
+    const isAlly = !city.isOwn && isAllied(city.aid)
     this.myBtnNode.active = city.isOwn
     this.alliBtnNode.active = isAlly
     this.enemyBtnNode.active = !city.isOwn && !isAlly
@@ -152,7 +153,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   onBtn_Assistance(): void {
     const may =
       checkSwitch(FunctionKey.AlliacneAssemlby, '100349') &&
-      check(isOwnAlliance(this.cityInfo.aid), 'assistance_allianceinfo') &&
+      check(isAllied(this.cityInfo.aid), 'assistance_allianceinfo') &&
       checks.checkRallyHall() &&
       checks.checkRallySlot()
     if (!may) return
@@ -190,7 +191,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   onBtn_Attack(): void {
     const may =
       checkSwitch(FunctionKey.PVP, '101141') &&
-      check(!isOwnAlliance(this.cityInfo.aid), '101142') &&
+      check(!isAllied(this.cityInfo.aid), '101142') &&
       checkAttackEnergy() &&
       check(!this.hasShield(DATA.ServerFloatTime), '100471')
     if (may) this.ownShield.warnBefore(() => this.AttackCityinfo(BattleType.PVP))

@@ -19,7 +19,8 @@ import { WorldMarchController } from '../../marches/WorldMarchController'
 import { isTileOf } from '../../model/TileEntity'
 import type { ResourceInfo } from '../../model/viewRecords'
 import { WMM } from '../../model/WorldMapModel'
-import { check, checkLevel, checkScoutEnergy, checkScoutSwitch, isOwnAlliance } from '../checks'
+import { isAllied } from '../../tiles/rules'
+import { check, checkLevel, checkScoutEnergy, checkScoutSwitch } from '../checks'
 import { OwnShield } from '../OwnShield'
 import { TilePopupUI } from '../TilePopupUI'
 import { WorldResourcePopPlayerItem } from './WorldResourcePopPlayerItem'
@@ -89,7 +90,7 @@ export class WorldResourcePopup extends TilePopupUI {
   private chooseLayout(): Node {
     if (this.isFree) return this.nobodyPopNode
     if (sameId(this.mine.ownerId, DATA.UserData.UID)) return this.selfPopNode
-    return isOwnAlliance(this.mine.aid) ? this.friendPopNode : this.enemyPopNode
+    return isAllied(this.mine.aid) ? this.friendPopNode : this.enemyPopNode
   }
 
   private refresh() {
