@@ -1,6 +1,7 @@
 import { allTexts } from '#/content/texts'
 import { GameServer } from '#/server/core/GameServer'
 import type { PlayerKind } from '#/server/core/Player'
+import { skipTutorial } from '#/server/player/progress'
 import { FakeHost, installHost } from '@/engine'
 import { RequestId, type RequestName, ResponseId, type ServerFrame } from '@/net/ids'
 
@@ -17,6 +18,7 @@ export function rawLine(kind: PlayerKind = 'finished', server = newServer()) {
   const frames: ServerFrame[] = []
   const session = server.connect({ send: text => frames.push(JSON.parse(text)), close: () => {} })
   const account = `${kind}:${server.players.size}`
+  if (kind === 'new') skipTutorial(server.player(account))
   let sequence = 0
 
   /** What a success brings, the words of a refusal, or its status and payload. */

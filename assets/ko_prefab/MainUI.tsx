@@ -1,5 +1,6 @@
 import { Box, Column, FILL, Picture, Toast } from '#/assets/kit'
 import { bound, footButton, roundButton, TopBar } from '#/assets/kit/hud'
+import { TutorialNotices } from '#/assets/kit/tutorial/notices'
 import { BlockInput, Node, picture, prefab, ref, SizeMode, Sprite, SpriteType } from '@/engine'
 import { MainUI } from '@/features/hud/main/MainUI'
 import { FOOT_OVERHANG, FootBar } from '@/features/hud/slots/FootBar'
@@ -57,6 +58,7 @@ export default prefab(() => {
       <Box name="UIAlert" ref={ui.UIAlert} top={132} height={56} active={false}>
         <Toast icon="missile" color="red" text="main_attack" />
       </Box>
+      <TutorialNotices slots={slots} />
       <TopBar ui={ui} badges={slot.top} />
     </Box>
   )

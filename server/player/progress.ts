@@ -3,6 +3,7 @@ import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { seconds } from '../core/time'
+import { welcomeFirstHero } from '../heroes/firstHero'
 
 const { GuideState } = GameDefine
 
@@ -15,11 +16,16 @@ export const progressOf = slice(({ kind }) => {
     level,
     /** All that was ever gained; the next level is near. */
     exp: level === 1 ? 0 : Math.round(0.3 * experienceAt(level - 1) + 0.7 * experienceAt(level)),
-    /** Everybody starts after the tutorial as long as its opening story can't be played. */
-    guide: GuideState.End,
+    /** The tutorial's step, as the client reports it. */
+    guide: kind === 'new' ? GuideState.None : GuideState.End,
     since: seconds(),
   }
 })
+
+/** For a new player who hasn't logged in yet: his island begins as the tutorial leaves it. */
+export function skipTutorial(player: Player): void {
+  progressOf(player).guide = GuideState.End
+}
 
 /** Levels come by themselves. What is taken back never costs one. */
 export function gainExperience(player: Player, amount: number): void {
@@ -28,7 +34,7 @@ export function gainExperience(player: Player, amount: number): void {
   const least = player_level.find(progress.level - 1)?.exp ?? 0
   progress.exp = Math.max(progress.exp + amount, least)
   while (progress.exp >= player_level.row(progress.level).exp && player_level.find(progress.level + 1))
-    progress.level++
+    welcomeFirstHero(player, ++progress.level)
   const { level, exp } = progress
   player.push('PUSH_EXP', { level, exp })
 }

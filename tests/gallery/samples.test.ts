@@ -4,6 +4,7 @@ import type { Canvas } from '#/tests/canvas'
 import { type Node, TextRenderer } from '@/engine'
 import { ErrorUtils } from '@/framework/errors'
 import { BaseUI, findPanel } from '@/ui'
+import { UIType } from '@/ui/panels'
 import { gameCanvas } from './gameCanvas'
 import { samples } from './samples'
 
@@ -15,6 +16,7 @@ const faultyTexts = (node: Node): string[] =>
     .map(({ runs }) => runs.map(({ text }) => text).join(' '))
     .filter(text => /^\d{6}$|^[a-z]+_\w+$|…$/.test(text))
 
+const LAYERS = [UIType.TYPE_POP, UIType.TYPE_TIPS, UIType.TYPE_TOP, UIType.TYPE_UI, UIType.TYPE_BELOW_UI]
 const shown = new Set<unknown>()
 
 describe.each(['en', 'ru', 'zh_cn'] as const)('in %s', language => {
@@ -31,7 +33,7 @@ describe.each(['en', 'ru', 'zh_cn'] as const)('in %s', language => {
     )
     samples[name]!()
     await canvas.wait(1.5)
-    const layers = [canvas.ui.popLayer, canvas.ui.tipsLayer, canvas.ui.topLayer]
+    const layers = [...new Set(LAYERS.map(kind => canvas.ui.GetLayer(kind)))]
     faults.push(...layers.flatMap(faultyTexts))
     for (const panel of layers.flatMap(layer => layer.getComponentsInChildren(BaseUI))) {
       shown.add(panel.dataInfo)

@@ -6,6 +6,8 @@ import { Monkey } from './Monkey'
 import { storeFaults } from './storeFaults'
 
 const PLAYERS = ['rich', 'finished', 'new'] as const
+/** For new players, in turn; the first begins after the tutorial. */
+const TUTORIALS = [undefined, 'story', 'classic'] as const
 /** Seconds in which the latest answer has come and a lost line is back. */
 const CALM = 16
 /** So many taps and presses of the back key must lead out of any panel or battle. */
@@ -20,7 +22,10 @@ const SCENES = [islandFaults]
 /** Plays one game at random. Returns nothing if all was well, else the faults and the moves that led to them. */
 export async function playSeed(seed: number, moves = 150): Promise<string | undefined> {
   const player = PLAYERS[seed % PLAYERS.length]!
-  const game = await play({ player })
+  const game = await play({
+    player,
+    tutorial: TUTORIALS[Math.floor(seed / PLAYERS.length) % TUTORIALS.length],
+  })
   const clock = game.client.engine.host()
   const start = clock.now()
   const log: string[] = []

@@ -10,7 +10,12 @@ export interface Start {
   /** How the player begins: "finished" unless said otherwise. */
   player?: PlayerKind
   account?: string
+  /** The tutorial that a new player gets. Without one he begins just after it. */
+  tutorial?: 'story' | 'classic'
 }
+
+/** An id in the test group of the classic tutorial. */
+const CLASSIC_UID = 122_880
 
 /** Files and modules come between steps of so many seconds. */
 const STEP = 0.05
@@ -37,8 +42,10 @@ export class World {
     return this.host.now() / 1000
   }
 
-  async join({ player = 'finished', account = 'ann' }: Start): Promise<Game> {
+  async join({ player = 'finished', account = 'ann', tutorial }: Start): Promise<Game> {
     const game = new Game(this, `${player}:${account}`)
+    if (player === 'new' && tutorial === 'classic') Object.assign(game.player, { uid: CLASSIC_UID })
+    if (player === 'new' && !tutorial) this.program.skipTutorial(game.player)
     this.games.push(game)
     await game.reload()
     return game

@@ -35,6 +35,11 @@ test('the adviser helps a new player out with coins, once, also when the line br
   await listen(game)
   await game.wait(15)
   expect([read(game, offer), user.Resource.Coin]).toEqual([[], coins + 500])
+  // Her offer shares its id with a line of the opening story, which must not begin again.
+  const { screen, service } = game.client
+  expect([service('guideData').getNewGuideSubStep(), screen.find('NewguideCity')]).toEqual([0, undefined])
+  game.tap('npcCoinClickNode')
+  expect(screen.find('GuideNpcNode')).toBeUndefined()
   await game.reload()
   expect(game.client.DATA.UserData.npcCoin).toBe(500)
 })

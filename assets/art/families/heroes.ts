@@ -31,7 +31,7 @@ const SKINS: Record<string, [head: string, bust: string]> = {
   robot_gold: ['goldenRobot', '004_skin'],
 }
 /** In the tutorial. The adviser has three coats, each for a group of players. */
-const SPEAKERS = ['engineer', 'tilly', 'tillyInRed', 'tillyInViolet', 'baron']
+const SPEAKERS = ['captain', 'engineer', 'tilly', 'tillyInRed', 'tillyInViolet', 'baron']
 const PLAYERS = ['boy', 'girl', 'smith', 'scarfed', 'dj', 'star', 'granny', 'rocker']
 
 const SIZE = 120

@@ -19,6 +19,7 @@ import { panels } from './panels'
 import { puzzle } from './puzzle'
 import { replay } from './replay'
 import { scenery } from './scenery'
+import { story } from './story'
 import { homeSea, homeTerrain, marchLine, worldTerrain } from './terrain'
 import { title } from './title'
 import { world } from './world'
@@ -45,6 +46,7 @@ export const FAMILIES: Family[] = [
   areas,
   armies,
   figures,
+  story,
   effects,
   replay,
   formation,

@@ -1,9 +1,12 @@
 import { Camera, Color, Node, type Ref, ref, Widget } from '@/engine'
 import { HomeMap } from '@/features/home/map/HomeMap'
+import { MapHand } from '../tutorial/hands'
 import { OpenSea, Sky } from './Surroundings'
 
 /** Where the view begins: on the first ruins, barracks and soldiers of a new player, above the cove. */
 const START = { x: 1385, y: -1365, zoom: 0.62 }
+/** The backdrops of the opening story lie between the island and the main screen. */
+const UNDER_PANELS = -200
 const SEA = Color.fromHex('2aa8d8')
 
 /** Out of a visit, by where it began: the map shows one of them. */
@@ -17,9 +20,9 @@ export const Island = ({ back, children }: { back?: WaysBack; children?: unknown
   const [world, ground, sea, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6, 7].map(() =>
     ref(Node),
   ) as Ref<Node>[]
-  const camera = ref(Camera)
+  const [camera, clouds] = [ref(Camera), ref(Node)]
   return (
-    <Node name="HomeMap">
+    <Node name="HomeMap" zIndex={UNDER_PANELS}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <HomeMap
         containerNode={world!}
@@ -31,6 +34,7 @@ export const Island = ({ back, children }: { back?: WaysBack; children?: unknown
         tmpBuildingNode={placed!}
         vnTileShadowNode={shadows!}
         vnBuildingUINode={buttons!}
+        CloudNode={clouds}
         {...back}
       />
       <Node ref={world} name="world">
@@ -42,6 +46,8 @@ export const Island = ({ back, children }: { back?: WaysBack; children?: unknown
         <Sky />
         <Node ref={buttons} name="buttons" />
         <Node ref={placed} name="placed" />
+        <Node ref={clouds} name="CloudNode" />
+        <MapHand />
         <Node x={START.x} y={START.y}>
           <Camera ref={camera} subject={world!} zoomRatio={START.zoom} backgroundColor={SEA} />
         </Node>

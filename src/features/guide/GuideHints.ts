@@ -15,7 +15,7 @@ declare module '@/framework/events' {
     ShowGuideMoveTips: [way: { sNode: Node; eNode: Node }]
     HideGuideTips: []
     /** The hand points at a node of a panel. */
-    ShowGuideUITips: [hint: { tag: Node; type: number }]
+    ShowGuideUITips: [hint: { tag: Node; type?: number }]
     GuideShowArmyWithPosition: [pos: number]
   }
 }
@@ -100,8 +100,9 @@ export class GuideHints {
     const better = soldiers(2)
     const [first, second, third] = better.length > 1 ? better : soldiers(1)
     // The first soldiers of all stand in a crowd: these two are easy to reach.
-    if (better.length < 2 && third !== undefined)
-      return this.playerNewGuide() ? [22026, 23027] : [23025, 24026]
+    const easy = this.playerNewGuide() ? ([22026, 23027] as const) : ([23025, 24026] as const)
+    const isCrowd = better.length < 2 && third !== undefined
+    if (isCrowd && easy.every(pos => soldiers(1).includes(pos))) return easy
     return first !== undefined && second !== undefined ? [first, second] : null
   }
 

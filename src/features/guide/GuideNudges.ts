@@ -43,7 +43,8 @@ export class GuideNudges {
   private readonly _npcTipList: string[] = []
 
   onEnterFrame(this: GuideData): void {
-    if (!this._autoOpen) return
+    this.resumeDialogs()
+    if (!this._autoOpen || (this.IsInGuide && this.isTalking)) return
     if (POINTED.includes(this.GuideStep)) {
       if (++this._autoCheckNum >= this.stayTime) this.checkGuideTips()
     } else if (!this.IsInGuide) this.nudge()
@@ -61,6 +62,11 @@ export class GuideNudges {
     if (this._npcTipNum < this.NpcSpaceTime || !this.hasAdvice()) return
     this._npcTipNum = 0
     if (this.isFuncTipOpen() || DATA.UserData.FunctionOn(FunctionKey.NpcTip)) EVENT.emit('ShowNpcTipNode')
+  }
+
+  /** Whether the adviser may still have something to say to this player. */
+  getsAdvice(): boolean {
+    return DATA.UserData.Level < this.NpcTipGuideMinLv || this.isFuncTipOpen()
   }
 
   private hasAdvice(this: GuideData) {

@@ -5,11 +5,6 @@ declare module '@/framework/service' {
   interface Services {
     /** The state of the tutorial. */
     guideData: GuideData
-    /** The opening story. Some of its scenes are dialogs: it hears of every line that shows, and of every tap on one. */
-    story: {
-      setNewGuideSubStepByDialogId(dialogId: number): void
-      checkWillNextNewGuideStep(dialogId: number): void
-    }
     /** The finger that leads from tap to tap. */
     taskGuide: TaskGuide
     /** The main screen points at its own buttons. */

@@ -1,1 +1,3 @@
 export { GuideData } from './GuideData'
+export { reportGuide } from './report'
+export { CameraTarget, SceneEffect, SceneKind, type SceneOfLine, type StoryScene } from './story/scenes'

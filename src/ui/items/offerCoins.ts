@@ -1,6 +1,7 @@
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
 import { UI } from '../manager'
 
 /** The dialog in which the adviser gives a new player some coins, once. */
@@ -18,5 +19,5 @@ export function offerCoins(): void {
   if (!isGiven) return UI.OpenUI('MyCoinPanel')
   // He wants the room of the build bar.
   EVENT.emit('BuildingListHide')
-  UI.OpenUI('NpcNoticePanel', { ...GIFT, txt })
+  service('guideData').say({ ...GIFT, txt: txt! })
 }

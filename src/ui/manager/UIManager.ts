@@ -136,8 +136,7 @@ export class UIManager extends PanelManager {
     const { UserData } = DATA
     const isOpen = UserData.FunctionOn(GameDefine.FunctionKey.BatchMerge)
     if (UserData.Level !== BATCH_MERGE_LEVEL || !isOpen) return
-    if (isAt('Home')) this.OpenUI('UnLockPanelComponent', BATCH_MERGE)
-    else this.UIPOPDATAS.push({ type: UITYPEPOP.UNLOCKITEM, data: BATCH_MERGE })
+    this.ShowPOPUI({ type: UITYPEPOP.UNLOCKITEM, data: BATCH_MERGE })
   }
 
   CompletQuest(data: unknown): void {
@@ -151,7 +150,8 @@ export class UIManager extends PanelManager {
   ShowPOPUI(popUp: PopUp): void {
     if (popUp.type === UITYPEPOP.REWARDITEM) this.OpenUI('RewardItemPanel', popUp)
     if (popUp.type !== UITYPEPOP.UNLOCKITEM) return
-    if (isAt('Home')) this.OpenUI('UnLockPanelComponent', popUp.data)
+    const canShow = isAt('Home') && !this.getUIByUIData('UnLockPanelComponent')
+    if (canShow) this.OpenUI('UnLockPanelComponent', popUp.data)
     else this.UIPOPDATAS.push(popUp)
   }
 }

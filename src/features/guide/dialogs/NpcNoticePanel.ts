@@ -14,9 +14,9 @@ import {
   type Skeleton,
   sequence,
 } from '@/engine'
-import { findService } from '@/framework/service'
 import { BaseUI } from '@/ui/base'
 import { GuideData } from '../GuideData'
+import { reportGuide } from '../report'
 import { type DialogLine, follow, SECOND_PART } from './lines'
 
 /** Who speaks, by the line's type. */
@@ -60,12 +60,15 @@ export class NpcNoticePanel extends BaseUI {
     if (key === BACK_KEY) this.CloseUI()
   }
 
+  /** Without a line it takes the next one that `GuideData.say` has queued. */
   override onShow(para: [line?: DialogLine]): void {
     super.onShow(para)
     GameTools.initABTestNpc(this.npcAniNode)
-    this.updateData(para[0])
-    if (para[0]?.id !== THREAT) return
-    const { map } = GuideData.getInst()
+    const guide = GuideData.getInst()
+    const line = para[0] ?? guide.takeLine()
+    this.updateData(line)
+    if (line?.id !== THREAT) return
+    const { map } = guide
     const button = map?.getUnLockArea(true)
     if (button) map!.MoveMapToItemCenter(button)
   }
@@ -74,7 +77,7 @@ export class NpcNoticePanel extends BaseUI {
   updateData(line: DialogLine | undefined, enters = true): void {
     const { centerNode, rightNode, heroNode, npcAniNode } = this
     if (!line || ![ENEMY, HERO, ...ADVISER].includes(line.type)) return this.close()
-    const { id, type, txt, areaId, bi_point = 0 } = line
+    const { id, type, txt, areaId, bi_point } = line
     this._cid = id
     this._areaId = areaId ?? this._areaId
     const isEnemy = type === ENEMY
@@ -89,8 +92,8 @@ export class NpcNoticePanel extends BaseUI {
     label.node.parent?.getComponent(Animation)?.play(isEnemy ? 'dialog' : 'dialog2')
     this._playEnd = !enters
     if (enters) this.enter(isEnemy ? this.enemyAniNode.node : isHero ? heroNode : npcAniNode.node)
-    if (bi_point > 0) findService('analytics')?.PostUserGuide({ guideid: String(bi_point) })
-    findService('story')?.setNewGuideSubStepByDialogId(id)
+    reportGuide(bi_point)
+    GuideData.getInst().setNewGuideSubStepByDialogId(id)
   }
 
   private enter(speaker: Node) {
@@ -125,6 +128,8 @@ export class NpcNoticePanel extends BaseUI {
     else this.close()
     // Without its second part a line still leads to what would have followed it.
     follow(line ? heard : (second ?? heard), this._areaId)
-    findService('story')?.checkWillNextNewGuideStep(this._cid)
+    const guide = GuideData.getInst()
+    guide.checkWillNextNewGuideStep(this._cid)
+    guide.resumeDialogs()
   }
 }

@@ -44,7 +44,8 @@ const FOLLOW_UPS: Readonly<Record<number, (areaId: number) => void>> = {
   12: nothing,
   101: nothing,
   102: areaId => areaId && GuideData.getInst().map?.AutoPutUnlockAreaArmy(areaId, false),
-  201: claimCoins,
+  // The story's own line 201 is no offer of coins.
+  201: () => GuideData.getInst().isStoryPlaying || claimCoins(),
   202: nothing,
   210: leadToBuilding,
   212: faceEnemy,

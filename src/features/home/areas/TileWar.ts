@@ -137,7 +137,7 @@ export class TileWar extends ComponentBase {
   private introduce() {
     this.isGuided = false
     const guide = GuideData.getInst()
-    UI.OpenUI('NpcNoticePanel', guide.playerNewGuide() ? THREAT : TABLE.getTableDataById('dialog', 5))
+    guide.say(guide.playerNewGuide() ? THREAT : TABLE.getTableDataById('dialog', 5))
     guide.changeGuideSetp()
   }
 

@@ -58,7 +58,7 @@ const HEARS = hearing<UnLockTile>({
   [EventId.UnlockTileOff]: 'forbidTouch',
   [EventId.UnlockTileOn]: 'allowTouchAgain',
   [EventId.TilePVEPush]: 'updatePveInfo',
-  [EventId.GuideStepChange]: 'onShowGuide',
+  [EventId.GuideStepChange]: 'followGuide',
   [EventId.CameraMoveToTileById]: 'showOnMap',
   [EventId.UnLockTileTips]: 'onShowTaskTip',
 })
@@ -103,6 +103,13 @@ export class UnLockTile extends ComponentBase {
     this.hints.begin(areaId)
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.UpdateState()
+    // The game may have been restarted just before the enemy came.
+    this.onShowGuide()
+  }
+
+  /** What the camera and the tutorial's hand aim at. */
+  get centerToMoveNode(): Node | undefined {
+    return this.UnLockButtonNode
   }
 
   // ── what it shows ──
@@ -119,7 +126,8 @@ export class UnLockTile extends ComponentBase {
     }
     const isFoughtFor = this.war.UpdateState()
     this.blackNode.active = !isFoughtFor
-    this.price.show(id, this.verdict.canunlock && !isFoughtFor)
+    // The tutorial's area is won, not bought.
+    this.price.show(id, this.verdict.canunlock && !isFoughtFor && !GuideData.getInst().IsInGuide)
     this.ShowCanUnlockAcean(this.verdict.canunlock && isFreeSea(id))
   }
 
@@ -205,6 +213,8 @@ export class UnLockTile extends ComponentBase {
     guide.ClearCount()
     findService('taskGuide')?.CheckClickTarget(this.UnLockButtonNode)
     if (war.isOn) return war.OnClickOpenPVE()
+    // The first request has failed: a tap on any locked area calls the tutorial's enemy again.
+    if (guide.GuideStep === GuideState.Enemy) return EVENT.emit(EventId.GuideStepChange)
     if (guide.checkGuideTips()) return
     if (verdict.canunlock) return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })
     EVENT.emit('ShowCanUnlock')
@@ -236,10 +246,16 @@ export class UnLockTile extends ComponentBase {
     this.UpdateState()
   }
 
+  followGuide(): void {
+    this.UpdateState()
+    this.onShowGuide()
+  }
+
   /** The tutorial's first enemy comes by himself. */
   onShowGuide(): void {
     const { GuideStep } = GuideData.getInst()
     if (GuideStep !== GuideState.Enemy || this.area.id !== GuideData.GuideAreaId) return
+    if (this.war.isOn || DATA.UserData.VisitData) return
     this.war.isGuided = true
     this.price.unlock()
     this.map?.MoveMapToItemCenter(this.node)

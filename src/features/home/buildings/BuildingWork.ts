@@ -1,4 +1,4 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import type { RowOf } from '@/core/table'
@@ -7,6 +7,7 @@ import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import { Animation, Color, Label, type Node } from '@/engine'
 import { GuideData } from '@/features/guide'
+import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
@@ -98,6 +99,8 @@ export class BuildingWork {
     if (DATA.UserData.Level < repair_level) return tell('100222', repair_level)
     if (!has(ResourceType.Coin, repair_cost_coin)) return offerCoins()
     this.hop()
+    // A hand that still showed would swallow the hint for the next ruin.
+    EVENT.emit(EventId.HideGuideTips)
     askWorker(this, WorkType.Repair, endWork => this.workerMoveToEndCallbackBuildingRepair(endWork))
     jobs.add_repair_clicked(record.Pos)
   }

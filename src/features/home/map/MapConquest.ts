@@ -69,7 +69,7 @@ export class MapConquest {
     const row = areaRow(areaId)
     if (Number(nowAreaWar?.areaId) !== areaId || !row) return
     if (checkGuide && areaId === GuideData.GuideSecAreaId)
-      return UI.OpenUI('NpcNoticePanel', { ...TABLE.getTableDataById('dialog', JOIN)!, areaId })
+      return GuideData.getInst().say({ ...TABLE.getTableDataById('dialog', JOIN)!, areaId })
     this.AreaBattleData = null
     const units: number[] = (nowAreaWar.pve_node?.armyList ?? []).flatMap(
       ({ armyId, armyNum }: { armyId: number; armyNum: number }) => Array(armyNum).fill(armyId),
@@ -88,7 +88,7 @@ export class MapConquest {
   private adviseMerging(this: HomeMap) {
     if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE) {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
-      UI.OpenUI('NpcNoticePanel', TABLE.getTableDataById('dialog', TRY_AGAIN))
+      GuideData.getInst().say(TABLE.getTableDataById('dialog', TRY_AGAIN))
     }
     const units = [...this.ArmyItems].sort((a, b) => (b.ItemData?.level ?? 0) - (a.ItemData?.level ?? 0))
     const one = units.find(unit => units.some(other => other !== unit && other.ItemId === unit.ItemId))

@@ -1,64 +1,163 @@
 import { EventId, GameDefine } from '@/core/const'
-import type { RowOf } from '@/core/table'
+import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Node } from '@/engine'
+import { instantiate, type Node } from '@/engine'
+import { reportGuide, type SceneOfLine } from '@/features/guide'
 import { EVENT, type Hears, hearing } from '@/framework/events'
-import { UI } from '@/ui'
+import { serviceInUse } from '@/framework/service'
+import { LoadManager, UI } from '@/ui'
+import { guardedArea, type HintKey, hintTarget } from '../tutorial/hintTarget'
+import { NpcItem, welcomeSoldiers } from '../tutorial/NpcItem'
+import { OpeningStory } from '../tutorial/OpeningStory'
 import type { HomeMap } from './HomeMap'
+import { tutorial } from './tutorial'
 
 declare module '@/framework/events' {
   interface EventValues {
-    /** A row of the table "dialog" for the speech bubble, and what follows it. */
-    NewGuideNoticeWithData: [nextStep: unknown, row: { ui_style?: number }]
+    /** A line for the main screen's speech bubble. */
+    NewGuideNoticeWithData: [scene: SceneOfLine, line: RowOf<'dialog'>]
   }
 }
 
-/** How a dialog shows: by the doctor, in a bubble of the main screen, or else as a notice. */
+const { FunctionKey, GuideState } = GameDefine
+/** How a dialog shows: as a page of the story, in a bubble of the main screen, or else as a notice. */
 const BY_DOCTOR = 1
 const IN_BUBBLE = 2
 const HERO_LEVEL = 24_001
+/** Seconds between the hero's looks at whether the island is in view. */
+const HERO_WAITS = 0.5
+/** A row of the table "dialog". */
+const FREE_THE_WORKER = 3
+/** Drops aim at the unit on this position, or else at the first one. */
+const LANDING_SPOT = 22_026
+export const BOAT = 'ko_prefab/ui/Newguideboat'
 
 /** What the tutorial plays on the map, and what it points at. */
 export class MapGuide {
-  static readonly hears: Hears = hearing<HomeMap>({ [EventId.PlayerLevelUp]: 'onPlayerLevelUp' })
+  static readonly hears: Hears = hearing<HomeMap>({
+    [EventId.PlayerLevelUp]: 'onPlayerLevelUp',
+    [EventId.GuideStepChange]: 'onGuideItem',
+  })
 
+  /** The layer over all items, in which drops play. */
+  CloudNode!: Node
+  /** Seconds between the first soldiers' march and the next scene. */
+  newguideSolderDelayTime = 1.5
   /** The tutorial's first panel has closed before the map was there. */
   m_needPlayerGuideLeftThings = false
+  /** By prefab, since the boat and the aircraft have different parts. */
+  private readonly npcItems = new Map<string, NpcItem>()
 
   needPlayerGuideLeftThings(): void {
     this.m_needPlayerGuideLeftThings = true
   }
 
-  doPlayerGuideLeftThings(): void {}
+  /** The classic tutorial goes on after its newspaper. */
+  doPlayerGuideLeftThings(this: HomeMap): void {
+    reportGuide(7005)
+    tutorial().changeGuideSetp()
+    this.onCreateOneNpcItem()
+  }
 
-  /** The next step of the opening scene. */
-  doNextNewGuideStep(): void {}
+  doNextNewGuideStep(this: HomeMap): void {
+    new OpeningStory(this).playNext()
+  }
 
-  /** The worker joins the island, when the tutorial has come so far. */
+  /** Shows a row of the table "dialog". */
+  showAnyDialog(scene: SceneOfLine, row: RowOf<'dialog'>): void {
+    if (row.ui_style === BY_DOCTOR) UI.OpenUI('NewGuideDoctorPanel', scene, row)
+    else if (row.ui_style === IN_BUBBLE) EVENT.emit(EventId.NewGuideNoticeWithData, scene, row)
+    else tutorial().say(row)
+  }
+
+  /** What a hint points at. With `move` the camera goes there. */
+  getGuideNode(this: HomeMap, key: HintKey, move = true, armyPos = 0): Node | null {
+    const node = hintTarget(this, key, armyPos) ?? null
+    if (node && move) this.cpnScheduleOnce(this, () => this.MoveMapToItemCenter(node, true), 0.01)
+    return node
+  }
+
+  // ── the worker ──
+
   guideShowWorker(this: HomeMap): void {
     this.Worker?.guideShowWorker()
   }
 
+  onGuideItem(this: HomeMap): void {
+    const isHelp = () => tutorial().GuideStep === GuideState.Help
+    if (!isHelp() || !this.Worker) return
+    this.guideShowWorker()
+    const ask = () => isHelp() && tutorial().say(TABLE.getTableDataById('dialog', FREE_THE_WORKER))
+    this.cpnScheduleOnce(this, ask, 1)
+  }
+
+  // ── drops ──
+
+  /** The prefab whose parachutists look like the player's level-1 units; empty without such a unit. */
+  getAniName(this: HomeMap): string {
+    const unit = this.ArmyItems.find(({ ItemData }) => ItemData?.level === 1)
+    return unit ? GameTools.getABTestAniFullPath(unit.ItemId) : ''
+  }
+
+  /** When the soldiers can't drop, the tutorial goes on as if they had landed. */
+  onCreateOneNpcItem(this: HomeMap): void {
+    this.withNpcItem(this.getAniName(), item => {
+      const target = this.landingSpot()
+      if (item && target) item.onMoveToNode(target)
+      else welcomeSoldiers()
+    })
+  }
+
+  onCreateOneNpcItemForNewGuide(this: HomeMap): void {
+    this.withNpcItem(BOAT, item => {
+      const target = guardedArea(this)
+      if (target) item?.onMoveToNodeForNewGuide(target)
+    })
+  }
+
   /** At a certain level a hero comes to the island. The old level is still stored. */
-  onPlayerLevelUp(): void {
+  onPlayerLevelUp(this: HomeMap): void {
     const { UserData } = DATA
     const level = Number(GameTools.getDataConfigData(HERO_LEVEL))
-    if (UserData.Level + 1 === level && UserData.FunctionOn(GameDefine.FunctionKey.Hero_Guide))
+    if (UserData.Level + 1 === level && UserData.FunctionOn(FunctionKey.Hero_Guide))
       this.onCreateOneHeroNpcItem()
   }
 
-  onCreateOneHeroNpcItem(): void {}
-
-  /** What a hint points at. */
-  getGuideNode(_key: number | string, _move = true, _armyPos = 0): Node | null {
-    return null
+  onCreateOneHeroNpcItem(this: HomeMap): void {
+    if (!isInBattle()) UI.CloseAllUI()
+    this.cpnScheduleOnce(this, this.dropHero, HERO_WAITS)
   }
 
-  /** Shows a row of the table "dialog". */
-  showAnyDialog(nextStep: unknown, row: RowOf<'dialog'>): void {
-    if (row.ui_style === BY_DOCTOR) UI.OpenUI('NewGuideDoctorPanel', nextStep, row)
-    else if (row.ui_style === IN_BUBBLE) EVENT.emit(EventId.NewGuideNoticeWithData, nextStep, row)
-    else UI.OpenUI('NpcNoticePanel', row)
+  /** Waits until the island is in view: the new level's popup, or a battle, would hide the drop. */
+  private dropHero(this: HomeMap) {
+    if (isInBattle() || UI.GetPopViewNum() > 0)
+      return this.cpnScheduleOnce(this, () => this.dropHero(), HERO_WAITS)
+    this.withNpcItem(this.getAniName(), item => {
+      const target = this.landingSpot()
+      if (target) item?.onMoveToNodeHero(target)
+    })
+  }
+
+  private landingSpot(this: HomeMap): Node | undefined {
+    return (this.ArmyItems.find(({ RealPos }) => RealPos === LANDING_SPOT) ?? this.ArmyItems[0])?.node
+  }
+
+  /** `use` gets nothing when the path is empty or its prefab fails to load. */
+  private withNpcItem(this: HomeMap, path: string, use: (item?: NpcItem) => void) {
+    if (!path || this.npcItems.has(path)) return use(this.npcItems.get(path))
+    LoadManager.loadPrefab(
+      path,
+      (_, prefab) => {
+        if (!prefab) return use()
+        const node = instantiate(prefab)
+        this.CloudNode.addChild(node)
+        this.npcItems.set(path, node.getComponent(NpcItem)!)
+        use(this.npcItems.get(path))
+      },
+      this,
+    )
   }
 }
+
+const isInBattle = () => serviceInUse('battleView')?.active

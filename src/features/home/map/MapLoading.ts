@@ -12,6 +12,7 @@ import { FunctionTask, PicturesTask, type Task, TaskList } from '@/framework/tas
 import { LoadManager, UI } from '@/ui'
 import type { Worker } from '../worker/Worker'
 import type { HomeMap } from './HomeMap'
+import { BOAT } from './MapGuide'
 import { tutorial } from './tutorial'
 
 const { GuideState } = GameDefine
@@ -79,6 +80,9 @@ export class MapLoading {
       this.InitAroundArea()
       this.updateViewport()
     })
+    // A player who comes back in the middle of the tutorial sees at once what to do.
+    if (!this.VisitHome && tutorial().IsInGuide && tutorial().GuideStep > GuideState.Hello)
+      step('ResumeGuide', () => tutorial().checkGuideTips())
     step('PopupWelcomeUI', () => findService('afterHome')?.PopupWelcomeUI())
     step('DelayPullMessage', () => findService('afterHome')?.DelayPullMessage())
     step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)
@@ -92,7 +96,7 @@ export class MapLoading {
     const isHello = tutorial().GuideStep === GuideState.Hello
     if (tutorial().playerNewGuide()) {
       if (!isHello) return
-      load('ko_prefab/ui/Newguideboat')
+      load(BOAT)
       step('NewGuideStart', this.doNextNewGuideStep)
       return
     }

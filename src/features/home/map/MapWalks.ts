@@ -45,7 +45,7 @@ export class MapWalks {
   /** The unit's item is there already; it is brought up to date once more on arrival. */
   ArmyMove(this: HomeMap, record: ArmyRecord): void {
     const guide = tutorial()
-    if (guide.GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length === FIRST_UNITS)
+    if (guide.GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length <= FIRST_UNITS)
       guide.checkGuideTips()
     const row = TABLE.getTableDataById('army', record.armyId)
     if (!row) return

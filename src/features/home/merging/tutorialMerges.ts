@@ -17,7 +17,7 @@ export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
   if (guide.GuideStep !== GameDefine.GuideState.ProductArmy) return
   const tell = (dialog: number) => {
     const row = TABLE.getTableDataById('dialog', dialog)
-    if (row) map.showAnyDialog(null, row)
+    if (row) map.showAnyDialog({}, row)
   }
   const post = (guideid: string) => findService('analytics')?.PostUserGuide({ guideid })
   const goOn = () => {
@@ -30,7 +30,7 @@ export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
     guide.checkGuideTips()
     if (guide.playerNewGuide() && map.countArmyLevelCount(GOAL - 1) >= 2) tell(ON_THE_WAY.dialog)
   }
-  const isThere = units.some(({ ItemData }) => ItemData?.level === GOAL)
+  const isThere = units.some(({ ItemData }) => (ItemData?.level ?? 0) >= GOAL)
   const step = isThere ? REACHED : ON_THE_WAY
   post(step.post)
   map.cpnScheduleOnce(map, () => (isThere ? goOn() : showNext()), step.after)

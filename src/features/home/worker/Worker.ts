@@ -182,7 +182,7 @@ export class Worker extends FWSComponent {
   }
 
   StartAnimeFinishCall(): void {
-    UI.OpenUI('NpcNoticePanel', TABLE.getTableDataById('dialog', 1))
+    GuideData.getInst().say(TABLE.getTableDataById('dialog', 1))
     this.begin()
   }
 

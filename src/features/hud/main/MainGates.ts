@@ -27,7 +27,7 @@ export class MainGates {
   checkShowAllNodeByGuide(this: MainUI): void {
     const guide = GuideData.getInst()
     if (guide.GuideStep === GameDefine.GuideState.None) return
-    if (guide.IsInGuide) this.Top.active = false
+    this.Top.active = !guide.IsInGuide
     this.slots.refresh()
     // Building and clearing on the island take energy as well as what the world offers.
     this.powerNode.active = this.ProgressEnergy.node.active = isAt(SceneName.HOME) || isAt(SceneName.WORLD)

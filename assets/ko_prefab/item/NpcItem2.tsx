@@ -1,0 +1,3 @@
+import { airDrop } from '#/assets/kit/tutorial/drops'
+
+export default airDrop('story/transport')

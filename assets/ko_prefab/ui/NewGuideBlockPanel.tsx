@@ -1,0 +1,13 @@
+import { Box, FILL, Veil } from '#/assets/kit'
+import { Node, prefab, ref } from '@/engine'
+import { NewGuideBlockPanel } from '@/features/guide/story/NewGuideBlockPanel'
+
+export default prefab(() => {
+  const back = ref(Node)
+  return (
+    <Box name="NewGuideBlockPanel" {...FILL}>
+      <NewGuideBlockPanel nodeBg={back} />
+      <Veil ref={back} opacity={20} />
+    </Box>
+  )
+})

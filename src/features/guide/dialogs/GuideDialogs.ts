@@ -1,0 +1,27 @@
+import { serviceInUse } from '@/framework/service'
+import type { DialogLine } from './lines'
+
+/** Queues the lines of `NpcNoticePanel`, which shows one at a time. */
+export class GuideDialogs {
+  private readonly waitingLines: DialogLine[] = []
+
+  /** A line is on screen or waits for its turn. */
+  get isTalking(): boolean {
+    return this.waitingLines.length > 0 || Boolean(serviceInUse('ui')?.getUIByName('NpcNoticePanel'))
+  }
+
+  /** Shows the line after those that came before it. A missing table row is skipped. */
+  say(line: DialogLine | undefined): void {
+    if (line && !this.waitingLines.some(({ id }) => id === line.id)) this.waitingLines.push(line)
+    this.resumeDialogs()
+  }
+
+  /** Safe to call at any time: opening a panel that is open or loading does nothing. */
+  resumeDialogs(): void {
+    if (this.waitingLines.length > 0) serviceInUse('ui')?.OpenUI('NpcNoticePanel')
+  }
+
+  takeLine(): DialogLine | undefined {
+    return this.waitingLines.shift()
+  }
+}

@@ -1,0 +1,57 @@
+import { moveTo, type Node, point, runAction, type Skeleton, stopAllActions } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { UI } from '@/ui'
+
+const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
+const HEARS = hearing<NpcTipItem>({ ShowNpcTipNode: 'onShowNpc', HideNpcTipNode: 'HideNpcTipNode' })
+
+/** The adviser peeks in from the edge of the main screen when she has advice. */
+export class NpcTipItem extends ComponentBase {
+  btnNode!: Node
+  handNode!: Node
+  skeletonAni!: Skeleton
+  /** 1 after the first tap. */
+  private _clickSt = 0
+
+  override cpnLoad(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDestroy(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  onShowNpc(): void {
+    if (this.btnNode.active) return
+    this._clickSt = 0
+    this.btnNode.position = OUTSIDE
+    this.btnNode.active = this.handNode.active = true
+    this.slideIn(0.5, 'chuchang')
+  }
+
+  HideNpcTipNode(): void {
+    stopAllActions(this.btnNode)
+    this.btnNode.active = this.handNode.active = false
+    this.btnNode.position = OUTSIDE
+    this._clickSt = 0
+  }
+
+  OnItemClick(): void {
+    if (this._clickSt === 0) this.clickOne()
+    else this.HideNpcTipNode()
+  }
+
+  clickOne(): void {
+    this._clickSt = 1
+    this.handNode.active = false
+    this.slideIn(0.8, 'zhaoshou')
+    UI.OpenUI('NpcNoticeTalkPanel')
+  }
+
+  private slideIn(seconds: number, animation: string) {
+    stopAllActions(this.btnNode)
+    runAction(this.btnNode, moveTo(seconds, INSIDE))
+    this.skeletonAni.setAnimation(0, animation, true)
+  }
+}

@@ -1,0 +1,75 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type Node, type Point, type RichText, screen, toLocal, toWorld, worldToScreen } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { isThere, SHOW_AFTER } from './targets'
+
+enum Hint {
+  Hand,
+  LargeHand,
+  Bubble,
+}
+
+const SECONDS = { [Hint.Hand]: 3, [Hint.LargeHand]: 300, [Hint.Bubble]: 300 }
+const BUBBLE_ABOVE = 150
+const WORDS = [
+  ['102448', '#000000'],
+  ['102449', '#f77a0b'],
+  ['102450', '#000000'],
+] as const
+
+const HEARS = hearing<GuideUITips>({
+  [EventId.ShowGuideUITips]: 'onShowGuideNode',
+  [EventId.HideGuideUITips]: 'onHideGuideTips',
+})
+
+/** The hand over panels and the main screen. It lives on the canvas that outlasts scenes. */
+export class GuideUITips extends ComponentBase {
+  BaseNode!: Node
+  Hand!: Node
+  /** The bubble that explains the first card of the build bar. */
+  Tip3!: Node
+  tipLabel!: RichText
+  private _target: Node | null = null
+  private _type = Hint.Hand
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  onShowGuideNode(hint?: { tag: Node; type?: number }): void {
+    if (!hint?.tag) return
+    this._target = hint.tag
+    this._type = hint.type ?? Hint.Hand
+    this.cpnScheduleOnce(this, () => this.show(), SHOW_AFTER)
+  }
+
+  private show() {
+    const { _target: target, _type: type, Hand } = this
+    if (!isThere(target)) return this.onHideGuideTips()
+    const at = toLocal(this.BaseNode, worldToScreen(target, toWorld(target.parent!, target.position)))
+    Hand.active = type !== Hint.Bubble
+    Hand.position = at
+    Hand.scale = type === Hint.LargeHand ? 1.5 : 1
+    if (type === Hint.Bubble) this.showBubble(at)
+    this.cpnScheduleOnce(this, () => this.onHideGuideTips(), SECONDS[type])
+  }
+
+  private showBubble({ x, y }: Point) {
+    const reach = (screen.visible.width - this.Tip3.width) / 2
+    this.Tip3.setPosition(Math.min(Math.max(x, -reach), reach), y + BUBBLE_ABOVE)
+    this.Tip3.active = true
+    this.tipLabel.text = WORDS.map(([id, color]) => `<color=${color}>${LOCAL.getText(id)}</color>`).join('')
+  }
+
+  onHideGuideTips(): void {
+    this.cpnUnscheduleAllCallbacks()
+    this.Hand.active = this.Tip3.active = false
+    this._target = null
+  }
+}

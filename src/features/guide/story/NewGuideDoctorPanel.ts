@@ -1,0 +1,37 @@
+import { LOCAL } from '@/core/local'
+import type { RowOf } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import type { Node, RichText, Skeleton } from '@/engine'
+import { UI } from '@/ui'
+import { reportGuide } from '../report'
+import { StoryPage } from './StoryPanel'
+import type { SceneOfLine } from './scenes'
+
+/** A line of the story, spoken by the adviser or by the enemy. */
+export class NewGuideDoctorPanel extends StoryPage {
+  npcName!: RichText
+  npcChatContent!: RichText
+  /** Each holds a speaker with the plate in the colour of his side. */
+  npcCampSelf!: Node
+  npcCampEnemy!: Node
+  adviser!: Skeleton
+
+  override onShow(para: [scene: SceneOfLine, line?: RowOf<'dialog'>]): void {
+    super.onShow(para)
+    const [scene, line] = para
+    this.scene = scene
+    reportGuide(scene.open_bi)
+    if (!line) return
+    reportGuide(line.bi_point)
+    this.npcName.text = LOCAL.getText(line.npc_name)
+    this.npcChatContent.text = LOCAL.getText(line.txt)
+    const isOurs = line.npc_name.includes('name2')
+    this.npcCampSelf.active = isOurs
+    this.npcCampEnemy.active = !isOurs
+    if (isOurs) GameTools.initABTestNpc(this.adviser)
+  }
+
+  protected leave(): void {
+    UI.CloseUI('NewGuideDoctorPanel', false)
+  }
+}

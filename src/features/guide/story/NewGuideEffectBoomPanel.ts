@@ -1,0 +1,48 @@
+import { EventId } from '@/core/const'
+import { SOUND } from '@/core/sound'
+import type { Animation } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { UI } from '@/ui'
+import { GuideData } from '../GuideData'
+import { reportGuide } from '../report'
+import { StoryPanel } from './StoryPanel'
+import { SceneEffect, type StoryScene } from './scenes'
+
+/** Seconds from the start of the countdown to the blast. */
+export const BLAST_AT = 3.15
+/** Over the city backdrop, under the main screen. */
+const DEPTH = -99
+
+/** The enemy's countdown and rust bomb. Its smoke stays until a later scene closes the panel. */
+export class NewGuideEffectBoomPanel extends StoryPanel {
+  bombAni!: Animation
+
+  override cpnLoad(): void {
+    this.node.zIndex = DEPTH
+  }
+
+  override onShow(para: [scene?: StoryScene]): void {
+    super.onShow(para)
+    const [scene] = para
+    if (scene) {
+      reportGuide(scene.open_bi)
+      this.cpnScheduleOnce(this, () => blast(scene), BLAST_AT)
+      this.bombAni.once('finished', () => goOn(scene))
+    }
+    EVENT.emit(EventId.NewGuideShakeCity)
+  }
+}
+
+function blast({ close_bi, open_bi2 }: StoryScene) {
+  SOUND.playClip('sound/tower_death')
+  reportGuide(close_bi)
+  reportGuide(open_bi2)
+}
+
+function goOn({ id, param, close_bi2 }: StoryScene) {
+  const guide = GuideData.getInst()
+  reportGuide(close_bi2)
+  guide.setNewGuideSubStep(id)
+  if (param === SceneEffect.Explosion) UI.CloseUI('NewguideCity', false)
+  guide.map?.doNextNewGuideStep()
+}

@@ -1,0 +1,145 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import type { RowOf } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import {
+  assets,
+  type Label,
+  moveTo,
+  type Node,
+  point,
+  type RichText,
+  runAction,
+  type Skeleton,
+  SkeletonData,
+  stopAllActions,
+} from '@/engine'
+import { GuideData, reportGuide, type SceneOfLine } from '@/features/guide'
+import { ComponentBase } from '@/framework/component'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { UI } from '@/ui'
+
+const { GuideState } = GameDefine
+const SLIDE = { way: 400, seconds: 0.3 }
+/** Rows of the table "dialog": one that stays after its tap, one that needs no tap, one that ends a step. */
+const [TRAIN_AND_MERGE, MERGE_AGAIN, WELL_DONE] = [206, 207, 208]
+/** The row of `data_config` with the adviser's offer of coins and her words afterwards. */
+const COIN_WORDS = 10012
+
+const HEARS = hearing<GuideNotice>({
+  [EventId.GuideStepChange]: 'followStep',
+  [EventId.GuideShowArmy]: 'noticeByNpcNotice',
+  [EventId.NewGuideForceCloseMainUIChat]: 'onForceCloseMainUIChat',
+  [EventId.GetNpcCoinOver]: 'getNpcCoinOver',
+})
+
+/** A speaker and a speech bubble at the foot of the main screen. Touches pass through to the island. */
+export class GuideNotice extends ComponentBase {
+  /** Rests at y 0 of its parent. */
+  GuideNpcNode!: Node
+  npcNode!: Skeleton
+  evilProfessor!: Skeleton
+  words!: RichText
+  speaker!: Label
+  /** Takes the tap that ends the adviser's words about her coins. */
+  npcCoinClickNode!: Node
+  /** Shows while the bubble waits for a tap. */
+  tapMark!: Node
+  /** A scripted line is on screen; step notices must not replace it. */
+  private m_noticeDataMode = false
+
+  override cpnStart(): void {
+    this.noticeByNpcNotice()
+  }
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+    EVENT.on(EventId.NewGuideNoticeWithData, this.onNewGuideNoticeWithData, this)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    EVENT.off(EventId.NewGuideNoticeWithData, this.onNewGuideNoticeWithData, this)
+  }
+
+  followStep(): void {
+    const { GuideStep } = GuideData.getInst()
+    if (GuideStep !== GuideState.None && GuideStep !== GuideState.PVE) this.GuideNpcNode.active = false
+  }
+
+  /** Says what the present step asks for. */
+  noticeByNpcNotice(): void {
+    if (this.m_noticeDataMode) return
+    const guide = GuideData.getInst()
+    const isNew = guide.playerNewGuide()
+    if (guide.GuideStep === GuideState.ProductArmy) this.show(isNew ? 'newguide6' : '101186', !isNew)
+    else if (guide.GuideStep === GuideState.PVE) {
+      if (isNew) reportGuide(6512)
+      this.show(isNew ? 'newguide13' : '101187')
+    }
+  }
+
+  onNewGuideNoticeWithData(scene: SceneOfLine, line: RowOf<'dialog'>): void {
+    if (!scene) return
+    reportGuide(line.bi_point)
+    if (scene.id) GuideData.getInst().setNewGuideSubStep(scene.id)
+    this.m_noticeDataMode = true
+    this.show(line.txt, true, line.npc_name)
+    if (line.id === MERGE_AGAIN) return
+    this.tapMark.active = true
+    UI.OpenUI('NewGuideBlockPanel', { callback: () => this.onNoticeWithDataClickCallBack(line) })
+  }
+
+  private onNoticeWithDataClickCallBack({ id }: RowOf<'dialog'>) {
+    const guide = GuideData.getInst()
+    this.m_noticeDataMode = this.tapMark.active = false
+    if (id !== TRAIN_AND_MERGE) this.GuideNpcNode.active = false
+    UI.CloseUI('NewGuideBlockPanel')
+    guide.map?.doNextNewGuideStep()
+    if (id === WELL_DONE) guide.changeGuideSetp()
+  }
+
+  onForceCloseMainUIChat(): void {
+    this.m_noticeDataMode = this.GuideNpcNode.active = false
+  }
+
+  getNpcCoinOver(): void {
+    const [, thanks] = GameTools.getDataConfigData(COIN_WORDS).split('|')
+    if (!thanks) return
+    this.GuideNpcNode.active = false
+    this.show(thanks)
+    this.npcCoinClickNode.active = this.tapMark.active = true
+  }
+
+  getNpcCoinOverClick(): void {
+    this.npcCoinClickNode.active = this.GuideNpcNode.active = false
+    // In the tutorial the bubble goes back to the step's instruction.
+    this.noticeByNpcNotice()
+  }
+
+  /** A bubble that shows already only changes its words. */
+  private show(textId: string, slides = true, name = 'newguide_name2') {
+    const { GuideNpcNode: notice } = this
+    this.words.text = LOCAL.getText(textId)
+    this.speaker.text = LOCAL.getText(name)
+    this.npcCoinClickNode.active = this.tapMark.active = false
+    this.showPortrait(name.includes('name1'))
+    if (notice.active) return
+    stopAllActions(notice)
+    notice.active = true
+    notice.y = slides ? -SLIDE.way : 0
+    if (slides) runAction(notice, moveTo(SLIDE.seconds, point(notice.x, 0)))
+  }
+
+  /** Portraits load on first use: most sessions never show one. */
+  private showPortrait(isEnemy: boolean) {
+    const { npcNode: adviser, evilProfessor: enemy } = this
+    adviser.node.active = !isEnemy
+    enemy.node.active = isEnemy
+    if ((isEnemy ? enemy : adviser).skeletonData) return
+    if (!isEnemy) return GameTools.initABTestNpc(adviser)
+    assets.load('new_guide/ydy', SkeletonData, (_, figure) => {
+      if (figure && this.isLive()) enemy.skeletonData = figure
+    })
+  }
+}

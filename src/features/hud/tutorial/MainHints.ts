@@ -1,0 +1,89 @@
+import { EventId, GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { Button, moveTo, type Node, runAction } from '@/engine'
+import { GuideData } from '@/features/guide'
+import { ComponentBase } from '@/framework/component'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { findService, replaceService, withdrawService } from '@/framework/service'
+import type { MainSlots } from '../slots/MainSlots'
+
+/** The first row of the dialog that ends each tutorial. */
+const VICTORY = { story: 209, classic: 10 }
+/** The finger guide's row for the first house, and that building's group. */
+const FIRST_HOUSE = { guide: 3801, group: 1700 }
+const RISE = { way: 140, seconds: 0.3, locked: 0.5 }
+const QUEST_HAND_SECONDS = 5
+
+const HEARS = hearing<MainHints>({
+  [EventId.GuideStepChange]: 'noticeByGuide',
+  onShowTaskTips: 'onShowTaskTips',
+})
+
+/** Leads from the end of the tutorial to the build button, and points an idle player at his quest. */
+export class MainHints extends ComponentBase {
+  slots!: MainSlots
+  GuideHandNode!: Node
+  private isRising = false
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+    replaceService('mainHints', this)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    if (findService('mainHints') === this) withdrawService('mainHints')
+  }
+
+  noticeByGuide(): void {
+    const guide = GuideData.getInst()
+    if (guide.GuideStep !== GameDefine.GuideState.End) return
+    this.slots.foot.active = false
+    guide.UIGuideStep = 1
+    guide.say(TABLE.getTableDataById('dialog', guide.playerNewGuide() ? VICTORY.story : VICTORY.classic))
+  }
+
+  /** The dialog brings the foot bar back when it is tapped through; this covers every other way it can end. */
+  override cpnUpdate1000MS(): void {
+    if (!this.slots.foot.active && !GuideData.getInst().isTalking) this.playBuildBtnGuideAni()
+  }
+
+  playBuildBtnGuideAni(): void {
+    const { foot } = this.slots
+    foot.active = true
+    if (this.isRising) return
+    const rest = { ...foot.position }
+    this.lockButtons(true)
+    foot.y -= RISE.way
+    runAction(foot, moveTo(RISE.seconds, rest))
+    this.cpnScheduleOnce(this, this.pointAtBuildButton, RISE.locked)
+  }
+
+  private lockButtons(isLocked: boolean) {
+    this.isRising = isLocked
+    for (const button of this.slots.foot.getComponentsInChildren(Button)) button.enabled = !isLocked
+  }
+
+  private pointAtBuildButton() {
+    this.lockButtons(false)
+    const finger = findService('taskGuide')
+    const tag = this.slots.find('BtnBuild')
+    if (finger) finger.StartSpecialGuide(FIRST_HOUSE.guide, FIRST_HOUSE.group)
+    else if (tag) EVENT.emit(EventId.ShowGuideUITips, { tag, type: 0 })
+  }
+
+  /** 1 hides the hand. */
+  onShowTaskTips(value?: number): void {
+    if (value === 1) return this.hideHand()
+    const { quest } = this.slots
+    const hasQuest = quest.active && quest.children.some(({ active }) => active)
+    if (findService('taskGuide')?.Guiding || this.GuideHandNode.active || !hasQuest) return
+    this.GuideHandNode.active = true
+    this.cpnScheduleOnce(this, this.hideHand, QUEST_HAND_SECONDS)
+  }
+
+  private hideHand() {
+    this.cpnUnschedule(this.hideHand)
+    this.GuideHandNode.active = false
+  }
+}

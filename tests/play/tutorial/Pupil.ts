@@ -1,0 +1,83 @@
+import { GuideState } from '@/core/const/guide'
+import type { Node, Point } from '@/engine'
+import type { GuideData } from '@/features/guide'
+import type { Game } from '../Game'
+
+/** Panels that go on with a tap anywhere. */
+const PAGES = ['NpcPlayerGuidePanel', 'NpcNoticePanel', 'NewGuideNickPanel', 'NewGuideDoctorPanel']
+/** Panels with one obvious way on. */
+const BUTTONS = ['btn_back']
+/** Seconds between two looks at the screen. */
+const GLANCE = 0.5
+/** Seconds that he may be left without anything to do: the first battle plays this long. */
+const PATIENCE = 30
+
+/** A new player who knows nothing: he taps through dialogs, and touches only where a hand points. */
+export class Pupil {
+  /** What he has done, for the message of a failed test. */
+  readonly moves: string[] = []
+
+  constructor(private readonly game: Game) {}
+
+  get guide(): GuideData {
+    return this.game.client.service('guideData')
+  }
+
+  /** The tutorial is over, its last dialog is heard, and the build button is there. */
+  get isThrough(): boolean {
+    return this.guide.GuideStep === GuideState.End && !this.guide.isTalking && this.sees('BtnBuild')
+  }
+
+  /** Follows the tutorial until the condition holds. Throws when nothing shows him how to go on. */
+  async followUntil(isDone = () => this.isThrough): Promise<void> {
+    for (let idle = 0; !isDone(); ) {
+      const move = await this.act()
+      if (move) this.moves.push(move)
+      idle = move ? 0 : idle + GLANCE
+      if (idle > PATIENCE || this.moves.length > 200) {
+        const screen = this.game.screenTexts().join(' | ')
+        throw new Error(
+          `Stuck in ${GuideState[this.guide.GuideStep]} at "${screen}" after ${this.moves.slice(-30)}`,
+        )
+      }
+      await this.game.wait(GLANCE)
+    }
+  }
+
+  private async act(): Promise<string | undefined> {
+    const page =
+      PAGES.find(name => this.sees(name)) ?? (this.sees('GuideNpcNode/tapMark') && 'NewGuideBlockPanel')
+    const target = page ? `${page}/veil` : BUTTONS.find(name => this.sees(`BattleWinPanel/${name}`))
+    if (target) {
+      if (this.sees(target)) this.game.tap(target)
+      return target
+    }
+    const { screen, engine } = this.game.client
+    const path = screen.find('TipsGuide/path')
+    if (path) return this.drag(this.onScreen(path, path.width), this.onScreen(path))
+    const hand = screen.find('TipsGuide/Hand')
+    if (!hand) return undefined
+    new engine.Finger(this.onScreen(hand)).lift()
+    return 'hand'
+  }
+
+  private async drag(from: Point, to: Point) {
+    const finger = new this.game.client.engine.Finger(from)
+    for (let step = 0; step < 5; step++) {
+      finger.move((to.x - from.x) / 5, (to.y - from.y) / 5)
+      await this.game.wait(0.05)
+    }
+    finger.lift()
+    await this.game.wait(1)
+    return 'drag'
+  }
+
+  private onScreen(node: Node, x = 0): Point {
+    const { toWorld, worldToScreen } = this.game.client.engine
+    return worldToScreen(node, toWorld(node, { x, y: 0 }))
+  }
+
+  private sees(target: string): boolean {
+    return this.game.client.screen.find(target) !== undefined
+  }
+}

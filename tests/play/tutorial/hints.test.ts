@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { experienceAt } from '#/content/tables/curves'
+import { play } from '#/tests/play'
+
+test('the map’s hand holds its target, except a ruin, and hides by itself', async () => {
+  const game = await play()
+  const { EVENT, engine, screen } = game.client
+  const hands = screen.find('world/TipsGuide')!
+  const pointAt = (name: string, x: number) => {
+    const node = new engine.Node(name)
+    node.x = x
+    hands.addChild(node)
+    EVENT.emit('ShowGuideTips', node)
+    return node
+  }
+  const handAfter = async (seconds: number) => {
+    await game.wait(seconds)
+    return screen.find('world/TipsGuide/Hand')?.x
+  }
+  pointAt('BrokenNode', 10)
+  pointAt('first', 20)
+  pointAt('second', 30)
+  expect([await handAfter(0.2), await handAfter(0.4), await handAfter(5)]).toEqual([undefined, 20, undefined])
+  pointAt('gone', 40).destroy()
+  expect(await handAfter(1)).toBeUndefined()
+})
+
+test('the adviser peeks in on an idle beginner, and goes when her advice is read', async () => {
+  const game = await play({ player: 'new' })
+  await game.wait(15)
+  game.tap('npcTipNode/advice')
+  await game.wait(1)
+  game.tap('NpcNoticeTalkPanel/back')
+  await game.wait(1)
+  expect(game.client.screen.find('npcTipNode/advice')).toBeUndefined()
+})
+
+test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {
+  const game = await play({ player: 'new' })
+  const ui = game.client.service('ui')
+  for (const level of [1, 2, 3]) {
+    ui.CloseAllUI()
+    game.onServer.gainExperience(game.player, experienceAt(level) - (level > 1 ? experienceAt(level - 1) : 0))
+    await game.wait(2)
+  }
+  ui.CloseAllUI()
+  await game.wait(1.5)
+  expect([game.client.DATA.UserData.Level, ui.maskNode.active]).toEqual([4, true])
+  await game.wait(5)
+  expect([ui.maskNode.active, game.client.service('guideData').isInGuide]).toEqual([false, false])
+  expect(game.screenTexts().join()).toContain('hammer')
+  expect(game.errors).toEqual([])
+})

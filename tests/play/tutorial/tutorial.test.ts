@@ -1,0 +1,76 @@
+import { describe, expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { GuideState } from '@/core/const/guide'
+import { Pupil } from './Pupil'
+
+const { Hello, ProductArmy, Enemy, PVE, Help, Repair, End } = GuideState
+const STEPS = {
+  story: [Hello, ProductArmy, Enemy, PVE, End],
+  classic: [Hello, ProductArmy, Enemy, PVE, Help, Repair, End],
+}
+
+async function begin(tutorial: 'story' | 'classic') {
+  const game = await play({ player: 'new', tutorial })
+  return { game, pupil: new Pupil(game) }
+}
+
+describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
+  test('hands and dialogs lead a new player through it', async () => {
+    const { game, pupil } = await begin(tutorial)
+    const steps = new Set<GuideState>()
+    await pupil.followUntil(() => steps.add(pupil.guide.GuideStep) && pupil.isThrough)
+    expect([...steps]).toEqual(STEPS[tutorial])
+    expect(game.island.areas).toContain(805)
+    await game.wait(1.5)
+    game.tap('BtnBuild')
+    await game.wait(1.5)
+    expect(game.screenTexts().join()).toContain('onto free land')
+    expect(game.errors).toEqual([])
+  })
+
+  test('a restart at every scene, step and merge loses nothing', { timeout: 120_000 }, async () => {
+    const { game, pupil } = await begin(tutorial)
+    const { island } = game
+    const place = () => {
+      const ruins = [...island.buildings.values()].filter(({ broken }) => broken).length
+      const scene = pupil.guide.GuideStep === Hello && pupil.guide.getNewGuideSubStep()
+      return [pupil.guide.GuideStep, scene, island.units.size, island.wars.size, ruins].join()
+    }
+    while (!pupil.isThrough) {
+      const before = place()
+      await pupil.followUntil(() => place() !== before || pupil.isThrough)
+      await game.reload()
+    }
+    expect([island.areas.includes(805), game.errors]).toEqual([true, []])
+  })
+})
+
+test('the back key turns the story’s pages, and scenes without soldiers are skipped', async () => {
+  const { game, pupil } = await begin('story')
+  game.island.units.clear()
+  await game.reload()
+  const { keys, BACK_KEY } = game.client.engine
+  for (let presses = 0; presses < 30 && pupil.guide.getNewGuideSubStep() < 9; presses++) {
+    keys.emit('key-down', { key: BACK_KEY })
+    await game.wait(0.5)
+  }
+  expect(pupil.guide.getNewGuideSubStep()).toBe(9)
+  // He has to train all four soldiers himself.
+  await pupil.followUntil(() => pupil.guide.GuideStep === Enemy)
+  expect(game.errors).toEqual([])
+})
+
+test('dialogs queue, and the foot bar comes back when the last one is closed from outside', async () => {
+  const { game, pupil } = await begin('story')
+  await pupil.followUntil(() => pupil.guide.GuideStep === End)
+  const { guide } = pupil
+  await game.wait(1)
+  guide.say({ id: 6, type: 2, txt: 'One more thing.' })
+  expect(game.client.screen.find('BtnBuild')).toBeUndefined()
+  game.client.service('ui').CloseAllUI()
+  await game.wait(2)
+  expect(game.screenTexts()).toContain('One more thing.')
+  game.client.service('ui').CloseAllUI()
+  await game.wait(2)
+  expect(pupil.isThrough).toBe(true)
+})
