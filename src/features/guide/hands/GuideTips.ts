@@ -67,6 +67,7 @@ export class GuideTips extends ComponentBase {
     }
     if (this._target && !isRuin(this._target)) return
     this._target = node ?? null
+    this.cpnUnschedule(this.onHideGuideTips0)
     this.cpnScheduleOnce(this, this.onHideGuideTips0, SHOW_AFTER)
   }
 
