@@ -1,7 +1,6 @@
 import { allTexts } from '#/content/texts'
 import { GameServer } from '#/server/core/GameServer'
-import type { PlayerKind } from '#/server/core/Player'
-import { skipTutorial } from '#/server/player/progress'
+import { type PlayerKind, SKIPS_TUTORIAL } from '#/server/core/Player'
 import { FakeHost, installHost } from '@/engine'
 import { RequestId, type RequestName, ResponseId, type ServerFrame } from '@/net/ids'
 
@@ -17,8 +16,7 @@ const ENGLISH = 2
 export function rawLine(kind: PlayerKind = 'finished', server = newServer()) {
   const frames: ServerFrame[] = []
   const session = server.connect({ send: text => frames.push(JSON.parse(text)), close: () => {} })
-  const account = `${kind}:${server.players.size}`
-  if (kind === 'new') skipTutorial(server.player(account))
+  const account = `${kind}:${server.players.size}${kind === 'new' ? SKIPS_TUTORIAL : ''}`
   let sequence = 0
 
   /** What a success brings, the words of a refusal, or its status and payload. */

@@ -4,6 +4,8 @@ import { Slices } from './Slices'
 /** How a ready-made player begins: brand new, with the tutorial finished and a lived-in island, or rich. */
 export const PLAYER_KINDS = ['new', 'finished', 'rich'] as const
 export type PlayerKind = (typeof PLAYER_KINDS)[number]
+/** A new player whose account ends so begins just after the tutorial. */
+export const SKIPS_TUTORIAL = ':taught'
 
 /** An account. What a feature knows of it lies in a slice of the feature's own. */
 export class Player extends Slices {

@@ -1,7 +1,7 @@
 import { experienceAt } from '#/content/tables/curves'
 import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
-import { type Player, type PlayerKind, slice } from '../core/Player'
+import { type Player, type PlayerKind, SKIPS_TUTORIAL, slice } from '../core/Player'
 import { seconds } from '../core/time'
 import { welcomeFirstHero } from '../heroes/firstHero'
 
@@ -10,22 +10,17 @@ const { GuideState } = GameDefine
 const LEVELS: Record<PlayerKind, number> = { new: 1, finished: 12, rich: 30 }
 
 /** How far a player is. */
-export const progressOf = slice(({ kind }) => {
+export const progressOf = slice(({ kind, account }) => {
   const level = LEVELS[kind]
   return {
     level,
     /** All that was ever gained; the next level is near. */
     exp: level === 1 ? 0 : Math.round(0.3 * experienceAt(level - 1) + 0.7 * experienceAt(level)),
     /** The tutorial's step, as the client reports it. */
-    guide: kind === 'new' ? GuideState.None : GuideState.End,
+    guide: kind === 'new' && !account.endsWith(SKIPS_TUTORIAL) ? GuideState.None : GuideState.End,
     since: seconds(),
   }
 })
-
-/** For a new player who hasn't logged in yet: his island begins as the tutorial leaves it. */
-export function skipTutorial(player: Player): void {
-  progressOf(player).guide = GuideState.End
-}
 
 /** Levels come by themselves. What is taken back never costs one. */
 export function gainExperience(player: Player, amount: number): void {

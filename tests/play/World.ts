@@ -43,9 +43,9 @@ export class World {
   }
 
   async join({ player = 'finished', account = 'ann', tutorial }: Start): Promise<Game> {
-    const game = new Game(this, `${player}:${account}`)
+    const ending = player === 'new' && !tutorial ? this.program.SKIPS_TUTORIAL : ''
+    const game = new Game(this, `${player}:${account}${ending}`)
     if (player === 'new' && tutorial === 'classic') Object.assign(game.player, { uid: CLASSIC_UID })
-    if (player === 'new' && !tutorial) this.program.skipTutorial(game.player)
     this.games.push(game)
     await game.reload()
     return game

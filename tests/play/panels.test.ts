@@ -4,6 +4,7 @@ import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
 import { ItemData } from '@/data/bag'
+import { SCENES } from '@/features/guide/story/scenes'
 import type { PanelArgs, PanelName } from '@/ui/panels'
 
 /** What panels can't do without; the others are opened with nothing. */
@@ -14,6 +15,8 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
     { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },
   ],
   TreasurePanel: [ITEM.treasureBox, 1],
+  NewGuideDoctorPanel: [{}],
+  NewGuideNickPanel: [SCENES[0]!],
   NpcNoticePanel: [{ id: 1, type: 2, txt: 'dialog_1' }],
   ProbabilityPanel: [{ type: 1, params: 1 }],
   SimpleDescTips: [{ x: 0, y: 0 }, 'tip'],
