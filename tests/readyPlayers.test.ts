@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { GameServer } from '#/server/core/GameServer'
-import { PLAYER_KINDS } from '#/server/core/Player'
+import { PLAYER_KINDS, SKIPS_TUTORIAL } from '#/server/core/Player'
 import { startAnew } from '#/tests/pushed'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
@@ -35,7 +35,7 @@ function login(kind: string) {
     session.receive(JSON.stringify({ c, o: String(asked.length), p }))
   }
   replaceService('net', { send } as any)
-  send(RequestId.LOGIN, { token: `${kind}:ann` }, ({ data }) => DATA.UserData.UpdateData(data))
+  send(RequestId.LOGIN, { token: `${kind}:ann${SKIPS_TUTORIAL}` }, ({ data }) => DATA.UserData.UpdateData(data))
   return { reports, asked }
 }
 
