@@ -35,7 +35,9 @@ function login(kind: string) {
     session.receive(JSON.stringify({ c, o: String(asked.length), p }))
   }
   replaceService('net', { send } as any)
-  send(RequestId.LOGIN, { token: `${kind}:ann${SKIPS_TUTORIAL}` }, ({ data }) => DATA.UserData.UpdateData(data))
+  send(RequestId.LOGIN, { token: `${kind}:ann${SKIPS_TUTORIAL}` }, ({ data }) =>
+    DATA.UserData.UpdateData(data),
+  )
   return { reports, asked }
 }
 
