@@ -1,7 +1,6 @@
 import { SceneName } from '@/boot/scenes'
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
-import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import type { ButtonEntry } from '@/ui/slots'
 import { buildingList } from './buildingList'
@@ -20,7 +19,6 @@ export const buildButton: ButtonEntry = {
     const analytics = findService('analytics')
     if (service('guideData').UIGuideStep === 1) analytics?.PostUserGuide({ guideid: '7501' })
     if (findService('taskGuide')?.CurrGuideData?.id === 3801) analytics?.PostUserGuide({ guideid: '7600' })
-    EVENT.emit(EventId.HideGuideUITips)
     buildingList.ShowView()
   },
 }

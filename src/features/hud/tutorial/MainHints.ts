@@ -3,7 +3,7 @@ import { TABLE } from '@/core/table'
 import { Button, moveTo, type Node, runAction } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, replaceService, withdrawService } from '@/framework/service'
 import type { MainSlots } from '../slots/MainSlots'
 
@@ -66,10 +66,7 @@ export class MainHints extends ComponentBase {
 
   private pointAtBuildButton() {
     this.lockButtons(false)
-    const finger = findService('taskGuide')
-    const tag = this.slots.find('BtnBuild')
-    if (finger) finger.StartSpecialGuide(FIRST_HOUSE.guide, FIRST_HOUSE.group)
-    else if (tag) EVENT.emit(EventId.ShowGuideUITips, { tag, type: 0 })
+    findService('taskGuide')?.StartSpecialGuide(FIRST_HOUSE.guide, FIRST_HOUSE.group)
   }
 
   /** 1 hides the hand. */
