@@ -57,7 +57,7 @@ async function play(steps, print) {
       const doer = verb in sessionSteps ? sessionSteps : tab
       if (!doer?.[verb])
         throw new Error(doer ? 'There is no such step' : 'No page is open: begin with `open`')
-      const said = await doer[verb](...words.split(verb === 'eval' ? null : ' > '))
+      const said = await doer[verb](...(verb === 'eval' ? [words] : words.split(' > ')))
       if (said !== undefined) print(typeof said === 'string' ? said : JSON.stringify(said))
     } catch (error) {
       print(`✗ ${step}: ${error.message}`)

@@ -6,5 +6,5 @@ export default {
   limit: 2,
   ours: 'a battle of 25 stacks against 25, at speed 3',
   bare: 'the full island, panning (home.pan)',
-  compare: async () => (await import('./parts/largestBattle')).largestBattle(),
+  prepare: async () => (await import('./parts/largestBattle')).largestBattle(),
 } satisfies Bench

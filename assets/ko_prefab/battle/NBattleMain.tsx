@@ -4,6 +4,7 @@ import { BattleHud } from '#/assets/kit/battle/hud'
 import { PRE_ARMYS } from '#/assets/kit/battle/previews'
 import { NBattleForces } from '@/core/const/battle'
 import { BlockInput, Label, Mask, Node, OwnBatches, prefab, type Ref, ref } from '@/engine'
+import { TOP_Z_INDEX } from '@/features/battle/replay/showEffect'
 import { BattleField } from '@/features/battle/scene/BattleField'
 import { BattleGround, bgHeight, bgWidth } from '@/features/battle/scene/BattleGround'
 import { BattleSlot } from '@/features/battle/scene/BattleSlot'
@@ -49,14 +50,17 @@ const Ground = ({ force, ground }: { force: NBattleForces; ground: Ref<BattleGro
 )
 
 function Side({ force, area, x, y }: { force: NBattleForces; area: Ref<SlotArea>; x: number; y: number }) {
-  const units = ref(Node)
+  const [units, effects] = [ref(Node), ref(Node)]
   return (
     <Node name={force === Attacker ? 'armyParentDown' : 'armyParentUp'} x={x} y={y}>
       <Node name="slots">
-        <SlotArea ref={area} force={force} prefabPos={SLOTS[force]!} units={units} />
+        <SlotArea ref={area} force={force} prefabPos={SLOTS[force]!} units={units} effects={effects} />
       </Node>
       <Node name={force === Attacker ? 'attackerNode' : 'defenderNode'} ref={units}>
         <OwnBatches />
+        <Node name="effects" ref={effects} zIndex={TOP_Z_INDEX}>
+          <OwnBatches />
+        </Node>
       </Node>
     </Node>
   )
@@ -83,33 +87,35 @@ export default prefab(() => {
       <Box name="BLOCK" width={3000} height={3000}>
         <BlockInput />
       </Box>
-      <Node name="battleNode">
-        <BattleField
-          ref={field}
-          upBg={upBg}
-          downBg={downBg}
-          upPosContainer={upSlots}
-          downPosContainer={downSlots}
-        />
-        <Ground force={Attacker} ground={downBg} />
-        <Node name="front" {...FRONT}>
-          <Node name="upperHalf" width={2400} height={1200} anchorY={0}>
-            <Mask />
-            <Node angle={-FRONT.angle}>
-              <Node y={-FRONT.y}>
-                <Ground force={Defender} ground={upBg} />
+      <Node name="view">
+        <Node name="battleNode">
+          <BattleField
+            ref={field}
+            upBg={upBg}
+            downBg={downBg}
+            upPosContainer={upSlots}
+            downPosContainer={downSlots}
+          />
+          <Ground force={Attacker} ground={downBg} />
+          <Node name="front" {...FRONT}>
+            <Node name="upperHalf" width={2400} height={1200} anchorY={0}>
+              <Mask />
+              <Node angle={-FRONT.angle}>
+                <Node y={-FRONT.y}>
+                  <Ground force={Defender} ground={upBg} />
+                </Node>
               </Node>
             </Node>
+            {[-600, 0, 600].map(x => (
+              <Picture name="clouds" of="battle/front" x={x} />
+            ))}
           </Node>
-          {[-600, 0, 600].map(x => (
-            <Picture name="clouds" of="battle/front" x={x} />
-          ))}
-        </Node>
-        <Node name="armies" ref={armies} y={10} scale={0.88}>
-          <Side force={Defender} area={upSlots} x={55} y={205} />
-          <Side force={Attacker} area={downSlots} x={10} y={30} />
-          <Node name="bloodLayer" ref={blood}>
-            <OwnBatches />
+          <Node name="armies" ref={armies} y={10} scale={0.88}>
+            <Side force={Defender} area={upSlots} x={55} y={205} />
+            <Side force={Attacker} area={downSlots} x={10} y={30} />
+            <Node name="bloodLayer" ref={blood}>
+              <OwnBatches />
+            </Node>
           </Node>
         </Node>
       </Node>

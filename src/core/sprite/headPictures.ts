@@ -2,6 +2,9 @@ import { findService, service } from '@/framework/service'
 
 const FOLDER = '/assets/images/headpic/'
 
+/** The head of a player who has chosen none. */
+export const DEFAULT_HEAD = 'headpic/captain'
+
 /** The address of a built-in head picture. */
 export function GetIconURL(name: string): string {
   const { ResourceUrl, DynImgVer } = service('global')

@@ -1,4 +1,4 @@
-export { fixIconUrl, GetIconURL } from './headPictures'
+export { DEFAULT_HEAD, fixIconUrl, GetIconURL } from './headPictures'
 export { PlayerInfoTool, type TPlayerInfo } from './PlayerInfoTool'
 export { assetPath, loadPicture, wantPicture } from './pictures'
 export { SpriteLoader } from './SpriteLoader'

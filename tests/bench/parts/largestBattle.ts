@@ -5,9 +5,9 @@ import { NBattleModel } from '@/features/battle/formation/NBattleModel'
 import { AT_ONCE, NBattleMsgs } from '@/features/battle/messages/NBattleMsgs'
 import { NBattleArmyView } from '@/features/battle/replay/NBattleArmyView'
 import { PvPBattleController } from '@/features/battle/replay/PvPBattleController'
-import { FRAME, type Result, timeSides } from './Bench'
-import { panning } from './fullIsland'
-import { inFives } from './manySprites'
+import { FRAME, type Sides } from './Bench'
+import { fullIsland } from './fullIsland'
+import { finish, inFives } from './manySprites'
 
 /** A rally of five full formations. */
 const STACKS = 25
@@ -16,10 +16,10 @@ const PATIENCE = 60
 /** The battle begins anew after so many frames, so that most of its units stand in each measured one. */
 const FRAMES_A_BATTLE = 1800
 
-/** The largest battle over the full island, against the time that panning that island takes. */
-export async function largestBattle(): Promise<Result> {
-  const pan = await panning()
-  const { ours: panTime } = timeSides(pan)
+/** The largest battle over the full island, in turns with panning that island. */
+export async function largestBattle(): Promise<Sides> {
+  const pan = await panningInFrame()
+  const island = await fullIsland()
 
   const replay = PvPBattleController.getInstance()
   director.paused = false
@@ -46,19 +46,32 @@ export async function largestBattle(): Promise<Result> {
     replay.startProcess()
   }
   restart()
-  const { ours } = timeSides(
-    inFives({
-      ours() {
-        frames++
-        clock.advance(FRAME)
-        director.frame(FRAME)
-      },
-      bare() {},
-      rest() {
-        pan.rest?.()
-        if (frames >= FRAMES_A_BATTLE) restart()
-      },
-    }),
-  )
-  return { ours, bare: panTime, ratio: ours / panTime }
+  const battle = inFives({
+    ours() {
+      frames++
+      clock.advance(FRAME)
+      director.frame(FRAME)
+    },
+    bare() {},
+  })
+  return {
+    ours: battle.ours,
+    bare: pan.ours,
+    rest() {
+      pan.rest?.()
+      finish(island.view.renderer.gl)
+      if (frames >= FRAMES_A_BATTLE) restart()
+    },
+  }
+}
+
+/** A page has one game, and its battle hides its island: the panning runs in a frame of its own. */
+async function panningInFrame(): Promise<Sides> {
+  const frame = Object.assign(document.createElement('iframe'), { src: location.href })
+  await new Promise(loaded => {
+    frame.onload = loaded
+    document.body.append(frame)
+  })
+  const page = frame.contentWindow as Window & typeof globalThis
+  return page.eval(`import('/tests/bench/parts/fullIsland.ts').then(code => code.panning())`)
 }

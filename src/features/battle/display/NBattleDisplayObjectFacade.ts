@@ -28,9 +28,12 @@ function lifeOf(model: Maybe<Node>): UnitLife | null {
 export class BattleDisplayObjects {
   /** A battle covers the map; the views below it skip their periodic work. */
   active = false
-  /** Each side's units, and the effects at that side. */
+  /** Each side's units. */
   attackerNode: Node | null = null
   defenderNode: Node | null = null
+  /** The effects at each side, in the same coordinates as its units. */
+  attackerEffects: Node | null = null
+  defenderEffects: Node | null = null
   attackerBgNode: Node | null = null
   defenderBgNode: Node | null = null
   /** Damage numbers and markers, above both sides. */
@@ -53,6 +56,10 @@ export class BattleDisplayObjects {
 
   getForceNode(force: NBattleForces): Node | null {
     return isDefender(force) ? this.defenderNode : this.attackerNode
+  }
+
+  getEffectLayer(force: NBattleForces): Node | null {
+    return isDefender(force) ? this.defenderEffects : this.attackerEffects
   }
 
   getForceBgNode(force: NBattleForces): Node | null {

@@ -5,6 +5,7 @@ import type { HeroData } from '@/data/heroes'
 import { FWSAssertCaches } from '@/display/assets'
 import { instantiate, Label, type Node, type Prefab } from '@/engine'
 import { provide, service } from '@/framework/service'
+import { FWSTool } from '@/framework/tool'
 import type { ArmyCfg } from '../formation/BattleItem'
 import { HeroItemBattle } from '../hud/HeroItemBattle'
 import type { SlotContents } from '../messages/NBattleMsgs'
@@ -131,7 +132,8 @@ export class NBattleFactory {
     const kind = flags & NBattleDamageFlags.Crit ? 'crit' : flags & NBattleDamageFlags.Miss ? 'miss' : 'hit'
     const holder = this.createPrefabPlaceHolder(DAMAGE_NUMBERS[kind])
     const isClean = kind === 'miss' && amount === 0
-    holder.instantiateCallback = instance => write(instance, 'hurt', isClean ? '' : `-${Math.abs(amount)}`)
+    const text = isClean ? '' : `-${FWSTool.Str.formatNumbericThousand(Math.abs(amount))}`
+    holder.instantiateCallback = instance => write(instance, 'hurt', text)
     return holder
   }
 

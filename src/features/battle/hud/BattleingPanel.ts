@@ -1,6 +1,6 @@
 import { NBattleForces, NBattleUnitAction } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
-import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { DEFAULT_HEAD, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
@@ -23,11 +23,10 @@ const { Attacker, Defender } = NBattleForces
 const { BATTLE_SPEED_LOW_SPEED: LOW, BATTLE_SPEED_HIGH_SPEED: HIGH } = NBattleModel
 /** The row of "data_config" with the player levels that open the buttons. */
 const LEVEL_GATES = 18001
-const NOBODY = 'UI/ko_common/player_default'
 
 function showPortrait({ iconUrl, wxUrl }: Commander, sprite: Sprite) {
-  if (wxUrl) UpdateSpriteFrameByWXUrl(wxUrl, sprite, iconUrl || NOBODY)
-  else UpdateSpriteFrame(iconUrl || NOBODY, sprite)
+  if (wxUrl) UpdateSpriteFrameByWXUrl(wxUrl, sprite, iconUrl || DEFAULT_HEAD)
+  else UpdateSpriteFrame(iconUrl || DEFAULT_HEAD, sprite)
 }
 
 /** The display over a running replay: both commanders and their heroes, the round, and leave, skip and speed. */

@@ -1,7 +1,6 @@
 import { NBattleForces } from '@/core/const/battle'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import type { ArmyCfg } from '../formation/BattleItem'
 import { NBattleModel } from '../formation/NBattleModel'
 import type { NBattleHPBar } from './NBattleHPBar'
 
@@ -12,12 +11,13 @@ export class SideStrength extends ComponentBase {
   percent!: Label
 
   override cpnUpdate100MS(): void {
-    const stacks = new Set<ArmyCfg>()
+    const { attackers, defenders } = NBattleModel.instance
     let [full, left] = [0, 0]
-    for (const { BattleItemCoreData: soldier } of NBattleModel.instance.unitsOf(this.force)) {
-      full += soldier.power
-      if (!stacks.has(soldier.armyCfg)) left += soldier.armyCfg.maxPower
-      stacks.add(soldier.armyCfg)
+    for (const stack of this.force === NBattleForces.Attacker ? attackers : defenders) {
+      if (!stack) continue
+      const { power, armyCfg } = stack[0]!.BattleItemCoreData
+      full += power * stack.length
+      left += armyCfg.maxPower
     }
     const percent = full > 0 ? Math.min(100, Math.ceil((100 * left) / full)) : 100
     this.bar.progress = percent / 100

@@ -13,7 +13,7 @@ import {
   sequence,
 } from '@/engine'
 import type { NBattleArmy } from '../display/NBattleArmy'
-import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
+import { NBattleDisplayObjectFacade as facade, originIn } from '../display/NBattleDisplayObjectFacade'
 import type { ArmyCfg } from '../formation/BattleItem'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import type { BattleClock } from './BattleClock'
@@ -68,7 +68,7 @@ export class Losses {
     }
     fall(unit)
     if (army.maxNum === 0) return die(unit, dieEffect)
-    showEffect(SOLDIER_DOWN, node.parent, node.position)
+    showOver(unit, SOLDIER_DOWN)
     facade.setModelHPByServer(node, army.power)
     this.clock.after(bloodCD, () => facade.setModelHP(node, army.power, army.power))
     this.clock.after(STEP, () => this.step(unit, dieEffect))
@@ -81,13 +81,19 @@ function fall(unit: NBattleArmy) {
   NBattleMsgs.send('NBattle_PosDieArmy', { force: unit._force, pos: unit._pos }, AT_ONCE)
 }
 
-function die({ node, _force: force, _pos: pos }: NBattleArmy, dieEffect?: string) {
-  const { parent, position } = node
+function showOver({ node, _force: force }: NBattleArmy, effect?: string) {
+  const layer = facade.getEffectLayer(force)
+  showEffect(effect, layer, originIn(node, layer))
+}
+
+function die(unit: NBattleArmy, dieEffect?: string) {
+  const { node, _force: force, _pos: pos } = unit
+  const { parent } = node
+  showOver(unit, dieEffect)
   const figure = node.find('figure')
   if (figure && parent) knockOver(figure, parent, force === NBattleForces.Attacker ? -1 : 1)
   node.destroy()
   facade.setModelBack(force, pos)
-  showEffect(dieEffect, parent, position)
 }
 
 /** The toy is thrown off its disc, away from the enemy: `side` is -1 for the left. */

@@ -31,7 +31,8 @@ export const NBattleActions = {
     const axis = GameConst.ModelRotaion - (armyType === SWAYS_ACROSS ? 90 : 0)
     const first = axis + (FWSTool.Random.getInt(0, 1) ? 0 : 180)
     const end = (angle: number) => FWS2DUtils.position(place, angle, distance)
-    const steps = distance / SWAY_STEP
+    // A large formation is drawn small, and has many units to move: its steps reach one pixel of the screen.
+    const steps = Math.ceil((distance * (node.parent?.scale ?? 1) ** 2) / SWAY_STEP)
     const moves = [end(first), place, end(first + 180), place].map(to =>
       moveTo(SWAY_TIME, to).easing(share => Math.round(share * steps) / steps),
     )

@@ -115,7 +115,7 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
     const { fromForce, fromPos, args } = message.data
     if (!facade.getModelNode(fromForce, fromPos)) return true
     const place = facade.getPositionByForceNode(fromForce, fromPos)
-    const effect = showEffect(args?.[0], facade.getForceNode(fromForce), place)
+    const effect = showEffect(args?.[0], facade.getEffectLayer(fromForce), place)
     if (!effect) return true
     effect.scale = 2
     return this.clock.hold(message, HOLD.crit)

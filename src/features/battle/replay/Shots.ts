@@ -69,7 +69,12 @@ export class Shots {
       if (bullets.length > 1) landing = scatter(landing, SPREAD.salvo)
       const whence = forward(aim.toForce)
       const start = FWS2DUtils.position(landing, whence, RANGE.in)
-      const node = showEffect(bullet.bullet_downeffect, facade.getForceNode(aim.toForce), start, whence - 90)
+      const node = showEffect(
+        bullet.bullet_downeffect,
+        facade.getEffectLayer(aim.toForce),
+        start,
+        whence - 90,
+      )
       const flight = moveTo(bullet.flying_downeffect / this.clock.speed(), landing)
       if (node) runAction(node, sequence(flight, call(impact), remove()))
     }
@@ -81,7 +86,7 @@ export class Shots {
   hitEffect(bullet: Bullet, aim: Aim, place: Point, target: RowOf<'army'> | undefined, type: number): void {
     const { fromForce, toForce, toPos } = aim
     const column = type === NBattleDamageFlags.Miss && MISS_EFFECTS[elementOf(target) ?? -1]
-    const [side, model] = [facade.getForceNode(toForce), facade.getModelNode(toForce, toPos)]
+    const [side, model] = [facade.getEffectLayer(toForce), facade.getModelNode(toForce, toPos)]
     if (!column || !bullet[column]) {
       if (!side?.isValid) return
       removeAfter(showEffect(bullet.hit_effect, side, place, turnOf(fromForce)), 1 / this.clock.speed())
@@ -93,7 +98,7 @@ export class Shots {
   }
 
   private launch({ fromForce, fromPos }: From, skill: RowOf<'skill'>, bullet: Bullet) {
-    const [side, model] = [facade.getForceNode(fromForce), facade.getModelNode(fromForce, fromPos)]
+    const [side, model] = [facade.getEffectLayer(fromForce), facade.getModelNode(fromForce, fromPos)]
     if (!side?.isValid || !model) return
     const muzzle = originIn(facade.getFireEffectNodeByModel(model, skill), side)
     showEffect(skill.attack_effect, side, muzzle, turnOf(fromForce))

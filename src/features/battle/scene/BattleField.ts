@@ -1,7 +1,7 @@
 import { NBattleForces, NBattleTerrainType } from '@/core/const/battle'
 import { DATA } from '@/data'
 import { type BattleData, BattleType } from '@/data/battle'
-import { moveTo, point, repeat, runAction, sequence, stopAllActions } from '@/engine'
+import { moveTo, point, powerOut, repeat, runAction, sequence, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { Random } from '@/framework/tool'
 import { elementOf } from '../display/armyClass'
@@ -30,6 +30,9 @@ const UNSEEN = [
 ]
 const RANKED = [BattleType.PVP_Alliance, BattleType.PVP_MilitaryRank]
 const SHAKE_STEP = 0.06
+/** Where the field lies while no formation panel takes the lower part of the screen. */
+const MIDDLE = point(0, -100)
+const GLIDE_TIME = 0.4
 
 /** The two halves of the battlefield with their slots, on the node that a shake moves. */
 export class BattleField extends ComponentBase {
@@ -67,6 +70,17 @@ export class BattleField extends ComponentBase {
   private initNewFightReplay() {
     for (const force of [Attacker, Defender])
       this.slotsOf(force).layOut(getCells(BattleReport.current?.getPosCount(force) ?? 0), false)
+  }
+
+  /** Moves the parent, since a shake moves this node. */
+  frame(isAbovePanel: boolean): void {
+    const view = this.node.parent!
+    stopAllActions(view)
+    view.position = isAbovePanel ? point() : MIDDLE
+  }
+
+  glideToMiddle(): void {
+    runAction(this.node.parent!, moveTo(GLIDE_TIME, MIDDLE).easing(powerOut(2)))
   }
 
   shake(): void {

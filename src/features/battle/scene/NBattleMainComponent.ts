@@ -93,6 +93,8 @@ export class NBattleMainComponent extends BaseUI {
     facade.active = true
     facade.attackerNode = field.downPosContainer.units
     facade.defenderNode = field.upPosContainer.units
+    facade.attackerEffects = field.downPosContainer.effects
+    facade.defenderEffects = field.upPosContainer.effects
     facade.attackerBgNode = field.downBg.node
     facade.defenderBgNode = field.upBg.node
     facade.bloodUINode = this.bloodLayer
@@ -103,6 +105,7 @@ export class NBattleMainComponent extends BaseUI {
   private removeFromFacade() {
     facade.active = false
     facade.attackerNode = facade.defenderNode = null
+    facade.attackerEffects = facade.defenderEffects = null
     facade.AttackPosNodes = {}
     facade.DefenderPosNodes = {}
   }
@@ -114,6 +117,7 @@ export class NBattleMainComponent extends BaseUI {
     facade.clearModelNode(Defender)
     this.battleingPanel.active = type === BattleType.REPLAY
     this.battlePanel.active = type !== BattleType.REPLAY && type !== BattleType.REPLAY_NewFight
+    this.battleNode.frame(this.battlePanel.active)
     NBattleModel.instance.resetData()
     this.battleNode.initDefenders()
     return true
@@ -122,6 +126,7 @@ export class NBattleMainComponent extends BaseUI {
   onFMessage_NBattle_Start(): boolean {
     this.battlePanel.active = false
     this.battleingPanel.active = true
+    this.battleNode.glideToMiddle()
     this.battleNode.slotsOf(Attacker).hideMarkers()
     return true
   }

@@ -17,6 +17,8 @@ export class SlotArea extends Component {
   prefabPos!: Prefab
   /** Holds the side's units, which shrink with a large formation. */
   units!: Node
+  /** On top of the units. Shots come and go here without a rebuild of the units' batches. */
+  effects!: Node
   private slots: BattleSlot[] = []
 
   at(pos: number): BattleSlot | undefined {

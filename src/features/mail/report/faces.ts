@@ -2,7 +2,13 @@
 import type { ReportPlayer } from '#/protocol/battle'
 import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { PlayerInfoTool, type TPlayerInfo, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import {
+  DEFAULT_HEAD,
+  PlayerInfoTool,
+  type TPlayerInfo,
+  UpdateSpriteFrame,
+  UpdateSpriteFrameByWXUrl,
+} from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Sprite } from '@/engine'
@@ -46,7 +52,7 @@ export function monsterOf(pveId = 0) {
 export function showHead(face: Face | null, sprite: Sprite): void {
   if (face && face.uid === undefined) return UpdateSpriteFrame(face.icon, sprite)
   sprite.spriteFrame = null
-  UpdateSpriteFrameByWXUrl(face?.icon, sprite, NO_HEAD)
+  UpdateSpriteFrameByWXUrl(face?.icon, sprite, face ? DEFAULT_HEAD : NO_HEAD)
 }
 
 /** Tells the report panel whom a link in chat will name. */
