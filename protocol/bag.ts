@@ -11,7 +11,7 @@ export interface ItemUseReply extends Pick<Reward, 'resource' | 'energy'> {
 
 export const requests = describeRequests({
   /** `param` is the player's choice, for an item that offers one. */
-  ITEM_USE: request({ itemid: id, amount: count, param: id.optional() }).reply<ItemUseReply>(),
+  ITEM_USE: request({ itemid: id, amount: count, param: id.nullish() }).reply<ItemUseReply>(),
   /** `type` is 0 for an item, 1 for a stored building, 2 for stored units. */
   ITEM_DELETE: request({ itemid: id, amount: count, type: int.min(0).max(2) }),
   /** In these three, `num` is how many of the next level are made. */

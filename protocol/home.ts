@@ -53,6 +53,8 @@ export const requests = describeRequests({
   BUILD_REPAIR: request({ id }),
   DELETE_BUILDING: request({ id }).reply<{ building: BuildingRecord }>(),
   Build_In_Box: request({ id }),
+  /** Puts all placed decorations of a family and level back into the bag. */
+  Builds_In_Box: request({ groupid: id, level: int }),
   ErrorBuilds_In_Box: request({ buildingIds: ids }),
 
   /** The reply has the building's place before. Status 22 sends it back there, 23 takes it off the map. */

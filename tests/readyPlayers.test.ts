@@ -69,7 +69,7 @@ test.each(['finished', 'rich'])('the town of a %s player stands on ground of its
   login(kind)
   const { Armys, Buildings, HomeFreePoints, HomeObstaclePoints } = DATA.UserData
   const taken = new Set<string>()
-  for (const { Pos, Data } of [...Buildings, ...Armys]) {
+  for (const { Pos, Data } of [...Buildings, ...Armys.filter(({ isStored }) => !isStored)]) {
     const { x, y } = GameTools.getMapPosByPosId(Pos)
     const layer = Data.type === GameDefine.MapPointType.Board ? 'floor' : 'ground'
     for (const cell of GameTools.getMapPosList(x, y, Data.width, Data.height)) {

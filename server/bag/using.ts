@@ -34,5 +34,5 @@ export function useItem({
   const [use] = uses
   if (uses.length > 1) throw new Error(`Two features use items of kind ${item.type}`)
   if (!use) throw new Refusal(NOT_OPEN)
-  return use({ player, server, item, amount, param })
+  return use({ player, server, item, amount, param: param ?? undefined })
 }

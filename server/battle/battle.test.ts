@@ -60,7 +60,7 @@ test('with several players on a side, the steps add up to the losses, and the lo
     const { battle, won } = fight(NBattleReportType.PvP_Team, forces.slice(0, 2), forces.slice(2), { seed })
     const soldiers = [...battle.attacker.units!, ...battle.defender.units!].flatMap(({ uuids }) => uuids!)
     const reported = soldiers.filter(({ isDead }) => isDead === NBattleFate.Wounded).map(({ uuid }) => uuid)
-    const wounded = forces.flatMap(unitsIn).filter(({ state }) => state === ArmyState.Injured)
+    const wounded = forces.flatMap(unitsIn).filter(({ state }) => state !== ArmyState.Normal)
     expect([fallenBySteps(battle), wounded.map(({ id }) => String(id))]).toEqual([reported, reported])
     expect(battle[won ? 'defender' : 'attacker'].allStandings!.survival).toBe(0)
   }

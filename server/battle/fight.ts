@@ -3,6 +3,7 @@ import { type NBattleReportType, NBattleResult } from '@/core/const/battle'
 import { ArmyState } from '@/data/home'
 import { host } from '@/engine'
 import { Dice } from '../core/Dice'
+import { admit } from '../hospital/wards'
 import type { Force } from './forces'
 import { type Line, lineUp } from './lineUp'
 import { describeSide } from './report'
@@ -27,7 +28,7 @@ const ROUNDS = 20
 /** Fights a battle. The fallen units of players are wounded, and their clients are told. */
 export function fight(...setup: Parameters<typeof simulate>): Outcome {
   const { lines, ...outcome } = simulate(...setup)
-  for (const line of lines) wound(line)
+  for (const [side, line] of lines.entries()) wound(line, lines[1 - side]!)
   return outcome
 }
 
@@ -65,11 +66,13 @@ function counter() {
 
 const lifeOf = ({ fighters }: Line) => fighters.reduce((sum, { life }) => sum + life, 0)
 
-function wound({ forces, fighters }: Line) {
+/** Wounds from another player's army are heavy: they go to the hospital as far as it has room. */
+function wound({ forces, fighters }: Line, enemy: Line) {
   for (const force of forces) {
     const own = fighters.filter(fighter => fighter.force === force)
     const updateArmys = own.flatMap(fighter => fighter.stack.units.slice(standing(fighter)))
     for (const unit of updateArmys) unit.state = ArmyState.Injured
+    if (force.player && enemy.forces.some(({ player }) => player)) admit(force.player, updateArmys)
     if (updateArmys.length > 0) force.player?.push('ARMY_INFO_LIST', { updateArmys })
   }
 }

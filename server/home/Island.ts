@@ -77,11 +77,25 @@ export class Island {
     return one
   }
 
-  station({ id, x, y }: Placed, state = ArmyState.Normal): ArmyRecord {
+  station({ id, x, y }: Placed, state = ArmyState.Normal, warehouse?: BuildingRecord): ArmyRecord {
     const one = { id: ++this.lastId, armyId: id, x, y, state, march: 0, warehouseId: '0' }
     this.units.set(this.lastId, one)
-    this.take(one)
+    if (warehouse) this.stow(one, warehouse)
+    else this.take(one)
     return one
+  }
+
+  /** A stored unit takes no cell. */
+  stow(unit: ArmyRecord, warehouse: BuildingRecord): void {
+    this.free(unit)
+    unit.warehouseId = String(warehouse.id)
+  }
+
+  /** Takes a unit out of its warehouse. False when there is no room at that place. */
+  fetch(unit: ArmyRecord, place: Place): boolean {
+    if (!this.fits({ armyId: unit.armyId, ...place })) return false
+    this.take(Object.assign(unit, place, { warehouseId: '0' }))
+    return true
   }
 
   grow(thing: Placed): void {
@@ -116,6 +130,7 @@ export class Island {
 
   /** Takes things to new places, which they may leave to each other. All of them move, or none. */
   move(...moves: [thing: Standing, to: Place][]): boolean {
+    if (moves.some(([thing]) => 'armyId' in thing && thing.warehouseId !== '0')) return false
     const before = moves.map(([{ x, y }]) => ({ x, y }))
     for (const [thing] of moves) this.free(thing)
     const fit = moves.every(([thing, { x, y }]) => {

@@ -37,6 +37,16 @@ export const boxAnswers = {
     tellChanges(player)
     return {}
   },
+  Builds_In_Box({ player, params: { groupid, level } }) {
+    const chosen = [...islandOf(player).buildings.values()].filter(({ buildingId }) => {
+      const row = building.row(buildingId)
+      return row.group === groupid && row.level === level
+    })
+    must(chosen.length > 0)
+    player.push('DROP_BUILDING_LIST', { delBuilds: chosen.map(({ id }) => putAway(player, Number(id))) })
+    tellChanges(player)
+    return {}
+  },
   /** Floor tiles that the client has found where none may lie. */
   ErrorBuilds_In_Box({ player, params }) {
     player.push('DROP_BUILDING_LIST', { delBuilds: params.buildingIds.map(id => putAway(player, id)) })

@@ -28,6 +28,8 @@ const BUSY = '100200'
 const pairs = <T>(things: T[]): [kept: T, used: T][] =>
   things.slice(0, Math.floor(things.length / 2)).map((kept, i) => [kept, things.at(-1 - i)!])
 
+const playerLevelFor = (level: number) => level + 1 - GameConst.MERGE_LEVEL_LIMIT_VARIABLE
+
 /** Rows of one family follow each other. */
 function nextLevel(
   player: Player,
@@ -35,7 +37,7 @@ function nextLevel(
   limit: number,
 ): number {
   must(row.level < Math.min(row.max_level, limit))
-  const needed = row.level + 1 - GameConst.MERGE_LEVEL_LIMIT_VARIABLE
+  const needed = playerLevelFor(row.level)
   if (progressOf(player).level < needed) throw new Refusal(LEVEL_TOO_LOW, needed)
   return row.id + 1
 }
@@ -70,7 +72,14 @@ function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BA
   return { next, targetIds: left(standing, delBuilds) }
 }
 
-function mergeUnits({ player }: Call, ids: number[]) {
+/** Research and the player's level allow two units of this row to merge. */
+export function canMerge(player: Player, armyId: number): boolean {
+  const row = army.row(armyId)
+  const isBelowLimit = row.level < Math.min(row.max_level, unitsMerge(player, row.type))
+  return isBelowLimit && progressOf(player).level >= playerLevelFor(row.level)
+}
+
+export function mergeUnits({ player }: Call, ids: number[]) {
   const units = ids.map(id => unitOf(player, id))
   const row = army.row(alike(units, ({ armyId }) => armyId))
   must(units.length > 1 && units.every(isIdle))
@@ -89,7 +98,7 @@ function mergeUnits({ player }: Call, ids: number[]) {
   return { next, targetIds: left(units, delArmys) }
 }
 
-const isIdle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
+export const isIdle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
 
 /** The row of things that must be different ones of one kind. */
 function alike<T>(things: T[], rowOf: (thing: T) => number): number {

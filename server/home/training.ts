@@ -57,12 +57,26 @@ function trainNext(player: Player, one: BuildingRecord) {
 }
 
 function finish(player: Player, one: BuildingRecord, id: Id) {
-  // It may have been cancelled.
-  if (one.productIds![0] !== id) return
-  one.productIds!.shift()
+  // It may have been cancelled or hastened.
+  if (one.productIds![0] === id) complete(player, one, id)
+}
+
+/** Takes seconds off the training of the building's first unit. */
+export function hasten(player: Player, one: BuildingRecord, saved: number): void {
+  const id = one.productIds![0]!
+  one.proTime -= saved
+  if (one.proTime <= seconds()) return complete(player, one, id)
+  at(one.proTime, () => finish(player, one, id))
+  tellQueue(player, one)
+}
+
+/** A unit of the queue is ready, wherever it stood there. */
+export function complete(player: Player, one: BuildingRecord, id: Id): void {
+  const place = one.productIds!.indexOf(id)
+  one.productIds!.splice(place, 1)
   const unit = unitOf(player, id)
   unit.state = ArmyState.Normal
-  trainNext(player, one)
+  if (place === 0) trainNext(player, one)
   // It walks to its place.
   player.push('PUSH_ARMY', { ...unit, bx: one.x, by: one.y })
   tellQueue(player, one)

@@ -21,7 +21,7 @@ export function snapshot(island: Island): VisitedHome {
   }
   for (const one of island.buildings.values())
     add(one, one.buildingId, building.row(one.buildingId).type === Board ? Board : Building)
-  for (const unit of island.troops) add(unit, unit.armyId, UNIT)
+  for (const unit of island.troops) if (unit.warehouseId === '0') add(unit, unit.armyId, UNIT)
   for (const obstacle of island.obstacles.values()) add(obstacle, obstacle.id, Obstacle)
   return { data: [...points.values()], areas: island.areas }
 }

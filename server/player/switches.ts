@@ -22,7 +22,7 @@ const OFF: readonly GameDefine.FunctionKey[] = [
   FunctionKey.show_foreign_server,
   FunctionKey.Migrate_Account,
   FunctionKey.Download_Appios,
-  FunctionKey.Speed_army,
+  FunctionKey.cointree_shutdown,
   FunctionKey.ban_guide_level2,
   FunctionKey.Second_area_unlock,
 ]

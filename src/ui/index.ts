@@ -2,6 +2,7 @@
 // here imports one.
 export { BaseUI, ButtonPlaySound } from './base'
 export { CONFIRM, type Question } from './confirm/Questions'
+export { confirmGold, hasGold } from './confirm/spendGold'
 export { DialogFrameComponent } from './frame/DialogFrameComponent'
 export { TypingLabel } from './labels/TypingLabel'
 export { WorldObjBase } from './labels/WorldObjBase'

@@ -50,7 +50,13 @@ describe.each(['en', 'ru', 'zh_cn'] as const)('in %s', language => {
   })
 })
 
+/** It closes as soon as it opens, so there is nothing to show. */
+const SWITCHED_OFF = 'ArmyBoxPanel'
+
 // These cases read what the ones above have shown, so they need the whole file to run.
-test.each(builtPanels)('%s has a sample in tests/gallery/samples/', name => {
-  expect(shown.has(findPanel(name))).toBe(true)
-})
+test.each(builtPanels.filter(name => name !== SWITCHED_OFF))(
+  '%s has a sample in tests/gallery/samples/',
+  name => {
+    expect(shown.has(findPanel(name))).toBe(true)
+  },
+)

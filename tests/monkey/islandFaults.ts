@@ -19,7 +19,7 @@ export function islandFaults({ client }: Game): string[] {
     ...differences(
       'unit',
       map.ArmyItems.map(shown),
-      Armys.map(one => `${one.Id} (${one.ArmyId}) at ${one.Pos}`),
+      Armys.filter(one => !one.isStored).map(one => `${one.Id} (${one.ArmyId}) at ${one.Pos}`),
     ),
     ...differences(
       'obstacle at',

@@ -5,6 +5,7 @@ import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
 import { ItemData } from '@/data/bag'
 import { SCENES } from '@/features/guide/story/scenes'
+import type { BuildingData } from '@/data/home'
 import type { PanelArgs, PanelName } from '@/ui/panels'
 
 /** What panels can't do without; the others are opened with nothing. */
@@ -14,6 +15,15 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   ItemNumSelectPanel: [
     { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },
   ],
+  BuildingRecyclePanel: [4141],
+  HostipalLearnPanel: [ITEM.hospitalQueue, 1],
+  SpeedCDPanel: [{ speedUpType: 1, queueId: '' }],
+  WareHouseLearnPanel: [
+    ITEM.warehouseSlot,
+    1,
+    { warehouseId: 1, itemId: 2701, latticeNum: 1, addLatticeNum: 0 },
+  ],
+  WareHouseMergePanel: [{ Id: '1' } as BuildingData],
   TreasurePanel: [ITEM.treasureBox, 1],
   NewGuideDoctorPanel: [{}],
   NewGuideNickPanel: [SCENES[0]!],
@@ -23,6 +33,8 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
 }
 /** These close themselves at once anywhere but over the login. */
 const LOGIN_ONLY: PanelName[] = ['RestartGame']
+/** These close themselves at once when they have nothing to list. */
+const EMPTY: PanelName[] = ['ArmyBoxPanel', 'ArmySpeedPopup']
 /** These close themselves at once without a tile of the world map. */
 const TILE_POPUPS: PanelName[] = ['WorldUICity', 'WorldUIEnemy', 'WorldResourcePopup']
 
@@ -39,7 +51,7 @@ test.each(builtPanels)('%s opens and closes in a running game', async name => {
   ui.CloseUI(name)
   await game.wait(0.3)
   expect({ opened, closed: !ui.getUIByUIData(name) }).toEqual({
-    opened: !LOGIN_ONLY.includes(name) && !TILE_POPUPS.includes(name),
+    opened: ![...LOGIN_ONLY, ...EMPTY, ...TILE_POPUPS].includes(name),
     closed: true,
   })
 })

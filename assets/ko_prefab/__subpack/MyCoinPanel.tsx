@@ -17,7 +17,7 @@ import {
 import type { AnyRef } from '#/assets/kit/Box'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { instantiate, Label, Node, on, prefab, ref } from '@/engine'
-import { GetCoinPanel } from '@/features/home/coins/MyCoinPanel'
+import { GetCoinPanel } from '@/features/coins/overview/MyCoinPanel'
 import { PropItem } from '@/ui/items'
 
 const WIDTH = 520

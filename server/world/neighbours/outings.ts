@@ -7,6 +7,7 @@ import type { Player } from '../../core/Player'
 import { sharedSlice } from '../../core/Slices'
 import { at, seconds } from '../../core/time'
 import { islandOf } from '../../home/islands'
+import { dischargeAll } from '../../hospital/wards'
 import { cityOf } from '../cities/City'
 import { distance } from '../map/places'
 import { type Box, touches } from '../map/Viewers'
@@ -67,7 +68,8 @@ function goOut(world: World, owner: Player, roll: Dice): boolean {
       realCities.every(city => distance(tile, city) > COURTESY),
   )
   if (targets.length === 0) return false
-  // A neighbour's worker has repaired the units since their last fight.
+  // A neighbour's worker and hospital have mended the units since their last fight.
+  dischargeAll(owner)
   for (const unit of islandOf(owner).troops)
     if (unit.state === ArmyState.Injured) unit.state = ArmyState.Normal
   try {

@@ -31,6 +31,8 @@ export const FunctionKey = {
   ad_cure_free: 'ad_cure_free',
   /** The money tree. */
   lucky_tree: 'lucky_tree',
+  /** The coin tree opens only for players whose houses and research keep up with their level. */
+  cointree_shutdown: 'cointree_shutdown',
   /** An obstacle is cleared by sharing, not by watching a video. */
   share_box: 'share_box',
   /** One request helps all injured armies. */

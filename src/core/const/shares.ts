@@ -7,11 +7,13 @@ export enum ILumShareType {
 
 /** Where the game offers it. */
 export enum LumSharePoint {
+  SP_AutoCollectTile = 12002,
   SP_ArmyRepair = 14001,
   SP_SevenDayReward = 16001,
   SP_CatchCapture = 16006,
   SP_ActivityEveryReward = 16010,
   SP_FreeDiamondVideo = 99901,
+  SP_AutoCollectTileVideo = 99908,
 }
 
 export enum IShareErrorCode {

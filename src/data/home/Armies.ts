@@ -59,7 +59,7 @@ export class Armies {
   }
 
   private placeArmy(this: UserData, army: ArmyData) {
-    if (army.WarehouseId === '0') this.takeHomeCells(army, army.Pos, army.Data, GameDefine.MapPointType.Army)
+    if (!army.isStored) this.takeHomeCells(army, army.Pos, army.Data, GameDefine.MapPointType.Army)
     else this.freeHomeCells(army)
   }
 
@@ -106,7 +106,7 @@ export class Armies {
   }
 
   getArmyByPosId(pos: number): ArmyData | undefined {
-    return this.Armys.find(army => army.Pos === pos)
+    return this.Armys.find(army => army.Pos === pos && !army.isStored)
   }
 
   getArmyMaxLv(): number {

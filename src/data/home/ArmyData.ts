@@ -85,6 +85,11 @@ export class ArmyData {
     return this.State === ArmyState.Hospital
   }
 
+  /** It is in a warehouse, and its position means nothing. */
+  get isStored(): boolean {
+    return this.WarehouseId !== '0'
+  }
+
   get CanBattle(): boolean {
     return this.March === 0 && this.Normal
   }

@@ -5,6 +5,7 @@ import { provide, provideLazily } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
+import type { ArmyBoxPanel } from './ArmyBoxPanel'
 import type { DetailDesPanel } from './details/DetailDesPanel'
 import type { PropDetailPanel } from './details/PropDetailPanel'
 import type { RewardItemPanel } from './details/RewardItemPanel'
@@ -35,7 +36,7 @@ const panels = describePanels({
     prefab: 'ui/UseItemCommonPanel',
     openAnime: OpenAnime.None,
   }),
-  ArmyBoxPanel: { prefab: 'ui/ArmyBoxPanel', openAnime: OpenAnime.None, initType: 1 },
+  ArmyBoxPanel: panel<ArmyBoxPanel>({ prefab: 'ui/ArmyBoxPanel', openAnime: OpenAnime.None, initType: 1 }),
   BagSelectArmyPanel: panel<BagSelectArmyPanel>('__subpack/bag/prefabSelectArmyPreview'),
   DetailDesPanel: panel<DetailDesPanel>({
     prefab: 'ui/DetailDesPanel',

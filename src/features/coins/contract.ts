@@ -1,7 +1,7 @@
+import type { TreeRequests } from './tree/TreeRequests'
+
 declare module '@/framework/service' {
   interface Services {
-    coinTree: { GetSharkMoneyTreeData(): void }
+    coinTree: TreeRequests
   }
 }
-
-export {}

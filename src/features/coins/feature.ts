@@ -1,12 +1,21 @@
-import type { BuildingData } from '@/data/home'
+import { provide } from '@/framework/service'
 import { type Described, describePanels, panel } from '@/ui/panels'
+import type { ACLevelUpShowPanel } from './collector/ACLevelUpShowPanel'
+import type { AutoCollectLevelUp } from './collector/AutoCollectLevelUp'
+import type { AutoCollectTile } from './collector/AutoCollectTile'
+import type { GetCoinPanel } from './overview/MyCoinPanel'
+import type { CoinTreeComponent } from './tree/CoinTreeComponent'
+import { TreeRequests } from './tree/TreeRequests'
+
+provide('coinTree', () => new TreeRequests())
 
 const panels = describePanels({
   SharkMoneyTreePanel: 'ui/SharkMoneyTreePanel',
-  AutoCollectTile: panel<[building: BuildingData | null]>('ui/AutoCollectTile'),
-  AutoCollectLevelUp: 'ui/AutoCollectLevelUp',
-  ACLevelUpShowPanel: 'ui/ACLevelUpShowPanel',
-  CoinTreePanel: 'ui/cointree/prefabCoinTree',
+  AutoCollectTile: panel<AutoCollectTile>('ui/AutoCollectTile'),
+  AutoCollectLevelUp: panel<AutoCollectLevelUp>('ui/AutoCollectLevelUp'),
+  ACLevelUpShowPanel: panel<ACLevelUpShowPanel>('ui/ACLevelUpShowPanel'),
+  CoinTreePanel: panel<CoinTreeComponent>('ui/cointree/prefabCoinTree'),
+  MyCoinPanel: panel<GetCoinPanel>('__subpack/MyCoinPanel'),
 })
 
 declare module '@/ui/panels' {

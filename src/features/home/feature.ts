@@ -7,20 +7,16 @@ import type { ShougejiShowPanel } from './areas/ShougejiShowPanel'
 import type { BuildingListPanel } from './building-list/BuildingListPanel'
 import { buildButton } from './building-list/buildButton'
 import { buildingList } from './building-list/buildingList'
-import type { GetCoinPanel } from './coins/MyCoinPanel'
 import type { UnLockPanelComponent } from './new-level/UnLockPanelComponent'
 
 provide('buildingList', () => buildingList)
 
 const panels = describePanels({
-  BuildingHandbookPanel: 'ui/BuildingHandbookPanel',
-  BuildingRecyclePanel: 'ui/BuildingRecyclePanel',
   BuildingListPanel: panel<BuildingListPanel>({
     prefab: 'ui/BuildingListPanel',
     openAnime: OpenAnime.Own,
     initType: 1,
   }),
-  MyCoinPanel: panel<GetCoinPanel>('__subpack/MyCoinPanel'),
   UnLockPanelComponent: panel<UnLockPanelComponent>({
     prefab: 'ui/unlock/prefabUnLockPanel',
     uiType: UIType.TYPE_RELATIVELY,

@@ -1,8 +1,10 @@
 import { type Described, describePanels, panel } from '@/ui/panels'
+import type { HospitalComponent } from './HospitalComponent'
+import type { HostipalLearnPanel } from './HostipalLearnPanel'
 
 const panels = describePanels({
-  HospitalPanel: 'ui/NHospitalPanel',
-  HostipalLearnPanel: panel<[itemId: number, needed: number]>('ui/HostipalLearnPanel'),
+  HospitalPanel: panel<HospitalComponent>('ui/NHospitalPanel'),
+  HostipalLearnPanel: panel<HostipalLearnPanel>('ui/HostipalLearnPanel'),
 })
 
 declare module '@/ui/panels' {

@@ -1,1 +1,2 @@
+export { HealOrders, healProgress, healQueues, healTimeLeft } from './HealOrders'
 export { nextHospitalQueuePrice } from './queuePrice'

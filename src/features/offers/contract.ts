@@ -13,6 +13,11 @@ declare module '@/framework/service' {
       serverExchangeListPush(catalogue: Record<string, any>): void
       /** The offer, while the player can buy it. */
       getCanPayExchangeConfigById(id: number | string): { product_id?: number | string } | undefined
+      /** The offers of a kind that can be paid now. */
+      getCanPayExchangeConfigArrayByType(type: GameDefine.GiftType): { id: number; reward: number }[]
+      getPriceWithUnit(id: number): string
+      /** The outcome comes as the message `MVC_PAY_EXCHANGE_RESULT`. `action` names the purchase for analytics. */
+      payByExchangeId(id: number, action: string): void
       isWeeklyCardInTime(): boolean
       isMonthlyCardCanBuy(): boolean
       /** Opens the offer of the first monthly card that can be bought. */

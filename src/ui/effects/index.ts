@@ -1,2 +1,3 @@
 export { EffectPlay } from './EffectPlay'
 export { EffectTitlePrefab } from './EffectTitlePrefab'
+export { turnCard } from './turnCard'

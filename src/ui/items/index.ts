@@ -1,1 +1,2 @@
+export { ItemPrice } from './ItemPrice'
 export { PropItem } from './PropItem'

@@ -1,8 +1,11 @@
-import { Animation, Color, Node, picture, ref, Sprite } from '@/engine'
+import { Animation, Color, Node, ProgressBar, picture, ref, Sprite } from '@/engine'
+import { GrowthFundProcess } from '@/features/coins/GrowthFundProcess'
 import { EventComponent } from '@/features/home/widgets/EventComponent'
 import { ScienceButton } from '@/features/science/signs/ScienceButton'
 import { ring } from '../../../motion/clips'
+import { Progress } from '../../amounts'
 import { TextButton } from '../../buttons'
+import { Picture } from '../../pictures'
 import { asks, FeatureMark, FeatureSign, ItemMark, KeyMark } from './ItemMark'
 
 const KERB = Color.fromHex('d3a877')
@@ -29,6 +32,21 @@ function Laboratory() {
   )
 }
 
+/** Its bar fills until the next online reward is due. */
+function FinancialCentre() {
+  const [bar, ringing, icon] = [ref(ProgressBar), ref(Animation), ref(Sprite)]
+  return (
+    <ItemMark name="BtnGrowthNode" action="GrowthFundClick">
+      <GrowthFundProcess bar={bar} ani={ringing} Icon={icon} />
+      <Picture of="kit/feature" y={40}>
+        <Animation ref={ringing} defaultClip={ring('reward')} />
+        <Picture name="icon" ref={icon} width={46} height={46} y={1} />
+      </Picture>
+      <Progress ref={bar} size="s" color="yellow" width={60} y={6} />
+    </ItemMark>
+  )
+}
+
 /** The one button that visitors get too. */
 export const TreasureMark = () => <FeatureMark name="BtnTreasureBox" icon="chest" action="TreasureBoxClick" />
 
@@ -38,7 +56,7 @@ export const BuildingMarks = () => (
     <TreasureMark />
     <FeatureMark name="BtnArmyEnhance" icon="nut" action="ArmyEnhanceClick" />
     <FeatureMark name="BtnMoneyTree" icon="luckyCoin" action="MoneyTreeClick" />
-    <FeatureMark name="BtnGrowthNode" icon="gold" action="GrowthFundClick" />
+    <FinancialCentre />
     <FeatureMark name="BtnHospital" icon="plaster" action="HospitalClick" />
     <Laboratory />
     <FeatureMark name="BtnAllianceAssistance" icon="shield" action="AllianceAssistanceClick" />

@@ -7,8 +7,8 @@ import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
+import { turnCard } from '@/ui/effects'
 import { scienceOffer } from './scienceOffer'
-import { turnCard } from './turnCard'
 
 const { BuildingType } = GameDefine
 const ORNAMENTS: readonly number[] = [BuildingType.Ornament, BuildingType.OrnamentFloor]

@@ -5,7 +5,7 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 
@@ -54,7 +54,7 @@ export class BuildingButtons {
     if (!key || (this.map?.VisitHome && key !== 'BtnTreasureBox')) return
     this.featureButton ??= this.NodeByKey(key, this.InitBtnLayout())
     if (type === ENHANCING) this.EnhanceUpdate()
-    if (type === COIN_TREE) findService('coinTree')?.GetSharkMoneyTreeData()
+    if (type === COIN_TREE) service('coinTree').GetSharkMoneyTreeData()
   }
 
   /** Something can be done for the army's equipment. */

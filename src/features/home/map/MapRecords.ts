@@ -18,7 +18,7 @@ type Id = number | string
 const { Obstacle } = GameDefine.MapPointType
 const FADE = 1
 
-/** Keeps the items in step with the player's records: each building, unit and obstacle has one item. */
+/** Keeps the items in step with the player's records: each building, obstacle and unit outside a warehouse has one item. */
 export class MapRecords {
   static readonly hears: Hears = hearing<HomeMap>({
     [EventId.Building_Update]: 'BuildingUpdate',
@@ -90,7 +90,7 @@ export class MapRecords {
   }
 
   AddOneArmyToMap(this: HomeMap, record: ArmyData, isNew = false): void {
-    if (this.getArmyItemByID(record.Id)) return
+    if (record.isStored || this.getArmyItemByID(record.Id)) return
     const item = this.makeItem(ArmyItem, this.BuildingNode)
     if (!item) return
     item.ID = String(record.Id)
@@ -135,7 +135,8 @@ export class MapRecords {
   }
 
   private checkHomeOpen(this: HomeMap) {
-    if (this.HomeOpenComplete || this.ArmyItems.length !== DATA.UserData.Armys.length) return
+    if (this.HomeOpenComplete) return
+    if (this.ArmyItems.length !== DATA.UserData.Armys.filter(({ isStored }) => !isStored).length) return
     this.HomeOpenComplete = true
     this.fixGroundsOnce()
   }
@@ -161,6 +162,7 @@ export class MapRecords {
   ArmyUpdate(this: HomeMap, id: Id): void {
     const record = DATA.UserData.getArmyByArmyUuid(id)
     if (!record) return
+    if (record.isStored) return this.RemoveArmyFromHomeMap(id)
     const item = this.getArmyItemByID(id)
     if (!item) return this.AddOneArmyToMap(record, true)
     item.UpdateUserItem(record, this)
@@ -170,7 +172,8 @@ export class MapRecords {
   ArmysUpdate(this: HomeMap): void {
     for (const record of DATA.UserData.Armys) {
       const item = this.getArmyItemByID(record.Id)
-      if (item) item.UpdateUserItem(record, this)
+      if (record.isStored) this.RemoveArmyFromHomeMap(record.Id)
+      else if (item) item.UpdateUserItem(record, this)
       else this.AddOneArmyToMap(record, true)
     }
   }

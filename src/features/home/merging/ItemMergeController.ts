@@ -104,7 +104,7 @@ export class ItemMergeController {
     const { Armys, Buildings } = DATA.UserData
     const cells =
       armyOrBuild === UNITS
-        ? Armys.filter(({ ArmyId, CanBattle }) => ArmyId === itemId && CanBattle)
+        ? Armys.filter(({ ArmyId, CanBattle, isStored }) => ArmyId === itemId && CanBattle && !isStored)
         : Buildings.filter(one => one.BuildingId === itemId && one.Broken !== 1 && !trains(one))
     return nearestPair(cells.map(({ Pos }) => Pos))
   }

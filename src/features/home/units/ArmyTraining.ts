@@ -5,16 +5,14 @@ import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { Node } from '@/engine'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { UI } from '@/ui'
 import type { ArmyItem } from '../items/ArmyItem'
+import { confirmCancelTraining } from './cancelTraining'
 
 const { FunctionKey } = GameDefine
 
 /** What the player can do about a unit in training: end it sooner, or not at all. */
 export class ArmyTraining {
-  /** The player wants to be asked before a training is cancelled. */
-  static SHOW_ARMY_CANCEL_TIP = true
-
   private _BtnSpeedUp: Node | null = null
   private _BtnCancle: Node | null = null
   private isCancelling = false
@@ -36,14 +34,10 @@ export class ArmyTraining {
   }
 
   OnCancelBuildClick(this: ArmyItem): void {
-    if (!ArmyTraining.SHOW_ARMY_CANCEL_TIP) return this.OnSureCancelBuildClick(true)
-    const [question, title] = ['100248', '101012'].map(id => LOCAL.getText(id)) as [string, string]
-    CONFIRM.ShowView(question, title, this, this.OnSureCancelBuildClick, null, '', '', true)
+    confirmCancelTraining(this, () => this.OnSureCancelBuildClick())
   }
 
-  /** `isMarked`: the player doesn't want to be asked again. */
-  OnSureCancelBuildClick(this: ArmyItem, isMarked: boolean): void {
-    ArmyTraining.SHOW_ARMY_CANCEL_TIP = !isMarked
+  OnSureCancelBuildClick(this: ArmyItem): void {
     if (this.isCancelling) return
     this.isCancelling = true
     const isHere = (id: number | string) => sameId(id, this.ID)

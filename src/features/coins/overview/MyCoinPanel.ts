@@ -4,16 +4,16 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
+import type { HomeMap } from '@/features/home/map/HomeMap'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { BaseUI, CONFIRM, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
-import type { HomeMap } from '../map/HomeMap'
+import { shakesADay } from '../shakesADay'
 import { coinPack } from './coinPack'
 import { goMining } from './goMining'
 import { rateIncome } from './rateIncome'
-import { shakesADay } from './shakesADay'
 
 const { FunctionKey, ResourceType } = GameDefine
 /** Larger amounts don't fit their line, and are abbreviated. */

@@ -1,0 +1,77 @@
+import building from '#/content/tables/island/building'
+import data_config from '#/content/tables/settings/data_config'
+import type { CoinTreeRecord } from '#/protocol/coins'
+import { ladderPrice } from '@/core/tools/rules/goods'
+import { host } from '@/engine'
+import type { Answers, Feature } from '../core/Feature'
+import { Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { nextDay } from '../core/time'
+import { coinsIn } from '../home/income'
+import { islandOf } from '../home/islands'
+import { must, works } from '../home/things'
+import { buffsOf } from '../player/buffs'
+import { earn, pay } from '../player/purse'
+
+const setting = (id: number) => String(data_config.row(id).value)
+const [FREE_SHAKES, PAID_SHAKES] = [Number(setting(5072)), Number(setting(5073))]
+const SHAKE_PRICES = setting(5079)
+const SURE_TENFOLD = Number.parseInt(setting(17006), 10)
+const MORE_SHAKES = 970004
+const TREE = 11
+/** A shake brings the income of so many seconds, times one of these. */
+const SHAKE_SECONDS = 600
+const MULTIPLIERS = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 5, 5, 10]
+const ENOUGH_FOR_TODAY = '100125'
+
+const COLLECTOR_PRICES = setting(12001)
+const TOP_COLLECTOR = 6
+const AT_THE_TOP = '100195'
+
+const shakesOf = slice(() => ({ until: 0, free: 0, paid: 0, sinceTenfold: 0 }))
+
+function today(player: Player) {
+  const shakes = shakesOf(player)
+  return shakes.until === nextDay() ? shakes : Object.assign(shakes, { until: nextDay(), free: 0, paid: 0 })
+}
+
+function treeOf(player: Player): CoinTreeRecord {
+  const { free, paid, sinceTenfold } = today(player)
+  return {
+    moneyTreeUseFreeTime: free,
+    moneyTreeUseBuyTime: paid,
+    moneyTreeCritPoint: sinceTenfold,
+    nowBaseCoin: coinsIn(player, SHAKE_SECONDS),
+  }
+}
+
+const answers = {
+  GET_ShakeMoneyTreeData: ({ player }) => treeOf(player),
+  ShakeMoneyTreeData({ player }) {
+    const standing = [...islandOf(player).buildings.values()]
+    must(standing.some(one => building.row(one.buildingId).type === TREE && works(one)))
+    const shakes = today(player)
+    if (shakes.free < FREE_SHAKES) shakes.free++
+    else {
+      const more = buffsOf(player).find(({ id }) => id === MORE_SHAKES)?.val ?? 0
+      if (shakes.paid >= PAID_SHAKES + more) throw new Refusal(ENOUGH_FOR_TODAY)
+      pay(player, { gold: ladderPrice(SHAKE_PRICES, shakes.paid++) })
+    }
+    const drawn = MULTIPLIERS[Math.floor(host().random() * MULTIPLIERS.length)]!
+    const nowMultiple = shakes.sinceTenfold >= SURE_TENFOLD ? 10 : drawn
+    shakes.sinceTenfold = nowMultiple === 10 ? 0 : shakes.sinceTenfold + 1
+    const tree = treeOf(player)
+    const nowGold = nowMultiple * tree.nowBaseCoin
+    earn(player, { coin: nowGold })
+    return { ...tree, nowGold, nowMultiple }
+  },
+  AUTO_COLLECT_GOLD_LEVEL_UP({ player }) {
+    const island = islandOf(player)
+    if (island.collectorLevel >= TOP_COLLECTOR) throw new Refusal(AT_THE_TOP)
+    pay(player, { gold: ladderPrice(COLLECTOR_PRICES, island.collectorLevel - 1) })
+    player.push('PUSH_ACChargeLevel', { collectorSelfMultiple: ++island.collectorLevel })
+    return {}
+  },
+} satisfies Answers
+
+export default { answers } satisfies Feature

@@ -1,0 +1,91 @@
+import { KIND } from '#/content/tables/goods/newItem'
+import data_config from '#/content/tables/settings/data_config'
+import shop from '#/content/tables/shop/shop'
+import { speedUpPrice } from '@/core/tools/rules/prices'
+import { OrderQueueType } from '@/data/progress/OrderQueues'
+import { spend, stockOf } from '../bag/stock'
+import type { ItemUse } from '../bag/using'
+import type { Answers, Feature } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { must } from '../home/things'
+import { pay } from '../player/purse'
+import { did } from '../quests/deeds'
+import { discharge, endAt, hospitalOf, isHealing, openWards, secondsLeft, startHeal, wardsOf } from './wards'
+
+const RATES = String(data_config.row(5031).value)
+const WARD_PRICES = String(data_config.row(5050).value)
+  .split(',')
+  .map(price => price.split('|').map(Number) as [itemId: number, count: number])
+
+function wardOf(player: Player, id: number) {
+  const ward = wardsOf(player).find(one => one.id === id)
+  must(ward)
+  return ward
+}
+
+/** The running heals: of one ward, or of all. Never none. */
+function running(player: Player, id?: number) {
+  const wards = (id === undefined ? wardsOf(player) : [wardOf(player, id)]).filter(isHealing)
+  must(wards.length > 0)
+  return wards
+}
+
+function finishForGold(player: Player, id?: number) {
+  const wards = running(player, id)
+  const left = wards.reduce((sum, ward) => sum + secondsLeft(ward), 0)
+  pay(player, { gold: speedUpPrice(left, RATES) })
+  did(player, 'speedUp')
+  return wards.map(ward => discharge(player, ward))
+}
+
+/** The items' time goes to one ward after the other. */
+const hasten: ItemUse = ({ player, item, amount, param }) => {
+  let saved = amount * Number(item.para1)
+  for (const ward of running(player, param)) {
+    const cut = Math.min(saved, secondsLeft(ward))
+    saved -= cut
+    endAt(player, ward, ward.endTime - cut)
+  }
+  did(player, 'speedUp')
+  return {}
+}
+
+const answers = {
+  ARMY_HEAL: ({ player, params }) => startHeal(player, wardOf(player, params.id)),
+  ARMY_HEAL_LIST: ({ player, params }) => ({
+    queues: params.ids.map(id => startHeal(player, wardOf(player, id))),
+  }),
+  ORDER_QUEUE_SPEED_UP({ player, params }) {
+    must(params.useGold)
+    return finishForGold(player, params.id)[0]!
+  },
+  ORDER_QUEUE_ALL_DONE({ player, params }) {
+    must(params.type === OrderQueueType.Hospital)
+    return { orderQueues: finishForGold(player) }
+  },
+  ORDER_QUEUE_ADD({ player, params }) {
+    const price = WARD_PRICES[hospitalOf(player).boughtWards++]
+    must(price && params.type === OrderQueueType.Hospital)
+    const [itemId, count] = price
+    const missing = params.useGold ? Math.max(0, count - stockOf(player, 'items', itemId)) : 0
+    if (missing > 0) {
+      const offer = shop.rows.find(({ item_id }) => item_id === itemId)
+      must(offer?.is_open)
+      pay(player, { gold: missing * offer.price_shop })
+    }
+    if (missing < count) spend(player, 'items', itemId, count - missing)
+    const orderQueues = openWards(player)
+    player.push('ORDER_QUEUES_BATCH_INFO', { orderQueues })
+    return { orderQueues }
+  },
+} satisfies Answers
+
+export default {
+  /** The queues themselves are among the keys of science. */
+  login(player) {
+    openWards(player)
+    return {}
+  },
+  answers,
+  itemUses: { [KIND.healingSpeedup]: hasten },
+} satisfies Feature

@@ -1,0 +1,90 @@
+import army from '#/content/tables/army/army'
+import building from '#/content/tables/island/building'
+import science from '#/content/tables/science/science'
+import data_config from '#/content/tables/settings/data_config'
+import { GameDefine } from '@/core/const'
+import { type ArmyRecord, ArmyState } from '@/data/home'
+import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
+import { type Player, slice } from '../core/Player'
+import { at, seconds } from '../core/time'
+import { islandOf } from '../home/islands'
+import { must, unitOf, works } from '../home/things'
+import { did } from '../quests/deeds'
+import { queuesOf } from '../science/equipment'
+import { sciencesOf } from '../science/sciences'
+
+const SECONDS_A_LEVEL = 120
+const FREE_WARDS = Number(data_config.row(5049).value)
+/** The research that grants wards. */
+const MORE_WARDS = 329000
+const EMPTY = { orderId: '0', state: 0, startTime: 0, endTime: 0, durationTime: -1 }
+
+/** A ward is an order queue that heals one unit at a time. */
+export const wardsOf = (player: Player): OrderQueue[] =>
+  queuesOf(player).filter(({ type }) => type === OrderQueueType.Hospital)
+
+export const hospitalOf = slice(() => ({ boughtWards: 0 }))
+
+export const isHealing = (ward: OrderQueue): boolean => ward.state === 1
+export const secondsLeft = (ward: OrderQueue): number => (isHealing(ward) ? ward.endTime - seconds() : 0)
+
+export const hasHospital = (player: Player): boolean =>
+  [...islandOf(player).buildings.values()].some(
+    one => building.row(one.buildingId).group === GameDefine.BuildingGroup.HOSPITAL && works(one),
+  )
+
+/** Adds the wards that the player has bought or researched and doesn't have yet. */
+export function openWards(player: Player): OrderQueue[] {
+  const research = sciencesOf(player).get(MORE_WARDS)
+  const due = FREE_WARDS + hospitalOf(player).boughtWards + (research ? science.row(research).para : 0)
+  const queues = queuesOf(player)
+  const first = Math.max(...queues.map(({ id }) => Number(id))) + 1
+  const added = Array.from({ length: due - wardsOf(player).length }, (_, i) => ({
+    id: first + i,
+    type: OrderQueueType.Hospital,
+    ...EMPTY,
+  }))
+  queues.push(...added)
+  return added
+}
+
+/** Puts wounded units into the empty wards. Those who find none stay with the worker. */
+export function admit(player: Player, wounded: ArmyRecord[]): void {
+  if (!hasHospital(player)) return
+  const empty = wardsOf(player).filter(({ orderId }) => orderId === EMPTY.orderId)
+  for (const [i, unit] of wounded.slice(0, empty.length).entries()) {
+    unit.state = ArmyState.Hospital
+    const durationTime = SECONDS_A_LEVEL * army.row(unit.armyId).level
+    player.push('ORDER_QUEUE_INFO', Object.assign(empty[i]!, { orderId: String(unit.id), durationTime }))
+  }
+}
+
+export function startHeal(player: Player, ward: OrderQueue): OrderQueue {
+  must(ward.orderId !== EMPTY.orderId && !isHealing(ward))
+  Object.assign(ward, { state: 1, startTime: seconds() })
+  return endAt(player, ward, seconds() + ward.durationTime!)
+}
+
+/** Moves the end of a running heal; one that is due ends at once. */
+export function endAt(player: Player, ward: OrderQueue, endTime: number): OrderQueue {
+  if (endTime <= seconds()) return discharge(player, ward)
+  ward.endTime = endTime
+  // The ward may have been hastened, or hold another unit by then.
+  at(endTime, () => isHealing(ward) && secondsLeft(ward) <= 0 && discharge(player, ward))
+  player.push('ORDER_QUEUE_INFO', ward)
+  return ward
+}
+
+export function discharge(player: Player, ward: OrderQueue): OrderQueue {
+  const unit = unitOf(player, ward.orderId)
+  unit.state = ArmyState.Normal
+  player.push('PUSH_ARMY', unit)
+  player.push('ORDER_QUEUE_INFO', Object.assign(ward, EMPTY))
+  did(player, 'healUnits')
+  return ward
+}
+
+export const dischargeAll = (player: Player): OrderQueue[] =>
+  wardsOf(player)
+    .filter(({ orderId }) => orderId !== EMPTY.orderId)
+    .map(ward => discharge(player, ward))

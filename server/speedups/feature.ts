@@ -1,0 +1,79 @@
+import item from '#/content/tables/goods/item'
+import { KIND } from '#/content/tables/goods/newItem'
+import data_config from '#/content/tables/settings/data_config'
+import { speedUpPrice } from '@/core/tools/rules/prices'
+import type { BuildingRecord } from '@/data/home'
+import type { Id } from '@/data/store'
+import { spend } from '../bag/stock'
+import { type Answers, type Feature, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { seconds } from '../core/time'
+import { islandOf } from '../home/islands'
+import { buildingOf, must } from '../home/things'
+import { complete, hasten } from '../home/training'
+import { pay } from '../player/purse'
+import { did } from '../quests/deeds'
+
+const RATES = String(data_config.row(5030).value)
+const PRICE_CHANGED = 'speedup_price_changed'
+
+type Trainee = [building: BuildingRecord, unit: Id]
+
+const traineesOf = (player: Player): Trainee[] =>
+  [...islandOf(player).buildings.values()].flatMap(
+    one => one.productIds?.map((id): Trainee => [one, id]) ?? [],
+  )
+
+function traineeOf(player: Player, buildingId: number, unit: number): Trainee {
+  const one = buildingOf(player, buildingId)
+  must(one.productIds?.includes(unit))
+  return [one, unit]
+}
+
+const secondsLeft = ([one, unit]: Trainee) =>
+  one.productIds![0] === unit ? one.proTime - seconds() : (one.proLastTime ?? 0)
+
+/** Each unit is priced alone. */
+const priceOf = (trainees: Trainee[]) =>
+  trainees.reduce((sum, trainee) => sum + speedUpPrice(secondsLeft(trainee), RATES), 0)
+
+function finishForGold(player: Player, trainees: Trainee[]) {
+  must(trainees.length > 0)
+  pay(player, { gold: priceOf(trainees) })
+  for (const trainee of trainees) complete(player, ...trainee)
+  did(player, 'speedUp')
+  return {}
+}
+
+const answers = {
+  /** For all units, the items' time goes to one after the other. */
+  USE_PROP_SPEED_ARMY({ player, params: { buildId, armyid, itemId, itemNum } }) {
+    const row = item.find(itemId)
+    const trainees =
+      buildId === '' || armyid === '' ? traineesOf(player) : [traineeOf(player, buildId, armyid)]
+    must(row?.type === KIND.trainingSpeedup && trainees.length > 0)
+    spend(player, 'items', itemId, itemNum)
+    let saved = itemNum * Number(row.para1)
+    for (const trainee of trainees) {
+      if (saved === 0) break
+      const [one, unit] = trainee
+      must(one.productIds![0] === unit)
+      const cut = Math.min(saved, secondsLeft(trainee))
+      saved -= cut
+      hasten(player, one, cut)
+    }
+    did(player, 'speedUp')
+    return {}
+  },
+  SPEED_ARMY({ player, params }) {
+    must(params.isUseGold)
+    return finishForGold(player, [traineeOf(player, params.buildingid, params.armyid)])
+  },
+  ARMY_SPEED_ALL({ player, params }) {
+    const trainees = traineesOf(player)
+    if (priceOf(trainees) > params.gold) throw new Refusal(PRICE_CHANGED)
+    return finishForGold(player, trainees)
+  },
+} satisfies Answers
+
+export default { answers } satisfies Feature

@@ -1,0 +1,101 @@
+import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import type { Button, Label, Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { findService, service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { BaseUI, confirmGold, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { bonusText, chargeLevel, getDataConfigDataByChargeLevel, hoursText, TOP_LEVEL } from './charge'
+
+const PRICES = 12001
+
+const goldPrice = () => getDataConfigDataByChargeLevel(PRICES, chargeLevel())
+const offer = () =>
+  findService('exchange')?.getCanPayExchangeConfigArrayByType(GameDefine.GiftType.AUTOCOLLECT)[0]
+
+/** Raises the collector's level: by a paid offer where the player can pay, else for gold. */
+export class AutoCollectLevelUp extends BaseUI {
+  LabChargeLevel!: Label
+  LabEffectTime!: Label
+  LabNextTime!: Label
+  LabEffectBuff!: Label
+  maxHideNode!: Node
+  buyBtn!: Button
+  LabPrice!: Label
+  iosbuyBtn!: Node
+  iosPrice!: Label
+
+  /** The offer whose payment is under way, or 0. */
+  private CurrPayId = 0
+  private GoldLevelUpReward: RowOf<'reward'> | undefined
+  private readonly asker = new Asker(this)
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.messages.connect()
+    EVENT.on(EventId.Exchange_Update, this.ExchangeUpdate, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.messages.disconnect()
+    EVENT.off(EventId.Exchange_Update, this.ExchangeUpdate, this)
+  }
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    this.ExchangeUpdate()
+  }
+
+  ExchangeUpdate(): void {
+    const [level, paid, exchange] = [chargeLevel(), offer(), findService('exchange')]
+    const isTop = level >= TOP_LEVEL
+    if (paid) this.GoldLevelUpReward = TABLE.getTableDataById('reward', paid.reward)
+    this.LabChargeLevel.text = String(level)
+    this.LabEffectTime.text = hoursText(level)
+    this.LabNextTime.text = hoursText(level + 1)
+    this.LabEffectBuff.text = bonusText()
+    this.maxHideNode.active = this.buyBtn.interactable = !isTop
+    this.buyBtn.node.active = isTop || Boolean(paid && exchange?.canPay)
+    this.iosbuyBtn.active = !this.buyBtn.node.active
+    this.iosPrice.text = String(goldPrice())
+    if (isTop) this.LabPrice.text = LOCAL.getText('100193')
+    else if (paid) this.LabPrice.text = `${exchange?.getPriceWithUnit(paid.id)} ${LOCAL.getText('100194')}`
+  }
+
+  OnPayClick(): void {
+    if (chargeLevel() >= TOP_LEVEL) return UI.ShowTips(LOCAL.getText('100195'))
+    const paid = offer()
+    if (this.CurrPayId || !paid) return
+    this.CurrPayId = paid.id
+    service('analytics').PostAction('AutoCollectPay2')
+    service('exchange').payByExchangeId(paid.id, 'ExBuyAutoCollect')
+  }
+
+  onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
+    if (Number(data.exchangeId) !== this.CurrPayId) return true
+    this.CurrPayId = 0
+    if (!data.isSuc) return true
+    service('analytics').PostAction('AutoCollectPay3')
+    UI.OpenUI('ACLevelUpShowPanel')
+    return true
+  }
+
+  onGoldLevelUpClick(): void {
+    if (DATA.UserData.Resource.Gold < goldPrice()) return UI.ShowTips(LOCAL.getText('100178'))
+    confirmGold(goldPrice(), this, () =>
+      this.asker.send(RequestId.AUTO_COLLECT_GOLD_LEVEL_UP, {}, ({ ok }) => {
+        if (ok && this.GoldLevelUpReward) {
+          service('resFly').Fly(this.iosbuyBtn, this.GoldLevelUpReward, 1, 0, null, null, UI.flyLayer)
+          UI.OpenUI('ACLevelUpShowPanel')
+        }
+        this.ExchangeUpdate()
+      }),
+    )
+  }
+}

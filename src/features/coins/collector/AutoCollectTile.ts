@@ -1,0 +1,118 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { SOUND, SoundPath } from '@/core/sound'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { BuildingData, BuildingRecord } from '@/data/home'
+import { host, type Label, type Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { PlatformCommon, PlatformCore } from '@/platform'
+import { BaseUI, CONFIRM, UI } from '@/ui'
+import type { ChargeHelp } from './ChargeHelp'
+import type { ChargeSlots } from './ChargeSlots'
+import { BLOCK, bonusText, chargeLevel, hoursText, TOP_LEVEL } from './charge'
+
+const DAY = 86_400
+const HINT_DELAY = 0.2
+
+/** The collector's charge: how long it still works, and the ways to wind it up and improve it. */
+export class AutoCollectTile extends BaseUI {
+  /** The hint for the first level has had its chance in this run of the client. */
+  private static ChargeTipsShowed = false
+
+  LabTitle!: Label
+  effectLabel!: Label
+  LabTime!: Label
+  LabChargeTime!: Label
+  /** What the next level brings, and the button that leads to it. */
+  maxHideNode!: Node
+  ChargeNode!: Node
+  invite!: ChargeHelp
+  slots!: ChargeSlots
+  /** Shows while the collector works; coins fly to it from the start nodes. */
+  WorkingNode!: Node
+  WorkingStartNode!: Node[]
+
+  private _BuildingData: BuildingData | null = null
+  /** The player has charged in this opening, so friends come next. */
+  private lockCharge = false
+  private isCharging = false
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.Exchange_Update, this.UpdateView, this)
+    this.scheduleOnce(() => GameTools.showMiniProTip(this.node), HINT_DELAY)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.Exchange_Update, this.UpdateView, this)
+  }
+
+  override onShow(para: [building: BuildingData | null]): void {
+    super.onShow(para)
+    this._BuildingData = para[0]
+    this.invite.offer()
+    this.UpdateView()
+  }
+
+  override cpnUpdate1000MS(): void {
+    this.UpdateView()
+    if (!this.WorkingNode.active) return
+    const from = this.WorkingStartNode[Math.floor(host().random() * this.WorkingStartNode.length)]!
+    service('resFly').Fly(from, { coin: 100 }, 1, 0, this.WorkingNode, null, this.node)
+  }
+
+  UpdateView(): void {
+    const level = chargeLevel()
+    const left = Math.min(DAY, Math.max(0, (this._BuildingData?.ProductTime ?? 0) - DATA.ServerTime))
+    this.effectLabel.text = bonusText()
+    this.LabTime.text = hoursText(level)
+    this.LabChargeTime.text = hoursText(level + 1)
+    this.maxHideNode.active = level < TOP_LEVEL
+    this.LabTitle.text = GameTools.getSimpleTimeShow(left)
+    this.WorkingNode.active = left > 0
+    const isFull = level < TOP_LEVEL && (this.lockCharge || left > BLOCK * level)
+    this.invite.node.active = isFull && DATA.UserData.FunctionOn(GameDefine.FunctionKey.Share)
+    this.ChargeNode.active = !this.invite.node.active
+    this.slots.show(left, level)
+  }
+
+  /** The notification must be scheduled also when the panel has closed before the reply. */
+  OnStartClick(): void {
+    if (!this._BuildingData || this.isCharging) return
+    SOUND.playClip(SoundPath.Quest_Complete)
+    this.isCharging = this.lockCharge = true
+    this.UpdateView()
+    NET.send(RequestId.BUILD_ORDER, { id: this._BuildingData.Id }, ({ data }) => {
+      if (data?.building) notifyAtEnd(data.building)
+      this.isCharging = false
+      this.lockCharge = Boolean(data)
+      if (!this.isLive()) return
+      this.UpdateView()
+      if (data) this.giveHint()
+    })
+  }
+
+  private giveHint() {
+    if (!AutoCollectTile.ChargeTipsShowed && chargeLevel() === 1)
+      CONFIRM.ShowView(LOCAL.getText('100188'), LOCAL.getText('101019'))
+    AutoCollectTile.ChargeTipsShowed = true
+  }
+
+  onLevelUpClick(): void {
+    UI.OpenUI('AutoCollectLevelUp')
+  }
+}
+
+function notifyAtEnd({ proTime, proStartTime = 0 }: BuildingRecord) {
+  const workTime = proTime - proStartTime
+  if (workTime <= 0 || !DATA.UserData.PushSwitches.CoinCollect) return
+  const [notifyTitle, notifyContent] = [LOCAL.getText('102387'), LOCAL.getText('push_003')]
+  PlatformCommon.sendDataToPlatform({
+    dataType: PlatformCore.SendDataType.PFSync_AddLocalNotify,
+    data: { pushType: 'autoCollectTile', notifyTitle, notifyContent, workTime },
+  })
+}

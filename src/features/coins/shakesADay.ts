@@ -1,0 +1,17 @@
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { NumUtil } from '@/framework/tool'
+
+const [FREE, PAID] = [5072, 5073]
+const MORE_SHAKES = 970004
+
+export const freeShakesADay = (): number => NumUtil.toInt(GameTools.getDataConfigData(FREE), 0)
+
+export function paidShakesADay(): number {
+  const paid = GameTools.getDataConfigData(PAID)
+  const bonus = DATA.UserData.Buff.getBuffDataById(MORE_SHAKES)?.Value ?? 0
+  return paid ? NumUtil.toInt(paid, 0) + bonus : 0
+}
+
+/** How often the coin tree can be shaken, for free and for gold. */
+export const shakesADay = (): number => freeShakesADay() + paidShakesADay()

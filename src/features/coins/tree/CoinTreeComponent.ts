@@ -1,0 +1,135 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { ladderPrice } from '@/core/tools/rules/goods'
+import { DATA } from '@/data'
+import {
+  type Animation,
+  type Button,
+  Color,
+  type Label,
+  type Node,
+  type ParticleSystem,
+  type ProgressBar,
+  point,
+  toWorld,
+} from '@/engine'
+import { AddRes, ResFlyCompent } from '@/features/hud'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { BaseUI, CONFIRM, confirmGold, hasGold, UI } from '@/ui'
+import { freeShakesADay, paidShakesADay, shakesADay } from '../shakesADay'
+import { fillPercent, isTreeOpen } from './houses'
+import type { MultiplierDrums } from './MultiplierDrums'
+import type { Shake } from './TreeRequests'
+
+const { Coin } = GameDefine.ResourceType
+const [PRICES, SURE_TENFOLD] = [5079, 17006]
+/** Per cent of fill below which the player is warned. */
+const levelTipLimit = 10
+const [OPEN, CLOSED, FULL] = [new Color(137, 235, 106), new Color(255, 0, 0), new Color(255, 172, 65)]
+
+function tree() {
+  const record = DATA.UserData.sharkMoneyTreeData
+  const [free, paid] = [record?.moneyTreeUseFreeTime ?? 0, record?.moneyTreeUseBuyTime ?? 0]
+  const isFree = free < freeShakesADay()
+  const price = isFree ? 0 : ladderPrice(GameTools.getDataConfigData(PRICES), paid)
+  return {
+    free,
+    paid,
+    isFree,
+    price,
+    luck: record?.moneyTreeCritPoint ?? 0,
+    coins: record?.mutipleBaseValue ?? 0,
+  }
+}
+
+/** The tree that drops coins a few times a day: first for free, then for gold. */
+export class CoinTreeComponent extends BaseUI {
+  treeMotion!: Animation
+  treeParticle!: ParticleSystem
+  drums!: MultiplierDrums
+  coinBaseValue!: Label
+  progressBar!: ProgressBar
+  progressLabel!: Label
+  freeBtn!: Button
+  freeLabel!: Label
+  costGoldBtn!: Button
+  goldValueLabel!: Label
+  timesLabels!: Label
+  valueLabel!: Label
+  maxNode!: Node
+  /** What shows only while the tree is open. */
+  nomalNode!: Node
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.UpdateSharkMoneyTreeData, this.RefreshData, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.UpdateSharkMoneyTreeData, this.RefreshData, this)
+  }
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    service('coinTree').GetSharkMoneyTreeData()
+    this.RefreshData()
+    const fill = fillPercent()
+    this.nomalNode.active = isTreeOpen()
+    this.maxNode.active = fill >= 100
+    this.valueLabel.text = `${fill}%`
+    this.valueLabel.node.color = fill >= 100 ? FULL : this.nomalNode.active ? OPEN : CLOSED
+  }
+
+  RefreshData(): void {
+    const { free, paid, isFree, price, luck, coins } = tree()
+    this.freeBtn.node.active = isFree
+    this.costGoldBtn.node.active = !isFree
+    this.freeLabel.text = `${free}/${freeShakesADay()}`
+    this.goldValueLabel.text = String(price)
+    const most = Number.parseInt(GameTools.getDataConfigData(SURE_TENFOLD), 10) || 0
+    this.progressLabel.text = `${Math.min(luck, most)}/${most}`
+    this.progressBar.progress = most > 0 ? Math.min(1, luck / most) : 0
+    this.coinBaseValue.text = GameTools.GetLargeNumberShow(coins)
+    this.timesLabels.text = LOCAL.getText('public115', free + paid, shakesADay())
+  }
+
+  getCoinClick(): void {
+    const { UserData } = DATA
+    if (fillPercent() >= levelTipLimit || !UserData.SharkMoneyTreeLevelTip) return this.checkPrice()
+    const agree = (isMarked: boolean) => {
+      if (isMarked) UserData.SharkMoneyTreeLevelTip = false
+      // The next question can't open before this one has gone.
+      this.scheduleOnce(() => this.checkPrice())
+    }
+    CONFIRM.ShowView(LOCAL.getText('public210'), LOCAL.getText('100114'), this, agree, () => {}, '', '', true)
+  }
+
+  private checkPrice() {
+    const { isFree, paid, price } = tree()
+    if (!isFree && paid >= paidShakesADay()) return UI.ShowTips(LOCAL.getText('100125'))
+    if (hasGold(price)) confirmGold(price, this, () => this.SureShark(), '100126')
+  }
+
+  private SureShark() {
+    if (!this.freeBtn.interactable) return
+    service('analytics').PostAction('SharkMoneyTreeClick')
+    this.freeBtn.interactable = this.costGoldBtn.interactable = false
+    service('coinTree').shake(result => {
+      if (!this.isLive()) return
+      this.freeBtn.interactable = this.costGoldBtn.interactable = true
+      if (result) this.GetCoinData(result)
+    })
+  }
+
+  private GetCoinData({ nowGold = 0, nowMultiple = 0 }: Shake) {
+    const from = toWorld(this.coinBaseValue.node, point())
+    AddRes.AddResByWorldPos(Coin, `+${GameTools.GetLargeNumberShow(nowGold)}`, from, 1)
+    ResFlyCompent.ResFly(from, Coin, nowGold, 1, null, null, UI.flyLayer, 1, false)
+    this.drums.stopAt(nowMultiple)
+    this.treeMotion.play()
+    this.treeParticle.restart()
+  }
+}

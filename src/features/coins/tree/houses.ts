@@ -1,0 +1,31 @@
+import { GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { NumUtil } from '@/framework/tool'
+
+const [RESIDENCE, HOUSES] = [6, 1700]
+/** Settings: how many levels the houses may lag behind the player, and how many must not. */
+const [LEVELS_BEHIND, HOUSES_NEEDED] = [50001, 50002]
+const HOUSE_RESEARCH = 310000
+const LEVEL_WITHOUT_RESEARCH = 5
+
+const setting = (id: number) => NumUtil.toInt(GameTools.getDataConfigData(id), 0)
+
+/** How well the houses feed the tree, 0 to 100: twenty of the player's level fill it. */
+export function fillPercent(): number {
+  const { Buildings, Level } = DATA.UserData
+  const usual = TABLE.getTableDataById('building', HOUSES + Level)?.para
+  const sum = Buildings.reduce((all, { Data }) => all + (Data.type === RESIDENCE ? Data.para : 0), 0)
+  return usual ? Math.min(100, Math.ceil((5 * sum) / usual)) : 0
+}
+
+/** Under the server's switch, houses and research must keep up with the player's level. */
+export function isTreeOpen(): boolean {
+  const { UserData } = DATA
+  if (!UserData.FunctionOn(GameDefine.FunctionKey.cointree_shutdown)) return true
+  const least = UserData.Level - setting(LEVELS_BEHIND)
+  const houses = UserData.getBuildingArrayByBuildingGroup(HOUSES).filter(({ Data }) => Data.level >= least)
+  const research = UserData.getScienceByGroupId(HOUSE_RESEARCH)?.Data?.level ?? LEVEL_WITHOUT_RESEARCH
+  return houses.length >= setting(HOUSES_NEEDED) && research >= least
+}

@@ -1,0 +1,34 @@
+import { LOCAL } from '@/core/local'
+import type { Button, Label, Node } from '@/engine'
+import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
+import type { ItemPrice } from '@/ui/items'
+import { HealOrders } from './HealOrders'
+
+/** Sells one more heal queue for items. Missing ones can be paid with gold. */
+export class HostipalLearnPanel extends BaseUI {
+  price!: ItemPrice
+  addBtn!: Button
+  goldBtn!: Node
+  goldLabel!: Label
+  private readonly orders = new HealOrders()
+
+  override onShow(para: [itemId: number, needed: number]): void {
+    super.onShow(para)
+    this.price.show(...para)
+  }
+
+  ShowData(): void {
+    const { goldNeed, isHeld } = this.price
+    this.addBtn.node.active = goldNeed <= 0
+    this.addBtn.interactable = isHeld
+    this.goldBtn.active = goldNeed > 0
+    this.goldLabel.text = String(goldNeed)
+  }
+
+  OnLearnClick(): void {
+    const { goldNeed } = this.price
+    if (goldNeed < 0) return UI.ShowTips(LOCAL.getText('100112'))
+    const buy = () => this.orders.add(goldNeed > 0, () => this.isLive() && this.close())
+    if (hasGold(goldNeed)) confirmGold(goldNeed, this, buy, '100113')
+  }
+}

@@ -1,0 +1,1 @@
+export { findTrainee } from './trainees'

@@ -1,0 +1,64 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { ArmyData } from '@/data/home'
+import { canHealByVideo, checkScienceLimit, countVideo } from '@/features/home'
+import type { HomeMap } from '@/features/home/map/HomeMap'
+import type { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+
+const { Land, Sea, Air } = GameDefine.ArmyType
+/** A unit that is put out stands near the building of this row. */
+const STORE_BUILDINGS: Record<number, number> = { [Land]: 2701, [Sea]: 2801, [Air]: 2901 }
+
+const island = () => UI.HomeMap as HomeMap | null
+
+/** What the player can do with one stored unit. The changes arrive as pushes. */
+export class UnitOrders {
+  private readonly asker: Asker
+
+  constructor(private readonly view: ComponentBase) {
+    this.asker = new Asker(view)
+  }
+
+  /** The dragged unit survives, one level higher. */
+  merge(dragged: ArmyData, other: ArmyData): void {
+    const map = island()
+    if (!map) return
+    const params = { buildId: other.WarehouseId, delId: other.Id, targetId: dragged.Id }
+    checkScienceLimit(map, 'army', other.ArmyId, isAllowed => {
+      if (!isAllowed) return
+      NET.send(RequestId.ARMY_WAREHOUSE_MERGE, params, reply => service('itemMerge').mergeArmyCallback(reply))
+    })
+  }
+
+  putOut(unit: ArmyData, done: () => void): void {
+    const map = island()
+    const store = map?.getBuildingItemByItemId(STORE_BUILDINGS[unit.Data.type] ?? 0)?.BuildingData
+    if (!map || !store) return
+    const place = map.GetFreePosForArmy(store.Pos, unit.ArmyId)
+    if (place < 0) return UI.ShowTips(LOCAL.getText('warehouse_no_place'))
+    const { x, y } = GameTools.getMapPosByPosId(place)
+    this.asker.send(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y }, done)
+  }
+
+  dismiss({ Id: id }: ArmyData): void {
+    const { UserData } = DATA
+    const SureDel = (isMarked: boolean) => {
+      if (isMarked) UserData.ConfirmDelHelp = false
+      this.asker.send(RequestId.DELETE_ARMY, { id })
+    }
+    if (!UserData.ConfirmDelHelp) return SureDel(true)
+    CONFIRM.ShowView(LOCAL.getText('100215'), LOCAL.getText('100114'), this.view, SureDel, null, '', '', true)
+  }
+
+  heal({ Id, ArmyId }: ArmyData): void {
+    const DelayRecoverArmy = () => this.asker.send(RequestId.ARMY_HELP, { armyId: Id })
+    if (!canHealByVideo() || GameTools.CheckVideoShowMax(false)) return DelayRecoverArmy()
+    UI.OpenUI('VideoTreatSoldierPanel', Id, ArmyId, countVideo, DelayRecoverArmy)
+  }
+}

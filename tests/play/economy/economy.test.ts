@@ -1,0 +1,176 @@
+import { expect, test } from 'vitest'
+import { ITEM, SIZES } from '#/content/tables/goods/ids'
+import { type Game, play } from '#/tests/play'
+import { ArmyState } from '@/data/home'
+import type { HomeMap } from '@/features/home/map/HomeMap'
+import { held, hold, press } from '../bag/holding'
+import { agree, goldOf, tapMark } from './buildings'
+
+const [FACTORY, COLLECTOR, HOSPITAL, TREE, MALL, STORE] = [1040, 1800, 2100, 2200, 2400, 2700]
+
+const inState = (game: Game, state: ArmyState) =>
+  game.client.DATA.UserData.Armys.filter(unit => unit.State === state)
+const stored = (game: Game) => game.client.DATA.UserData.Armys.filter(unit => unit.isStored)
+
+async function holdNo(game: Game, sizes: number) {
+  for (const size of [0, 1]) await hold(game, sizes + size, 0)
+}
+
+test('training is shortened with items, and finished for gold as it was priced at the press', async () => {
+  const game = await play({ player: 'rich' })
+  const { NET, DATA, service } = game.client
+  const factory = DATA.UserData.getBuildingArrayByBuildingGroup(FACTORY)[0]!
+  const map = service('ui').HomeMap as HomeMap
+  for (let i = 0; i < 4; i++) {
+    const place = map.GetFreePosForArmy(factory.Pos, factory.Data.para)
+    NET.send(101, { id: factory.Id, x: Math.floor(place / 1000), y: place % 1000 })
+    await game.wait(0.2)
+  }
+  const training = () => inState(game, ArmyState.Producing).length
+  await tapMark(game, FACTORY, 'BtnSpeedUpBuild')
+  const items = held(game, SIZES.trainingSpeedup)
+  await press(game, 'ArmySpeedPopup/speedUp', 'SpeedCDPanel/plus', 'SpeedCDPanel/use')
+  expect([training(), held(game, SIZES.trainingSpeedup) < items]).toEqual([3, true])
+
+  await holdNo(game, SIZES.trainingSpeedup)
+  await game.wait(1)
+  await press(game, 'TraineeCell/cancel')
+  await agree(game)
+  expect(training()).toBe(2)
+
+  // The unit of the question is ready before the player agrees: the next one isn't bought in its place.
+  const gold = goldOf(game)
+  await press(game, 'ArmySpeedPopup/finish')
+  await game.wait(factory.ProductTime - DATA.ServerTime + 1)
+  await agree(game)
+  expect([training(), goldOf(game)]).toEqual([1, gold])
+
+  const price = Number(game.text('finishAll/price'))
+  game.server.faults.loseAnswer('ARMY_SPEED_ALL')
+  await press(game, 'ArmySpeedPopup/finishAll')
+  await agree(game)
+  await game.wait(15)
+  expect([training(), goldOf(game), game.client.screen.find('ArmySpeedPopup')]).toEqual([
+    0,
+    gold - price,
+    undefined,
+  ])
+  expect(game.errors).toEqual([])
+})
+
+test('the wounded are healed by items, gold and time, and the hospital gets another bed', async () => {
+  const game = await play({ player: 'rich' })
+  const patients = () => inState(game, ArmyState.Hospital).length
+  await tapMark(game, HOSPITAL, 'BtnHospital')
+  expect([patients(), game.text('counter')]).toEqual([2, expect.stringContaining(': 2/')])
+
+  game.server.faults.refuse('ARMY_HEAL_LIST', '100086')
+  await press(game, 'startAll')
+  expect(game.screenTexts()).not.toContain('All are being treated')
+  await press(game, 'startAll', 'speedUpAll', 'SpeedCDPanel/minus', 'SpeedCDPanel/use')
+  expect(patients()).toBe(1)
+
+  await holdNo(game, SIZES.healingSpeedup)
+  const [gold, price] = [goldOf(game), Number(game.text('finishAll/price'))]
+  await press(game, 'finishAll')
+  expect([patients(), goldOf(game)]).toEqual([0, gold - price])
+
+  const beds = () => game.client.DATA.UserData.getOrderQueuesByType(1).length
+  const before = beds()
+  await press(game, 'NHospitalPanel/forSale', 'addQueue', 'buyForGold')
+  await agree(game)
+  await hold(game, ITEM.hospitalQueue, 2)
+  await press(game, 'addQueue', 'HostipalLearnPanel/buy')
+  expect([beds(), held(game, ITEM.hospitalQueue), goldOf(game) < gold - price]).toEqual([before + 2, 0, true])
+
+  game.onServer.admit(game.player, [game.island.troops[0]!])
+  await game.wait(0.2)
+  await press(game, 'NHospitalPanelCell/waiting', 'start')
+  game.onServer.endAt(game.player, game.onServer.wardsOf(game.player)[0]!, game.client.DATA.ServerTime + 3)
+  await game.wait(5)
+  expect([patients(), game.errors]).toEqual([0, []])
+})
+
+test('a warehouse is filled, merged by drag and all at once, and gives a unit back', async () => {
+  const game = await play({ player: 'rich' })
+  const { engine, screen, service } = game.client
+  const levels = () =>
+    stored(game)
+      .filter(unit => unit.CanBattle)
+      .map(({ Level }) => Level)
+      .sort((a, b) => b - a)
+  const slot = (index: number) => screen.find('WareHousePanel/content')!.children[index]!
+  const closeNews = async () => {
+    service('ui').CloseUI('UnLockPanelComponent')
+    await game.wait(0.5)
+  }
+  await tapMark(game, STORE, 'BtnWareHorse')
+  expect(levels()).toEqual([6, 6, 5, 5, 5, 4])
+
+  // The two in hospital are the highest; a pair of level 6 follows.
+  engine.press(slot(2).find('touch')!).move(30, 0).move(94, 0).lift()
+  await game.wait(1)
+  await closeNews()
+  expect(levels()).toEqual([7, 5, 5, 5, 4])
+  await press(game, 'mergeAll')
+  expect([game.text('used'), game.text('made')]).toEqual(['Lv.5 Lv.5', 'Lv.6'])
+  await press(game, 'WareHouseMergePanel/merge')
+  await closeNews()
+  expect(levels()).toEqual([7, 6, 5, 4])
+  await press(game, 'mergeAll')
+  expect(game.screenTexts()).toContain('Nothing here to merge')
+
+  await press(game, 'storeAll')
+  const map = service('ui').HomeMap as HomeMap
+  const onMap = () => map.ArmyItems.length
+  expect([stored(game).length, onMap()]).toEqual([12, game.island.units.size - 12])
+  const finger = engine.press(slot(0).find('touch')!)
+  await game.wait(1)
+  finger.lift()
+  await press(game, 'putOut')
+  expect([stored(game).length, onMap()]).toEqual([11, game.island.units.size - 11])
+
+  await hold(game, ITEM.warehouseSlot, 1)
+  await press(game, 'WareHousePanel/forSale', 'WareHouseLearnPanel/buy')
+  expect([slot(13).active, held(game, ITEM.warehouseSlot), game.errors]).toEqual([true, 0, []])
+})
+
+test('the tree is shaken for free and for gold, the collector wound and improved, a decoration put away', async () => {
+  const game = await play({ player: 'finished' })
+  const { DATA, service } = game.client
+  const { UserData } = DATA
+  const leave = async () => {
+    service('ui').CloseAllUI()
+    await game.wait(0.5)
+  }
+  UserData.SharkMoneyTreeLevelTip = false
+  await tapMark(game, TREE, 'BtnMoneyTree')
+  const [coins, gold] = [UserData.Resource.Coin, goldOf(game)]
+  game.server.faults.refuse('ShakeMoneyTreeData', '100086')
+  await press(game, 'shake', 'shake', 'shake', 'shake', 'shakeForGold')
+  await agree(game)
+  expect([game.text('times'), goldOf(game)]).toEqual([expect.stringContaining('Today 4/'), gold - 10])
+  expect(UserData.Resource.Coin).toBeGreaterThanOrEqual(
+    coins + 4 * UserData.sharkMoneyTreeData!.mutipleBaseValue,
+  )
+  await leave()
+
+  await tapMark(game, COLLECTOR, 'AutoCollectNode')
+  await press(game, 'levelUp', 'buyForGold')
+  await agree(game)
+  await press(game, 'AutoCollectLevelUp/close', 'charge')
+  expect([UserData.CollectorSelfMultiple, goldOf(game)]).toEqual([2, gold - 30])
+  expect(game.text('AutoCollectTile/time')).toMatch(/08:00:00|07:59:5/)
+  await leave()
+
+  const fountains = () => UserData.getBuildingArrayByBuildingGroup(4140).length
+  await tapMark(game, MALL, 'BtnTreasureBox')
+  await press(
+    game,
+    service('local').getText('102255'),
+    service('local').getText(UserData.getBuildingArrayByBuildingGroup(4140)[0]!.Data.name),
+    'details',
+    'recycle',
+  )
+  expect([fountains(), game.errors]).toEqual([0, []])
+})
