@@ -4,8 +4,8 @@ import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
 import { ItemData } from '@/data/bag'
-import { SCENES } from '@/features/guide/story/scenes'
 import type { BuildingData } from '@/data/home'
+import { SCENES } from '@/features/guide/story/scenes'
 import type { PanelArgs, PanelName } from '@/ui/panels'
 
 /** What panels can't do without; the others are opened with nothing. */
