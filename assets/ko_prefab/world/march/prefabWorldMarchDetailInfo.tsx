@@ -27,7 +27,7 @@ export default prefab(() => {
       </Box>
       <Picture name="card" of="kit/row" {...CARD} y={-260}>
         <BlockInput />
-        <Head of="UI/ko_common/player_default" pictureRef={head} x={-180} y={46} />
+        <Head of="headpic/captain" pictureRef={head} x={-180} y={46} />
         <Column gap={2} x={-118} y={46}>
           <Name name="name" ref={name} {...WORDS} size={28}>
             <Button clickEvents={[on(WorldMarchDetailInfoComponent, 'onClickName')]} />

@@ -16,8 +16,6 @@ import type { MarchRecord } from '../MarchRecord'
 import { WorldMarchController as rules } from '../WorldMarchController'
 import { Interception } from './Interception'
 
-const NO_HEAD = 'UI/ko_common/player_default'
-
 const isTransport = ({ marchType }: MarchRecord) => marchType === MarchType.AIR_DROP_TRANSPORT
 const homeOf = ({ begin_bx: x, begin_by: y, begin_bk: s }: MarchRecord) => ({ x, y, s })
 const destinationOf = (march: MarchRecord) =>
@@ -118,7 +116,7 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
 
   private showOwner(profile: PlayerInfo) {
     this.nameLabel.text = profile.getDisplayName(this.nameLabel.text)
-    UpdateSpriteFrameByWXUrl(profile.getDisplayAvatarUrl(), this.iconSprite, NO_HEAD)
+    UpdateSpriteFrameByWXUrl(profile.getDisplayAvatarUrl(), this.iconSprite)
   }
 
   private updateTime({ endTime }: MarchRecord) {
