@@ -42,6 +42,9 @@ export const worldPushes = {
     if (!isAt(SceneName.WORLD)) return
     WMC.showTile(place)
     send('WorldMapMyCityPosChange')
+    // A tile that came before this push has been drawn as another player's city.
+    const city = WMM.getTileInfoByCoord(x, y)
+    if (city) send('WorldMapRemoveTileNode', city)
     send('WorldMapUpdateTile', { x, y, serverId: WMM.SelfServerId })
   },
 }

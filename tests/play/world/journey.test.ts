@@ -80,6 +80,7 @@ test('a day on the world map, from the choice of a province to the way home', {
   await tapTile(game, free)
   await taps(game, 'btn1', 'UseItemCommonPanel/button')
   expect(user.WorldCoord).toMatchObject(free)
+  expect(game.screenTexts()).toContain('My city')
 
   game.tap('btn_Home')
   await game.wait(4)
