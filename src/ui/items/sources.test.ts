@@ -53,6 +53,7 @@ test.each([
   const panel = await wish(20, 0)
   const { UserData } = DATA
   Object.assign(UserData, { Level: 20 })
+  UserData.updateWorldCoord({ x: 10, y: 10 })
   vi.spyOn(UserData, 'getMergeArmyScieneMaxLevel').mockReturnValue(7)
   if (won) UserData.setLocalData('SearchMonsterLevelWin', won)
   const send = vi.spyOn(NET, 'send').mockImplementation(() => {})
