@@ -1,18 +1,24 @@
 import type { Page } from 'playwright-core'
 import type { Eyes } from './eyes'
+import type { GamePage } from './GamePage'
 import type { Spot } from './Player'
 
 declare const eyes: Eyes
 
 type Belongings = ReturnType<Eyes['belongings']>
 
-/** Plays on the home island with a finger, in real time. Places are position ids: 12024 is the cell (12, 24). */
+/** Plays on the home island with a finger. Places are position ids: 12024 is the cell (12, 24). */
 export class Islander {
-  constructor(private readonly page: Page) {}
+  private readonly page: Page
+
+  constructor(private readonly game: GamePage) {
+    this.page = game.page
+  }
 
   async comesHome(): Promise<void> {
+    await this.game.reachHome()
     await this.page.addScriptTag({ type: 'module', url: '/tests/browser/eyes.ts' })
-    await this.page.waitForFunction(() => eyes.isHome())
+    await this.isHome()
   }
 
   owns(): Promise<Belongings> {
@@ -21,12 +27,14 @@ export class Islander {
 
   /** Waits until the player's things are so. */
   async sees(isSo: (now: Belongings) => boolean, what: string): Promise<void> {
-    await this.until(async () => isSo(await this.owns()), `He never ${what}`)
+    await this.game.until(async () => isSo(await this.owns()), `He never ${what}`)
+    await this.game.draw()
   }
 
   async tap(place: number): Promise<void> {
     const { x, y } = await this.find(place, true)
     await this.page.mouse.click(x, y)
+    await this.game.wait(0.3)
   }
 
   async drag(from: number, to: number): Promise<void> {
@@ -37,8 +45,8 @@ export class Islander {
   async build(card: string, place: number): Promise<void> {
     const { x, y } = await this.find(place, true)
     await this.press('Build')
-    // A busy machine is late to show that the bar comes up, card by card.
-    await this.page.waitForTimeout(1500)
+    // The bar comes up card by card.
+    await this.game.wait(1.5)
     // The building hangs above the finger.
     await this.carry(await this.look(`BuildingListPanel/${card}`), { x, y: y + 28 })
   }
@@ -47,16 +55,17 @@ export class Islander {
   async press(target: string): Promise<void> {
     const { x, y } = await this.look(target)
     await this.page.mouse.click(x, y)
+    await this.game.wait(0.3)
   }
 
   /** There, and home again. */
   async visitFriend(): Promise<void> {
     await this.page.evaluate(() => eyes.visitFriend())
-    await this.page.waitForFunction(() => eyes.isVisiting())
+    await this.game.until(() => this.page.evaluate(() => eyes.isVisiting()), 'He never reached his friend')
     // The curtain opens.
-    await this.page.waitForTimeout(1000)
+    await this.game.wait(1)
     await this.press('BtnHome')
-    await this.page.waitForFunction(() => eyes.isHome())
+    await this.isHome()
   }
 
   private find(place: number, comes = false): Promise<Spot> {
@@ -71,7 +80,7 @@ export class Islander {
       last = await this.page.evaluate(target => eyes.thing(target), target)
       return last && before && Math.hypot(last.x - before.x, last.y - before.y) < 1 ? last : null
     }
-    return this.until(see, `There is no "${target}" on the screen`)
+    return this.game.until(see, `There is no "${target}" on the screen`)
   }
 
   private async carry(from: Spot, to: Spot): Promise<void> {
@@ -80,17 +89,14 @@ export class Islander {
     await mouse.down()
     for (let step = 1; step <= 10; step++) {
       await mouse.move(from.x + ((to.x - from.x) * step) / 10, from.y + ((to.y - from.y) * step) / 10)
-      await this.page.waitForTimeout(30)
+      await this.game.wait(0.03)
     }
     await mouse.up()
   }
 
-  private async until<T>(ask: () => Promise<T>, complaint: string): Promise<NonNullable<T>> {
-    for (let tries = 0; tries < 300; tries++) {
-      const answer = await ask()
-      if (answer) return answer
-      await this.page.waitForTimeout(100)
-    }
-    throw new Error(complaint)
+  private async isHome(): Promise<void> {
+    await this.game.until(() => this.page.evaluate(() => eyes.isHome()), 'He never came home')
+    await this.game.wait(1)
+    await this.game.draw()
   }
 }

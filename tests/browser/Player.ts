@@ -3,9 +3,10 @@ import { inject } from 'vitest'
 import type { Node } from '@/engine'
 import type { Handles } from '@/engine/view/heldStill'
 import { comparePicture } from './comparePicture'
+import { PATIENCE } from './GamePage'
+import { passTime } from './passTime'
 
 declare const clock: Handles['clock']
-declare const view: Handles['view']
 declare const engine: Handles['engine']
 
 let browser: Promise<Browser> | undefined
@@ -25,6 +26,7 @@ export class Player {
   static async come(size = { width: 320, height: 568 }): Promise<Player> {
     browser ??= chromium.connect(inject('browser'))
     const page = await (await browser).newPage({ viewport: size })
+    page.setDefaultTimeout(PATIENCE)
     const errors: string[] = []
     page.on('pageerror', error => errors.push(String(error.stack)))
     page.on('console', message => message.type() === 'error' && errors.push(message.text()))
@@ -54,18 +56,15 @@ export class Player {
     await this.wait(0.1)
   }
 
-  async wait(seconds: number): Promise<void> {
-    await this.page.evaluate(time => {
-      // Every frame is prepared; only the last is drawn, since that takes long without a graphics card.
-      const last = 0.02
-      const { renderer } = view
-      const { render } = renderer
-      renderer.render = () => {}
-      clock.advance(Math.max(0, time - last))
-      renderer.render = render
-      view.redraw()
-      clock.advance(last)
-    }, seconds)
+  wait(seconds: number): Promise<void> {
+    return passTime(this.page, seconds)
+  }
+
+  /** The window's new size reaches the game in the browser's own time. */
+  async resize(size: { width: number; height: number }): Promise<void> {
+    await this.page.setViewportSize(size)
+    await this.page.waitForFunction(height => engine.screen.frame.height === height, size.height)
+    await this.wait(0.1)
   }
 
   /** Leaves out of the picture what looks different elsewhere, by the texts on it. */

@@ -33,11 +33,9 @@ test('the picture outlives other window sizes and a lost graphics card', async (
   // A device with Chinese letters of its own shows those.
   await player.hide('胜利', '坦克')
   const before = await player.page.screenshot()
-  await player.page.setViewportSize({ width: 900, height: 400 })
-  await player.wait(0.1)
+  await player.resize({ width: 900, height: 400 })
   await player.look('wide-window')
-  await player.page.setViewportSize({ width: 320, height: 568 })
-  await player.wait(0.1)
+  await player.resize({ width: 320, height: 568 })
   expect(before.equals(await player.page.screenshot()), 'after resizing').toBe(true)
   await player.page.evaluate(async () => {
     const { canvas, context } = view.renderer

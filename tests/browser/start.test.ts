@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { comparePicture } from './comparePicture'
-import { GamePage, PATIENCE } from './GamePage'
+import { GamePage, SERVER_LIST } from './GamePage'
 import { Islander } from './Islander'
 
 const HIGHER_THAN_THE_BAR = { x: 0, y: 0, width: 320, height: 440 }
@@ -8,34 +8,32 @@ const HIGHER_THAN_THE_BAR = { x: 0, y: 0, width: 320, height: 440 }
 let game: GamePage
 beforeAll(async () => {
   game = await GamePage.begin()
-  game.page.setDefaultTimeout(PATIENCE)
-}, PATIENCE)
+})
 afterAll(() => game?.end())
 
-test(
-  'npm start: the printed address shows the title, then the island, without an error',
-  async () => {
-    const { page } = game
-    await page.addInitScript(() => localStorage.setItem('vorq_loadingBgType', '1'))
-    // The login waits until the picture has been taken.
-    let letIn = () => {}
-    const looked = new Promise<void>(resolve => (letIn = resolve))
-    await page.route(/appServerListServlet/, async route => {
-      await looked
-      await route.continue()
-    })
-    const asked = page.waitForRequest(/appServerListServlet/)
-    await page.goto(game.address)
-    await asked
-    await page.waitForTimeout(500)
-    await comparePicture('title', await page.screenshot({ clip: HIGHER_THAN_THE_BAR }))
-    letIn()
-    await game.reachHome()
-    await page.waitForTimeout(2000)
-    expect(game.errors).toEqual([])
-  },
-  PATIENCE,
-)
+test('npm start: the printed address shows the title, then the island, without an error', async () => {
+  const { page } = game
+  await page.addInitScript(() => localStorage.setItem('vorq_loadingBgType', '1'))
+  // The login waits until the picture has been taken.
+  let isAsked = false
+  let letIn = () => {}
+  const looked = new Promise<void>(resolve => (letIn = resolve))
+  await page.route(SERVER_LIST, async route => {
+    isAsked = true
+    await looked
+    await route.continue()
+  })
+  await game.open()
+  await game.until(() => isAsked, 'The game never asked for its server')
+  await game.wait(0.5)
+  await game.draw()
+  await comparePicture('title', await page.screenshot({ clip: HIGHER_THAN_THE_BAR }))
+  letIn()
+  await game.reachHome()
+  await game.wait(2)
+  await game.draw()
+  expect(game.errors).toEqual([])
+})
 
 // In the lived-in town.
 const [HOUSE, TWIN] = [10026, 14026]
@@ -44,40 +42,35 @@ const [GRASS, ROCK, READY] = [12024, 12028, 24012]
 /** In the middle of the woods beside it. */
 const WOODS = 28035
 
-test(
-  'a day on the island, and all is as the player has left it',
-  async () => {
-    const { page, errors } = game
-    const me = new Islander(page)
-    await me.comesHome()
-    const before = await me.owns()
+test('a day on the island, and all is as the player has left it', async () => {
+  const me = new Islander(game)
+  await me.comesHome()
+  const before = await me.owns()
 
-    await me.tap(ROCK)
-    await me.tap(READY)
-    await me.sees(({ coins }) => coins > before.coins, 'harvested')
-    await me.drag(HOUSE, TWIN)
-    await me.sees(({ things }) => things[TWIN] === before.things[TWIN]! + 1, 'merged two')
-    await me.drag(TANK, NEXT)
-    await me.sees(({ things }) => things[NEXT] === before.things[NEXT]! + 1, 'merged a row')
-    await me.sees(({ things }) => !(ROCK in things), 'cleared an obstacle')
+  await me.tap(ROCK)
+  await me.tap(READY)
+  await me.sees(({ coins }) => coins > before.coins, 'harvested')
+  await me.drag(HOUSE, TWIN)
+  await me.sees(({ things }) => things[TWIN] === before.things[TWIN]! + 1, 'merged two')
+  await me.drag(TANK, NEXT)
+  await me.sees(({ things }) => things[NEXT] === before.things[NEXT]! + 1, 'merged a row')
+  await me.sees(({ things }) => !(ROCK in things), 'cleared an obstacle')
 
-    await me.build('1700', GRASS)
-    await me.sees(({ things }) => GRASS in things, 'built')
-    // One is enough.
-    await me.press('BtnCancle')
-    await me.tap(WOODS)
-    await me.press('Unlock')
-    await me.press('Fight')
-    const { coins } = await me.owns()
-    for (const button of ['pile10008', 'pile10008', 'fight', 'Skip', 'btn_back']) await me.press(button)
-    await me.sees(now => now.coins > coins, 'won the first level of an area')
+  await me.build('1700', GRASS)
+  await me.sees(({ things }) => GRASS in things, 'built')
+  // One is enough.
+  await me.press('BtnCancle')
+  await me.tap(WOODS)
+  await me.press('Unlock')
+  await me.press('Fight')
+  const { coins } = await me.owns()
+  for (const button of ['pile10008', 'pile10008', 'fight', 'Skip', 'btn_back']) await me.press(button)
+  await me.sees(now => now.coins > coins, 'won the first level of an area')
 
-    const left = await me.owns()
-    await me.visitFriend()
-    await page.reload()
-    await me.comesHome()
-    expect(await me.owns()).toEqual(left)
-    expect(errors).toEqual([])
-  },
-  PATIENCE,
-)
+  const left = await me.owns()
+  await me.visitFriend()
+  await game.open()
+  await me.comesHome()
+  expect(await me.owns()).toEqual(left)
+  expect(game.errors).toEqual([])
+})

@@ -12,8 +12,11 @@ export const probe = {
 
   textOf: (node: Node) => node.getComponent(TextRenderer)?.text,
 
-  /** From pixels of the game to pixels of the page. */
-  onPage: ({ x, y }: Point): Point => point(x / screen.scale, (screen.visible.height - y) / screen.scale),
+  /** From pixels of the game to pixels of the page. In a wide window the canvas stands in the middle. */
+  onPage({ x, y }: Point): Point {
+    const { left, top } = document.querySelector('canvas')!.getBoundingClientRect()
+    return point(left + x / screen.scale, top + (screen.visible.height - y) / screen.scale)
+  },
 
   middleOf(node: Node): Point {
     const { x, y, width, height } = ownRect(node)
