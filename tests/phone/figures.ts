@@ -10,14 +10,6 @@ export const LIMITS = {
   panel: 150e3,
 }
 
-/** Samples that are above the limit of a panel, each held at about its present weight. */
-const HEAVIER: Record<string, number> = {
-  // The icons of a full screen of items are 90 kB of it.
-  Bag: 195e3,
-}
-
-export const limitOf = (sample: string): number => HEAVIER[sample] ?? LIMITS.panel
-
 /** Answers that say what is current, so every visit asks for them. */
 const ALWAYS_ASKED = /^\/$|app_config|appServerListServlet/
 

@@ -1,7 +1,7 @@
 // What the production build costs on a phone: `npm run build && npm run phone`.
 import { beforeAll, expect, test, vi } from 'vitest'
 import { startModules } from './built'
-import { bytesOf, describeRounds, LIMITS, limitOf, measureVisits } from './figures'
+import { bytesOf, describeRounds, LIMITS, measureVisits } from './figures'
 import { Phone } from './Phone'
 import { weighPanels } from './panels'
 
@@ -42,7 +42,7 @@ test("each panel's own files are light", async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   const panels = await weighPanels(visits.firstVisit)
   expect(panels.some(({ files }) => files.some(path => path.endsWith('.webp')))).toBe(true)
-  expect(panels.filter(({ name, bytes }) => bytes > limitOf(name))).toEqual([])
+  expect(panels.filter(({ bytes }) => bytes > LIMITS.panel)).toEqual([])
 })
 
 test('no feature.ts pulls a prefab, the kit or much of its feature into the start', () => {

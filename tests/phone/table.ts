@@ -1,4 +1,4 @@
-import { bytesOf, describeRounds, LIMITS, limitOf, measureVisits } from './figures'
+import { bytesOf, describeRounds, LIMITS, measureVisits } from './figures'
 import { Phone } from './Phone'
 
 const SECONDS = { firstVisit: 6, secondVisit: 2.5, paint: 1 }
@@ -30,7 +30,7 @@ export async function phoneTable() {
       row('decoded pictures after a tour', decodedAfterTour, LIMITS.decodedAfterTour, 'MB'),
       ...panels
         .filter(({ bytes }, place) => place < 3 || bytes > LIMITS.panel)
-        .map(({ name, bytes }) => row(`panel: ${name}`, bytes, limitOf(name), 'kB')),
+        .map(({ name, bytes }) => row(`panel: ${name}`, bytes, LIMITS.panel, 'kB')),
     ]
     return { table, rounds: describeRounds(rounds) }
   } finally {

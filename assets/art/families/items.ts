@@ -146,4 +146,6 @@ function pictures(): Record<string, Recipe> {
   for (const [name, recipe] of Object.entries(items)) all[`image/item/${name}`] = recipe
   return all
 }
-export const items: Family = { name: 'items', ground: '#ffefcf', pictures }
+
+/** A cell shows an item at two thirds of its size, so it is sharp on a phone at this scale. */
+export const items: Family = { name: 'items', scale: 1.5, ground: '#ffefcf', pictures }

@@ -12,7 +12,6 @@ const group = groupsOf('kit/', {
     'foot_bar|purse|power|quest|feature|head_frame',
   ],
   tabs: ['tab.*'],
-  cells: ['cell_.+'],
 })
 
 export const kit: Family = { name: 'kit', group, pictures: () => KIT }
