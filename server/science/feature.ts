@@ -1,5 +1,6 @@
 import type { Feature } from '../core/Feature'
 import { equipmentOf, queuesOf } from './equipment'
+import { research } from './research'
 import { sciencesOf } from './sciences'
 
 export default {
@@ -9,4 +10,5 @@ export default {
     orderQueues: queuesOf(player),
     timeDowns: [],
   }),
+  answers: { Science_LevelUp: research },
 } satisfies Feature

@@ -11,7 +11,6 @@ export const MISSING = {
     'equipmentHints',
     'exchange',
     'hotUpdate',
-    'scienceGuide',
     'share',
     'shareManager',
     'valentineGifts',
@@ -143,8 +142,6 @@ export const MISSING = {
     'PublicAddressPanel',
     'QuestComplete',
     'RefugeePosPopup',
-    'ScienceLearnPanel',
-    'SciencePanel',
     'ServerListPanel',
     'ShareFailTip',
     'ShareRewardBox',
@@ -213,7 +210,6 @@ export const MISSING = {
   /** Built, and on no screen. */
   components: [
     'BagRowItem',
-    'ButtonPlaySound',
     'ButtonSwitch',
     'ComponentData',
     'FullScreenFit',

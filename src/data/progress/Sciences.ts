@@ -11,7 +11,7 @@ export interface ScienceData {
   Data?: RowOf<'science'>
 }
 
-interface ScienceRecord {
+export interface ScienceRecord {
   group: Id
   scienceId: Id
 }

@@ -1,13 +1,22 @@
 import { provide } from '@/framework/service'
-import { type Described, describePanels, panel, UIType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import type { ScienceLearnPanel } from './learn/ScienceLearnPanel'
+import { GuideLearnScience, ShowLearnGuidScience } from './rules/prerequisites'
 import { ScienceController } from './rules/ScienceController'
 import type { ScienceCompletePanel } from './signs/ScienceCompletePanel'
+import type { SciencePanel } from './tree/SciencePanel'
 
 provide('science', () => ScienceController)
+provide('scienceGuide', () => ({ GuideLearnScience, ShowLearnGuidScience }))
 
 const panels = describePanels({
-  SciencePanel: { prefab: 'ui/SciencePanel', initType: 1 },
-  ScienceLearnPanel: panel<[scienceId: number]>({ prefab: 'ui/ScienceLearnPanel', initType: 1 }),
+  SciencePanel: panel<SciencePanel>({
+    prefab: 'ui/SciencePanel',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    ignorePadAdaptor: true,
+  }),
+  ScienceLearnPanel: panel<ScienceLearnPanel>({ prefab: 'ui/ScienceLearnPanel', initType: 1 }),
   ScienceCompletePanel: panel<ScienceCompletePanel>({
     prefab: 'ui/ScienceCompletePanel',
     uiType: UIType.TYPE_RELATIVELY,

@@ -11,12 +11,18 @@ export function hasGold(price: number): boolean {
 }
 
 /** Runs `pay` once the player has agreed to the price, or at once when he has asked not to be asked again. */
-export function confirmGold(price: number, owner: object, pay: () => void, question = 'public306'): void {
+export function confirmGold(
+  price: number,
+  owner: object,
+  pay: () => void,
+  question = 'public306',
+  title = '100114',
+): void {
   const { UserData } = DATA
   if (price <= 0 || !UserData.ConfirmCostGold) return pay()
   const agree = (isMarked: boolean) => {
     if (isMarked) UserData.ConfirmCostGold = false
     pay()
   }
-  CONFIRM.ShowView(LOCAL.getText(question, price), LOCAL.getText('100114'), owner, agree, null, '', '', true)
+  CONFIRM.ShowView(LOCAL.getText(question, price), LOCAL.getText(title), owner, agree, null, '', '', true)
 }

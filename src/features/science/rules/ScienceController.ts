@@ -70,9 +70,13 @@ function obstacleTo(row: Science | undefined): string {
   return isItemShort || isCoinShort ? LOCAL.getText(TOO_LITTLE) : ''
 }
 
-/** The first of the sciences on which this one builds that the player has not learned. */
-const missingBefore = ({ condition_science }: Science): Science | undefined =>
+export const conditionsOf = ({ condition_science }: Science): Science[] =>
   String(condition_science)
     .split(',')
-    .map(id => TABLE.getTableDataById('science', id))
-    .find(row => row && (DATA.UserData.getScienceByGroupId(row.group_id)?.Data?.level ?? 0) < row.level)
+    .flatMap(id => TABLE.getTableDataById('science', id) ?? [])
+
+/** The first of the sciences on which this one builds that the player has not learned. */
+export const missingBefore = (science: Science): Science | undefined =>
+  conditionsOf(science).find(
+    row => (DATA.UserData.getScienceByGroupId(row.group_id)?.Data?.level ?? 0) < row.level,
+  )

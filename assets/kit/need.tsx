@@ -1,0 +1,21 @@
+import { Label, type Node, ProgressBar, ref } from '@/engine'
+import { NeedBar } from '@/ui/items/NeedBar'
+import { Progress } from './amounts'
+import { Box, type Sized } from './Box'
+import { Line } from './lines'
+import { Snug } from './texts'
+
+/** Held against needed, on a bar. `ref(NeedBar)` refers to it. */
+export function Need({ width = 260, ...place }: Sized): Node {
+  const [have, need, bar] = [ref(Label), ref(Label), ref(ProgressBar)]
+  return (
+    <Box name="need" {...place} width={width} height={30}>
+      <NeedBar Label1={have} Label2={need} bar={bar} />
+      <Progress ref={bar} width={width} color="blue" />
+      <Line gap={0} y={1}>
+        <Snug name="Label1" ref={have} size={22} width={width / 2} />
+        <Snug name="Label2" ref={need} size={22} width={width / 2} />
+      </Line>
+    </Box>
+  )
+}

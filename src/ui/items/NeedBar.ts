@@ -1,0 +1,18 @@
+import { GameTools } from '@/core/tools'
+import { Color, Component, type Label, type ProgressBar } from '@/engine'
+
+const [SHORT, ENOUGH] = [new Color(250, 88, 43), new Color(137, 235, 106)]
+
+/** What the player has against what he needs, as figures on a bar. The kit's `Need` mounts it. */
+export class NeedBar extends Component {
+  Label1!: Label
+  Label2!: Label
+  bar!: ProgressBar
+
+  show(have: number, need: number, isEnough = have >= need): void {
+    this.Label1.text = GameTools.GetLargeNumberShow(have)
+    this.Label1.node.color = isEnough ? ENOUGH : SHORT
+    this.Label2.text = `/${GameTools.GetLargeNumberShow(need)}`
+    this.bar.progress = need > 0 ? Math.min(1, have / need) : 0
+  }
+}

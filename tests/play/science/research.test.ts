@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest'
+import { researchItem } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import type { Game } from '#/tests/play/Game'
+import { held, hold, press } from '../bag/holding'
+import { island } from '../island'
+
+const [HOUSES, LAND, SEA] = [310000, 320000, 321000]
+
+const learned = (game: Game, group: number) => game.client.DATA.UserData.getScienceByGroupId(group)?.ScienceId
+const isOpen = (game: Game) => game.client.service('ui').getUIByUIData('ScienceLearnPanel') !== null
+
+async function forget(game: Game, ...groups: number[]) {
+  for (const group of groups) game.onServer.sciencesOf(game.player).delete(group)
+  await game.reload()
+}
+
+test('a research from the tree: refused, then paid once over a lost line, then with gold', async () => {
+  const game = await play({ player: 'rich' })
+  await forget(game, HOUSES)
+  await hold(game, researchItem(HOUSES), 1)
+  game.client.service('ui').OpenUI('SciencePanel')
+  await game.wait(1)
+  await press(game, `${LAND}/ItemBtn`)
+  expect(isOpen(game)).toBe(false)
+
+  game.server.faults.refuse('Science_LevelUp', '102410')
+  await press(game, `${HOUSES}/ItemBtn`, 'BtnLearn')
+  expect([learned(game, HOUSES), isOpen(game)]).toEqual([undefined, true])
+
+  game.server.faults.loseAnswer('Science_LevelUp')
+  await press(game, 'BtnLearn', 'BtnLearn')
+  await game.wait(20)
+  expect([learned(game, HOUSES), held(game, researchItem(HOUSES)), isOpen(game)]).toEqual([
+    HOUSES + 6,
+    0,
+    false,
+  ])
+  expect(game.text(String(HOUSES))).toContain('Lv.7')
+
+  const { UserData } = game.client.DATA
+  const gold = UserData.Resource.Gold
+  UserData.ConfirmCostGold = false
+  await press(game, `${HOUSES}/ItemBtn`, 'BtnResearchNow')
+  expect([learned(game, HOUSES), UserData.Resource.Gold]).toEqual([HOUSES + 7, gold - 10])
+})
+
+test('a chain leads through its prerequisite, and tells its caller once how it ended', async () => {
+  const game = await play({ player: 'rich' })
+  await forget(game, LAND, SEA)
+  for (const group of [LAND, SEA]) await hold(game, researchItem(group), 1)
+  const heard: boolean[] = []
+  const lead = async () => {
+    game.client.service('scienceGuide').ShowLearnGuidScience(SEA, isLearned => heard.push(isLearned))
+    await game.wait(1)
+  }
+  await lead()
+  expect(game.text('prerequisite')).toContain('Land army merging')
+  await press(game, 'ScienceLearnPanel/close')
+  await lead()
+  await press(game, 'BtnPrecondition', 'BtnLearn', 'BtnLearn')
+  expect([learned(game, LAND), learned(game, SEA), heard]).toEqual([LAND + 6, SEA + 6, [false, true]])
+})
+
+test('a merge beyond the research leads to it, and goes through afterwards', async () => {
+  const { game, client, map, drop } = await island()
+  const [HOUSE, TWIN] = [10026, 14026]
+  game.onServer.sciencesOf(game.player).delete(HOUSES)
+  const { ScienceList } = client.DATA.UserData
+  ScienceList.splice(
+    ScienceList.findIndex(one => one.GroupId === HOUSES),
+    1,
+  )
+  await hold(game, researchItem(HOUSES), 1)
+  await drop(HOUSE, TWIN)
+  await game.wait(1)
+  await press(game, 'BtnLearn')
+  await game.wait(2)
+  expect(map.getBuildItemByPosIdx(TWIN)?.ItemId).toBe(1706)
+})
