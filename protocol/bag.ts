@@ -14,8 +14,8 @@ export const requests = describeRequests({
   ITEM_USE: request({ itemid: id, amount: count, param: id.nullish() }).reply<ItemUseReply>(),
   /** `type` is 0 for an item, 1 for a stored building, 2 for stored units. */
   ITEM_DELETE: request({ itemid: id, amount: count, type: int.min(0).max(2) }),
-  /** In these three, `num` is how many of the next level are made. */
-  COMPOSE_ARMY_EQUIP: request({ itemId: id, num: count }),
+  /** In these three, `num` is how many of the next level are made. A slot's part can be among those used. */
+  COMPOSE_ARMY_EQUIP: request({ itemId: id, num: count, armyType: int.optional(), pos: int.optional() }),
   LEVEL_UP_UNINSTALLED_HERO_SKILL: request({ itemId: id, num: count }),
   Build_Box_MERGE: request({ buildId: id, num: count }),
   /** Splits `num` stored decorations into those that they were made of. */

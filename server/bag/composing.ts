@@ -5,6 +5,7 @@ import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { BOOKS_FOR_NEXT, BOXES_FOR_NEXT, FRAGMENTS_FOR_BOOK } from '@/core/tools/rules/goods'
 import type { Answers, Call } from '../core/Feature'
+import { fill, slotOf } from '../equipment/slots'
 import { must } from '../home/things'
 import { spend, store } from './stock'
 import type { ItemUse } from './using'
@@ -34,7 +35,22 @@ const composeItems =
   }
 
 export const composingAnswers = {
-  COMPOSE_ARMY_EQUIP: composeItems(KIND.equipment, PARTS_FOR_NEXT),
+  /** An installed part joins those in the bag, and one of the new ones takes its slot. */
+  COMPOSE_ARMY_EQUIP(call) {
+    const { player } = call
+    const { itemId, armyType, pos } = call.params
+    const slot =
+      armyType === undefined || pos === undefined ? null : slotOf(player, { armyType, pos }, 'install')
+    const isInstalled = slot?.itemId === itemId
+    if (isInstalled) store(player, 'items', itemId)
+    composeItems(KIND.equipment, PARTS_FOR_NEXT)(call)
+    if (isInstalled) {
+      const better = neighbour(item.rows, itemId, [KIND.equipment], 1)
+      spend(player, 'items', better, 1)
+      fill(player, slot, better)
+    }
+    return {}
+  },
   LEVEL_UP_UNINSTALLED_HERO_SKILL: composeItems(KIND.skillBook, BOOKS_FOR_NEXT),
   Build_Box_MERGE({ player, params: { buildId, num } }) {
     spend(player, 'buildings', buildId, num * BOXES_FOR_NEXT)

@@ -7,6 +7,7 @@ import { spend, stockOf } from '../bag/stock'
 import type { ItemUse } from '../bag/using'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { finishUpgradeForGold, workbenchOf } from '../equipment/upgrading'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
 import { did } from '../quests/deeds'
@@ -57,7 +58,9 @@ const answers = {
   }),
   ORDER_QUEUE_SPEED_UP({ player, params }) {
     must(params.useGold)
-    return finishForGold(player, params.id)[0]!
+    return params.id === workbenchOf(player).id
+      ? finishUpgradeForGold(player)
+      : finishForGold(player, params.id)[0]!
   },
   ORDER_QUEUE_ALL_DONE({ player, params }) {
     must(params.type === OrderQueueType.Hospital)

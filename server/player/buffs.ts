@@ -1,12 +1,22 @@
+import enhance from '#/content/tables/army/enhance'
 import building from '#/content/tables/island/building'
 import effect_buff from '#/content/tables/science/effect_buff'
 import science from '#/content/tables/science/science'
+import { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
 import { islandOf } from '../home/islands'
+import { equipmentOf } from '../science/equipment'
 import { sciencesOf } from '../science/sciences'
 import { runningStates } from './states'
 
-/** The lasting effects of decorations and research, added up by their rows. */
+const { Land, Sea, Air } = GameDefine.ArmyType
+const EQUIPMENT_BUFFS: Record<number, 'buff_land' | 'buff_sea' | 'buff_air'> = {
+  [Land]: 'buff_land',
+  [Sea]: 'buff_sea',
+  [Air]: 'buff_air',
+}
+
+/** The lasting effects of decorations, research and equipment, added up by their rows. */
 export function buffsOf(player: Player): { id: number; val: number }[] {
   const sums = new Map<number, number>()
   const add = (buff: number, value: number) => sums.set(buff, (sums.get(buff) ?? 0) + value)
@@ -24,6 +34,10 @@ export function buffsOf(player: Player): { id: number; val: number }[] {
   for (const id of sciencesOf(player).values()) {
     const { buff, para } = science.row(id)
     if (buff) add(buff, para)
+  }
+  for (const { armyType, itemId } of equipmentOf(player)) {
+    const row = enhance.find(itemId)
+    if (row) add(row[EQUIPMENT_BUFFS[armyType]!], row.para)
   }
   return [...sums].map(([id, val]) => ({ id, val }))
 }

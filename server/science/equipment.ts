@@ -8,15 +8,22 @@ import { progressOf } from '../player/progress'
 
 /** The player level of each slot. */
 const SLOTS = String(data_config.row(11103).value).split('|').map(Number)
+/** The first slots always hold their piece. */
+const UPGRADED = String(data_config.row(11105).value).split('|').length
 const HOSPITAL_QUEUES = Number(data_config.row(5049).value)
 
-/** The open slots of each kind of army. Ready-made players have begun with the land army. */
+/** The open slots of each kind of army. Ready-made players have equipped the land army and not yet unlocked the air force's. */
 export const equipmentOf = slice((player): EquipRecord[] => {
   const { level } = progressOf(player)
   return Object.values(GameDefine.ArmyType).flatMap(armyType =>
     SLOTS.flatMap((opens, pos) => {
-      if (opens > level) return []
-      const worn = armyType === GameDefine.ArmyType.Land ? equipment(pos + 1, 1 + Math.floor(level / 10)) : 0
+      if (opens > level || player.kind === 'new' || armyType === GameDefine.ArmyType.Air) return []
+      const isLand = armyType === GameDefine.ArmyType.Land
+      const worn = isLand
+        ? equipment(pos + 1, 1 + Math.floor(level / 10))
+        : pos < UPGRADED
+          ? equipment(pos + 1, 1)
+          : 0
       return [{ armyType, pos, itemId: worn }]
     }),
   )

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest'
-import { ITEM } from '#/content/tables/goods/ids'
+import { equipment, ITEM } from '#/content/tables/goods/ids'
 import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
@@ -15,6 +15,8 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   ItemNumSelectPanel: [
     { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },
   ],
+  ArmyEquipComposePopup: [equipment(3, 1), 101, 2],
+  ScienceLearnPanel: [311_008],
   BuildingRecyclePanel: [4141],
   HostipalLearnPanel: [ITEM.hospitalQueue, 1],
   SpeedCDPanel: [{ speedUpType: 1, queueId: '' }],

@@ -1,6 +1,10 @@
 import { Box, FILL, IconButton, List, RedPoint, Ribbon, Screen, Tab, Tabs } from '#/assets/kit'
 import Cell from '#/assets/ko_prefab/item/ScienceItemNew'
 import { Node, on, prefab, ref, Toggle } from '@/engine'
+import {
+  SciencePanelArmyRedPoint,
+  SciencePanelPowerRedPoint,
+} from '@/features/science/signs/equipmentRedPoints'
 import { SciencePanelScienceRedPoint } from '@/features/science/signs/SciencePanelScienceRedPoint'
 import { SciencePanel } from '@/features/science/tree/SciencePanel'
 import { ScienceTree } from '@/features/science/tree/ScienceTree'
@@ -23,8 +27,18 @@ export default prefab(() => {
         <RedPoint name="point" x={0} />
       </Box>
     </Tab>,
-    <Tab name="toggle2" ref={toggles[1]} text="102204" icon="cogs" />,
-    <Tab name="toggle3" ref={toggles[2]} text="112028" icon="hammer" />,
+    <Tab name="toggle2" ref={toggles[1]} text="102204" icon="cogs">
+      <Box name="powerRedpoint" top={8} right={14} width={1} height={1}>
+        <SciencePanelPowerRedPoint />
+        <RedPoint name="point" x={0} />
+      </Box>
+    </Tab>,
+    <Tab name="toggle3" ref={toggles[2]} text="112028" icon="hammer">
+      <Box name="armyRedpoint" top={8} right={14} width={1} height={1}>
+        <SciencePanelArmyRedPoint />
+        <RedPoint name="point" x={0} />
+      </Box>
+    </Tab>,
   ]
   const screen: Node = (
     <Screen name="SciencePanel" title="106939" contentRef={body}>

@@ -29,7 +29,8 @@ test('a research from the tree: refused, then paid once over a lost line, then w
   expect([learned(game, HOUSES), isOpen(game)]).toEqual([undefined, true])
 
   game.server.faults.loseAnswer('Science_LevelUp')
-  await press(game, 'BtnLearn', 'BtnLearn')
+  game.tap('BtnLearn')
+  await press(game, 'BtnLearn')
   await game.wait(20)
   expect([learned(game, HOUSES), held(game, researchItem(HOUSES)), isOpen(game)]).toEqual([
     HOUSES + 6,

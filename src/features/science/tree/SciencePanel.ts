@@ -89,7 +89,6 @@ export class SciencePanel extends BaseUI {
 
 function hasTab(page: number): boolean {
   if (page === TREE) return true
-  if (!findService('equipmentHints')) return false
   const { Level, RegTime } = DATA.UserData
   const from = GameTools.getDataConfigData(page === INSTALL ? 11109 : 11110)
   if (from !== '' && Number(from) <= Level) return true

@@ -1,0 +1,46 @@
+import { equipment } from '#/content/tables/goods/ids'
+import item from '#/content/tables/goods/item'
+import { KIND } from '#/content/tables/goods/newItem'
+import data_config from '#/content/tables/settings/data_config'
+import { spend, store } from '../bag/stock'
+import { type Answers, type Feature, Refusal } from '../core/Feature'
+import { must } from '../home/things'
+import { progressOf } from '../player/progress'
+import { pay } from '../player/purse'
+import { equipmentOf } from '../science/equipment'
+import { fill, findSlot, isArmyType, isUpgradeSlot, slotOf } from './slots'
+import { upgradeAnswers } from './upgrading'
+
+const [LEVELS, PRICES] = [11103, 11104].map(id => String(data_config.row(id).value).split('|').map(Number))
+const SAME_KIND = '110137'
+
+const answers = {
+  /** An upgrade slot comes with its piece. */
+  UNLOCK_ARMY_EQUIP_POS({ player, params: { armyType, pos } }) {
+    const slot = { armyType, pos, itemId: 0 }
+    must(isArmyType(armyType) && !findSlot(player, slot) && progressOf(player).level >= LEVELS![pos]!)
+    pay(player, { coin: PRICES![pos]! })
+    equipmentOf(player).push(slot)
+    return fill(player, slot, isUpgradeSlot(slot) ? equipment(pos + 1, 1) : 0)
+  },
+  INSTALL_ARMY_EQUIP({ player, params }) {
+    const slot = slotOf(player, params, 'install')
+    const part = item.find(params.itemId)
+    must(part?.type === KIND.equipment)
+    const others = equipmentOf(player).filter(one => one !== slot && one.armyType === slot.armyType)
+    if (others.some(({ itemId }) => item.find(itemId)?.group === part.group)) throw new Refusal(SAME_KIND)
+    spend(player, 'items', part.id, 1)
+    if (slot.itemId) store(player, 'items', slot.itemId)
+    fill(player, slot, part.id)
+    return {}
+  },
+  TAKEOFF_ARMY_EQUIP({ player, params }) {
+    const slot = slotOf(player, params, 'install')
+    must(slot.itemId)
+    store(player, 'items', slot.itemId)
+    fill(player, slot, 0)
+    return {}
+  },
+} satisfies Answers
+
+export default { answers: [answers, upgradeAnswers] } satisfies Feature

@@ -1,0 +1,83 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import type { ArmyEquipItem } from '../ArmyEquipItem'
+import { refreshPages, slotWriter } from '../changes'
+import {
+  callsForPlayer,
+  EMPTY,
+  isBeingUpgraded,
+  isUpgradeSlot,
+  itemIn,
+  LOCKED,
+  type Slot,
+  unlockCost,
+} from '../rules'
+
+const text = (id: string) => LOCAL.getText(id)
+
+/** One slot of one army on a page: locked, empty or filled. */
+export class EquipSlot extends ComponentBase {
+  armyType = 0
+  pos = 0
+  item!: ArmyEquipItem
+  lockNode!: Node
+  addNode!: Node
+  /** The slot can be unlocked, filled, composed or upgraded now. */
+  pointNode!: Node
+  effect_upgrade!: Node
+  /** What it shows, which may be older than the store. */
+  itemId = LOCKED
+  private isUnlocking = false
+
+  get slot(): Slot {
+    return { armyType: this.armyType, pos: this.pos }
+  }
+
+  show(): void {
+    const { slot } = this
+    this.itemId = itemIn(slot)
+    this.item.init(this.itemId, slot)
+    this.lockNode.active = this.itemId === LOCKED
+    this.addNode.active = this.itemId === EMPTY
+    this.pointNode.active = callsForPlayer(slot)
+    this.effect_upgrade.active = isBeingUpgraded(slot)
+  }
+
+  onClick(): void {
+    const { armyType, pos, slot } = this
+    const itemId = itemIn(slot)
+    if (itemId === LOCKED) this.onLockPosClick()
+    else if (isUpgradeSlot(slot)) UI.OpenUI('ArmyEquipUpgradePopup', armyType, pos)
+    else if (itemId === EMPTY) UI.OpenUI('ArmyEquipListPopup', armyType, pos)
+    else UI.OpenUI('ArmyEquipInstalledPopup', itemId, armyType, pos)
+  }
+
+  private onLockPosClick() {
+    service('analytics').PostAction('ArmyEnhanceLockPosClick')
+    const cost = unlockCost(this.pos)
+    if (!cost) return
+    const coins = GameTools.GetLargeNumberShow(cost.coins)
+    if (DATA.UserData.Level < cost.level) UI.ShowTips(text('equipment_slot') + text('100451') + cost.level)
+    else if (DATA.UserData.Resource.Coin < cost.coins) UI.ShowTips(text('100452') + coins)
+    else CONFIRM.ShowView(text('100453') + coins, text('100127'), this, () => this.onSureUnlock())
+  }
+
+  private onSureUnlock() {
+    if (this.isUnlocking) return
+    this.isUnlocking = true
+    const write = slotWriter(this.slot)
+    NET.send(RequestId.UNLOCK_ARMY_EQUIP_POS, this.slot, ({ data }) => {
+      this.isUnlocking = false
+      if (!data) return
+      write(data.itemId)
+      UI.ShowTips(text('100454'))
+      refreshPages()
+    })
+  }
+}

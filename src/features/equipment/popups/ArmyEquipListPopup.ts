@@ -1,0 +1,123 @@
+import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import type { Button, Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BaseUI, UI } from '@/ui'
+import type { EntryList } from '@/ui/lists'
+import { type ArmyEquipItem, BETTER, WORSE } from '../ArmyEquipItem'
+import { refreshPages, slotWriter } from '../changes'
+import { ArmyEquipController, bonusOf, EMPTY, itemIn, rowOf, type Slot } from '../rules'
+import { GET_MORE, offerParts, PartCell } from './PartCell'
+
+const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
+const post = (action: string) => service('analytics').PostAction(action)
+
+/** The highest level first, then the highest id. */
+const heldParts = () =>
+  DATA.UserData.getItemsByType(GameDefine.ItemType.PowerItem)
+    .filter(({ Amount }) => Amount > 0)
+    .map(({ ItemId }) => ItemId)
+    .sort((a, b) => rowOf(b)!.level - rowOf(a)!.level || b - a)
+
+/** Installs a part from the bag in a slot, replaces the one that is there, or takes it off. */
+export class ArmyEquipListPopup extends BaseUI {
+  list!: EntryList
+  curEquip!: ArmyEquipItem
+  replaceEquip!: ArmyEquipItem
+  twoBtnNode!: Node
+  installBtn!: Button
+  noEquipNode!: Node
+
+  private slot: Slot = { armyType: 0, pos: 0 }
+  private selected = EMPTY
+  private isWaiting = false
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.messages.connect()
+    EVENT.on(EventId.Item_Update, this.refresh, this)
+    post('EnterArmyEnhanceList')
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.messages.disconnect()
+    EVENT.off(EventId.Item_Update, this.refresh, this)
+    post('ArmyEnhanceListClose')
+  }
+
+  override onShow(para: [armyType: number, pos: number]): void {
+    super.onShow(para)
+    this.slot = { armyType: para[0], pos: para[1] }
+    this.refresh()
+  }
+
+  refresh(): void {
+    const { slot, selected } = this
+    const [parts, installed] = [heldParts(), itemIn(slot)]
+    const isFilled = installed > EMPTY
+    const isWorse =
+      rowOf(installed)?.group === rowOf(selected)?.group && bonusOf(selected)! < bonusOf(installed)!
+    this.curEquip.init(isFilled ? installed : selected, slot)
+    this.replaceEquip.init(selected, { ...slot, bonusColor: isWorse ? WORSE : BETTER })
+    this.replaceEquip.node.active = this.twoBtnNode.active = isFilled
+    this.installBtn.node.active = !isFilled
+    this.installBtn.interactable = parts.length > 0
+    this.noEquipNode.active = parts.length === 0
+    this.list.show([...parts, GET_MORE], PartCell, (cell, itemId) => cell.show(itemId, slot, selected))
+  }
+
+  onFMessage_MVC_ARMY_EQUIP_INSTALL_ITEM_CLCIK({
+    data,
+  }: MvcMsgs.Message<'MVC_ARMY_EQUIP_INSTALL_ITEM_CLCIK'>): boolean {
+    this.selected = Number(data.id)
+    this.refresh()
+    return true
+  }
+
+  onFMessage_MVC_ARMY_EQUIP_INSTALL_ITEM({ data }: MvcMsgs.Message<'MVC_ARMY_EQUIP_INSTALL_ITEM'>): boolean {
+    this.selected = Number(data.id)
+    this.onEquipOnClick()
+    return true
+  }
+
+  onShopClick(): void {
+    offerParts()
+  }
+
+  onEquipOnClick(): void {
+    const { slot, selected: itemId } = this
+    if (itemId === EMPTY) return tell('110136')
+    if (ArmyEquipController.IsInstallSameGroup(slot.armyType, slot.pos, itemId)) {
+      refreshPages()
+      return tell('110137')
+    }
+    if (!this.isWaiting) NET.send(RequestId.INSTALL_ARMY_EQUIP, { ...slot, itemId }, this.awaitChange(itemId))
+  }
+
+  onEquipOffClick(): void {
+    if (itemIn(this.slot) <= EMPTY) return tell('110138')
+    if (!this.isWaiting) NET.send(RequestId.TAKEOFF_ARMY_EQUIP, this.slot, this.awaitChange(EMPTY))
+  }
+
+  /** The slot changes only when the server has agreed, also if this popup has closed by then. */
+  private awaitChange(itemId: number) {
+    const { slot } = this
+    const write = slotWriter(slot)
+    this.isWaiting = true
+    return ({ ok }: { ok: boolean }) => {
+      this.isWaiting = false
+      if (!ok) return
+      write(itemId)
+      refreshPages(itemId === EMPTY ? { ...slot, isEquipOff: 1 } : { ...slot, isEquipOn: 1, itemId })
+      EVENT.emit(EventId.UpdateEnhance)
+      post(itemId === EMPTY ? 'ArmyEnhanceListOff' : 'ArmyEnhanceListOn')
+      if (this.isLive()) this.close()
+    }
+  }
+}

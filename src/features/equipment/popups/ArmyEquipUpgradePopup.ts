@@ -1,0 +1,188 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { OrderQueue } from '@/data/progress/OrderQueues'
+import type { Label, Node, ProgressBar } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BaseUI, CONFIRM, UI } from '@/ui'
+import type { PropItem } from '@/ui/items'
+import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
+import type { NeedBar } from '@/ui/items/NeedBar'
+import type { ArmyEquipItem } from '../ArmyEquipItem'
+import { refreshPages, slotWriter } from '../changes'
+import {
+  ArmyEquipController,
+  costsOf,
+  isBeingUpgraded,
+  itemIn,
+  nextLevelOf,
+  rowOf,
+  type Slot,
+  upgradeQueue,
+} from '../rules'
+
+const DAY = 86_400
+const NO_COST = { type: GameDefine.ResourceType.Oila, need: 0 }
+
+const HEARS = hearing<ArmyEquipUpgradePopup>({
+  [EventId.HospitalUpdateOrderQueue]: 'refresh',
+  [EventId.HospitalOrderQueueAdd]: 'refresh',
+  [EventId.RES_CHANGE]: 'refresh',
+})
+
+const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
+const post = (action: string) => service('analytics').PostAction(action)
+const timeText = (seconds: number) =>
+  seconds >= DAY ? GameTools.getShortTimeShow(seconds) : GameTools.getSimpleTimeShow(seconds)
+
+/** Raises the piece of an upgrade slot by a level: in the queue for ores, or at once for ores and gold. */
+export class ArmyEquipUpgradePopup extends BaseUI {
+  /** The player wants to be asked before he pays. It lasts for the client's whole run. */
+  private static SHOW_IMM_UP_TIP = true
+
+  curLvEquip!: ArmyEquipItem
+  nextLvEquip!: ArmyEquipItem
+  arrowNode!: Node
+  canUpNode!: Node
+  MaxLvNode!: Node
+  resIcon!: PropItem
+  resBar!: NeedBar
+  resBtnNode!: Node
+  upgradeBtn!: Node
+  needTime!: Label
+  needGold!: Label
+
+  // The queue
+  upgradeNode!: Node
+  noUpgradeNode!: Node
+  upgradeEquip!: ArmyEquipItem
+  progressBar!: ProgressBar
+  leftTimeLabel!: Label
+
+  private slot: Slot = { armyType: 0, pos: 0 }
+  private isWaiting = false
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+    service('guideData').removeNPCTalk('e_PeltoEventType_ScienceEquipEnhence')
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    refreshPages()
+    hearNoMore(this, HEARS)
+  }
+
+  override onShow(para: [armyType: number, pos: number]): void {
+    super.onShow(para)
+    this.slot = { armyType: para[0], pos: para[1] }
+    this.refresh()
+    if (!isBeingUpgraded(this.slot)) post('ArmyEnhanceSeeNotQueue')
+  }
+
+  private get nextId() {
+    return nextLevelOf(itemIn(this.slot))
+  }
+
+  private get isAffordable() {
+    return ArmyEquipController.isCanUpgrade(itemIn(this.slot))
+  }
+
+  /** Of several resources the row shows the last. */
+  private get cost() {
+    return costsOf(this.nextId)?.at(-1) ?? NO_COST
+  }
+
+  refresh(): void {
+    const { slot, nextId, cost } = this
+    const current = itemIn(slot)
+    this.curLvEquip.init(current, slot)
+    this.nextLvEquip.init(nextId, slot)
+    this.curLvEquip.node.active = Boolean(rowOf(current)?.level)
+    this.nextLvEquip.node.active = this.canUpNode.active = nextId > 0
+    this.arrowNode.active = this.curLvEquip.node.active && nextId > 0
+    this.MaxLvNode.active = nextId === 0
+    this.resIcon.UpdateRes(cost.type)
+    this.resBar.show(DATA.UserData.Resource.getResource(cost.type), cost.need, this.isAffordable)
+    this.resBtnNode.active = !this.isAffordable
+    this.upgradeEquip.init(upgradeQueue()?.itemId ?? 0)
+    this.cpnUpdate1000MS()
+  }
+
+  override cpnUpdate1000MS(): void {
+    const { state, startTime = 0, endTime = 0 } = upgradeQueue() ?? ({} as OrderQueue)
+    const left = Math.max(0, endTime - DATA.ServerTime)
+    const time = TABLE.getTableDataById('enhance', this.nextId)?.upgrade_time ?? 0
+    this.upgradeNode.active = state === 1
+    this.noUpgradeNode.active = state !== 1
+    this.leftTimeLabel.text = timeText(left)
+    this.progressBar.progress = 1 - left / Math.max(1, endTime - startTime)
+    this.upgradeBtn.active = !isBeingUpgraded(this.slot)
+    this.needTime.text = timeText(time)
+    this.needGold.text = String(GameTools.GetCDGold(this.upgradeBtn.active ? time : left))
+  }
+
+  onResAddBtnClick(): void {
+    GetMoreComponent.tryShowResGetMoreView(this.cost.type, this.cost.need)
+  }
+
+  onUpgradeBtnClick(): void {
+    if (!this.isAffordable) return tell('100439')
+    if (upgradeQueue()?.state === 1) return tell('100440')
+    if (this.isWaiting) return
+    NET.send(RequestId.LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId }, this.awaitQueue())
+  }
+
+  onUpgradeImmediatelyBtnClick(): void {
+    post('ArmyEnhanceUpImmClick')
+    const next = rowOf(this.nextId)
+    const [gold, isRunning] = [Number(this.needGold.text), isBeingUpgraded(this.slot)]
+    if (!next) return
+    if (gold > DATA.UserData.Resource.Gold) return tell('102054')
+    if (!isRunning && !this.isAffordable) return tell('100439')
+    const agree = (isMarked: boolean) => {
+      ArmyEquipUpgradePopup.SHOW_IMM_UP_TIP = !isMarked
+      // The upgrade may have ended while the player was being asked.
+      if (this.isWaiting || this.nextId !== next.id) return
+      if (isRunning) this.onSureImmCompleteQueue()
+      else this.onSureImmComplete()
+    }
+    if (!ArmyEquipUpgradePopup.SHOW_IMM_UP_TIP) return agree(true)
+    const question = LOCAL.getText('100441', gold, next.level, LOCAL.getText(next.name))
+    CONFIRM.ShowView(question, LOCAL.getText('100127'), this, agree, null, '', '', true)
+  }
+
+  private onSureImmComplete() {
+    const write = slotWriter(this.slot)
+    this.isWaiting = true
+    post('ArmyEnhanceUpImm')
+    NET.send(RequestId.IMM_LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId }, ({ data }) => {
+      this.isWaiting = false
+      if (!data) return
+      write(data.itemId)
+      tell('100442')
+      refreshPages()
+      if (this.isLive()) this.refresh()
+    })
+  }
+
+  private onSureImmCompleteQueue() {
+    post('ArmyEnhanceUpImmQueue')
+    NET.send(RequestId.ORDER_QUEUE_SPEED_UP, { id: upgradeQueue()!.id, useGold: 1 }, this.awaitQueue())
+  }
+
+  /** Stores the reply's queue, unless a push has replaced the queue since the request. */
+  private awaitQueue() {
+    const before = upgradeQueue()
+    this.isWaiting = true
+    return ({ data }: { data?: OrderQueue | null }) => {
+      this.isWaiting = false
+      if (data && upgradeQueue() === before) DATA.UserData.UpdateOrderQueue(data)
+    }
+  }
+}

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { equipment } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { held, hold, press } from '../bag/holding'
+import { agree, goldOf, tapMark } from '../economy/buildings'
+
+const [LABORATORY, AIR, AIR_POWER] = [1900, 301, 111301]
+
+test('a slot is unlocked, filled, composed and emptied, another upgraded, and the army feels it', async () => {
+  const game = await play({ player: 'rich' })
+  const { UserData } = game.client.DATA
+  const inSlot = (pos: number) => UserData.getArmyEquipIdByTypeAndPos(AIR, pos)
+  const bonus = () => UserData.Buff.getBuffDataById(AIR_POWER)?.Value ?? 0
+  const [plain, better] = [equipment(6, 9), equipment(6, 10)]
+  const before = bonus()
+  await hold(game, plain, 3)
+  await tapMark(game, LABORATORY, 'BtnScience')
+  await press(game, 'toggle2', 'slot301_2')
+  await agree(game)
+
+  game.server.faults.refuse('INSTALL_ARMY_EQUIP', '100086')
+  await press(game, 'slot301_2')
+  game.client.engine.tap(game.client.screen.find('ArmyEquipListPopup/content')!.children[0]!)
+  await press(game, 'ArmyEquipListPopup/install')
+  expect([inSlot(2), held(game, plain)]).toEqual([0, 3])
+  await press(game, 'ArmyEquipListPopup/install')
+  expect([inSlot(2), held(game, plain), bonus()]).toEqual([plain, 2, before + 900])
+
+  await game.wait(1)
+  await press(game, 'slot301_2', 'compose', 'ArmyEquipComposePopup/compose', 'ArmyEquipComposePopup/close')
+  expect([inSlot(2), held(game, plain), held(game, better)]).toEqual([better, 0, 0])
+  await press(game, 'slot301_2', 'replace', 'takeOff')
+  expect([inSlot(2), held(game, better), bonus()]).toEqual([0, 1, before])
+
+  await press(game, 'toggle3', 'slot301_0')
+  await agree(game)
+  await press(game, 'slot301_0', 'ArmyEquipUpgradePopup/upgrade')
+  const gold = goldOf(game)
+  game.server.faults.loseAnswer('ORDER_QUEUE_SPEED_UP')
+  await press(game, 'atOnce')
+  await agree(game)
+  await game.wait(15)
+  expect([inSlot(0), goldOf(game)]).toEqual([equipment(1, 2), gold - 2])
+  await press(game, 'atOnce')
+  await agree(game)
+  expect([inSlot(0), bonus(), game.errors]).toEqual([equipment(1, 3), before + 300, []])
+})
