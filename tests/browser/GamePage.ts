@@ -49,7 +49,7 @@ export class GamePage {
 
   static async begin(): Promise<GamePage> {
     const server = spawn(process.execPath, ['scripts/start.mjs'], {
-      env: { ...process.env, PORT: '0', ART_BACKGROUND: '0' },
+      env: { ...process.env, NODE_ENV: 'development', PORT: '0', ART_BACKGROUND: '0' },
     })
     const browser = await chromium.connect(inject('browser'))
     let printed = ''

@@ -21,7 +21,14 @@ export default async function setup(project: TestProject) {
       'The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path',
     )
   const root = fileURLToPath(new URL('../..', import.meta.url))
-  const server = await createServer({ root, server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
+  // Two servers that prepare their dependencies in one folder replace each other's files; `npm start` runs here too.
+  const cacheDir = '.cache/vite-browser-tests'
+  const server = await createServer({
+    root,
+    cacheDir,
+    server: { port: 0, hmr: false, watch: null },
+    logLevel: 'error',
+  })
   const [browser] = await Promise.all([
     chromium.launchServer({
       executablePath,

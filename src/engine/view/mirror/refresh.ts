@@ -62,7 +62,8 @@ function repaintSole(node: Node, view: NodeView): boolean {
   const sole = components[0]
   if (components.length !== 1 || view.waiting !== 0 || !sole!.enabledInHierarchy) return false
   const painter = view.painters[0]
-  if (!painter || !(sole instanceof painter.component)) return false
+  // A second painter belongs to a component that has just been removed, and must be cleared.
+  if (!painter || view.painters.length > 1 || !(sole instanceof painter.component)) return false
   node.changes = 0
   painter.paint(sole, view)
   return true
