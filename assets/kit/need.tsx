@@ -13,8 +13,8 @@ export function Need({ width = 260, ...place }: Sized): Node {
       <NeedBar Label1={have} Label2={need} bar={bar} />
       <Progress ref={bar} width={width} color="blue" />
       <Line gap={0} y={1}>
-        <Snug name="Label1" ref={have} size={22} width={width / 2} />
-        <Snug name="Label2" ref={need} size={22} width={width / 2} />
+        <Snug name="Label1" ref={have} size={22} outline={0.2} width={width / 2} />
+        <Snug name="Label2" ref={need} size={22} outline={0.2} width={width / 2} />
       </Line>
     </Box>
   )

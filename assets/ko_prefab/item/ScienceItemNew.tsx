@@ -24,12 +24,12 @@ export default prefab(() => {
       />
       <Picture ref={blue} of="kit/fill_blue_s" {...LINE} />
       <Picture ref={black} of="kit/bar_s" {...LINE} />
-      <Picture name="ItemBtn" ref={base} of="kit/row" width={130} height={150} y={4}>
+      <Picture name="ItemBtn" ref={base} of="kit/row" width={124} height={150} y={4}>
         <KeyButton clickEvents={[on(ScienceItemNew, 'OnItemClick')]} />
         <ButtonPlaySound />
         <Preview ref={icon} size={80} y={28} />
         <Title ref={level} size={21} width={80} right={9} y={-4} align="right" />
-        <Body ref={name} size={17} smallest={13} width={118} height={44} y={-41} />
+        <Body ref={name} size={17} smallest={13} width={112} height={44} y={-41} />
         <Picture name="lock" ref={lock} of="lock" size={38} left={6} top={6} />
         <RedPoint ref={point} top={-4} right={-4} />
       </Picture>

@@ -47,9 +47,9 @@ export default prefab(() => {
         <Box name="tree" ref={[pages[0]!, tree]} {...FILL}>
           <ScienceTree Content={content} ScienceItemNewPrefab={Cell} />
           {COLUMNS.map(([text, color], i) => (
-            <Ribbon text={text} color={color} width={134} scale={0.86} x={(i - 1.5) * 138} top={16} />
+            <Ribbon text={text} color={color} width={124} scale={0.72} x={(i - 1.5) * 138} top={16} />
           ))}
-          <List contentRef={content} grid={true} gap={8} width={546} top={66} bottom={10} />
+          <List contentRef={content} grid={true} gap={8} width={546} top={60} bottom={10} />
         </Box>
         <Box name="install" ref={pages[1]} active={false} {...FILL} />
         <Box name="upgrade" ref={pages[2]} active={false} {...FILL} />

@@ -23,9 +23,9 @@ type Science = RowOf<'science'>
 type OnEnd = (isLearned: boolean) => void
 
 const HEARS = hearing<ScienceLearnPanel>({
-  ScienceShareGetNewUser: 'UpdateView',
-  Item_Update: 'UpdateView',
-  Resource_Update: 'UpdateView',
+  ScienceShareGetNewUser: 'onMeansChanged',
+  Item_Update: 'onMeansChanged',
+  Resource_Update: 'onMeansChanged',
 })
 
 const scienceOf = ({ id }: ScienceGuideNode) => TABLE.getTableDataById('science', id)
@@ -87,6 +87,11 @@ export class ScienceLearnPanel extends BaseUI {
   onFMessage_GOLD_BUY_ITEM_SUC(): boolean {
     this.UpdateView()
     return true
+  }
+
+  /** The payment is pushed before the reply; drawing it would show the paid research as unaffordable. */
+  onMeansChanged(): void {
+    if (!this.isWaiting) this.UpdateView()
   }
 
   private get row(): Science | undefined {
@@ -174,10 +179,10 @@ export class ScienceLearnPanel extends BaseUI {
     const coins = getScienceLevelUpCoin(row, false)
     NET.send(RequestId.Science_LevelUp, { scienceId: row.id, gold }, ({ data }) => {
       this.isWaiting = false
-      if (!data?.science) return
+      if (!data?.science) return this.UpdateView()
       DATA.UserData.UpdateScience(data.science, false)
       UI.ShowTips(LOCAL.getText('118749', LOCAL.getText(row.name)))
-      if (!this.isLive() || this.row !== row) return
+      if (!this.isLive() || this.row !== row) return this.UpdateView()
       GameTools.AddCoinCostExp(coins, this.BtnResearch.node)
       if (this.route?.advance()) return this.UpdateView()
       this.finish(true)
