@@ -1,13 +1,12 @@
 import { int, key, picture, words } from '../columns'
+import { income } from '../curves'
 import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import { range, table } from '../Table'
-import { chapterReward } from './task'
+import { CHAPTERS, chapterReward } from './task'
 
-const CHAPTERS = 5
-
-export const chapterRewards: Reward[] = range(1, CHAPTERS, chapter =>
-  gift(chapterReward(chapter), { income: 60, gold: 30, items: [[ITEM.treasureBox, 1]] }),
+export const chapterRewards: Reward[] = CHAPTERS.map((tasks, i) =>
+  gift(chapterReward(i + 1), { coin: 5 * income(tasks.at(-1)!.at), gold: 30, items: [[ITEM.treasureBox, 1]] }),
 )
 
 export default table(
@@ -23,7 +22,7 @@ export default table(
     chapter_text_art: picture(),
     chapter_name_art: picture(),
   },
-  range(1, CHAPTERS, chapter => ({
+  range(1, CHAPTERS.length, chapter => ({
     id: chapter,
     chapter_text: `chapter_text${chapter}`,
     chapter_name: `chapter_name${chapter}`,

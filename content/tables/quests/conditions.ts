@@ -28,7 +28,9 @@ const LOOKS: Record<Condition, { icon: string; guide: number }> = {
   [ASK.gathered]: { icon: 'task_gather', guide: 24 },
 }
 /** Buildings that stand broken are repaired, not built. */
-const REPAIRS: Record<number, number> = { 1800: 21, 1900: 27 }
+const REPAIRS: Record<number, number> = { 1800: 21, 1900: 27, 2100: 23, 2200: 22 }
+
+const familyWording = (group: number, count: number) => (REPAIRS[group] ? '_repair' : count === 1 && group !== 1700 ? '_one' : '')
 
 export interface Asked {
   condition: Condition
@@ -47,7 +49,7 @@ export function ask(what: keyof typeof ASK, condition_id: number, condition_num:
     condition,
     condition_id,
     condition_num,
-    mission_name: `task_${what}${what === 'family' && REPAIRS[condition_id] ? '_repair' : ''}`,
+    mission_name: `task_${what}${what === 'family' ? familyWording(condition_id, condition_num) : ''}`,
     icon,
     guide_group: (what === 'family' && REPAIRS[condition_id]) || guide,
   }

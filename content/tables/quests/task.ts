@@ -1,5 +1,5 @@
 import { int, key, picture, words } from '../columns'
-import { experienceOf } from '../curves'
+import { experienceOf, income } from '../curves'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { range, table } from '../Table'
 import { type Asked, ask } from './conditions'
@@ -42,34 +42,67 @@ const quests = [...FIRST, ...range(1, 10, round).flat()]
 /** One to two minutes of income, and some experience; every fifth quest brings gold instead of it. */
 const pay = (level: number, place: number): Gift => ({
   income: 6 + (place % 7),
+  // The first houses earn too little to pay for the next quest.
+  coin: level <= 3 ? 2 * income(level) : 0,
   ...(place % 5 === 4 ? { gold: 10 } : { exp: Math.max(20, Math.round(0.08 * experienceOf(level))) }),
 })
 export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pay(quest.at, i)))
 
-/** A chapter: the player level it is made for, and its five tasks. */
-const CHAPTERS = [3, 5, 8, 11, 15].map((level, i) => {
-  const c = i + 1
-  return {
-    level,
-    tasks: [
-      // Done by the time the chapter opens, so that it begins with a claim.
-      c === 1 ? ask('family', 1700, 3) : ask('building', 1701 + c, 1),
-      ask('trained', 101, 5 * c),
-      ask('unit', 10003 + c, 1),
-      ask('areas', 0, 3 + 2 * c),
-      ask('power', 0, 150 * 3 ** c),
-    ],
-  }
-})
+/**
+ * From level 3 on the quest bubble shows the chapters, so they are the road to level 10. Areas count the two that are
+ * given, and the n-th unlock takes level n; each of the first ones holds the ruin that the next task repairs.
+ */
+export const CHAPTERS: Quest[][] = [
+  [
+    // Done by the time the chapter opens, so that it begins with a claim.
+    at(3, ask('family', 1700, 3)),
+    at(3, ask('areas', 0, 4)),
+    at(3, ask('family', 1800, 1)),
+    at(3, ask('areas', 0, 5)),
+    at(3, ask('family', 1900, 1)),
+  ],
+  [
+    at(4, ask('building', 1703, 1)),
+    at(4, ask('areas', 0, 6)),
+    at(4, ask('trained', 101, 4)),
+    at(5, ask('areas', 0, 7)),
+    at(5, ask('family', 2200, 1)),
+  ],
+  [
+    at(6, ask('beaten', 0, 1)),
+    at(6, ask('family', 2600, 1)),
+    at(6, ask('unit', 10005, 1)),
+    at(6, ask('areas', 0, 8)),
+    at(6, ask('family', 2100, 1)),
+    at(7, ask('building', 1704, 1)),
+    at(7, ask('areas', 0, 9)),
+  ],
+  [
+    at(8, ask('family', 2700, 1)),
+    at(8, ask('gathered', 7, 50)),
+    at(8, ask('areas', 0, 10)),
+    at(9, ask('family', 2300, 1)),
+    at(9, ask('beaten', 0, 2)),
+  ],
+  [
+    at(10, ask('building', 1705, 1)),
+    at(10, ask('trained', 101, 15)),
+    at(10, ask('areas', 0, 12)),
+    at(11, ask('beatLevel', 0, 6)),
+    at(11, ask('power', 0, 5000)),
+  ],
+]
 
 export const chapterReward = (chapter: number, task = 0) => 2000 + 10 * chapter + task
-const chapterTasks = CHAPTERS.flatMap(({ level, tasks }, i) =>
-  tasks.map((asked, j) => ({ chapter: i + 1, place: j + 1, level, asked })),
+const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
+  tasks.map(({ at: level, ...asked }, j) => ({ chapter: i + 1, place: j + 1, level, asked })),
 )
 
-export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level }) =>
-  gift(chapterReward(chapter, place), { income: 12, exp: Math.round(0.08 * experienceOf(level)) }),
-)
+/** The tasks of a level together bring all its experience, and each pays for the next: nobody has to wait. */
+export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level }) => {
+  const share = 1 / chapterTasks.filter(task => task.level === level).length
+  return gift(chapterReward(chapter, place), { coin: 3 * income(level), exp: Math.ceil(share * experienceOf(level)) })
+})
 
 const MAIN = 1
 const CHAPTER = 2

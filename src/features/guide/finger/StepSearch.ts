@@ -12,8 +12,8 @@ import { UI } from '@/ui'
 import { hasCity, searchMonster } from '@/ui/items/searchMonster'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
-import type { Step } from './questStart'
-import { BUBBLE_ROW, StepType } from './steps'
+import { type Step, stepOf } from './questStart'
+import { BUBBLE_ROW, BUILD_BAR, StepType } from './steps'
 import type { TaskGuide } from './TaskGuide'
 
 const { BuildingGroup, TaskGuideId } = GameDefine
@@ -48,7 +48,7 @@ export class StepSearch {
   find(step: Step): Found | null {
     switch (step.type) {
       case StepType.Button:
-        return this.button(step)
+        return this.buildingSite(step) ?? this.button(step)
       case StepType.Cell: {
         const cell = below(UI.getUIByName(step.ui_name), step.button_name)?.find(String(this.guide.TaskPara))
         return found(below(cell, step.item_button), 'finger')
@@ -112,6 +112,13 @@ export class StepSearch {
     const node = below(ui_name in screens ? screens[ui_name] : UI.getUIByName(ui_name), button_name)
     if (node && id === BUBBLE_ROW) node.active = true
     return node?.activeInHierarchy ? found(node, 'finger') : null
+  }
+
+  /** The build bar no longer offers a building that is bought but not yet put up, so the hand leads to its site. */
+  private buildingSite({ next_id }: Step): Found | null {
+    const map = UI.HomeMap as HomeMap | null
+    const item = stepOf(next_id)?.ui_name === BUILD_BAR ? map?.getBuildingItemByBuildingGroup(this.guide.TaskPara) : null
+    return item?.BuildingData && item.isUnderConstruction(item.BuildingData) ? this.centre(map!, item.node) : null
   }
 
   /** The family counts, not the row: after a research the build bar sells a higher level. */

@@ -11,7 +11,7 @@ import { isWithin } from './nodes'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
 import { type GuidedQuest, type Step, startOf, stepOf } from './questStart'
 import { type Found, StepSearch } from './StepSearch'
-import { BUBBLE_ROW, StepType } from './steps'
+import { BUBBLE_ROW, BUILD_BAR, StepType } from './steps'
 
 /** Seconds. The tap that starts a step is reported too, and must not end it. */
 const ARM_AFTER = 0.1
@@ -20,8 +20,6 @@ const FORCE_AT_MOST = 15
 /** The condition of quests that count trained units, and the seconds for which their hint stays. */
 const TRAINING = { condition: 106, seconds: 5 }
 const BUBBLE_WIDTH = 400
-/** The one popup that leaves the main screen usable. */
-const BUILD_BAR = 'BuildingListPanel'
 
 /**
  * Leads the player from tap to tap along the rows of "guide_free". A tap on the step's target moves on to the next row,
@@ -229,6 +227,7 @@ export class TaskGuide extends ComponentBase {
   }
 }
 
+/** The build bar is the one popup that leaves the main screen usable. */
 function isInSight(node: Node): boolean {
   const popup = UI.popLayer.children.findLast(one => one.active)
   return node.activeInHierarchy && (!popup || popup.name === BUILD_BAR || isWithin(node, popup))

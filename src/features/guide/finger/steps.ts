@@ -25,3 +25,5 @@ export enum StepType {
 
 /** This row points at the quest bubble, through a button that only shows for it. */
 export const BUBBLE_ROW = 3804
+
+export const BUILD_BAR = 'BuildingListPanel'

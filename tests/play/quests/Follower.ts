@@ -1,0 +1,95 @@
+import { leaveResult, skipReplay } from '../battle/fighting'
+import { Pupil } from '../tutorial/Pupil'
+import { sendArmy } from '../world/travelling'
+
+/** Buttons that are the obvious way on where they show, the most urgent first. */
+const OBVIOUS = [
+  'ChapterRewardPanel/close',
+  'ChapterAnimationPanel/close',
+  'ChapterTaskPanel/claim',
+  'centerNode/Unlock',
+  'WorldUIChooseArea/go',
+  'WorldUIEnemy/attack',
+]
+
+/** A player after the tutorial who has no plan: he does what the quest bubble, the finger and the hands point at. */
+export class Follower extends Pupil {
+  get level(): number {
+    return this.game.client.DATA.UserData.Level
+  }
+
+  /** Throws when the quests stand still for `patience` seconds. */
+  async reachLevel(level: number, patience = 420): Promise<void> {
+    const { game } = this
+    const progress = () => {
+      const { Quests, ChapterTaskList } = game.client.DATA.UserData
+      return [...Quests.map(({ State }) => State), ...ChapterTaskList.map(({ state }) => state)].join()
+    }
+    for (let [before, since] = ['', 0]; this.level < level; await game.wait(0.7)) {
+      const now = game.client.DATA.ServerTime
+      if (progress() !== before) [before, since] = [progress(), now]
+      if (now - since > patience)
+        throw new Error(`Stuck on level ${this.level} at "${game.screenTexts().join(' | ')}" after ${this.moves.slice(-30)}`)
+      const move = await this.follow()
+      if (process.env.TRACE) console.log('MOVE', now % 100000, this.level, game.client.DATA.UserData.Resource.Coin, move)
+      this.moves.push(move)
+    }
+  }
+
+  private async follow(): Promise<string> {
+    const { game } = this
+    const { service } = game.client
+    if (this.sees('BattlePanel')) return this.fight()
+    const finger = service('taskGuide')
+    if (this.sees('TaskGuide/Hand') && finger.Target) {
+      await game.wait(1)
+      return this.tap('TaskGuide/tip', `finger ${finger.CurrGuideData?.id}`)
+    }
+    const popup = service('ui').popLayer.children.at(-1)?.name
+    const obvious = OBVIOUS.find(name => this.sees(name) && (!popup || name.startsWith(popup)))
+    if (obvious) return this.tap(obvious)
+    if (popup === 'ChapterTaskPanel') return this.nextTask()
+    if (popup && popup !== 'BuildingListPanel') return this.answer(popup)
+    if (this.sees('Unlock')) return this.tap('Unlock')
+    // The map may still be gliding to what the hand shows.
+    if (this.sees('TipsGuide/Hand')) await game.wait(0.6)
+    const move = await this.act()
+    if (move) return game.wait(move === 'hand' ? 1.5 : 0).then(() => move)
+    if (popup && !finger.Guiding) return this.tap(`${popup}/close`)
+    await game.wait(1)
+    if (this.sees('TaskGuide/Hand') || this.sees('TipsGuide/Hand') || this.sees('Unlock')) return 'wait'
+    return this.tap('MainQuestNode/questDesc', `bubble ${this.sees('MainQuestNode/questDesc') && game.text('MainQuestNode')}`)
+  }
+
+  private nextTask(): string {
+    const { screen, engine } = this.game.client
+    const rows = screen.visible(screen.find('ChapterTaskPanel')!).filter(({ name }) => name === 'go')
+    const [top] = rows.sort((a, b) => b.parent!.y - a.parent!.y)
+    if (!top) return this.tap('claimChapter')
+    engine.tap(top)
+    return `go ${top.parent!.getComponentInChildren(engine.Label)?.text}`
+  }
+
+  /** A popup with a green way on gets it; any other is closed. */
+  private async answer(popup: string): Promise<string> {
+    const spoken = await this.act()
+    if (spoken && spoken !== 'hand') return spoken
+    const way = ['Fight', 'Gather'].find(text => this.sees(text)) ?? ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
+    return this.tap(way ?? popup)
+  }
+
+  private async fight(): Promise<string> {
+    const { game } = this
+    await sendArmy(game)
+    if (!game.client.service('ui').HomeMap) return 'march'
+    await skipReplay(game)
+    const result = this.sees('BattleLosePanel') ? 'lost' : 'won'
+    await leaveResult(game)
+    return result
+  }
+
+  private tap(target: string, move = target): string {
+    if (this.sees(target)) this.game.tap(target)
+    return move
+  }
+}
