@@ -228,10 +228,10 @@ export default texts({
   // Quests name a family by its group.
   buildinggroup1700: ['小屋', '小屋', 'houses', '家', 'домики'],
   buildinggroup1800: ['自动收集器', '自動收集器', 'coin collector', 'コイン集め機', 'сборщик монет'],
-  buildinggroup2100: ['修理厂', '修理廠', 'repair shop', '修理工場', 'ремонтный цех'],
+  buildinggroup2100: ['修理医院', '修理醫院', 'hospital', '修理病院', 'госпиталь'],
   buildinggroup2200: ['摇钱树', '搖錢樹', 'coin tree', 'コインの木', 'денежное дерево'],
-  buildinggroup2300: ['工坊', '工坊', 'workshop', '工房', 'мастерскую'],
-  buildinggroup2600: ['英雄学院', '英雄學院', 'academy', '英雄学院', 'академию'],
+  buildinggroup2300: ['强化工坊', '強化工坊', 'workshop', '強化工房', 'мастерскую'],
+  buildinggroup2600: ['英雄学院', '英雄學院', 'hero academy', '英雄学校', 'академию'],
   buildinggroup2700: ['陆军仓库', '陸軍倉庫', 'garage', '陸軍倉庫', 'гараж'],
   buildinggroup1900: ['科研中心', '科研中心', 'laboratory', '研究所', 'лабораторию'],
 })

@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import type { Game } from '../Game'
+import { isOpen, taps } from '../world/travelling'
+
+/** Deals these daily quests, none of them begun. */
+async function dealt(...ids: number[]) {
+  const game = await play()
+  game.onServer.questsOf(game.player).daily.quests = new Map(ids.map(id => [id, { num: 0, state: 0 }]))
+  await game.reload()
+  await game.wait(1)
+  await taps(game, 'dailyQuests')
+  return game
+}
+
+const gold = (game: Game) => game.client.DATA.UserData.Resource.Gold
+
+test('a main quest is claimed once, through a refusal and a lost answer', async () => {
+  const game = await play()
+  const user = game.client.DATA.UserData
+  const waiting = () => user.Quests.filter(({ State }) => State === 1).length
+  await game.wait(1)
+  await taps(game, 'dailyQuests', 'mainTab')
+  const coins = user.Resource.Coin
+  game.server.faults.refuse('QUEST_COMPLETE', '100080')
+  await taps(game, 'M/claim')
+  expect([waiting(), user.Resource.Coin]).toEqual([1, coins])
+
+  game.server.faults.loseAnswer('QUEST_COMPLETE')
+  await taps(game, 'M/claim', 'M/claim')
+  await game.wait(15)
+  expect([waiting(), user.Resource.Coin > coins, game.client.screen.find('M/claim')]).toEqual([0, true, undefined])
+  expect(game.screenTexts()).not.toContain('That quest has changed')
+})
+
+test('daily quests count deeds, make room for new ones, open boxes and begin anew the next day', async () => {
+  const game = await dealt(2031, 2041)
+  const user = game.client.DATA.UserData
+  game.onServer.did(game.player, 'mergeBuildings', { times: 2 })
+  await game.wait(0.5)
+  expect(game.text('D')).toContain('Merge buildings 3 times (2/3)')
+  game.onServer.did(game.player, 'mergeBuildings')
+  game.onServer.did(game.player, 'mergeUnits', { times: 9 })
+  await game.wait(0.5)
+  for (const _ of [1, 2]) {
+    await taps(game, 'D/claim')
+    game.client.service('ui').CloseUI('CommonRewardPanel')
+    await game.wait(1)
+  }
+  expect([game.text('dailyQuests'), user.DailyQuests.map(({ State }) => State)]).toEqual([expect.stringContaining('(2/10)'), [0, 0]])
+
+  const before = gold(game)
+  await taps(game, 'box1')
+  expect([gold(game) - before, user.dailyQuestBoxStateArray]).toEqual([5, [2, 0, 0, 0]])
+
+  game.onServer.questsOf(game.player).daily.endsAt = 0
+  await game.reload()
+  const { DailyQuests, dailyQuestBoxStateArray } = game.client.DATA.UserData
+  expect([DailyQuests.length, dailyQuestBoxStateArray, game.errors]).toEqual([5, [0, 0, 0, 0], []])
+})
+
+test('the best daily quest asks before a swap, and swaps cost gold once the free ones are used', async () => {
+  const game = await dealt(2035)
+  const before = gold(game)
+  await taps(game, 'refresh', 'finish')
+  expect([before - gold(game), game.client.DATA.UserData.DailyQuests[0]!.State]).toEqual([10, 1])
+
+  const other = await dealt(2031)
+  const paid: number[] = []
+  for (const _ of [1, 2, 3, 4]) {
+    await taps(other, 'refresh')
+    if (isOpen(other, 'DailyQuestRefreshConfirmComponent')) await taps(other, 'swap')
+    paid.push(before - gold(other))
+  }
+  expect([paid, other.text('freeRefreshes')]).toEqual([[0, 0, 0, 10], '0'])
+})
+
+test('after the last chapter the bubble returns to the main quests', async () => {
+  const game = await play({ player: 'rich' })
+  for (const task of game.onServer.questsOf(game.player).chapter.tasks.values()) task.state = 2
+  await game.reload()
+  await game.wait(1)
+  await taps(game, 'MainQuestNode/questDesc', 'claimChapter', 'ChapterRewardPanel/close')
+  expect([isOpen(game, 'ChapterAnimationPanel'), game.text('MainQuestNode')]).toEqual([false, expect.stringContaining('Done!')])
+})
+
+test('a forced step blocks all but its target, and gives up; another tap ends a free one', async () => {
+  const game = await play()
+  const finger = game.client.service('taskGuide')
+  finger.StartSpecialGuide(3801, 1700)
+  await game.wait(1)
+  await taps(game, 'bagNode')
+  expect([isOpen(game, 'BagPanel'), finger.CurrGuideData?.id]).toEqual([false, 3801])
+  await game.wait(15)
+  expect([finger.Guiding, finger.TaskPara]).toEqual([false, -1])
+
+  finger.StartSpecialGuide(801, 1700)
+  await game.wait(1)
+  expect(finger.Target?.name).toBe('BtnBuild')
+  await taps(game, 'bagNode')
+  expect([isOpen(game, 'BagPanel'), finger.Guiding]).toEqual([true, false])
+})
+
+test('on the world map the finger first leads home', async () => {
+  const game = await play()
+  await taps(game, 'BtnWorld')
+  await game.wait(3)
+  const finger = game.client.service('taskGuide')
+  finger.StartSpecialGuide(801, 1700)
+  await game.wait(1)
+  await taps(game, 'TaskGuide/tip')
+  await game.wait(4)
+  expect(finger.Target?.name).toBe('BtnBuild')
+})
