@@ -102,7 +102,7 @@ test('a forced step blocks all but its target, and gives up; another tap ends a 
 })
 
 test('on the world map the finger first leads home', async () => {
-  const game = await play()
+  const game = await play({ player: 'rich' })
   await taps(game, 'BtnWorld')
   await game.wait(3)
   const finger = game.client.service('taskGuide')
