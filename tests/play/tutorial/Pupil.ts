@@ -17,7 +17,7 @@ export class Pupil {
   /** What he has done, for the message of a failed test. */
   readonly moves: string[] = []
 
-  constructor(private readonly game: Game) {}
+  constructor(protected readonly game: Game) {}
 
   get guide(): GuideData {
     return this.game.client.service('guideData')
@@ -44,7 +44,7 @@ export class Pupil {
     }
   }
 
-  private async act(): Promise<string | undefined> {
+  protected async act(): Promise<string | undefined> {
     const page =
       PAGES.find(name => this.sees(name)) ?? (this.sees('GuideNpcNode/tapMark') && 'NewGuideBlockPanel')
     const target = page ? `${page}/veil` : BUTTONS.find(name => this.sees(`BattleWinPanel/${name}`))
@@ -77,7 +77,7 @@ export class Pupil {
     return worldToScreen(node, toWorld(node, { x, y: 0 }))
   }
 
-  private sees(target: string): boolean {
+  protected sees(target: string): boolean {
     return this.game.client.screen.find(target) !== undefined
   }
 }

@@ -2,7 +2,8 @@ import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { Button, EventHandler, type Node } from '@/engine'
+import { Button, EventHandler, type Node, point } from '@/engine'
+import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { BuildingItem } from '@/features/home/items/BuildingItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { X } from '@/framework/errors'
@@ -167,7 +168,7 @@ export class StepSearch {
       if (map.AddingItem) return this.end('101163')
       return this.drag(
         map,
-        pair.map(pos => map.getBuildItemByPosIdx(pos)?.node),
+        pair.map(pos => map.getBuildItemByPosIdx(pos)),
         '100501',
       )
     }
@@ -183,20 +184,22 @@ export class StepSearch {
       return this.redirect(TaskGuideId.ArmyTrain, TABLE.getTableDataById('army', id - 1)?.type)
     return this.drag(
       map,
-      pair.map(pos => map.getArmyItemByPosIdx(pos)?.node),
+      pair.map(pos => map.getArmyItemByPosIdx(pos)),
       '100502',
     )
   }
 
-  private drag(map: HomeMap, [sNode, eNode]: (Node | undefined)[], tip: string): Found | null {
-    if (!sNode || !eNode) {
+  private drag(map: HomeMap, [kept, dragged]: (BaseItem | null)[], tip: string): Found | null {
+    if (!kept || !dragged) {
       X.log('The pair to merge is not on the map')
       return this.end()
     }
-    map.MoveMapToItemCenter(sNode)
-    EVENT.emit(EventId.ShowGuideMoveTips, { sNode, eNode })
+    // Centred on one of them, the screen often leaves out the other, where the drag begins.
+    map.moveTo(point((kept.node.x + dragged.node.x) / 2, (kept.node.y + dragged.node.y) / 2))
+    // An item's own node lies on its back cell, where bubbles often cover it; the figure stands in the middle.
+    EVENT.emit(EventId.ShowGuideMoveTips, { sNode: kept.ItemNode, eNode: dragged.ItemNode })
     tell(tip)
-    return found(sNode, 'drag')
+    return found(kept.node, 'drag')
   }
 
   private searchMonster(): null {
