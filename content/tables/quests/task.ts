@@ -69,7 +69,7 @@ export const CHAPTERS: Quest[][] = [
     at(5, ask('family', 2200, 1)),
   ],
   [
-    at(6, ask('beaten', 0, 1)),
+    at(6, ask('beatLevel', 0, 3)),
     at(6, ask('family', 2600, 1)),
     at(6, ask('unit', 10005, 1)),
     at(6, ask('areas', 0, 8)),

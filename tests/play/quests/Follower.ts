@@ -1,6 +1,6 @@
-import { leaveResult, skipReplay } from '../battle/fighting'
+import { leaveResult, place, skipReplay } from '../battle/fighting'
 import { Pupil } from '../tutorial/Pupil'
-import { sendArmy } from '../world/travelling'
+import { taps } from '../world/travelling'
 
 /** Buttons that are the obvious way on where they show, the most urgent first. */
 const OBVIOUS = [
@@ -11,6 +11,7 @@ const OBVIOUS = [
   'WorldUIChooseArea/go',
   'WorldUIEnemy/attack',
 ]
+const SLOTS = 5
 
 /** A player after the tutorial who has no plan: he does what the quest bubble, the finger and the hands point at. */
 export class Follower extends Pupil {
@@ -80,7 +81,10 @@ export class Follower extends Pupil {
 
   private async fight(): Promise<string> {
     const { game } = this
-    await sendArmy(game)
+    const idle = game.client.DATA.UserData.Armys.filter(unit => unit.CanBattle).map(unit => Number(unit.ArmyId))
+    await place(game, ...idle.sort((a, b) => b - a).slice(0, SLOTS))
+    await taps(game, 'fight')
+    if (this.sees('OK')) await taps(game, 'OK')
     if (!game.client.service('ui').HomeMap) return 'march'
     await skipReplay(game)
     const result = this.sees('BattleLosePanel') ? 'lost' : 'won'

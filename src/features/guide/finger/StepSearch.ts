@@ -2,7 +2,7 @@ import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { Button, EventHandler, type Node, point } from '@/engine'
+import { Button, EventHandler, type Node } from '@/engine'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { BuildingItem } from '@/features/home/items/BuildingItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
@@ -11,6 +11,7 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { hasCity, searchMonster } from '@/ui/items/searchMonster'
+import { beforeBuilding } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
 import { type Step, stepOf } from './questStart'
@@ -49,7 +50,7 @@ export class StepSearch {
   find(step: Step): Found | null {
     switch (step.type) {
       case StepType.Button:
-        return this.buildingSite(step) ?? this.button(step)
+        return this.detour(step) ?? this.button(step)
       case StepType.Cell: {
         const cell = below(UI.getUIByName(step.ui_name), step.button_name)?.find(String(this.guide.TaskPara))
         return found(below(cell, step.item_button), 'finger')
@@ -115,11 +116,10 @@ export class StepSearch {
     return node?.activeInHierarchy ? found(node, 'finger') : null
   }
 
-  /** The build bar no longer offers a building that is bought but not yet put up, so the hand leads to its site. */
-  private buildingSite({ next_id }: Step): Found | null {
+  private detour({ next_id, force }: Step): Found | null {
     const map = UI.HomeMap as HomeMap | null
-    const item = stepOf(next_id)?.ui_name === BUILD_BAR ? map?.getBuildingItemByBuildingGroup(this.guide.TaskPara) : null
-    return item?.BuildingData && item.isUnderConstruction(item.BuildingData) ? this.centre(map!, item.node) : null
+    if (!map || force === 1 || stepOf(next_id)?.ui_name !== BUILD_BAR) return null
+    return this.centre(map, beforeBuilding(map, this.guide.TaskPara))
   }
 
   /** The family counts, not the row: after a research the build bar sells a higher level. */
@@ -194,8 +194,7 @@ export class StepSearch {
       X.log('The pair to merge is not on the map')
       return this.end()
     }
-    // Centred on one of them, the screen often leaves out the other, where the drag begins.
-    map.moveTo(point((kept.node.x + dragged.node.x) / 2, (kept.node.y + dragged.node.y) / 2))
+    map.showBoth(kept.node, dragged.node)
     // An item's own node lies on its back cell, where bubbles often cover it; the figure stands in the middle.
     EVENT.emit(EventId.ShowGuideMoveTips, { sNode: kept.ItemNode, eNode: dragged.ItemNode })
     tell(tip)

@@ -26,6 +26,8 @@ import { blocksInView, hideUnseen } from './hideUnseen'
 import { stepsIn } from './stepsIn'
 import { tutorial } from './tutorial'
 
+/** The middle of the screen that no button covers. */
+const CLEAR = { width: 420, height: 560 }
 /** How much the zoom changes a step (`stepsIn`): while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
 const REBOUND = 0.002
@@ -133,6 +135,16 @@ export class MapCamera extends FWSMultiTouchComponent {
   MoveMapToItemCenter(node: Node | null | undefined, forced = false): void {
     if (!node?.isValid || !node.parent?.isValid || (tutorial().isInGuide && !forced)) return
     this.moveTo(toLocal(this.containerNode, toWorld(node.parent, node.position)))
+  }
+
+  /** Centres on two items, and zooms out as far as it may to keep both clear of the main screen's buttons. */
+  showBoth(a: Point, b: Point): void {
+    const { camera } = this
+    if (!camera) return
+    const fit = Math.min(CLEAR.width / Math.abs(a.x - b.x), CLEAR.height / Math.abs(a.y - b.y))
+    const zoom = Math.max(fit, this.REBOUND_SCALE)
+    if (zoom < camera.zoomRatio) this.setViewport(camera.node.x, camera.node.y, zoom)
+    this.moveTo(point((a.x + b.x) / 2, (a.y + b.y) / 2))
   }
 
   onCenterMoveToNode(node: Node | null | undefined): void {

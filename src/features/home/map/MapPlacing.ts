@@ -71,6 +71,10 @@ export class MapPlacing {
     this.MoveMapToItemCenter(item.node)
   }
 
+  hasRoomFor(this: HomeMap, row: RowOf<'building'>): boolean {
+    return this.spotFor(row, -1) !== null
+  }
+
   private spotFor(this: HomeMap, row: RowOf<'building'>, near: number): Point | null {
     const centre = near < 0 ? this.middleCell() : GameTools.getMapPosByPosId(near)
     const kind = row.type === Board || row.type === Decorations ? row.type : -1
