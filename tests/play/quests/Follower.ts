@@ -1,4 +1,4 @@
-import { leaveResult, place, skipReplay } from '../battle/fighting'
+import { leaveResult, skipReplay } from '../battle/fighting'
 import { Pupil } from '../tutorial/Pupil'
 import { taps } from '../world/travelling'
 
@@ -7,11 +7,15 @@ const OBVIOUS = [
   'ChapterRewardPanel/close',
   'ChapterAnimationPanel/close',
   'ChapterTaskPanel/claim',
-  'centerNode/Unlock',
+  'npcCoinClickNode',
   'WorldUIChooseArea/go',
   'WorldUIEnemy/attack',
+  'Gather',
 ]
 const SLOTS = 5
+const SEARCH_ROW = 2503
+/** So many glances without a hint, and he asks the quest bubble. */
+const PAUSE = 3
 
 /** A player after the tutorial who has no plan: he does what the quest bubble, the finger and the hands point at. */
 export class Follower extends Pupil {
@@ -40,15 +44,17 @@ export class Follower extends Pupil {
   private async follow(): Promise<string> {
     const { game } = this
     const { service } = game.client
-    if (this.sees('BattlePanel')) return this.fight()
+    const popup = service('ui').popLayer.children.at(-1)?.name
+    if (this.sees('BattlePanel')) return popup && popup !== 'NBattleMain' ? this.answer(popup) : this.fight()
+    // A search leaves what it has found in the middle of the map.
+    if (this.moves.at(-1) === `finger ${SEARCH_ROW}`) return game.wait(1).then(() => this.tap('WorldMap'))
     const finger = service('taskGuide')
     if (this.sees('TaskGuide/Hand') && finger.Target) {
       await game.wait(1)
       return this.tap('TaskGuide/tip', `finger ${finger.CurrGuideData?.id}`)
     }
-    const popup = service('ui').popLayer.children.at(-1)?.name
     const obvious = OBVIOUS.find(name => this.sees(name) && (!popup || name.startsWith(popup)))
-    if (obvious) return this.tap(obvious)
+    if (obvious) return taps(game, obvious).then(() => obvious)
     if (popup === 'ChapterTaskPanel') return this.nextTask()
     if (popup && popup !== 'BuildingListPanel') return this.answer(popup)
     if (this.sees('Unlock')) return this.tap('Unlock')
@@ -57,9 +63,9 @@ export class Follower extends Pupil {
     const move = await this.act()
     if (move) return game.wait(move === 'hand' ? 1.5 : 0).then(() => move)
     if (popup && !finger.Guiding) return this.tap(`${popup}/close`)
-    await game.wait(1)
-    if (this.sees('TaskGuide/Hand') || this.sees('TipsGuide/Hand') || this.sees('Unlock')) return 'wait'
-    return this.tap('MainQuestNode/questDesc', `bubble ${this.sees('MainQuestNode/questDesc') && game.text('MainQuestNode')}`)
+    // What he has started may take a moment to show.
+    if (this.moves.slice(-PAUSE).some(last => last !== 'wait')) return 'wait'
+    return this.tap('MainQuestNode/questDesc', 'bubble')
   }
 
   private nextTask(): string {
@@ -75,21 +81,28 @@ export class Follower extends Pupil {
   private async answer(popup: string): Promise<string> {
     const spoken = await this.act()
     if (spoken && spoken !== 'hand') return spoken
-    const way = ['Fight', 'Gather'].find(text => this.sees(text)) ?? ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
+    const way = (this.sees('Fight') ? 'Fight' : undefined) ?? ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
     return this.tap(way ?? popup)
   }
 
   private async fight(): Promise<string> {
     const { game } = this
     const idle = game.client.DATA.UserData.Armys.filter(unit => unit.CanBattle).map(unit => Number(unit.ArmyId))
-    await place(game, ...idle.sort((a, b) => b - a).slice(0, SLOTS))
+    await game.wait(1)
+    for (const id of idle.sort((a, b) => b - a).slice(0, SLOTS)) this.tap(`pile${id}`)
     await taps(game, 'fight')
     if (this.sees('OK')) await taps(game, 'OK')
-    if (!game.client.service('ui').HomeMap) return 'march'
+    if (!game.client.service('ui').HomeMap) return this.waitForMarch()
     await skipReplay(game)
     const result = this.sees('BattleLosePanel') ? 'lost' : 'won'
     await leaveResult(game)
     return result
+  }
+
+  private async waitForMarch(): Promise<string> {
+    const marches = this.game.client.service('worldMarches')
+    for (let waited = 0; waited < 300 && marches.myMarchNum > 0; waited++) await this.game.wait(1)
+    return 'march'
   }
 
   private tap(target: string, move = target): string {
