@@ -10,7 +10,6 @@ const OBVIOUS = [
   'npcCoinClickNode',
   'WorldUIChooseArea/go',
   'WorldUIEnemy/attack',
-  'Gather',
 ]
 const SLOTS = 5
 const SEARCH_ROW = 2503
@@ -81,7 +80,7 @@ export class Follower extends Pupil {
   private async answer(popup: string): Promise<string> {
     const spoken = await this.act()
     if (spoken && spoken !== 'hand') return spoken
-    const way = (this.sees('Fight') ? 'Fight' : undefined) ?? ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
+    const way = ['Fight', 'Gather'].find(text => this.sees(text)) ?? ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
     return this.tap(way ?? popup)
   }
 
