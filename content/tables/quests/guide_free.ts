@@ -46,6 +46,8 @@ const step = (id: number, type: number, next_id = 0, more: Step = {}): Step => (
   id,
   type,
   next_id,
+  // On the way back from the world map a step must not take the half-built island for the whole.
+  home_complete: Number(![POINT.button, POINT.cell, POINT.monsters].includes(type)),
   ...more,
 })
 const button = (id: number, ui_name: string, button_name: string, next_id = 0, more: Step = {}) =>
@@ -73,7 +75,7 @@ export default table('guide_free', columns, [
   home(1601, 16, 1602),
   step(1602, POINT.mergeBuildings),
   home(1801, 18, 1802),
-  step(1802, POINT.mergeUnits, 0, { home_complete: 1 }),
+  step(1802, POINT.mergeUnits),
 
   // Train
   step(901, POINT.barracks, 902),

@@ -48,7 +48,7 @@ export class Follower extends Pupil {
     // A search leaves what it has found in the middle of the map.
     if (this.moves.at(-1) === `finger ${SEARCH_ROW}`) return game.wait(1).then(() => this.tap('WorldMap'))
     const finger = service('taskGuide')
-    if (this.sees('TaskGuide/Hand') && finger.Target) {
+    if (this.sees('TaskGuide/tip') && finger.Target) {
       await game.wait(1)
       return this.tap('TaskGuide/tip', `finger ${finger.CurrGuideData?.id}`)
     }

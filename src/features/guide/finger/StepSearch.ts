@@ -11,7 +11,7 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { hasCity, searchMonster } from '@/ui/items/searchMonster'
-import { beforeBuilding } from './detours'
+import { beforeBuilding, beforeTraining } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
 import { type Step, stepOf } from './questStart'
@@ -147,6 +147,8 @@ export class StepSearch {
       const group = map.getBuildingGroupIdByArmyGroup(armyType)
       return group ? this.redirect(TaskGuideId.BuildBuilding, group) : this.end('100503')
     }
+    const obstacle = beforeTraining(map, item)
+    if (obstacle) return this.centre(map, obstacle)
     if (!this.guide.isTrainingQuest) return this.choose(map, item, 'Army')
     this.remember(item, 'Army')
     item.HoldingUp()

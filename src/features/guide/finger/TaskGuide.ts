@@ -209,7 +209,7 @@ export class TaskGuide extends ComponentBase {
     const isRepeated = this.isTrainingQuest
     // The buttons over a building are made when they first show, so nobody has registered them.
     if (step.type !== StepType.Cell) this.AddGuideDelegate(node)
-    if (isRepeated) this.endIn = Math.min(this.endIn, TRAINING.seconds)
+    if (isRepeated && pointer === 'hand') this.endIn = Math.min(this.endIn, TRAINING.seconds)
     this.view.begin(node, { isRepeated, clickWidth: step.id === BUBBLE_ROW ? BUBBLE_WIDTH : undefined })
     this.UpdateHands(step, found)
     this.usesHand = pointer !== 'finger'

@@ -3,6 +3,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import type { BaseItem } from '@/features/home/items/BaseItem'
+import type { BuildingItem } from '@/features/home/items/BuildingItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { UI } from '@/ui'
 
@@ -21,7 +22,14 @@ export function beforeBuilding(map: HomeMap, group: number): Node | null {
   if (waiting) return waiting.BuildingData?.Broken === 1 ? waiting.BrokenNode : waiting.ItemNode
 
   const row = TABLE.getTableDataById('building', group + 1)
-  if (!row || map.hasRoomFor(row)) return null
+  return row && !map.hasRoomFor(row) ? obstacleToClear(map) : null
+}
+
+/** The same for barracks whose next unit would have nowhere to stand. */
+export const beforeTraining = (map: HomeMap, { Pos, ItemData }: BuildingItem): Node | null =>
+  ItemData && map.GetFreePosForArmy(Pos, ItemData.para) === -1 ? obstacleToClear(map) : null
+
+function obstacleToClear(map: HomeMap): Node | null {
   // Plants and rocks have the lowest ids; the others want a video or a fight.
   const [obstacle] = map.ObstacleItems.filter(isOnOwnLand).sort((a, b) => a.ItemId - b.ItemId)
   if (obstacle) UI.ShowTips(LOCAL.getText('guide_make_room'))

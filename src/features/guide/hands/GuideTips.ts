@@ -74,9 +74,9 @@ export class GuideTips extends ComponentBase {
   /** Shows the pending point hint. */
   private onHideGuideTips0() {
     if (!isThere(this._target) || this.Hand.active) return this.onHideGuideTips()
-    // A ruin's mark is anchored at its lower edge, where a tap would only just miss it.
+    // Marks over buildings are anchored at their lower edge, where a tap would only just miss it.
     const { x, y } = this.placeOf(this._target)
-    this.showHand(point(x, y + (isRuin(this._target) ? this._target.height / 2 : 0)), POINT_FOR)
+    this.showHand(point(x, y + (this._target.anchorY === 0 ? this._target.height / 2 : 0)), POINT_FOR)
     this.Hand1Animation.play('A_zhiyin_shou')
     this.HandEffect.active = true
   }
