@@ -2,11 +2,24 @@ import { int, key, picture, words } from '../columns'
 import { income } from '../curves'
 import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
+import science from '../science/science'
 import { range, table } from '../Table'
+import { ASK, type Asked } from './conditions'
 import { CHAPTERS, chapterReward } from './task'
 
+/** A chapter's reward holds the research items that the next chapter needs. */
+const itemsFor = (tasks: Asked[] = []) =>
+  tasks
+    .filter(({ condition }) => condition === ASK.research)
+    .map(({ condition_id }) => science.row(condition_id))
+    .map(({ item_id, item_amount }) => [item_id, item_amount] as const)
+
 export const chapterRewards: Reward[] = CHAPTERS.map((tasks, i) =>
-  gift(chapterReward(i + 1), { coin: 5 * income(tasks.at(-1)!.at), gold: 30, items: [[ITEM.treasureBox, 1]] }),
+  gift(chapterReward(i + 1), {
+    coin: 5 * income(tasks.at(-1)!.at),
+    gold: 30,
+    items: [[ITEM.treasureBox, 1], ...itemsFor(CHAPTERS[i + 1])],
+  }),
 )
 
 export default table(

@@ -30,7 +30,8 @@ const LOOKS: Record<Condition, { icon: string; guide: number }> = {
 /** Buildings that stand broken are repaired, not built. */
 const REPAIRS: Record<number, number> = { 1800: 21, 1900: 27, 2100: 23, 2200: 22 }
 
-const familyWording = (group: number, count: number) => (REPAIRS[group] ? '_repair' : count === 1 && group !== 1700 ? '_one' : '')
+const familyWording = (group: number, count: number) =>
+  REPAIRS[group] ? '_repair' : count === 1 && group !== 1700 ? '_one' : ''
 
 export interface Asked {
   condition: Condition

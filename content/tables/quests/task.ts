@@ -78,11 +78,11 @@ export const CHAPTERS: Quest[][] = [
     at(7, ask('beaten', 0, 2)),
   ],
   [
+    at(8, ask('research', 300002, 1)),
     at(8, ask('family', 2700, 1)),
     at(8, ask('gathered', 7, 50)),
-    at(8, ask('trained', 101, 5)),
+    at(9, ask('trained', 101, 5)),
     at(9, ask('family', 2300, 1)),
-    at(9, ask('beatLevel', 0, 4)),
   ],
   [
     at(10, ask('building', 1705, 1)),
@@ -101,7 +101,10 @@ const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
 /** The tasks of a level together bring all its experience, and each pays for the next: nobody has to wait. */
 export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level }) => {
   const share = 1 / chapterTasks.filter(task => task.level === level).length
-  return gift(chapterReward(chapter, place), { coin: 3 * income(level), exp: Math.ceil(share * experienceOf(level)) })
+  return gift(chapterReward(chapter, place), {
+    coin: 3 * income(level),
+    exp: Math.ceil(share * experienceOf(level)),
+  })
 })
 
 const MAIN = 1

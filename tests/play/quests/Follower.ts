@@ -33,10 +33,10 @@ export class Follower extends Pupil {
       const now = game.client.DATA.ServerTime
       if (progress() !== before) [before, since] = [progress(), now]
       if (now - since > patience)
-        throw new Error(`Stuck on level ${this.level} at "${game.screenTexts().join(' | ')}" after ${this.moves.slice(-30)}`)
-      const move = await this.follow()
-      if (process.env.TRACE) console.log('MOVE', now % 100000, this.level, game.client.DATA.UserData.Resource.Coin, move)
-      this.moves.push(move)
+        throw new Error(
+          `Stuck on level ${this.level} at "${game.screenTexts().join(' | ')}" after ${this.moves.slice(-30)}`,
+        )
+      this.moves.push(await this.follow())
     }
   }
 
@@ -80,13 +80,17 @@ export class Follower extends Pupil {
   private async answer(popup: string): Promise<string> {
     const spoken = await this.act()
     if (spoken && spoken !== 'hand') return spoken
-    const way = ['Fight', 'Gather'].find(text => this.sees(text)) ?? ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
+    const way =
+      ['Fight', 'Gather'].find(text => this.sees(text)) ??
+      ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
     return this.tap(way ?? popup)
   }
 
   private async fight(): Promise<string> {
     const { game } = this
-    const idle = game.client.DATA.UserData.Armys.filter(unit => unit.CanBattle).map(unit => Number(unit.ArmyId))
+    const idle = game.client.DATA.UserData.Armys.filter(unit => unit.CanBattle).map(unit =>
+      Number(unit.ArmyId),
+    )
     await game.wait(1)
     for (const id of idle.sort((a, b) => b - a).slice(0, SLOTS)) this.tap(`pile${id}`)
     await taps(game, 'fight')

@@ -49,5 +49,7 @@ test('red points follow the kind of activity and the pushed states', async () =>
 
   game.push('PUSH_ACTIVITY_STATE', { aid: '1', tid: 3, num: 7, state: 1, refreshNum: 1 })
   await game.wait(0.5)
-  expect([activities.getActivityRedPointNumById(1), activities.getActivityTargetById(1, 4)?.num]).toEqual([3, 7])
+  expect([activities.getActivityRedPointNumById(1), activities.getActivityTargetById(1, 4)?.num]).toEqual([
+    3, 7,
+  ])
 })

@@ -29,7 +29,11 @@ test('a main quest is claimed once, through a refusal and a lost answer', async 
   game.server.faults.loseAnswer('QUEST_COMPLETE')
   await taps(game, 'M/claim', 'M/claim')
   await game.wait(15)
-  expect([waiting(), user.Resource.Coin > coins, game.client.screen.find('M/claim')]).toEqual([0, true, undefined])
+  expect([waiting(), user.Resource.Coin > coins, game.client.screen.find('M/claim')]).toEqual([
+    0,
+    true,
+    undefined,
+  ])
   expect(game.screenTexts()).not.toContain('That quest has changed')
 })
 
@@ -47,7 +51,10 @@ test('daily quests count deeds, make room for new ones, open boxes and begin ane
     game.client.service('ui').CloseUI('CommonRewardPanel')
     await game.wait(1)
   }
-  expect([game.text('dailyQuests'), user.DailyQuests.map(({ State }) => State)]).toEqual([expect.stringContaining('(2/10)'), [0, 0]])
+  expect([game.text('dailyQuests'), user.DailyQuests.map(({ State }) => State)]).toEqual([
+    expect.stringContaining('(2/10)'),
+    [0, 0],
+  ])
 
   const before = gold(game)
   await taps(game, 'box1')
@@ -81,7 +88,10 @@ test('after the last chapter the bubble returns to the main quests', async () =>
   await game.reload()
   await game.wait(1)
   await taps(game, 'MainQuestNode/questDesc', 'claimChapter', 'ChapterRewardPanel/close')
-  expect([isOpen(game, 'ChapterAnimationPanel'), game.text('MainQuestNode')]).toEqual([false, expect.stringContaining('Done!')])
+  expect([isOpen(game, 'ChapterAnimationPanel'), game.text('MainQuestNode')]).toEqual([
+    false,
+    expect.stringContaining('Done!'),
+  ])
 })
 
 test('a forced step blocks all but its target, and gives up; another tap ends a free one', async () => {
