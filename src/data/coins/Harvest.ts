@@ -18,7 +18,8 @@ export class Harvest {
     const before = this._CacheResBuildings.get(buildingId) ?? 0
     if (coins === before) return
     this.CacheResource += coins - before
-    this._CacheResBuildings.set(buildingId, coins)
+    if (coins > 0) this._CacheResBuildings.set(buildingId, coins)
+    else this._CacheResBuildings.delete(buildingId)
   }
 
   UpdateHaverstData(building: BuildingData): void {
