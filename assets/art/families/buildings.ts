@@ -81,6 +81,10 @@ function pictures(): Record<string, Recipe> {
       )
   for (let level = 1; level <= HOUSE_LOOKS; level++)
     Object.assign(all, building(`house_${level}`, Math.min(200 + 14 * level, 340), at(lines.house, level)))
+  // image/building_small/NAME: the levels once more, for lists that show many of them at a third of their size.
+  for (const [path, recipe] of Object.entries(all))
+    if (!path.endsWith('_shadow'))
+      all[path.replace('/building/', '/building_small/')] = { ...recipe, scale: 0.7 }
   for (const [name, draw] of Object.entries(SINGLE)) Object.assign(all, building(name, 290, draw))
   for (const [name, roof] of Object.entries(BROKEN))
     Object.assign(

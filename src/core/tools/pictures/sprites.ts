@@ -1,6 +1,6 @@
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { type RowOf, TABLE } from '@/core/table'
-import { type Color, type Node, Sprite } from '@/engine'
+import { assets, type Color, type Node, Sprite, SpriteFrame } from '@/engine'
 import { getABTestModelData } from '../player/abTests'
 import { verifyComponent } from '../valid'
 
@@ -26,6 +26,17 @@ export function UpdateBuildingIcon(
   callback?: () => void,
 ): void {
   if (row) showPlaced(row, `${row.atlas_path || 'image/building'}/${row.prefab}`, sprite, callback)
+}
+
+/** For a cell of up to 80 pixels: a far lighter file, where the building has one. */
+export function showSmallBuildingIcon(
+  row: Maybe<RowOf<'building'>>,
+  sprite: Maybe<Sprite>,
+  callback?: () => void,
+): void {
+  const path = `image/building_small/${row?.prefab}`
+  if (row && assets.has(path, SpriteFrame)) showPlaced(row, path, sprite, callback)
+  else UpdateBuildingIcon(row, sprite, callback)
 }
 
 export function UpdateArmyIcon(

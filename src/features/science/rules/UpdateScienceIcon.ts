@@ -10,11 +10,12 @@ export function UpdateScienceIcon(
   row: RowOf<'science'> | undefined,
   sprite: Sprite,
   callback?: () => void,
+  showBuilding = GameTools.UpdateBuildingIcon,
 ): void {
   if (!row) return
   const { type, para, group_id } = row
   if (type === BuildBuilding || type === MergeBuilding)
-    GameTools.UpdateBuildingIcon(TABLE.getTableDataById('building', para), sprite, callback)
+    showBuilding(TABLE.getTableDataById('building', para), sprite, callback)
   else if (type === MergeArmy)
     GameTools.UpdateArmyIcon(TABLE.getTableDataById('army', para), sprite, callback)
   else GameTools.setSpriteFrame(`UI/ko_common/science_group_${group_id}`, sprite, callback)

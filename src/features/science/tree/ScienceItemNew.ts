@@ -1,6 +1,7 @@
 import { EventId } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node, Sprite } from '@/engine'
 import { findService } from '@/framework/service'
@@ -48,7 +49,7 @@ export class ScienceItemNew extends EventSign {
     if (!row) return
     this.LabName.text = LOCAL.getText(row.name)
     this.LabLevel.text = levelText(row.level)
-    UpdateScienceIcon(row, this.Icon)
+    UpdateScienceIcon(row, this.Icon, undefined, GameTools.showSmallBuildingIcon)
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.Refresh()
   }
