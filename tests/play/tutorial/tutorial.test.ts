@@ -24,7 +24,7 @@ describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
     await game.wait(1.5)
     game.tap('BtnBuild')
     await game.wait(1.5)
-    expect(game.screenTexts().join()).toContain('onto free land')
+    expect(game.screenTexts().join()).toContain('to build it')
     expect(game.errors).toEqual([])
   })
 

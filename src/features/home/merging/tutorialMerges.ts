@@ -33,5 +33,7 @@ export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
   const isThere = units.some(({ ItemData }) => (ItemData?.level ?? 0) >= GOAL)
   const step = isThere ? REACHED : ON_THE_WAY
   post(step.post)
+  // The hand still shows the drag that has just been made.
+  EVENT.emit(EventId.HideGuideTips)
   map.cpnScheduleOnce(map, () => (isThere ? goOn() : showNext()), step.after)
 }
