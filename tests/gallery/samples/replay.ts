@@ -16,7 +16,7 @@ const watch = (seed: number, stacks: number) => () =>
 export default {
   Replay: watch(2, 5),
   'Replay of a rally': watch(1, 14),
-  Victory: () => UI.OpenUI('BattleWinPanel', { items, resource: { coin: 12_500 }, exp: 120 }, -1),
+  Victory: () => UI.OpenUI('BattleWinPanel', { items, resource: { coin: 12_500 }, exp: 120 }),
   Defeat: () => UI.OpenUI('BattleLosePanel'),
   'Battle buffs': () =>
     UI.OpenUI('MailBattleBuffsPanel', LOCAL.getText('112002'), [

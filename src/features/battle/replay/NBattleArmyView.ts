@@ -1,6 +1,4 @@
 import { NBattleForces, NBattleUnitAction } from '@/core/const/battle'
-import { DATA } from '@/data'
-import { BattleType } from '@/data/battle'
 import { X } from '@/framework/errors'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { UI } from '@/ui'
@@ -18,7 +16,6 @@ import { Units } from './Units'
 
 /** How long a message holds the queue, in milliseconds at speed 1. A buff takes the same at any speed. */
 const HOLD = { group: 1000, skill: 2000, crit: 600, buff: 100 }
-const NO_ENERGY = -1
 
 /** Plays the battle's messages on the field. How long it holds each of them is the pace of a replay. */
 export class NBattleArmyView extends FMessageConnectionAbstract {
@@ -144,11 +141,8 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
   }
 
   onFMessage_NBattle_Result({ data }: FMessage<'NBattle_Result'>): boolean {
-    const type = DATA.CurBattleData?.Type
-    const isReplay = type === BattleType.REPLAY || type === BattleType.REPLAY_NewFight
-    if (data.curBattleResult !== 1) UI.OpenUI('BattleLosePanel')
-    else if (isReplay) UI.OpenUI('BattleWinPanel', undefined, NO_ENERGY)
-    else UI.OpenUI('BattleWinPanel', data.resultBattle?.reward, data.engryBattleEnd)
+    if (data.curBattleResult === 1) UI.OpenUI('BattleWinPanel', data.resultBattle?.reward)
+    else UI.OpenUI('BattleLosePanel')
     return true
   }
 

@@ -46,16 +46,15 @@ export class BattleNewWinPanel extends BaseUI {
     this.cpnNodeOn(this.backNode, 'touch-end', this.onGuideClick, this)
   }
 
-  /** An energy below 0 means that the server has reported none. */
-  override onShow(para: [reward?: Reward, energy?: number]): void {
+  /** The reply's energy was stored when the report arrived: by now it may be out of date. */
+  override onShow(para: [reward?: Reward]): void {
     super.onShow(para)
-    const [reward, energy = -1] = para
+    const [reward] = para
     resetSpeed()
     const cells = reward ? rewardCells(reward) : []
     this.tongguanjiangli.active = cells.length > 0
     for (const cell of cells) this.addCell(cell)
     if (reward) findService('resFly')?.Fly(this.prefabParent, reward, 1, 1)
-    if (energy >= 0) DATA.UserData.setEnergy(GameDefine.EnergyType.Action, energy)
     this.btnNextBattle.active = false
     this.btn_getArmy.active = false
     if (this.curLevelData) this.showArea(this.curLevelData)
