@@ -89,8 +89,8 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   expect([user.checkAreaUnLock(GUARDED), game.client.DATA.CurBattleData]).toEqual([true, undefined])
 })
 
-test('a fight for an area can be lost: the unit is wounded, and the guards stay', async () => {
-  const { game, user, tileOf, tap } = await coast()
+test('a fight for an area can be lost: the guards stay, and the wounded unit is healed', async () => {
+  const { game, user, tileOf, tap, press } = await coast()
   await tap(GUARDED)
   game.tap('Fight')
   await place(game, 30003)
@@ -103,6 +103,10 @@ test('a fight for an area can be lost: the unit is wounded, and the guards stay'
     true,
     2,
   ])
+  const { Id, Pos } = wounded[0]!
+  press(Pos).lift()
+  await game.wait(8)
+  expect(user.getArmyByArmyUuid(Id)!.CanBattle).toBe(true)
 })
 
 test('one panel is open at a time, and the next touch closes it', async () => {

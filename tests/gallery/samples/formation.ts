@@ -1,8 +1,12 @@
+import monsterCard from '#/assets/ko_prefab/world/prefabWorldBattleMainPVEMonster'
 import { GameDefine } from '@/core/const'
+import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
+import { WorldMapBattleMainPVMComponent } from '@/features/battle/cards/WorldMapBattleMainPVMComponent'
 import { battle } from '@/features/battle/start/setUp'
 import { UI } from '@/ui'
+import { Holder } from '../Holder'
 
 const { MarchType } = GameDefine
 const targetPos = { x: 120, y: 88 }
@@ -31,6 +35,19 @@ export default {
     battle.start(BattleType.PVR, {}, { targetPos, itemId: 101, marchType: MarchType.GATHER_RESOURCE }),
   'Formation against a transport': () =>
     battle.start(BattleType.AIR_DROP_Intercept, {}, { targetPos, marchId: 1 }),
+  'Formation against a site': () => {
+    DATA.UserData.UpdateWorldSites([{ pointId: 1, ...targetPos }])
+    battle.start(BattleType.WorldSite, {}, { targetPos, siteId: 1 })
+  },
+  'Card of a monster': () => {
+    const { name, icon } = Object.values(TABLE.getTableGroup<'monster_group'>('monster_group')!)[0]!
+    const card = monsterCard.instantiate()
+    card.addComponent(Holder)
+    UI.popLayer.addChild(card)
+    card
+      .getComponent(WorldMapBattleMainPVMComponent)!
+      .init({ name, icon, desc: name, level: 12, power: 48_200, costEnegy: 5 })
+  },
   'City defence': () => UI.OpenUI('ProtectCastleAssitantPanel'),
   'Heroes for a march': () => UI.OpenUI('HeroSelectMarchPopup', 0),
 }

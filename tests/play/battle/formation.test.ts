@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { type BattleExtras, BattleType } from '@/data/battle'
+import type { HomeMap } from '@/features/home/map/HomeMap'
 import { RequestId, type RequestName } from '@/net/ids'
 import type { Game } from '../Game'
 import { place } from './fighting'
@@ -134,4 +135,15 @@ test('the city’s defence is chosen, saved and shown', async () => {
   game.tap('Set the defence')
   await game.wait(1)
   expect(game.text('placed')).toBe('4/10')
+})
+
+test('the tower leads to the city’s defence', async () => {
+  const game = await play({ player: 'rich' })
+  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const tower = map.BuildingItems.find(({ BuildingData }) => BuildingData?.Group() === 2500)!
+  map.moveTo(tower.node.position, null, null, false)
+  await game.wait(1)
+  game.tap('BtnAllianceAssistance')
+  await game.wait(1)
+  expect(game.screenTexts()).toContain('Set the defence')
 })
