@@ -4,8 +4,10 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Button, type Label, Node, Sprite } from '@/engine'
+import { TimerWrap } from '@/framework/component'
 import { findService, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { GainRow } from './GainRow'
@@ -29,6 +31,8 @@ interface News {
 
 /** Seconds in which he can. */
 const SECOND_CHANCE = 4 * 3600
+/** Milliseconds until the closing animation is over. */
+const AFTER_CLOSING = 400
 /** A foretaste: the first unit of level 4 brings one that flies, and that is what goes into the bag. */
 const FORETASTE = { id: 10004, gift: 30008, shown: 10008 }
 
@@ -141,4 +145,15 @@ export class UnLockPanelComponent extends BaseUI {
     }
     this.close()
   }
+
+  /** A merge can bring a new unit and a new player level at once: the popup that had to wait comes next. */
+  override close(): void {
+    super.close()
+    if (UI.CanPopUI()) TimerWrap.setTimeout(showWaitingPopup, AFTER_CLOSING)
+  }
+}
+
+function showWaitingPopup() {
+  const next = UI.UIPOPDATAS.pop()
+  if (next) UI.ShowPOPUI(next)
 }

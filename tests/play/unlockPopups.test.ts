@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { UITYPEPOP } from '@/ui/manager/UIManager'
+
+test('an unlock popup that had to wait shows when the open one closes', async () => {
+  const game = await play({ player: 'rich' })
+  const ui = game.client.service('ui')
+  const shown = () => ui.getUIByUIData('UnLockPanelComponent')
+  ui.OpenUI('UnLockPanelComponent', { type: 2, id: 1702 })
+  await game.wait(1)
+  ui.ShowPOPUI({ type: UITYPEPOP.UNLOCKITEM, data: { type: 3, id: 0 } })
+  expect(ui.CanPopUI()).toBe(true)
+
+  await game.tap('closeNode')
+  await game.wait(2)
+  expect([Boolean(shown()), ui.CanPopUI(), game.errors]).toEqual([true, false, []])
+})
