@@ -13,8 +13,16 @@ export const openBoxes: ItemUse = ({ player, item, amount }) => ({
   box: give(player, contentsOf(item, amount)),
 })
 
+/** A gift box may name several rewards, and brings each of them. */
 function contentsOf({ id, para1 }: ItemRow, amount: number): Reward {
-  const row = reward.row(para1)
+  const parts = para1.split('|').map(rewardId => rewardOf(rewardId, id, amount))
+  const gold = parts.reduce((sum, part) => sum + (part.resource?.gold ?? 0), 0)
+  const items = parts.flatMap(part => part.items ?? [])
+  return gold > 0 ? { resource: { gold }, items } : { items }
+}
+
+function rewardOf(rewardId: string, boxId: number, amount: number): Reward {
+  const row = reward.row(rewardId)
   const counts = row.num.split('|')
   const all = row.item
     .split('|')
@@ -24,7 +32,7 @@ function contentsOf({ id, para1 }: ItemRow, amount: number): Reward {
   if (gold > 0) return { resource: { gold: gold * amount }, items: all.map(one => times(one, amount)) }
   const found = new Map<number, Counted>()
   for (let i = 0; i < amount; i++) {
-    const one = draw(all, id)
+    const one = draw(all, boxId)
     found.set(one.itemId, times(one, 1 + (found.get(one.itemId)?.itemCount ?? 0) / one.itemCount))
   }
   return { items: [...found.values()] }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ITEM } from '#/content/tables/goods/ids'
+import { ITEM, skillBook } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { island } from '../island'
 import { held, hold, openAt, press } from './holding'
@@ -57,4 +57,19 @@ test('the player can leave after a refusal or while no answer comes, and a late 
   await game.wait(2)
   expect(game.screenTexts()).toContain('Next')
   expect(held(game, BOX)).toBe(2)
+})
+
+test('a gift box that names two rewards brings both', async () => {
+  const game = await play({ player: 'finished' })
+  const { Resource } = game.client.DATA.UserData
+  // The second reward is a draw between boxes and a book.
+  const drawable = () => held(game, BOX) + held(game, skillBook(1, 1))
+  const [gift, gold, before] = [860_001, Resource.Gold, drawable()]
+  await hold(game, gift, 1)
+  await openAt(game, gift)
+  await press(game, 'use')
+  await game.wait(1)
+  expect([held(game, gift), Resource.Gold]).toEqual([0, gold + 100])
+  expect(drawable()).toBeGreaterThan(before)
+  expect(game.errors).toEqual([])
 })
