@@ -1,4 +1,3 @@
-export { goldPriceOf } from './goldPriceOf'
 export { type ArmyBoxRecord, ItemArmyData } from './ItemArmyData'
 export { type BuildBoxRecord, ItemBuildData } from './ItemBuildData'
 export { ItemData, type ItemRecord } from './ItemData'

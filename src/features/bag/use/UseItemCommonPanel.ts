@@ -1,8 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { goldPriceOf } from '@/data/bag'
 import { type Button, instantiate, type Label, type Node, type Prefab } from '@/engine'
-import { withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { UseItemRow } from './UseItemRow'
@@ -49,7 +48,7 @@ export class UseItemCommonPanel extends BaseUI {
     const rows = this.rows.getComponentsInChildren(UseItemRow)
     for (const row of rows) row.select(rows.length > 1 && row.itemId === itemId)
     const isOwned = DATA.UserData.getItemAmount(itemId) > 0
-    const price = goldPriceOf(this.selected)
+    const price = service('shop').getGoldShopConfigByItemId(this.selected)?.price_shop
     this.useBtn.node.active = isOwned
     this.payBtn.node.active = !isOwned && price !== undefined
     this.priceLabel.text = String(price ?? '')
@@ -63,7 +62,7 @@ export class UseItemCommonPanel extends BaseUI {
 
   UseGoldSpeed(): void {
     const [, , , pay, owner] = this.para
-    const price = goldPriceOf(this.selected)
+    const price = service('shop').getGoldShopConfigByItemId(this.selected)?.price_shop
     if (price !== undefined && DATA.UserData.Resource.Gold >= price) this.answer(pay, owner, 0)
     else withService('freeGold', offer => offer.ShowView())
   }

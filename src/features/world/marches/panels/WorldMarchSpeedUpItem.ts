@@ -2,7 +2,6 @@ import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { goldPriceOf } from '@/data/bag'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
@@ -36,7 +35,7 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
     const { name = '', desc = '' } = TABLE.getTableDataById('item', itemId) ?? {}
     this.itemName.text = LOCAL.getText(name)
     this.descName.text = LOCAL.getText(desc)
-    this.priceText.text = String(goldPriceOf(itemId) ?? '')
+    this.priceText.text = String(service('shop').getGoldShopConfigByItemId(itemId)?.price_shop ?? '')
     this.ShowRes()
   }
 
@@ -52,7 +51,7 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
     const { itemId, owned } = this
     this.cell.UpdateItem(itemId, owned)
     this.btnSpeedUp.active = owned > 0
-    this.btnBuy.active = owned <= 0 && goldPriceOf(itemId) !== undefined
+    this.btnBuy.active = owned <= 0 && service('shop').getGoldShopConfigByItemId(itemId) !== undefined
   }
 
   /** The same request buys an item that the player lacks, so it must not leave once the last one is gone. */
@@ -61,7 +60,7 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
   }
 
   onBuyClick(): void {
-    const price = goldPriceOf(this.itemId) ?? 0
+    const price = service('shop').getGoldShopConfigByItemId(this.itemId)?.price_shop ?? 0
     if (DATA.UserData.Resource.Gold < price) return UI.ShowTips(LOCAL.getText('100400'))
     const question = LOCAL.getText('100591', price, this.itemName.text)
     service('confirm').ShowView(
