@@ -1,3 +1,4 @@
 export { z } from 'zod'
+export * from './pages'
 export * from './pieces'
 export { type Described, describeRequests, request } from './request'

@@ -2,7 +2,7 @@ import { MvcMsgs } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
-import { type LoginSteps, sameId, type UserData } from '../store'
+import { type Id, type LoginSteps, sameId, type UserData } from '../store'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -10,10 +10,32 @@ declare module '@/framework/events' {
   }
 }
 
-/** What a member offers for what, as the server sends it. */
-export type Exchange = Record<string, any>
+export interface ItemAmount {
+  itemId: number
+  itemCount: number
+}
 
-const WITHDRAWN = 2
+export const ExchangeState = { Open: 0, Exchanged: 1, Withdrawn: 2 } as const
+/** The `type` of the ore exchange; activities use 1 and 2. */
+export const ORE_EXCHANGE = 0
+
+/** What a member offers for what, as the server sends it. `uid` and `requestTime` identify it. */
+export interface Exchange {
+  uid: Id
+  /** In server seconds. */
+  requestTime: number
+  state: number
+  type: number
+  /** What the requester gives, and what he wants. */
+  items?: ItemAmount[]
+  goalItems?: ItemAmount[]
+  /** The requester's profile as a JSON text. */
+  playerInfo?: string
+  allianceTag?: string
+  worldId?: number
+  level?: number
+}
+
 const { Names, send } = MvcMsgs
 
 /** The trade in mined goods between members. */
@@ -31,29 +53,46 @@ export class Exchanges {
     })
   }
 
+  /** One that is stored already is replaced: the requester may get it both as a reply and as a push. */
   addExchange(exchange: Exchange): void {
-    this.allianceExchangesDatas.push(exchange)
+    const list = this.allianceExchangesDatas
+    if (placeIn(list, exchange) >= 0) return this.updateExchange(exchange)
+    list.push(exchange)
     send(Names.MVC_StrengthenItemExchangeAdd, exchange)
   }
 
   updateExchange(exchange: Exchange): void {
-    const { uid, requestTime } = exchange
-    const place = this.allianceExchangesDatas.findIndex(
-      known => sameId(known.uid, uid) && sameId(known.requestTime, requestTime),
-    )
+    const place = placeIn(this.allianceExchangesDatas, exchange)
     if (place < 0) return
+    // A late answer never reopens an exchange that has ended.
+    const hasEnded = this.allianceExchangesDatas[place]!.state > ExchangeState.Open
+    if (hasEnded && exchange.state === ExchangeState.Open) return
     this.allianceExchangesDatas[place] = exchange
     send(Names.MVC_StrengthenItemExchangeUpdate, exchange)
+  }
+
+  /** The player's own request of that type that nobody has fulfilled yet. */
+  getOpenExchange(this: UserData, type: number): Exchange | undefined {
+    return this.allianceExchangesDatas.find(
+      one => sameId(one.uid, this.UID) && one.state === ExchangeState.Open && one.type === type,
+    )
   }
 
   /** The latest of that member. */
   removeExchange(uid: number | string): void {
     const place = this.allianceExchangesDatas.findLastIndex(known => sameId(known.uid, uid))
     const [exchange] = place < 0 ? [] : this.allianceExchangesDatas.splice(place, 1)
-    if (exchange) send(Names.MVC_StrengthenItemExchangeUpdate, Object.assign(exchange, { state: WITHDRAWN }))
+    if (exchange)
+      send(
+        Names.MVC_StrengthenItemExchangeUpdate,
+        Object.assign(exchange, { state: ExchangeState.Withdrawn }),
+      )
   }
 
   static readonly login: LoginSteps = {
     allianceExchanges: user => user.GetAllianceExchangesByTypeHandler(),
   }
 }
+
+const placeIn = (list: Exchange[], { uid, requestTime }: Exchange) =>
+  list.findIndex(known => sameId(known.uid, uid) && sameId(known.requestTime, requestTime))

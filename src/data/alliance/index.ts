@@ -1,5 +1,5 @@
 export { AllianceData } from './AllianceData'
-export type { Exchange } from './Exchanges'
+export { type Exchange, ExchangeState, type ItemAmount, ORE_EXCHANGE } from './Exchanges'
 export type { Rally } from './Rallies'
 export type { AllianceChatRewardData } from './records/AllianceChatRewardData'
 export { type AllianceDynamicData, MemberDynamicType } from './records/AllianceDynamicData'

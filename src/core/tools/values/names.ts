@@ -1,3 +1,6 @@
+import { LOCAL } from '../../local'
+import { TABLE } from '../../table'
+
 type Player = { getDisplayName(def?: string): string } | { username?: unknown; nickname?: unknown }
 
 /** What the player is called: in the game, else on his platform. Takes a profile or any record with both names. */
@@ -10,3 +13,7 @@ export function getPlayerDisplayName(player: Player | null | undefined, def = ''
 /** A player without an alliance comes as "[] name". */
 export const removeEmptyAllianceName = (text: string): string =>
   text ? text.replace(/\s*\[\s*\]\s*/g, '') : text
+
+/** The name of a province; "Parts unknown" for an id that names none. */
+export const getProvinceByWorldId = (worldId: number): string =>
+  LOCAL.getText(TABLE.getTableDataById('province', worldId)?.name || '101056')

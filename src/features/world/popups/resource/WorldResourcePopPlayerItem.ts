@@ -1,6 +1,5 @@
 import { LOCAL } from '@/core/local'
 import { PlayerInfoTool, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
-import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { ResourcePoint } from '@/core/world'
 import { DATA } from '@/data'
@@ -30,7 +29,7 @@ export class WorldResourcePopPlayerItem extends ComponentBase {
     this.boy.active = Number(known?.gender) === BOY
     this.girl.active = Number(known?.gender) === GIRL
     if (known) UpdateSpriteFrameByWXUrl(PlayerInfoTool.getAvatarUrlFromTPlayerInfo(known), this.icon)
-    this.areaLabel.text = LOCAL.getText(TABLE.getTableDataById('province', province)?.name ?? '101056')
+    this.areaLabel.text = GameTools.getProvinceByWorldId(province)
     this.allianceLabel.text = a_tag && a_name ? `[${a_tag}]${a_name}` : LOCAL.getText('100486')
   }
 

@@ -1,0 +1,43 @@
+/** The first and the last position of a page, counted from 0 and both included. */
+export interface PageRange {
+  start: number
+  end: number
+}
+
+/** Fetches one page and calls `done` once: with the page's entries, or with nothing after a failure. */
+export type PageSource<Entry> = (range: PageRange, done: (entries?: readonly Entry[]) => void) => void
+
+const PAGE_SIZE = 30
+
+/** Collects a list that the server sends in pages. It asks for one page at a time, and again after a failure. */
+export class Pager<Entry> {
+  readonly entries: Entry[] = []
+  state: 'idle' | 'waiting' | 'failed' | 'stopped' = 'idle'
+
+  constructor(
+    private readonly source: PageSource<Entry>,
+    /** Runs when a page is asked for and when its request ends. */
+    private readonly changed: () => void,
+    /** No page starts beyond this position. */
+    private readonly lastStart = Number.POSITIVE_INFINITY,
+    private readonly pageSize = PAGE_SIZE,
+  ) {}
+
+  next(): void {
+    const start = this.entries.length
+    if (this.state === 'waiting' || this.state === 'stopped' || start > this.lastStart) return
+    this.state = 'waiting'
+    this.changed()
+    this.source({ start, end: start + this.pageSize - 1 }, entries => {
+      if (this.state !== 'waiting') return
+      this.state = entries ? 'idle' : 'failed'
+      this.entries.push(...(entries ?? []))
+      this.changed()
+    })
+  }
+
+  /** Drops the answer that is still on its way. Another tab needs a new pager. */
+  stop(): void {
+    this.state = 'stopped'
+  }
+}

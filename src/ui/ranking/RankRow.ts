@@ -1,0 +1,51 @@
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { GameTools } from '@/core/tools'
+import type { Label, Node, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import type { Avatar } from '../widgets/Avatar'
+import type { RankEntry } from './entries'
+
+const MEDALS = 3
+
+/** One place of a ranking: a row of the list, the pinned own row, or a step of the podium. */
+export class RankRow extends ComponentBase {
+  selfBgSpriteNode!: Node
+  rankLabel!: Label
+  rankSprite!: Sprite
+  head!: Avatar
+  badge!: Sprite
+  nameLabel!: Label
+  areaLabel!: Label
+  powerLabel!: Label
+
+  private entry: RankEntry | null = null
+
+  show(entry: RankEntry): void {
+    this.entry = entry
+    this.setRankIcon(entry.rank)
+    this.selfBgSpriteNode.active = entry.isOwn
+    this.nameLabel.text = entry.name
+    this.areaLabel.text = entry.note ?? ''
+    this.powerLabel.text = GameTools.GetLargeNumberShow(Math.floor(entry.score))
+    if (entry.picture) this.head.showPicture(entry.picture)
+    else this.head.show(entry.avatar ?? '')
+    showOrHide(this.badge, entry.badge)
+  }
+
+  btnClick(): void {
+    this.entry?.onTap?.()
+  }
+
+  private setRankIcon(rank: number) {
+    const hasMedal = rank >= 1 && rank <= MEDALS
+    showOrHide(this.rankSprite, hasMedal ? `kit/rank_${rank}` : undefined)
+    this.rankLabel.node.active = !hasMedal && rank >= 0
+    this.rankLabel.text = String(rank)
+  }
+}
+
+function showOrHide(sprite: Sprite, path: string | undefined) {
+  sprite.spriteFrame = null
+  sprite.node.active = Boolean(path)
+  UpdateSpriteFrame(path, sprite)
+}

@@ -1,0 +1,53 @@
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { PlayerInfo } from '@/data/profile'
+import { sameId } from '@/data/store'
+import { UI } from '../manager'
+
+/** What a `RankRow` shows. */
+export interface RankEntry {
+  /** Counted from 1. A negative rank shows no number. */
+  rank: number
+  name: string
+  /** The line below the name. */
+  note?: string
+  score: number
+  /** A player's avatar address. */
+  avatar?: string
+  /** The path of a picture that replaces the avatar, such as an alliance's emblem. */
+  picture?: string
+  /** The path of a small picture on the head's corner, such as a member's rank. */
+  badge?: string
+  isOwn: boolean
+  onTap?: () => void
+}
+
+/** A player as the server's rankings list him; `power` is whatever the ranking measures. */
+export interface RankedPlayer {
+  uid?: number | string
+  playerInfo?: string | PlayerInfo
+  power?: number
+  worldId?: number
+}
+
+/** A player's row, with his province below his name. A tap opens his card, which gets `fromPanel` as its origin. */
+export function playerEntry(rank: number, player: RankedPlayer, fromPanel?: string): RankEntry {
+  const { uid = '', playerInfo, power = 0, worldId = -1 } = player
+  const profile = playerInfo instanceof PlayerInfo ? playerInfo : new PlayerInfo(playerInfo)
+  const isOwn = sameId(uid, DATA.UserData.UID)
+  return {
+    rank,
+    name: profile.getDisplayName(),
+    note: GameTools.getProvinceByWorldId(worldId),
+    score: power,
+    avatar: profile.getDisplayAvatarUrl(),
+    isOwn,
+    onTap: isOwn ? undefined : () => UI.OpenUI('PlayerInfoPanel', String(uid), fromPanel),
+  }
+}
+
+/** The pinned row of the player himself. */
+export function ownEntry(rank: number, power: number): RankEntry {
+  const { UID, WorldId, PlayerInfoData } = DATA.UserData
+  return playerEntry(rank, { uid: UID, playerInfo: PlayerInfoData.playerInfo, power, worldId: WorldId })
+}

@@ -1,0 +1,20 @@
+import { DEFAULT_HEAD, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import type { Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+
+/** The picture in a `PlayerHead`. It is emptied first, so a reused row never shows the player before. */
+export class Avatar extends ComponentBase {
+  sprite!: Sprite
+
+  /** Takes `PlayerInfo.getDisplayAvatarUrl()`; an empty or unusable address shows the default head. */
+  show(address: string): void {
+    this.sprite.spriteFrame = null
+    UpdateSpriteFrameByWXUrl(address, this.sprite, DEFAULT_HEAD)
+  }
+
+  /** Shows one of the game's own pictures, such as an alliance's emblem. */
+  showPicture(path: string): void {
+    this.sprite.spriteFrame = null
+    UpdateSpriteFrame(path, this.sprite)
+  }
+}
