@@ -1,8 +1,15 @@
 import type { Exchange } from '@/data/alliance'
-import { type Described, describeRequests, type Id, request } from './core'
+import { count, type Described, describeRequests, type Id, id, int, request, z } from './core'
+
+/** 0 for ores; activities use 1 and 2. A member has at most one open request of each type. */
+const type = int.min(0)
+const amounts = z.array(z.object({ itemId: id, itemCount: count })).max(10)
 
 export const requests = describeRequests({
   GetAllianceExchangesByTypeHandlerNew: request().reply<{ allianceExchanges?: Exchange[] }>(),
+  RequestAllianceExchangeHandler: request({ type, items: amounts, goalItems: amounts }).reply<Exchange>(),
+  HelpAllianceExchangeHandler: request({ requestUid: id, type }).reply<Exchange>(),
+  CancelAllianceExchangeHandler: request({ type }).reply<Exchange>(),
 })
 
 declare module './index' {

@@ -4,7 +4,13 @@ import { DATA } from '@/data'
 
 const OWN = 100
 const rally = (teamId: number | string, more = {}) => ({ teamId, leaderUid: '1', leaderAid: 7, ...more })
-const exchange = (uid: number, requestTime: number, more = {}) => ({ uid, requestTime, state: 0, ...more })
+const exchange = (uid: number, requestTime: number, more = {}) => ({
+  uid,
+  requestTime,
+  state: 0,
+  type: 0,
+  ...more,
+})
 const user = () => DATA.UserData
 const own = () => user().Alliance
 const ids = (list: { teamId?: unknown }[]) => list.map(({ teamId }) => teamId)
