@@ -35,6 +35,8 @@ export interface Feature {
   answers?: Answers | Answers[]
   /** What using an item of the bag does, by the item's kind: `{ [KIND.peaceShield]: useShield }`. */
   itemUses?: ItemUses
+  /** What the feature adds to the player's buffs, by rows of "effect_buff". After a change, call `tellChanges`. */
+  lastingBuffs?(player: Player): { id: number; val: number }[]
   /** The feature's keys of the login reply. */
   login?(player: Player, server: GameServer): Record<string, unknown>
   /** Fills a new account as its kind says; features furnish in the order of their names. */

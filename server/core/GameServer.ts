@@ -49,7 +49,7 @@ export class GameServer extends Slices {
     const known = this.players.get(account)
     if (known) return known
     const kind = PLAYER_KINDS.find(one => account.startsWith(`${one}:`)) ?? this.usualKind
-    const player = new Player(100_001 + this.players.size, account, kind)
+    const player = new Player(100_001 + this.players.size, account, kind, this)
     this.players.set(account, player)
     onRefusal(() => this.players.delete(account))
     for (const feature of this.features) feature.furnish?.(player, this)

@@ -1,4 +1,5 @@
 import type { Push } from './Feature'
+import type { GameServer } from './GameServer'
 import { Slices } from './Slices'
 
 /** How a ready-made player begins: brand new, with the tutorial finished and a lived-in island, or rich. */
@@ -19,6 +20,7 @@ export class Player extends Slices {
     /** What the client's platform login proves: one account for each. */
     readonly account: string,
     readonly kind: PlayerKind,
+    readonly server: GameServer,
   ) {
     super()
   }

@@ -82,7 +82,7 @@ function writeLetters(player: Player, { x, y }: Position) {
 
 function writeReports(player: Player, near: (x: number, y: number) => Position) {
   const own = defenceOf(player)
-  const pirates = piratesLike(own, progressOf(player).level)
+  const pirates = piratesLike(own, player)
   const fought = (type: NBattleReportType, attacker: Force, defender: Force, pointStr: Position) => {
     const { battle, damage } = simulate(type, [attacker], [defender], { seed: type })
     return { damage, report: { battle, pointStr, srcPointStr: attacker === own ? near(0, 0) : near(-7, 9) } }
@@ -137,10 +137,10 @@ function writeReports(player: Player, near: (x: number, y: number) => Position) 
 }
 
 /** An opponent who exists in these reports only. He has the player's own kinds of units, but tougher. */
-function piratesLike({ slots, stacks }: Force, level: number): Force {
-  const player = new Player(PIRATE_UID, 'pirate', 'new')
+function piratesLike({ slots, stacks }: Force, opponent: Player): Force {
+  const player = new Player(PIRATE_UID, 'pirate', 'new', opponent.server)
   Object.assign(profileOf(player), { nickname: 'Redbeard', avatarurl: 'rocker' })
-  progressOf(player).level = level
+  progressOf(player).level = progressOf(opponent).level
   const copies = stacks.map(stack => ({
     ...stack,
     power: 4 * army.row(stack.armyId).power,

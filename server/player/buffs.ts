@@ -16,7 +16,7 @@ const EQUIPMENT_BUFFS: Record<number, 'buff_land' | 'buff_sea' | 'buff_air'> = {
   [Air]: 'buff_air',
 }
 
-/** The lasting effects of decorations, research and equipment, added up by their rows. */
+/** The lasting effects of decorations, research, equipment and other features, added up by their rows. */
 export function buffsOf(player: Player): { id: number; val: number }[] {
   const sums = new Map<number, number>()
   const add = (buff: number, value: number) => sums.set(buff, (sums.get(buff) ?? 0) + value)
@@ -39,6 +39,8 @@ export function buffsOf(player: Player): { id: number; val: number }[] {
     const row = enhance.find(itemId)
     if (row) add(row[EQUIPMENT_BUFFS[armyType]!], row.para)
   }
+  for (const feature of player.server.features)
+    for (const { id, val } of feature.lastingBuffs?.(player) ?? []) add(id, val)
   return [...sums].map(([id, val]) => ({ id, val }))
 }
 
