@@ -1,7 +1,41 @@
-import { type Described, describeRequests, type Id, type Loose, request } from './core'
+import { type Described, describeRequests, type Id, id, type Loose, request } from './core'
 import type { Buff } from './player'
 
+export interface AllianceBasic {
+  name: string
+  tag: string
+  /** The badge. */
+  symbolTotem: number
+  symbolColor: number
+  joinType: number
+  /** 0 for none. */
+  levelLimit: number
+  /** -1 for none. */
+  provinceLimit: number
+}
+
+export interface AllianceInfo {
+  aid: number
+  serverId: number
+  leaderUid: number
+  leaderName: string
+  power: number
+  memberCount: number
+  memberMax: number
+  manifesto: string
+  basic: AllianceBasic
+  /** Only members get the rest. */
+  notice?: string
+  rank?: number
+  applyCount?: number
+  selfCoinHelp?: Loose
+}
+
 export const requests = describeRequests({
+  /** Without an id it asks for the player's own alliance. */
+  ALLIANCE_GET_INFO: request({ allianceId: id.optional() }).reply<{ allianceInfo?: AllianceInfo }>(),
+  /** The reply has the info when the player joined at once. */
+  ALLIANCE_APPLY: request({ allianceId: id }).reply<{ allianceInfo?: AllianceInfo }>(),
   ALLIANCE_GET_RECOMMEND: request().reply<{ aid?: Id }>(),
   Get_Alliance_Chat_Reward_List: request().reply<{ list?: Loose[] }>(),
 })

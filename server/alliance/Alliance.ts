@@ -1,54 +1,78 @@
-import type { Player } from '../core/Player'
-import { slice } from '../core/Player'
-import { profileOf } from '../profile/feature'
+import type { AllianceBasic } from '#/protocol/alliance'
+import { LEADER_RANK } from '@/data/alliance/AllianceCommon'
+import type { Push } from '../core/Feature'
+import type { GameServer } from '../core/GameServer'
+import { type Player, slice } from '../core/Player'
+import { Slices } from '../core/Slices'
 
-const LEADER = 5
-const ROOM = 30
+export const MEMBER_MAX = 30
 
-/** Players who stand together. */
-export class Alliance {
-  /** Their ranks, 1 to 5. */
-  readonly members = new Map<Player, number>()
-  notice = ''
-  manifesto = ''
-  readonly basic
-
+/** A group of players. Like a player, it keeps its state in slices, so a refused request restores it. */
+export class Alliance extends Slices {
   constructor(
+    readonly server: GameServer,
     readonly id: number,
-    readonly leader: Player,
-    name: string,
-    tag: string,
   ) {
-    this.members.set(leader, LEADER)
-    this.basic = { name, tag, symbolTotem: 1, symbolColor: 1, joinType: 0, levelLimit: 0, provinceLimit: -1 }
+    super()
   }
 
-  /** As the member's client reads it. */
-  infoFor(member: Player): Record<string, unknown> {
-    const { nickname, username } = profileOf(this.leader)
-    return {
-      aid: this.id,
-      serverId: 1,
-      leaderUid: this.leader.uid,
-      leaderName: username || nickname,
-      power: 0,
-      memberCount: this.members.size,
-      memberMax: ROOM,
-      notice: this.notice,
-      manifesto: this.manifesto,
-      rank: this.members.get(member),
-      applyCount: 0,
-      basic: this.basic,
-      selfCoinHelp: {
-        todayRequestCount: 0,
-        requestMaxCount: 5,
-        alHelpCoinDailyHonor: 0,
-        alHelpCoinDailyMaxHonor: 100,
-        coin: 1000,
-      },
-    }
+  /** Each member's rank, 1 to 5. Only the functions of `membership.ts` change it. */
+  get members(): Map<Player, number> {
+    return rosterOf(this)
+  }
+
+  get players(): Player[] {
+    return [...this.members.keys()]
+  }
+
+  get leader(): Player {
+    return this.players.find(player => this.rankOf(player) === LEADER_RANK)!
+  }
+
+  /** Name, tag, badge, colour and the conditions for joining. */
+  get basic(): AllianceBasic {
+    return basicOf(this)
+  }
+
+  /** 0 for a stranger. */
+  rankOf(player: Player): number {
+    return this.members.get(player) ?? 0
+  }
+
+  /** Sends a push to every member who is online. */
+  readonly push: Push = (name, data) => {
+    for (const player of this.members.keys()) player.push(name, data)
   }
 }
+
+/**
+ * A feature's part of an alliance's state. It ends with the alliance.
+ *
+ *     const sciencesOf = allianceSlice(() => new Map<number, Science>())
+ */
+export function allianceSlice<S>(make: (alliance: Alliance) => S): (alliance: Alliance) => S {
+  const key = {}
+  return alliance => alliance.slice(key, make)
+}
+
+const rosterOf = allianceSlice(() => new Map<Player, number>())
+const basicOf = allianceSlice(
+  (): AllianceBasic => ({
+    name: '',
+    tag: '',
+    symbolTotem: 1,
+    symbolColor: 1,
+    joinType: 0,
+    levelLimit: 0,
+    provinceLimit: -1,
+  }),
+)
+
+/** The notice is for members, the manifesto for everybody. */
+export const boardOf = allianceSlice(() => ({ notice: '', manifesto: '' }))
+
+/** The players who wait to be let in, the oldest application first. */
+export const applicantsOf = allianceSlice(() => new Set<Player>())
 
 export const allianceOf = slice(() => ({
   alliance: null as Alliance | null,

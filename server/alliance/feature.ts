@@ -1,21 +1,25 @@
 import type { Feature } from '../core/Feature'
-import { Alliance, allianceOf } from './Alliance'
+import { allianceOf } from './Alliance'
+import { infoFor } from './info'
+import { allAlliances, bringCrew, foundForRich } from './readyMade'
 
 export default {
-  furnish(player) {
+  furnish(player, server) {
     if (player.kind !== 'rich') return
     const own = allianceOf(player)
-    own.alliance = new Alliance(player.uid, player, 'Tin Toys', 'TIN')
+    foundForRich(server, player)
     own.joinedBefore = own.newcomerGift = true
   },
   login(player) {
     const { alliance, joinedBefore, newcomerGift } = allianceOf(player)
+    if (alliance) bringCrew(alliance)
     return {
-      allianceInfo: alliance?.infoFor(player),
+      allianceInfo: alliance ? infoFor(alliance, player) : undefined,
       isJoinedBefore: joinedBefore,
       fakeAlReward: Number(newcomerGift),
     }
   },
+  world: { populate: ({ server }) => allAlliances(server) },
   answers: {
     ALLIANCE_Assemblys: () => ({ assault: [], covering: [] }),
     ALLIANCE_AssemblyBattleRecored: () => ({ recordList: [] }),

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { MailType } from '@/data/mail/MailType'
-import { allianceOf } from '../alliance/Alliance'
+import { join } from '../alliance/membership'
+import { ownAlliance } from '../alliance/rights'
 import { meansOf } from '../player/means'
 import { mailsOf, sendMail } from './mails'
 import { shareMail } from './sharing'
@@ -12,7 +13,7 @@ test('a mail and its report go to the owner, and to the alliance that it was sha
   const owner = rawLine('rich')
   const { server } = owner
   const [ally, stranger] = [rawLine('finished', server), rawLine('finished', server)]
-  allianceOf(ally.player).alliance = allianceOf(owner.player).alliance
+  join(ownAlliance(owner.player), ally.player)
   owner.ask('MAIL_GET_LIST', { mailType: MailType.type_war })
   const { mailId, reportId } = [...mailsOf(owner.player).values()].find(mail => mail.reportId)!
   const mayRead = () =>

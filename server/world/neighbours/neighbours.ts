@@ -30,10 +30,13 @@ const WEEK = 7 * 86_400
 /** The ready-made people of the world: ordinary players who never log in. They are made when first asked for. */
 export const neighboursOf = sharedSlice(server => Array.from({ length: COUNT }, (_, i) => moveIn(server, i)))
 
+const ACCOUNT = 'finished:neighbour-'
+export const isNeighbour = ({ account }: Player): boolean => account.startsWith(ACCOUNT)
+
 function moveIn(server: GameServer, index: number): Player {
   const { gender, names, heads } = PEOPLE[index % 2]!
   const nth = Math.floor(index / 2)
-  const player = server.player(`finished:neighbour-${index}`)
+  const player = server.player(ACCOUNT + index)
   Object.assign(profileOf(player), { nickname: names[nth], avatarurl: heads[nth % heads.length], gender })
   const level = LEVELS[index % LEVELS.length]!
   Object.assign(progressOf(player), { level, exp: experienceAt(level - 1) })

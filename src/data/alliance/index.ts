@@ -1,3 +1,4 @@
+export * from './AllianceCommon'
 export { AllianceData } from './AllianceData'
 export { type Exchange, ExchangeState, type ItemAmount, ORE_EXCHANGE } from './Exchanges'
 export type { Rally } from './Rallies'

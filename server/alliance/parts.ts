@@ -1,0 +1,28 @@
+import type { Loose } from '#/protocol/core'
+import type { Player } from '../core/Player'
+import type { Alliance } from './Alliance'
+
+/** How a feature takes part in alliances, under `alliance` in its `feature.ts`. */
+export interface AlliancePart {
+  /** The feature's keys of the alliance info that a member gets. */
+  info?(alliance: Alliance, member: Player): Loose
+  /** Gives a ready-made alliance its past. Runs once, when its ready-made members have joined. */
+  furnish?(alliance: Alliance): void
+  /** The player is a member by now. Also runs for the founder. */
+  joined?(alliance: Alliance, player: Player): void
+  /** The player is no member any more: he left, was expelled, or the alliance was dissolved. */
+  left?(alliance: Alliance, player: Player): void
+  /** Runs first when an alliance is dissolved, while it has its members; `left` follows for each of them. */
+  dissolved?(alliance: Alliance): void
+  /** The alliance's name, tag, badge, colour or conditions have changed. */
+  changed?(alliance: Alliance): void
+}
+
+declare module '../core/Feature' {
+  interface Feature {
+    alliance?: AlliancePart
+  }
+}
+
+export const partsOf = ({ server }: Alliance): AlliancePart[] =>
+  server.features.flatMap(feature => feature.alliance ?? [])
