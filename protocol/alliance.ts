@@ -43,11 +43,12 @@ export const requests = describeRequests({
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
-    PUSH_ALLIANCE_INFO: { allianceInfo?: Loose }
-    PUSH_ALLIANCE_INFO_CHANGE: { allianceInfo?: Loose }
-    PUSH_ALLIANCE_APPLY_ACCEPTED: { allianceInfo?: Loose }
+    PUSH_ALLIANCE_INFO: { allianceInfo?: AllianceInfo }
+    PUSH_ALLIANCE_INFO_CHANGE: { allianceInfo?: AllianceInfo }
+    PUSH_ALLIANCE_APPLY_ACCEPTED: { allianceInfo?: AllianceInfo }
     PUSH_ALLIANCE_RANK_CHANGE: { rank?: number }
     PUSH_ALLIANCE_KICKED: object
+    PUSH_COUNTRY_NOTICE_INFO: object
     /** `type` 3 is a new application; 0 and 1 end one. */
     PUSH_ALLIANCE_APPLY_CHANGE: { type: number }
     PUSH_ALLIANCE_HELP_DATA: {

@@ -1,7 +1,7 @@
 import type { Feature } from '../core/Feature'
 import { allianceOf } from './Alliance'
 import { infoFor } from './info'
-import { allAlliances, bringCrew, foundForRich } from './readyMade'
+import { allAlliances, bringCrew, findAlliance, foundForRich } from './readyMade'
 
 export default {
   furnish(player, server) {
@@ -21,6 +21,10 @@ export default {
   },
   world: { populate: ({ server }) => allAlliances(server) },
   answers: {
+    ALLIANCE_GET_INFO({ player, params: { allianceId }, server }) {
+      const alliance = allianceId ? findAlliance(server, allianceId) : allianceOf(player).alliance
+      return alliance ? { allianceInfo: infoFor(alliance, player) } : {}
+    },
     ALLIANCE_Assemblys: () => ({ assault: [], covering: [] }),
     ALLIANCE_AssemblyBattleRecored: () => ({ recordList: [] }),
     ALLIANCE_Assistances: () => ({ member: [] }),

@@ -96,7 +96,8 @@ export function bringCrew(alliance: Alliance): void {
   rivalsOf(server)
   const companions = freeNeighbours(server, COMPANIONS)
   fill(alliance, companions)
-  if (companions.length > 0) for (const one of freeNeighbours(server, APPLICANTS)) applicantsOf(alliance).add(one)
+  if (companions.length > 0)
+    for (const one of freeNeighbours(server, APPLICANTS)) applicantsOf(alliance).add(one)
 }
 
 const freeNeighbours = (server: GameServer, places: number[]) =>

@@ -3,7 +3,6 @@ export const MISSING = {
   /** Declared in a contract, without a provider. */
   services: [
     'afterHome',
-    'alliance',
     'allianceScience',
     'allianceShop',
     'changeServer',
@@ -182,6 +181,7 @@ export const MISSING = {
   /** Requests that the client can send and the local server doesn't answer. */
   answers: [
     'AddFriend',
+    'ALLIANCE_APPLY',
     'ALLIANCE_Assembly_Cancel',
     'ALLIANCE_Assembly_Create',
     'ALLIANCE_Assembly_Join',

@@ -12,3 +12,5 @@ export { MvcMsgs }
 
 // For the developer's console.
 Object.assign(globalThis, { MvcMsgs })
+
+export * as AllianceMsgs from './messages/AllianceMsgs'

@@ -66,6 +66,10 @@ export class AllianceData {
   private territory?: AllianceTerritoryData
   private color = 1
 
+  constructor(info?: Data) {
+    if (info) this.UpdateData(info)
+  }
+
   isInAlliance(): boolean {
     return this.Aid > 0
   }

@@ -1,19 +1,24 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import type { UserData } from '@/data'
 import { DATA } from '@/data'
+import type { AllianceData } from '@/data/alliance'
 import { extendWorldMap } from '@/features/world'
-import { findService } from '@/framework/service'
-import { UI } from '@/ui'
+import { provide, service } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
+import { AllianceController } from './AllianceController'
+
+provide('alliance', () => new AllianceController())
 
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  AllianceMainOtherPopup: 'alliance/AllianceMainOtherPopup',
+  AllianceMainOtherPopup: panel<[alliance: AllianceData]>('alliance/AllianceMainOtherPopup'),
   AllianceJoinPopup: 'alliance/AllianceJoinPopup',
   AllianceApplyPopup: 'alliance/AllianceApplyPopup',
-  AllianceMemberPopup: 'alliance/AllianceMemberPopup',
+  AllianceMemberPopup: panel<[allianceId: number, view?: number, buildId?: number | string]>(
+    'alliance/AllianceMemberPopup',
+  ),
   AllianceMemberManagePopup: 'alliance/AllianceMemberManagePopup',
   AllianceMemberRankPopup: panel<[allianceId?: number, tab?: number]>('alliance/AllianceMemberRankPopup'),
   AllianceChangeRankPopup: 'alliance/AllianceChangeRankPopup',
@@ -60,11 +65,16 @@ addToMainScreen({
     text: '101004',
     switch: GameDefine.FunctionKey.Alliance,
     level: levelFromSetting(9903),
-    redPoint: () => !DATA.UserData.IsJoinedAllianceBefore,
-    onTap() {
-      const alliance = findService('alliance')
-      if (alliance) alliance.onAllianceBtnClick()
-      else UI.OpenUI('AllianceJoinPopup')
-    },
+    redPoint: () => !DATA.UserData.IsJoinedAllianceBefore || service('alliance').getAllianceTotalRedPoint(),
+    events: [
+      EventId.AllianceDataUpdate,
+      EventId.AllianceHelpUpdate,
+      EventId.AllianceShopStatus,
+      EventId.AllianceScienceClick,
+      EventId.AssemblyCreate,
+      EventId.AssemblyDel,
+      EventId.AssemblysUpdate,
+    ],
+    onTap: () => service('alliance').onAllianceBtnClick(),
   },
 })

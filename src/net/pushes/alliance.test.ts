@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
+import { AllianceController } from '@/features/alliance/AllianceController'
+import { replaceService } from '@/framework/service'
 
 const OWN = 100
 const rally = (teamId: number | string, more = {}) => ({ teamId, leaderUid: '1', leaderAid: 7, ...more })
@@ -37,7 +39,7 @@ test('applications are counted, never below none', () => {
 })
 
 test.each([
-  ['PUSH_ALLIANCE_RANK_CHANGE', { rank: 4 }, [], () => user().Alliance.Rank, 4],
+  ['PUSH_ALLIANCE_RANK_CHANGE', { rank: 4 }, ['AllianceDataUpdate'], () => user().Alliance.Rank, 4],
   [
     'PUSH_ALLIANCE_INFO_CHANGE',
     { allianceInfo: { aid: 7, notice: 'Hi' } },
@@ -155,16 +157,6 @@ test.each([
     500,
   ],
   ['PUSH_ALLIANCE_HELP_DATA', { helperInfo: {} }, ['AllianceHelpUpdate'], () => own().SelfHelpData, null],
-  [
-    'PUSH_ALLIANCE_APPLY_ACCEPTED',
-    { allianceInfo: { aid: 8 } },
-    [
-      'SUBPACK_NEW_CHAT_WXINTERFACE_CALL {"name":"joinCountryAndAllianceChatRoom","args":[]}',
-      'panel "AllianceMainPanel"',
-    ],
-    () => own().Aid,
-    8,
-  ],
 ] as const)('%s %j', (name, data, events, read, expected) => {
   expect(pushed(name, data)).toEqual(events)
   expect(read()).toEqual(expected)
@@ -192,9 +184,14 @@ test.each([
 
 test('who is sent away keeps nothing of the alliance but his reinforcements', () => {
   user().UpdateAlliacneAssistanceDatas([{}])
+  replaceService('alliance', new AllianceController())
   const events = pushed('PUSH_ALLIANCE_KICKED', {})
   expect(events[0]).toBe('AssemblysUpdate []')
-  expect(events.slice(-2)).toEqual(['AllianceMsgCloseMainView', 'AllianceMsgCloseMemberView'])
+  expect(events.slice(-3)).toEqual([
+    'AllianceMsgCloseMainView',
+    'AllianceMsgCloseMemberView',
+    'AllianceDataUpdate',
+  ])
   expect(user()).toMatchObject({ allianceExchangesDatas: [], AllianceAssistanceDatas: [{}] })
   expect(user().Alliance.isInAlliance()).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { EventId, MvcMsgs, SubPackMsgs } from '@/core/const'
+import { EventId, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -22,30 +22,25 @@ declare module '@/framework/messages' {
   }
 }
 
-/** To the alliance's own panels. */
-const chatRoom = (name: string) =>
-  SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_NEW_CHAT_WXINTERFACE_CALL, { name, args: [] })
-
-handle(ResponseId.PUSH_ALLIANCE_INFO, ({ allianceInfo }) => DATA.UserData.UpdateAllianceInfo(allianceInfo))
+handle(ResponseId.PUSH_ALLIANCE_INFO, ({ allianceInfo }) => {
+  DATA.UserData.UpdateAllianceInfo(allianceInfo)
+  EVENT.emit(EventId.AllianceDataUpdate)
+})
+handle(ResponseId.PUSH_COUNTRY_NOTICE_INFO, () => MvcMsgs.send(MvcMsgs.Names.ALLIANCE_NOTICE_CHANGED))
 handle(ResponseId.PUSH_ALLIANCE_INFO_CHANGE, ({ allianceInfo }) => {
   DATA.UserData.UpdateAllianceInfo(allianceInfo)
   new FMessage('AllianceMsgRefreshMainView').send()
 })
 handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
   DATA.UserData.Alliance.Rank = rank ?? DATA.UserData.Alliance.Rank
+  EVENT.emit(EventId.AllianceDataUpdate)
 })
 
 handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
-  if (!allianceInfo) return
-  DATA.UserData.UpdateAllianceInfo(allianceInfo)
-  chatRoom('joinCountryAndAllianceChatRoom')
-  serviceInUse('ui')?.OpenUI('AllianceMainPanel')
+  if (allianceInfo) findService('alliance')?.enterAlliance(allianceInfo)
 })
 handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
-  DATA.UserData.clearAllianceInfo()
-  chatRoom('leaveAllianceRoom')
-  new FMessage('AllianceMsgCloseMainView').send()
-  new FMessage('AllianceMsgCloseMemberView').send()
+  findService('alliance')?.leaveAlliance()
   findService('confirm')?.ShowView(LOCAL.getText('100037'), LOCAL.getText('101004'))
 })
 

@@ -1,0 +1,204 @@
+import type { AllianceInfo } from '#/protocol/alliance'
+import { AllianceMsgs, EventId, GameDefine, SubPackMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { AllianceAuthorityType, AllianceData, badgePath, rankHolds } from '@/data/alliance'
+import { host } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+
+const { FunctionKey, LocalDataKey } = GameDefine
+
+/** The tips for the statuses with which the server refuses founding, applying and answering applications. */
+const ERROR_TEXTS: Record<number, string | undefined> = {
+  2201: '100401',
+  2202: '100402',
+  2203: '100403',
+  2204: '100404',
+  2205: '100405',
+  2206: '100406',
+  2207: '100398',
+  2209: '100407',
+  2210: '100408',
+  2211: '100409',
+  2215: '100410',
+  2250: '100411',
+  2251: '100412',
+}
+
+/** Opens alliances, enters and leaves one, and answers what the player may do and what waits for him in his own. */
+export class AllianceController {
+  /** The members who were invited to move in this run. Nobody is invited twice. */
+  readonly InviteUidCache = new Set<number>()
+
+  /** How many applications wait. */
+  get applyCount(): number {
+    return DATA.UserData.AllianceApplyCount
+  }
+
+  // ── ways in and out ──
+
+  onAllianceBtnClick(): void {
+    this.tryOpenMyAllianceMainView()
+  }
+
+  /** Opens the player's alliance, or the list of those that he may join. */
+  tryOpenMyAllianceMainView(): void {
+    NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => {
+      if (!data) return
+      DATA.UserData.UpdateAllianceInfo(data.allianceInfo)
+      UI.OpenUI(data.allianceInfo ? 'AllianceMainPanel' : 'AllianceJoinPopup')
+    })
+  }
+
+  /** Opens an alliance's card, or the main panel if it is the player's own. */
+  tryOpenOtherAllianceInfoView(allianceId: number | string): void {
+    NET.send(RequestId.ALLIANCE_GET_INFO, { allianceId }, ({ data }) => {
+      if (!data?.allianceInfo) return
+      const alliance = new AllianceData(data.allianceInfo)
+      if (alliance.Aid === DATA.UserData.Alliance.Aid) UI.OpenUI('AllianceMainPanel')
+      else UI.OpenUI('AllianceMainOtherPopup', alliance)
+    })
+  }
+
+  /** Joins or applies, and says nothing unless the player is let in. */
+  JoinAlliance(allianceId: number | string): void {
+    NET.send(RequestId.ALLIANCE_APPLY, { allianceId }, ({ data }) => {
+      if (data?.allianceInfo) this.enterAlliance(data.allianceInfo)
+    })
+  }
+
+  /** Every road into an alliance ends here. The tip takes the alliance's name. */
+  enterAlliance(info: AllianceInfo, tipId = '100370'): void {
+    const { UserData } = DATA
+    UserData.UpdateAllianceInfo(info)
+    UI.OpenUI('AllianceMainPanel')
+    UI.ShowTips(LOCAL.getText(tipId, info.basic.name))
+    AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseJoinView)
+    UserData.UpdateAlliacneAssemly()
+    callChat('joinCountryAndAllianceChatRoom')
+    EVENT.emit(EventId.AllianceDataUpdate)
+  }
+
+  /** Every road out ends here: leaving, dissolving and being expelled. */
+  leaveAlliance(): void {
+    DATA.UserData.clearAllianceInfo()
+    callChat('leaveAllianceRoom')
+    AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMainView)
+    AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMemberView)
+    EVENT.emit(EventId.AllianceDataUpdate)
+  }
+
+  checkPopFirstJoinReward(): void {
+    if (DATA.UserData.IsJoinedAllianceBefore) return
+    DATA.UserData.IsJoinedAllianceBefore = true
+    UI.OpenUI('AllianceFirstJoinRewardPopup')
+    EVENT.emit(EventId.MainUI_Update)
+  }
+
+  /** True when the status is one of the alliance's own, and its tip shows. */
+  showErrorMsgById(status?: number): boolean {
+    const textId = ERROR_TEXTS[status ?? 0]
+    if (textId) UI.ShowTips(LOCAL.getText(textId))
+    return textId !== undefined
+  }
+
+  isHasPermission(id: AllianceAuthorityType): boolean {
+    return rankHolds(TABLE.getTableDataById('league_rank', id), DATA.UserData.Alliance.Rank)
+  }
+
+  getTerritoryInfo(): void {
+    const { Alliance } = DATA.UserData
+    if (Alliance.isInAlliance()) Alliance.territoryData.sendCmdGetTerritoryInfo()
+  }
+
+  getIconPathByIdx(index: number): string {
+    return badgePath(index)
+  }
+
+  // ── red points ──
+
+  getAllianceTotalRedPoint(): number {
+    return (
+      this.applicationsToAnswer() +
+      this.helpsWaiting() +
+      DATA.UserData.AllianceAssemlbyDatas.length +
+      Number(this.haveAllianceShopRefresh()) +
+      Number(!this.isClickAllianceScienceToday())
+    )
+  }
+
+  applicationsToAnswer(): number {
+    return this.isHasPermission(AllianceAuthorityType.ManageApply) ? this.applyCount : 0
+  }
+
+  /** The others' requests, and the player's own if its coins wait. */
+  helpsWaiting(): number {
+    return DATA.UserData.Alliance.AllianceHelpList.length + Number(this.haveAllianceHelp())
+  }
+
+  haveAllianceHelp(): boolean {
+    return DATA.UserData.Alliance.haveAllianceHelp()
+  }
+
+  haveAllianceShopRefresh(): boolean {
+    return DATA.UserData.FunctionOn(FunctionKey.AllianceShop) && DATA.UserData.Alliance.shopData.new
+  }
+
+  isClickAllianceScienceToday(): boolean {
+    if (!DATA.UserData.FunctionOn(FunctionKey.AllianceScience)) return true
+    return DATA.UserData.getLocalData(LocalDataKey.ClickAllianceScienceDay, 0) === dayStamp()
+  }
+
+  /** The science popup calls this when it opens: the science's red point goes until tomorrow. */
+  markScienceClickedToday(): void {
+    if (this.isClickAllianceScienceToday()) return
+    DATA.UserData.setLocalData(LocalDataKey.ClickAllianceScienceDay, dayStamp())
+    EVENT.emit(EventId.AllianceScienceClick)
+  }
+
+  // ── the gift for newcomers ──
+
+  getAllianceFakeMemberIconPath(): string {
+    return 'UI/ko_common/alliance_fake_member.png'
+  }
+
+  getAllianceFakeGiftRewardId(): number {
+    return Number(GameTools.getDataConfigData(16009))
+  }
+
+  getAllianceFakeGiftPlayerLvLimit(): number {
+    return Number(GameTools.getDataConfigData(16008) || Infinity)
+  }
+
+  isReachAllianceFakeGiftPlayerLvLimit(): boolean {
+    return DATA.UserData.Level >= this.getAllianceFakeGiftPlayerLvLimit()
+  }
+
+  haveReceiveAllianceFakeGift(): boolean {
+    return DATA.UserData.HaveReceiveAllianceFakeGift === 1
+  }
+
+  haveAllianceFakeGift(): boolean {
+    return DATA.UserData.FunctionOn(FunctionKey.AllianceFakeGift) && this.isFakeGiftDue()
+  }
+
+  checkPushAllianceFakeGift(): void {
+    if (this.isFakeGiftDue()) EVENT.emit(EventId.AllianceFakeGiftUpdate)
+  }
+
+  private isFakeGiftDue() {
+    return this.isReachAllianceFakeGiftPlayerLvLimit() && !this.haveReceiveAllianceFakeGift()
+  }
+}
+
+const callChat = (name: string) => SubPackMsgs.send('SUBPACK_NEW_CHAT_WXINTERFACE_CALL', { name, args: [] })
+
+/** 1 to 372, by the device's local date. */
+function dayStamp(): number {
+  const today = new Date(host().now())
+  return 31 * today.getMonth() + today.getDate()
+}
