@@ -31,7 +31,7 @@ const RIVALS: (Partial<AllianceBasic> & { manifesto: string; members: number[] }
     symbolColor: 5,
     joinType: 1,
     manifesto: 'A calm crew that flies high. Knock, and we will open.',
-    members: [17, 14, 10, 16, 26, 27, 29, 30],
+    members: [6, 14, 10, 16, 26, 27, 37, 30],
   },
   {
     name: 'ClockworkCrew',
@@ -40,7 +40,7 @@ const RIVALS: (Partial<AllianceBasic> & { manifesto: string; members: number[] }
     joinType: 1,
     levelLimit: 20,
     manifesto: 'Rallies on the hour, every hour. Veterans only.',
-    members: [31, 28, 32, 34, 36, 39],
+    members: [31, 28, 32, 34, 38, 39],
   },
   {
     name: 'CoralGuard',
@@ -49,11 +49,11 @@ const RIVALS: (Partial<AllianceBasic> & { manifesto: string; members: number[] }
     symbolColor: 3,
     provinceLimit: 3,
     manifesto: 'We keep our own reef safe.',
-    members: [43, 22, 37, 38],
+    members: [43, 22, 29, 36],
   },
 ]
 /** Who stands with the first rich player, and who has applied to him. */
-const COMPANIONS = [6, 3, 1, 4, 8, 15, 11, 13, 33]
+const COMPANIONS = [17, 3, 1, 4, 8, 15, 11, 13, 33]
 const APPLICANTS = [18, 42, 35]
 
 const rivalsOf = sharedSlice(server =>

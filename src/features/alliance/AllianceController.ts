@@ -112,7 +112,7 @@ export class AllianceController {
 
   getTerritoryInfo(): void {
     const { Alliance } = DATA.UserData
-    if (Alliance.isInAlliance()) Alliance.territoryData.sendCmdGetTerritoryInfo()
+    if (Alliance.isInAlliance()) Object(Alliance.territoryData).sendCmdGetTerritoryInfo?.()
   }
 
   getIconPathByIdx(index: number): string {

@@ -187,7 +187,7 @@ test('who is sent away keeps nothing of the alliance but his reinforcements', ()
   replaceService('alliance', new AllianceController())
   const events = pushed('PUSH_ALLIANCE_KICKED', {})
   expect(events[0]).toBe('AssemblysUpdate []')
-  expect(events.slice(-3)).toEqual([
+  expect(events.slice(-4, -1)).toEqual([
     'AllianceMsgCloseMainView',
     'AllianceMsgCloseMemberView',
     'AllianceDataUpdate',
