@@ -1,4 +1,5 @@
 import { boot } from '@/boot'
+import { GLOBAL } from '@/data'
 import { FWSAssertCaches } from '@/display/assets'
 import { stage } from '@/engine'
 import { usePage } from '@/engine/device/browser'
@@ -10,6 +11,7 @@ import { installStandInApp } from '@/platform/app/StandInApp'
 
 // Players need no log.
 FWSEnv.DEBUG = import.meta.env.DEV
+GLOBAL.isDevelop = import.meta.env.DEV
 usePage()
 installStandInApp(pageSurroundings())
 // No top-level await: the chunks that the start loads import this one, and would wait for it for ever.

@@ -53,6 +53,7 @@ function Side({ force, area, x, y }: { force: NBattleForces; area: Ref<SlotArea>
   const [units, effects] = [ref(Node), ref(Node)]
   return (
     <Node name={force === Attacker ? 'armyParentDown' : 'armyParentUp'} x={x} y={y}>
+      <OwnBatches />
       <Node name="slots">
         <SlotArea ref={area} force={force} prefabPos={SLOTS[force]!} units={units} effects={effects} />
       </Node>

@@ -12,8 +12,6 @@ import { isAllianceBossBattle, UnitLife } from './UnitLife'
 export const HP_BAR = 'ko_prefab/battle/Blood'
 const BAR_Y = 80
 const BAR_Z = 10
-/** In a rally of more than 16 stacks the neighbours hide a unit's dust, which would still be redrawn in every frame. */
-const LEAST_SCALE_FOR_DUST = 0.6
 const MOST_DISCS = 3
 /** The height of one disc, in pixels. */
 const DISC = 6.7
@@ -102,7 +100,8 @@ export class NBattleArmy extends UnitLife {
   }
 
   private addMoveEffects({ move_effect }: RowOf<'model'>) {
-    if ((facade.getForceNode(this._force)?.scale ?? 1) < LEAST_SCALE_FOR_DUST) return
+    // Neighbours would hide the dust.
+    if (facade.isCrowd(this._force)) return
     const names = move_effect.split(',')
     for (const [i, foot] of facade.getFootNodesByModel(this.node).entries()) {
       const name = names[i]

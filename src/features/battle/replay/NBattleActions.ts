@@ -25,14 +25,13 @@ export const forward = (force: NBattleForces): number =>
 
 export const NBattleActions = {
   /** Lets a unit's node sway about its place without end. */
-  runArmyMoveAction(node: Node | null, place: Point, armyType: number): void {
+  runArmyMoveAction(node: Node | null, place: Point, armyType?: number): void {
     if (!node?.isValid) return
     const distance = FWSTool.Random.getInt(15, 20)
     const axis = GameConst.ModelRotaion - (armyType === SWAYS_ACROSS ? 90 : 0)
     const first = axis + (FWSTool.Random.getInt(0, 1) ? 0 : 180)
     const end = (angle: number) => FWS2DUtils.position(place, angle, distance)
-    // A large formation is drawn small, and has many units to move: its steps reach one pixel of the screen.
-    const steps = Math.ceil((distance * (node.parent?.scale ?? 1) ** 2) / SWAY_STEP)
+    const steps = Math.ceil((distance * (node.parent?.scale ?? 1)) / SWAY_STEP)
     const moves = [end(first), place, end(first + 180), place].map(to =>
       moveTo(SWAY_TIME, to).easing(share => Math.round(share * steps) / steps),
     )
