@@ -18,10 +18,37 @@ export default prefab(() => {
               <Camera ref={camera} subject={container} />
             </Node>
           </Node>
-          <Column ref={tests} name="testBtns" left={8} gap={24} active={false}>
-            <TextButton size="s" text="world_zoom_out" onClick={on(WorldMapComponent, 'onZoomIn')} />
-            <TextButton size="s" text="world_zoom_in" onClick={on(WorldMapComponent, 'onZoomOut')} />
-            <TextButton size="s" text="world_test_mail" onClick={on(WorldMapComponent, 'onTestDMTClick')} />
+          <Column
+            ref={tests}
+            name="testBtns"
+            top={0}
+            width={480}
+            height={56}
+            gap={12}
+            scale={0.55}
+            active={false}
+          >
+            <TextButton
+              size="s"
+              color="blue"
+              width={150}
+              text="world_zoom_out"
+              onClick={on(WorldMapComponent, 'onZoomIn')}
+            />
+            <TextButton
+              size="s"
+              color="blue"
+              width={150}
+              text="world_zoom_in"
+              onClick={on(WorldMapComponent, 'onZoomOut')}
+            />
+            <TextButton
+              size="s"
+              color="blue"
+              width={150}
+              text="world_test_mail"
+              onClick={on(WorldMapComponent, 'onTestDMTClick')}
+            />
           </Column>
         </Node>
         {instantiate(MainUI)}

@@ -42,7 +42,7 @@ export function areaWarRecord(areaId: number, { unlock, won }: War) {
 }
 
 /** Fights one stage; the last one opens the area. */
-function attack({ player, params }: Call<'NBATTLE_START_PVE_OBSTACLE'>) {
+function attack(player: Player, params: Call<'NBATTLE_START_PVE_OBSTACLE'>['params']) {
   const { areaId, pveId, armyList, heroList } = params
   const war = islandOf(player).wars.get(areaId)
   // A request for a stage that has been won since is not taken for the next one.
@@ -75,4 +75,8 @@ function winStage(player: Player, areaId: number, war: War): Reward {
   return reward
 }
 
-export const warAnswers = { NBATTLE_START_PVE_OBSTACLE: attack } satisfies Answers
+export const warAnswers = {
+  NBATTLE_START_PVE_OBSTACLE: ({ player, params }) => attack(player, params),
+  /** The older request, sent while the switch `chapter_battle_replace` is off, takes no heroes along. */
+  STARTA_PVE_OBSTACLE: ({ player, params }) => attack(player, { ...params, heroList: [] }),
+} satisfies Answers

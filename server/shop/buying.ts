@@ -75,7 +75,11 @@ function sell(
 }
 
 /** Holds a good to its daily limit. The counts start anew at midnight. */
-function countPurchase(player: Player, { id, buy_limit }: { id: number; buy_limit: number }, amount: number) {
+export function countPurchase(
+  player: Player,
+  { id, buy_limit }: { id: number; buy_limit: number },
+  amount: number,
+) {
   if (buy_limit < 0) return
   const { bought } = purchasesOf(player)
   const bonus = effectsOn(player, GameDefine.BuffType.ShopBuyGold)

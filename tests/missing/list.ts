@@ -198,7 +198,6 @@ export const MISSING = {
     'PRE_INTERCEPT_AIRDROP_MARCH',
     'RENDUOLILIANGDA',
     'SpeedDailyTask',
-    'STARTA_PVE_OBSTACLE',
     'TENURE',
     'UpdatePlayerInfo',
   ],

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+
+const [PRODUCER, BARRACKS, ACTIVITY, MINE] = [4, 12, 19, 20]
+const [LAND, AIR] = [101, 301]
+
+/** Starts a guide of one step, of a type that no row of our tables begins with. */
+async function guided(player: 'rich' | 'new', type: number, para: number) {
+  const game = await play({ player })
+  const { service } = game.client
+  await game.wait(2)
+  Object.assign(service('table').getTableDataById('guide_free', 501)!, { type })
+  service('taskGuide').StartSpecialGuide(501, para)
+  await game.wait(1)
+  return { game, finger: service('taskGuide'), map: service('ui').HomeMap as any }
+}
+
+test.each([
+  [BARRACKS, LAND, (map: any) => map.getBuildingItemByArmyGroup(LAND)],
+  [MINE, 0, (map: any) => map.getBuildingItemByBuildingGroup(3000)],
+])('a step of type %i points at its building', async (type, para, building) => {
+  const { finger, map } = await guided('rich', type, para)
+  expect(finger.Target).toBe(building(map).node)
+})
+
+test.each([
+  [BARRACKS, AIR, '100503'],
+  [MINE, 0, 'public300'],
+])('a step of type %i ends with a tip when its building is missing', async (type, para, tip) => {
+  const { game, finger } = await guided('new', type, para)
+  expect(finger.Guiding).toBe(false)
+  expect(game.screenTexts()).toContain(game.client.service('local').getText(tip))
+})
+
+test('a step that finds nothing keeps searching, and the activity step acts once', async () => {
+  const { game, finger } = await guided('rich', PRODUCER, 1)
+  expect([finger.Guiding, finger.Target]).toEqual([true, null])
+  Object.assign(game.client.service('table').getTableDataById('guide_free', 501)!, { type: ACTIVITY })
+  await game.wait(1)
+  expect(finger.Guiding).toBe(false)
+})
