@@ -17,3 +17,21 @@ export enum ChatShareLinkSubType {
   /** A battle report. */
   BATTLE = 6,
 }
+
+/** The channel of a chat message, and the kind of a chat room. */
+export enum ChatRoomType {
+  world = 0,
+  private = 1,
+  alliance = 2,
+}
+
+/** The tabs of the chat window. */
+export enum ChatTab {
+  None = 0,
+  Private = 1,
+  World = 2,
+  Alliance = 3,
+}
+
+/** The most characters of a chat message. */
+export const CHAT_MAX_LENGTH = 200

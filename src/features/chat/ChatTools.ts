@@ -1,0 +1,19 @@
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { UI } from '@/ui'
+import { withProfile } from '@/ui/withProfile'
+
+/** The ways into the chat, and what its window remembers between openings. */
+export class ChatTools {
+  /** The tab of the next opening. */
+  DefaultOpenView = GameDefine.ChatTab.None
+
+  showView(): void {
+    withProfile(() => UI.OpenUI('ChatMainPanel'))
+  }
+
+  showPrivateView(uid: string | number, name = ''): void {
+    if (String(uid) === DATA.UserData.StrUid) return
+    withProfile(() => UI.OpenUI('ChatPrivatePanel', { uid: String(uid), from: 0, name }))
+  }
+}

@@ -1,0 +1,39 @@
+import type { ChatTools } from './ChatTools'
+import type { BlockList } from './model/BlockList'
+import type { ChatController } from './model/ChatController'
+import type { ChatLinks } from './model/ChatLinks'
+import type { WXChatModule } from './rooms/WXChatModule'
+
+/** Which list has changed. A private message names the partner as its sender or addressee. */
+export interface ChatChange {
+  c: number | string
+  fu?: string
+  tu?: string
+}
+
+declare module '@/framework/service' {
+  interface Services {
+    /** Opens the chat window or a private conversation. */
+    chatTools: ChatTools
+    /** Shares a tile or a battle report with the alliance. */
+    chatLinks: ChatLinks
+    blockList: BlockList
+    /** The chat over the game connection: links, system lines and the unread state. */
+    chat: ChatController
+    /** The chat over the room-chat service: what players write. */
+    wxChat: WXChatModule
+  }
+}
+
+declare module '@/framework/events' {
+  interface EventValues {
+    UpdateChatPanel: [change: ChatChange]
+    CheckShowRedPoint: [partner?: string]
+    BlockListChanged: []
+    /** The delete mode of the private tab was switched. */
+    DeleteChatUserItem: []
+    /** The message at this index of its list switched between its translation and its own words. */
+    translateUpdate: [index: number]
+    hideTranslateNode: []
+  }
+}

@@ -1,0 +1,32 @@
+// What the views show: both sources of the chat together, without the messages of blocked players.
+import { GameDefine } from '@/core/const'
+import { service } from '@/framework/service'
+import type { Conversation } from '../rooms/Conversations'
+import { byTime, type ChatInfoData } from './ChatInfoData'
+
+const isBlocked = (uid: string) => service('blockList').isBlockPlayer(uid)
+export const isShown = (record: ChatInfoData): boolean => record.isShow() && !isBlocked(record.FUuid)
+
+/** Oldest first. */
+export function channelLines(channel: GameDefine.ChatRoomType): ChatInfoData[] {
+  const [rooms, chat] = [service('wxChat'), service('chat')]
+  const lines =
+    channel === GameDefine.ChatRoomType.alliance
+      ? [...rooms.newallianceArr, ...chat.getAllianceChatList()]
+      : [...rooms.newarr, ...chat.getWorldChatList()]
+  return lines.filter(isShown).sort(byTime)
+}
+
+export const conversations = (): Conversation[] =>
+  service('wxChat').conversations.privateArr.filter(({ uid }) => !isBlocked(uid))
+
+export const isUnread = ({ uid, list }: Conversation): boolean =>
+  list.some(record => record.IsNew) || service('chat').isUnread(uid)
+
+export const hasUnread = (): boolean => service('chat').CheckUnReadUserInfo() || conversations().some(isUnread)
+
+export function markRead(uid: string): void {
+  const rooms = service('wxChat')
+  if (rooms.getUserChatInfoByUid(uid).some(record => record.IsNew)) rooms.privateMarkRead(uid)
+  service('chat').markRead(uid)
+}
