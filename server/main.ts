@@ -1,6 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
+import { ROOM_CHAT_PATH } from '@/core/const/chat'
+import { RoomSession } from './chat/rooms/RoomSession'
 import { GameServer } from './core/GameServer'
 import type { PlayerKind } from './core/Player'
 import { Folder } from './web/Folder'
@@ -35,11 +37,12 @@ export class LocalServer {
     }
   }
 
-  /** Takes the game's own socket; other paths belong to whoever else listens. */
+  /** Takes the sockets of the game and of the room chat; other paths belong to whoever else listens. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-    if (request.url !== '/websocket') return
+    const isChat = request.url === ROOM_CHAT_PATH
+    if (!isChat && request.url !== '/websocket') return
     if (isFromOwnPage(request.headers))
-      this.sockets.handleUpgrade(request, socket, head, line => this.play(line))
+      this.sockets.handleUpgrade(request, socket, head, line => this.play(line, isChat))
     else socket.on('error', () => {}).end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n')
   }
 
@@ -53,8 +56,9 @@ export class LocalServer {
     return folder?.find(path.slice(start!.length) || 'index.html')
   }
 
-  private play(line: WebSocket) {
-    const session = this.game.connect({ send: text => line.send(text), close: () => line.close() })
+  private play(line: WebSocket, isChat: boolean) {
+    const ends = { send: (text: string) => line.send(text), close: () => line.close() }
+    const session = isChat ? new RoomSession(this.game, ends) : this.game.connect(ends)
     line.on('message', data => session.receive(String(data)))
     // A frame that is too long or no valid text: the socket closes itself. Unheard, the error would end the process.
     line.on('error', () => session.closed())

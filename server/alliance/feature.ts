@@ -30,6 +30,5 @@ export default {
     ALLIANCE_Assistances: () => ({ member: [] }),
     ALLIANCE_AssistanceRecored: () => ({ reinforceList: [] }),
     GetAllianceExchangesByTypeHandlerNew: () => ({ allianceExchanges: [] }),
-    Get_Alliance_Chat_Reward_List: () => ({ list: [] }),
   },
 } satisfies Feature

@@ -1,9 +1,72 @@
-import type { Feature } from '../core/Feature'
+import { CHAT_PRESENT } from '#/content/tables/settings/rewards'
+import type { ChatRecord } from '#/protocol/chat'
+import { ChatRoomType } from '@/core/const/chat'
+import { nameOf } from '../alliance/info'
+import { neighboursIn } from '../alliance/readyMade'
+import type { Answers, Feature } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { isNeighbour } from '../world/neighbours/neighbours'
+import { allianceHistoryFor, announce, postMessage, recordOf, worldChannelOf } from './channels'
+import { chatterAmong } from './chatter'
+import { givePresent, presentAnswers, tellPresents } from './presents'
+import { conversationsOf, markRead } from './rooms/history'
+
+/** Only the client reads the text. */
+const blockListOf = slice(() => ({ text: '' }))
+
+/** The newest message of each private conversation, with the count of the unread ones. */
+function overviewFor(player: Player): ChatRecord[] {
+  return [...conversationsOf(player).values()].map(messages => {
+    const { sender, receiver, content, time } = messages.at(-1)!
+    const record = recordOf(player.server.playerOf(Number(sender))!, ChatRoomType.private, content)
+    return { ...record, tu: receiver, t: time, unRead: messages.filter(({ read }) => !read).length }
+  })
+}
+
+const answers = {
+  PostChatMsg: postMessage,
+  CHAT_CONNECT: () => ({}),
+  RequestPrivateUsers: ({ player }) => ({ chatlist: overviewFor(player) }),
+  ReadChatInfo({ player, params }) {
+    markRead(player, params.uid)
+    return {}
+  },
+  SaveChatBlockList({ player, params }) {
+    blockListOf(player).text = params.chatBlock
+    return {}
+  },
+} satisfies Answers
 
 export default {
-  login: () => ({
-    unReadPrivateChatNum: 0,
-    chatWorldHistory: [],
-    chatAllianceHistory: [],
-  }),
+  login(player, server) {
+    const chatBlock = blockListOf(player).text
+    const blocked = chatBlock.split(';').map(entry => entry.split(',')[0])
+    const unread = overviewFor(player).filter(({ fu, unRead }) => unRead && !blocked.includes(fu))
+    return {
+      unReadPrivateChatNum: unread.length,
+      chatWorldHistory: worldChannelOf(server),
+      chatAllianceHistory: allianceHistoryFor(player),
+      userStats: { chatBlock },
+    }
+  },
+  alliance: {
+    furnish(alliance) {
+      chatterAmong(alliance)
+      const [giver] = neighboursIn(alliance)
+      if (giver) givePresent(alliance, giver, CHAT_PRESENT, 2)
+    },
+    joined(alliance, player) {
+      if (isNeighbour(player) || alliance.members.size === 1) return
+      player.push('PUSH_CHATROOM_CHANGE', { aid: alliance.id })
+      for (const record of allianceHistoryFor(player)) player.push('PUSH_WORLD_CHAT', record)
+      tellPresents(alliance, player)
+      announce(alliance, 'chat_joined', nameOf(player))
+    },
+    left(alliance, player) {
+      player.push('PUSH_CHATROOM_CHANGE', { aid: 0 })
+      tellPresents(alliance, player)
+      announce(alliance, 'chat_left', nameOf(player))
+    },
+  },
+  answers: [answers, presentAnswers],
 } satisfies Feature

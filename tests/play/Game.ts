@@ -1,9 +1,11 @@
+import type { RoomSession } from '#/server/chat/rooms/RoomSession'
 import type { Push } from '#/server/core/Feature'
 import type { GameServer } from '#/server/core/GameServer'
 import type { Player } from '#/server/core/Player'
 import type { Session } from '#/server/core/Session'
 import type { Island } from '#/server/home/Island'
-import type { HeadlessDevice, TextStorage } from '@/engine'
+import { ROOM_CHAT_PATH } from '@/core/const/chat'
+import type { HeadlessDevice, TextSocket, TextStorage } from '@/engine'
 import { Page } from './Page'
 import { type Client, newProgram } from './program'
 import type { Start, World } from './World'
@@ -21,6 +23,7 @@ export class Game {
   private page: Page | undefined
   private storage: TextStorage | undefined
   private session: Session | undefined
+  private chatSession: RoomSession | undefined
   private connected = true
   private restarts = false
 
@@ -108,9 +111,21 @@ export class Game {
   /** Whether the phone has a network; without one its line breaks too. */
   set online(online: boolean) {
     this.connected = online
-    this.device.accept = online ? line => (this.session = this.world.accept(line)) : null
+    this.device.accept = online ? (line, url) => this.accept(line, url) : null
     this.device.serve = request => (online ? this.world.serve(request) : undefined)
-    if (!online) this.loseLine()
+    if (online) return
+    this.loseLine()
+    this.loseChatLine()
+  }
+
+  private accept(line: TextSocket, url: string) {
+    if (url.endsWith(ROOM_CHAT_PATH)) this.chatSession = this.world.acceptChat(line)
+    else this.session = this.world.accept(line)
+  }
+
+  /** Breaks the connection to the room-chat service. */
+  loseChatLine(): void {
+    this.chatSession?.close()
   }
 
   loseLine(): void {

@@ -1,3 +1,4 @@
+import type { RoomSession } from '#/server/chat/rooms/RoomSession'
 import type { GameServer } from '#/server/core/GameServer'
 import type { Player, PlayerKind } from '#/server/core/Player'
 import type { Session } from '#/server/core/Session'
@@ -64,14 +65,21 @@ export class World {
 
   /** The server's end of a new line. */
   accept(line: TextSocket): Session {
-    const session = this.server.connect(line)
-    line.onmessage = ({ data }) => session.receive(data)
-    line.onclose = () => session.closed()
-    return session
+    return listen(line, this.server.connect(line))
+  }
+
+  acceptChat(line: TextSocket): RoomSession {
+    return listen(line, new this.program.RoomSession(this.server, line))
   }
 
   serve({ url }: HttpRequest): HttpAnswer | undefined {
     const file = this.site.get('game.local', url)
     return file && new this.program.HttpAnswer(200, file.body)
   }
+}
+
+function listen<End extends Session | RoomSession>(line: TextSocket, session: End): End {
+  line.onmessage = ({ data }) => session.receive(data)
+  line.onclose = () => session.closed()
+  return session
 }

@@ -62,12 +62,16 @@ const wheel = gift(5001, {
   ],
 })
 const allianceBoss = gift(7011, { gold: 20, items: [[ITEM.treasureBox, 1]] })
+/** What a ready-made member has left in the alliance's chat. */
+export const CHAT_PRESENT = 3391
+const chatPresent = gift(CHAT_PRESENT, { gold: 5, items: [[SIZES.trainingSpeedup + 1, 1]] })
 
 export const configRewards: Reward[] = [
   ...signIn,
   ...dailyChests,
   ...refugeeChests,
   newcomer,
+  chatPresent,
   wheel,
   allianceBoss,
   ...numbered(5011, PRIZES),

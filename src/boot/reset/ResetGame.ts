@@ -1,4 +1,3 @@
-import { SubPackMsgs } from '@/core/const'
 import { GLOBAL } from '@/data'
 import { device, director, loadScene, setTimer, stage } from '@/engine'
 import { X } from '@/framework/errors'
@@ -45,7 +44,6 @@ export const ResetGame = {
     GLOBAL.LOADING_FLAG = 0
     ResetGame._guide_records.clear()
     PF.GC()
-    SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_CHAT_CONTROLLER_CALL, { name: 'purge', args: [] })
   },
 
   /** False for a step that is known. */

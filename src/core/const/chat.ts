@@ -35,3 +35,6 @@ export enum ChatTab {
 
 /** The most characters of a chat message. */
 export const CHAT_MAX_LENGTH = 200
+
+/** Where the local server keeps its room-chat service. */
+export const ROOM_CHAT_PATH = '/roomchat'

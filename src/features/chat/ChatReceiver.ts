@@ -13,14 +13,30 @@ const links = () => service('chatLinks')
 
 /** The named methods of a service, each looked up at its call: a game reset replaces the service. */
 function offer<Service>(present: () => Service, ...names: (keyof Service & string)[]): Operations {
-  const forward = (name: keyof Service) => (...args: unknown[]) => (present()[name] as Operations[string])(...args)
+  const forward =
+    (name: keyof Service) =>
+    (...args: unknown[]) =>
+      (present()[name] as Operations[string])(...args)
   return Object.fromEntries(names.map(name => [name, forward(name)]))
 }
 
 const CONTROLLER: Operations = {
-  ...offer(chat, 'initData', 'pushChatInfo', 'purge'),
-  ...offer(blocked, 'getBlockList', 'isBlockPlayer', 'ifFullBlockList', 'addBlockPlayer', 'removeBlockPlayer'),
-  ...offer(links, 'sendChatLinkResouce', 'sendChatLinkMonster', 'sendChatLinkPlayer', 'sendChatLinkWorldSite'),
+  ...offer(chat, 'initData', 'pushChatInfo'),
+  ...offer(
+    blocked,
+    'getBlockList',
+    'isBlockPlayer',
+    'ifFullBlockList',
+    'addBlockPlayer',
+    'removeBlockPlayer',
+  ),
+  ...offer(
+    links,
+    'sendChatLinkResouce',
+    'sendChatLinkMonster',
+    'sendChatLinkPlayer',
+    'sendChatLinkWorldSite',
+  ),
   ...offer(links, 'sendChatLinkBoss', 'sendChatLinkAllianceBoss', 'sendChatLinkBattleMail'),
   roomChatChange() {},
 }
@@ -41,31 +57,43 @@ function run(operations: Operations, call: Call): true {
 
 /** Answers the routed messages by which the login, the store and the push handlers reach the chat's services. */
 export class ChatReceiver extends FMessageConnectionAbstract {
-  onFMessage_SUBPACK_CHAT_CONTROLLER_CALL({ data }: SubPackMsgs.Message<'SUBPACK_CHAT_CONTROLLER_CALL'>): boolean {
+  onFMessage_SUBPACK_CHAT_CONTROLLER_CALL({
+    data,
+  }: SubPackMsgs.Message<'SUBPACK_CHAT_CONTROLLER_CALL'>): boolean {
     return run(CONTROLLER, data)
   }
 
-  onFMessage_SUBPACK_NEW_CHAT_WXINTERFACE_CALL({ data }: SubPackMsgs.Message<'SUBPACK_NEW_CHAT_WXINTERFACE_CALL'>): boolean {
+  onFMessage_SUBPACK_NEW_CHAT_WXINTERFACE_CALL({
+    data,
+  }: SubPackMsgs.Message<'SUBPACK_NEW_CHAT_WXINTERFACE_CALL'>): boolean {
     return run(ROOMS, data)
   }
 
-  onFMessage_SUBPACK_CHAT_CONTROLLER_SET({ data }: SubPackMsgs.Message<'SUBPACK_CHAT_CONTROLLER_SET'>): boolean {
+  onFMessage_SUBPACK_CHAT_CONTROLLER_SET({
+    data,
+  }: SubPackMsgs.Message<'SUBPACK_CHAT_CONTROLLER_SET'>): boolean {
     if (data.name === 'CurOpenChatViewUid') chat().CurOpenChatViewUid = data.value
     if (data.name === 'HasRequestUserList') chat().HasRequestUserList = data.value
     return true
   }
 
-  onFMessage_SUBPACK_CHAT_CHECK_UNREADUSERINFO({ data }: SubPackMsgs.Message<'SUBPACK_CHAT_CHECK_UNREADUSERINFO'>): boolean {
+  onFMessage_SUBPACK_CHAT_CHECK_UNREADUSERINFO({
+    data,
+  }: SubPackMsgs.Message<'SUBPACK_CHAT_CHECK_UNREADUSERINFO'>): boolean {
     data.result = hasUnread()
     return true
   }
 
-  onFMessage_SUBPACK_CHAT_GET_WORLD_CHAT_LIST({ data }: SubPackMsgs.Message<'SUBPACK_CHAT_GET_WORLD_CHAT_LIST'>): boolean {
+  onFMessage_SUBPACK_CHAT_GET_WORLD_CHAT_LIST({
+    data,
+  }: SubPackMsgs.Message<'SUBPACK_CHAT_GET_WORLD_CHAT_LIST'>): boolean {
     data.list = chat().getWorldChatList()
     return true
   }
 
-  onFMessage_SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST({ data }: SubPackMsgs.Message<'SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST'>): boolean {
+  onFMessage_SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST({
+    data,
+  }: SubPackMsgs.Message<'SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST'>): boolean {
     data.list = rooms().newarr
     return true
   }

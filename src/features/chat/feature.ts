@@ -1,7 +1,24 @@
-import { type Described, describePanels, OpenAnime, UIDataFrameType } from '@/ui/panels'
+import { provide } from '@/framework/service'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import { ChatReceiver } from './ChatReceiver'
+import { ChatTools } from './ChatTools'
+import { BlockList } from './model/BlockList'
+import { ChatController } from './model/ChatController'
+import { ChatLinks } from './model/ChatLinks'
+import { WXChatModule } from './rooms/WXChatModule'
+
+provide('chat', () => new ChatController())
+provide('wxChat', () => new WXChatModule())
+provide('blockList', () => new BlockList())
+provide('chatLinks', () => new ChatLinks())
+provide('chatTools', () => new ChatTools())
+new ChatReceiver().connect()
 
 const panels = describePanels({
-  ChatPrivatePanel: { prefab: 'ui/chatPrivatePanel', openAnime: OpenAnime.None },
+  ChatPrivatePanel: panel<[{ uid: string; from?: number; name?: string }]>({
+    prefab: 'ui/chatPrivatePanel',
+    openAnime: OpenAnime.None,
+  }),
   ChatMainPanel: {
     prefab: 'ui/NchatMainPanel',
     openAnime: OpenAnime.None,

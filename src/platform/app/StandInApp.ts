@@ -1,8 +1,10 @@
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { device, type NativeCalls, setTimer } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import type { AppNativeCallback } from '../native/bridge'
 import { deployedServers, servers } from '../native/servers'
+import { StandInChat } from './StandInChat'
 
 export interface Surroundings {
   /** Where files and the list of game servers come from, without a path. */
@@ -48,8 +50,12 @@ export class StandInApp implements NativeCalls {
 
 /** Puts the game into the stand-in's hands. Call it before the game starts. */
 export function installStandInApp(surroundings: Surroundings): void {
-  const { address } = surroundings
+  const { address, account } = surroundings
   globalThis.Game_Version = '1.0.0'
   Object.assign(servers, deployedServers(address))
   device().native = new StandInApp(surroundings)
+  const chatAddress = servers.list.replace(/^http/, 'ws') + GameDefine.ROOM_CHAT_PATH
+  globalThis.chatMgr = new StandInChat(account, () => device().openSocket(chatAddress))
+  device().on('show', () => (globalThis.IsShow = true))
+  device().on('hide', () => (globalThis.IsShow = false))
 }

@@ -1,5 +1,6 @@
 export { stockOf, store } from '#/server/bag/stock'
 export { defenceOf } from '#/server/battle/defence'
+export { RoomSession } from '#/server/chat/rooms/RoomSession'
 export { GameServer } from '#/server/core/GameServer'
 export { SKIPS_TUTORIAL } from '#/server/core/Player'
 export { tellWar } from '#/server/home/areaWar'

@@ -26,7 +26,14 @@ export class ChatLinks {
     this.shareTile(Kind.ASSEMBLE_BOSS, place, `LV${level}${name}`, icon)
   }
 
-  sendChatLinkPlayer(place: Place, name: string, level: number, pid: string, tag?: string, avatar = ''): void {
+  sendChatLinkPlayer(
+    place: Place,
+    name: string,
+    level: number,
+    pid: string,
+    tag?: string,
+    avatar = '',
+  ): void {
     this.shareTile(Kind.PLAYER, place, `LV${level}${tag ? `[${tag}]` : ''}${name}`, avatar, pid)
   }
 

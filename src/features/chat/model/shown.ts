@@ -23,7 +23,8 @@ export const conversations = (): Conversation[] =>
 export const isUnread = ({ uid, list }: Conversation): boolean =>
   list.some(record => record.IsNew) || service('chat').isUnread(uid)
 
-export const hasUnread = (): boolean => service('chat').CheckUnReadUserInfo() || conversations().some(isUnread)
+export const hasUnread = (): boolean =>
+  service('chat').CheckUnReadUserInfo() || conversations().some(isUnread)
 
 export function markRead(uid: string): void {
   const rooms = service('wxChat')

@@ -161,6 +161,8 @@ export class WXChatModule {
         return frame.result && conversations.remove(String(frame.result.uids))
       case 'chat.userMarkRead':
         return frame.result && conversations.markRead(String(frame.result.uids))
+      default:
+        return undefined
     }
   }
 
@@ -183,7 +185,8 @@ export class WXChatModule {
 
   private roomOf(roomId: string | undefined) {
     if (roomId === this.worldRoom) return { c: ChatRoomType.world, list: this.newarr }
-    if (roomId && roomId === this.allianceRoom) return { c: ChatRoomType.alliance, list: this.newallianceArr }
+    const isAlliance = roomId && roomId === this.allianceRoom
+    return isAlliance ? { c: ChatRoomType.alliance, list: this.newallianceArr } : undefined
   }
 
   private loadRoom(roomId: string, messages: RoomMessage[]) {

@@ -1,0 +1,63 @@
+// Timed rewards in the alliance's chat: each member may take each once.
+import rewardTable from '#/content/tables/goods/reward'
+import { type Alliance, allianceOf, allianceSlice } from '../alliance/Alliance'
+import { playerInfoOf } from '../alliance/info'
+import { ownAlliance } from '../alliance/rights'
+import { type Answers, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { seconds } from '../core/time'
+import { give, rewardOfRow, sumOfRewards } from '../player/rewards'
+
+/** "op" of the push. */
+const [ADDED, REMOVED] = [1, 2]
+const LASTS = 86_400
+
+interface Present {
+  info: {
+    id: number
+    aid: number
+    type: number
+    reward: number
+    multiple: number
+    start: number
+    end: number
+    player: string
+  }
+  takers: Set<Player>
+}
+
+const presentsOf = allianceSlice((): Present[] => [])
+
+const waitingFor = (alliance: Alliance, player: Player) =>
+  presentsOf(alliance).filter(({ info, takers }) => info.end > seconds() && !takers.has(player))
+
+/** Offers every member a row of "reward", `multiple` times over, for a day. */
+export function givePresent(alliance: Alliance, giver: Player, reward: number, multiple = 1): void {
+  const presents = presentsOf(alliance)
+  const start = seconds()
+  const terms = { type: 1, reward, multiple, start, end: start + LASTS }
+  const info = { id: presents.length + 1, aid: alliance.id, ...terms, player: playerInfoOf(giver) }
+  presents.push({ info, takers: new Set() })
+  alliance.push('ALLIANCE_CHAT_REWARD_PUSH', { op: ADDED, info })
+}
+
+/** Tells a member who has joined, or left, of the presents that wait in that alliance. */
+export function tellPresents(alliance: Alliance, player: Player): void {
+  const op = alliance.members.has(player) ? ADDED : REMOVED
+  for (const { info } of waitingFor(alliance, player)) player.push('ALLIANCE_CHAT_REWARD_PUSH', { op, info })
+}
+
+export const presentAnswers = {
+  Get_Alliance_Chat_Reward_List({ player }) {
+    const { alliance } = allianceOf(player)
+    return { list: alliance ? waitingFor(alliance, player).map(({ info }) => info) : [] }
+  },
+  Receive_Alliance_Chat_Reward({ player, params, push }) {
+    const present = waitingFor(ownAlliance(player), player).find(({ info }) => info.id === params.id)
+    if (!present) throw new Refusal('chat_reward_gone')
+    const { info, takers } = present
+    takers.add(player)
+    push('ALLIANCE_CHAT_REWARD_PUSH', { op: REMOVED, info })
+    return give(player, sumOfRewards(Array(info.multiple).fill(rewardOfRow(rewardTable.row(info.reward)))))
+  },
+} satisfies Answers
