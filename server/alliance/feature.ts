@@ -25,10 +25,6 @@ export default {
       const alliance = allianceId ? findAlliance(server, allianceId) : allianceOf(player).alliance
       return alliance ? { allianceInfo: infoFor(alliance, player) } : {}
     },
-    ALLIANCE_Assemblys: () => ({ assault: [], covering: [] }),
-    ALLIANCE_AssemblyBattleRecored: () => ({ recordList: [] }),
-    ALLIANCE_Assistances: () => ({ member: [] }),
-    ALLIANCE_AssistanceRecored: () => ({ reinforceList: [] }),
     GetAllianceExchangesByTypeHandlerNew: () => ({ allianceExchanges: [] }),
   },
 } satisfies Feature

@@ -182,12 +182,7 @@ export const MISSING = {
   answers: [
     'AddFriend',
     'ALLIANCE_APPLY',
-    'ALLIANCE_Assembly_Cancel',
-    'ALLIANCE_Assembly_Create',
-    'ALLIANCE_Assembly_Join',
-    'ALLIANCE_Defend',
     'ALLIANCE_GET_RECOMMEND',
-    'ALLIANCE_PVP',
     'ClickSharebox',
     'GET_ACTIVITY_RANK',
     'GET_ACTIVITY_REWARD',

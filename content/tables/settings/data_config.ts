@@ -102,7 +102,7 @@ const VALUES: Record<number, number | string> = {
   110015: 2, // scouting the throne, towers and sites
   8005: 5, // members of a rally
   19002: 20, // its units
-  19003: list(300, 600, 1800, 3600), // its gathering times; bosses choose the third first
+  19003: list(60, 120, 300, 600), // its gathering times; bosses choose the third first
   9953: 2, // sites an alliance may hold
   9956: 200, // renaming one
   15001: 5, // free attacks on the world boss a day; the client counts to five too

@@ -96,6 +96,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
   },
 ]
 
+export const RALLY_BOSS = 4
 export const ALLIANCE_BOSS = 7
 
 export const levelsOf = ({ levels: [first, last, step] }: MonsterGroup) =>

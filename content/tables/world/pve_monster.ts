@@ -12,10 +12,13 @@ export const bossRewards: Reward[] = range(10, 50, level =>
   gift(bossReward(level), { gold: level, items: [[ITEM.treasureBox, Math.ceil(level / 10)]] }),
 )
 
+/** The units of a monster that takes a rally are so many levels better. */
+const RALLY_LEAD = 3
+
 /** A player's units have about half his level. So have those of a monster that he fights alone. */
 const squad = ({ line, search_show }: MonsterGroup, level: number) =>
   Array(Math.min(5, 2 + Math.floor(level / 5)))
-    .fill(unitId(LINES[line - 1], search_show ? Math.ceil(level / 2) : level))
+    .fill(unitId(LINES[line - 1], Math.ceil(level / 2) + (search_show ? 0 : RALLY_LEAD)))
     .join(',')
 
 /** Who stands there, by the monster's own id. */

@@ -1,23 +1,19 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import province from '#/content/tables/world/province'
 import type { ItemUse } from '../../bag/using'
-import { unitsIn } from '../../battle/forces'
 import { type Answers, Refusal } from '../../core/Feature'
 import { seconds } from '../../core/time'
 import { must } from '../../home/things'
 import { progressOf } from '../../player/progress'
 import { useOrBuy } from '../../shop/useOrBuy'
 import { worldOf } from '../World'
-import { areAllied, cityOf } from './City'
+import { cityOf } from './City'
 import { moveCity, OPEN_LEVEL, ROOM, settle } from './settling'
 import { raiseShield, setShield } from './shield'
 
 const TOO_EARLY = '100167'
 const MARCHES_OUT = '101151'
 const TAKEN = 'world_tile_taken'
-const NOT_ALLIED = 'assistance_allianceinfo'
-/** Units of allies that a city houses for each level of its owner. */
-const GUESTS_A_LEVEL = 2
 
 export const cityAnswers = {
   CHOOSE_WORLD_AREA({ player, params, server }) {
@@ -49,15 +45,6 @@ export const cityAnswers = {
     shieldTime: raiseShield(worldOf(server), player, params.itemId, params.isPurchase === 1),
   }),
   GET_MYWORLDCITY_SHIELD: ({ player }) => ({ shieldTime: cityOf(player).shieldTime }),
-
-  Get_Assistance_Data({ player, params, server }) {
-    const host = server.playerOf(params.beReinforceUid)
-    must(host)
-    if (host === player || !areAllied(player, host)) throw new Refusal(NOT_ALLIED)
-    const guests = worldOf(server).marches.stayingAt(cityOf(host))
-    const nowNum = guests.flatMap(({ force }) => unitsIn(force)).length
-    return { nowNum, maxNum: GUESTS_A_LEVEL * progressOf(host).level }
-  },
 } satisfies Answers
 
 /** From the bag, which refuses it while any march is out. */

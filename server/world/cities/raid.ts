@@ -46,6 +46,7 @@ const protection = (player: Player, city: City) =>
 
 /** An attack on another player's city. */
 export const raid: Errand<City> = {
+  rally: 'too',
   accepts: tile => tile instanceof City,
 
   check(player, city) {
@@ -57,12 +58,16 @@ export const raid: Errand<City> = {
   arrive(march) {
     const { owner, target: city, world } = march
     const reason = protection(owner, city)
-    if (reason) return owner.push('PUSH_STRTIPS', reason)
+    if (reason) {
+      for (const one of march.party) one.owner.push('PUSH_STRTIPS', reason)
+      return
+    }
+    const share = Math.floor(plunderable(city.owner).coin / march.party.length)
     const won = clash(march, {
       fightType: NBattleReportType.PvP,
       defenders: defendersOf(world, city),
-      onVictory() {
-        const coin = Math.min(plunderable(city.owner).coin, loadOf(owner, march.force, true))
+      onVictory({ owner, force }) {
+        const coin = Math.min(share, loadOf(owner, force, true))
         pay(city.owner, { coin })
         return give(owner, { resource: { coin } })
       },

@@ -14,6 +14,11 @@ export interface Terms {
 
 /** What one kind of march needs and does. A feature lists its kinds under `world.errands` in its `feature.ts`. */
 export interface Errand<Target extends Tile = Tile> {
+  /**
+   * A rally may do this errand too, or only a rally may. `check` then runs for the leader, and `arrive` once, for his
+   * march, whose `party` lists those of all members: `clash` lets them fight together, and each may `stay`.
+   */
+  readonly rally?: 'too' | 'only'
   /** Whether this kind of march can go to such a tile at all. */
   accepts(tile: Tile): tile is Target
   /** Throws a `Refusal` when the player may not go. Changes nothing. */
@@ -24,6 +29,10 @@ export interface Errand<Target extends Tile = Tile> {
   leave?(march: March<Target>): void
   /** The march is home again, whether or not it has reached its target. */
   comeHome?(march: March<Target>): void
+  /** Its state or its times have changed, and its owner has been told. */
+  changed?(march: March<Target>): void
+  /** Whether this player may speed it up although it isn't his. */
+  letsHurry?(player: Player): boolean
   /** Why the owner can't recall it or speed it up now, as a text id. */
   forbids?(march: March<Target>, what: 'recall' | 'speedUp'): string | undefined
 }

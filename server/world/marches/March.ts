@@ -28,18 +28,22 @@ export interface Orders<Target extends Tile = Tile> {
 /** An army away from home. It moves from state to state on the server's clock, whether or not its owner plays. */
 export class March<Target extends Tile = Tile> {
   readonly owner: Player
-  readonly type: GameDefine.MarchType
-  readonly target: Target
+  type: GameDefine.MarchType
+  target: Target
   readonly force: Force
   /** Both ends are fixed at the start: a city at either may move meanwhile. */
   readonly from: Position
-  readonly to: Position
+  to: Position
   state: GameDefine.MarchState = MarchState.INIT
   /** It has reached its target, and remains there. */
   isStaying = false
   private isArriving = false
+  /** The marches that arrive and fight as one, this one first. More than one only while a rally arrives. */
+  party: March<Target>[] = [this]
+  /** Of its last battle. */
+  hasWon: boolean | undefined
   /** Keys that the errand adds to the march's record. */
-  readonly extras: Partial<ServerMarch> = {}
+  extras: Partial<ServerMarch> = {}
   private readonly times = { marchStartTime: 0, marchArrive: 0, returnStartTime: 0, returnArriveTime: 0 }
   private next: { timer: number; step: () => void } | undefined
 
@@ -47,8 +51,8 @@ export class March<Target extends Tile = Tile> {
     readonly world: World,
     readonly id: number,
     orders: Orders<Target>,
-    readonly errand: Errand<Target>,
-    readonly terms: Terms,
+    public errand: Errand<Target>,
+    public terms: Terms,
   ) {
     this.owner = orders.owner
     this.type = orders.type
@@ -80,6 +84,25 @@ export class March<Target extends Tile = Tile> {
     this.enter(state, until, then)
   }
 
+  /** Leaves the tile at which it stays, as part of a column that goes to another. */
+  follow(target: Target): void {
+    this.isStaying = false
+    this.target = target
+    this.to = { x: target.x, y: target.y }
+  }
+
+  /** This march and those that follow it arrive under another errand, and are marches of its type from then on. */
+  arriveAs(type: GameDefine.MarchType, errand: Errand<Target>, followers: March<Target>[]): void {
+    this.party = [this, ...followers]
+    for (const march of this.party) {
+      Object.assign(march, { type, errand, state: MarchState.ARRIVED, isArriving: true, extras: {} })
+      march.terms = this.terms
+    }
+    errand.arrive(this)
+    this.party = [this]
+    for (const march of followers) march.endArrival()
+  }
+
   /** From wherever it is; a march that is still on its way needs as long as it has walked. */
   goHome(): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
@@ -90,6 +113,9 @@ export class March<Target extends Tile = Tile> {
       this.isStaying = false
       this.errand.leave?.(this)
     }
+    // Times that an errand has put into the record were for its wait.
+    delete this.extras.marchStartTime
+    delete this.extras.marchArrive
     this.times.returnStartTime = now
     this.times.returnArriveTime =
       now + (isUnderWay ? now - this.times.marchStartTime : travelTime(this.owner, this.to, this.from))
@@ -129,6 +155,10 @@ export class March<Target extends Tile = Tile> {
     this.isArriving = true
     if (this.world.tiles.at(this.to) === this.target) this.errand.arrive(this)
     else this.owner.push('PUSH_STRTIPS', TARGET_GONE)
+    this.endArrival()
+  }
+
+  private endArrival() {
     this.isArriving = false
     if (!this.isStaying) this.goHome()
   }
@@ -144,5 +174,6 @@ export class March<Target extends Tile = Tile> {
     this.next = until === undefined || !step ? undefined : { timer: at(until, step), step }
     this.state = state
     this.world.marches.tell(this)
+    this.errand.changed?.(this)
   }
 }

@@ -52,18 +52,24 @@ export class Marches {
     return [...new Set(this.all.filter(march => march.threatens === player).map(({ owner }) => owner))]
   }
 
-  /** Checks and pays for a march, and sends it off. */
-  start<Target extends Tile>(orders: Orders<Target>): March<Target> {
-    const march = this.prepare(orders)
+  /** The errand that a rally does at this tile, with the type of its marches. */
+  rallyErrandFor(tile: Tile): [GameDefine.MarchType, Errand] | undefined {
+    const found = Object.entries(this.errands).find(([, errand]) => errand.rally && errand.accepts(tile))
+    return found && [Number(found[0]), found[1]]
+  }
+
+  /** Checks and pays for a march, and sends it off. Without `own`, its type names the errand. */
+  start<Target extends Tile>(orders: Orders<Target>, own?: Errand<Target>): March<Target> {
+    const march = this.prepare(orders, own)
     march.setOut()
     return march
   }
 
   /** The same for a march that waits at home first: the caller goes on with `stay` or `setOut`. */
-  prepare<Target extends Tile>(orders: Orders<Target>): March<Target> {
+  prepare<Target extends Tile>(orders: Orders<Target>, own?: Errand<Target>): March<Target> {
     const { owner, target, type, force } = orders
-    const errand = this.errands[type] as Errand<Target> | undefined
-    must(cityOf(owner).place && errand?.accepts(target))
+    const errand = own ?? (this.errands[type] as Errand<Target> | undefined)
+    must(cityOf(owner).place && errand?.accepts(target) && errand.rally !== 'only')
     const slots = Math.floor(withEffects(owner, BuffType.MarchSize, MARCH_SLOTS))
     if (this.of(owner).length >= slots) throw new Refusal(NO_SLOT)
     const terms = errand!.check(owner, target, this.world)

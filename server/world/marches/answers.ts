@@ -12,15 +12,14 @@ const NOTHING_THERE = 'march_no_target'
 const OVER = 'march_over'
 const NO_SPEED_UP = '100593'
 
-/** The player's own march of this id, if its errand allows the action. */
+/** The march of this id, if it is the player's own or one that he may hurry, and its errand allows the action. */
 function ownMarch(
   { player, params, server }: Call<'RECALL_MARCH' | 'MARCH_SPEED_UP'>,
   action: 'recall' | 'speedUp',
 ) {
-  const march = worldOf(server)
-    .marches.of(player)
-    .find(({ id }) => id === params.marchId)
-  if (!march) throw new Refusal(OVER)
+  const march = worldOf(server).marches.all.find(({ id }) => id === params.marchId)
+  const helps = action === 'speedUp' && march?.errand.letsHurry?.(player)
+  if (!march || (march.owner !== player && !helps)) throw new Refusal(OVER)
   const reason = march.errand.forbids?.(march, action)
   if (reason) throw new Refusal(reason)
   return march

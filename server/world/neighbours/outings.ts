@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import { defenceOf } from '../../battle/defence'
+import type { Force } from '../../battle/forces'
 import { Dice } from '../../core/Dice'
 import { Refusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
@@ -68,13 +69,26 @@ function goOut(world: World, owner: Player, roll: Dice): boolean {
       realCities.every(city => distance(tile, city) > COURTESY),
   )
   if (targets.length === 0) return false
-  // A neighbour's worker and hospital have mended the units since their last fight.
+  const type = gathers ? MarchType.GATHER_RESOURCE : MarchType.ATTACK_MONSTER
+  const force = restedForce(owner)
+  return (
+    force.stacks.length > 0 &&
+    tries(() => world.marches.start({ owner, type, target: roll.pick(targets)!, force }))
+  )
+}
+
+/** A neighbour's army at home. His worker and his hospital have mended the units since their last fight. */
+export function restedForce(owner: Player): Force {
   dischargeAll(owner)
   for (const unit of islandOf(owner).troops)
     if (unit.state === ArmyState.Injured) unit.state = ArmyState.Normal
+  return defenceOf(owner)
+}
+
+/** False when the server refuses a neighbour what he wants to do. */
+export function tries(deed: () => unknown): boolean {
   try {
-    const type = gathers ? MarchType.GATHER_RESOURCE : MarchType.ATTACK_MONSTER
-    world.marches.start({ owner, type, target: roll.pick(targets)!, force: defenceOf(owner) })
+    deed()
     return true
   } catch (error) {
     if (error instanceof Refusal) return false

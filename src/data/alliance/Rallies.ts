@@ -1,12 +1,12 @@
 import { EventId, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
-import { service, serviceInUse } from '@/framework/service'
-import { Obj } from '@/framework/tool'
-import { RequestId } from '@/net/ids'
+import { serviceInUse } from '@/framework/service'
 import { type LoginSteps, sameId, type UserData } from '../store'
+import { AllianceAssemlbyController } from './AllianceAssemlbyController'
 import { removeFirst } from './AllianceData'
+import { rallyTargetOf } from './rallyTarget'
+import type { Rally, RallyBattle, Reinforcement, ReinforcementRecord } from './records/rallies'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -15,46 +15,28 @@ declare module '@/framework/events' {
     AssemblyCreate: [rally: Rally]
     AssemblyUpdate: [rally: Rally]
     AssemblyDel: [teamId: number | string]
-    AssemblyBattleRecordUpdate: [records: Data[]]
-    [EventId.AssistanceUpdate]: [helpers: Data[]]
-    AssistanceRecordUpdate: [records: Data[]]
+    AssemblyBattleRecordUpdate: [records: RallyBattle[]]
+    [EventId.AssistanceUpdate]: [helpers: Reinforcement[]]
+    AssistanceRecordUpdate: [records: ReinforcementRecord[]]
   }
 }
-
-/** As the server sends it; "teamId" says which. */
-export type Rally = Record<string, any>
-type Data = Record<string, any>
-
-/** A tile of the world map that is a player's city. */
-const CITY = 1
 
 /** Attacks that members make together, and the troops that they send each other. */
 export class Rallies {
   AllianceAssemlbyDatas: Rally[] = []
   /** Troops in the player's city, and those that came before. */
-  AllianceAssistanceDatas: Data[] = []
-  AllianceAssistanceRecordDatas: Data[] = []
-  AllianceBattleRecordDatas: Data[] = []
+  AllianceAssistanceDatas: Reinforcement[] = []
+  AllianceAssistanceRecordDatas: ReinforcementRecord[] = []
+  AllianceBattleRecordDatas: RallyBattle[] = []
 
   /** Loads all four lists. */
   UpdateAlliacneAssemly(this: UserData): void {
-    if (!this.Alliance.isInAlliance()) return
-    const net = service('net')
-    net.send(RequestId.ALLIANCE_Assemblys, {}, ({ data }) => data && this.UpdateAlliacneAssemlyDatas(data))
-    net.send(RequestId.ALLIANCE_AssemblyBattleRecored, {}, ({ data }) => {
-      if (data) this.UpdateAssemblyBattleRecordDatas(data.recordList)
-    })
-    net.send(RequestId.ALLIANCE_Assistances, {}, ({ data }) => {
-      if (data) this.UpdateAlliacneAssistanceDatas(data.member)
-    })
-    net.send(RequestId.ALLIANCE_AssistanceRecored, {}, ({ data }) => {
-      if (data) this.UpdateAlliacneAssistanceRecordDatas(data.reinforceList)
-    })
+    if (this.Alliance.isInAlliance()) AllianceAssemlbyController.GetAssemlbyDatas(this)
   }
 
   UpdateAlliacneAssemlyDatas(data?: { assault?: Rally[]; covering?: Rally[] } | null): void {
-    if (!data) return
-    this.AllianceAssemlbyDatas = [...(data.assault ?? []), ...(data.covering ?? [])]
+    if (!data?.assault || !data.covering) return
+    this.AllianceAssemlbyDatas = [...data.assault, ...data.covering]
     EVENT.emit(EventId.AssemblysUpdate, data)
   }
 
@@ -68,7 +50,7 @@ export class Rallies {
     const own = this.Alliance.isInAlliance() && leaderAid === this.Alliance.Aid
     if (sameId(leaderUid, this.UID))
       serviceInUse('ui')?.ShowTips(
-        LOCAL.getText('assembly_createinfo', rallyTargetName(rally, this.Alliance.Aid)),
+        LOCAL.getText('assembly_createinfo', rallyTargetOf(rally, this.Alliance.Aid).name),
       )
     else if (sameId(targetUid, this.UID) || own)
       MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_Assembly_MAIL_TIPS, rally)
@@ -89,19 +71,19 @@ export class Rallies {
     return removeFirst(this.AllianceAssemlbyDatas, ({ teamId }) => sameId(teamId, id))
   }
 
-  UpdateAlliacneAssistanceDatas(list?: Data[] | null): void {
+  UpdateAlliacneAssistanceDatas(list?: Reinforcement[] | null): void {
     if (!list) return
     this.AllianceAssistanceDatas = list
     EVENT.emit(EventId.AssistanceUpdate, list)
   }
 
-  UpdateAlliacneAssistanceRecordDatas(list?: Data[] | null): void {
+  UpdateAlliacneAssistanceRecordDatas(list?: ReinforcementRecord[] | null): void {
     if (!list) return
     this.AllianceAssistanceRecordDatas = list
     EVENT.emit(EventId.AssistanceRecordUpdate, list)
   }
 
-  UpdateAssemblyBattleRecordDatas(list?: Data[] | null): void {
+  UpdateAssemblyBattleRecordDatas(list?: RallyBattle[] | null): void {
     if (!list) return
     this.AllianceBattleRecordDatas = list
     EVENT.emit(EventId.AssemblyBattleRecordUpdate, list)
@@ -110,11 +92,4 @@ export class Rallies {
   static readonly login: LoginSteps = {
     rallies: user => user.UpdateAlliacneAssemly(),
   }
-}
-
-/** The city or the monster that a rally attacks. */
-export function rallyTargetName({ pointType, targetAid, targetName, itemId }: Rally, ownAid: number): string {
-  if (Obj.isEmpty(pointType) || pointType === CITY || targetAid === ownAid) return targetName
-  const monster = TABLE.getTableDataById('monster_group', String(itemId))
-  return monster ? LOCAL.getText(monster.name) : ''
 }

@@ -1,7 +1,8 @@
+export { AllianceAssemlbyController } from './AllianceAssemlbyController'
 export * from './AllianceCommon'
 export { AllianceData } from './AllianceData'
 export { type Exchange, ExchangeState, type ItemAmount, ORE_EXCHANGE } from './Exchanges'
-export type { Rally } from './Rallies'
+export { isAgainst, type RallyTarget, rallyTargetOf } from './rallyTarget'
 export type { AllianceChatRewardData } from './records/AllianceChatRewardData'
 export { type AllianceDynamicData, MemberDynamicType } from './records/AllianceDynamicData'
 export { AllianceHelpData } from './records/AllianceHelpData'
@@ -11,3 +12,4 @@ export {
   AllianceTerritoryBuildStatus,
   type AllianceTerritoryItemData,
 } from './records/AllianceTerritoryItemData'
+export type * from './records/rallies'

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
+import type { Rally } from '@/data/alliance'
 import { AllianceController } from '@/features/alliance/AllianceController'
 import { replaceService } from '@/framework/service'
 
 const OWN = 100
-const rally = (teamId: number | string, more = {}) => ({ teamId, leaderUid: '1', leaderAid: 7, ...more })
+const rally = (teamId: number | string, more = {}) =>
+  ({ teamId, leaderUid: '1', leaderAid: 7, ...more }) as Rally
 const exchange = (uid: number, requestTime: number, more = {}) => ({
   uid,
   requestTime,
@@ -183,7 +185,7 @@ test.each([
 })
 
 test('who is sent away keeps nothing of the alliance but his reinforcements', () => {
-  user().UpdateAlliacneAssistanceDatas([{}])
+  user().UpdateAlliacneAssistanceDatas([{ uid: 1, playerInfo: '', armyList: [] }])
   replaceService('alliance', new AllianceController())
   const events = pushed('PUSH_ALLIANCE_KICKED', {})
   expect(events[0]).toBe('AssemblysUpdate []')

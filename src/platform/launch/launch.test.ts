@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
+import type { Rally } from '@/data/alliance'
 import { FakeHost, HeadlessDevice, installDevice, installHost } from '@/engine'
 import { replaceService, service } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
@@ -96,8 +97,8 @@ test('a shared rally opens while it gathers', () => {
   UserData.Alliance.Aid = 3
   back()
   expect(open).not.toHaveBeenCalled()
-  UserData.UpdateAlliacneAssemlyDatas({ assault: [{ marchId: 5, marchState: 0 }] })
-  UserData.UpdateAlliacneAssemlyDatas({ assault: [{ marchId: 5, marchState: 1 }] })
+  UserData.UpdateAlliacneAssemlyDatas({ assault: [{ marchId: 5, marchState: 0 } as Rally], covering: [] })
+  UserData.UpdateAlliacneAssemlyDatas({ assault: [{ marchId: 5, marchState: 1 } as Rally], covering: [] })
   back()
   expect(open.mock.calls).toEqual([['AllianceAssemlbyDetailPanel', { marchId: 5, marchState: 0 }]])
   expect(tips).toEqual(['share10009', 'share10010'])

@@ -22,6 +22,7 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
   private table: FWSTableView | null = null
   private count = 0
   private fill: (cell: Node, index: number) => void = () => {}
+  private extraHeight: (index: number) => number = () => 0
   private readonly indexOfCell = new WeakMap<Node, number>()
 
   /** Keeps the scroll position. Cells are reused, so `fill` must set everything that a cell shows. */
@@ -29,8 +30,11 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
     entries: readonly Entry[],
     cellClass: ComponentClass<Cell>,
     fill: (cell: Cell, entry: Entry, index: number) => void,
+    /** For a row that is higher than the template, such as an unfolded one. */
+    extraHeight?: (entry: Entry, index: number) => number,
   ): void {
     const shown = [...entries]
+    this.extraHeight = index => extraHeight?.(shown[index]!, index) ?? 0
     this.count = shown.length
     this.fill = (cell, index) => fill(cell.getComponent(cellClass)!, shown[index]!, index)
     this.emptyNode.active = shown.length === 0
@@ -69,8 +73,8 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
     return this.count
   }
 
-  tableCellSizeForIndex(): Size {
-    return { width: this.stepX, height: this.stepY }
+  tableCellSizeForIndex(index: number): Size {
+    return { width: this.stepX, height: this.stepY + this.extraHeight(index) }
   }
 
   ColumnNum(): number {

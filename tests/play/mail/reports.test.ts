@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import type { Rally } from '@/data/alliance'
 import { MailType } from '@/data/mail/MailType'
 import { leaveResult, skipReplay } from '../battle/fighting'
 import { enterWorld, isOpen, search, sendArmy, taps } from '../world/travelling'
@@ -71,7 +72,7 @@ test('rally notices show one after another', async () => {
     { leaderName: 'Gus', leaderAid: 7, targetUid: String(UID), targetAid: Alliance.Aid },
   ]
   for (const [teamId, rally] of rallies.entries())
-    game.client.DATA.UserData.CreateAlliacneAssemlyData({ teamId, ...rally })
+    game.client.DATA.UserData.CreateAlliacneAssemlyData({ ...({} as Rally), teamId, ...rally })
   await game.wait(1)
   expect(game.text('rallyToast')).toContain('Ada is rallying against Bo')
   await game.wait(4)

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { serverMarch } from '#/tests/serverMarch'
+import { GameDefine } from '@/core/const'
 import { type Coord, MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import type { Game } from '../Game'
 import { enterWorld } from './travelling'
@@ -22,6 +23,11 @@ async function onMap(game: Game) {
     nearest: (type: WorldMapEntityType, atLeast = 0) =>
       [...service('worldMapModel').entities.values()]
         .filter(tile => tile.type === type)
+        // A mine of coins fills a small army's load within seconds.
+        .filter(
+          tile =>
+            service('worldMapModel').getResourceInfoByTileId(tile.id)?.type !== GameDefine.ResourceType.Coin,
+        )
         .map(({ tileX: x, tileY: y }) => ({ x, y }))
         .filter(
           ({ x, y }) => ![...marches.march.values()].some(one => one.target_tx === x && one.target_ty === y),

@@ -1,3 +1,4 @@
+import type { Rally } from '@/data/alliance'
 import type { HospitalCellState } from '../armies'
 import type { GiftShopTabType, GiftType } from '../offers'
 
@@ -71,8 +72,7 @@ interface MvcPayloads {
 
   // Mail and battle reports
   MVC_SHOW_ATTACK_MONSTER_MAIL_TIPS: Id
-  /** A rally. */
-  MVC_SHOW_Assembly_MAIL_TIPS: Data
+  MVC_SHOW_Assembly_MAIL_TIPS: Rally
   MVC_BATTLE_MAIL_SHARE_VS_NAME: string
   MVC_BATTLE_MAIL_SHARE_ICON: string
   MVC_BATTLE_MAIL_SHARE_VSUID: string

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { type Rally, rallyTargetName } from '@/data/alliance/Rallies'
+import { type Rally, rallyTargetOf } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import { FWSComponent } from '@/display/component'
 import { type Animation, instantiate, type Label, type Prefab } from '@/engine'
@@ -62,7 +62,7 @@ export class AssemblyMailTipsPanelComponent extends ComponentBase {
     const { Alliance, UID } = DATA.UserData
     const { leaderName, leaderAid, targetUid, targetAid } = rally
     const isOurs = (aid: unknown) => Alliance.isInAlliance() && sameId(aid, Alliance.Aid)
-    const target = rallyTargetName(rally, Alliance.Aid)
+    const target = rallyTargetOf(rally, Alliance.Aid).name
     if (sameId(targetUid, UID)) this.label.text = LOCAL.getText('assembly_createinfo4', leaderName)
     else if (isOurs(leaderAid)) this.label.text = LOCAL.getText('assembly_createinfo2', leaderName, target)
     else this.label.text = isOurs(targetAid) ? LOCAL.getText('assembly_createinfo3', leaderName, target) : ''

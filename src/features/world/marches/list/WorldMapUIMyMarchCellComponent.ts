@@ -105,7 +105,7 @@ function kindOf(march: MarchRecord): string {
 
 function offerToCancelRally({ marchId }: MarchRecord) {
   const rally = DATA.UserData.AllianceAssemlbyDatas.find(({ members }) =>
-    members?.some((member: { marchId: string }) => sameId(member.marchId, marchId)),
+    members.some(member => sameId(member.marchId, marchId)),
   )
   if (!rally) return
   service('confirm').ShowView(

@@ -1,0 +1,145 @@
+import { experienceOf } from '#/content/tables/curves'
+import { monsterId, RALLY_BOSS } from '#/content/tables/world/groups'
+import monster from '#/content/tables/world/monster'
+import monster_group from '#/content/tables/world/monster_group'
+import province from '#/content/tables/world/province'
+import pve_monster from '#/content/tables/world/pve_monster'
+import type { Reward } from '#/protocol'
+import type { Position } from '#/protocol/core'
+import { GameDefine } from '@/core/const'
+import { NBattleReportType } from '@/core/const/battle'
+import { pointIdOf } from '@/core/world'
+import { MailType } from '@/data/mail/MailType'
+import { Random } from '@/framework/tool/FWSTool'
+import { allianceDid } from '../alliance/deeds'
+import { ownAlliance } from '../alliance/rights'
+import { wildForce } from '../battle/forces'
+import { type Answers, Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { at, nextDay, seconds } from '../core/time'
+import { progressOf } from '../player/progress'
+import { give } from '../player/rewards'
+import { did } from '../quests/deeds'
+import { centreOf } from '../world/cities/settling'
+import { firstAround } from '../world/map/places'
+import type { Tile } from '../world/map/Tiles'
+import { clash } from '../world/marches/clash'
+import type { Errand } from '../world/marches/Errand'
+import { neighboursOf } from '../world/neighbours/neighbours'
+import { type World, worldOf } from '../world/World'
+import { findOrMake } from '../world/wilds/finding'
+import { COMES_BACK } from '../world/wilds/Wilds'
+
+const { WorldMapEntityType } = GameDefine
+
+/** Seconds that a boss stays. The next of its kind then takes over the place, so no timer is needed. */
+const STAY = 3 * 3600
+/** Victories a day that bring loot. */
+const REWARDED = 10
+/** A victory pays one part in so many of the experience of the boss's level. */
+const EXPERIENCE = 10
+const LEVELS = monster.rows.filter(row => row.group_id === RALLY_BOSS).map(({ level }) => level)
+export const WEAKEST = LEVELS[0]!
+/** The bosses of each province, from its centre: the stronger ones keep farther out. */
+// biome-ignore format: a table
+const LAIRS = [
+  [10, 6, 8], [10, -9, -13], [20, -8, 14], [20, 11, -15], [30, 16, 6], [40, -18, -2], [50, 2, 30],
+] as const
+
+const TOO_STRONG = 'alliance_120530'
+
+/** A monster that only a rally can attack. */
+export class RallyBoss implements Tile {
+  readonly type = WorldMapEntityType.RALLY_BOSS
+  readonly x: number
+  readonly y: number
+
+  constructor(
+    { x, y }: Position,
+    readonly level: number,
+    /** Another takes its place after a defeat. */
+    readonly comesBack = false,
+  ) {
+    this.x = x
+    this.y = y
+  }
+
+  describe() {
+    const expireTime = (Math.floor(seconds() / STAY) + 1) * STAY
+    return { m: { itemId: RALLY_BOSS, level: this.level, mid: pointIdOf(this), expireTime } }
+  }
+}
+
+function lair(world: World, near: Position, level: number) {
+  const place = firstAround(near, one => world.wilds.hasRoom(one))
+  world.tiles.put(new RallyBoss(place, level, true))
+}
+
+export function placeBosses(world: World): void {
+  // The cities choose their places first.
+  neighboursOf(world.server)
+  for (const { x, y } of province.rows.map(({ id }) => centreOf(id)))
+    for (const [level, dx, dy] of LAIRS) lair(world, { x: x + dx, y: y + dy }, level)
+}
+
+/** An unclaimed boss near the player's city, of the highest level up to `most`. */
+export function findBoss(world: World, player: Player, most = progressOf(player).level): Tile | undefined {
+  const level = LEVELS.findLast(one => one <= most) ?? WEAKEST
+  const fits = (tile: Tile) => tile instanceof RallyBoss && tile.level === level
+  return findOrMake(world, player, fits, place => new RallyBoss(place, level))
+}
+
+const victoriesOf = slice(() => ({ count: 0, until: 0 }))
+
+function victoriesToday(player: Player) {
+  const victories = victoriesOf(player)
+  return victories.until > seconds() ? victories : Object.assign(victories, { count: 0, until: nextDay() })
+}
+
+function lootOf(level: number): Reward {
+  const drops = monster_group.row(RALLY_BOSS).drop_client.split('|')
+  return {
+    exp: Math.ceil(experienceOf(level) / EXPERIENCE),
+    items: [{ itemId: Number(Random.getArray(drops)), itemCount: LEVELS.indexOf(level) + 1 }],
+  }
+}
+
+export const bossHunt: Errand<RallyBoss> = {
+  rally: 'only',
+  accepts: tile => tile instanceof RallyBoss,
+
+  check(player, { level }) {
+    if (progressOf(player).level < level) throw new Refusal(TOO_STRONG)
+    return { energy: monster_group.row(RALLY_BOSS).cost_energy, itemId: RALLY_BOSS }
+  },
+
+  arrive(march) {
+    const { target: boss, world } = march
+    const row = monster.row(monsterId(RALLY_BOSS, boss.level))
+    const won = clash(march, {
+      fightType: NBattleReportType.PvM,
+      defenders: [wildForce(pve_monster.row(row.monster_level).enemy_config)],
+      mailType: MailType.type_AssemblyBoss,
+      report: { pveId: row.id },
+      onVictory({ owner }) {
+        did(owner, 'beatMonster')
+        return victoriesToday(owner).count++ < REWARDED ? give(owner, lootOf(boss.level)) : undefined
+      },
+    })
+    for (const { owner } of march.party)
+      owner.push('MARCH_ATTACKMONSTER_FINISH', { result: Number(won), pveId: row.id })
+    if (!won) return
+    allianceDid(ownAlliance(march.owner), 'rallyBoss')
+    world.tiles.remove(boss)
+    if (boss.comesBack) at(seconds() + COMES_BACK, () => lair(world, boss, boss.level))
+  },
+}
+
+export const bossAnswers = {
+  ACTIVITY_WATHAMMER_COUNT: ({ player }) => ({ count: Math.max(0, REWARDED - victoriesToday(player).count) }),
+
+  WORLD_SEARCH_RALLYBOSS({ player, server }) {
+    const boss = findBoss(worldOf(server), player)
+    return { point: boss && { x: boss.x, y: boss.y } }
+  },
+} satisfies Answers

@@ -1,0 +1,24 @@
+import { GameDefine } from '@/core/const'
+import type { Feature } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { type World, worldOf } from '../world/World'
+import { rallyAnswers } from './answers'
+import { bossAnswers, bossHunt, placeBosses } from './bosses'
+import { challenge } from './challenge'
+import { ralliesOf } from './Rally'
+import { guestsOf, reinforcementAnswers } from './reinforcements'
+
+/** A player who is out of his alliance takes his troops back, and sends those of its members home. */
+function partWays(world: World, player: Player) {
+  const inRallies = [...ralliesOf(world.server)].flatMap(rally => rally.marches)
+  const own = world.marches
+    .of(player)
+    .filter(march => inRallies.includes(march) || march.type === GameDefine.MarchType.ALLIANCE_REINFORCE)
+  for (const march of [...own, ...guestsOf(world, player)]) march.goHome()
+}
+
+export default {
+  world: { populate: placeBosses, errands: { [GameDefine.MarchType.RALLY_BOSS]: bossHunt } },
+  alliance: { left: ({ server }, player) => partWays(worldOf(server), player) },
+  answers: [rallyAnswers, reinforcementAnswers, bossAnswers, { ALLIANCE_PVP: challenge }],
+} satisfies Feature
