@@ -1,3 +1,4 @@
+import type { OwnHelpRecord } from './allianceHelp'
 import { type Described, describeRequests, type Id, id, type Loose, request } from './core'
 import type { Buff } from './player'
 
@@ -28,7 +29,7 @@ export interface AllianceInfo {
   notice?: string
   rank?: number
   applyCount?: number
-  selfCoinHelp?: Loose
+  selfCoinHelp?: OwnHelpRecord
 }
 
 export const requests = describeRequests({
@@ -51,21 +52,7 @@ declare module './index' {
     PUSH_COUNTRY_NOTICE_INFO: object
     /** `type` 3 is a new application; 0 and 1 end one. */
     PUSH_ALLIANCE_APPLY_CHANGE: { type: number }
-    PUSH_ALLIANCE_HELP_DATA: {
-      todayRequestCount?: number
-      requestMaxCount?: number
-      alHelpCoinDailyHonor?: number
-      alHelpCoinDailyMaxHonor?: number
-      coin?: number
-      requestHelp?: Loose
-      helperInfo?: Loose | string
-    }
-    PUSH_ALLIANCE_HELP_ADD: { coinHelps?: Loose[] }
-    PUSH_ALLIANCE_HELP_REMOVE: { uid: number; type: number; qid: number }
     PUSH_ALLIANCE_MEMBER_DYNAMIC: Loose[]
-    PUSH_ALLIANCE_SCIENCEDATA: { scs?: Loose[] }
-    PUSH_ALLIANCE_DIAMOND_DONATE_NUM: { alDiamondDonateNum?: number; alDonateDailyHonor?: number }
-    PUSH_ALLIANCE_SHOP: Loose
     PUSH_ALLIANCE_BUILDING_CHANGE: Loose & { id: Id }
     PUSH_ALLIANCE_BOSS: Loose
     PUSH_ALLIANCE_BUFF: { buffs?: Buff[] }

@@ -77,5 +77,4 @@ export const applicantsOf = allianceSlice(() => new Set<Player>())
 export const allianceOf = slice(() => ({
   alliance: null as Alliance | null,
   joinedBefore: false,
-  newcomerGift: false,
 }))

@@ -8,15 +8,14 @@ export default {
     if (player.kind !== 'rich') return
     const own = allianceOf(player)
     foundForRich(server, player)
-    own.joinedBefore = own.newcomerGift = true
+    own.joinedBefore = true
   },
   login(player) {
-    const { alliance, joinedBefore, newcomerGift } = allianceOf(player)
+    const { alliance, joinedBefore } = allianceOf(player)
     if (alliance) bringCrew(alliance)
     return {
       allianceInfo: alliance ? infoFor(alliance, player) : undefined,
       isJoinedBefore: joinedBefore,
-      fakeAlReward: Number(newcomerGift),
     }
   },
   world: { populate: ({ server }) => allAlliances(server) },

@@ -8,7 +8,7 @@ type Resource = keyof ReturnType<typeof meansOf>['resources']
 type Amounts = Partial<Record<Resource, number>>
 
 /** What can be spent, and what a player reads when he lacks it. */
-const SHORT = { coin: 'coins_short', gold: '100178', wood: '110065', oil: '100219' }
+const SHORT = { coin: 'coins_short', gold: '100178', wood: '110065', oil: '100219', honor: '100397' }
 export type Price = Partial<Record<keyof typeof SHORT, number>>
 const COINS_FOR_EXPERIENCE = Number(data_config.row(2004).value)
 const entries = <Name extends Resource>(amounts: Partial<Record<Name, number>>) =>

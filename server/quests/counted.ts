@@ -13,6 +13,7 @@ export const DEEDS = {
   trainUnit: { task: ASK.trained, daily: 304, road: 4 },
   clearObstacle: { daily: 305, road: 6 },
   healUnits: { daily: 308 },
+  donate: { road: 10 },
   unlockArea: { road: 12 },
   beatMonster: { task: ASK.beaten, daily: 306, road: [3, 7] },
   gather: { task: ASK.gathered, daily: 203, road: 11 },

@@ -3,6 +3,7 @@ import { equipment, ITEM } from '#/content/tables/goods/ids'
 import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
+import { AllianceScienceItemData } from '@/data/alliance'
 import { ItemData } from '@/data/bag'
 import type { BuildingData } from '@/data/home'
 import { SCENES } from '@/features/guide/story/scenes'
@@ -11,6 +12,8 @@ import type { PanelArgs, PanelName } from '@/ui/panels'
 /** What panels can't do without; the others are opened with nothing. */
 const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   BagDeleteItemPanel: [Object.assign(new ItemData(), { ItemId: ITEM.rose, Amount: 1 })],
+  AllianceSciencePopup: [new AllianceScienceItemData()],
+  AllianceDonateConfirmPanel: [new AllianceScienceItemData()],
   BagSelectArmyPanel: [{ itemId: ITEM.lineChooser, itemCount: 1 }],
   ItemNumSelectPanel: [
     { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },

@@ -1,4 +1,5 @@
 // All families of pictures. A new one is a file beside this one and a line here.
+import { allianceScience } from './allianceScience'
 import { areas } from './areas'
 import { armies } from './armies'
 import { backdrops } from './backdrops'
@@ -36,6 +37,7 @@ export const FAMILIES: Family[] = [
   boxes,
   looks,
   puzzle,
+  allianceScience,
   title,
   backdrops,
   // the home island

@@ -78,7 +78,7 @@ const NAMEPLATES: Record<string, () => string> = {
     }).join(''),
 }
 
-/** What the king's effects and titles, and researches of alliances, are about. */
+/** What the king's effects and titles are about. */
 const EFFECTS: Record<number, IconName> = {
   103001: 'bolt',
   108001: 'plaster',
@@ -168,10 +168,7 @@ function pictures(): Record<string, Recipe> {
   all[`${UNIT}worldSiteState_fighting`] = iconRecipe('missile')
   all[`${UNIT}worldSiteState_protect`] = iconRecipe('truce')
   all[`${UNIT}worldSiterState_close`] = iconRecipe('lock')
-  for (const [id, sign] of Object.entries(EFFECTS)) {
-    all[`${THRONE}buff_${id}`] = badge(sign, 'violet', 96)
-    all[`image/alliance/science_${id}`] = badge(sign, 'blue', 96)
-  }
+  for (const [id, sign] of Object.entries(EFFECTS)) all[`${THRONE}buff_${id}`] = badge(sign, 'violet', 96)
   for (const [i, sign] of TITLES.entries())
     all[`${THRONE}title_${i + 1}`] =
       i < 6 ? tagged('honour', () => icon(sign, 22, 22, 46)) : badge(sign, 'grey', 96)

@@ -49,6 +49,12 @@ export const pill = (h: number, top: string, bottom: string) =>
     w => rect(-3, -3, w + 6, h + 6, h / 2 + 3, INK) + rect(0, 0, w, h, h / 2, down(top, bottom)),
   )
 
+/** The sign of a gender: a ring around the point, and the strokes that lead away from it. */
+function gender(x: number, y: number, strokes: string, colour: string) {
+  const path = `M${x - 6} ${y}a6 6 0 1 0 12 0a6 6 0 1 0 -12 0${strokes}`
+  return centred(32, 32, () => stroke(path, INK, 7) + stroke(path, colour, 3.5))
+}
+
 export const MARKS: Record<string, Recipe> = {
   star: centred(64, 64, () => star(0, 1, 22)),
   star_off: centred(64, 64, () => star(0, 1, 22, false)),
@@ -59,6 +65,8 @@ export const MARKS: Record<string, Recipe> = {
   level_shield_large: centred(60, 66, () => place(0, -2, shield(), { k: 1.9 })),
   /** The level of a player. */
   level_pill: pill(22, '#7fd0ff', '#2468cf'),
+  gender_male: gender(-3, 3, 'M2 -2L10 -10M3 -10H10V-3', '#7fd0ff'),
+  gender_female: gender(0, -6, 'M0 0V12M-5 7H5', '#ff9db8'),
   red_point: centred(30, 30, () => redPill(0, 0, 24, 12)),
   /** With a number. */
   red_number: wide(28, 14, ink(3), w => place(w / 2, 14, redPill(0, 0, w, 14))),

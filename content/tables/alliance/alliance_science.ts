@@ -3,29 +3,30 @@ import { range, table } from '../Table'
 
 const LEVELS = 10
 
-/** Development and war, in the order in which they open, with the bonus that each level raises by 1 %. */
-const TREES = [
-  [
-    { group: 10100, buff: 109001 },
-    { group: 10200, buff: 143001 },
-    { group: 10300, buff: 135001 },
-    { group: 10500, buff: 143005 },
-    { group: 10600, buff: 108001 },
-    { group: 10700, buff: 143007 },
-    { group: 10800, buff: 159001 },
-  ],
-  [
-    { group: 20100, buff: 111101 },
-    { group: 20200, buff: 111201 },
-    { group: 20300, buff: 111301 },
-    { group: 20400, buff: 103001 },
-    { group: 20500, buff: 111101 },
-    { group: 20600, buff: 111201 },
-    { group: 20700, buff: 111301 },
-    { group: 20800, buff: 108001 },
-    { group: 20900, buff: 103001 },
-    { group: 21000, buff: 159001 },
-  ],
+/**
+ * Each level raises `buff` by 1 %. A science opens when the one that it comes `after` reaches level 1; the lines of the
+ * tree's prefab follow these pairs.
+ */
+const SCIENCES = [
+  // Development.
+  { group: 10100, buff: 109001 },
+  { group: 10200, buff: 143001, after: 10100 },
+  { group: 10300, buff: 135001, after: 10100 },
+  { group: 10500, buff: 143005, after: 10100 },
+  { group: 10600, buff: 159001, after: 10200 },
+  { group: 10700, buff: 108001, after: 10300 },
+  { group: 10800, buff: 143007, after: 10500 },
+  // War: land, sea and air.
+  { group: 20100, buff: 111101 },
+  { group: 20200, buff: 103001, after: 20100 },
+  { group: 20300, buff: 111101, after: 20200 },
+  { group: 20400, buff: 111201 },
+  { group: 20500, buff: 159001, after: 20400 },
+  { group: 20600, buff: 111201, after: 20500 },
+  { group: 20700, buff: 111301 },
+  { group: 20800, buff: 108001, after: 20700 },
+  { group: 20900, buff: 111301, after: 20800 },
+  { group: 21000, buff: 103001, after: 20600 },
 ]
 
 /** One row a level, level 0 included; the key must be group + level. */
@@ -48,25 +49,23 @@ export default table(
     donation_exp: int,
     alliance_point: int,
   },
-  TREES.flatMap(tree =>
-    tree.flatMap(({ group, buff }, place) =>
-      range(0, LEVELS, level => ({
-        id: group + level,
-        group_id: group,
-        level,
-        name: `alliance_science_name${group}`,
-        desc: `alliance_science_desc${buff}`,
-        icon: `image/alliance/science_${buff}`,
-        type: 2,
-        parm1: buff,
-        parm2: 100 * level,
-        // Twenty donations, one player's first sitting, fill level 0.
-        lvup_exp: level < LEVELS ? 200 * 2 ** level : 0,
-        lvup_time: 300 * 2 ** level,
-        unlock_condition: place === 0 ? '' : `${tree[place - 1].group};1`,
-        donation_exp: 10,
-        alliance_point: 10,
-      })),
-    ),
+  SCIENCES.flatMap(({ group, buff, after }) =>
+    range(0, LEVELS, level => ({
+      id: group + level,
+      group_id: group,
+      level,
+      name: `alliance_science_name${group}`,
+      desc: `alliance_science_desc${buff}`,
+      icon: `image/alliance/science_${group}`,
+      type: 2,
+      parm1: buff,
+      parm2: 100 * level,
+      // Twenty donations, one player's first sitting, fill level 0.
+      lvup_exp: level < LEVELS ? 200 * 2 ** level : 0,
+      lvup_time: 300 * 2 ** level,
+      unlock_condition: after ? `${after};1` : '',
+      donation_exp: 10,
+      alliance_point: 10,
+    })),
   ),
 )

@@ -5,7 +5,7 @@ import { assets, Prefab } from '@/engine'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { ErrorReport } from '@/framework/reports'
-import { findService, service, serviceInUse } from '@/framework/service'
+import { findService, service, serviceInUse, withService } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { handleAny, NET, type Reply, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
@@ -109,7 +109,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
     MvcMsgs.send(MvcMsgs.Names.LOGIN_SUCCESS)
     DATA.UserData.UserDevicePushTokenSync()
     NET.send(RequestId.LOGIN_OVER, {})
-    findService('allianceScience')?.getScienceData()
+    if (DATA.UserData.Alliance.isInAlliance()) withService('allianceScience', net => net.getScienceData())
     ErrorReport.endTimer('login')
     askAfterLogin()
   }

@@ -1,4 +1,5 @@
 import { EventId } from '@/core/const'
+import { getDataConfigData } from '@/core/tools/rules/config'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { PlayerInfo } from '../profile'
@@ -72,6 +73,11 @@ export class AllianceData {
 
   isInAlliance(): boolean {
     return this.Aid > 0
+  }
+
+  /** The most honour that a day's donations to science earn. */
+  getAllianceScienceScore(): number {
+    return Number(getDataConfigData(16005))
   }
 
   get territoryData(): AllianceTerritoryData {

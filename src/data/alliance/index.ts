@@ -6,8 +6,9 @@ export { isAgainst, type RallyTarget, rallyTargetOf } from './rallyTarget'
 export type { AllianceChatRewardData } from './records/AllianceChatRewardData'
 export { type AllianceDynamicData, MemberDynamicType } from './records/AllianceDynamicData'
 export { AllianceHelpData } from './records/AllianceHelpData'
-export type { AllianceScienceItemData } from './records/AllianceScienceItemData'
-export type { AllianceShopItemData } from './records/AllianceShopData'
+export { type AllianceScienceData, AllianceScienceType } from './records/AllianceScienceData'
+export { AllianceScienceItemData, AllianceScienceItemStatus } from './records/AllianceScienceItemData'
+export type { AllianceShopItemData } from './records/AllianceShopItemData'
 export {
   AllianceTerritoryBuildStatus,
   type AllianceTerritoryItemData,

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { AllianceData } from '@/data/alliance'
 import { extendWorldMap } from '@/features/world'
 import { provide, service } from '@/framework/service'
-import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import { AllianceController } from './AllianceController'
 
@@ -30,15 +30,10 @@ const panels = describePanels({
   AllianceAssemlbyDetailPanel: panel<[rally: UserData['AllianceAssemlbyDatas'][number]]>(
     'alliance/AllianceAssemblyDetailPanel',
   ),
-  AllianceHelpPanel: 'alliance/AllianceHelpPanel_New',
   AllianceColorPanel: 'alliance/AllianceColorPanel',
   AllianceAssistanceRecordPanel: 'alliance/AllianceAssistanceRecordPanel',
   AllianceAssistancesPanel: 'alliance/AllianceAssistancesPanel',
   AssemblyBattleRecordPanel: 'alliance/AssemblyBattleRecordPanel',
-  AllianceWelfarePanel: 'alliance/AllianceWelfarePanel',
-  AllianceSciencePanel: 'alliance/AllianceSciencePanel',
-  AllianceSciencePopup: 'alliance/AllianceSciencePopup',
-  AllianceShopPanel: 'alliance/AllianceShopPanel',
   AllianceTerritoryMainPanel: 'alliance/AllianceTerritoryMainPanel',
   AllianceFortressTroopPanel: 'alliance/AllianceFortressTroopPanel',
   AllianceBuildingPanel: 'alliance/AllianceBuildingPanel',
@@ -46,11 +41,6 @@ const panels = describePanels({
   AllianceMainPanel: { prefab: 'alliance/AllianceMainPanel', openAnime: OpenAnime.None },
   AllianceRecommendPopup: { prefab: 'alliance/AllianceRecommendPopup', openAnime: OpenAnime.None },
   AllianceInvitePanel: '__subpack/AllianceInvitePanel',
-  AllianceDonateConfirmPanel: {
-    prefab: 'ui/AllianceDonateConfirmPanel',
-    uiType: UIType.TYPE_TIPS,
-    openAnime: OpenAnime.GrowOnly,
-  },
 })
 
 declare module '@/ui/panels' {

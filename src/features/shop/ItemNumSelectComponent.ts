@@ -80,7 +80,7 @@ export class ItemNumSelectComponent extends BaseUI {
     const fly = this.type === GoodType.Experience ? this.experienceFlight() : undefined
     this.close()
     if (!good) return
-    if (this.type === GoodType.Alliance) findService('allianceShop')?.buyShopItem(good.id, count)
+    if (this.type === GoodType.Alliance) withService('allianceShop', net => net.buyShopItem(good.id, count))
     else if (!this.isAffordable) this.helpOut()
     else if (this.choice?.isVip) shop.goldBuyItemByVipShopId(good.id, count)
     else shop.goldBuyItemByShopId(good.id, count, true, fly)

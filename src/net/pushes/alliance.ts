@@ -1,13 +1,10 @@
 import { EventId, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { AllianceHelpData } from '@/data/alliance'
 import { stage } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, serviceInUse } from '@/framework/service'
-import { Obj } from '@/framework/tool'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
 
@@ -53,35 +50,9 @@ handle(ResponseId.PUSH_ALLIANCE_APPLY_CHANGE, ({ type }) => {
   EVENT.emit(EventId.MainUI_Update)
 })
 
-handle(ResponseId.PUSH_ALLIANCE_HELP_DATA, help => {
-  const { Alliance } = DATA.UserData
-  Alliance.UpdateSelfHelpData(help)
-  if (!help.helperInfo || !Alliance.haveAllianceHelp()) return
-  const helper = Alliance.HelperInfo!.getDisplayName() || LOCAL.getText('110003')
-  const coins = GameTools.GetLargeNumberShow(Alliance.SelfHelpData!.Num)
-  serviceInUse('ui')?.ShowTips(LOCAL.getText('110004', helper, coins))
-})
-handle(ResponseId.PUSH_ALLIANCE_HELP_ADD, help => DATA.UserData.Alliance.AddAllianceHelpList(help))
-handle(ResponseId.PUSH_ALLIANCE_HELP_REMOVE, ({ uid, type, qid }) => {
-  if (![uid, type, qid].some(Obj.isEmpty))
-    DATA.UserData.Alliance.DeleteAllianceHelpData(AllianceHelpData.GetAllianceHelpId(uid, type, qid))
-})
-
 handle(ResponseId.PUSH_ALLIANCE_MEMBER_DYNAMIC, news =>
   DATA.UserData.Alliance.AddAlianceMemberDynamic(Array.isArray(news) ? news : []),
 )
-handle(ResponseId.PUSH_ALLIANCE_SCIENCEDATA, ({ scs }) => {
-  DATA.UserData.Alliance.scienceData.updateScienceItemList(scs)
-  EVENT.emit(EventId.AllianceUpLevelScience)
-})
-handle(ResponseId.PUSH_ALLIANCE_DIAMOND_DONATE_NUM, donations => {
-  DATA.UserData.Alliance.scienceData.updateDonations(donations)
-  EVENT.emit(EventId.AllianceScienceDonate)
-})
-handle(ResponseId.PUSH_ALLIANCE_SHOP, shop => {
-  DATA.UserData.Alliance.shopData.initByData(shop)
-  EVENT.emit(EventId.AllianceShopDataUpdate)
-})
 handle(ResponseId.PUSH_ALLIANCE_BUILDING_CHANGE, building => {
   DATA.UserData.Alliance.territoryData.handleSingleServerData(building)
   EVENT.emit(EventId.AllianceTerritoryDataUpdate)

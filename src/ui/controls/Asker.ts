@@ -42,6 +42,13 @@ export class Asker {
       if (this.subject() === subject && openingOf(view.node) === opening) show?.(reply)
     })
   }
+
+  /** The same lock for a request that a service sends and stores. It must call `settled` however the request ends. */
+  through(send: (settled: () => void) => void): void {
+    if (this.waiting) return
+    this.waiting = true
+    send(() => (this.waiting = false))
+  }
 }
 
 /** Tells one opening of the panel around the node from the next. */

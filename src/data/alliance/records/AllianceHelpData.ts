@@ -19,8 +19,6 @@ export class AllianceHelpData {
   readonly Honor: number
   /** 1 when it is fulfilled, and the coins wait. */
   readonly State: number
-  /** The player's own, which lists show first. */
-  IsMySelf = false
 
   constructor(data: Record<string, any>) {
     this.Id = AllianceHelpData.GetAllianceHelpId(data.uid, data.type, data.qid)
@@ -40,9 +38,5 @@ export class AllianceHelpData {
 
   static GetAllianceHelpId(uid: number | string, type: number, qid: number | string): string {
     return `${uid}-${type}-${qid}`
-  }
-
-  setIsMySelf(own: boolean): void {
-    this.IsMySelf = own
   }
 }

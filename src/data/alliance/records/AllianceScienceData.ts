@@ -1,37 +1,53 @@
+import { TABLE } from '@/core/table'
+import { getDataConfigData } from '@/core/tools/rules/config'
+import { ladderPrice } from '@/core/tools/rules/goods'
+import { service } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
-import { recordsOf } from '../../store'
+import { eachEntry } from '../../store'
+import type { AllianceAuthorityType } from '../AllianceCommon'
 import { AllianceScienceItemData } from './AllianceScienceItemData'
 
 type Data = Record<string, any>
 
-/** Groups of the table "alliance_science" in the order of the two tabs. */
-const DEVELOPMENT = [10100, 10200, 10300, 10500, 10600, 10700, 10800]
-const WAR = [20100, 20200, 20300, 20400, 20500, 20600, 20700, 20800, 20900, 21000]
+export enum AllianceScienceType {
+  develop = 1,
+  war = 2,
+}
+
+/** Groups of the table "alliance_science", in the order in which the two tabs show them. */
+const cfgDevGroupId = [10100, 10200, 10300, 10500, 10600, 10700, 10800]
+const cfgWarGroupId = [20100, 20200, 20300, 20400, 20500, 20600, 20700, 20800, 20900, 21000]
+/** The row of "data_config" with the prices of successive gold donations. */
+const GOLD_PRICES = 16001
 
 /** What the members research together. */
 export class AllianceScienceData {
   scienceDevDataList: AllianceScienceItemData[] = []
   scienceWarDataList: AllianceScienceItemData[] = []
-  /** Gold donations of the player, and the honour that all donations earned today. */
+  /** Gold donations of the player, and the honour that all his donations earned today. */
   DiamondDonateNum = 0
   donateDailyHonor = 0
 
   /** Sciences that the server doesn't name are still closed. */
   initAllianceInitData({ scs }: Data): void {
-    this.scienceDevDataList = DEVELOPMENT.map(group => new AllianceScienceItemData({ sid: group }))
-    this.scienceWarDataList = WAR.map(group => new AllianceScienceItemData({ sid: group }))
-    this.updateScienceItemList(scs)
+    this.scienceDevDataList = cfgDevGroupId.map(closedScience)
+    this.scienceWarDataList = cfgWarGroupId.map(closedScience)
+    eachEntry(scs, 'scs', (item: Data) => this.getScienceItemDataByGroupId(item.sid)?.initByServerData(item))
   }
 
-  updateScienceItemList(list?: Data[] | null): AllianceScienceItemData[] {
-    return recordsOf(list, 'scs', data => this.updateScienceItemData(data)).filter(one => one !== undefined)
+  updateScienceItemList(items?: Data[] | null): void {
+    eachEntry(items, 'scs', (item: Data) => this.updateScienceItemData(item))
   }
 
-  /** The new record takes the old one's place; a science of neither tab is dropped. */
-  updateScienceItemData(data: Data): AllianceScienceItemData | undefined {
+  /** A new record takes the old one's place; a science of neither tab is dropped. */
+  updateScienceItemData(item: Data): AllianceScienceItemData | undefined {
     for (const list of [this.scienceDevDataList, this.scienceWarDataList]) {
-      const place = list.findIndex(({ sid }) => sid === data.sid)
-      if (place >= 0) return (list[place] = new AllianceScienceItemData(data, true))
+      const place = list.findIndex(({ sid }) => sid === item.sid)
+      if (place < 0) continue
+      const science = new AllianceScienceItemData()
+      science.initByServerData(item)
+      science.updateShowLine(list[place]!.lineIndex)
+      return (list[place] = science)
     }
     return undefined
   }
@@ -49,4 +65,30 @@ export class AllianceScienceData {
   getTotalResearchNum(): number {
     return [...this.scienceDevDataList, ...this.scienceWarDataList].reduce((sum, { lv }) => sum + lv, 0)
   }
+
+  getCostDiamond(): number {
+    return this.getDataConfigDataBy(GOLD_PRICES, this.DiamondDonateNum)
+  }
+
+  getCostCoin(): number {
+    return TABLE.getTableDataById('player_level', service('userData').Level)?.donation_gold ?? 0
+  }
+
+  /** The entry of a setting such as "10|20|50"; the last one repeats. */
+  getDataConfigDataBy(configId: number, count: number): number {
+    return count < 0 ? 0 : ladderPrice(getDataConfigData(configId), count)
+  }
+
+  /** Whether the player's rank has this right. */
+  isEdit(permission: AllianceAuthorityType): boolean {
+    return service('alliance').isHasPermission(permission)
+  }
+}
+
+function closedScience(group: number, place: number): AllianceScienceItemData {
+  const science = new AllianceScienceItemData()
+  science.initByCfgData(group)
+  // No line leads to the first science.
+  science.updateShowLine(Math.max(0, place - 1))
+  return science
 }

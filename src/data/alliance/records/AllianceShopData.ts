@@ -1,20 +1,17 @@
 import { EventId } from '@/core/const'
+import { getSimpleTimeShow } from '@/core/tools/time/durations'
 import { EVENT } from '@/framework/events'
+import { DATA } from '../../clock'
 import { recordsOf } from '../../store'
+import { AllianceShopItemData } from './AllianceShopItemData'
 
 declare module '@/framework/events' {
   interface EventValues {
-    AllianceShopItemDataUpdate: [item: AllianceShopData['shopItemList'][number]]
+    AllianceShopItemDataUpdate: [item: AllianceShopItemData]
   }
 }
 
 type Data = Record<string, any>
-
-/** A row of the table "alliance_shop", and how often the player bought it. */
-export interface AllianceShopItemData {
-  id: number
-  buyTimes: number
-}
 
 /** What honour buys, until the server changes the goods. */
 export class AllianceShopData {
@@ -27,10 +24,7 @@ export class AllianceShopData {
   initByData(data?: Data | null): void {
     if (!data) return
     this.end_time = data.end_time ?? this.end_time
-    this.shopItemList = recordsOf(data.items, 'items', ({ shopId, buyTimes }) => ({
-      id: shopId ?? 0,
-      buyTimes: buyTimes ?? 0,
-    }))
+    this.shopItemList = recordsOf(data.items, 'items', item => new AllianceShopItemData(item))
     if (typeof data.new === 'boolean') this.mark(data.new)
   }
 
@@ -39,11 +33,30 @@ export class AllianceShopData {
     this.mark(false)
   }
 
-  updateItemData({ shopId, buyTimes }: Data): void {
-    const item = this.shopItemList.find(({ id }) => id === shopId)
+  updateItemData(data: Data): void {
+    const item = this.shopItemList.find(({ id }) => id === data.shopId)
     if (!item) return
-    item.buyTimes = buyTimes ?? item.buyTimes
+    item.updateByData(data)
     EVENT.emit(EventId.AllianceShopItemDataUpdate, item)
+  }
+
+  updateItemList(list: Data[]): void {
+    for (const data of list) this.updateItemData(data)
+  }
+
+  /** Sorts the stored goods for display. Those without a row come last. */
+  getSortShop(): AllianceShopItemData[] {
+    const order = (item: AllianceShopItemData) => item.getCfg()?.order ?? Number.MAX_SAFE_INTEGER
+    return this.shopItemList.sort((a, b) => order(a) - order(b))
+  }
+
+  /** The time until the refresh; empty once it has passed. */
+  getLastTime(): string {
+    return getSimpleTimeShow(this.end_time - DATA.ServerTime)
+  }
+
+  isShowRedPoint(): boolean {
+    return this.new
   }
 
   private mark(unseen: boolean) {

@@ -1,0 +1,83 @@
+import { income } from '#/content/tables/curves'
+import type { HelpRecord, OwnHelpRecord } from '#/protocol/allianceHelp'
+import { type Alliance, allianceOf } from '../alliance/Alliance'
+import { allianceDid } from '../alliance/deeds'
+import { playerInfoOf } from '../alliance/info'
+import { dailySlice } from '../core/dailySlice'
+import { type Player, slice } from '../core/Player'
+import { seconds } from '../core/time'
+import { progressOf } from '../player/progress'
+
+export const DAILY_REQUESTS = 5
+export const [HONOUR_FOR_HELP, DAILY_HONOUR] = [20, 100]
+
+interface Request {
+  aid: number
+  requestTime: number
+  coins: number
+  /** Who has paid. From then on the coins wait to be claimed, also in the asker's next alliance. */
+  helper: Player | null
+}
+
+/** A player has one request at a time. */
+export const helpOf = slice(() => ({ request: null as Request | null }))
+
+export const helpToday = dailySlice(
+  () => ({ requests: 0, honour: 0 }),
+  player => allianceOf(player).alliance && player.push('PUSH_ALLIANCE_HELP_DATA', withoutHelper(player)),
+)
+
+const coinsFor = (player: Player) => 2 * income(progressOf(player).level)
+const keyOf = ({ uid }: Player) => ({ uid, type: 0, qid: 0 })
+
+/** The player's request, while nobody has helped. */
+export function openRequestOf(player: Player): Request | null {
+  const { request } = helpOf(player)
+  return request?.helper ? null : request
+}
+
+export function recordOf(asker: Player): HelpRecord {
+  const { aid, requestTime, coins, helper } = helpOf(asker).request!
+  const amounts = { num: coins, honor: HONOUR_FOR_HELP, state: helper ? 1 : 0 }
+  return { ...keyOf(asker), aid, requestTime, ...amounts, playerInfo: playerInfoOf(asker) }
+}
+
+/** A push that names the helper makes the client announce him. */
+function withoutHelper(player: Player): OwnHelpRecord {
+  const { requests, honour } = helpToday(player)
+  return {
+    todayRequestCount: requests,
+    requestMaxCount: DAILY_REQUESTS,
+    alHelpCoinDailyHonor: honour,
+    alHelpCoinDailyMaxHonor: DAILY_HONOUR,
+    coin: coinsFor(player),
+    requestHelp: helpOf(player).request ? recordOf(player) : undefined,
+  }
+}
+
+export function ownHelpOf(player: Player): OwnHelpRecord {
+  const helper = helpOf(player).request?.helper
+  return { ...withoutHelper(player), helperInfo: helper ? { playerInfo: playerInfoOf(helper) } : undefined }
+}
+
+export function ask(alliance: Alliance, asker: Player): void {
+  helpOf(asker).request = { aid: alliance.id, requestTime: seconds(), coins: coinsFor(asker), helper: null }
+  const coinHelps = [recordOf(asker)]
+  for (const member of alliance.players)
+    if (member !== asker) member.push('PUSH_ALLIANCE_HELP_ADD', { coinHelps })
+}
+
+/** Marks an open request as helped. The caller has taken the coins. */
+export function fulfil(alliance: Alliance, asker: Player, helper: Player): void {
+  helpOf(asker).request!.helper = helper
+  allianceDid(alliance, 'help')
+  alliance.push('PUSH_ALLIANCE_HELP_REMOVE', keyOf(asker))
+  if (alliance.server.sessionOf(asker)) asker.push('PUSH_ALLIANCE_HELP_DATA', ownHelpOf(asker))
+}
+
+/** An open request ends when its asker leaves. */
+export function withdraw(alliance: Alliance, asker: Player): void {
+  if (!openRequestOf(asker)) return
+  helpOf(asker).request = null
+  alliance.push('PUSH_ALLIANCE_HELP_REMOVE', keyOf(asker))
+}

@@ -1,0 +1,76 @@
+import player_level from '#/content/tables/player/player_level'
+import data_config from '#/content/tables/settings/data_config'
+import type { DonationCounts } from '#/protocol/allianceScience'
+import { GameDefine } from '@/core/const'
+import { spareDonationExp } from '@/core/tools/rules/donations'
+import { ladderPrice } from '@/core/tools/rules/goods'
+import { allianceOf } from '../alliance/Alliance'
+import { allianceDid } from '../alliance/deeds'
+import { ownAlliance } from '../alliance/rights'
+import { earnHonour } from '../alliance/scores'
+import { dailySlice } from '../core/dailySlice'
+import { type Answers, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { energyNow, gainEnergy } from '../player/energy'
+import { progressOf } from '../player/progress'
+import { pay } from '../player/purse'
+import { did } from '../quests/deeds'
+import { callOfficer } from './levelUps'
+import { CHANGED, isReady, lackingExp, pushSciences, rowOf, scienceIn } from './sciences'
+
+const WITH_COINS = 1
+const GOLD_PRICES = String(data_config.row(16001).value)
+const DAILY_HONOUR = Number(data_config.row(16005).value)
+const { ALLIANCE_DONATE_NUM } = GameDefine.EnergyType
+
+const donatedToday = dailySlice(
+  () => ({ withGold: 0, honour: 0 }),
+  player => allianceOf(player).alliance && player.push('PUSH_ALLIANCE_DIAMOND_DONATE_NUM', countsOf(player)),
+)
+
+function countsOf(player: Player): DonationCounts {
+  const { withGold, honour } = donatedToday(player)
+  return { alDiamondDonateNum: withGold, alDonateDailyHonor: honour }
+}
+
+/** Returns false for a donation beyond the player's regular ones, which is worth little. */
+function payCoins(player: Player): boolean {
+  pay(player, { coin: player_level.row(progressOf(player).level).donation_gold })
+  const isRegular = energyNow(player, ALLIANCE_DONATE_NUM).point > 0
+  if (isRegular) gainEnergy(player, -1, ALLIANCE_DONATE_NUM)
+  return isRegular
+}
+
+function payGold(player: Player): true {
+  const today = donatedToday(player)
+  pay(player, { gold: ladderPrice(GOLD_PRICES, today.withGold++) })
+  // Without the honour: the client adds the reply's points to its own count.
+  player.push('PUSH_ALLIANCE_DIAMOND_DONATE_NUM', { alDiamondDonateNum: today.withGold })
+  return true
+}
+
+export const donationAnswers = {
+  ALLIANCE_SCIENCE_INFO({ player }) {
+    ownAlliance(player)
+    return countsOf(player)
+  },
+  ALLIANCE_DOANTE_SCIENCE({ player, params: { scienceId, type } }) {
+    const alliance = ownAlliance(player)
+    const science = scienceIn(alliance, scienceId)
+    if (lackingExp(science) <= 0) throw new Refusal(isReady(science) ? 'alliance_science_full' : CHANGED)
+
+    const isRegular = type === WITH_COINS ? payCoins(player) : payGold(player)
+    const { donation_exp, alliance_point } = rowOf(science)
+    const today = donatedToday(player)
+    const addExp = Math.min(isRegular ? donation_exp : spareDonationExp(donation_exp), lackingExp(science))
+    const addPoint = isRegular ? Math.min(alliance_point, DAILY_HONOUR - today.honour) : 0
+    science.exp += addExp
+    today.honour += addPoint
+    earnHonour(player, addPoint, addExp)
+    allianceDid(alliance, 'donation')
+    did(player, 'donate')
+    pushSciences(alliance, [science], player)
+    callOfficer(alliance)
+    return { ...science, addExp, addPoint }
+  },
+} satisfies Answers

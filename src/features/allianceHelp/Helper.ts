@@ -1,0 +1,78 @@
+import { LOCAL } from '@/core/local'
+import { isTooHighToHelp } from '@/core/tools/rules/donations'
+import { DATA } from '@/data'
+import type { AllianceHelpData } from '@/data/alliance'
+import { type Node, type Point, point, toWorld } from '@/engine'
+import { findService, singleton } from '@/framework/service'
+import { NET, NO_ANSWER, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+
+declare module '@/framework/service' {
+  interface Services {
+    coinHelper: Helper
+  }
+}
+
+const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
+const canPay = (help: AllianceHelpData) => DATA.UserData.Resource.Coin >= help.Num
+
+function hasEarnedEnough(): boolean {
+  const { AllianceHelpHonorCount, AllianceHelpHonorMax } = DATA.UserData.Alliance
+  return AllianceHelpHonorCount >= AllianceHelpHonorMax
+}
+
+/**
+ * Helps a member: the checks, the two questions and the request. It holds on to the request that was tapped, because
+ * the row may show another one by the time a question or the server has been answered.
+ */
+class Helper {
+  /** Ask before helping a member of a higher level. The player can switch it off for this run. */
+  private ShowOverLevelTips = true
+  /** The ids of the requests whose help waits for its answer. */
+  private readonly sending = new Set<string>()
+
+  help(help: AllianceHelpData, button: Node): void {
+    const [ownLevel, { level }] = [DATA.UserData.Level, help.PlayerInfo]
+    if (this.sending.has(help.Id)) return
+    if (!canPay(help)) return tell('100323')
+    if (isTooHighToHelp(level, ownLevel)) return tell('league_ui_006')
+    const from = toWorld(button, point())
+    const agreed = (isMarked: boolean) => this.SureHelpMember(help, from, isMarked)
+    if (!this.ShowOverLevelTips || ownLevel >= level) return agreed(false)
+    CONFIRM.ShowView(
+      LOCAL.getText('league_help_001'),
+      LOCAL.getText('100127'),
+      this,
+      agreed,
+      null,
+      '',
+      '',
+      true,
+    )
+  }
+
+  private SureHelpMember(help: AllianceHelpData, from: Point, isMarked: boolean) {
+    if (isMarked) this.ShowOverLevelTips = false
+    // The coins may have changed while the question was open.
+    if (!canPay(help)) return tell('110095')
+    if (!hasEarnedEnough()) return this.send(help, from)
+    CONFIRM.ShowView(LOCAL.getText('100355'), LOCAL.getText('110111'), this, () => this.send(help, from))
+  }
+
+  private send(help: AllianceHelpData, from: Point) {
+    const { Alliance } = DATA.UserData
+    const honor = hasEarnedEnough() ? 0 : help.Honor
+    const params = { helpedUid: String(help.Uid), type: help.Type, qid: help.Qid }
+    this.sending.add(help.Id)
+    NET.send(RequestId.ALLIANCE_HELP_MEMBER, params, ({ data, status, wasShown }) => {
+      this.sending.delete(help.Id)
+      if (!data) return wasShown || status === NO_ANSWER ? undefined : tell('110098')
+      UI.ShowTips(LOCAL.getText('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085'))))
+      findService('resFly')?.FlyFromPos(from, { honor }, 1, 0, null, null, UI.flyLayer)
+      Alliance.UpdateAllianceHelpHonorCount(data.alHelpCoinDailyHonor ?? Alliance.AllianceHelpHonorCount)
+      Alliance.DeleteAllianceHelpData(help.Id)
+    })
+  }
+}
+
+export const HELPER = singleton('coinHelper', () => new Helper())

@@ -1,0 +1,32 @@
+import { EventId } from '@/core/const'
+import { provideLazily, service } from '@/framework/service'
+import { type Described, describePanels, panel } from '@/ui/panels'
+import { addToMainScreen } from '@/ui/slots'
+import type { AllianceHelpPanel } from './AllianceHelpPanel'
+import type { AllianceWelfarePanel } from './welfare/AllianceWelfarePanel'
+
+provideLazily(
+  'allianceHelp',
+  () => import('./allianceHelp'),
+  code => code.allianceHelp,
+)
+
+const panels = describePanels({
+  AllianceHelpPanel: panel<AllianceHelpPanel>('alliance/AllianceHelpPanel_New'),
+  AllianceWelfarePanel: panel<AllianceWelfarePanel>('alliance/AllianceWelfarePanel'),
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}
+
+addToMainScreen({
+  allianceWelfareNode: {
+    slot: 'quest',
+    order: 10,
+    prefab: 'alliance/AllianceWelfareComponent',
+    hiddenInTutorial: true,
+    when: () => service('alliance').haveAllianceHelp() || service('alliance').haveAllianceFakeGift(),
+    events: [EventId.AllianceHelpUpdate, EventId.AllianceFakeGiftUpdate],
+  },
+})

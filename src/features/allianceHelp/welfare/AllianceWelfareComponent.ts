@@ -1,0 +1,45 @@
+import { DATA } from '@/data'
+import { AllianceWelfareType } from '@/data/alliance'
+import type { Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { service } from '@/framework/service'
+import { UI } from '@/ui'
+import { allianceHelp } from '../allianceHelp'
+import type { WelfareCard } from './WelfareCard'
+
+const { Help, FakeGift } = AllianceWelfareType
+
+const HEARS = hearing<AllianceWelfareComponent>({
+  AllianceHelpUpdate: 'initView',
+  AllianceFakeGiftUpdate: 'initView',
+})
+
+/** A strip on the main screen that shows while its kind of welfare waits to be claimed. */
+export class AllianceWelfareComponent extends ComponentBase {
+  showType: AllianceWelfareType = Help
+  /** All that shows. The component's own node stays active, so that it goes on listening. */
+  totalNode!: Node
+  card!: WelfareCard
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+    this.initView()
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  initView(): void {
+    const alliance = service('alliance')
+    this.totalNode.active =
+      this.showType === FakeGift ? alliance.haveAllianceFakeGift() : alliance.haveAllianceHelp()
+    if (this.totalNode.active) this.card.draw(this.showType)
+  }
+
+  onClickRewardBtn(): void {
+    if (this.showType === FakeGift) UI.OpenUI('AllianceWelfarePanel', FakeGift)
+    else if (DATA.UserData.Alliance.isInAlliance()) allianceHelp.ShowView()
+  }
+}

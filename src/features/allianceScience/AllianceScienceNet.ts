@@ -1,0 +1,103 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import type { AllianceScienceData } from '@/data/alliance'
+import { EVENT } from '@/framework/events'
+import { NET, type Reply, RequestId } from '@/net'
+import { UI } from '@/ui'
+
+export enum Donation {
+  Coins = 1,
+  Gold = 2,
+}
+
+/** Runs when the request has ended, in whichever way. */
+type Settled = () => void
+
+const isAvailable = () =>
+  DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceScience) && DATA.UserData.Alliance.isInAlliance()
+
+/** Makes the callback of a request. It applies a success, unless the player has left the alliance meanwhile. */
+function stored<Data>(apply: (records: AllianceScienceData, data: Data) => void, settled?: Settled) {
+  const { Alliance } = DATA.UserData
+  return ({ data }: Reply<Data>) => {
+    settled?.()
+    if (data && Alliance === DATA.UserData.Alliance) apply(Alliance.scienceData, data)
+  }
+}
+
+/** The requests of alliance science. Their replies go into `Alliance.scienceData`. */
+export const AllianceScienceNet = {
+  getScienceData(): void {
+    if (!isAvailable()) return
+    NET.send(
+      RequestId.ALLIANCE_GET_SCIENCE,
+      {},
+      stored((records, list) => {
+        records.initAllianceInitData(list)
+        EVENT.emit(EventId.AllianceScienceInitData)
+      }),
+    )
+  },
+
+  getDiamondDonateNum(): void {
+    if (!isAvailable()) return
+    NET.send(
+      RequestId.ALLIANCE_SCIENCE_INFO,
+      {},
+      stored((records, counts) => records.updateDonations(counts)),
+    )
+  },
+
+  donateScience(scienceId: number, type: Donation, settled?: Settled): void {
+    NET.send(
+      RequestId.ALLIANCE_DOANTE_SCIENCE,
+      { scienceId, type },
+      stored((records, result) => {
+        const { addExp = 0, addPoint = 0 } = result
+        if (records.updateScienceItemData(result))
+          UI.ShowTips(
+            addPoint > 0 ? LOCAL.getText('100308', addExp, addPoint) : LOCAL.getText('100309', addExp),
+          )
+        records.donateDailyHonor += addPoint
+        EVENT.emit(EventId.AllianceScienceDonate)
+      }, settled),
+    )
+  },
+
+  uplevelScience(scienceId: number, settled?: Settled): void {
+    NET.send(
+      RequestId.ALLIANCE_UPLEVEL_SCIENCE,
+      { scienceId },
+      stored((records, science) => {
+        records.updateScienceItemData(science)
+        UI.ShowTips(LOCAL.getText('100307'))
+        EVENT.emit(EventId.AllianceUpLevelScience)
+      }, settled),
+    )
+  },
+
+  uplevelScienceDone(scienceId: number, settled?: Settled): void {
+    NET.send(
+      RequestId.ALLIANCE_UPLEVEL_DONE,
+      { scienceId },
+      stored((records, { scs }) => {
+        records.updateScienceItemList(scs)
+        UI.ShowTips(LOCAL.getText('100310'))
+        EVENT.emit(EventId.AllianceScienceDone)
+      }, settled),
+    )
+  },
+
+  AllianceRecommend(scienceId: number, settled?: Settled): void {
+    NET.send(
+      RequestId.ALLIANCE_RECOMMEND,
+      { scienceId },
+      stored((records, { scs }) => {
+        UI.ShowTips(LOCAL.getText('100311'))
+        records.updateScienceItemList(scs)
+        EVENT.emit(EventId.AllianceScienceRecommend)
+      }, settled),
+    )
+  },
+}

@@ -1,0 +1,7 @@
+import type { AllianceScienceNet } from './AllianceScienceNet'
+
+declare module '@/framework/service' {
+  interface LazyServices {
+    allianceScience: typeof AllianceScienceNet
+  }
+}

@@ -1,0 +1,26 @@
+import { provideLazily } from '@/framework/service'
+import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import type { AllianceDonateConfirmPanel } from './AllianceDonateConfirmPanel'
+import type { AllianceSciencePopup } from './AllianceSciencePopup'
+import type { AllianceSciencePopupView } from './AllianceSciencePopupView'
+
+provideLazily(
+  'allianceScience',
+  () => import('./AllianceScienceNet'),
+  code => code.AllianceScienceNet,
+)
+
+const panels = describePanels({
+  // The names cross over: the class `AllianceSciencePopup` is the tree, the panel of that name shows one science.
+  AllianceSciencePanel: panel<AllianceSciencePopup>('alliance/AllianceSciencePanel'),
+  AllianceSciencePopup: panel<AllianceSciencePopupView>('alliance/AllianceSciencePopup'),
+  AllianceDonateConfirmPanel: panel<AllianceDonateConfirmPanel>({
+    prefab: 'ui/AllianceDonateConfirmPanel',
+    uiType: UIType.TYPE_TIPS,
+    openAnime: OpenAnime.GrowOnly,
+  }),
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}

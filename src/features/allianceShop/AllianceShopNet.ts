@@ -1,0 +1,46 @@
+import { EventId, GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+
+/**
+ * The requests of the honour shop. Each takes the shop record when it is sent: leaving the alliance replaces that
+ * record, and a late reply must not fill the new one.
+ */
+export class AllianceShopNet {
+  private isBuying = false
+
+  getShopData(): void {
+    const { UserData } = DATA
+    if (!UserData.FunctionOn(GameDefine.FunctionKey.AllianceShop) || !UserData.Alliance.isInAlliance()) return
+    const { shopData } = UserData.Alliance
+    NET.send(RequestId.ALLIANCE_SHOP, {}, ({ data }) => {
+      if (!data) return
+      shopData.initByData(data)
+      EVENT.emit(EventId.AllianceShopData)
+    })
+  }
+
+  /** Does nothing while another purchase waits for its answer. */
+  buyShopItem(shopId: number, amount: number): void {
+    if (this.isBuying) return
+    this.isBuying = true
+    const { shopData } = DATA.UserData.Alliance
+    NET.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, ({ data }) => {
+      this.isBuying = false
+      if (!data) return
+      if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
+      shopData.updateItemData(data)
+      EVENT.emit(EventId.AllianceBuyShopItem)
+    })
+  }
+
+  /** Clears the mark of new goods. */
+  readShopStatus(): void {
+    const { shopData } = DATA.UserData.Alliance
+    NET.send(RequestId.ALLIANCE_SHOP_STATUE, {}, ({ ok }) => {
+      if (ok) shopData.updateShopStatus()
+    })
+  }
+}

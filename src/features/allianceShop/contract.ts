@@ -1,0 +1,7 @@
+import type { AllianceShopNet } from './AllianceShopNet'
+
+declare module '@/framework/service' {
+  interface LazyServices {
+    allianceShop: AllianceShopNet
+  }
+}
