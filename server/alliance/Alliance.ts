@@ -16,7 +16,7 @@ export class Alliance extends Slices {
     super()
   }
 
-  /** Each member's rank, 1 to 5. Only the functions of `membership.ts` change it. */
+  /** Each member's rank, 1 to 5. Members come and go through `membership.ts`. */
   get members(): Map<Player, number> {
     return rosterOf(this)
   }

@@ -1,11 +1,17 @@
 import type { Feature } from '../core/Feature'
+import { NEIGHBOUR } from '../friends/feature'
 import { allianceOf } from './Alliance'
+import { detailAnswers } from './details'
 import { infoFor } from './info'
+import { endInvitation, invitationAnswers, tellInvitation } from './invitations'
+import { joiningAnswers } from './joining'
+import { memberAnswers } from './members'
 import { allAlliances, bringCrew, findAlliance, foundForRich } from './readyMade'
+import { starTaskAnswers } from './starTasks'
 
 export default {
   furnish(player, server) {
-    if (player.kind !== 'rich') return
+    if (player.kind !== 'rich' || player.account === NEIGHBOUR) return
     const own = allianceOf(player)
     foundForRich(server, player)
     own.joinedBefore = true
@@ -13,13 +19,20 @@ export default {
   login(player) {
     const { alliance, joinedBefore } = allianceOf(player)
     if (alliance) bringCrew(alliance)
+    tellInvitation(player, 1)
     return {
       allianceInfo: alliance ? infoFor(alliance, player) : undefined,
       isJoinedBefore: joinedBefore,
     }
   },
   world: { populate: ({ server }) => allAlliances(server) },
+  alliance: { left: (_, player) => endInvitation(player) },
   answers: {
+    ...detailAnswers,
+    ...joiningAnswers,
+    ...memberAnswers,
+    ...starTaskAnswers,
+    ...invitationAnswers,
     ALLIANCE_GET_INFO({ player, params: { allianceId }, server }) {
       const alliance = allianceId ? findAlliance(server, allianceId) : allianceOf(player).alliance
       return alliance ? { allianceInfo: infoFor(alliance, player) } : {}

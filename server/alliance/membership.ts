@@ -15,6 +15,9 @@ export const APPLICATION = { accepted: 0, ended: 1, made: 3 }
 /** The alliances that exist so far. `allAlliances` also makes the ready-made ones. */
 export const registerOf = sharedSlice(() => ({ byId: new Map<number, Alliance>(), lastId: 1000 }))
 
+/** False once it is dissolved, which a timer has to ask. */
+export const exists = ({ server, id }: Alliance): boolean => registerOf(server).byId.has(id)
+
 export function found(server: GameServer, leader: Player, basic: Partial<AllianceBasic>): Alliance {
   const register = registerOf(server)
   const alliance = new Alliance(server, ++register.lastId)
@@ -41,12 +44,14 @@ export function leave(alliance: Alliance, player: Player): void {
   pushInfo(alliance)
 }
 
-export function dissolve(alliance: Alliance): void {
+/** Tells every member but the one whose request this is. */
+export function dissolve(alliance: Alliance, requester?: Player): void {
   for (const part of partsOf(alliance)) part.dissolved?.(alliance)
   const { leader, players } = alliance
   // The leader goes last, so that `alliance.leader` holds while the others leave.
   for (const player of [...players.filter(one => one !== leader), leader]) release(alliance, player)
   registerOf(alliance.server).byId.delete(alliance.id)
+  for (const player of players) if (player !== requester) player.push('PUSH_ALLIANCE_KICKED', {})
 }
 
 export function endApplication(alliance: Alliance, player: Player, type: number): void {

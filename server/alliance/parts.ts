@@ -1,4 +1,4 @@
-import type { Loose } from '#/protocol/core'
+import type { Loose, Position } from '#/protocol/core'
 import type { Player } from '../core/Player'
 import type { Alliance } from './Alliance'
 
@@ -16,6 +16,8 @@ export interface AlliancePart {
   dissolved?(alliance: Alliance): void
   /** The alliance's name, tag, badge, colour or conditions have changed. */
   changed?(alliance: Alliance): void
+  /** Where the alliance's building with this id stands, for an invitation to move beside it. */
+  placeOfBuilding?(alliance: Alliance, buildId: number): Position | undefined
 }
 
 declare module '../core/Feature' {

@@ -62,6 +62,8 @@ const rivalsOf = sharedSlice(server =>
     const alliance = found(server, leader!, basic)
     Object.assign(boardOf(alliance), { manifesto, notice: 'Welcome! Donate daily, and join the rallies.' })
     fill(alliance, others)
+    allianceDid(alliance, 'donation', 2 * members.length)
+    allianceDid(alliance, 'help', members.length)
     return alliance
   }),
 )
@@ -82,8 +84,8 @@ const crewOf = allianceSlice(() => ({ isDue: false }))
 
 /** A rich player leads an alliance. Its members come at his first login: making players now would recurse. */
 export function foundForRich(server: GameServer, leader: Player): void {
-  const taken = [...server.players.values()].filter(player => player.kind === 'rich').length
-  const number = taken > 1 ? taken : ''
+  const taken = [...registerOf(server).byId.values()].filter(one => one.leader.kind === 'rich').length
+  const number = taken > 0 ? taken + 1 : ''
   const alliance = found(server, leader, { name: `TinToys${number}`, tag: `TIN${number}`, joinType: 1 })
   boardOf(alliance).notice = 'Donate daily, answer calls for help, and keep a march free for rallies.'
   crewOf(alliance).isDue = true
@@ -96,6 +98,8 @@ export function bringCrew(alliance: Alliance): void {
   rivalsOf(server)
   const companions = freeNeighbours(server, COMPANIONS)
   fill(alliance, companions)
+  // All five stars, so that their reward waits and the notice shows after it.
+  for (const deed of ['donation', 'help', 'rallyBoss', 'fortress'] as const) allianceDid(alliance, deed, 20)
   if (companions.length > 0)
     for (const one of freeNeighbours(server, APPLICANTS)) applicantsOf(alliance).add(one)
 }
@@ -114,6 +118,5 @@ function fill(alliance: Alliance, members: Player[]) {
       addScore(member, 'bossDamage', 50 * roll.below(200 + 90 * daysAgo), time)
     }
   }
-  allianceDid(alliance, 'donation', 14)
   for (const part of partsOf(alliance)) part.furnish?.(alliance)
 }

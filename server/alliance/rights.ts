@@ -37,3 +37,8 @@ export function memberOf(alliance: Alliance, uid: number): Player {
   if (!member) throw new Refusal('alliance_no_member')
   return member
 }
+
+/** Refuses a request that names another alliance than the player's. */
+export function mustBeOwn(alliance: Alliance, allianceId: number): void {
+  if (alliance.id !== allianceId) throw new Refusal(NO_RIGHT)
+}

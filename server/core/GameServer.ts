@@ -85,6 +85,7 @@ export class GameServer extends Slices {
     if (!player || this.sessions.get(player) !== session) return
     this.sessions.delete(player)
     player.push = () => {}
+    player.lastSeen = Math.floor(this.now() / 1000)
   }
 
   /** An account plays on one client at a time: the older one is sent home. */

@@ -11,7 +11,7 @@ export const friendsOf = slice(() => ({
 }))
 
 /** Every finished player knows him, and may look at his island. */
-const NEIGHBOUR = 'rich:neighbour'
+export const NEIGHBOUR = 'rich:neighbour'
 
 const friend = (player: Player): Friend => ({
   targetUid: player.uid,

@@ -173,8 +173,6 @@ export const MISSING = {
   /** Requests that the client can send and the local server doesn't answer. */
   answers: [
     'AddFriend',
-    'ALLIANCE_APPLY',
-    'ALLIANCE_GET_RECOMMEND',
     'ClickSharebox',
     'GET_ACTIVITY_RANK',
     'GET_ACTIVITY_REWARD',

@@ -10,6 +10,9 @@ export default table(
     condition_num: int,
     /** 0 none, 1000 the rally boss, else a step of `guide_free`. */
     guide_id: int,
+    /** What each member gets for the star. */
+    gold: int,
+    honor: int,
   },
   [
     { condition_num: 3 },
@@ -17,5 +20,11 @@ export default table(
     { condition_num: 5 },
     { condition_num: 1, guide_id: 1000 },
     { condition_num: 1 },
-  ].map((task, i) => ({ id: i + 1, mission_name: `alliance_task${i + 1}`, ...task })),
+  ].map((task, i) => ({
+    id: i + 1,
+    mission_name: `alliance_task${i + 1}`,
+    gold: 10 * (i + 1),
+    honor: 50 * (i + 1),
+    ...task,
+  })),
 )

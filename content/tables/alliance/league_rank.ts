@@ -5,8 +5,12 @@ import { table } from '../Table'
 const RIGHTS: Record<number, number> = {
   1: 4, // change ranks
   3: 4, // expel
+  4: 4, // invite to move
   5: 4, // answer applications
   6: 4, // edit the introduction
+  10: 4, // change name, badge and conditions
+  13: 5, // hand over
+  14: 5, // dissolve
   16: 4, // start a science
   17: 3, // recommend a science
   18: 4, // mail to all
@@ -21,7 +25,7 @@ export default table(
     is_show: 1,
     name: `alliance_right${id}`,
     rank3: from <= 3 ? 1 : 0,
-    rank4: 1,
+    rank4: from <= 4 ? 1 : 0,
     rank5: 1,
   })),
 )

@@ -1,6 +1,6 @@
 import { texts } from './texts'
 
-/** Why the server or a panel refuses something in an alliance. */
+/** The rights in an alliance, and why something is refused there. */
 export default texts({
   alliance_none: [
     '你还没有加入联盟',
@@ -37,6 +37,31 @@ export default texts({
     '招待は無効になりました',
     'Приглашение больше не действует',
   ],
+  alliance_no_city: [
+    '请先在世界地图上建立城市',
+    '請先在世界地圖上建立城市',
+    'Found your city on the world map first',
+    '先にワールドマップに都市を築いてください',
+    'Сначала основайте город на карте мира',
+  ],
+  '100338': [
+    '{0}级才能创建联盟',
+    '{0}級才能建立聯盟',
+    'You can found an alliance at level {0}',
+    '同盟はレベル{0}から設立できます',
+    'Основать альянс можно с уровня {0}',
+  ],
+  '100380': [
+    '该成员已是此阶级',
+    '該成員已是此階級',
+    'The member has this rank already',
+    'すでにこの階級です',
+    'У участника уже этот ранг',
+  ],
+  alliance_right4: ['邀请迁城', '邀請遷城', 'Invite to move', '移転に招待', 'Звать на переезд'],
+  alliance_right10: ['修改联盟信息', '修改聯盟資訊', 'Change the details', '同盟情報の変更', 'Менять данные'],
+  alliance_right13: ['转让盟主', '轉讓盟主', 'Hand over the lead', '盟主の譲渡', 'Передать пост'],
+  alliance_right14: ['解散联盟', '解散聯盟', 'Dissolve the alliance', '同盟の解散', 'Распустить альянс'],
   '100377': [
     '权限不足',
     '權限不足',

@@ -1,0 +1,67 @@
+import alliance_star_task from '#/content/tables/alliance/alliance_star_task'
+import type { Answers } from '../core/Feature'
+import { slice } from '../core/Player'
+import { at, seconds } from '../core/time'
+import { must } from '../home/things'
+import { give, sumOfRewards } from '../player/rewards'
+import { type Alliance, allianceSlice } from './Alliance'
+import { deedsOf } from './deeds'
+import { dissolve, exists } from './membership'
+import { ownAlliance } from './rights'
+
+const TASKS = alliance_star_task.rows
+/** Seconds that a new alliance has for its first star. */
+const PROBATION = 3 * 86_400
+
+const ladderOf = allianceSlice(() => ({ stars: 0, deadline: 0 }))
+/** A player is paid once for each star, however often he changes alliances. */
+const claimsOf = slice(() => ({ stars: 0 }))
+
+/** In the order of the tasks. */
+function progressOf(alliance: Alliance): number[] {
+  const { donation, help, rallyBoss, fortress } = deedsOf(alliance)
+  return [alliance.members.size, donation, help, rallyBoss, fortress]
+}
+
+/** Awards the stars that are due, one after the other, and returns how many the alliance has. */
+export function starsOf(alliance: Alliance): number {
+  const [ladder, progress] = [ladderOf(alliance), progressOf(alliance)]
+  while (ladder.stars < TASKS.length && progress[ladder.stars]! >= TASKS[ladder.stars]!.condition_num)
+    ladder.stars++
+  return ladder.stars
+}
+
+/** A new alliance is dissolved unless it wins its first star in time. */
+export function startProbation(alliance: Alliance): void {
+  ladderOf(alliance).deadline = seconds() + PROBATION
+  at(seconds() + PROBATION, () => {
+    if (exists(alliance) && starsOf(alliance) === 0) dissolve(alliance)
+  })
+}
+
+export const starTaskAnswers = {
+  Get_Alliance_Star_Task({ player }) {
+    const alliance = ownAlliance(player)
+    const [star, progress] = [starsOf(alliance), progressOf(alliance)]
+    return {
+      star,
+      dismiss: star === 0 ? ladderOf(alliance).deadline : 0,
+      reward: Number(claimsOf(player).stars < star),
+      list: TASKS.map(({ id, condition_num }, i) => ({
+        id,
+        val: i < star ? condition_num : Math.min(progress[i]!, condition_num),
+        st: Number(i < star),
+      })),
+    }
+  },
+
+  Get_Alliance_Star_Task_Reward({ player }) {
+    const claims = claimsOf(player)
+    const due = TASKS.slice(claims.stars, starsOf(ownAlliance(player)))
+    must(due.length > 0)
+    claims.stars += due.length
+    return {
+      reward: give(player, sumOfRewards(due.map(({ gold, honor }) => ({ resource: { gold, honor } })))),
+    }
+  },
+} satisfies Answers
