@@ -1,3 +1,4 @@
+import type { OwnHelpRecord } from './allianceHelp'
 import {
   count,
   type Described,
