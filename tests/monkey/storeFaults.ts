@@ -5,6 +5,8 @@ const MAY_DIFFER = [
   /^UserData\.Buff\.(sums|since|until)/,
   /\.IsNew is /,
   /^UserData\.common /,
+  // The sum of the members' power is not pushed; it is fetched when the alliance is opened.
+  /^UserData\.Alliance\.Power /,
   // What a working collector has gathered is counted up house by house, some time after the clock has moved on.
   /^UserData\.(CacheResource|_CacheResBuildings\.\d+) is /,
   /^UserData\.TilePveMap\.\d+\.ani /,
