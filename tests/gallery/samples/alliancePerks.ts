@@ -1,7 +1,8 @@
-import { GameDefine } from '@/core/const'
+import alliance_shop from '#/content/tables/alliance/alliance_shop'
+import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
-import { withService } from '@/framework/service'
+import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
 
 const COIN_GATHERING = 10200
@@ -13,31 +14,68 @@ function science(fields?: object) {
   return scienceData.getScienceItemDataByGroupId(COIN_GATHERING)!
 }
 const openScience = (fields?: object) => UI.OpenUI('AllianceSciencePopup', science(fields))
+const rising = (seconds: number) => ({ status: 1, endTime: DATA.ServerTime + seconds })
+const request = (uid: unknown, num: number, playerInfo = {}) => ({
+  uid,
+  type: 0,
+  qid: 0,
+  num,
+  honor: 20,
+  playerInfo,
+})
 
 export default {
   'Alliance science'() {
-    withService('allianceScience', net => net.getScienceData())
+    DATA.UserData.Alliance.scienceData.initAllianceInitData({
+      scs: [
+        { sid: 10100, lv: 10 },
+        { sid: 10200, lv: 3, exp: 1600, recommend: true },
+        { sid: 10300, lv: 0, ...rising(120) },
+        { sid: 10500, lv: 0 },
+        { sid: 10600, lv: 1 },
+        ...[20100, 20200, 20400, 20700].map((sid, i) => ({ sid, lv: Number(i === 0) })),
+      ],
+    })
     UI.OpenUI('AllianceSciencePanel')
   },
   'Alliance science: donate': () => openScience({ lv: 3, exp: 1600 }),
-  'Alliance science: rising': () =>
-    openScience({ lv: 3, exp: 1600, status: 1, endTime: DATA.ServerTime + 1500 }),
+  'Alliance science: rising': () => openScience({ lv: 3, exp: 1600, ...rising(1500) }),
   'Alliance science: closed': () => openScience(),
   'Alliance science: top level': () => openScience({ lv: 10, recommend: true }),
   'Alliance science: no donations left'() {
     DATA.UserData.getEnergy(GameDefine.EnergyType.ALLIANCE_DONATE_NUM)?.setPoint(0)
     UI.OpenUI('AllianceDonateConfirmPanel', science({ lv: 1 }))
   },
-  'Honour shop': () => UI.OpenUI('AllianceShopPanel'),
-  'Alliance help': () =>
-    withService('allianceHelp', help => {
-      help.getHelpList()
-      help.ShowView()
-    }),
+  'Honour shop'() {
+    // Stands in for the fetch, which a player without an alliance doesn't send.
+    EVENT.once(EventId.GuideNodeOnUI, () => {
+      const items = alliance_shop.rows.map(({ id }) => ({ shopId: id, buyTimes: id % 3 ? 0 : 3 }))
+      DATA.UserData.Alliance.shopData.initByData({ end_time: DATA.ServerTime + 27_000, items })
+      EVENT.emit(EventId.AllianceShopData)
+    })
+    UI.OpenUI('AllianceShopPanel')
+  },
+  'Alliance help'() {
+    DATA.UserData.Alliance.UpdateAllianceHelpData({
+      coinHelps: [
+        request(1, 2600, { nickname: 'Aunt Dot', avatarurl: 'granny', gender: 2, level: 8 }),
+        request(2, 85_000, { nickname: 'Old Iron', avatarurl: 'smith', gender: 1, level: 16 }),
+        request(3, 14_800, { nickname: 'Juno', avatarurl: 'star', gender: 2, level: 12 }),
+      ],
+      selfCoinHelp: {
+        todayRequestCount: 2,
+        requestMaxCount: 5,
+        alHelpCoinDailyHonor: 40,
+        alHelpCoinDailyMaxHonor: 100,
+        requestHelp: request(DATA.UserData.UID, 6200),
+      },
+    })
+    UI.OpenUI('AllianceHelpPanel')
+  },
   'Alliance welfare: gift': () => UI.OpenUI('AllianceWelfarePanel', AllianceWelfareType.FakeGift),
   'Alliance welfare: help'() {
     DATA.UserData.Alliance.UpdateSelfHelpData({
-      requestHelp: { uid: DATA.UserData.UID, type: 0, qid: 0, num: 6200, state: 1 },
+      requestHelp: { ...request(DATA.UserData.UID, 6200), state: 1 },
       helperInfo: { playerInfo: { nickname: 'Aunt Dot', avatarurl: 'granny' } },
     })
     UI.OpenUI('AllianceWelfarePanel')
