@@ -12,6 +12,7 @@ const GOODS = [
   { item_id: ITEM.recruit, buy_limit: 3 },
   { item_id: ITEM.allianceMove, buy_limit: 1 },
   { item_id: ITEM.enhancementBox, buy_limit: 5 },
+  { item_id: ITEM.peaceShield, buy_limit: 1 },
 ]
 
 /** Goods for honour, at twice their price in gold: a day's twenty donations bring 200. */
