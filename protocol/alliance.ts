@@ -155,8 +155,6 @@ declare module './index' {
     /** `type` 3 is a new application; 0 and 1 end one. */
     PUSH_ALLIANCE_APPLY_CHANGE: { type: number }
     PUSH_ALLIANCE_MEMBER_DYNAMIC: Loose[]
-    PUSH_ALLIANCE_BUILDING_CHANGE: Loose & { id: Id }
-    PUSH_ALLIANCE_BOSS: Loose
     PUSH_ALLIANCE_BUFF: { buffs?: Buff[] }
     ALLIANCE_CHAT_REWARD_PUSH: { op?: number; info: Loose & { id: Id } }
     /** `login` is 0 for an invitation that has just been made. */

@@ -67,10 +67,10 @@ interface Action extends Holding {
 }
 
 /** A key with its word below it. */
-export const TileAction = ({ icon, text, color, onClick, ...place }: Action): Node => (
-  <Box width={136} height={108} {...place}>
+export const TileAction = ({ icon, text, color, onClick, width = 136, ...place }: Action): Node => (
+  <Box width={width} height={108} {...place}>
     <IconButton icon={icon} color={color} size="l" y={17} onClick={onClick} />
-    <Value text={text} size={21} width={136} y={-38} />
+    <Value text={text} size={21} width={width} y={-38} />
   </Box>
 )
 

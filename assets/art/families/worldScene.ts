@@ -1,6 +1,6 @@
 // texture/meadow and world/…: the grass under the world map, and the signs on what stands there.
 
-import { disc, edge, oval, polygon, radial, rect, shape, stroke } from '../core/svg'
+import { disc, edge, linear, oval, polygon, radial, rect, shape, stroke } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { down, INK } from '../ui/enamel'
 import { pill } from '../ui/marks'
@@ -42,6 +42,31 @@ const flame = () =>
   shape('M0 -26q20 22 17 36a17 17 0 0 1 -34 0q-3 -14 17 -36z', down('#ff8f32', '#f4432f')) +
   oval(0, 13, 9, 11, '#ffe14d')
 
+/** Across the border of an alliance's land: a ribbon, and above it a glow towards the inside. The map tints it. */
+const border = () => {
+  const glow = linear([
+    [0, '#ffffff', 0],
+    [1, '#ffffff', 0.55],
+  ])
+  return (
+    rect(-10, -15, 20, 21, 0, glow) + rect(-10, 5, 20, 10, 0, '#8f8fb0') + rect(-10, 5, 20, 7, 0, '#ffffff')
+  )
+}
+
+/** A round piece of an alliance's land, for panels that show what stands on it. */
+const lawn = () =>
+  oval(0, 8, 138, 86, '#4f8a3a', edge(INK, 6)) +
+  oval(0, -6, 138, 86, '#d6f384') +
+  oval(0, -7, 132, 81, down('#b4e35c', '#99d044')) +
+  oval(
+    0,
+    -7,
+    118,
+    70,
+    'none',
+    'stroke="#2f7fe6" stroke-width="6" stroke-dasharray="16 10" stroke-linecap="round"',
+  )
+
 export const worldSigns: Family = {
   name: 'world-signs',
   ground: '#a3d84c',
@@ -53,6 +78,8 @@ export const worldSigns: Family = {
     'world/gatherer_own': pin('hammer', '#7fb6ff', '#2f7fe6'),
     'world/gatherer_friend': pin('hammer', '#7fe0a0', '#34b36a'),
     'world/gatherer_enemy': pin('hammer', '#ff9274', '#e8412f'),
+    'world/border': centred(16, 30, border),
+    'world/lawn': centred(290, 200, lawn),
     'world/flame': centred(44, 60, flame),
   }),
 }

@@ -1,7 +1,7 @@
 import { Picture } from '#/assets/kit'
 import { Plate, Standing } from '#/assets/kit/world/things'
 import { Label, Node, prefab, ref, Sprite } from '@/engine'
-import { WITerritory } from '@/features/alliance/map/WITerritory'
+import { WITerritory } from '@/features/territory/map/WITerritory'
 
 export default prefab(() => {
   const [site, plate, name, building] = [ref(Node), ref(Node), ref(Label), ref(Sprite)]

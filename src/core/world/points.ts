@@ -12,7 +12,7 @@ export interface MapPoint {
   /** `pointIdOf` the tile; a world site is known by it. */
   id: number
   p?: CityPoint
-  m?: MonsterPoint
+  m?: MonsterPoint | AllianceBossPoint
   r?: ResourcePoint
   t?: ThronePoint
   b?: TerritoryPoint
@@ -63,6 +63,15 @@ export interface MonsterPoint {
   expireTime?: number
   /** The player whom a refugee camp belongs to. */
   uid?: number
+}
+
+export interface AllianceBossPoint extends MonsterPoint {
+  /** Of this summoning. */
+  id: number
+  allianceId: number
+  /** Hit points left, and at the start. */
+  power: number
+  initPower: number
 }
 
 export interface ResourcePoint extends PointHolder {

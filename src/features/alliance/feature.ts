@@ -2,15 +2,12 @@ import { EventId, GameDefine } from '@/core/const'
 import type { UserData } from '@/data'
 import { DATA } from '@/data'
 import type { AllianceData } from '@/data/alliance'
-import { extendWorldMap } from '@/features/world'
 import { provide, service } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import { AllianceController } from './AllianceController'
 
 provide('alliance', () => new AllianceController())
-
-extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
   AllianceMainOtherPopup: panel<[alliance: AllianceData]>('alliance/AllianceMainOtherPopup'),
@@ -34,10 +31,6 @@ const panels = describePanels({
   AllianceAssistanceRecordPanel: 'alliance/AllianceAssistanceRecordPanel',
   AllianceAssistancesPanel: 'alliance/AllianceAssistancesPanel',
   AssemblyBattleRecordPanel: 'alliance/AssemblyBattleRecordPanel',
-  AllianceTerritoryMainPanel: 'alliance/AllianceTerritoryMainPanel',
-  AllianceFortressTroopPanel: 'alliance/AllianceFortressTroopPanel',
-  AllianceBuildingPanel: 'alliance/AllianceBuildingPanel',
-  AllianceBossPopup: 'alliance/AllianceBossPopup',
   AllianceMainPanel: { prefab: 'alliance/AllianceMainPanel', openAnime: OpenAnime.None },
   AllianceRecommendPopup: { prefab: 'alliance/AllianceRecommendPopup', openAnime: OpenAnime.None },
   AllianceInvitePanel: '__subpack/AllianceInvitePanel',

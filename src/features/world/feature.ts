@@ -46,7 +46,6 @@ const panels = describePanels({
   WorldUISearch: panel<WorldMapSearchComponent>('world/prefabWorldUISearch'),
   WorldUIBattleResult: panel<WorldMapBattleResultComponent>('world/prefabWorldBattleResult'),
   WorldUIMonsterSearch: panel<WorldMapMonsterSearchComponent>('world/prefabMonsterSearch'),
-  WorldFunctionTile: panel<TilePanel>('world/WorldFunctionTile'),
   WorldMapScoutPanel: panel<WorldMapScoutPanel>({
     prefab: 'world/WorldMapScoutPanel',
     openAnime: OpenAnime.None,

@@ -14,8 +14,6 @@ declare module '@/framework/messages' {
     AllianceMsgRefreshApplyView: undefined
     AllianceMsgCloseMainView: undefined
     AllianceMsgCloseMemberView: undefined
-    /** The alliance's boss, as it was pushed. */
-    AllianceMsgBossInfoChange: Record<string, any>
   }
 }
 
@@ -53,11 +51,6 @@ handle(ResponseId.PUSH_ALLIANCE_APPLY_CHANGE, ({ type }) => {
 handle(ResponseId.PUSH_ALLIANCE_MEMBER_DYNAMIC, news =>
   DATA.UserData.Alliance.AddAlianceMemberDynamic(Array.isArray(news) ? news : []),
 )
-handle(ResponseId.PUSH_ALLIANCE_BUILDING_CHANGE, building => {
-  DATA.UserData.Alliance.territoryData.handleSingleServerData(building)
-  EVENT.emit(EventId.AllianceTerritoryDataUpdate)
-})
-handle(ResponseId.PUSH_ALLIANCE_BOSS, boss => new FMessage('AllianceMsgBossInfoChange', boss).send())
 handle(ResponseId.PUSH_ALLIANCE_BUFF, ({ buffs }) => {
   DATA.UserData.UpdateBuffs(buffs)
   EVENT.emit(EventId.Buff_Update)

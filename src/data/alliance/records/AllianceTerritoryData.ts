@@ -1,28 +1,54 @@
+import type { ReplyOf } from '#/protocol'
+import type { BuildingEntry } from '#/protocol/territory'
+import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { AllianceTerritoryItemData } from './AllianceTerritoryItemData'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net/ids'
+import { eachEntry } from '../../store'
+import { type AllianceTerritoryBuildType, AllianceTerritoryItemData } from './AllianceTerritoryItemData'
 
 /** What the alliance has built on the world map, or could: one record for each row of the table. */
 export class AllianceTerritoryData {
-  private readonly buildings = new Map(
-    Object.keys(TABLE.getTableGroup('alliance_building') ?? {}).map(id => [
-      Number(id),
-      new AllianceTerritoryItemData(Number(id)),
-    ]),
+  /** In ascending order of their ids. */
+  readonly all = Object.values(TABLE.getTableGroup('alliance_building') ?? {}).map(
+    row => new AllianceTerritoryItemData(row),
   )
 
-  get all(): AllianceTerritoryItemData[] {
-    return [...this.buildings.values()]
+  getTerritoryItemDataById(id: number | string): AllianceTerritoryItemData | undefined {
+    return this.all.find(building => building.Id === Number(id))
   }
 
-  getTerritoryItemDataById(id: number): AllianceTerritoryItemData | undefined {
-    return this.buildings.get(id)
-  }
-
+  /** Finds only buildings that stand on the map. */
   getTerritoryItemDataByUid(uid: number | string): AllianceTerritoryItemData | undefined {
-    return this.all.find(building => building.Uid === Number(uid))
+    return this.all.find(({ Uid }) => Uid > 0 && Uid === Number(uid))
   }
 
-  handleSingleServerData(data: Record<string, any>): void {
-    this.buildings.get(Number(data.id))?.setServerInfo(data)
+  getTerritoryItemIdArrByType(type: AllianceTerritoryBuildType): number[] {
+    return this.all.filter(({ Type, IsVisible }) => Type === type && IsVisible).map(({ Id }) => Id)
+  }
+
+  /** `done` runs however the request ends. */
+  sendCmdGetTerritoryInfo(done?: () => void): void {
+    const asked = new Map(this.all.map(building => [building, building.lastEntry]))
+    // An answer that was sent again after a lost line may be older than a push.
+    const isUnchanged = ({ id }: BuildingEntry) => {
+      const building = this.getTerritoryItemDataById(id)
+      return building && building.lastEntry === asked.get(building)
+    }
+    service('net').send(RequestId.ALLIANCE_GET_TERRITORY, {}, ({ data }) => {
+      if (data) this.handleServerData({ infos: data.infos?.filter(isUnchanged) })
+      done?.()
+    })
+  }
+
+  handleServerData({ infos }: ReplyOf<'ALLIANCE_GET_TERRITORY'>): void {
+    if (!infos) return
+    eachEntry(infos, 'infos', entry => this.handleSingleServerData(entry))
+    EVENT.emit(EventId.AllianceTerritoryDataUpdate)
+  }
+
+  handleSingleServerData(entry: BuildingEntry): void {
+    this.getTerritoryItemDataById(entry.id)?.setServerInfo(entry)
   }
 }

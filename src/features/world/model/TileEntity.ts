@@ -1,6 +1,7 @@
 import { TABLE } from '@/core/table'
 import {
   type AirDropPoint,
+  type AllianceBossPoint,
   type BossPoint,
   type CityPoint,
   type MapPoint,
@@ -31,6 +32,7 @@ interface ExtData extends Record<EnemyType, MonsterPoint> {
   [Type.Resource]: ResourcePoint
   [Type.Throne]: ThronePoint
   [Type.Boss]: BossPoint
+  [Type.ALLIANCE_BOSS]: AllianceBossPoint
   [Type.Territory]: TerritoryPoint
   /** The site's id. */
   [Type.WorldSite]: number

@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import type { WorldMapEntityType } from '@/core/world'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance'
@@ -7,6 +6,7 @@ import type { Label, Node, Sprite } from '@/engine'
 import { showStanding, type TileEntity } from '@/features/world'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
+import { getAllianceTerritoryName } from './territoryName'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -39,16 +39,15 @@ export class WITerritory extends ComponentBase {
     hearNoMore(this, HEARS)
   }
 
-  UpdateItem({ id, extData: { bid, st, a_tag } }: TileEntity<WorldMapEntityType.Territory>): void {
-    const row = TABLE.getTableDataById('alliance_building', bid)
+  UpdateItem({ id, extData }: TileEntity<WorldMapEntityType.Territory>): void {
+    const row = TABLE.getTableDataById('alliance_building', extData.bid)
     if (!row) return
-    const isSite = st === AllianceTerritoryBuildStatus.Building
+    const isSite = extData.st === AllianceTerritoryBuildStatus.Building
     this.tileId = id
     this.Building.active = isSite
     this.Icon.node.active = !isSite
     if (!isSite) showStanding(this.Icon, `image/world_unit/${row.prefab}`)
-    const [tag, state] = [a_tag ? `[${a_tag}]` : '', isSite ? `(${LOCAL.getText('alliance_120557')})` : '']
-    this.LabName.text = tag + LOCAL.getText(row.name) + state
+    this.LabName.text = getAllianceTerritoryName(extData)
   }
 
   HideTerrotoryName(tileId: string): void {

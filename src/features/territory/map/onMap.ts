@@ -2,12 +2,14 @@ import { TABLE } from '@/core/table'
 import { WorldMapEntityType } from '@/core/world'
 import { pooled, type WorldMapExtension } from '@/features/world'
 import { UI } from '@/ui'
+import { ALLIANCE_LINE } from '../borders/lines'
+import { TerritoryBorders } from '../borders/TerritoryBorders'
 import { WITerritory } from './WITerritory'
 
 const BUILDING = 'ko_prefab/world/Territory'
 
 export default {
-  assets: [pooled(BUILDING)],
+  assets: [pooled(BUILDING), pooled(ALLIANCE_LINE)],
   tiles: {
     [WorldMapEntityType.Territory]: {
       prefab: ({ extData }) => TABLE.getTableDataById('alliance_building', extData.bid) && BUILDING,
@@ -17,4 +19,5 @@ export default {
   popups: {
     [WorldMapEntityType.Territory]: (tile, anchor) => anchor && UI.OpenUI('WorldFunctionTile', tile, anchor),
   },
+  layer: scene => new TerritoryBorders(scene),
 } satisfies WorldMapExtension

@@ -1,0 +1,149 @@
+import type { AllianceBossRecord } from '#/protocol/territory'
+import { LOCAL, levelText } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Label, Node, ProgressBar, RichText, Sprite } from '@/engine'
+import { type TileEntity, tileChecks, WorldMapMsgs } from '@/features/world'
+import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { BaseUI, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { BossRewardRow } from './BossRewardRow'
+import { BOSS_GROUP, bossRewards, FIRST_LEVEL, fullHitPoints } from './bossLevels'
+
+const { check } = tileChecks
+
+/** What a donation costs after the day's free one. */
+const DONATION_ITEM = 3200001
+/** The row of "league_rank". */
+const MAY_SUMMON = 22
+const BOSS_DAMAGE_TAB = 2
+
+/** The alliance's boss: members raise its level by donations, and an officer summons it to the fortress. */
+export class AllianceBossPopup extends BaseUI {
+  nameLabel!: Label
+  levelLabel!: Label
+  hpLabel!: Label
+  timeLabel!: Label
+  expBar!: ProgressBar
+  expLabel!: Label
+  rewardRows: BossRewardRow[] = []
+  /** The buttons and the hint, while the boss is not on the map. */
+  bottomNode!: Node
+  freeNode!: Node
+  itemNode!: Node
+  itemIcon!: Sprite
+  /** Takes their place while it is. */
+  summonedNode!: Node
+  positionText!: RichText
+  rankText!: RichText
+
+  private _data: AllianceBossRecord | null = null
+  private _todayFree = false
+  private _tileInfo: TileEntity | undefined
+  private readonly messages = new FMessageConnectionDelegate(this)
+  private readonly asker = new Asker(this)
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.messages.disconnect()
+  }
+
+  /** The boss is summoned beside this building. */
+  override onShow(para: [tileInfo?: TileEntity]): void {
+    super.onShow(para)
+    this._tileInfo = para[0]
+    GameTools.UpdateItemIcon(DONATION_ITEM, this.itemIcon)
+    this.asker.send(RequestId.ALLIANCE_BOSS_GET_INFO, {}, ({ data }) => {
+      if (!data?.allianceBoss) return
+      this._data = data.allianceBoss
+      this._todayFree = data.todayFree
+      this.showRewards()
+      this.refresh()
+    })
+  }
+
+  onFMessage_AllianceMsgBossInfoChange({ data }: FMessage<'AllianceMsgBossInfoChange'>): boolean {
+    const before = this._data
+    if (!before || !data?.allianceBoss) return true
+    this._data = data.allianceBoss
+    if (this._data.level !== before.level) this.showRewards()
+    this.refresh()
+    return true
+  }
+
+  // ── drawing ──
+
+  private showRewards() {
+    const rewards = bossRewards(this._data!.level)
+    for (const [i, row] of this.rewardRows.entries()) row.show(rewards[i])
+  }
+
+  private refresh() {
+    const { level, exp, state, hp, x, y } = this._data!
+    const group = TABLE.getTableDataById('monster_group', BOSS_GROUP)
+    const full = fullHitPoints(level)
+    const needed = TABLE.getTableDataById('player_level', level + 1)?.boss_exp
+    if (group) this.nameLabel.text = LOCAL.getText(group.name)
+    if (full)
+      this.hpLabel.text = [state ? hp : full, full].map(n => GameTools.GetLargeNumberShow(n)).join('/')
+    this.levelLabel.text = levelText(level)
+    this.expBar.progress = needed ? GameTools.getFloatPercent(exp, needed) : 1
+    this.expLabel.text = `${exp}/${needed ?? exp}`
+    this.bottomNode.active = !state
+    this.summonedNode.active = Boolean(state)
+    this.positionText.text = state ? `<u>${LOCAL.getText('allianceMachine007')}: ${x}:${y}</u>` : ''
+    this.rankText.text = `<u>${LOCAL.getText('107269')}</u>`
+    this.timeLabel.text = GameTools.getSimpleTimeShow(group?.life_time ?? 0)
+    this.cpnUpdate1000MS()
+    this.showPrice()
+  }
+
+  private showPrice() {
+    this.freeNode.active = this._todayFree
+    this.itemNode.active = !this._todayFree
+  }
+
+  override cpnUpdate1000MS(): void {
+    if (this._data?.state)
+      this.timeLabel.text = GameTools.getSimpleTimeShow(this._data.endTime - DATA.ServerTime)
+  }
+
+  // ── buttons ──
+
+  onDonateBtnClick(): void {
+    if (!check(this._todayFree || DATA.UserData.getItemAmount(DONATION_ITEM) > 0, '102410')) return
+    this.asker.send(RequestId.ALLIANCE_BOSS_DONATE, {}, ({ data }) => {
+      if (!data) return
+      this._todayFree = false
+      this.showPrice()
+      UI.ShowRewardTips(data.reward)
+    })
+  }
+
+  onSetBtnClick(): void {
+    const { _data: boss, _tileInfo: tile } = this
+    if (!boss || !tile || !check(service('alliance').isHasPermission(MAY_SUMMON), 'allianceMachine012'))
+      return
+    if (check(boss.level >= FIRST_LEVEL, 'allianceMachine011'))
+      this.asker.send(RequestId.ALLIANCE_BOSS_SET, { x: tile.tileX, y: tile.tileY })
+  }
+
+  onPositionClick(): void {
+    if (!this._data?.state) return
+    const { x, y } = this._data
+    WorldMapMsgs.send('WorldMapSetTileView', { x, y, s: DATA.UserData.ServerId, mark: true })
+    this.close()
+  }
+
+  onRankClick(): void {
+    UI.OpenUI('AllianceMemberRankPopup', DATA.UserData.Alliance.Aid, BOSS_DAMAGE_TAB)
+  }
+}

@@ -1,0 +1,115 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { AllianceTerritoryBuildStatus } from '@/data/alliance'
+import type { Label, Node, ProgressBar, Sprite } from '@/engine'
+import { showStanding, tileChecks } from '@/features/world'
+import { EVENT } from '@/framework/events'
+import { RequestId } from '@/net'
+import { BaseUI, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+
+const { check } = tileChecks
+const [COINS, GOLD] = [1, 2] as const
+
+/** The coin donations that the player has left. */
+const allowance = () => DATA.UserData.getEnergy(GameDefine.EnergyType.ALLIANCE_BUILDING_DONATE_NUM)
+
+/** Donations of coins and gold to a building under construction. */
+export class AllianceBuildingPanel extends BaseUI {
+  LabTitle!: Label
+  BuildingIcon!: Sprite
+  LabWidth!: Label
+  Progress!: ProgressBar
+  LabProgress!: Label
+  LabBuildingNumAddValue!: Label
+  AllianceScoreNode!: Node
+  LabAllianceScoreAddValue!: Label
+  LabCoinTime!: Label
+  BtnCoinDonate!: Node
+  LabCoinCost!: Label
+  LabGoldCost!: Label
+
+  /** The building's id on the map, not its row. */
+  private BuildingId = 0
+  private readonly asker = new Asker(this)
+
+  private get TerritoryItemData() {
+    return DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this.BuildingId)
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.UpdateView, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.UpdateView, this)
+  }
+
+  override onShow(para: [buildingUid: number | string]): void {
+    super.onShow(para)
+    this.BuildingId = Number.parseInt(String(para[0]), 10)
+    this.UpdateView()
+    if (!this.TerritoryItemData) DATA.UserData.Alliance.territoryData.sendCmdGetTerritoryInfo()
+  }
+
+  override cpnUpdate1000MS(): void {
+    if (this.TerritoryItemData) this.UpdateRecoverTime()
+  }
+
+  UpdateView(): void {
+    const building = this.TerritoryItemData
+    if (!building) return
+    const { GetLargeNumberShow, getFloatPercent } = GameTools
+    const { CurBuildValue, MaxBuildValue } = building
+    this.LabTitle.text = building.Name
+    showStanding(this.BuildingIcon, building.Pic)
+    this.LabWidth.text = LOCAL.getText('league_build_003', building.TerritoryWidth, building.TerritoryHeight)
+    this.LabProgress.text = `${CurBuildValue}/${MaxBuildValue}`
+    this.Progress.progress = getFloatPercent(CurBuildValue, MaxBuildValue)
+    this.LabBuildingNumAddValue.text = GetLargeNumberShow(building.DonationValue)
+    this.AllianceScoreNode.active = building.DonationScore > 0
+    this.LabAllianceScoreAddValue.text = GetLargeNumberShow(building.DonationScore)
+    this.LabCoinCost.text = GetLargeNumberShow(building.CoinCost)
+    this.LabGoldCost.text = GetLargeNumberShow(building.GoldCost)
+    this.UpdateRecoverTime()
+  }
+
+  private UpdateRecoverTime() {
+    const { Point = 0, NextPointRecoverTime = 0 } = allowance() ?? {}
+    this.LabCoinTime.text =
+      Point > 0
+        ? LOCAL.getText('100392') + Point
+        : GameTools.getSimpleTimeShow(NextPointRecoverTime) + LOCAL.getText('102567')
+  }
+
+  onDonateCoinClick(): void {
+    const cost = this.TerritoryItemData?.CoinCost
+    if (!check(Number(allowance()?.Point) > 0, 'alliance_120524') || !cost) return
+    if (check(cost <= DATA.UserData.Resource.Coin, '100323')) this.sendDonateToServer(COINS, cost)
+  }
+
+  onDonateGoldClick(): void {
+    const cost = this.TerritoryItemData?.GoldCost
+    if (cost && check(cost <= DATA.UserData.Resource.Gold, '102054')) this.sendDonateToServer(GOLD, cost)
+  }
+
+  private sendDonateToServer(type: 1 | 2, cost: number) {
+    this.asker.send(RequestId.ALLIANCE_BUILDING_DONATE, { id: this.BuildingId, type }, ({ ok }) => {
+      if (!ok) return
+      if (type === COINS) GameTools.AddCoinCostExp(cost, this.BtnCoinDonate)
+      this.DonateSuccessCallBack()
+    })
+  }
+
+  private DonateSuccessCallBack() {
+    const building = this.TerritoryItemData
+    if (!building) return
+    const isFinished = building.State === AllianceTerritoryBuildStatus.CanGarrison
+    UI.ShowTips(LOCAL.getText(isFinished ? 'league_build_008' : 'league_build_002', building.Name))
+    if (isFinished) this.close()
+  }
+}

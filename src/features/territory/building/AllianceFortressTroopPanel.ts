@@ -1,0 +1,105 @@
+import type { BuildingDetail } from '#/protocol/territory'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { AllianceTerritoryBuildStatus } from '@/data/alliance'
+import { sameId } from '@/data/store'
+import type { Label, Node, ProgressBar, Sprite } from '@/engine'
+import { showStanding, type TileEntity } from '@/features/world'
+import { withService } from '@/framework/service'
+import { RequestId } from '@/net'
+import { BaseUI, CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+
+/** Seconds between the build value's maximum and the question whether the building is finished. */
+const ASK_AGAIN = 2
+
+/** One building of the alliance on the map: its construction, its armies, and its removal. */
+export class AllianceFortressTroopPanel extends BaseUI {
+  titleLabel!: Label
+  buildSpr!: Sprite
+  allianceLabel!: Label
+  buildValueLabel!: Label
+  buildValueBar!: ProgressBar
+  marchLabel!: Label
+  armyLabel!: Label
+  destroyBtn!: Node
+  addBtn!: Node
+
+  private _buildUid = 0
+  private tileInfo: TileEntity | undefined
+  private detail: BuildingDetail | undefined
+  private _curBuildValue = 0
+  private readonly asker = new Asker(this)
+  private readonly remover = new Asker(this)
+
+  private get building() {
+    return this.detail && DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(this.detail.buildId)
+  }
+
+  override onShow(para: [{ buildUid: number; tileInfo?: TileEntity }]): void {
+    super.onShow(para)
+    this._buildUid = para[0].buildUid
+    this.tileInfo = para[0].tileInfo
+    this.requestInfo()
+  }
+
+  private requestInfo() {
+    this.asker.send(RequestId.ALLIANCE_GET_A_BUILDING_INFO, { id: this._buildUid }, ({ data }) => {
+      if (data) this.refreshView(data)
+    })
+  }
+
+  private refreshView(detail: BuildingDetail) {
+    const { aid, tag, name, st, build, march } = detail
+    this.detail = detail
+    this.allianceLabel.text = `[${tag}]${name}`
+    this.destroyBtn.active = this.addBtn.active = sameId(aid, DATA.UserData.Alliance.Aid)
+    const { building } = this
+    if (!building) return
+    this.titleLabel.text = building.Name
+    showStanding(this.buildSpr, building.Pic)
+    this.marchLabel.text = `${march.cur_march}/${march.max_march}`
+    this.armyLabel.text = String(march.cur_army)
+    this.cpnUnscheduleAllCallbacks()
+    if (st === AllianceTerritoryBuildStatus.Building && march.cur_army > 0)
+      this.cpnSchedule(this, () => this.setBuildValueShow(this._curBuildValue + build.spd), 1)
+    this.setBuildValueShow(build.cur_def)
+  }
+
+  private setBuildValueShow(value: number) {
+    const { st, build } = this.detail!
+    this._curBuildValue = Math.min(Math.floor(value), build.max_def)
+    this.buildValueLabel.text = `${this._curBuildValue}/${build.max_def}`
+    this.buildValueBar.progress = GameTools.getFloatPercent(this._curBuildValue, build.max_def)
+    if (this._curBuildValue < build.max_def || st !== AllianceTerritoryBuildStatus.Building) return
+    this.cpnUnscheduleAllCallbacks()
+    this.cpnScheduleOnce(this, this.requestInfo, ASK_AGAIN)
+  }
+
+  /** Sends an army, which builds while the building is unfinished and then stays as its garrison. */
+  onClickAddBtn(): void {
+    const { building, tileInfo } = this
+    if (!building || !tileInfo) return
+    withService(
+      'marchToAllianceBuilding',
+      march => this.isLive() && march(building.Id, tileInfo, () => this.close()),
+    )
+  }
+
+  onClickDestroyBtn(): void {
+    const { building } = this
+    if (!building) return
+    if (!building.allows(DATA.UserData.Alliance.Rank)) return UI.ShowTips(LOCAL.getText('110110'))
+    CONFIRM.ShowView(
+      LOCAL.getText('alliance_120555'),
+      LOCAL.getText('102252'),
+      this,
+      this.sendCmdDestroyBuilding,
+    )
+  }
+
+  private sendCmdDestroyBuilding() {
+    this.remover.send(RequestId.ALLIANCE_REMOVE_A_BUILDING, { id: this._buildUid }, () => this.close())
+  }
+}

@@ -1,0 +1,46 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { AllianceTerritoryBuildType } from '@/data/alliance'
+import type { Toggle } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { BaseUI, UI } from '@/ui'
+import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
+import type { EntryList } from '@/ui/lists'
+import { AllianceFortressItem } from './AllianceFortressItem'
+
+/** The alliance's buildings as cards. Of its three tabs only that of the fortresses is open. */
+export class AllianceTerritoryMainPanel extends BaseUI {
+  fortressToggle!: Toggle
+  list!: EntryList
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.refreshView, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.refreshView, this)
+  }
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    this.refreshView()
+  }
+
+  refreshView(): void {
+    const { territoryData } = DATA.UserData.Alliance
+    const ids = territoryData.getTerritoryItemIdArrByType(AllianceTerritoryBuildType.Fortress)
+    this.list.show(ids, AllianceFortressItem, (card, id) => card.setData(id))
+  }
+
+  doLock(): void {
+    UI.ShowTips(LOCAL.getText('100349'))
+    this.fortressToggle.isChecked = true
+  }
+
+  onInfoClick(): void {
+    MessageInfoPanel.ShowView(LOCAL.getText('league_build_004'), LOCAL.getText('102643'))
+  }
+}

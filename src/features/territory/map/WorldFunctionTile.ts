@@ -1,0 +1,100 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { WorldMapEntityType } from '@/core/world'
+import { DATA } from '@/data'
+import { AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
+import { sameId } from '@/data/store'
+import type { Label, Node, ProgressBar } from '@/engine'
+import { isTileOf, type TileEntity, TilePopupUI } from '@/features/world'
+import { EVENT } from '@/framework/events'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { getAllianceTerritoryName } from './territoryName'
+
+/** From this rank on, a member may invite others to move to the building. */
+const OFFICER = 4
+/** The view of the member list that invites to move. */
+const MOVE_INVITATION = 2
+
+/** The popup of an alliance's building on the world map. */
+export class WorldFunctionTile extends TilePopupUI {
+  nameLabel!: Label
+  defenceLabel!: Label
+  defenceBar!: ProgressBar
+  scoutBtn!: Node
+  attackBtn!: Node
+  infoBtn!: Node
+  buildBtn!: Node
+  bossBtn!: Node
+  scienceBtn!: Node
+  inviteBtn!: Node
+
+  declare protected tileInfo: TileEntity<WorldMapEntityType.Territory>
+  private readonly asker = new Asker(this)
+
+  protected fill(): boolean {
+    if (!isTileOf(this.tileInfo, WorldMapEntityType.Territory)) return false
+    const { UserData } = DATA
+    const { Alliance } = UserData
+    const { id, aid, st } = this.tileInfo.extData
+    const isOwn = Alliance.isInAlliance() && sameId(aid, Alliance.Aid)
+    this.scoutBtn.active = this.attackBtn.active = !isOwn
+    this.infoBtn.active = isOwn
+    this.buildBtn.active = isOwn && st === Status.Building
+    this.bossBtn.active = this.scienceBtn.active = isOwn && st === Status.CanGarrison
+    this.inviteBtn.active =
+      isOwn && Number(Alliance.Rank) >= OFFICER && UserData.FunctionOn(GameDefine.FunctionKey.LeagueMove)
+    this.nameLabel.text = getAllianceTerritoryName(this.tileInfo.extData)
+    this.place()
+    this.asker.send(RequestId.ALLIANCE_GET_A_BUILDING_INFO_SIMPLE, { id }, ({ data }) => {
+      if (!data) return
+      this.defenceLabel.text = [data.cur_def, data.max_def]
+        .map(n => GameTools.GetLargeNumberShow(n))
+        .join('/')
+      this.defenceBar.progress = GameTools.getFloatPercent(data.cur_def, data.max_def)
+    })
+    EVENT.emit('HideTerritoryName', String(this.tileInfo.id))
+    return true
+  }
+
+  /** The building's name comes back however the popup is closed. */
+  override cpnDisable(): void {
+    super.cpnDisable()
+    if (this.tileInfo) EVENT.emit('ShowTerritoryName', String(this.tileInfo.id))
+  }
+
+  onScoutClick(): void {
+    UI.ShowTips(LOCAL.getText('100349'))
+  }
+
+  onAttackClick(): void {
+    this.onScoutClick()
+  }
+
+  onInfoClick(): void {
+    const { tileInfo } = this
+    UI.OpenUI('AllianceFortressTroopPanel', { buildUid: tileInfo.extData.id, tileInfo })
+    this.close()
+  }
+
+  onBuildClick(): void {
+    UI.OpenUI('AllianceBuildingPanel', this.tileInfo.extData.id)
+    this.close()
+  }
+
+  onBossBtnClick(): void {
+    UI.OpenUI('AllianceBossPopup', this.tileInfo)
+    this.close()
+  }
+
+  onAllianceScienceBtnClick(): void {
+    UI.OpenUI('AllianceSciencePanel')
+    this.close()
+  }
+
+  onApplyClick(): void {
+    UI.OpenUI('AllianceMemberPopup', DATA.UserData.Alliance.Aid, MOVE_INVITATION, this.tileInfo.extData.id)
+  }
+}
