@@ -56,8 +56,7 @@ export default {
     favoriteAnswers,
     marchAnswers,
     {
-      // The map has no alliance land, no sites and no air drop.
-      GET_TERRITORY_INFO: () => ({ infos: [] }),
+      // The map has no sites and no air drop.
       GET_WORLD_SITE_DATA: () => ({ worldWonders: [] }),
       GET_AIRDROP_INFO: () => ({}),
     },

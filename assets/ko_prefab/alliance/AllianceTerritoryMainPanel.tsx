@@ -130,7 +130,7 @@ function Card(): Node {
       <Box name="locked" ref={locked} {...FILL}>
         <Picture of="lock" size={48} left={16} top={14} />
         <Title text="alliance_120548" size={24} width={170} x={-164} bottom={18} />
-        <Picture name="detailNode" ref={detail} of="kit/tooltip" {...WORDS} height={164} top={56}>
+        <Picture name="detailNode" ref={detail} of="kit/frame_navy" {...WORDS} height={164} top={56}>
           <Title text="alliance_120551" color="news" size={20} left={16} width={280} top={10} align="left" />
           {conditions.map((line, slot) => (
             <Title ref={line} size={20} left={16} width={280} top={40 + 28 * slot} align="left" />

@@ -6,6 +6,7 @@ import { seconds } from '../../core/time'
 import { must } from '../../home/things'
 import { progressOf } from '../../player/progress'
 import { useOrBuy } from '../../shop/useOrBuy'
+import { isForeignLand } from '../../territory/land'
 import { worldOf } from '../World'
 import { cityOf } from './City'
 import { moveCity, OPEN_LEVEL, ROOM, settle } from './settling'
@@ -31,6 +32,7 @@ export const cityAnswers = {
     world.unfold({ ...place, ...ROOM })
     const staysPut = city.x === place.x && city.y === place.y
     if (staysPut || !world.tiles.isFree(place, city.area, city)) throw new Refusal(TAKEN)
+    if (isForeignLand(player, place)) throw new Refusal('league_move_007')
     useOrBuy(player, params.itemId, KIND.cityMove, params.isPurchase === 1)
     world.marches.turnBackFrom(city)
     moveCity(world, player, place)

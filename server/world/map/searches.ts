@@ -1,6 +1,7 @@
 import resource from '#/content/tables/world/resource'
 import { allianceOf } from '../../alliance/Alliance'
 import type { Answers } from '../../core/Feature'
+import { fortressesOf } from '../../territory/land'
 import { cityOf } from '../cities/City'
 import { worldOf } from '../World'
 import { findMine, findMonster } from '../wilds/finding'
@@ -32,6 +33,7 @@ export const searchAnswers = {
     const { leader, members } = alliance
     const others = [...members.keys()].filter(member => member !== player && member !== leader)
     const member = others.flatMap(one => cityOf(one).place ?? [])
-    return { my, alliance: { leader: cityOf(leader).place, member, building: [] } }
+    const building = fortressesOf(alliance).map(({ x, y }) => ({ x, y }))
+    return { my, alliance: { leader: cityOf(leader).place, member, building } }
   },
 } satisfies Answers

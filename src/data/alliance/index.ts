@@ -11,7 +11,6 @@ export { AllianceScienceItemData, AllianceScienceItemStatus } from './records/Al
 export type { AllianceShopItemData } from './records/AllianceShopItemData'
 export {
   AllianceTerritoryBuildStatus,
-  AllianceTerritoryBuildType,
   type AllianceTerritoryItemData,
 } from './records/AllianceTerritoryItemData'
 export type * from './records/rallies'

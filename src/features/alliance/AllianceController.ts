@@ -112,7 +112,7 @@ export class AllianceController {
 
   getTerritoryInfo(): void {
     const { Alliance } = DATA.UserData
-    if (Alliance.isInAlliance()) Object(Alliance.territoryData).sendCmdGetTerritoryInfo?.()
+    if (Alliance.isInAlliance()) Alliance.territoryData.sendCmdGetTerritoryInfo()
   }
 
   getIconPathByIdx(index: number): string {

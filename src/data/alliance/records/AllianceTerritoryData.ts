@@ -6,7 +6,8 @@ import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
 import { eachEntry } from '../../store'
-import { type AllianceTerritoryBuildType, AllianceTerritoryItemData } from './AllianceTerritoryItemData'
+import type { AllianceTerritoryBuildType } from '../AllianceCommon'
+import { AllianceTerritoryItemData } from './AllianceTerritoryItemData'
 
 /** What the alliance has built on the world map, or could: one record for each row of the table. */
 export class AllianceTerritoryData {

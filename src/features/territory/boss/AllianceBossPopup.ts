@@ -3,6 +3,7 @@ import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import { AllianceAuthorityType } from '@/data/alliance'
 import type { Label, Node, ProgressBar, RichText, Sprite } from '@/engine'
 import { type TileEntity, tileChecks, WorldMapMsgs } from '@/features/world'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
@@ -17,8 +18,6 @@ const { check } = tileChecks
 
 /** What a donation costs after the day's free one. */
 const DONATION_ITEM = 3200001
-/** The row of "league_rank". */
-const MAY_SUMMON = 22
 const BOSS_DAMAGE_TAB = 2
 
 /** The alliance's boss: members raise its level by donations, and an officer summons it to the fortress. */
@@ -130,7 +129,11 @@ export class AllianceBossPopup extends BaseUI {
 
   onSetBtnClick(): void {
     const { _data: boss, _tileInfo: tile } = this
-    if (!boss || !tile || !check(service('alliance').isHasPermission(MAY_SUMMON), 'allianceMachine012'))
+    if (
+      !boss ||
+      !tile ||
+      !check(service('alliance').isHasPermission(AllianceAuthorityType.SetBoss), 'allianceMachine012')
+    )
       return
     if (check(boss.level >= FIRST_LEVEL, 'allianceMachine011'))
       this.asker.send(RequestId.ALLIANCE_BOSS_SET, { x: tile.tileX, y: tile.tileY })

@@ -42,6 +42,9 @@ export class AllianceFortressTroopPanel extends BaseUI {
     this._buildUid = para[0].buildUid
     this.tileInfo = para[0].tileInfo
     this.requestInfo()
+    // A player who has joined the alliance while on the map has no records of its buildings yet.
+    const { territoryData } = DATA.UserData.Alliance
+    if (!territoryData.getTerritoryItemDataByUid(this._buildUid)) territoryData.sendCmdGetTerritoryInfo()
   }
 
   private requestInfo() {

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
-import { AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
+import { OFFICER_RANK, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
 import { isTileOf, type TileEntity, TilePopupUI } from '@/features/world'
@@ -13,8 +13,6 @@ import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { getAllianceTerritoryName } from './territoryName'
 
-/** From this rank on, a member may invite others to move to the building. */
-const OFFICER = 4
 /** The view of the member list that invites to move. */
 const MOVE_INVITATION = 2
 
@@ -45,7 +43,7 @@ export class WorldFunctionTile extends TilePopupUI {
     this.buildBtn.active = isOwn && st === Status.Building
     this.bossBtn.active = this.scienceBtn.active = isOwn && st === Status.CanGarrison
     this.inviteBtn.active =
-      isOwn && Number(Alliance.Rank) >= OFFICER && UserData.FunctionOn(GameDefine.FunctionKey.LeagueMove)
+      isOwn && Number(Alliance.Rank) >= OFFICER_RANK && UserData.FunctionOn(GameDefine.FunctionKey.LeagueMove)
     this.nameLabel.text = getAllianceTerritoryName(this.tileInfo.extData)
     this.place()
     this.asker.send(RequestId.ALLIANCE_GET_A_BUILDING_INFO_SIMPLE, { id }, ({ data }) => {

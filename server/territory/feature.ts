@@ -1,0 +1,37 @@
+import { GameDefine } from '@/core/const'
+import { allAlliances } from '../alliance/readyMade'
+import type { Feature } from '../core/Feature'
+import { worldOf } from '../world/World'
+import { AllianceBoss, bossOf } from './AllianceBoss'
+import { bossAnswers } from './bossAnswers'
+import { bossAttack } from './bossAttack'
+import { buildingAnswers } from './buildingAnswers'
+import { Fortress } from './Fortress'
+import { garrison } from './garrison'
+import { fortressesOf } from './land'
+import { furnishTerritory } from './readyMade'
+
+const { MarchType } = GameDefine
+
+export default {
+  alliance: {
+    furnish: furnishTerritory,
+    left({ server }, player) {
+      for (const march of worldOf(server).marches.of(player))
+        if (march.target instanceof Fortress || march.target instanceof AllianceBoss) march.goHome()
+    },
+    dissolved(alliance) {
+      for (const fortress of fortressesOf(alliance)) fortress.remove()
+      bossOf(alliance).summoned?.leave()
+    },
+    changed(alliance) {
+      for (const fortress of fortressesOf(alliance)) worldOf(alliance.server).tiles.put(fortress)
+    },
+  },
+  world: {
+    // The neighbours' alliances bring their fortresses with them.
+    populate: ({ server }) => allAlliances(server),
+    errands: { [MarchType.ALLIANCE_BUILDING]: garrison, [MarchType.ALLIANCE_BOSS]: bossAttack },
+  },
+  answers: [buildingAnswers, bossAnswers],
+} satisfies Feature

@@ -1,0 +1,38 @@
+import { type TerritoryPoint, WorldMapEntityType } from '@/core/world'
+import { DATA } from '@/data'
+import { point, screen } from '@/engine'
+import { type TileEntity, WMM } from '@/features/world'
+import { UI } from '@/ui'
+
+const records = () => DATA.UserData.Alliance.territoryData
+
+/** Waits for the alliance's buildings, and gives the tile of its first fortress. */
+const withFortress =
+  (open: (tile: TileEntity, id: number) => void, changes: Partial<TerritoryPoint> = {}) =>
+  () =>
+    records().sendCmdGetTerritoryInfo(() => {
+      const { Uid: id, State: st, WorldMapPos: place } = records().getTerritoryItemDataById(1)!
+      const b = { id, st, bid: 1, aid: DATA.UserData.Alliance.Aid, a_tag: 'TIN', ...changes }
+      WMM.updateTileInfo(
+        { k: WMM.SelfServerId, id: 1, ...place, pointType: WorldMapEntityType.Territory, b },
+        true,
+      )
+      open(WMM.getTileInfoByCoord(place.x, place.y)!, id)
+    })
+
+const popup = (tile: TileEntity) =>
+  UI.OpenUI('WorldFunctionTile', tile, point(screen.visible.width / 2, screen.visible.height / 2 - 100))
+
+export default {
+  'Alliance territory': withFortress(() => UI.OpenUI('AllianceTerritoryMainPanel')),
+  'Our fortress': withFortress(popup),
+  'Their fortress': withFortress(popup, { aid: 7, a_tag: 'ANC', st: 2 }),
+  'Inside a fortress': withFortress((tileInfo, buildUid) =>
+    UI.OpenUI('AllianceFortressTroopPanel', { buildUid, tileInfo }),
+  ),
+  'Donate to a fortress': withFortress((_, id) => {
+    records().getTerritoryItemDataById(1)!.CurBuildValue = 130
+    UI.OpenUI('AllianceBuildingPanel', id)
+  }),
+  'Alliance boss': withFortress(tile => UI.OpenUI('AllianceBossPopup', tile)),
+}
