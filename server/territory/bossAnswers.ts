@@ -55,7 +55,7 @@ export const bossAnswers = {
     world.unfold({ ...params, ...SURROUNDINGS })
     boss.summonFrom = nextDay()
     // The search begins below the fortress, where it doesn't hide the boss.
-    const place = firstAround({ x: fortress.x, y: fortress.y + 4 }, tile => world.wilds.hasRoom(tile))
+    const place = firstAround({ x: fortress.x, y: fortress.y + 6 }, tile => world.wilds.hasRoom(tile))
     new AllianceBoss(alliance, place).appear()
     return {}
   },

@@ -2,10 +2,9 @@ import type { BuildingEntry } from '#/protocol/territory'
 import { AllianceTerritoryBuildStatus as Status } from '@/data/alliance/records/AllianceTerritoryItemData'
 import type { Alliance } from '../alliance/Alliance'
 import { powerOf } from '../alliance/info'
+import { allianceSciencesOf } from '../allianceScience/sciences'
 import { progressOf } from '../player/progress'
 import type { BuildingRow } from './Fortress'
-
-const scienceLevelsOf = (_: Alliance) => 10
 
 /** The entry of a building that the alliance has not placed: locked, or ready to be built. */
 export function unplacedEntry(alliance: Alliance, row: BuildingRow): BuildingEntry {
@@ -15,7 +14,7 @@ export function unplacedEntry(alliance: Alliance, row: BuildingRow): BuildingEnt
   const have = [
     players.length,
     powerOf(alliance),
-    scienceLevelsOf(alliance),
+    [...allianceSciencesOf(alliance).values()].reduce((sum, { lv }) => sum + lv, 0),
     players.filter(member => progressOf(member).level >= level).length,
   ]
   if (needs.every((need, i) => have[i]! >= need)) return { id: row.id, st: Status.CanBuild, uuid: 0 }

@@ -75,7 +75,7 @@ function Card(): Node {
     on(AllianceFortressItem, 'onClickGoToWorldBtn'),
   ]
   return (
-    <Picture name="card" of="kit/row" width={544} height={240}>
+    <Picture name="card" of="kit/row" width={544} height={268}>
       <AllianceFortressItem
         titleLabel={title}
         buildSpr={picture}
@@ -93,7 +93,7 @@ function Card(): Node {
         conditionLabels={conditions}
       />
       <Button clickEvents={[create, jump]} pressedScale={0.98} />
-      <FortressOnLawn pictureRef={picture} x={-164} y={-38} scale={0.64} />
+      <FortressOnLawn pictureRef={picture} x={-164} y={-44} scale={0.68} />
       <Name ref={title} size={28} {...LEFT} top={16} />
       <Quiet ref={land} {...LEFT} top={54} />
       <TextButton
@@ -105,11 +105,11 @@ function Card(): Node {
         bottom={44}
         onClick={create}
       />
-      <Box ref={value} {...WORDS} height={60} top={96}>
+      <Box ref={value} {...WORDS} height={60} top={108}>
         <Quiet text="alliance_120546" left={0} top={0} width={310} align="left" />
         <Progress ref={bar} textRef={valueText} onPaper={true} width={310} bottom={0} />
       </Box>
-      <Line ref={time} left={WORDS.left} anchorX={0} height={44} top={106}>
+      <Line ref={time} left={WORDS.left} anchorX={0} height={44} top={118}>
         <Picture of="hammer" size={44} />
         <Snug text="100288" color="quiet" width={140} />
         <Snug ref={timeText} color="plain" size={26} width={120} />
@@ -130,10 +130,10 @@ function Card(): Node {
       <Box name="locked" ref={locked} {...FILL}>
         <Picture of="lock" size={48} left={16} top={14} />
         <Title text="alliance_120548" size={24} width={170} x={-164} bottom={18} />
-        <Picture name="detailNode" ref={detail} of="kit/frame_navy" {...WORDS} height={164} top={56}>
+        <Picture name="detailNode" ref={detail} of="kit/frame_navy" {...WORDS} height={176} top={64}>
           <Title text="alliance_120551" color="news" size={20} left={16} width={280} top={10} align="left" />
           {conditions.map((line, slot) => (
-            <Title ref={line} size={20} left={16} width={280} top={40 + 28 * slot} align="left" />
+            <Title ref={line} size={20} left={16} width={280} top={44 + 29 * slot} align="left" />
           ))}
         </Picture>
       </Box>

@@ -3,7 +3,7 @@ import { table } from '../Table'
 
 const FORTRESSES = [
   { build_value: 200, side: 10, members: 0, sciences: 0, strong: '' },
-  { build_value: 1000, side: 14, members: 5, sciences: 10, strong: '' },
+  { build_value: 1000, side: 14, members: 5, sciences: 5, strong: '' },
   { build_value: 5000, side: 18, members: 10, sciences: 30, strong: '5,10' },
 ]
 

@@ -13,6 +13,7 @@ const GOODS = [
   { item_id: ITEM.allianceMove, buy_limit: 1 },
   { item_id: ITEM.enhancementBox, buy_limit: 5 },
   { item_id: ITEM.peaceShield, buy_limit: 1 },
+  { item_id: ITEM.bossDonation, buy_limit: 10 },
 ]
 
 /** Goods for honour, at twice their price in gold: a day's twenty donations bring 200. */

@@ -11,6 +11,7 @@ export const ENERGY = [10, 50, 100]
  * Shops, draws and offers take their prices from here.
  */
 export const PRICE: Readonly<Record<number, number>> = {
+  [ITEM.bossDonation]: 10,
   [ITEM.recruit]: 30,
   [ITEM.recruitAdvanced]: 150,
   [ITEM.recruitSuper]: 200,

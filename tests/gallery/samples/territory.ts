@@ -2,15 +2,27 @@ import { type TerritoryPoint, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { point, screen } from '@/engine'
 import { type TileEntity, WMM } from '@/features/world'
+import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 
 const records = () => DATA.UserData.Alliance.territoryData
+
+/** A player without an alliance joins the recommended one, which owns a fortress. */
+function loadBuildings(done: () => void) {
+  if (DATA.UserData.Alliance.isInAlliance()) return records().sendCmdGetTerritoryInfo(done)
+  NET.send(RequestId.ALLIANCE_GET_RECOMMEND, {}, ({ data }) =>
+    NET.send(RequestId.ALLIANCE_APPLY, { allianceId: data!.aid! }, ({ data }) => {
+      DATA.UserData.UpdateAllianceInfo(data?.allianceInfo)
+      records().sendCmdGetTerritoryInfo(done)
+    }),
+  )
+}
 
 /** Waits for the alliance's buildings, and gives the tile of its first fortress. */
 const withFortress =
   (open: (tile: TileEntity, id: number) => void, changes: Partial<TerritoryPoint> = {}) =>
   () =>
-    records().sendCmdGetTerritoryInfo(() => {
+    loadBuildings(() => {
       const { Uid: id, State: st, WorldMapPos: place } = records().getTerritoryItemDataById(1)!
       const b = { id, st, bid: 1, aid: DATA.UserData.Alliance.Aid, a_tag: 'TIN', ...changes }
       WMM.updateTileInfo(

@@ -24,6 +24,7 @@ export class BuildingPlacement implements MapLayer {
   onFMessage_AddWorldItem({ data: buildId }: FMessage<'AddWorldItem'>): boolean {
     if (this.AddingItem || !buildId) return true
     const { scene } = this
+    scene.marker?.hide()
     const node = instantiate(FWSAssertCaches.getPrefab(MARKER)!)
     scene.worldNode.uiNode.addChild(node)
     this.AddingItem = node.getComponent(WorldAddingItem)!

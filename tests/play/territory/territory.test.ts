@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { type Coord, footprint, MarchState, tileAt, tileCentre } from '@/core/world'
+import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+
+async function openList(game: Game) {
+  game.client.service('ui').OpenUI('AllianceTerritoryMainPanel')
+  await game.wait(1)
+}
+
+const fortress = (game: Game, id: number) =>
+  game.client.DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(id)!
+
+/** The names and colours of the lines around the land of the building at a place. */
+function border(game: Game, { x, y }: Coord): string[] {
+  const centre = tileCentre({ x, y: y - 1 })
+  const land = game.client.screen
+    .find('world/area')!
+    .children.find(one => one.x === centre.x && one.y === centre.y)
+  return [...new Set(land?.children.map(({ name, color }) => `${name} ${color.r > 128 ? 'red' : 'blue'}`))]
+}
+
+/** The top tile of the nearest four on which a fortress may stand. */
+function freePlace(game: Game): Coord {
+  const { service, DATA } = game.client
+  const home = DATA.UserData.WorldCoord
+  const isFree = ({ x, y }: Coord) =>
+    service('worldMapModel').checkIsPlainTile(x, y) && !service('worldTerritory').getAllianceDataByPoint(x, y)
+  const away = ({ x, y }: Coord) => Math.hypot(x - home.x, y - home.y)
+  return footprint({ x: home.x, y: home.y + 14 }, 15 ** 2)
+    .filter(({ x, y }) => footprint({ x, y: y + 2 }, 4).every(isFree))
+    .sort((a, b) => away(a) - away(b))[0]!
+}
+
+test('a fortress is placed, seen by an outsider, built up and removed', { timeout: 120_000 }, async () => {
+  const game = await play({ player: 'rich' })
+  const { service, DATA, screen } = game.client
+  const ben = await game.join({ account: 'ben', player: 'finished' })
+  await enterWorld(ben)
+  await enterWorld(game)
+
+  await openList(game)
+  await taps(game, 'Super mine')
+  expect(game.screenTexts()).toEqual(
+    expect.arrayContaining(['Not open yet', 'Small fortress', 'Science levels: 30']),
+  )
+  await taps(game, 'Ready to build')
+
+  // The marker begins on the player's own city, and follows the finger while the map stays still.
+  await taps(game, 'BtnSure')
+  expect(game.screenTexts()).toContain('It doesn’t fit here')
+  const top = freePlace(game)
+  const marker = screen.find('prefabAddingItem')!
+  const [from, to] = [marker.position, tileCentre(top)]
+  const view = game.text('coordinate')
+  game.drag('prefabAddingItem/1', 1.3 * (to.x - from.x), 1.3 * (to.y - from.y))
+  await game.wait(1)
+  expect([tileAt(marker.position), game.text('coordinate')]).toEqual([top, view])
+  service('worldMap').showTile(top)
+  await game.wait(1)
+  await taps(game, 'BtnSure')
+  const place = { x: top.x, y: top.y + 2 }
+  expect(fortress(game, 2).WorldMapPos).toEqual(place)
+  expect(border(game, place)).toEqual(['around blue', 'anime blue'])
+
+  // A donation whose answer is lost is paid once.
+  await taps(game, 'Donate', 'AllianceBuildingPanel/coins')
+  const gold = DATA.UserData.Resource.Gold
+  game.server.faults.loseAnswer('ALLIANCE_BUILDING_DONATE')
+  await taps(game, 'AllianceBuildingPanel/gold')
+  await game.wait(15)
+  expect(game.text('AllianceBuildingPanel')).toMatch(/ 20\/1000 .* 19 /)
+  expect(DATA.UserData.Resource.Gold).toBe(gold - fortress(game, 2).GoldCost)
+  await taps(game, 'AllianceBuildingPanel/close')
+
+  await tapTile(ben, place)
+  expect(border(ben, place)).toEqual(['around red'])
+  expect(ben.text('WorldFunctionTile')).toBe('[TIN]Fortress(under construction) 20/1.00K Scout Attack')
+
+  // The build value rises only once an army has arrived.
+  await tapTile(game, place)
+  await taps(game, 'details/tank')
+  await game.wait(2)
+  expect(game.text('buildValue')).toBe('20/1000')
+  await taps(game, 'send')
+  await sendArmy(game)
+  const march = service('worldMarches').ownMarches[0]!
+  for (let waited = 0; waited < 60 && march.marchState !== MarchState.GARRISON; waited++) await game.wait(1)
+  await tapTile(game, place)
+  await taps(game, 'details/tank')
+  const shown = Number.parseInt(game.text('buildValue'), 10)
+  await game.wait(3)
+  expect(game.text('buildValue')).toBe(`${shown + 3}/1000`)
+
+  await taps(game, 'remove', 'ConfirmPanel/sure')
+  expect([isOpen(game, 'AllianceFortressTroopPanel'), march.marchState]).toEqual([
+    false,
+    MarchState.RETURNING,
+  ])
+  expect([border(game, place), border(ben, place), fortress(game, 2).Uid]).toEqual([[], [], 0])
+})
+
+test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 60_000 }, async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  await openList(game)
+  await taps(game, 'coordinates', 'WorldMap', 'boss/horn')
+  expect(game.text('AllianceBossPopup')).toContain('Free today')
+  await taps(game, 'donate')
+  expect(game.text('AllianceBossPopup')).not.toContain('Free today')
+  expect(game.text('AllianceBossPopup/exp')).toBe('25/65')
+
+  await taps(game, 'summon')
+  const [x, y] = game.text('position').match(/\d+/g)!.map(Number) as [number, number]
+  const endTime = game.client.DATA.ServerTime + 60
+  game.push('PUSH_ALLIANCE_BOSS', { allianceBoss: { level: 10, exp: 25, state: 1, hp: 777, x, y, endTime } })
+  await game.wait(0.5)
+  expect(game.text('AllianceBossPopup')).toContain(' 777/')
+  await taps(game, 'position')
+  expect(game.text('coordinate')).toBe(`X:${x} Y:${y}`)
+  expect(game.client.service('worldMapModel').getTileInfoByCoord(x, y)?.node).toBeDefined()
+})
