@@ -33,7 +33,7 @@ interface PlateLook extends Holding {
 export const Plate = ({ textRef, of = 'world/name_plate', size = 16, ...place }: PlateLook): Node => (
   <Picture {...place} of={of}>
     <Layout paddingLeft={12} paddingRight={12} fitWidth={true} />
-    <Snug ref={textRef} size={size} width={240} y={1} />
+    <Snug ref={textRef} size={size} width={340} y={1} />
   </Picture>
 )
 

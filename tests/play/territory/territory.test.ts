@@ -92,7 +92,7 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await game.wait(3)
   expect(game.text('buildValue')).toBe(`${shown + 3}/1000`)
 
-  await taps(game, 'remove', 'ConfirmPanel/sure')
+  await taps(game, 'remove', 'ConfirmPanel/button_yes')
   expect([isOpen(game, 'AllianceFortressTroopPanel'), march.marchState]).toEqual([
     false,
     MarchState.RETURNING,
