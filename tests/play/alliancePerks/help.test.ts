@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest'
+import { experienceAt } from '#/content/tables/curves'
+import { type Game, play } from '#/tests/play'
+import { press } from '../bag/holding'
+import { bringMember, visit } from './visit'
+
+const requestsOf = (game: Game) => game.client.DATA.UserData.Alliance.AllianceHelpList
+
+test('the player asks, a neighbour helps, and the strip on the main screen leads to the coins', async () => {
+  const game = await play({ player: 'rich' })
+  const { Alliance, Resource } = game.client.DATA.UserData
+  await visit(game, 'Help')
+  await press(game, 'ask', 'waiting')
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Requests today (1/5)', 'Wait for an ally to help you']))
+  game.client.service('ui').CloseAllUI()
+  await game.wait(21)
+
+  const coins = Resource.Coin + Alliance.SelfHelpData!.Num
+  expect(game.text('helpStrip')).toContain(Alliance.HelperInfo!.getDisplayName())
+  await press(game, 'helpStrip', 'claim')
+  expect([Resource.Coin, game.text('ask')]).toEqual([coins, 'Ask'])
+  expect(game.screenTexts()).not.toContain('Sent you coins')
+})
+
+test('a member helps: asked about higher levels until he says no more, and paying once on a lost line', async () => {
+  const leader = await play({ player: 'rich' })
+  const game = await bringMember(leader)
+  const { Resource } = game.client.DATA.UserData
+  game.onServer.earn(game.player, { coin: 1e7 })
+  await visit(game, 'Help')
+  const [first, second] = requestsOf(game)
+  for (const request of [first!, second!]) request.PlayerInfo.update({ level: game.client.DATA.UserData.Level + 4 }, true)
+  const [coins, honour] = [Resource.Coin, Resource.Honor]
+
+  game.server.faults.refuse('ALLIANCE_HELP_MEMBER', '100323')
+  await press(game, 'request/help', 'ConfirmPanel/checkbox', 'button_yes')
+  expect([requestsOf(game)[0], Resource.Coin]).toEqual([first, coins])
+
+  game.server.faults.stall('ALLIANCE_HELP_MEMBER', 2)
+  await press(game, 'request/help', 'request/help')
+  await game.wait(2)
+  expect(game.screenTexts()).toContain(`You helped ${first!.PlayerInfo.getDisplayName()}`)
+  game.server.faults.loseAnswer('ALLIANCE_HELP_MEMBER')
+  await press(game, 'request/help')
+  await game.wait(20)
+  expect([Resource.Coin, Resource.Honor]).toEqual([coins - first!.Num - second!.Num, honour + 40])
+  expect(game.text('honourToday/progress')).toBe('40/100')
+
+  // His own request reaches the leader, who sees it at once.
+  await visit(leader, 'Help')
+  await press(game, 'ask')
+  expect(requestsOf(leader).at(-1)!.Uid).toBe(game.player.uid)
+})
+
+test('the gift for newcomers shows at its level, and taking it leads into an alliance', async () => {
+  const game = await play({ player: 'new' })
+  const ui = game.client.service('ui')
+  expect(game.screenTexts()).not.toContain('An ally')
+  game.onServer.gainExperience(game.player, experienceAt(5))
+  for (let level = 0; level < 6; level++) {
+    await game.wait(1)
+    ui.CloseAllUI()
+  }
+  await press(game, 'giftStrip', 'claim')
+  await game.wait(2)
+  await press(game, 'prefabRewardPanel/ordinary')
+  expect(game.client.DATA.UserData.Alliance.isInAlliance()).toBe(true)
+  expect(game.screenTexts()).not.toContain('An ally')
+})
