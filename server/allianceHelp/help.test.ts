@@ -20,11 +20,20 @@ function twoMembers() {
   join(alliance, recruit.player)
   return { leader, recruit, alliance }
 }
-const help = ({ ask }: ReturnType<typeof rawLine>, helpedUid: number) => ask('ALLIANCE_HELP_MEMBER', { helpedUid, ...COINS })
+const help = ({ ask }: ReturnType<typeof rawLine>, helpedUid: number) =>
+  ask('ALLIANCE_HELP_MEMBER', { helpedUid, ...COINS })
 
-test.each(['ALLIANCE_GET_HELPLIST', 'ALLIANCE_HELP_APPLY', 'ALLIANCE_HELP_MEMBER', 'ALLIANCE_HELP_RECEIVE', 'ALLIANCE_SHOP', 'ALLIANCE_BUYSHOP'] as const)(
-  '%s is refused to a stranger',
-  name => expect(rawLine().ask(name, { ...COINS, helpedUid: 1, shopId: 1, amount: 1 })).toBe('You are not in an alliance'),
+test.each([
+  'ALLIANCE_GET_HELPLIST',
+  'ALLIANCE_HELP_APPLY',
+  'ALLIANCE_HELP_MEMBER',
+  'ALLIANCE_HELP_RECEIVE',
+  'ALLIANCE_SHOP',
+  'ALLIANCE_BUYSHOP',
+] as const)('%s is refused to a stranger', name =>
+  expect(rawLine().ask(name, { ...COINS, helpedUid: 1, shopId: 1, amount: 1 })).toBe(
+    'You are not in an alliance',
+  ),
 )
 
 test('coins pass from helper to asker once, within the limits of the day', () => {
@@ -33,7 +42,9 @@ test('coins pass from helper to asker once, within the limits of the day', () =>
   const [coins, honour] = [giver.coin + taker.coin, giver.honor]
   for (let i = 0; i < 5; i++) {
     recruit.ask('ALLIANCE_HELP_APPLY', COINS)
-    expect([recruit.ask('ALLIANCE_HELP_APPLY', COINS), recruit.ask('ALLIANCE_HELP_RECEIVE', COINS)]).toEqual(Array(2).fill('Wait for an ally to help you'))
+    expect([recruit.ask('ALLIANCE_HELP_APPLY', COINS), recruit.ask('ALLIANCE_HELP_RECEIVE', COINS)]).toEqual(
+      Array(2).fill('Wait for an ally to help you'),
+    )
     expect(help(recruit, recruit.player.uid)).toMatch('no longer open')
     expect(help(leader, recruit.player.uid)).toEqual({ alHelpCoinDailyHonor: 20 * (i + 1) })
     expect(help(leader, recruit.player.uid)).toMatch('no longer open')
@@ -45,7 +56,7 @@ test('coins pass from helper to asker once, within the limits of the day', () =>
   help(leader, leader.ask('ALLIANCE_GET_HELPLIST').coinHelps[0].uid)
   expect(giver.honor).toBe(honour + 100)
 
-  clock.advance(86_400_000)
+  clock.advance(86_400)
   expect(recruit.told('PUSH_ALLIANCE_HELP_DATA')).toMatchObject([{ todayRequestCount: 0 }])
 })
 
@@ -57,7 +68,7 @@ test('nobody helps far above his level, and a request ends when its asker leaves
   recruit.ask('ALLIANCE_HELP_APPLY', COINS)
   leave(alliance, recruit.player)
   expect(leader.told('PUSH_ALLIANCE_HELP_REMOVE')).toMatchObject([{ uid: recruit.player.uid }])
-  clock.advance(60_000)
+  clock.advance(60)
   join(alliance, recruit.player)
   expect(recruit.ask('ALLIANCE_GET_HELPLIST').selfCoinHelp.requestHelp).toBeUndefined()
 })

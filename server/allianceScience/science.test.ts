@@ -52,7 +52,10 @@ test('donations keep to their prices and limits, which begin anew each day', () 
   const { resources } = meansOf(player)
   expect(donate(TRAINING)).toMatch('has changed')
   const coinDonations = Array.from({ length: 21 }, () => donate(PURSES))
-  expect(coinDonations.slice(-2)).toMatchObject([{ addExp: 10, addPoint: 10 }, { addExp: 1, addPoint: 0 }])
+  expect(coinDonations.slice(-2)).toMatchObject([
+    { addExp: 10, addPoint: 10 },
+    { addExp: 1, addPoint: 0 },
+  ])
 
   const { gold, honor } = resources
   const goldDonations = Array.from({ length: 21 }, () => donate(PURSES, 2))
@@ -62,7 +65,7 @@ test('donations keep to their prices and limits, which begin anew each day', () 
   expect(donate(PURSES, 2)).toBeTypeOf('string')
   expect(ask('ALLIANCE_SCIENCE_INFO')).toEqual({ alDiamondDonateNum: 21, alDonateDailyHonor: 400 })
 
-  clock.advance(1000 * DAY)
+  clock.advance(DAY)
   expect(told('PUSH_ALLIANCE_DIAMOND_DONATE_NUM')).toEqual([{ alDiamondDonateNum: 0, alDonateDailyHonor: 0 }])
 })
 
@@ -71,8 +74,11 @@ test('a ready-made officer raises a full science, whose bonus lasts as long as t
   const bonus = () => buffsOf(player).find(({ id }) => id === COIN_GATHERING_BUFF)?.val ?? 0
   const before = bonus()
   expect([donate(COIN_GATHERING), donate(COIN_GATHERING), donate(COIN_GATHERING)][2]).toMatch('is full')
-  clock.advance(1000 * (20 + 600))
-  expect(told('PUSH_ALLIANCE_SCIENCEDATA').map(({ scs }) => scs[0])).toMatchObject([{ status: 1 }, { lv: 2, exp: 0 }])
+  clock.advance(20 + 600)
+  expect(told('PUSH_ALLIANCE_SCIENCEDATA').map(({ scs }) => scs[0])).toMatchObject([
+    { status: 1 },
+    { lv: 2, exp: 0 },
+  ])
   expect(told('PUSH_BUFF')).toEqual([{ id: COIN_GATHERING_BUFF, val: before + 100 }])
   leave(alliance, player)
   expect(bonus()).toBe(before - 100)
@@ -86,6 +92,6 @@ test('a level that gold has finished is not finished again by its timer', () => 
     expect(ask(name, { scienceId: COIN_GATHERING })).toBeTypeOf('object')
     expect(ask(name, { scienceId: COIN_GATHERING })).toMatch('has changed')
   }
-  clock.advance(1000 * 600)
+  clock.advance(600)
   expect(science.lv).toBe(2)
 })

@@ -9,7 +9,7 @@ import { UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { HELPER } from './Helper'
 
-const TOO_DEAR = Color.fromHex('ff6a5a')
+const TOO_DEAR = Color.fromHex('d92f2f')
 
 /** One request for coins. The player's own has no button. */
 export class AllianceHelpItem extends ComponentBase {

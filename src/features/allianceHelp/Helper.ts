@@ -28,12 +28,12 @@ function hasEarnedEnough(): boolean {
 class Helper {
   /** Ask before helping a member of a higher level. The player can switch it off for this run. */
   private ShowOverLevelTips = true
-  /** The ids of the requests whose help waits for its answer. */
-  private readonly sending = new Set<string>()
+  /** Locks all rows: a push may move another request under the finger before the answer is there. */
+  private isSending = false
 
   help(help: AllianceHelpData, button: Node): void {
     const [ownLevel, { level }] = [DATA.UserData.Level, help.PlayerInfo]
-    if (this.sending.has(help.Id)) return
+    if (this.isSending) return
     if (!canPay(help)) return tell('100323')
     if (isTooHighToHelp(level, ownLevel)) return tell('league_ui_006')
     const from = toWorld(button, point())
@@ -63,10 +63,12 @@ class Helper {
     const { Alliance } = DATA.UserData
     const honor = hasEarnedEnough() ? 0 : help.Honor
     const params = { helpedUid: String(help.Uid), type: help.Type, qid: help.Qid }
-    this.sending.add(help.Id)
+    this.isSending = true
     NET.send(RequestId.ALLIANCE_HELP_MEMBER, params, ({ data, status, wasShown }) => {
-      this.sending.delete(help.Id)
-      if (!data) return wasShown || status === NO_ANSWER ? undefined : tell('110098')
+      this.isSending = false
+      // The connection reports a worded refusal and a lost line itself.
+      if (!data && !wasShown && status !== NO_ANSWER) tell('110098')
+      if (!data) return
       UI.ShowTips(LOCAL.getText('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085'))))
       findService('resFly')?.FlyFromPos(from, { honor }, 1, 0, null, null, UI.flyLayer)
       Alliance.UpdateAllianceHelpHonorCount(data.alHelpCoinDailyHonor ?? Alliance.AllianceHelpHonorCount)

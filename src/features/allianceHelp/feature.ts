@@ -1,3 +1,4 @@
+import { SceneName } from '@/boot/scenes'
 import { EventId } from '@/core/const'
 import { provideLazily, service } from '@/framework/service'
 import { type Described, describePanels, panel } from '@/ui/panels'
@@ -25,6 +26,8 @@ addToMainScreen({
     slot: 'quest',
     order: 10,
     prefab: 'alliance/AllianceWelfareComponent',
+    // On the world map the small map stands there.
+    scene: SceneName.HOME,
     hiddenInTutorial: true,
     when: () => service('alliance').haveAllianceHelp() || service('alliance').haveAllianceFakeGift(),
     events: [EventId.AllianceHelpUpdate, EventId.AllianceFakeGiftUpdate],

@@ -11,7 +11,9 @@ test('the player asks, a neighbour helps, and the strip on the main screen leads
   const { Alliance, Resource } = game.client.DATA.UserData
   await visit(game, 'Help')
   await press(game, 'ask', 'waiting')
-  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Requests today (1/5)', 'Wait for an ally to help you']))
+  expect(game.screenTexts()).toEqual(
+    expect.arrayContaining(['Requests today (1/5)', 'Wait for an ally to help you']),
+  )
   game.client.service('ui').CloseAllUI()
   await game.wait(21)
 
@@ -28,13 +30,15 @@ test('a member helps: asked about higher levels until he says no more, and payin
   const { Resource } = game.client.DATA.UserData
   game.onServer.earn(game.player, { coin: 1e7 })
   await visit(game, 'Help')
-  const [first, second] = requestsOf(game)
-  for (const request of [first!, second!]) request.PlayerInfo.update({ level: game.client.DATA.UserData.Level + 4 }, true)
+  // A name finds the last of the rows.
+  const [first, second] = requestsOf(game).toReversed()
+  for (const request of [first!, second!])
+    request.PlayerInfo.update({ level: game.client.DATA.UserData.Level + 4 }, true)
   const [coins, honour] = [Resource.Coin, Resource.Honor]
 
   game.server.faults.refuse('ALLIANCE_HELP_MEMBER', '100323')
   await press(game, 'request/help', 'ConfirmPanel/checkbox', 'button_yes')
-  expect([requestsOf(game)[0], Resource.Coin]).toEqual([first, coins])
+  expect([requestsOf(game).at(-1), Resource.Coin]).toEqual([first, coins])
 
   game.server.faults.stall('ALLIANCE_HELP_MEMBER', 2)
   await press(game, 'request/help', 'request/help')

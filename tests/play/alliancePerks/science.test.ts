@@ -21,9 +21,13 @@ test('a member fills a science, the leader raises it, and both gain its bonus', 
   member.tap('donateCoins')
   await member.wait(0.2)
   await press(member, 'donateCoins')
-  expect(member.screenTexts()).toEqual(expect.arrayContaining(['Science +10, honour +10', '390/400', 'Donations left: 19']))
+  expect(member.screenTexts()).toEqual(
+    expect.arrayContaining(['Science +10, honour +10', '390/400', 'Donations left: 19']),
+  )
   await press(member, 'donateGold')
-  expect([member.text('donateGold/price'), member.text('honourToday/progress'), user.Resource.Honor]).toEqual(['20', '20/400', honour + 20])
+  expect([member.text('donateGold/price'), member.text('honourToday/progress'), user.Resource.Honor]).toEqual(
+    ['20', '20/400', honour + 20],
+  )
   expect(member.text(POPUP)).not.toMatch(/Upgrade|Recommend/)
 
   await press(leader, 'upgrade')

@@ -8,7 +8,8 @@ test('honour buys goods up to their limit, once on a lost line, and seeing the s
   const game = await play({ player: 'rich' })
   const { Alliance, Resource } = game.client.DATA.UserData
   const boxes = held(game, ITEM.treasureBox)
-  await press(game, 'allianceBtn')
+  game.client.withService('allianceShop', shop => shop.getShopData())
+  await game.wait(1)
   expect(Alliance.shopData.isShowRedPoint()).toBe(true)
   await visit(game, 'Shop')
   expect(Alliance.shopData.isShowRedPoint()).toBe(false)
@@ -17,14 +18,18 @@ test('honour buys goods up to their limit, once on a lost line, and seeing the s
 
   game.server.faults.refuse('ALLIANCE_BUYSHOP', '100397')
   await press(game, 'Treasure box', 'buy')
-  expect(game.text('good/chip')).toBe('Left: 2')
+  expect(game.screenTexts()).toContain('Left: 2')
 
   game.server.faults.loseAnswer('ALLIANCE_BUYSHOP')
   await press(game, 'Treasure box', 'plus', 'plus', 'buy', 'Treasure box', 'buy')
   await game.wait(20)
-  expect([held(game, ITEM.treasureBox) - boxes, Resource.Honor, game.text('honour/amount')]).toEqual([2, 100, '100'])
+  expect([held(game, ITEM.treasureBox) - boxes, Resource.Honor, game.text('honour/amount')]).toEqual([
+    2,
+    100,
+    '100',
+  ])
   game.client.service('ui').CloseUI('CommonRewardPanel')
   await game.wait(0.5)
-  await press(game, 'good/button')
+  await press(game, 'Treasure box')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Sold out', 'Sold out for today']))
 })

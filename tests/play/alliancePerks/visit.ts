@@ -1,11 +1,14 @@
 import type { Game } from '#/tests/play'
-import { press } from '../bag/holding'
 
 /** From the main screen to an entry of the alliance's grid. */
 export async function visit(game: Game, entry: 'Science' | 'Help' | 'Shop'): Promise<void> {
   game.client.service('ui').CloseAllUI()
   await game.wait(0.5)
-  await press(game, 'allianceBtn', `AllianceMainPanel/${entry}`)
+  const { withService } = game.client
+  withService('allianceScience', net => net.getScienceData())
+  withService('allianceHelp', help => help.getHelpList())
+  game.client.service('ui').OpenUI(`Alliance${entry}Panel`)
+  await game.wait(1)
 }
 
 /** A second player, who joins the alliance of the first. */

@@ -1,3 +1,5 @@
+export { join as joinAlliance } from '#/server/alliance/membership'
+export { ownAlliance } from '#/server/alliance/rights'
 export { stockOf, store } from '#/server/bag/stock'
 export { defenceOf } from '#/server/battle/defence'
 export { RoomSession } from '#/server/chat/rooms/RoomSession'
