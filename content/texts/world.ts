@@ -65,7 +65,7 @@ export default texts({
     '招待状なしでやって来た。',
     'Пришёл без приглашения.',
   ],
-  monster_name7: ['同盟首领', '同盟首領', 'Alliance boss', '同盟ボス', 'Босс союза'],
+  monster_name7: ['同盟首领', '同盟首領', 'Alliance boss', '同盟ボス', 'Босс альянса'],
   monster_desc7: [
     '整个同盟一起上！',
     '整個同盟一起上！',

@@ -16,6 +16,7 @@ const { MarchType } = GameDefine
 export default {
   alliance: {
     furnish: furnishTerritory,
+    placeOfBuilding: (alliance, buildId) => fortressesOf(alliance).find(({ id }) => id === buildId),
     left({ server }, player) {
       for (const march of worldOf(server).marches.of(player))
         if (march.target instanceof Fortress || march.target instanceof AllianceBoss) march.goHome()
