@@ -14,8 +14,6 @@ import {
 } from './core'
 import type { ServerMarch } from './marches'
 
-type Site = Loose & { pointId: number }
-
 /** A square of an alliance's land. */
 export interface TerritorySquare extends Position {
   /** In tiles. */
@@ -78,15 +76,12 @@ export const requests = describeRequests({
   MOVE_CITY_POSITION: request({ ...itemOrGold, ...position }).reply<Position>(),
   /** The reply says where the city is built up again. */
   WORLD_DESSTORYED_CONFIRM: request().reply<{ point?: Position }>(),
-  GET_WORLD_SITE_DATA: request().reply<{ worldWonders?: Site[] }>(),
   GET_AIRDROP_INFO: request().reply<Loose>(),
 })
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
-    WORLD_POINT_MARCH_PUSH: { pointId: number; defenseMarchList?: Loose[] | string }
-
     PUSH_TILEINFO: { pointInfos: MapPoint[] }
     /** `t` 2 removes the squares; any other value adds or changes them. */
     PUSH_TERRITORY_INFO: { t?: number; infos?: TerritorySquare[] }
@@ -98,11 +93,6 @@ declare module './index' {
     PUSH_FIND_REFUGEECAMP: Partial<Position>
     PUSH_ITEM_GET_MONSTER: Partial<Position>
 
-    WORLD_SITE_PUSH: Site
-    WORLD_SITES_PUSH: { worldWonders?: Site[] }
-    PUSH_THRONE_INFO: Loose
-    PUSH_THRONE_KING_GIFT: Loose
-    PUSH_THRONE_TOWER_ATTACK: Loose
     PUSH_AIRDROP_AIRPLANE: Loose
     PUSH_AIRDROP_DROP_CHANGE: Loose
   }

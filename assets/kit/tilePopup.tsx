@@ -38,6 +38,7 @@ export const TileCard = ({ children, ...place }: Holding): Node => (
 
 interface Tools {
   onShare: Handler
+  /** Without it there is no key for the favourites. */
   favoriteRef?: AnyRef
   /** Further keys, which stand first. */
   children?: unknown
@@ -48,13 +49,13 @@ export const TileTools = ({ onShare, favoriteRef, children }: Tools): Node => (
   <Line name="tools" anchorX={1} right={14} top={-30} height={56} gap={16}>
     {children}
     <IconButton name="share" icon="share" color="cream" onClick={onShare} />
-    <IconButton
+    {favoriteRef && <IconButton
       name="favorite"
       ref={favoriteRef}
       icon="heart"
       color="cream"
       onClick={on(TilePopupUI, 'onFavoriteBtnClick')}
-    />
+    />}
   </Line>
 )
 

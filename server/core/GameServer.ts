@@ -2,7 +2,7 @@ import { host } from '@/engine'
 import type { ClientFrame, PushName } from '@/net/ids'
 import { AnswerMemory } from './AnswerMemory'
 import { Faults } from './Faults'
-import { type Call, type Feature, StatusRefusal } from './Feature'
+import { type Call, type Feature, type Push, StatusRefusal } from './Feature'
 import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
 import { byRequest, checkParams } from './requests'
 import { type Line, Session } from './Session'
@@ -62,6 +62,15 @@ export class GameServer extends Slices {
 
   sessionOf(player: Player): Session | undefined {
     return this.sessions.get(player)
+  }
+
+  get online(): Player[] {
+    return [...this.sessions.keys()]
+  }
+
+  /** Sends a push to every player who is online. */
+  readonly broadcast: Push = (name, data) => {
+    for (const player of this.online) player.push(name, data)
   }
 
   login(session: Session, frame: ClientFrame): unknown {

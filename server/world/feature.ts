@@ -56,8 +56,7 @@ export default {
     favoriteAnswers,
     marchAnswers,
     {
-      // The map has no sites and no air drop.
-      GET_WORLD_SITE_DATA: () => ({ worldWonders: [] }),
+      // The map has no air drop.
       GET_AIRDROP_INFO: () => ({}),
     },
   ],

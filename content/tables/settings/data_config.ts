@@ -109,7 +109,7 @@ const VALUES: Record<number, number | string> = {
   15002: list(12, 18, 21), // its hours, UTC+8
   15010: list(50, 100, 200), // more attacks
   28006: 200, // renaming the throne's city
-  28010: 600, // a tower's shot
+  28010: 60, // a tower's shot
 
   // The air drop. The plane's pictures fit only this order of corners: down, left, up, right.
   28201: list('356,412', '356,612', '156,612', '156,412'),

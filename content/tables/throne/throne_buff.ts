@@ -1,7 +1,7 @@
 import { int, key, picture } from '../columns'
 import { table } from '../Table'
 
-const BOUGHT = 1
+export const BOUGHT = 1
 const LISTED = 2
 
 /** Bonuses for the whole kingdom. */

@@ -18,7 +18,12 @@ export const throneItems: Item[] = GIFTS.map(({ id }) =>
     para1: String(rewardOf(id)),
   }),
 )
-export const throneRewards: Reward[] = GIFTS.map(({ id, gold }) => gift(rewardOf(id), { gold }))
+/** The reward that every player may take once in a reign. */
+export const KINGS_GIFT = rewardOf(0)
+export const throneRewards: Reward[] = [
+  gift(KINGS_GIFT, { gold: 5 }),
+  ...GIFTS.map(({ id, gold }) => gift(rewardOf(id), { gold })),
+]
 
 /** What the king hands out in a reign. */
 export default table(

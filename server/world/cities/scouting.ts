@@ -4,6 +4,7 @@ import { NBattleReportType, NBattleResult } from '@/core/const/battle'
 import { scouted } from '../../battle/fight'
 import type { Force } from '../../battle/forces'
 import { type Answers, type Call, Refusal } from '../../core/Feature'
+import type { Player } from '../../core/Player'
 import { must } from '../../home/things'
 import { mailScouted, mailScouting } from '../../mail/reports'
 import { useEnergy } from '../../player/energy'
@@ -22,14 +23,20 @@ const NOBODY = 'scout_nobody'
 const TOO_EARLY = 'scout_too_early'
 
 /** What a scout finds on a tile. */
-interface Sight {
+export interface Sight {
   forces: Force[]
+  /** Whose tile it is, where the first force doesn't say so. */
+  holder?: Player
+  /** In place of the usual ones. */
+  energy?: number
+  fightType?: NBattleReportType
   loot?: Reward
   shieldTime?: number
 }
 
 /** Any tile can be scouted on which armies stay. */
 function sightOf(world: World, tile: Tile): Sight {
+  if (tile.sight) return tile.sight()
   if (!(tile instanceof City)) return { forces: world.marches.stayingAt(tile).map(({ force }) => force) }
   return {
     forces: defendersOf(world, tile),
@@ -45,25 +52,25 @@ function scout(
   must(cityOf(player).place)
   const world = worldOf(server)
   const tile = world.tiles.at(point)
-  const { forces, loot, shieldTime }: Sight = tile ? sightOf(world, tile) : { forces: [] }
-  const holder = forces[0]?.player
-  if (!holder) throw new Refusal(NOBODY)
-  if (areAllied(player, holder)) throw new Refusal(ALLIED)
+  const sight: Sight = tile ? sightOf(world, tile) : { forces: [] }
+  const { forces, loot, shieldTime, holder = forces[0]?.player, energy = ENERGY } = sight
+  if (forces.length === 0) throw new Refusal(NOBODY)
+  if (holder && areAllied(player, holder)) throw new Refusal(ALLIED)
   if (isAdvanced) {
     if (progressOf(player).level < ADVANCED.level) throw new Refusal(TOO_EARLY, ADVANCED.level)
     pay(player, { gold: ADVANCED.gold })
   } else {
     if (shieldTime) throw new Refusal(SHIELDED)
-    useEnergy(player, ENERGY)
+    useEnergy(player, energy)
   }
   const battle = {
     ver: 1,
-    fightType: tile instanceof City ? NBattleReportType.PvP : NBattleReportType.PvR,
+    fightType: sight.fightType ?? (tile instanceof City ? NBattleReportType.PvP : NBattleReportType.PvR),
     result: NBattleResult.AttackerWon,
     attacker: scouted([]),
     defender: scouted(forces),
   }
-  mailScouted(holder, player, { battle, pointStr: point })
+  if (holder) mailScouted(holder, player, { battle, pointStr: point })
   return { mailId: mailScouting(player, { battle, pointStr: point, reward: loot, shieldTime }).mailId }
 }
 

@@ -3,6 +3,7 @@ import type { Position } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { footprint, type MapPoint, pointIdOf } from '@/core/world'
 import type { Player } from '../../core/Player'
+import type { Sight } from '../cities/scouting'
 import { isInside, SERVER_ID } from './places'
 import type { Box, Viewers } from './Viewers'
 
@@ -13,6 +14,8 @@ export interface Tile extends Position {
   readonly area?: 1 | 4 | 9
   /** The kind's own part of the point record, such as `{ m: … }`. */
   describe(viewer: Player): Partial<MapPoint>
+  /** What a scout finds, where that isn't just the armies that stay on it. */
+  sight?(): Sight
 }
 
 export const pointOf = (tile: Tile, viewer: Player): MapPoint => ({

@@ -8,6 +8,8 @@ export interface Terms {
   energy?: number
   /** The player who is attacked. He is warned, and the attacker's shield falls. */
   victim?: Player
+  /** The player's shield falls although nobody is warned. */
+  endsShield?: boolean
   /** The target's table row, as the march record names it. */
   itemId?: number
 }

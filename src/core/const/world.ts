@@ -74,3 +74,16 @@ export enum ThroneType {
   Turret = 3,
   Tower = 4,
 }
+
+/** The rows of "throne_title" that come with rights. */
+export enum ThroneTitle {
+  None = -1,
+  King = 1,
+  Chancellor = 2,
+}
+/** These titles give other titles and gifts, and buy buffs. */
+export const THRONE_RULERS: readonly number[] = [ThroneTitle.King, ThroneTitle.Chancellor]
+
+/** Chinese characters, Latin letters and digits. */
+export const KINGDOM_NAME = /^[\u4e00-\u9fa5A-Za-z0-9]+$/
+export const KINGDOM_NOTICE_LENGTH = 160

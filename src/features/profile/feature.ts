@@ -1,3 +1,4 @@
+import type { ChangeNameType } from '@/core/const/profile'
 import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import type { CustomerServicePanel } from './consent/CustomerServicePanel'
@@ -9,7 +10,7 @@ provide('userAuthor', () => consentGate)
 const panels = describePanels({
   CastleFacePopup: 'ui/CastleFacePopup',
   MyAppRewardPanel: 'ui/MyAppRewardPanel',
-  ChangeNamePanel: 'ui/ChangeNamePanel',
+  ChangeNamePanel: panel<[type?: ChangeNameType]>('ui/ChangeNamePanel'),
   DevSwitchPanel: 'ui/prefabDevSwitch',
   UserSettingPanel: 'ui/UserSettingPanel',
   ChooseServerPanel: 'ui/ChooseServerPanel',

@@ -1,22 +1,28 @@
-import { extendWorldMap, type TilePanel } from '@/features/world'
+import { extendWorldMap } from '@/features/world'
+import { provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+import type { ThroneGiftPopup } from './gifts/ThroneGiftPopup'
+import type { ThroneGiftRecordPopup } from './gifts/ThroneGiftRecordPopup'
+import type { ThroneGetBuffPopup } from './kingdom/ThroneGetBuffPopup'
+import type { ThroneOfficialInfoPopup } from './officials/ThroneOfficialInfoPopup'
+import type { ThroneOfficialPopup } from './officials/ThroneOfficialPopup'
+import type { WorldThronePopup } from './war/WorldThronePopup'
 
 extendWorldMap(() => import('./map/onMap'))
+provideLazily('attackThrone', () => import('./ThroneController'), code => code.THRONE.doAttack)
 
 const panels = describePanels({
-  ThroneOfficialPopup: panel<[uid?: number, profile?: { nickname: string; avatarurl: string }]>(
-    '__subpack/throne/ThroneOfficialPopup',
-  ),
-  ThroneOfficialInfoPopup: '__subpack/throne/ThroneOfficialInfoPopup',
+  ThroneOfficialPopup: panel<ThroneOfficialPopup>('__subpack/throne/ThroneOfficialPopup'),
+  ThroneOfficialInfoPopup: panel<ThroneOfficialInfoPopup>('__subpack/throne/ThroneOfficialInfoPopup'),
   ThroneRankPopup: '__subpack/throne/ThroneRankPopup',
-  ThroneGiftPopup: panel<[uid?: number]>('__subpack/throne/ThroneGiftPopup'),
-  ThroneGiftRecordPopup: '__subpack/throne/ThroneGiftRecordPopup',
+  ThroneGiftPopup: panel<ThroneGiftPopup>('__subpack/throne/ThroneGiftPopup'),
+  ThroneGiftRecordPopup: panel<ThroneGiftRecordPopup>('__subpack/throne/ThroneGiftRecordPopup'),
   ThroneManagePopup: '__subpack/throne/ThroneManagePopup',
   ThroneBuffListPopup: '__subpack/throne/ThroneBuffListPopup',
-  ThroneGetBuffPopup: '__subpack/throne/ThroneGetBuffPopup',
+  ThroneGetBuffPopup: panel<ThroneGetBuffPopup>('__subpack/throne/ThroneGetBuffPopup'),
   ThronePastKingsPopup: '__subpack/throne/ThronePastKingsPopup',
   ThroneHelpPopup: '__subpack/throne/ThroneHelpPopup',
-  WorldThronePopup: panel<[...TilePanel, throneId?: number]>({
+  WorldThronePopup: panel<WorldThronePopup>({
     prefab: '__subpack/throne/WorldThronePopup',
     openAnime: OpenAnime.GrowFast,
   }),

@@ -1,17 +1,15 @@
-import type { Point } from '@/engine'
 import { extendWorldMap } from '@/features/world'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+import type { WorldSiteDetailPanel } from './garrison/WorldSiteDetailPanel'
+import type { WorldSitePanel } from './popup/WorldSitePanel'
+import type { WorldSiteSettingPanel } from './popup/WorldSiteSettingPanel'
 
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  WorldSiteDetailPanel: 'world/WorldSiteDetailPanel',
-  WorldSiteHistoryPanel: 'world/WorldSiteHistoryPanel',
-  WorldSiteSettingPanel: '__subpack/WorldSiteSettingPanel',
-  WorldSitePanel: panel<[siteId: number, anchor?: Point, districtId?: number]>({
-    prefab: '__subpack/WorldSitePanel',
-    openAnime: OpenAnime.GrowFast,
-  }),
+  WorldSiteDetailPanel: panel<WorldSiteDetailPanel>('world/WorldSiteDetailPanel'),
+  WorldSiteSettingPanel: panel<WorldSiteSettingPanel>('__subpack/WorldSiteSettingPanel'),
+  WorldSitePanel: panel<WorldSitePanel>({ prefab: '__subpack/WorldSitePanel', openAnime: OpenAnime.GrowFast }),
 })
 
 declare module '@/ui/panels' {

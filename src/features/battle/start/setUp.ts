@@ -37,7 +37,8 @@ export function setUp(
   const offered = Armys.filter(unit =>
     type === BattleType.Protect_Select_solider ? unit.Normal : unit.CanBattle,
   )
-  if (offered.length === 0) {
+  // The screen for the throne also opens without units.
+  if (offered.length === 0 && type !== BattleType.Throne) {
     UI.ShowTips(LOCAL.getText(noUnits))
     return false
   }

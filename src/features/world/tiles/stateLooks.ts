@@ -20,3 +20,7 @@ export function showState(state: WorldSiteState, label: Label, sprite: Sprite): 
   label.node.color = color
   UpdateSpriteFrame(icon, sprite)
 }
+
+/** Empty for an unknown state. */
+export const getWorldSiteStateText = (state?: WorldSiteState): string =>
+  state !== undefined && state in STATE_LOOKS ? LOCAL.getText(STATE_LOOKS[state].text) : ''

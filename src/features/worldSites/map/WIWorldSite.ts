@@ -15,8 +15,8 @@ import {
 } from '@/engine'
 import { LabelBlock, showStanding, showState, type TileEntity } from '@/features/world'
 import { hear, hearing, hearNoMore } from '@/framework/events'
+import { ALL_SITES, pictureOf } from '../sites'
 
-const ALL_SITES = -1
 const FLOAT = { pixels: 25, seconds: 1.5 }
 
 const HEARS = hearing<WIWorldSite>({ WorldSite_Update: 'WorldSiteUpdate', WorldWonderUpdate: 'redraw' })
@@ -65,7 +65,7 @@ export class WIWorldSite extends LabelBlock {
     const site = DATA.UserData.getWorldSitgeById(siteId)
     const state: WorldSiteState = site?.State ?? WorldSiteState.CLOSE
     const owner = site?.Owner.Name ?? ''
-    if (site?.DistrictData) showStanding(this.Icon, `image/world_unit2/${site.DistrictData.model}`)
+    if (site?.DistrictData) showStanding(this.Icon, pictureOf(site))
     if (site) this.ShieldNode.active = state !== WorldSiteState.FIGHT
     this.LabName.text = site?.SiteUserName ?? ''
     this.LabOwner.node.active = owner !== ''

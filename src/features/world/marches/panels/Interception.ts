@@ -4,12 +4,11 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
-import { BattleType } from '@/data/battle'
 import { delay, fadeIn, fadeOut, repeatForever, runAction, sequence } from '@/engine'
-import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
+import { AirDropMarchIntercept } from '../airDropMarches'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
 import type { WorldMarchDetailInfoComponent } from './WorldMarchDetailInfoComponent'
@@ -48,9 +47,7 @@ export class Interception {
     if (!MARCHES.march.has(marchId)) return
     if (this.verdict === MarchAttackState.NotNow) return UI.ShowTips(LOCAL.getText('deploy_016'))
     if (this.verdict === MarchAttackState.Refused) return UI.ShowTips(LOCAL.getText('deploy_028'))
-    withService('battle', battle =>
-      battle.start(BattleType.AIR_DROP_Intercept, {}, { targetPos: { x: 0, y: 0 }, marchId }),
-    )
+    AirDropMarchIntercept(marchId)
   }
 
   /** The loot and the time left take turns in one place. */

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { THRONE_RULERS } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
@@ -28,8 +29,6 @@ const { check, checkSwitch } = checks
 const ENERGY_SHARES = [0, 27 / 85, 57 / 85, 1]
 /** Rows of "data_config". */
 const SUPER_SCOUT = { gold: 10007, level: 10008 }
-/** The titles that appoint officials and hand out the king's gifts. */
-const RULERS = [1, 2]
 /** The height of the strip with the throne's buttons. */
 export const KING_STRIP = 60
 
@@ -246,6 +245,6 @@ const checkAttackEnergy = () => checks.checkEnergy(DATA.UserData.getAttackCostEn
 function mayHonour(uid: number): boolean {
   const { ThroneData: throne, UID } = DATA.UserData
   return (
-    RULERS.includes(throne.Title) && throne.IsFight === 0 && !sameId(uid, throne.KingUid) && !sameId(uid, UID)
+    THRONE_RULERS.includes(throne.Title) && throne.IsFight === 0 && !sameId(uid, throne.KingUid) && !sameId(uid, UID)
   )
 }

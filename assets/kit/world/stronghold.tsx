@@ -1,0 +1,78 @@
+// The popup of a world site, the throne or a tower. Its class extends `StrongholdPopup`.
+import { Button, Label, Node, on, type Ref, ref, Sprite } from '@/engine'
+import { WorldPosJumper } from '@/ui/labels/WorldPosJumper'
+import { Avatar } from '@/ui/widgets/Avatar'
+import { AllianceBadge } from '../allianceBadge'
+import type { Holding } from '../Box'
+import { type Handler, TextButton } from '../buttons'
+import { Inset } from '../frames'
+import { Line } from '../lines'
+import { Picture } from '../pictures'
+import { PlayerHead } from '../playerHead'
+import { Body, COLORS, Name, Quiet, Snug, Value } from '../texts'
+import { TileCard } from '../tilePopup'
+
+export const STRONGHOLD_HEIGHT = 410
+/** Of the row of buttons. */
+export const ACTIONS_Y = -134
+
+/** The references that both popups bind. */
+export const strongholdParts = () => ({
+  closeNode: ref(Node),
+  SiteIcon: ref(Sprite),
+  LabSiteName: ref(Label),
+  LabSitePos: ref(Label),
+  LabState: ref(Label),
+  LabTime: ref(Label),
+  TimeNode: ref(Node),
+  LabOwner: ref(Label),
+  OwnerIcon: ref(Avatar),
+  LabAllianceName: ref(Label),
+  AllianceIcon: ref(Sprite),
+  SelfNode: ref(Node),
+  OtherNode: ref(Node),
+  BtnJump: ref(Node),
+  idleNode: ref(Node),
+})
+
+/** Coordinates that lead to their tile. */
+export const PlaceLink = ({ label, ...place }: Holding & { label: Ref<Label> }): Node => (
+  <Value name="place" ref={label} size={20} width={128} height={40} color={COLORS.good} {...place}>
+    <WorldPosJumper />
+    <Button clickEvents={[on(WorldPosJumper, 'onClick')]} />
+  </Value>
+)
+
+interface Card extends Holding {
+  parts: ReturnType<typeof strongholdParts>
+  /** The size of the picture, whose box may be wider than what it shows. */
+  picture: { width: number; height: number; y: number }
+  /** Why there is nothing to do: a text id. */
+  idle: string
+  onJump: Handler
+}
+
+/** Picture, name, state and occupier. The children add the buttons, and a line of their own at y = 72. */
+export const StrongholdCard = ({ parts, picture, idle, onJump, children }: Card): Node => (
+  <TileCard height={STRONGHOLD_HEIGHT}>
+    <Picture ref={parts.SiteIcon} name="picture" x={-160} {...picture} />
+    <PlaceLink label={parts.LabSitePos} x={-160} y={56} />
+    <Name ref={parts.LabSiteName} size={29} width={300} x={-84} y={152} align="left" />
+    <Line anchorX={0} x={-84} y={114} gap={10}>
+      <Snug ref={parts.LabState} color="plain" size={22} width={120} />
+      <Line ref={parts.TimeNode} gap={4}>
+        <Picture of="clock" size={28} />
+        <Snug ref={parts.LabTime} color="plain" size={22} width={120} />
+      </Line>
+    </Line>
+    <Inset width={436} height={92} y={-16}>
+      <PlayerHead ref={parts.OwnerIcon} width={76} x={-170} />
+      <Name ref={parts.LabOwner} width={250} x={-120} y={14} align="left" />
+      <Quiet ref={parts.LabAllianceName} width={250} x={-120} y={-16} align="left" />
+      <AllianceBadge ref={parts.AllianceIcon} size={68} x={174} />
+    </Inset>
+    <Body ref={parts.idleNode} text={idle} color="quiet" width={400} height={90} y={ACTIONS_Y} active={false} />
+    <TextButton ref={parts.BtnJump} name="BtnJump" text="102385" icon="pin" width={240} y={ACTIONS_Y} onClick={onJump} />
+    {children}
+  </TileCard>
+)

@@ -1,0 +1,37 @@
+import { Body, Box, FILL, Line, Name, Paper, Picture, Ribbon, TextButton, Timer, Value } from '#/assets/kit'
+import { PlayerHead } from '#/assets/kit/playerHead'
+import { TileAction } from '#/assets/kit/tilePopup'
+import { Label, Node, on, prefab, ref } from '@/engine'
+import { ActivityThroneComponent as Card } from '@/features/throne/war/ActivityThroneComponent'
+import { Avatar } from '@/ui/widgets/Avatar'
+
+/** Fills its parent, which should be 540 × 760 at least. */
+export default prefab(() => {
+  const [state, time, name, head, king] = [ref(Label), ref(Label), ref(Label), ref(Avatar), ref(Node)]
+  return (
+    <Paper name="prefabActivityThrone" {...FILL}>
+      <Card state={state} time={time} nodePeace={king} playerIcon={head} playerName={name} />
+      <Ribbon text="kingdom_001" color="violet" width={400} y={340} />
+      <Picture of="world/throne" size={330} y={190} />
+      <Line y={40} gap={20}>
+        <Value ref={state} size={28} width={260} align="right" />
+        <Timer textRef={time} />
+      </Line>
+      <Box y={-62}>
+        <Body text="kingdom_help_002" width={480} height={110} />
+        <Picture ref={king} name="nodePeace" of="kit/row_gold" width={500} height={120}>
+          <PlayerHead ref={head} left={18} y={3} />
+          <Name text="kingdom_title_001" size={29} width={260} left={128} y={21} align="left" />
+          <Value ref={name} width={260} left={128} y={-16} align="left" />
+          <Picture of="crown" size={84} right={20} y={3} />
+        </Picture>
+      </Box>
+      <Line y={-194} gap={24}>
+        <TileAction name="rank" icon="podium" text="102289" onClick={on(Card, 'onRankClick')} />
+        <TileAction name="history" icon="scroll" text="kingdom_011" onClick={on(Card, 'onHistoryClick')} />
+        <TileAction name="rules" icon="help" text="kingdom_012" onClick={on(Card, 'onInfoClick')} />
+      </Line>
+      <TextButton name="goto" text="kingdom_013" size="l" width={340} y={-310} onClick={on(Card, 'onGotoClick')} />
+    </Paper>
+  )
+})

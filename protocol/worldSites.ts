@@ -1,0 +1,54 @@
+import type { GameDefine } from '@/core/const'
+import { type Described, describeRequests, type Id, id, type Position, request } from './core'
+import type { ServerMarch } from './marches'
+
+/** The player who has taken a site, and his alliance. */
+export interface SiteOwner {
+  uid: number
+  name: string
+  /** His profile as a JSON text. */
+  playerInfo: string
+  aid: number
+  a_name: string
+  a_tag: string
+  a_totem: number
+  a_color: number
+}
+
+export interface SiteRecord extends Position {
+  pointId: number
+  /** A row of "district". */
+  bornArea: number
+  state: GameDefine.WorldSiteState
+  /** When the state ends, in server seconds. */
+  time: number
+  owner?: SiteOwner
+  /** The alliance that the site counts for. While it is contested, another one may occupy it. */
+  activityAid: number
+  wonderName?: string
+}
+
+/** The marches that stand at a site, the throne or a tower. */
+export interface Garrison {
+  pointId: number
+  defenseMarchList?: {
+    marchInfo: ServerMarch & { playerInfo: string }
+    armyInfoList: { armyId: number; armyDbIds: Id[] }[]
+  }[]
+}
+
+export const requests = describeRequests({
+  GET_WORLD_SITE_DATA: request().reply<{ worldWonders?: SiteRecord[] }>(),
+  /** The list is empty for a player who isn't allied with the garrison. */
+  GET_WORLD_POINT_MARCH: request({ pointId: id }).reply<Garrison>(),
+  WORLD_SITE_GIVEUP: request({ pointId: id }),
+})
+
+declare module './index' {
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    WORLD_SITE_PUSH: SiteRecord
+    WORLD_SITES_PUSH: { worldWonders?: SiteRecord[] }
+    WORLD_POINT_MARCH_PUSH: Garrison
+  }
+}

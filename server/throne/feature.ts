@@ -1,0 +1,81 @@
+import reward from '#/content/tables/goods/reward'
+import throne_gift, { KINGS_GIFT } from '#/content/tables/throne/throne_gift'
+import throne_title from '#/content/tables/throne/throne_title'
+import { MarchType } from '@/core/world'
+import type { Alliance } from '../alliance/Alliance'
+import { type Answers, type Feature, Refusal } from '../core/Feature'
+import { give, rewardOfRow } from '../player/rewards'
+import { rankedPlayer } from '../ranks/rankedPlayer'
+import { garrisonErrand } from '../worldSites/Stronghold'
+import { kingdomOf, subjectOf } from './Kingdom'
+import { foundKingdom } from './readyMade'
+import { giftRecord, rulingAnswers } from './ruling'
+import { ThroneBuilding, throneBuildingsOf } from './ThroneBuilding'
+import { rankingOf, startPhases } from './war'
+
+const occupiedBy = (alliance: Alliance) =>
+  throneBuildingsOf(alliance.server).filter(building => building.isOccupiedBy(alliance))
+
+/** What every player may ask. */
+const subjectAnswers = {
+  THRONE_GET_OFFICIAL_LIST: ({ server }) => ({
+    titles: throne_title.rows.map(({ id }) => {
+      const holder = kingdomOf(server).officials.get(id)
+      return { id, ...(holder ? subjectOf(holder) : { uid: 0, playerInfo: '' }) }
+    }),
+  }),
+
+  THRONE_GIFT_DATA: ({ server }) => ({
+    gifts: throne_gift.rows.map(({ id }) => giftRecord(kingdomOf(server), id)),
+  }),
+
+  THRONE_HISTORY_DATA: ({ server }) => ({ historys: kingdomOf(server).reigns }),
+
+  THRONE_POWER_RANK({ player, params, server }) {
+    const kingdom = kingdomOf(server)
+    const ranking = rankingOf(kingdom)
+    const list = ranking
+      .page(params, rankedPlayer)
+      .map(({ uid, power: score, ...rest }) => ({ ...rest, uid: String(uid), score }))
+    return { rank: ranking.placeOf(player), score: kingdom.scores.get(player) ?? 0, list }
+  },
+
+  THRONE_KING_GIFT({ player, server }) {
+    const kingdom = kingdomOf(server)
+    if (kingdom.isFight) throw new Refusal('kingdom_at_war')
+    if (!kingdom.king || kingdom.thanked.has(player)) throw new Refusal('kingdom_gift_gone')
+    kingdom.thanked.add(player)
+    kingdom.tell(player)
+    return { reward: give(player, rewardOfRow(reward.row(KINGS_GIFT))) }
+  },
+} satisfies Answers
+
+export default {
+  login(player, server) {
+    startPhases(server)
+    if (player.kind === 'rich') foundKingdom(server)
+    // The login reply has no key for the kingdom.
+    kingdomOf(server).tell(player)
+    return {}
+  },
+  lastingBuffs: player => kingdomOf(player.server).buffsFor(player),
+  world: {
+    populate({ server }) {
+      throneBuildingsOf(server)
+      foundKingdom(server)
+    },
+    errands: { [MarchType.THRONE]: { ...garrisonErrand(ThroneBuilding), rally: 'too' } },
+  },
+  alliance: {
+    left(alliance, player) {
+      for (const building of occupiedBy(alliance)) building.forget(player)
+    },
+    dissolved(alliance) {
+      for (const building of occupiedBy(alliance)) building.handTo(undefined)
+    },
+    changed(alliance) {
+      for (const building of occupiedBy(alliance)) building.announce()
+    },
+  },
+  answers: [subjectAnswers, rulingAnswers],
+} satisfies Feature

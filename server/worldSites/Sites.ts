@@ -1,0 +1,106 @@
+import data_config from '#/content/tables/settings/data_config'
+import district from '#/content/tables/world/district'
+import { GameDefine } from '@/core/const'
+import { getNeighborAreas } from '@/core/tools/grid/worldGrid'
+import { Tile_Count_X, Tile_Count_Y } from '@/core/world'
+import { MailType } from '@/data/mail/MailType'
+import type { Alliance } from '../alliance/Alliance'
+import { sharedSlice } from '../core/Slices'
+import { at, seconds } from '../core/time'
+import { sendMail, wordsFor } from '../mail/mails'
+import { effectsOn } from '../player/buffs'
+import { cityOf } from '../world/cities/City'
+import { firstAround, nearest } from '../world/map/places'
+import { type World, worldOf } from '../world/World'
+import { Site } from './Site'
+
+/** Seconds of a fight, and of the peace after it. */
+export const SITE_PHASE = 600
+const MOST_SITES = Number(data_config.row(9953).value)
+const DISTRICTS_IN_ROW = 8
+
+/** All world sites. Neighbouring ones take turns, so half of them are always open to attack. */
+export class Sites {
+  readonly all: Site[]
+  /** When every site changes its state, in seconds. */
+  nextTime = 0
+
+  constructor(readonly world: World) {
+    this.all = district.rows.filter(row => row.stronghold_level > 0).map(row => this.build(row))
+    this.schedule()
+  }
+
+  get records() {
+    return this.all.map(site => site.record)
+  }
+
+  heldBy(alliance: Alliance): Site[] {
+    return this.all.filter(({ holder }) => holder === alliance)
+  }
+
+  occupiedBy(alliance: Alliance): Site[] {
+    return this.all.filter(site => site.isOccupiedBy(alliance))
+  }
+
+  /** Gives a ready-made alliance the free first site that lies nearest to its leader, if he has a city. */
+  furnish(alliance: Alliance): void {
+    const { leader } = alliance
+    const home = cityOf(leader).place
+    const free = this.all.filter(site => !site.occupier && site.row.stronghold_level === 1)
+    const site = home && nearest(home, free)
+    if (!site) return
+    site.holder = alliance
+    site.handTo({ lord: leader, alliance })
+  }
+
+  private build(row: Site['row']): Site {
+    const { tiles } = this.world
+    const [column, line] = [(row.display_id - 1) % DISTRICTS_IN_ROW, Math.floor((row.display_id - 1) / DISTRICTS_IN_ROW)]
+    const middle = {
+      x: ((column + 0.5) * Tile_Count_X) / DISTRICTS_IN_ROW,
+      y: ((line + 0.5) * Tile_Count_Y) / DISTRICTS_IN_ROW,
+    }
+    const place = firstAround(middle, one => tiles.isFree(one, 4))
+    const site = new Site(this, row, place, (column + line) % 2 === 1)
+    tiles.put(site)
+    return site
+  }
+
+  private schedule() {
+    this.nextTime = seconds() + SITE_PHASE
+    at(this.nextTime, () => this.turn())
+  }
+
+  private turn() {
+    this.schedule()
+    const contested = this.all.filter(site => site.isContested)
+    // Losses count first: they may make room for a site that the same alliance has taken.
+    for (const site of contested) if (site.holder && !site.isOccupiedBy(site.holder)) site.holder = undefined
+    for (const site of contested) this.award(site)
+    for (const site of this.all) site.turn()
+    this.world.server.broadcast('WORLD_SITES_PUSH', { worldWonders: this.records })
+  }
+
+  /** At the end of a fight the occupiers keep the site if they may hold it. */
+  private award(site: Site) {
+    if (!site.occupier || site.holder) return
+    const { lord, alliance } = site.occupier
+    const isKept = this.mayHold(alliance, site)
+    if (isKept) site.holder = alliance
+    else site.abandon()
+    const name = wordsFor(lord, site.row.name_default)
+    const content = wordsFor(lord, isKept ? 'site_mail_kept' : 'site_mail_not_kept', name)
+    sendMail(lord, MailType.type_system, { title: name, content })
+  }
+
+  /** An alliance begins with a site of level 1, and goes on from district to district up to its limit. */
+  private mayHold(alliance: Alliance, { row }: Site): boolean {
+    const held = this.heldBy(alliance)
+    const limit = MOST_SITES + effectsOn(alliance.leader, GameDefine.BuffType.WorldSiteNum).flat
+    if (held.length >= limit) return false
+    if (held.length === 0) return row.stronghold_level === 1
+    return held.some(one => getNeighborAreas(row.display_id).includes(one.row.display_id))
+  }
+}
+
+export const sitesOf = sharedSlice(server => new Sites(worldOf(server)))

@@ -1,0 +1,50 @@
+import { MarchType, pointIdOf } from '@/core/world'
+import { OFFICER_RANK } from '@/data/alliance/AllianceCommon'
+import { allianceWithRank } from '../alliance/rights'
+import { type Feature, Refusal } from '../core/Feature'
+import { garrisonAt } from './garrisons'
+import { unload } from './gathering'
+import { Site } from './Site'
+import { sitesOf } from './Sites'
+import { garrisonErrand } from './Stronghold'
+
+const NOT_OURS = 'site_not_ours'
+
+export default {
+  world: {
+    populate: ({ server }) => sitesOf(server),
+    errands: { [MarchType.WORLD_SITE]: { ...garrisonErrand(Site), comeHome: unload } },
+  },
+  alliance: {
+    furnish: alliance => sitesOf(alliance.server).furnish(alliance),
+    left(alliance, player) {
+      for (const site of sitesOf(alliance.server).occupiedBy(alliance)) site.forget(player)
+    },
+    dissolved(alliance) {
+      const sites = sitesOf(alliance.server)
+      for (const site of sites.heldBy(alliance)) {
+        site.holder = undefined
+        site.announce()
+      }
+      for (const site of sites.occupiedBy(alliance)) site.handTo(undefined)
+    },
+    changed(alliance) {
+      for (const site of sitesOf(alliance.server).occupiedBy(alliance)) site.announce()
+    },
+  },
+  answers: {
+    GET_WORLD_SITE_DATA: ({ server }) => ({ worldWonders: sitesOf(server).records }),
+    GET_WORLD_POINT_MARCH: garrisonAt,
+    WORLD_SITE_GIVEUP({ player, params, server }) {
+      const alliance = allianceWithRank(player, OFFICER_RANK)
+      const own = sitesOf(server).occupiedBy(alliance)
+      const site = own.find(one => pointIdOf(one) === params.pointId)
+      if (!site) throw new Refusal(NOT_OURS)
+      // Conquerors who withdraw before the fight ends take nothing from the holder.
+      const { holder } = site
+      if (holder && holder !== alliance) site.handTo({ lord: holder.leader, alliance: holder })
+      else site.abandon()
+      return {}
+    },
+  },
+} satisfies Feature

@@ -1,0 +1,35 @@
+import { TABLE } from '@/core/table'
+import type { Id } from '@/data/store'
+import { EVENT } from '@/framework/events'
+import { BaseUI } from '@/ui'
+import type { EntryList } from '@/ui/lists'
+import { THRONE } from '../ThroneController'
+import { ThroneGiftCellComponent } from './ThroneGiftCellComponent'
+
+/** The king's gifts, and how many of each are left. Opened for a player, it gives them to him. */
+export class ThroneGiftPopup extends BaseUI {
+  list!: EntryList
+
+  private target = ''
+
+  override onShow(para: [uid?: Id]): void {
+    super.onShow(para)
+    this.target = String(para[0] ?? '')
+    THRONE.UpdateThroneGiftData()
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on('ThroneGiftDataUpdate', this.refresh, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off('ThroneGiftDataUpdate', this.refresh, this)
+  }
+
+  private refresh() {
+    const gifts = Object.values(TABLE.getTableGroup('throne_gift') ?? {})
+    this.list.show(gifts, ThroneGiftCellComponent, (cell, { id }) => cell.refresh(id, this.target))
+  }
+}

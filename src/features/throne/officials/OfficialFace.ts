@@ -1,0 +1,35 @@
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { PlayerInfo } from '@/data/profile'
+import type { Label, Node, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import type { Avatar } from '@/ui/widgets/Avatar'
+import { THRONE } from '../ThroneController'
+
+/** A title with its holder. */
+export class OfficialFace extends ComponentBase {
+  officialName!: Label
+  officialIcon!: Sprite
+  playerName!: Label
+  playerIcon!: Avatar
+  /** Stands in place of the name. */
+  vacantNode!: Node
+
+  /** Without `holder` it shows the player whom the official list names. */
+  show(titleId: number, holder = holderOf(titleId)): void {
+    const row = TABLE.getTableDataById('throne_title', titleId)
+    if (!row) return
+    this.officialName.text = LOCAL.getText(row.name)
+    UpdateSpriteFrame(`image/throne/${row.icon}`, this.officialIcon)
+    this.playerName.text = holder?.getDisplayName() ?? ''
+    this.playerIcon.show(holder?.getDisplayAvatarUrl() ?? '')
+    this.playerIcon.sprite.node.opacity = holder ? 255 : 70
+    this.vacantNode.active = !holder
+  }
+}
+
+function holderOf(titleId: number): PlayerInfo | undefined {
+  const official = THRONE.getOfficialInfoById(titleId)
+  return official && Number(official.uid) > 0 ? new PlayerInfo(official.playerInfo) : undefined
+}

@@ -1,0 +1,59 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import type { Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { UI } from '@/ui'
+import type { Avatar } from '@/ui/widgets/Avatar'
+import { phaseTimeLeft } from './phase'
+
+const THRONE_TILE = { x: 256, y: 512 }
+
+/** The throne war's page in the activity hub. */
+export class ActivityThroneComponent extends ComponentBase {
+  state!: Label
+  time!: Label
+  nodePeace!: Node
+  playerIcon!: Avatar
+  playerName!: Label
+
+  override cpnEnable(): void {
+    EVENT.on('ThroneDataUpdate', this.refresh, this)
+    this.refresh()
+  }
+
+  override cpnDisable(): void {
+    EVENT.off('ThroneDataUpdate', this.refresh, this)
+  }
+
+  override cpnUpdate1000MS(): void {
+    this.time.text = phaseTimeLeft()
+  }
+
+  onRankClick(): void {
+    UI.OpenUI('ThroneRankPopup')
+  }
+
+  onHistoryClick(): void {
+    UI.OpenUI('ThronePastKingsPopup')
+  }
+
+  onInfoClick(): void {
+    UI.OpenUI('ThroneHelpPopup')
+  }
+
+  onGotoClick(): void {
+    service('worldTodo').gotoWorldAndDo('MOVE_TO', { ...THRONE_TILE, s: DATA.UserData.ServerId, mark: true })
+    UI.CloseAllUI()
+  }
+
+  private refresh() {
+    const { IsFight, KingUid, PlayerInfo: king } = DATA.UserData.ThroneData
+    this.state.text = LOCAL.getText(IsFight === 1 ? 'kingdom_008' : 'kingdom_007')
+    this.nodePeace.active = IsFight === 0
+    this.playerName.text = KingUid ? king.getDisplayName() : LOCAL.getText('kingdom_vacant')
+    this.playerIcon.show(king.getDisplayAvatarUrl())
+    this.cpnUpdate1000MS()
+  }
+}

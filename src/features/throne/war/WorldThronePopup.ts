@@ -1,0 +1,173 @@
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { type Coord, sameCoord, type ThronePoint, ThroneType, WorldMapEntityType } from '@/core/world'
+import { DATA } from '@/data'
+import { PlayerInfo } from '@/data/profile'
+import type { Label, Node, ProgressBar, Sprite } from '@/engine'
+import { isAllied, isTileOf, type TileEntity, type TilePanel, tileChecks, WMM } from '@/features/world'
+import { checkInAlliance, ShowThroneView, StrongholdPopup } from '@/features/worldSites'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { UI } from '@/ui'
+import { THRONE } from '../ThroneController'
+import { phaseTimeLeft } from './phase'
+
+/** The row of "data_config" with the seconds between two shots, for a tower that names none. */
+const TOWER_PERIOD = 28010
+
+const HEARS = hearing<WorldThronePopup>({
+  WorldSite_Update: 'UpdateView',
+  ThroneDataUpdate: 'UpdateView',
+  ThroneTowerAttack: 'ThroneTowerAttack',
+})
+
+/** The popup of the throne or a tower: the war's actions while it lasts, and in peace the ways into the kingdom. */
+export class WorldThronePopup extends StrongholdPopup {
+  SiteIcon!: Sprite
+  PeaceNode!: Node
+  BtnCloseInUI!: Node
+  /** What a tower does, and its next shot. */
+  LabBuff!: Label
+  AttackTime!: Label
+  AttackProgress!: ProgressBar
+  /** Stands in place of the buttons while there is nothing to do. */
+  idleNode!: Node
+
+  private _tileInfo: TileEntity<WorldMapEntityType.Throne> | undefined
+  /** A tower's next shot in server seconds, and the seconds between two shots. */
+  private AttackNextTime = -1
+  private AttackCDTime = 0
+
+  override onShow(para: [...TilePanel, throneId?: number]): void {
+    super.onShow(para)
+    const [tile, anchor, throneId] = para
+    this.take(tile)
+    this.open(anchor, throneId)
+    this.BtnCloseInUI.active = this.isOnMinimap
+    this.UpdateView()
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  UpdateView(): void {
+    // A push replaces the model's tile instead of changing it.
+    if (this.coord) this.take(WMM.getTileInfoByCoord(this.coord.x, this.coord.y))
+    const { _tileInfo: tile, row } = this
+    if (!tile || !row) return
+    const isWar = DATA.UserData.ThroneData.IsFight === 1
+    const isOurs = isAllied(tile.extData.aid)
+    const acts = !this.isOnMinimap
+    this.SelfNode.active = acts && isWar && isOurs
+    this.OtherNode.active = acts && isWar && !isOurs
+    this.PeaceNode.active = acts && !isWar && row.throne_type === ThroneType.Throne
+    this.idleNode.active = acts && !isWar && !this.PeaceNode.active
+    this.LabState.text = LOCAL.getText(isWar ? '100415' : '100414')
+    this.showPlace(LOCAL.getText(row.name), { x: tile.tileX, y: tile.tileY })
+    UpdateSpriteFrame(row.icon, this.SiteIcon)
+    this.showHolder(tile.extData, isWar)
+    if (row.throne_type === ThroneType.Tower) this.showTower(tile.extData)
+    this.cpnUpdate1000MS()
+  }
+
+  override cpnUpdate1000MS(): void {
+    this.showTimeLeft(phaseTimeLeft())
+    const { AttackNextTime: next, AttackCDTime: period } = this
+    const left = period > 0 ? next - DATA.ServerTime : 0
+    this.AttackProgress.node.active = next > 0
+    this.AttackProgress.progress = left > 0 ? 1 - Math.min(left / period, 1) : 1
+    this.AttackTime.text = left > 0 ? GameTools.getSimpleTimeShow(left) : LOCAL.getText('kingdom_084')
+  }
+
+  ThroneTowerAttack(tower: Partial<Coord>): void {
+    if (this.coord && sameCoord(this.coord, { x: Number(tower?.x), y: Number(tower?.y) })) this.UpdateView()
+  }
+
+  // ── in war ──
+
+  onReinforceClick(): void {
+    if (this._tileInfo) ShowThroneView(this._tileInfo)
+  }
+
+  onScoutClick(): void {
+    if (checkInAlliance()) this.scout()
+  }
+
+  onAssemblyClick(): void {
+    if (this.coord && checkInAlliance()) THRONE.createAssembly(this.coord.x, this.coord.y)
+  }
+
+  onAttackClick(): void {
+    if (this.coord && checkInAlliance()) THRONE.doAttack(this.coord.x, this.coord.y)
+  }
+
+  // ── in peace ──
+
+  onOfficialClick(): void {
+    this.leaveFor('ThroneOfficialPopup')
+  }
+
+  onPastKingsClick(): void {
+    this.leaveFor('ThronePastKingsPopup')
+  }
+
+  onManageClick(): void {
+    this.leaveFor('ThroneManagePopup')
+  }
+
+  onRankClick(): void {
+    this.leaveFor('ThroneRankPopup')
+  }
+
+  // ── always ──
+
+  onMiniMapJumpClick(): void {
+    EVENT.emit('MiniMapViewToThrone', this.DistictId)
+    this.close()
+  }
+
+  onInfoClick(): void {
+    UI.OpenUI('ThroneHelpPopup')
+  }
+
+  chatLinkShareClick(): void {
+    if (this.row) this.share(this.row.icon)
+  }
+
+  private get row() {
+    return this._tileInfo && TABLE.getTableDataById('throne', this._tileInfo.extData.itemId)
+  }
+
+  private take(tile: TileEntity | undefined) {
+    if (isTileOf(tile, WorldMapEntityType.Throne)) this._tileInfo = tile
+  }
+
+  private leaveFor(panel: `Throne${'Official' | 'PastKings' | 'Manage' | 'Rank'}Popup`) {
+    UI.OpenUI(panel)
+    this.close()
+  }
+
+  /** In peace that is the king. */
+  private showHolder({ aid, a_name, a_tag, a_totem, playerInfo }: ThronePoint, isWar: boolean) {
+    const profile = isWar ? new PlayerInfo(playerInfo) : DATA.UserData.ThroneData.PlayerInfo
+    this.showOccupant({
+      name: aid ? profile.getDisplayName() : LOCAL.getText('kingdom_070'),
+      avatar: aid ? profile.getDisplayAvatarUrl() : '',
+      alliance: { name: a_name, tag: a_tag, totem: a_totem },
+    })
+  }
+
+  private showTower({ nextTime = -1, waitTime = 0 }: ThronePoint) {
+    this.AttackNextTime = nextTime
+    this.AttackCDTime = waitTime > 0 ? waitTime : tileChecks.setting(TOWER_PERIOD)
+    this.LabBuff.text = LOCAL.getText('kingdom_083')
+  }
+}

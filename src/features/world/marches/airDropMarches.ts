@@ -1,0 +1,16 @@
+import { LOCAL } from '@/core/local'
+import { type BattleExtras, BattleType } from '@/data/battle'
+import type { Id } from '@/data/store'
+import { withService } from '@/framework/service'
+import type { TileEntity } from '../model/TileEntity'
+
+const start = (type: BattleType, extras: BattleExtras) =>
+  withService('battle', battle => battle.start(type, { name: LOCAL.getText('103005') }, extras))
+
+/** Opens the formation screen for a march to a crate. */
+export const AirDropMarch = ({ tileX: x, tileY: y }: TileEntity): void =>
+  start(BattleType.AIR_DROP, { targetPos: { x, y } })
+
+/** Opens the formation screen for an attack on another player's transport. */
+export const AirDropMarchIntercept = (marchId: Id): void =>
+  start(BattleType.AIR_DROP_Intercept, { targetPos: { x: 0, y: 0 }, marchId })

@@ -1,0 +1,35 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { OFFICER_RANK } from '@/data/alliance/AllianceCommon'
+import type { Label } from '@/engine'
+import { isAllied } from '@/features/world'
+import { RequestId } from '@/net'
+import { BaseUI, CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+
+/** Counts the sites of the player's alliance, and lets its officers give one up. */
+export class WorldSiteSettingPanel extends BaseUI {
+  LabSiteNum!: Label
+
+  private readonly asker = new Asker(this)
+  private pointId = 0
+
+  override onShow(para: [pointId: number]): void {
+    super.onShow(para)
+    ;[this.pointId] = para
+    const held = DATA.UserData.getWorldSiteNumOwned(DATA.UserData.Alliance.Aid)
+    this.LabSiteNum.text = LOCAL.getText('wonder_043', held, GameTools.getWorldSiteMaxNum())
+  }
+
+  onGiveSiteUpClick(): void {
+    if (DATA.UserData.Alliance.Rank < OFFICER_RANK) return UI.ShowTips(LOCAL.getText('110110'))
+    CONFIRM.ShowView(LOCAL.getText('wonder_035'), LOCAL.getText('wonder_034'), this, () => this.sendGiveUpToServer())
+  }
+
+  private sendGiveUpToServer() {
+    const { pointId } = this
+    if (!isAllied(DATA.UserData.getWorldSitgeById(pointId)?.Owner.Aid)) return
+    this.asker.send(RequestId.WORLD_SITE_GIVEUP, { pointId }, ({ ok }) => ok && this.close())
+  }
+}

@@ -1,0 +1,21 @@
+import { WorldSiteState } from '@/core/const/world'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
+import type { WorldSiteData } from '@/data/world'
+import { checkFreeMarchSlot } from '@/features/world'
+import { withService } from '@/framework/service'
+import { CONFIRM } from '@/ui'
+
+/** Opens the formation screen for a march to the site. A march to a contested one ends the shield, so it asks first. */
+export function WorldSiteMarch(site: WorldSiteData | undefined): void {
+  if (!site || !checkFreeMarchSlot('101145')) return
+  const losesShield = site.State === WorldSiteState.FIGHT && (DATA.UserData.ShieldTime ?? 0) > DATA.ServerTime
+  if (!losesShield) return SureSendWorldSiteMarch(site, false)
+  CONFIRM.ShowView(LOCAL.getText('101143'), LOCAL.getText('101073'), site, () => SureSendWorldSiteMarch(site, true))
+}
+
+function SureSendWorldSiteMarch({ X: x = 0, Y: y = 0, PointId: siteId }: WorldSiteData, breakAttack: boolean) {
+  const extras = { targetPos: { x, y }, siteId, breakAttack }
+  withService('battle', battle => battle.start(BattleType.WorldSite, { name: LOCAL.getText('103005') }, extras))
+}
