@@ -38,24 +38,27 @@ export const TileCard = ({ children, ...place }: Holding): Node => (
 
 interface Tools {
   onShare: Handler
-  /** Without it there is no key for the favourites. */
+  /** False for a tile that can't be a favourite. */
+  favorite?: boolean
   favoriteRef?: AnyRef
   /** Further keys, which stand first. */
   children?: unknown
 }
 
 /** The keys on the card's upper edge. */
-export const TileTools = ({ onShare, favoriteRef, children }: Tools): Node => (
+export const TileTools = ({ onShare, favorite = true, favoriteRef, children }: Tools): Node => (
   <Line name="tools" anchorX={1} right={14} top={-30} height={56} gap={16}>
     {children}
     <IconButton name="share" icon="share" color="cream" onClick={onShare} />
-    {favoriteRef && <IconButton
-      name="favorite"
-      ref={favoriteRef}
-      icon="heart"
-      color="cream"
-      onClick={on(TilePopupUI, 'onFavoriteBtnClick')}
-    />}
+    {favorite && (
+      <IconButton
+        name="favorite"
+        ref={favoriteRef}
+        icon="heart"
+        color="cream"
+        onClick={on(TilePopupUI, 'onFavoriteBtnClick')}
+      />
+    )}
   </Line>
 )
 

@@ -53,17 +53,14 @@ const subjectAnswers = {
 export default {
   login(player, server) {
     startPhases(server)
-    if (player.kind === 'rich') foundKingdom(server)
+    foundKingdom(server)
     // The login reply has no key for the kingdom.
     kingdomOf(server).tell(player)
     return {}
   },
   lastingBuffs: player => kingdomOf(player.server).buffsFor(player),
   world: {
-    populate({ server }) {
-      throneBuildingsOf(server)
-      foundKingdom(server)
-    },
+    populate: ({ server }) => throneBuildingsOf(server),
     errands: { [MarchType.THRONE]: { ...garrisonErrand(ThroneBuilding), rally: 'too' } },
   },
   alliance: {

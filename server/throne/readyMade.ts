@@ -28,7 +28,9 @@ export const foundKingdom = sharedSlice(server => {
   kingdom.notice = 'Peace to all islands! Keep your keys wound. Whoever wants my crown may come and fetch it.'
 
   const veterans = alliances.flatMap(({ players }) => players).filter(isNeighbour)
-  const court = veterans.filter(one => one !== kingdom.king && cityOf(one).province !== FIRST_PROVINCE).reverse()
+  const court = veterans
+    .filter(one => one !== kingdom.king && cityOf(one).province !== FIRST_PROVINCE)
+    .reverse()
   for (const [i, official] of court.slice(0, TITLES.length).entries()) {
     kingdom.appoint(TITLES[i]!, official)
     kingdom.receivers.set(GIFTS[i]!, [...(kingdom.receivers.get(GIFTS[i]!) ?? []), official])

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
+import { bestArmy } from '#/tests/bestArmy'
 import { newClock, settledLine } from '#/tests/rawLine'
 import { MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
@@ -28,13 +29,8 @@ function general(...start: Parameters<typeof settledLine>) {
   const line = settledLine(...start)
   const { ask, player, server } = line
   const world = worldOf(server)
-  const send = (marchType: number, { x, y }: Pick<Tile, 'x' | 'y'>, count = 5) => {
-    const best = freeUnitsOf(player).sort((a, b) => (b.armyId % 100) - (a.armyId % 100))
-    const armyList = best
-      .slice(0, count)
-      .map(({ armyId }, i) => ({ pos: [1, 2, 3, 11, 12][i], armyId, armyNum: 1 }))
-    return ask('MARCH_WORLD_POINT', { marchType, x, y, armyList, heroList: [] })
-  }
+  const send = (marchType: number, { x, y }: Pick<Tile, 'x' | 'y'>, count = 5) =>
+    ask('MARCH_WORLD_POINT', { marchType, x, y, ...bestArmy(player, count) })
   return {
     ...line,
     world,

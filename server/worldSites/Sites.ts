@@ -2,15 +2,18 @@ import data_config from '#/content/tables/settings/data_config'
 import district from '#/content/tables/world/district'
 import { GameDefine } from '@/core/const'
 import { getNeighborAreas } from '@/core/tools/grid/worldGrid'
-import { Tile_Count_X, Tile_Count_Y } from '@/core/world'
+import { districtOf, Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
+import { clearTimer } from '@/engine'
 import type { Alliance } from '../alliance/Alliance'
 import { sharedSlice } from '../core/Slices'
 import { at, seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { effectsOn } from '../player/buffs'
 import { cityOf } from '../world/cities/City'
+import { centreOf, FIRST_PROVINCE } from '../world/cities/settling'
 import { firstAround, nearest } from '../world/map/places'
+import { isNeighbour } from '../world/neighbours/neighbours'
 import { type World, worldOf } from '../world/World'
 import { Site } from './Site'
 
@@ -24,6 +27,7 @@ export class Sites {
   readonly all: Site[]
   /** When every site changes its state, in seconds. */
   nextTime = 0
+  private timer = 0
 
   constructor(readonly world: World) {
     this.all = district.rows.filter(row => row.stronghold_level > 0).map(row => this.build(row))
@@ -42,11 +46,12 @@ export class Sites {
     return this.all.filter(site => site.isOccupiedBy(alliance))
   }
 
-  /** Gives a ready-made alliance the free first site that lies nearest to its leader, if he has a city. */
+  /** Gives a ready-made alliance a site of level 1 near its leader. Neighbours leave the first province's to the rich player. */
   furnish(alliance: Alliance): void {
     const { leader } = alliance
     const home = cityOf(leader).place
-    const free = this.all.filter(site => !site.occupier && site.row.stronghold_level === 1)
+    const reserved = isNeighbour(leader) ? districtOf(centreOf(FIRST_PROVINCE)) : undefined
+    const free = this.all.filter(({ occupier, row }) => !occupier && row.stronghold_level === 1 && row.id !== reserved)
     const site = home && nearest(home, free)
     if (!site) return
     site.holder = alliance
@@ -55,7 +60,10 @@ export class Sites {
 
   private build(row: Site['row']): Site {
     const { tiles } = this.world
-    const [column, line] = [(row.display_id - 1) % DISTRICTS_IN_ROW, Math.floor((row.display_id - 1) / DISTRICTS_IN_ROW)]
+    const [column, line] = [
+      (row.display_id - 1) % DISTRICTS_IN_ROW,
+      Math.floor((row.display_id - 1) / DISTRICTS_IN_ROW),
+    ]
     const middle = {
       x: ((column + 0.5) * Tile_Count_X) / DISTRICTS_IN_ROW,
       y: ((line + 0.5) * Tile_Count_Y) / DISTRICTS_IN_ROW,
@@ -68,10 +76,12 @@ export class Sites {
 
   private schedule() {
     this.nextTime = seconds() + SITE_PHASE
-    at(this.nextTime, () => this.turn())
+    clearTimer(this.timer)
+    this.timer = at(this.nextTime, () => this.endPhase())
   }
 
-  private turn() {
+  /** Ends every fight and every peace now. */
+  endPhase(): void {
     this.schedule()
     const contested = this.all.filter(site => site.isContested)
     // Losses count first: they may make room for a site that the same alliance has taken.

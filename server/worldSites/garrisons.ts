@@ -2,6 +2,7 @@ import type { Position } from '#/protocol/core'
 import type { Garrison } from '#/protocol/worldSites'
 import { getWorldPosByServerPointId } from '@/core/tools/grid/worldGrid'
 import { pointIdOf } from '@/core/world'
+import type { ArmyRecord } from '@/data/home'
 import { unitsIn } from '../battle/forces'
 import type { Call } from '../core/Feature'
 import { profileOf } from '../profile/feature'
@@ -9,14 +10,17 @@ import { areAllied } from '../world/cities/City'
 import type { March } from '../world/marches/March'
 import { worldOf } from '../world/World'
 
+const byKind = (units: ArmyRecord[]) =>
+  [...new Set(units.map(({ armyId }) => armyId))].map(armyId => ({
+    armyId,
+    armyDbIds: units.filter(unit => unit.armyId === armyId).map(({ id }) => id),
+  }))
+
 export const garrisonRecord = (place: Position, marches: March[]): Garrison => ({
   pointId: pointIdOf(place),
   defenseMarchList: marches.map(({ record, owner, force }) => ({
     marchInfo: { ...record, playerInfo: JSON.stringify(profileOf(owner)) },
-    armyInfoList: [...Map.groupBy(unitsIn(force), unit => unit.armyId)].map(([armyId, units]) => ({
-      armyId,
-      armyDbIds: units.map(({ id }) => id),
-    })),
+    armyInfoList: byKind(unitsIn(force)),
   })),
 })
 

@@ -9,13 +9,33 @@ import { Body } from '../texts'
 /** A buff of the kingdom. One that is `forSale` also has its price, or its time while it runs. */
 export function BuffCell({ forSale, width = 520, ...place }: Holding & { forSale?: boolean }): Node {
   const [effect, icon] = [ref(Label), ref(Sprite)]
-  const sale = { progressBar: ref(ProgressBar), progress: ref(Label), btnActivation: ref(Node), labPrice: ref(Label) }
+  const sale = {
+    progressBar: ref(ProgressBar),
+    progress: ref(Label),
+    btnActivation: ref(Node),
+    labPrice: ref(Label),
+  }
   return (
     <Row name="buff" {...place} width={width} pictureRef={icon}>
       <ThroneBuffCellComponent buffEffect={effect} buffIcon={icon} {...(forSale && sale)} />
-      <Body ref={effect} size={23} left={94} width={width - (forSale ? 264 : 110)} height={64} y={3} align="left" />
+      <Body
+        ref={effect}
+        size={23}
+        left={94}
+        width={width - (forSale ? 264 : 110)}
+        height={64}
+        y={3}
+        align="left"
+      />
       {forSale && [
-        <Progress ref={sale.progressBar} textRef={sale.progress} width={150} right={14} y={3} active={false} />,
+        <Progress
+          ref={sale.progressBar}
+          textRef={sale.progress}
+          width={150}
+          right={14}
+          y={3}
+          active={false}
+        />,
         <PriceButton
           ref={sale.btnActivation}
           name="btnActivation"

@@ -71,8 +71,24 @@ export const StrongholdCard = ({ parts, picture, idle, onJump, children }: Card)
       <Quiet ref={parts.LabAllianceName} width={250} x={-120} y={-16} align="left" />
       <AllianceBadge ref={parts.AllianceIcon} size={68} x={174} />
     </Inset>
-    <Body ref={parts.idleNode} text={idle} color="quiet" width={400} height={90} y={ACTIONS_Y} active={false} />
-    <TextButton ref={parts.BtnJump} name="BtnJump" text="102385" icon="pin" width={240} y={ACTIONS_Y} onClick={onJump} />
+    <Body
+      ref={parts.idleNode}
+      text={idle}
+      color="quiet"
+      width={400}
+      height={90}
+      y={ACTIONS_Y}
+      active={false}
+    />
+    <TextButton
+      ref={parts.BtnJump}
+      name="BtnJump"
+      text="102385"
+      icon="pin"
+      width={240}
+      y={ACTIONS_Y}
+      onClick={onJump}
+    />
     {children}
   </TileCard>
 )

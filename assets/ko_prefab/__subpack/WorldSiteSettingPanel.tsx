@@ -12,7 +12,13 @@ export default prefab(() => {
         <Value ref={count} width={350} left={86} align="left" />
       </Inset>
       <Body text="wonder_042" width={440} />
-      <TextButton name="giveUp" text="wonder_033" color="red" width={300} onClick={on(WorldSiteSettingPanel, 'onGiveSiteUpClick')} />
+      <TextButton
+        name="giveUp"
+        text="wonder_033"
+        color="red"
+        width={300}
+        onClick={on(WorldSiteSettingPanel, 'onGiveSiteUpClick')}
+      />
     </Dialog>
   )
 })

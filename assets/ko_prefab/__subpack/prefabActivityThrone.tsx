@@ -2,7 +2,7 @@ import { Body, Box, FILL, Line, Name, Paper, Picture, Ribbon, TextButton, Timer,
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { TileAction } from '#/assets/kit/tilePopup'
 import { Label, Node, on, prefab, ref } from '@/engine'
-import { ActivityThroneComponent as Card } from '@/features/throne/war/ActivityThroneComponent'
+import { ActivityThroneComponent } from '@/features/throne/war/ActivityThroneComponent'
 import { Avatar } from '@/ui/widgets/Avatar'
 
 /** Fills its parent, which should be 540 × 760 at least. */
@@ -10,11 +10,17 @@ export default prefab(() => {
   const [state, time, name, head, king] = [ref(Label), ref(Label), ref(Label), ref(Avatar), ref(Node)]
   return (
     <Paper name="prefabActivityThrone" {...FILL}>
-      <Card state={state} time={time} nodePeace={king} playerIcon={head} playerName={name} />
+      <ActivityThroneComponent
+        state={state}
+        time={time}
+        nodePeace={king}
+        playerIcon={head}
+        playerName={name}
+      />
       <Ribbon text="kingdom_001" color="violet" width={400} y={340} />
-      <Picture of="world/throne" size={330} y={190} />
+      <Picture of="world/throne" size={240} y={190} />
       <Line y={40} gap={20}>
-        <Value ref={state} size={28} width={260} align="right" />
+        <Value ref={state} size={28} width={200} align="right" />
         <Timer textRef={time} />
       </Line>
       <Box y={-62}>
@@ -27,11 +33,33 @@ export default prefab(() => {
         </Picture>
       </Box>
       <Line y={-194} gap={24}>
-        <TileAction name="rank" icon="podium" text="102289" onClick={on(Card, 'onRankClick')} />
-        <TileAction name="history" icon="scroll" text="kingdom_011" onClick={on(Card, 'onHistoryClick')} />
-        <TileAction name="rules" icon="help" text="kingdom_012" onClick={on(Card, 'onInfoClick')} />
+        <TileAction
+          name="rank"
+          icon="podium"
+          text="102289"
+          onClick={on(ActivityThroneComponent, 'onRankClick')}
+        />
+        <TileAction
+          name="history"
+          icon="order"
+          text="kingdom_011"
+          onClick={on(ActivityThroneComponent, 'onHistoryClick')}
+        />
+        <TileAction
+          name="rules"
+          icon="help"
+          text="kingdom_012"
+          onClick={on(ActivityThroneComponent, 'onInfoClick')}
+        />
       </Line>
-      <TextButton name="goto" text="kingdom_013" size="l" width={340} y={-310} onClick={on(Card, 'onGotoClick')} />
+      <TextButton
+        name="goto"
+        text="kingdom_013"
+        size="l"
+        width={340}
+        y={-310}
+        onClick={on(ActivityThroneComponent, 'onGotoClick')}
+      />
     </Paper>
   )
 })

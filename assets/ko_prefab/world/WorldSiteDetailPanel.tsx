@@ -1,4 +1,16 @@
-import { Box, Dialog, Inset, Line, LongList, Name, Picture, Progress, Snug, TextButton, Value } from '#/assets/kit'
+import {
+  Box,
+  Dialog,
+  Inset,
+  Line,
+  LongList,
+  Name,
+  Picture,
+  Progress,
+  Snug,
+  TextButton,
+  Value,
+} from '#/assets/kit'
 import { TROOP_TEXT_X, TroopPlate } from '#/assets/kit/troops'
 import { PlaceLink } from '#/assets/kit/world/stronghold'
 import { Label, Node, on, ProgressBar, prefab, ref, Sprite } from '@/engine'
@@ -7,8 +19,22 @@ import { WorldTroopItem } from '@/features/worldSites/garrison/WorldTroopItem'
 import { EntryList } from '@/ui/lists'
 
 function Troop(): Node {
-  const [power, amount, bar, gathering, recall] = [ref(Label), ref(Label), ref(ProgressBar), ref(Node), ref(Node)]
-  const row = <WorldTroopItem LabPower={power} ResourceNode={gathering} LabResource={amount} ProgressBar={bar} BtnBack={recall} />
+  const [power, amount, bar, gathering, recall] = [
+    ref(Label),
+    ref(Label),
+    ref(ProgressBar),
+    ref(Node),
+    ref(Node),
+  ]
+  const row = (
+    <WorldTroopItem
+      LabPower={power}
+      ResourceNode={gathering}
+      LabResource={amount}
+      ProgressBar={bar}
+      BtnBack={recall}
+    />
+  )
   return (
     <TroopPlate row={row} onToggle={on(WorldTroopItem, 'onToggleArmyClick')}>
       <Value ref={power} size={20} width={210} x={TROOP_TEXT_X} y={4} align="left" />
@@ -16,7 +42,17 @@ function Troop(): Node {
         <Progress ref={bar} textRef={amount} size="m" color="yellow" width={190} x={115} />
         <Picture of="coin" size={32} x={14} />
       </Box>
-      <TextButton ref={recall} name="BtnBack" text="102718" color="yellow" size="s" width={116} x={126} y={3} onClick={on(WorldTroopItem, 'onBackClick')} />
+      <TextButton
+        ref={recall}
+        name="BtnBack"
+        text="102718"
+        color="yellow"
+        size="s"
+        width={116}
+        x={126}
+        y={3}
+        onClick={on(WorldTroopItem, 'onBackClick')}
+      />
     </TroopPlate>
   )
 }
@@ -26,9 +62,17 @@ export default prefab(() => {
   const [picture, model, list] = [ref(Sprite), ref(Node), ref(EntryList)]
   return (
     <Dialog name="WorldSiteDetailPanel" title="site_garrison" icon="shield" width={596} height={900}>
-      <WorldSiteDetailPanel SiteIcon={picture} ThroneNode={model} LabSiteName={name} LabPos={place} LabPlayerNum={marches} LabArmyNum={units} list={list} />
+      <WorldSiteDetailPanel
+        SiteIcon={picture}
+        ThroneNode={model}
+        LabSiteName={name}
+        LabPos={place}
+        LabPlayerNum={marches}
+        LabArmyNum={units}
+        list={list}
+      />
       <Inset top={18} width={520} height={150}>
-        <Picture ref={picture} width={160} height={145} x={-176} y={6} />
+        <Picture ref={picture} width={140} height={127} x={-176} />
         <Box ref={model} name="ThroneNode" x={-176} />
         <Name ref={name} size={29} width={216} x={-84} y={42} align="left" />
         <PlaceLink label={place} x={194} y={42} width={116} />
@@ -45,7 +89,14 @@ export default prefab(() => {
       <LongList ref={list} width={530} top={178} bottom={104} empty="site_no_garrison" emptyIcon="flag">
         <Troop />
       </LongList>
-      <TextButton name="send" text="102703" size="l" width={300} bottom={16} onClick={on(WorldSiteDetailPanel, 'onFightClick')} />
+      <TextButton
+        name="send"
+        text="102703"
+        size="l"
+        width={300}
+        bottom={16}
+        onClick={on(WorldSiteDetailPanel, 'onFightClick')}
+      />
     </Dialog>
   )
 })

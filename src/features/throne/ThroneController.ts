@@ -45,7 +45,7 @@ export class ThroneController {
     NET.send(RequestId.THRONE_GET_OFFICIAL_LIST, {}, ({ data }) => {
       if (!data?.titles) return
       this.officials = new Map(data.titles.map(official => [Number(official.id), official]))
-      MvcMsgs.send('MVC_THRONE_VIEW_REFRESH', {})
+      MvcMsgs.send(MvcMsgs.Names.MVC_THRONE_VIEW_REFRESH)
     })
   }
 
@@ -62,7 +62,9 @@ export class ThroneController {
   }
 
   UpdateOneThroneGiftData({ id, players = [] }: GiftRecord): void {
-    const GiftPlayers = new Map(players.map(({ uid, playerInfo }) => [Number(uid), new PlayerInfo(playerInfo)]))
+    const GiftPlayers = new Map(
+      players.map(({ uid, playerInfo }) => [Number(uid), new PlayerInfo(playerInfo)]),
+    )
     this.gifts.set(Number(id), { Id: Number(id), GiftPlayers, PlayerNum: players.length })
   }
 

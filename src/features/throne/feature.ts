@@ -9,7 +9,11 @@ import type { ThroneOfficialPopup } from './officials/ThroneOfficialPopup'
 import type { WorldThronePopup } from './war/WorldThronePopup'
 
 extendWorldMap(() => import('./map/onMap'))
-provideLazily('attackThrone', () => import('./ThroneController'), code => code.THRONE.doAttack)
+provideLazily(
+  'attackThrone',
+  () => import('./ThroneController'),
+  code => code.THRONE.doAttack,
+)
 
 const panels = describePanels({
   ThroneOfficialPopup: panel<ThroneOfficialPopup>('__subpack/throne/ThroneOfficialPopup'),

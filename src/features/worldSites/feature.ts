@@ -9,7 +9,10 @@ extendWorldMap(() => import('./map/onMap'))
 const panels = describePanels({
   WorldSiteDetailPanel: panel<WorldSiteDetailPanel>('world/WorldSiteDetailPanel'),
   WorldSiteSettingPanel: panel<WorldSiteSettingPanel>('__subpack/WorldSiteSettingPanel'),
-  WorldSitePanel: panel<WorldSitePanel>({ prefab: '__subpack/WorldSitePanel', openAnime: OpenAnime.GrowFast }),
+  WorldSitePanel: panel<WorldSitePanel>({
+    prefab: '__subpack/WorldSitePanel',
+    openAnime: OpenAnime.GrowFast,
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -12,10 +12,17 @@ export function WorldSiteMarch(site: WorldSiteData | undefined): void {
   if (!site || !checkFreeMarchSlot('101145')) return
   const losesShield = site.State === WorldSiteState.FIGHT && (DATA.UserData.ShieldTime ?? 0) > DATA.ServerTime
   if (!losesShield) return SureSendWorldSiteMarch(site, false)
-  CONFIRM.ShowView(LOCAL.getText('101143'), LOCAL.getText('101073'), site, () => SureSendWorldSiteMarch(site, true))
+  CONFIRM.ShowView(LOCAL.getText('101143'), LOCAL.getText('101073'), site, () =>
+    SureSendWorldSiteMarch(site, true),
+  )
 }
 
-function SureSendWorldSiteMarch({ X: x = 0, Y: y = 0, PointId: siteId }: WorldSiteData, breakAttack: boolean) {
+function SureSendWorldSiteMarch(
+  { X: x = 0, Y: y = 0, PointId: siteId }: WorldSiteData,
+  breakAttack: boolean,
+) {
   const extras = { targetPos: { x, y }, siteId, breakAttack }
-  withService('battle', battle => battle.start(BattleType.WorldSite, { name: LOCAL.getText('103005') }, extras))
+  withService('battle', battle =>
+    battle.start(BattleType.WorldSite, { name: LOCAL.getText('103005') }, extras),
+  )
 }

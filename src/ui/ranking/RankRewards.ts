@@ -18,7 +18,11 @@ export const bandsIn = (setting: string): Band[] =>
   setting.split('|').flatMap((part, position) => {
     const [first, last, reward] = part.split(',')
     if (reward === undefined) return []
-    return { position, places: first === last ? first! : `${first}-${last}`, rewardId: Number.parseInt(reward, 10) }
+    return {
+      position,
+      places: first === last ? first! : `${first}-${last}`,
+      rewardId: Number.parseInt(reward, 10),
+    }
   })
 
 /** What each band of places in a ranking wins. The kit's `RankRewardList` mounts it. */
@@ -27,7 +31,9 @@ export class RankRewards extends ComponentBase {
 
   /** Takes the row of "data_config" that lists the bands. */
   refresh(settingId: number): void {
-    this.list.show(bandsIn(GameTools.getDataConfigData(settingId)), RankRewardRow, (row, band) => row.show(band))
+    this.list.show(bandsIn(GameTools.getDataConfigData(settingId)), RankRewardRow, (row, band) =>
+      row.show(band),
+    )
   }
 }
 

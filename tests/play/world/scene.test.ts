@@ -81,7 +81,9 @@ test('a wish from the island waits for the first view; tiles with nothing to dra
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Stranger', 'Lv.20-29', 'Closed']))
   expect(game.client.screen.find('effect')!.childCount).toBe(1)
 
-  game.push('WORLD_SITE_PUSH', { pointId: 77, bornArea: 1, state: 1, owner: { uid: 5, name: 'Ida' } })
+  const site = game.onServer.sitesOf(game.server).all[0]!.record
+  const owner = { uid: 5, name: 'Ida', playerInfo: '', aid: 0, a_name: '', a_tag: '', a_totem: 0, a_color: 0 }
+  game.push('WORLD_SITE_PUSH', { ...site, pointId: 77, state: 1, owner })
   await game.wait(4)
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Marble Bay I', 'Held by Ida', 'Contested']))
   expect(game.client.screen.find('effect')!.childCount).toBe(0)

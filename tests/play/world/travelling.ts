@@ -53,3 +53,10 @@ export function enemyCity(game: Game, isShielded = false): Coord {
     .sort((a, b) => away(a) - away(b))[0]!
   return { x, y }
 }
+
+/** Lets the player's moving marches reach the end of their way at once. */
+export async function hurry(game: Game): Promise<void> {
+  for (const march of game.onServer.worldOf(game.server).marches.of(game.player))
+    if (march.isMoving) march.speedUp(100)
+  await game.wait(1)
+}

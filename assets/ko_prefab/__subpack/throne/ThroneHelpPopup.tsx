@@ -4,7 +4,14 @@ import { BaseUI } from '@/ui'
 
 const TEXTS = 21
 /** The texts that are headings, by their number. */
-const HEADINGS: Record<number, PictureName> = { 1: 'globe', 3: 'clock', 6: 'missile', 10: 'cannon', 13: 'trophy', 15: 'crown' }
+const HEADINGS: Record<number, PictureName> = {
+  1: 'globe',
+  3: 'clock',
+  6: 'missile',
+  10: 'cannon',
+  13: 'trophy',
+  15: 'crown',
+}
 
 const paragraphs = () =>
   Array.from({ length: TEXTS }, (_, i) => {

@@ -2,7 +2,7 @@ import { Body, Column, Dialog, IconButton, Inset, Line, TextButton, Value } from
 import { OfficialBanner } from '#/assets/kit/throne/officials'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { OfficialFace } from '@/features/throne/officials/OfficialFace'
-import { ThroneOfficialInfoPopup as Popup } from '@/features/throne/officials/ThroneOfficialInfoPopup'
+import { ThroneOfficialInfoPopup } from '@/features/throne/officials/ThroneOfficialInfoPopup'
 
 const WIDTH = 500
 
@@ -18,14 +18,33 @@ export default prefab(() => {
   const [buffs, rights, appoint, card] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Dialog name="ThroneOfficialInfoPopup" title="kingdom_020" color="violet" fit={true}>
-      <Popup face={face} buffs={buffs} linePrefab={line} rightsNode={rights} BtnAppoint={appoint} LabOfficialFunction={caption} BtnInfo={card} />
+      <ThroneOfficialInfoPopup
+        face={face}
+        buffs={buffs}
+        linePrefab={line}
+        rightsNode={rights}
+        BtnAppoint={appoint}
+        LabOfficialFunction={caption}
+        BtnInfo={card}
+      />
       <OfficialBanner face={face} width={WIDTH} />
       <Column ref={buffs} name="buffs" />
       <Body ref={rights} text="kingdom_082" width={WIDTH - 20} />
       <Line height={66} gap={12}>
-        <IconButton icon="help" color="cream" onClick={on(Popup, 'onInfoClick')} />
-        <TextButton ref={card} name="BtnInfo" text="102413" color="blue" onClick={on(Popup, 'onPlayerInfoBtnClick')} />
-        <TextButton ref={[appoint, caption]} name="BtnAppoint" text="kingdom_021" onClick={on(Popup, 'onAppointBtnClick')} />
+        <IconButton icon="help" color="cream" onClick={on(ThroneOfficialInfoPopup, 'onInfoClick')} />
+        <TextButton
+          ref={card}
+          name="BtnInfo"
+          text="102413"
+          color="blue"
+          onClick={on(ThroneOfficialInfoPopup, 'onPlayerInfoBtnClick')}
+        />
+        <TextButton
+          ref={[appoint, caption]}
+          name="BtnAppoint"
+          text="kingdom_021"
+          onClick={on(ThroneOfficialInfoPopup, 'onAppointBtnClick')}
+        />
       </Line>
     </Dialog>
   )

@@ -24,7 +24,14 @@ const cell = prefab(() => {
 export default prefab(() => {
   const [king, honours, burdens] = [ref(OfficialFace), ref(Node), ref(Node)]
   return (
-    <Dialog name="ThroneOfficialPopup" title="kingdom_017" icon="medal" color="violet" width={596} height={960}>
+    <Dialog
+      name="ThroneOfficialPopup"
+      title="kingdom_017"
+      icon="medal"
+      color="violet"
+      width={596}
+      height={960}
+    >
       <ThroneOfficialPopup king={king} honours={honours} burdens={burdens} cellPrefab={cell} />
       <OfficialBanner face={king} top={18} />
       <List width={530} top={166} bottom={10}>

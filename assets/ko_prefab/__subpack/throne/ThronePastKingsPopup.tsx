@@ -22,7 +22,14 @@ function King(look: Holding & { color?: 'gold' }): Node {
 export default prefab(() => {
   const [latest, list] = [ref(ThroneKingItem), ref(EntryList)]
   return (
-    <Dialog name="ThronePastKingsPopup" title="kingdom_011" icon="scroll" color="violet" width={596} height={800}>
+    <Dialog
+      name="ThronePastKingsPopup"
+      title="kingdom_011"
+      icon="order"
+      color="violet"
+      width={596}
+      height={800}
+    >
       <ThronePastKingsPopup KingItem={latest} list={list} />
       <King ref={latest} color="gold" top={56} height={116} active={false} />
       <Ribbon text="kingdom_078" color="violet" width={320} top={22} />

@@ -12,10 +12,21 @@ export default prefab(() => {
     <Dialog name="ThroneRankPopup" title="kingdom_010" icon="trophy" color="violet" width={596} height={920}>
       <ThroneRankPopup ranking={ranking} rewards={rewards} />
       <Segments width={452} left={18} top={22}>
-        <Segment name="points" text="kingdom_044" on={true} onSelect={on(ThroneRankPopup, 'onClickPersonalRankBtn')} />
+        <Segment
+          name="points"
+          text="kingdom_044"
+          on={true}
+          onSelect={on(ThroneRankPopup, 'onClickPersonalRankBtn')}
+        />
         <Segment name="prizes" text="kingdom_045" onSelect={on(ThroneRankPopup, 'onClickAllianceRankBtn')} />
       </Segments>
-      <IconButton icon="info" color="cream" right={18} top={19} onClick={on(ThroneRankPopup, 'onInfoClick')} />
+      <IconButton
+        icon="info"
+        color="cream"
+        right={18}
+        top={19}
+        onClick={on(ThroneRankPopup, 'onInfoClick')}
+      />
       <Ranking ref={ranking} {...below} icon="crown" />
       <RankRewardList ref={rewards} {...below} active={false} />
     </Dialog>

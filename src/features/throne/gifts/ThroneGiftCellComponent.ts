@@ -30,6 +30,7 @@ export class ThroneGiftCellComponent extends ComponentBase {
       GameTools.AddRewardToNode(this.rewardsContent, item.para1, 0, true, true)
     }
     this.giftId = giftId
+    this.node.name = `gift${giftId}`
     this.target = target
     const given = THRONE.getThroneGiftDataByGiftId(giftId)?.PlayerNum ?? 0
     this.giftName.text = LOCAL.getText(item.name)

@@ -32,6 +32,7 @@ export class ThroneBuffCellComponent extends ComponentBase {
     const effect = row && TABLE.getTableDataById('effect_buff', row.buff)
     if (!row || !effect) return
     this.buffId = buffId
+    this.node.name = `buff${buffId}`
     this.price = row.diamond
     this.buffEffect.text = `${LOCAL.getText(effect.string)} +${row.buff_value / 100}%`
     UpdateSpriteFrame(`image/throne/${row.icon}`, this.buffIcon)

@@ -12,7 +12,10 @@ import { isRuler } from '../ThroneController'
 import type { KingsNotice } from './KingsNotice'
 import { showBuffs } from './ThroneBuffCellComponent'
 
-const HEARS = hearing<ThroneManagePopup>({ ThroneDataUpdate: 'refresh', ChangeThroneName: 'ChangeThroneName' })
+const HEARS = hearing<ThroneManagePopup>({
+  ThroneDataUpdate: 'refresh',
+  ChangeThroneName: 'ChangeThroneName',
+})
 
 /** The kingdom's name, the king's notice and the buffs for all. Everybody may read it; the rulers act in it. */
 export class ThroneManagePopup extends BaseUI {

@@ -60,7 +60,12 @@ export class ThroneOfficialInfoPopup extends BaseUI {
     const [title, question] = WORDS[action]
     const name = action === 'appoint' ? GameTools.getPlayerDisplayName(profile) : face.playerName.text
     const change = () => this.change(action === 'appoint' ? String(uid) : '0')
-    CONFIRM.ShowView(LOCAL.getText(question, name, face.officialName.text), LOCAL.getText(title), this, change)
+    CONFIRM.ShowView(
+      LOCAL.getText(question, name, face.officialName.text),
+      LOCAL.getText(title),
+      this,
+      change,
+    )
   }
 
   onPlayerInfoBtnClick(): void {

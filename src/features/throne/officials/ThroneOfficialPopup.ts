@@ -54,7 +54,8 @@ export class ThroneOfficialPopup extends BaseUI {
     }
     this.cells = []
     for (const row of Object.values(TABLE.getTableGroup('throne_title') ?? {}))
-      if (row.id !== ThroneTitle.King) FRAME_TASKS.addTask(new FrameTask(() => this.AddOneCellItem(row), 'AddOfficialItem'))
+      if (row.id !== ThroneTitle.King)
+        FRAME_TASKS.addTask(new FrameTask(() => this.AddOneCellItem(row), 'AddOfficialItem'))
   }
 
   private showKing() {

@@ -15,7 +15,11 @@ interface Parties {
 }
 
 /** What a player with the title `myTitle` can do with the title shown. */
-export function actionOn(shown: number, myTitle: number, parties: Parties): 'appoint' | 'dismiss' | undefined {
+export function actionOn(
+  shown: number,
+  myTitle: number,
+  parties: Parties,
+): 'appoint' | 'dismiss' | undefined {
   const { own, king, holder, candidate } = parties
   const mayAct = myTitle === ThroneTitle.King || (myTitle === ThroneTitle.Chancellor && shown !== myTitle)
   if (!mayAct || (candidate > 0 && (candidate === own || candidate === king))) return undefined

@@ -56,5 +56,4 @@ export abstract class MapPopupUI extends BaseUI {
     const reach = node.width / 2 - CORNER
     if (arrow.angle % 180 === 0) arrow.x = Math.max(-reach, Math.min(arrow.x, reach))
   }
-
 }

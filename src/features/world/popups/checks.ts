@@ -39,7 +39,8 @@ export function checkEnergy(cost: number, tip: string): boolean {
 
 export const checkScoutSwitch = (): boolean => checkSwitch(FunctionKey.scout, '110140')
 
-export const checkScoutEnergy = (settingId = SCOUT_ENERGY): boolean => check(energy() >= setting(settingId), '100182')
+export const checkScoutEnergy = (settingId = SCOUT_ENERGY): boolean =>
+  check(energy() >= setting(settingId), '100182')
 
 export const hasRallyHall = (): boolean => DATA.UserData.getBuildingByBuildingId(RALLY_HALL) !== undefined
 

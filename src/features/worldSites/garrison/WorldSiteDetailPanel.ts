@@ -41,7 +41,9 @@ export class WorldSiteDetailPanel extends BaseUI {
   /** The ids of the marches whose units show. */
   private readonly unfolded = new Set<number>()
 
-  override onShow(para: [kind: GarrisonView.WorldSite, pointId: number] | [kind: GarrisonView.Throne, tile: ThroneTile]): void {
+  override onShow(
+    para: [kind: GarrisonView.WorldSite, pointId: number] | [kind: GarrisonView.Throne, tile: ThroneTile],
+  ): void {
     super.onShow(para)
     if (para[0] === GarrisonView.Throne) this.UpdateThroneView(para[1])
     else {
@@ -137,7 +139,12 @@ export class WorldSiteDetailPanel extends BaseUI {
       marches.toSorted((a, b) => Number(leads(b)) - Number(leads(a)) || b.MarchInfo.Uid - a.MarchInfo.Uid),
       WorldTroopItem,
       (row, march) =>
-        row.UpdateItem(march, { isLeader: leads(march), isOpen: isOpen(march), onToggle: () => toggle(march), onRecall: () => this.recall(march) }),
+        row.UpdateItem(march, {
+          isLeader: leads(march),
+          isOpen: isOpen(march),
+          onToggle: () => toggle(march),
+          onRecall: () => this.recall(march),
+        }),
       march => (isOpen(march) ? TroopRow.gridHeight(march.ArmyInfoList.length) : 0),
     )
   }

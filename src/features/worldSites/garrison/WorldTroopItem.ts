@@ -37,7 +37,10 @@ export class WorldTroopItem extends ComponentBase {
     this.node.getComponent(TroopRow)!.show(troop, isOpen)
     this.BtnBack.active = sameId(info.Uid, DATA.UserData.UID)
     // Each kind of unit counts once, however many of it march.
-    const power = kinds.reduce((sum, { ArmyId }) => sum + (TABLE.getTableDataById('army', ArmyId)?.power ?? 0), 0)
+    const power = kinds.reduce(
+      (sum, { ArmyId }) => sum + (TABLE.getTableDataById('army', ArmyId)?.power ?? 0),
+      0,
+    )
     this.LabPower.text = LOCAL.getText('101097') + GameTools.GetLargeNumberShow(power)
     this.ResourceNode.active = info.Gatherspeed > 0
     this.cpnUpdate1000MS()
@@ -46,7 +49,10 @@ export class WorldTroopItem extends ComponentBase {
   override cpnUpdate1000MS(): void {
     if (!this.MarchData?.MarchInfo.Gatherspeed) return
     const { Gatherspeed, GatherStartTime, ArmyLoad } = this.MarchData.MarchInfo
-    const gathered = Math.min(Math.ceil(Math.max(DATA.ServerTime - GatherStartTime, 0) * Gatherspeed), ArmyLoad)
+    const gathered = Math.min(
+      Math.ceil(Math.max(DATA.ServerTime - GatherStartTime, 0) * Gatherspeed),
+      ArmyLoad,
+    )
     this.LabResource.text = [gathered, ArmyLoad].map(GameTools.GetLargeNumberShow).join('/')
     this.ProgressBar.progress = GameTools.getFloatPercent(gathered, ArmyLoad)
   }

@@ -23,8 +23,10 @@ export class WorldSiteSettingPanel extends BaseUI {
   }
 
   onGiveSiteUpClick(): void {
-    if (DATA.UserData.Alliance.Rank < OFFICER_RANK) return UI.ShowTips(LOCAL.getText('110110'))
-    CONFIRM.ShowView(LOCAL.getText('wonder_035'), LOCAL.getText('wonder_034'), this, () => this.sendGiveUpToServer())
+    if ((DATA.UserData.Alliance.Rank ?? 0) < OFFICER_RANK) return UI.ShowTips(LOCAL.getText('110110'))
+    CONFIRM.ShowView(LOCAL.getText('wonder_035'), LOCAL.getText('wonder_034'), this, () =>
+      this.sendGiveUpToServer(),
+    )
   }
 
   private sendGiveUpToServer() {

@@ -245,6 +245,9 @@ const checkAttackEnergy = () => checks.checkEnergy(DATA.UserData.getAttackCostEn
 function mayHonour(uid: number): boolean {
   const { ThroneData: throne, UID } = DATA.UserData
   return (
-    THRONE_RULERS.includes(throne.Title) && throne.IsFight === 0 && !sameId(uid, throne.KingUid) && !sameId(uid, UID)
+    THRONE_RULERS.includes(throne.Title) &&
+    throne.IsFight === 0 &&
+    !sameId(uid, throne.KingUid) &&
+    !sameId(uid, UID)
   )
 }

@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+
+const THRONE = { x: 256, y: 512 }
+const LAND_POWER = 111101
+const COINS = 109001
+
+const shows = (game: Game, ...texts: string[]) =>
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(texts))
+const buffOf = ({ client }: Game, id: number) => client.DATA.UserData.Buff.getBuffDataById(id)?.Value ?? 0
+
+test('the rich player wins the throne, names an official whose buff counts, and gives him a gift', async () => {
+  const anna = await play({ player: 'rich' })
+  const ben = await anna.join({ player: 'rich', account: 'ben' })
+  const { endThronePhase, mailsOf } = anna.onServer
+  await enterWorld(anna)
+  await tapTile(anna, THRONE)
+  await taps(anna, 'BtnManage/crown')
+  shows(anna, 'Toyland')
+  expect(anna.screenTexts()).not.toContain('Start')
+  await taps(anna, 'ThroneManagePopup/close')
+
+  endThronePhase(anna.server)
+  await tapTile(anna, THRONE)
+  await taps(anna, 'BtnAttack/missile')
+  await sendArmy(anna)
+  await hurry(anna)
+  await tapTile(anna, THRONE)
+  await taps(anna, 'BtnReinforce/shield')
+  shows(anna, 'Garrison', 'Recall')
+  await taps(anna, 'WorldSiteDetailPanel/close')
+
+  // The open popup follows the end of the war.
+  endThronePhase(anna.server)
+  await anna.wait(1)
+  await taps(anna, 'BtnRank/podium')
+  expect(anna.text('selfRank/name')).toBe(anna.client.DATA.UserData.Name)
+  await taps(anna, 'prizes')
+  shows(anna, '4-10')
+  await taps(anna, 'ThroneRankPopup/close')
+  await tapTile(anna, THRONE)
+  await taps(anna, 'BtnPastKings/scroll')
+  shows(anna, anna.client.DATA.UserData.Name, '5', '4', '1')
+  await taps(anna, 'ThronePastKingsPopup/close')
+
+  const power = buffOf(ben, LAND_POWER)
+  await tapTile(anna, ben.client.DATA.UserData.WorldCoord)
+  await taps(anna, 'BtnOfficial', 'title3')
+  shows(anna, 'Land army power', '+10%', 'Vacant')
+  await taps(anna, 'BtnAppoint', 'button_yes')
+  expect(isOpen(anna, 'ThroneOfficialInfoPopup')).toBe(false)
+  expect([ben.client.DATA.UserData.ThroneData.Title, buffOf(ben, LAND_POWER)]).toEqual([3, power + 1000])
+  await taps(anna, 'title3', 'Dismiss', 'button_yes', 'ThroneOfficialPopup/close')
+  expect(buffOf(ben, LAND_POWER)).toBe(power)
+
+  if (!isOpen(anna, 'WorldUICity')) await tapTile(anna, ben.client.DATA.UserData.WorldCoord)
+  await taps(anna, 'BtnGift')
+  anna.server.faults.loseAnswer('THRONE_GIVE_GIFT')
+  await taps(anna, 'gift1/BtnGive')
+  await anna.wait(15)
+  shows(anna, '4/5')
+  await taps(anna, 'gift1/BtnGive')
+  shows(anna, '4/5', 'This player has had that gift already')
+  await taps(anna, 'gift1/record')
+  shows(anna, ben.client.DATA.UserData.Name)
+  const gifts = [...mailsOf(ben.player).values()].filter(({ title }) => title === 'Royal gifts')
+  expect(gifts).toMatchObject([{ itemStr: [{ itemId: 850001, amount: 1 }] }])
+  expect([...anna.errors, ...ben.errors]).toEqual([])
+})
+
+test('the king buys a buff, renames the kingdom and writes a notice that no push overwrites', async () => {
+  const game = await play({ player: 'rich' })
+  const { UserData } = game.client.DATA
+  const kingdom = game.onServer.kingdomOf(game.server)
+  kingdom.crown(game.player)
+  await enterWorld(game)
+  await tapTile(game, THRONE)
+  await taps(game, 'BtnManage/crown')
+  const [gold, income] = [UserData.Resource.Gold, buffOf(game, COINS)]
+  game.tap('buff1/btnActivation')
+  await taps(game, 'buff1/btnActivation')
+  expect([UserData.Resource.Gold, buffOf(game, COINS)]).toEqual([gold - 500, income + 1000])
+  expect(game.screenTexts().join()).toMatch(/00:(29|30):\d\d/)
+
+  for (const [name, tip] of [
+    ['', 'Enter a name'],
+    ['Tin land', 'Use only Latin letters, digits or Chinese characters'],
+    ['Toyland', 'That is its name already'],
+    ['Tinland', 'Tinland'],
+  ] as const) {
+    game.client.EVENT.emit('ChangeThroneName', name)
+    await game.wait(1)
+    shows(game, tip)
+    await game.wait(2)
+  }
+
+  await taps(game, 'showNotice', 'noticeEditBtn', 'confirmNotice')
+  shows(game, 'The notice is empty')
+  game.type('noticeEditBox', 'Free cake')
+  kingdom.tellAll()
+  await game.wait(1)
+  await taps(game, 'confirmNotice')
+  expect(UserData.ThroneData.Desc).toBe('Free cake')
+
+  await taps(game, 'noticeEditBtn')
+  game.type('noticeEditBox', 'No cake')
+  game.onServer.endThronePhase(game.server)
+  await taps(game, 'confirmNotice')
+  shows(game, 'Free cake', 'That must wait until the war is over')
+  expect(game.screenTexts()).not.toContain('No cake')
+  expect(game.errors).toEqual([])
+})

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+
+const shows = (game: Game, ...texts: string[]) =>
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(texts))
+
+test('an alliance takes a site, gathers there in peace, and loses it in the next fight', async () => {
+  const anna = await play({ player: 'rich' })
+  const ben = await anna.join({ player: 'rich', account: 'ben' })
+  const sites = anna.onServer.sitesOf(anna.server)
+  const { UserData } = anna.client.DATA
+  const home = sites.all.find(({ holder }) => holder?.leader === anna.player)!
+  const site = sites.all.find(
+    ({ row, occupier }) =>
+      !occupier &&
+      row.stronghold_level < 3 &&
+      [1, 8].includes(Math.abs(row.display_id - home.row.display_id)),
+  )!
+  if (!site.isContested) sites.endPhase()
+  await enterWorld(anna)
+  await enterWorld(ben)
+
+  await tapTile(anna, site)
+  shows(anna, 'Contested', 'Unclaimed')
+  await taps(anna, 'BtnAttack/missile')
+  shows(anna, 'A battle for a site brings no plunder.')
+  await taps(anna, 'button_yes')
+  await sendArmy(anna)
+  await hurry(anna)
+  expect(site.occupier?.lord).toBe(anna.player)
+  expect(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid)).toBe(1)
+
+  sites.endPhase()
+  await anna.wait(3)
+  expect(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid)).toBe(2)
+  await tapTile(anna, site)
+  await taps(anna, 'btnCollecting/coins', 'expand')
+  expect(anna.text('ResourceNode')).toMatch(/^[1-9].*\/\d/)
+  expect(anna.text('troop/units')).toMatch(/x\d/)
+  await tapTile(ben, site)
+  shows(ben, '[TIN]TinToys', 'The site is at peace and can’t be attacked')
+
+  // Both open panels follow the next fight. Anna's garrison is too tired for it.
+  sites.endPhase()
+  for (const { units } of site.garrison[0]!.force.stacks) for (const unit of units) unit.armyId = 10001
+  for (const stack of site.garrison[0]!.force.stacks) stack.armyId = 10001
+  await ben.wait(1)
+  await taps(ben, 'BtnAttack/missile', 'button_yes')
+  if (isOpen(ben, 'ConfirmPanel')) await taps(ben, 'button_yes')
+  await sendArmy(ben)
+  await hurry(ben)
+  expect(site.occupier?.lord).toBe(ben.player)
+  shows(anna, 'No march is stationed here yet')
+  const coins = UserData.Resource.Coin
+  await hurry(anna)
+  expect(UserData.Resource.Coin).toBeGreaterThan(coins)
+  sites.endPhase()
+  await anna.wait(1)
+  expect(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid)).toBe(1)
+
+  await taps(anna, 'WorldSiteDetailPanel/close')
+  await tapTile(anna, home)
+  await taps(anna, 'BtnSetting')
+  shows(anna, 'Sites held: 1/2')
+  await taps(anna, 'giveUp', 'button_yes')
+  expect(isOpen(anna, 'WorldSiteSettingPanel')).toBe(false)
+  shows(anna, 'Unclaimed')
+  expect([...anna.errors, ...ben.errors]).toEqual([])
+})
+
+test('a far site warns twice until the warnings are silenced; its guards can be scouted', async () => {
+  const game = await play({ player: 'rich' })
+  const site = game.onServer.sitesOf(game.server).all.findLast(({ isContested }) => isContested)!
+  await enterWorld(game)
+  await tapTile(game, site)
+  await taps(game, 'BtnScout/binoculars')
+  await game.wait(4)
+  expect(isOpen(game, 'NBattleReportMail')).toBe(true)
+  game.client.service('ui').CloseAllUI()
+
+  await tapTile(game, site)
+  await taps(game, 'BtnAttack/missile')
+  expect(game.screenTexts().join()).toContain('can’t keep this site')
+  await taps(game, 'ConfirmPanel/checkbox', 'button_yes')
+  shows(game, 'A battle for a site brings no plunder.')
+  await taps(game, 'ConfirmPanel/close', 'BtnAttack/missile')
+  shows(game, 'A battle for a site brings no plunder.')
+  expect(game.errors).toEqual([])
+})
