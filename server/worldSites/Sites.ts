@@ -51,7 +51,9 @@ export class Sites {
     const { leader } = alliance
     const home = cityOf(leader).place
     const reserved = isNeighbour(leader) ? districtOf(centreOf(FIRST_PROVINCE)) : undefined
-    const free = this.all.filter(({ occupier, row }) => !occupier && row.stronghold_level === 1 && row.id !== reserved)
+    const free = this.all.filter(
+      ({ occupier, row }) => !occupier && row.stronghold_level === 1 && row.id !== reserved,
+    )
     const site = home && nearest(home, free)
     if (!site) return
     site.holder = alliance

@@ -35,7 +35,7 @@ export class ThroneGiftCellComponent extends ComponentBase {
     const given = THRONE.getThroneGiftDataByGiftId(giftId)?.PlayerNum ?? 0
     this.giftName.text = LOCAL.getText(item.name)
     this.giftCnt.text = `${gift.item_num - given}/${gift.item_num}`
-    GameTools.UpdateItemIcon(item.icon, this.giftSpr)
+    GameTools.UpdateItemIcon(item.id, this.giftSpr)
     this.BtnGive.active = target !== ''
   }
 
