@@ -40,7 +40,7 @@ test('the rich player wins the throne, names an official whose buff counts, and 
   shows(anna, '4-10')
   await taps(anna, 'ThroneRankPopup/close')
   await tapTile(anna, THRONE)
-  await taps(anna, 'BtnPastKings/scroll')
+  await taps(anna, 'BtnPastKings/order')
   shows(anna, anna.client.DATA.UserData.Name, '5', '4', '1')
   await taps(anna, 'ThronePastKingsPopup/close')
 
