@@ -39,6 +39,8 @@ export interface Feature {
   lastingBuffs?(player: Player): { id: number; val: number }[]
   /** The feature's keys of the login reply. */
   login?(player: Player, server: GameServer): Record<string, unknown>
+  /** Runs at each login, to push what the login reply has no key for. */
+  welcome?(player: Player, server: GameServer): void
   /** Fills a new account as its kind says; features furnish in the order of their names. */
   furnish?(player: Player, server: GameServer): void
 }

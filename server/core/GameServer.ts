@@ -81,7 +81,9 @@ export class GameServer extends Slices {
     player.language = lang ?? player.language
     this.takeOver(player, session)
     this.memory.login(player, frame)
-    return this.stateOf(player)
+    const state = this.stateOf(player)
+    for (const feature of this.features) feature.welcome?.(player, this)
+    return state
   }
 
   /** All that a login tells the player. */

@@ -20,19 +20,19 @@ const occupiedBy = (alliance: Alliance) =>
 const subjectAnswers = {
   THRONE_GET_OFFICIAL_LIST: ({ server }) => ({
     titles: throne_title.rows.map(({ id }) => {
-      const holder = kingdomOf(server).officials.get(id)
+      const holder = foundKingdom(server).officials.get(id)
       return { id, ...(holder ? subjectOf(holder) : { uid: 0, playerInfo: '' }) }
     }),
   }),
 
   THRONE_GIFT_DATA: ({ server }) => ({
-    gifts: throne_gift.rows.map(({ id }) => giftRecord(kingdomOf(server), id)),
+    gifts: throne_gift.rows.map(({ id }) => giftRecord(foundKingdom(server), id)),
   }),
 
-  THRONE_HISTORY_DATA: ({ server }) => ({ historys: kingdomOf(server).reigns }),
+  THRONE_HISTORY_DATA: ({ server }) => ({ historys: foundKingdom(server).reigns }),
 
   THRONE_POWER_RANK({ player, params, server }) {
-    const kingdom = kingdomOf(server)
+    const kingdom = foundKingdom(server)
     const ranking = rankingOf(kingdom)
     const list = ranking
       .page(params, rankedPlayer)
@@ -51,16 +51,18 @@ const subjectAnswers = {
 } satisfies Answers
 
 export default {
-  login(player, server) {
+  welcome(player, server) {
     startPhases(server)
-    foundKingdom(server)
-    // The login reply has no key for the kingdom.
+    // Other logins make no neighbours, and so meet no king until somebody looks at the map or at a list.
+    if (player.kind === 'rich') foundKingdom(server)
     kingdomOf(server).tell(player)
-    return {}
   },
   lastingBuffs: player => kingdomOf(player.server).buffsFor(player),
   world: {
-    populate: ({ server }) => throneBuildingsOf(server),
+    populate({ server }) {
+ throneBuildingsOf(server)
+ foundKingdom(server)
+ },
     errands: { [MarchType.THRONE]: { ...garrisonErrand(ThroneBuilding), rally: 'too' } },
   },
   alliance: {

@@ -15,12 +15,12 @@ const TITLES = [ThroneTitle.Chancellor, 3, 4, 6, 7, 9]
 /** The row of "throne_gift" that each official has received. */
 const GIFTS = [1, 2, 2, 3, 3, 3]
 
-/** Gives the kingdom a past, once: the leaders of the ready-made alliances have ruled in turn, and the last still does. */
+/** The kingdom, with the past that the first call gives it: the leaders of the ready-made alliances have ruled in turn, and the last still does. */
 export const foundKingdom = sharedSlice(server => {
   const kingdom = kingdomOf(server)
   const alliances = allAlliances(server).filter(({ leader }) => isNeighbour(leader))
   const alliance = alliances.at(-1)
-  if (!alliance || kingdom.king) return
+  if (!alliance || kingdom.king) return kingdom
   for (const [i, { leader }] of alliances.entries())
     kingdom.crown(leader, seconds() - WEEK * (alliances.length - 1 - i))
   seatOf(worldOf(server)).handTo({ lord: alliance.leader, alliance })
@@ -38,4 +38,5 @@ export const foundKingdom = sharedSlice(server => {
   const roll = new Dice(alliance.id)
   if (!kingdom.isFight) for (const one of veterans) kingdom.addPoints(one, 50 + 2 * roll.below(900))
   kingdom.tellAll()
+  return kingdom
 })
