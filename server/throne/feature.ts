@@ -60,9 +60,9 @@ export default {
   lastingBuffs: player => kingdomOf(player.server).buffsFor(player),
   world: {
     populate({ server }) {
- throneBuildingsOf(server)
- foundKingdom(server)
- },
+      throneBuildingsOf(server)
+      foundKingdom(server)
+    },
     errands: { [MarchType.THRONE]: { ...garrisonErrand(ThroneBuilding), rally: 'too' } },
   },
   alliance: {
