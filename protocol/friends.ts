@@ -1,17 +1,18 @@
-import { type Described, describeRequests, id, request } from './core'
+import type { Friend, FriendRequest } from '@/data/friends'
+import { count, type Described, describeRequests, flag, id, request, text } from './core'
 import type { Helped } from './share'
 
-/** Another player as clients show him. */
-export interface Friend {
-  targetUid: number
-  targetLv?: number
-  worldId?: number
-  /** His profile as a JSON text. */
-  playerInfo: string
-}
-
 export const requests = describeRequests({
+  /** The player has come by an invitation link of the player `uid`. */
   AddFriend: request({ uid: id }).reply<Helped>(),
+  DelFriend: request({ uid: id }),
+  /** Asks for a friendship. The limit leaves room for twenty characters of two code units each. */
+  AddFriending: request({ uid: id, content: text.max(40) }),
+  /** `op` 1 accepts, 0 refuses. */
+  ReplyFriending: request({ uid: id, op: flag }),
+  /** Refuses all that wait. */
+  ReplayAllFriending: request(),
+  SendCrystalToFriend: request({ friendUid: id, count }).reply<{ ret: number }>(),
 })
 
 declare module './index' {
@@ -19,7 +20,7 @@ declare module './index' {
   interface Pushes {
     PUSH_AddFriend: Friend
     PUSH_DelFriend: Pick<Friend, 'targetUid'>
-    PUSH_ADDFriending: Friend
+    PUSH_ADDFriending: FriendRequest
     PUSH_CANCELADDFriending: Pick<Friend, 'targetUid'>
   }
 }

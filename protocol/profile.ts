@@ -1,11 +1,11 @@
-import { type Described, describeRequests, flag, id, int, request, text } from './core'
+import { type Described, describeRequests, flag, int, request, text } from './core'
 
 /** A look that the player owns; each kind has its own key for the id. */
 export type Owned<Key extends string> = Record<Key, number> & { endTime?: number }
 
 export const requests = describeRequests({
-  /** `playerInfo` is the profile as a JSON text. */
-  PLAYER_INFO: request({ uid: id }).reply<{ playerInfo?: string }>(),
+  /** The castle skins that the player owns, and the one in use. */
+  GET_MY_CASTLE_FACE: request().reply<{ useId?: number; list?: Owned<'skinId'>[] }>(),
   /** The whole profile as a JSON text. */
   UpdatePlayerInfo: request({ playerInfo: text }),
   /** Asks for the platform's notices of one kind, or for no more of them. */

@@ -1,9 +1,14 @@
-import { type Described, describeRequests, flag, id, type Loose, request, text, z } from './core'
+import { type Described, describeRequests, flag, id, int, type Loose, request, text, z } from './core'
 import type { Reward } from './rewards'
 
 export interface Helped {
   /** What came of following a link: a text id, or a share box's own code. */
   state?: string | number
+}
+
+export interface VideoReward extends Pick<Reward, 'resource'> {
+  /** The videos that the player has watched today. */
+  goldVideoCount?: number
 }
 
 export const requests = describeRequests({
@@ -21,6 +26,8 @@ export const requests = describeRequests({
 
   /** A video that was not watched to its end has `failed`, and brings nothing. */
   VIDEO_GET_GOLD: request({ failed: flag }).reply<Pick<Reward, 'resource'>>(),
+  /** Claims what a watched video brings. `type` is a `VideoRewardType`, and decides what the parameters mean. */
+  VideoRewardGet: request({ type: int, param1: text, param2: text }).reply<VideoReward>(),
 })
 
 declare module './index' {

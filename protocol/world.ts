@@ -89,7 +89,6 @@ declare module './index' {
     /** With `merge` the city was lost because two servers have become one. */
     PUSH_WORLD_DESTORYED: { merge?: number | boolean }
     USER_SHIELD_PUSH: { shieldTime?: number }
-    MINE_INFO: Loose
     PUSH_FIND_REFUGEECAMP: Partial<Position>
     PUSH_ITEM_GET_MONSTER: Partial<Position>
 

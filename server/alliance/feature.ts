@@ -1,5 +1,5 @@
 import type { Feature } from '../core/Feature'
-import { NEIGHBOUR } from '../friends/feature'
+import { NEIGHBOUR } from '../friends/readyMade'
 import { allianceOf } from './Alliance'
 import { detailAnswers } from './details'
 import { infoFor } from './info'
@@ -37,6 +37,5 @@ export default {
       const alliance = allianceId ? findAlliance(server, allianceId) : allianceOf(player).alliance
       return alliance ? { allianceInfo: infoFor(alliance, player) } : {}
     },
-    GetAllianceExchangesByTypeHandlerNew: () => ({ allianceExchanges: [] }),
   },
 } satisfies Feature

@@ -32,6 +32,10 @@ const ITEMS: Amounts = [
   [equipment(3, 1), 4],
   [equipment(4, 2), 2],
   [equipment(6, 1), 3],
+  [ITEM.crystalBought, 2],
+  [ITEM.ore, 6],
+  [ITEM.ore + 1, 3],
+  [ITEM.ore + 2, 1],
 ]
 const BUILDINGS: Amounts = [
   [1705, 2],

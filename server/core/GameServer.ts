@@ -97,6 +97,7 @@ export class GameServer extends Slices {
     this.sessions.delete(player)
     player.push = () => {}
     player.lastSeen = Math.floor(this.now() / 1000)
+    for (const feature of this.features) feature.departed?.(player)
   }
 
   /** An account plays on one client at a time: the older one is sent home. */

@@ -1,32 +1,61 @@
-import type { Friend } from '#/protocol/friends'
-import type { Feature } from '../core/Feature'
-import { type Player, slice } from '../core/Player'
-import { progressOf } from '../player/progress'
-import { profileOf } from '../profile/feature'
+import { ITEM } from '#/content/tables/goods/ids'
+import { spend, store } from '../bag/stock'
+import { type Answers, type Feature, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { must } from '../home/things'
+import { accept, ask, dropRequest, friendsOf, part, tellFriends } from './friendships'
+import { meetNeighbours, meetRichFriend } from './readyMade'
 
-/** By uid. */
-export const friendsOf = slice(() => ({
-  friends: new Map<number, Friend>(),
-  requests: new Map<number, Friend>(),
-}))
+function playerNamed({ server }: Player, uid: number): Player {
+  const other = server.playerOf(uid)
+  must(other)
+  return other
+}
 
-/** Every finished player knows him, and may look at his island. */
-export const NEIGHBOUR = 'rich:neighbour'
+function friendNamed(player: Player, uid: number): Player {
+  if (!friendsOf(player).friends.has(uid)) throw new Refusal('friend_no_longer')
+  return playerNamed(player, uid)
+}
 
-const friend = (player: Player): Friend => ({
-  targetUid: player.uid,
-  targetLv: progressOf(player).level,
-  worldId: 1,
-  playerInfo: JSON.stringify(profileOf(player)),
-})
+const answers = {
+  /** Anybody can write any uid into a link, so following one only asks its owner. */
+  AddFriend({ player, params }) {
+    ask(player, playerNamed(player, params.uid), '')
+    return { state: 'friend_request_sent' }
+  },
+  AddFriending({ player, params }) {
+    ask(player, playerNamed(player, params.uid), params.content)
+    return {}
+  },
+  ReplyFriending({ player, params: { uid, op } }) {
+    if (!friendsOf(player).requests.has(uid)) throw new Refusal('friend_request_gone')
+    if (op === 1) accept(player, playerNamed(player, uid))
+    else dropRequest(player, uid)
+    return {}
+  },
+  ReplayAllFriending({ player }) {
+    for (const uid of [...friendsOf(player).requests.keys()]) dropRequest(player, uid)
+    return {}
+  },
+  DelFriend({ player, params }) {
+    part(player, friendNamed(player, params.uid))
+    return {}
+  },
+  SendCrystalToFriend({ player, params: { friendUid, count } }) {
+    const friend = friendNamed(player, friendUid)
+    spend(player, 'items', ITEM.crystalBought, count)
+    store(friend, 'items', ITEM.crystalReceived, count)
+    return { ret: 0 }
+  },
+} satisfies Answers
 
 export default {
-  furnish(player, server) {
-    if (player.kind !== 'finished') return
-    const neighbour = friend(server.player(NEIGHBOUR))
-    friendsOf(player).friends.set(neighbour.targetUid, neighbour)
-  },
+  answers,
+  furnish: meetRichFriend,
+  welcome: tellFriends,
+  departed: tellFriends,
   login(player) {
+    meetNeighbours(player)
     const { friends, requests } = friendsOf(player)
     return { friends: [...friends.values()], otherFriendRequests: [...requests.values()] }
   },

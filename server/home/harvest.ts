@@ -47,7 +47,7 @@ export function harvest(player: Player, one: BuildingRecord) {
 
 // ── the collector ──
 
-const collectorOf = (player: Player) =>
+export const collectorOf = (player: Player) =>
   [...islandOf(player).buildings.values()].find(one => rowOf(one).type === MapPointType.Harvester)
 
 /**

@@ -1,7 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
-import { must } from '../home/things'
 
 const { TPlayerGender } = GameDefine
 
@@ -24,11 +23,6 @@ export default {
       if (params.subscribe) noticesOf(player).add(params.subscribeType)
       else noticesOf(player).delete(params.subscribeType)
       return {}
-    },
-    PLAYER_INFO({ params, server }) {
-      const player = server.playerOf(params.uid)
-      must(player)
-      return { playerInfo: JSON.stringify(profileOf(player)) }
     },
   },
 } satisfies Feature

@@ -1,10 +1,14 @@
 import data_config from '#/content/tables/settings/data_config'
-import type { Feature } from '../core/Feature'
+import { type Feature, Refusal } from '../core/Feature'
 import { slice } from '../core/Player'
+import { must } from '../home/things'
 import { give } from '../player/rewards'
+import { VIDEO_REWARDS } from './videoRewards'
 
 /** What each video of a day brings. */
 const GOLD = String(data_config.row(5012).value).split('|').map(Number)
+const VIDEOS_A_DAY = Number(data_config.row(5070).value)
+const ENOUGH_FOR_TODAY = '100125'
 
 /** What friends and videos have brought today. */
 export const helpOf = slice(() => ({
@@ -36,6 +40,13 @@ export default {
       if (gold === undefined) return {}
       videos.gold++
       return { resource: give(player, { resource: { gold } }).resource }
+    },
+    VideoRewardGet({ player, params }) {
+      const { videos } = helpOf(player)
+      const reward = VIDEO_REWARDS[params.type]
+      must(reward)
+      if (videos.gold >= VIDEOS_A_DAY) throw new Refusal(ENOUGH_FOR_TODAY)
+      return { ...reward(player, GOLD[videos.gold] ?? 0), goldVideoCount: ++videos.gold }
     },
   },
 } satisfies Feature

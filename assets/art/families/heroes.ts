@@ -32,7 +32,7 @@ const SKINS: Record<string, [head: string, bust: string]> = {
 }
 /** In the tutorial. The adviser has three coats, each for a group of players. */
 const SPEAKERS = ['captain', 'engineer', 'tilly', 'tillyInRed', 'tillyInViolet', 'baron']
-const PLAYERS = ['boy', 'girl', 'smith', 'scarfed', 'dj', 'star', 'granny', 'rocker']
+export const PLAYERS = ['boy', 'girl', 'smith', 'scarfed', 'dj', 'star', 'granny', 'rocker']
 
 const SIZE = 120
 /** Head and shoulders alone; the card behind them is a picture of its own. */

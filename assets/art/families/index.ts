@@ -15,9 +15,11 @@ import { items } from './items'
 import { kit } from './kit'
 import { looks } from './looks'
 import { marches } from './marches'
+import { mining } from './mining'
 import { obstacles } from './obstacles'
 import { panels } from './panels'
 import { puzzle } from './puzzle'
+import { ranking } from './ranking'
 import { replay } from './replay'
 import { scenery } from './scenery'
 import { story } from './story'
@@ -38,6 +40,8 @@ export const FAMILIES: Family[] = [
   looks,
   puzzle,
   allianceScience,
+  ranking,
+  mining,
   title,
   backdrops,
   // the home island

@@ -7,6 +7,7 @@ export enum ILumShareType {
 
 /** Where the game offers it. */
 export enum LumSharePoint {
+  SP_NewFriendShare = 900,
   SP_AutoCollectTile = 12002,
   SP_ArmyRepair = 14001,
   SP_SevenDayReward = 16001,

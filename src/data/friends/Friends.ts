@@ -1,48 +1,67 @@
-import { eachEntry, type LoginSteps } from '../store'
+import { eachEntry, type Id, type LoginSteps } from '../store'
 
 declare module '@/framework/events' {
   interface EventValues {
     Friend_Update: [friend: Friend]
-    Friend_Del: [friend: Friend]
-    Friending_Update: [request: Friend]
-    Friending_Del: [request: Friend]
+    Friend_Del: [friend: Pick<Friend, 'targetUid'>]
+    Friending_Update: [request: FriendRequest]
+    Friending_Del: [request: Pick<Friend, 'targetUid'>]
   }
 }
 
-/** Another player, as the server sends him; "targetUid" is who. */
-export type Friend = Record<string, any>
+interface OtherPlayer {
+  targetUid: Id
+  targetLv?: number
+  /** His province; negative for none. */
+  worldId?: number
+  /** His profile as a JSON text. */
+  playerInfo?: string
+}
 
-/** The player's friends and those who want to be. An id is a key as the server writes it. */
+export interface Friend extends OtherPlayer {
+  /** 1 online, 0 offline. */
+  isOnline?: number
+  /** When he was last online, in server seconds. */
+  time?: number
+}
+
+export interface FriendRequest extends OtherPlayer {
+  /** What the requester wrote. */
+  content?: string
+  requestTime?: number
+}
+
+/** The player's friends and those who want to be. The keys are numbers, however an id was written. */
 export class Friends {
-  Friends = new Map<number | string, Friend>()
-  Friendings = new Map<number | string, Friend>()
+  Friends = new Map<number, Friend>()
+  Friendings = new Map<number, FriendRequest>()
 
   UpdateFriends(list?: Friend[] | null): void {
     eachEntry(list, 'updateFriends::datas', friend => this.UpdateFriend(friend))
   }
 
   UpdateFriend(friend: Friend): void {
-    this.Friends.set(friend.targetUid, friend)
+    this.Friends.set(Number(friend.targetUid), friend)
   }
 
   DelFriend({ targetUid }: Friend): void {
-    this.Friends.delete(targetUid)
+    this.Friends.delete(Number(targetUid))
   }
 
-  UpdateFriendings(list?: Friend[] | null): void {
+  UpdateFriendings(list?: FriendRequest[] | null): void {
     eachEntry(list, 'updateFriendings::datas', request => this.UpdateFriending(request))
   }
 
-  UpdateFriending(request: Friend): void {
-    this.Friendings.set(request.targetUid, request)
+  UpdateFriending(request: FriendRequest): void {
+    this.Friendings.set(Number(request.targetUid), request)
   }
 
   DelFriending({ targetUid }: Friend): void {
-    this.Friendings.delete(targetUid)
+    this.Friendings.delete(Number(targetUid))
   }
 
   CheckIsMyFriend(id: number | string): boolean {
-    return this.Friends.has(id)
+    return this.Friends.has(Number(id))
   }
 
   static readonly login: LoginSteps = {

@@ -11,8 +11,6 @@ export interface TimeDown extends Record<string, any> {
 
 export class TimeDowns {
   private running: TimeDown[] = []
-  /** The state of the mine, as the server tells it. */
-  StrengthenData?: Record<string, any>
 
   UpdateTimeDowns(list?: TimeDown[] | null): void {
     if (!list) return
@@ -27,12 +25,7 @@ export class TimeDowns {
     return this.running.filter(({ finishTime }) => finishTime > DATA.ServerTime)
   }
 
-  SetStrengthenData(data?: Record<string, any>): void {
-    this.StrengthenData = data
-  }
-
   static readonly login: LoginSteps = {
     timeDowns: (user, list) => user.UpdateTimeDowns(list),
-    userMine: (user, data) => user.SetStrengthenData(data),
   }
 }

@@ -24,6 +24,7 @@ import { Visit } from '../home/Visit'
 import { Looks } from '../looks/Looks'
 import { Mails } from '../mail/Mails'
 import { Means } from '../means/Means'
+import { Mine } from '../mining/Mine'
 import { Consents } from '../player/Consents'
 import { Counters } from '../player/Counters'
 import { Identity } from '../player/Identity'
@@ -101,6 +102,7 @@ const PARTS = [
   Sharing,
   Switches,
   TimeDowns,
+  Mine,
   Visit,
   WorldPlace,
   WorldState,

@@ -6,7 +6,7 @@ addToCanvas(RoseBroadcast)
 
 const panels = describePanels({
   ActivityValentineRankPanel: 'activity/prefabActivityValentineRank',
-  ActivityValentineGivePanel: 'activity/prefabActivityValentineGive',
+  ActivityValentineGivePanel: panel<[uid: string]>('activity/prefabActivityValentineGive'),
   ActivityValentineRankRewardPanel: 'activity/prefabActivityValentineRankReward',
   ActivityWarhammerDetail: '__subpack/prefabActivityWarhammerDetailPanel',
   PrefabActivityRefugeePop: panel<[itemId?: number]>('__subpack/prefabActivityRefugeePop'),

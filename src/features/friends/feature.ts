@@ -3,16 +3,21 @@ import { DATA } from '@/data'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
+import type { FriendsPanel } from './list/FriendsPanel'
+import type { AddFriendContentPanel } from './requests/AddFriendContentPanel'
 import { showLastAsker } from './showLastAsker'
 
 const panels = describePanels({
   FriendPowerPanel: 'ui/FriendPowerPanel',
-  FriendsPanel: panel<[gift?: { fromKey: 'crystal'; sendNum: number }]>({
+  FriendsPanel: panel<FriendsPanel>({
     prefab: 'ui/FriendsPanel',
     openAnime: OpenAnime.None,
   }),
   FriendingPanel: { prefab: 'ui/FriendingPanel', openAnime: OpenAnime.None },
-  AddFriendContentPanel: { prefab: 'ui/AddFriendContentPanel', openAnime: OpenAnime.None },
+  AddFriendContentPanel: panel<AddFriendContentPanel>({
+    prefab: 'ui/AddFriendContentPanel',
+    openAnime: OpenAnime.None,
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -1,8 +1,16 @@
-import type { BuildingData } from '@/data/home'
+import { provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import type { StrengthenexchangePanel } from './exchange/StrengthenexchangePanel'
+import type { StrengthenPanel } from './run/StrengthenPanel'
+
+provideLazily(
+  'strengthen',
+  () => import('./StrengthenController'),
+  code => new code.StrengthenController(),
+)
 
 const panels = describePanels({
-  strengthenPanel: panel<[building: BuildingData | null]>({
+  strengthenPanel: panel<StrengthenPanel>({
     prefab: '__subpack/StrengthenPanel',
     openAnime: OpenAnime.None,
     initType: 1,
@@ -12,13 +20,13 @@ const panels = describePanels({
     prefab: '__subpack/StrengthenminingPanel',
     openAnime: OpenAnime.None,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining008' },
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining008', width: 604, height: 880 },
   },
-  StrengthenexchangePanel: {
+  StrengthenexchangePanel: panel<StrengthenexchangePanel>({
     prefab: '__subpack/StrengthenexchangePanel',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining009', height: 530 },
-  },
+  }),
 })
 
 declare module '@/ui/panels' {

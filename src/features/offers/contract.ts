@@ -18,6 +18,11 @@ declare module '@/framework/service' {
       getPriceWithUnit(id: number): string
       /** The outcome comes as the message `MVC_PAY_EXCHANGE_RESULT`. `action` names the purchase for analytics. */
       payByExchangeId(id: number, action: string): void
+      /** Opens the offer with this id, if it can be bought. */
+      tryShowByGiftId(id: number): void
+      /** Opens today's offer by itself; false when there is none to show. */
+      AutoPopupView(): boolean
+      isHeroGiftCanBuy(): boolean
       isWeeklyCardInTime(): boolean
       isMonthlyCardCanBuy(): boolean
       /** Opens the offer of the first monthly card that can be bought. */

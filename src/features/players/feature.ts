@@ -1,12 +1,12 @@
 import { SceneName } from '@/boot/scenes'
-import { GameDefine } from '@/core/const'
 import { UI } from '@/ui'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
+import type { PlayerInfoPanel } from './card/PlayerInfoPanel'
 
 const panels = describePanels({
-  PlayerInfoPanel: panel<[uid: string, fromPanel?: string]>('ui/prefabPlayerInfoPanel'),
+  PlayerInfoPanel: panel<PlayerInfoPanel>('ui/prefabPlayerInfoPanel'),
   PowerRankPanel: { prefab: 'ui/prefabPowerRank', initType: 1 },
 })
 
@@ -21,7 +21,6 @@ addToMainScreen({
     icon: 'icon/podium',
     text: 'main_ranking',
     scene: SceneName.WORLD,
-    switch: GameDefine.FunctionKey.Share,
     hiddenInTutorial: true,
     onTap: () => withProfile(() => UI.OpenUI('PowerRankPanel')),
   },

@@ -1,4 +1,5 @@
 // What other features need of the world map. All of it is loaded at the start anyway; the scene is not.
+export { OnWorldClick } from './enterWorld'
 export {
   extendWorldMap,
   type MapLayer,

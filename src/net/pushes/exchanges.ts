@@ -1,5 +1,5 @@
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { serviceInUse } from '@/framework/service'
 import { handle } from '../dispatch'
@@ -15,11 +15,6 @@ handle(ResponseId.ALLIANCE_EXCHANGE_HELPED, ({ allianceExchange, helperName }) =
   DATA.UserData.updateExchange(allianceExchange)
   const { uid, items, goalItems } = allianceExchange
   if (String(uid) !== DATA.UserData.StrUid) return
-  const [given, wanted] = [items, goalItems].map(nameOfFirst)
+  const [given, wanted] = [items, goalItems].map(list => GameTools.getItemName(list?.[0]?.itemId))
   serviceInUse('ui')?.ShowTips(LOCAL.getText('mining018', helperName, given, wanted))
 })
-
-function nameOfFirst(items?: { itemId: number }[]): string {
-  const row = TABLE.getTableDataById('item', String(items?.[0]?.itemId))
-  return row ? LOCAL.getText(row.name) : ''
-}

@@ -14,6 +14,12 @@ export function getPlayerDisplayName(player: Player | null | undefined, def = ''
 export const removeEmptyAllianceName = (text: string): string =>
   text ? text.replace(/\s*\[\s*\]\s*/g, '') : text
 
-/** The name of a province; "Parts unknown" for an id that names none. */
+/** The name of a province; "None" for an id that names none. */
 export const getProvinceByWorldId = (worldId: number): string =>
   LOCAL.getText(TABLE.getTableDataById('province', worldId)?.name || '101056')
+
+/** Empty for an id that names no item. */
+export function getItemName(itemId: number | undefined): string {
+  const row = TABLE.getTableDataById('item', String(itemId))
+  return row ? LOCAL.getText(row.name) : ''
+}

@@ -43,7 +43,8 @@ export class ChargeHelp extends ComponentBase {
     if (GameTools.CheckVideoShowMax()) return
     const answered = () => this.isLive() && this.showVideoCount()
     findService('share')?.LumShareSDKDoAction(SP_AutoCollectTileVideo, VIDEO, null, {
-      success: () => findService('afterHome')?.VideoRewardGet(VideoRewardType.ACCharge, answered),
+      success: () =>
+        findService('afterHome')?.VideoRewardGet(VideoRewardType.ACCharge, { answered, showReward: false }),
       fail: code => tell(code === LEFT_EARLY ? '100012' : '100498'),
     })
   }

@@ -168,7 +168,10 @@ export class BuildingListItem extends ComponentBase {
     const row = this.buildingData
     if (!row) return
     if (!this.LevelEnough) return UI.ShowTips(LOCAL.getText('100273', row.player_level))
-    if (!this.ResourceEnough) return offerCoins()
+    if (!this.ResourceEnough) {
+      if (!findService('afterHome')?.judgeIfShowFirstCharge()) offerCoins()
+      return
+    }
     findService('taskGuide')?.CheckClickTarget(this.node)
     this.map?.BuildNewBuilding(row.id, -1, true)
   }

@@ -1,0 +1,38 @@
+import data_config from '#/content/tables/settings/data_config'
+import { allianceOf } from '../alliance/Alliance'
+import { type Feature, Refusal } from '../core/Feature'
+import { slice } from '../core/Player'
+import { seconds } from '../core/time'
+import { islandOf } from '../home/islands'
+import { must } from '../home/things'
+import { progressOf } from '../player/progress'
+import { rankedPlayer } from '../ranks/rankedPlayer'
+
+const REPORT_PAUSE = Number(data_config.row(23001).value)
+
+/** When the player may report each uid again. The local server has no moderators to tell. */
+const reportsOf = slice(() => new Map<number, number>())
+
+export default {
+  answers: {
+    PLAYER_INFO({ params, server }) {
+      const player = server.playerOf(params.uid)
+      must(player)
+      const { alliance } = allianceOf(player)
+      return {
+        ...rankedPlayer(player, islandOf(player).power),
+        level: progressOf(player).level,
+        allianceId: alliance?.id ?? 0,
+        allianceTag: alliance?.basic.tag ?? '',
+        allianceName: alliance?.basic.name ?? '',
+      }
+    },
+    ChatReport({ player, params: { ban_uid }, server }) {
+      must(ban_uid !== player.uid && server.playerOf(ban_uid))
+      const reports = reportsOf(player)
+      if (seconds() < (reports.get(ban_uid) ?? 0)) throw new Refusal('report_too_soon')
+      reports.set(ban_uid, seconds() + REPORT_PAUSE)
+      return {}
+    },
+  },
+} satisfies Feature

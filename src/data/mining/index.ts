@@ -1,0 +1,1 @@
+export { COLLECTED, collectable, type MineFind, type MineRecipe, type MineRecord } from './Mine'

@@ -1,0 +1,47 @@
+import { SceneName } from '@/boot/scenes'
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { OnWorldClick, WorldMapMsgs } from '@/features/world'
+import { findService, service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+
+/** Where a table's button leads, by its purpose. */
+const JUMPS: Record<number, ((para: number) => unknown) | undefined> = {
+  1: () => service('scenes').curSceneName !== SceneName.WORLD && OnWorldClick(),
+  2: () => UI.OpenUI('HeroRecruitPopup'),
+  3: activityId => (activityId > 0 ? UI.OpenUI('ActivityPanel', { activityId }) : UI.OpenUI('ActivityPanel')),
+  4: () => UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.ITEM_SHOP }),
+  5: () => findService('alliance')?.onAllianceBtnClick(),
+  6: offerId => offerId && findService('exchange')?.tryShowByGiftId(offerId),
+}
+
+/** Follows a button whose purpose and parameter come from a table. An unknown purpose does nothing. */
+export function jumpTo(purpose?: number | string | null, para?: number | string | null): void {
+  JUMPS[Number(purpose)]?.(Number(para ?? 0))
+}
+
+/** The setting that names the item which moves a city for free. */
+const FREE_MOVE_ITEM = 9957
+/** The `type` of `ALLIANCE_MOVE_ACCEPT`. */
+const PAID_WITH = { freeItem: 1, item: 2, gold: 3 }
+
+/** Asks how the player pays for the move to his alliance, and then moves his city. */
+export function AcceptAllianceMoveInvite(): void {
+  const item = GameTools.getAllianceMoveInviteItem()
+  const isFree = item === Number(GameTools.getDataConfigData(FREE_MOVE_ITEM))
+  const use = () => SendAcceptAllianceMoveInvite(isFree ? PAID_WITH.freeItem : PAID_WITH.item)
+  const buy = () => SendAcceptAllianceMoveInvite(PAID_WITH.gold)
+  UI.OpenUI('UseItemCommonPanel', [item], use, GameTools, buy, GameTools)
+}
+
+function SendAcceptAllianceMoveInvite(type: number) {
+  NET.send(RequestId.ALLIANCE_MOVE_ACCEPT, { type }, ({ ok }) => {
+    if (!ok) return
+    const { x, y } = DATA.UserData.WorldCoord
+    WorldMapMsgs.send('WorldMapJumpToTile', { x, y })
+    UI.ShowTips(LOCAL.getText('101152'))
+  })
+}

@@ -1,0 +1,46 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { findService, withService } from '@/framework/service'
+import { LocalStorageUtils } from '@/framework/storage'
+import { UI } from '@/ui'
+
+const { FunctionKey } = GameDefine
+const FIRST_CHARGE_OFFER = 13003
+const WELCOME_LEVEL = 6
+/** The setting for the level from which the hero offer pops up, and that level without the setting. */
+const HERO_OFFER = { setting: 44001, level: 8 }
+const PROMPT = { key: 'IS_FIRST_LESS_COIN', fromLevel: 5, toLevel: 15 }
+
+/** Opens the first popup that has something to offer, if any does. */
+export function openWelcomePopup(): void {
+  if (DATA.UserData.Level < WELCOME_LEVEL) return
+  if (canBuyFirstCharge()) return UI.OpenUI('firstChargeBenefitPanel')
+  if (canBuyHero()) return UI.OpenUI('HeroGiftSSRPanel')
+  if (findService('exchange')?.AutoPopupView()) return
+  if (findService('activity')?.checkPopUpSevenDayReward()) return
+  withService('allianceHelp', welfare => welfare.AutoPupupView())
+}
+
+/** Offers the first purchase to a player who lacks coins, once on a device. True when it has opened. */
+export function judgeIfShowFirstCharge(): boolean {
+  const { Level } = DATA.UserData
+  const isDue = !LocalStorageUtils.get(PROMPT.key) && Level >= PROMPT.fromLevel && Level <= PROMPT.toLevel
+  if (!isDue || !canBuyFirstCharge()) return false
+  UI.OpenUI('firstChargeBenefitPanel')
+  LocalStorageUtils.set(PROMPT.key, 1)
+  return true
+}
+
+function canBuyFirstCharge(): boolean {
+  const offers = findService('exchange')
+  return Boolean(offers?.canPay && offers.getCanPayExchangeConfigById(FIRST_CHARGE_OFFER))
+}
+
+function canBuyHero(): boolean {
+  const { UserData } = DATA
+  const level = Number.parseInt(GameTools.getDataConfigData(HERO_OFFER.setting) || `${HERO_OFFER.level}`, 10)
+  const isOn =
+    UserData.FunctionOn(FunctionKey.hero_gift_pop) && UserData.FunctionOn(FunctionKey.hero_gift_icon_show)
+  return isOn && UserData.Level >= level && Boolean(findService('exchange')?.isHeroGiftCanBuy())
+}

@@ -1,0 +1,101 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import type { Friend } from '@/data/friends'
+import { PlayerInfo } from '@/data/profile'
+import { escapeRichText, Label } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { findService } from '@/framework/service'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import { CONFIRM } from '@/ui/confirm/Questions'
+import { Asker } from '@/ui/controls'
+import type { EntryList } from '@/ui/lists'
+import { FriendItem } from './FriendItem'
+
+/** The list as the picker of a gift's recipient. */
+interface Gift {
+  fromKey?: 'crystal' | 'valentine'
+  /** How many crystals. */
+  sendNum?: number | string
+}
+
+const { ILumShareType, LumSharePoint, TPlayerGender } = GameDefine
+const { sharetype_None, sharetype_Share } = ILumShareType
+const HEARS = hearing<FriendsPanel>({ Friend_Update: 'drawList', Friend_Del: 'drawList' })
+
+/** The player's friends. A tap opens a friend's card, or gives him what the panel was opened for. */
+export class FriendsPanel extends BaseUI {
+  list!: EntryList
+
+  private readonly asker = new Asker(this)
+  private gift: Gift = {}
+  private shareType: GameDefine.ILumShareType = sharetype_None
+
+  override onShow(para: [gift?: Gift]): void {
+    super.onShow(para)
+    this.gift = para[0] ?? {}
+    const whyEmpty = this.gift.fromKey === 'valentine' ? '102327' : '102326'
+    this.list.emptyNode.getComponentInChildren(Label)!.text = LOCAL.getText(whyEmpty)
+    this.drawList()
+    if (DATA.UserData.Friendings.size > 0) this.OpenFriendingPanel()
+    findService('share')?.LumShareSDKGetShareType(LumSharePoint.SP_NewFriendShare, sharetype_Share, type => {
+      this.shareType = type
+    })
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  drawList(): void {
+    const all = [...DATA.UserData.Friends.values()]
+    const friends = this.gift.fromKey === 'valentine' ? all.filter(mayGetRoses) : all
+    this.list.show(friends, FriendItem, (row, friend) =>
+      row.setData(friend, (uid, name) => this.choose(uid, name)),
+    )
+  }
+
+  /** New friends are found in the power ranks. */
+  AddFriend(): void {
+    UI.OpenUI('PowerRankPanel')
+  }
+
+  OpenFriendingPanel(): void {
+    UI.OpenUI('FriendingPanel')
+  }
+
+  OnShareClick(): void {
+    if (this.shareType !== sharetype_Share) return UI.ShowTips(LOCAL.getText('no_share_toast_001'))
+    findService('share')?.LumShareSDKDoAction(LumSharePoint.SP_NewFriendShare, sharetype_Share, null, {
+      success: () => UI.ShowTips(LOCAL.getText('100136')),
+      fail() {},
+    })
+  }
+
+  private choose(uid: string, name: string) {
+    const { fromKey, sendNum = 0 } = this.gift
+    if (fromKey === 'valentine') UI.OpenUI('ActivityValentineGivePanel', uid)
+    else if (fromKey === 'crystal') this.offerCrystals(uid, name, Number(sendNum))
+    else UI.OpenUI('PlayerInfoPanel', uid)
+  }
+
+  private offerCrystals(friendUid: string, name: string, count: number) {
+    const question = LOCAL.getText('crystal_001', escapeRichText(name), String(count))
+    CONFIRM.ShowViewByRichText(question, LOCAL.getText('100114'), this, () =>
+      this.asker.send(RequestId.SendCrystalToFriend, { friendUid, count }, ({ data }) => {
+        if (data?.ret === 0) UI.ShowTips(LOCAL.getText('crystal_006'))
+      }),
+    )
+  }
+}
+
+const mayGetRoses = ({ playerInfo }: Friend) =>
+  Boolean(playerInfo) && new PlayerInfo(playerInfo).gender !== TPlayerGender.Male

@@ -1,0 +1,80 @@
+import type { Params, Payload, Sendable } from '#/protocol'
+import { DATA } from '@/data'
+import { type Exchange, type ItemAmount, ORE_EXCHANGE } from '@/data/alliance'
+import type { MineRecord } from '@/data/mining'
+import type { Id } from '@/data/store'
+import { NET, type Reply, RequestId } from '@/net'
+
+type Done<T> = (result: T) => void
+
+/**
+ * Sends the requests of the mine and of alliance exchanges, and stores their replies. Callbacks run only after a
+ * success. A request that is still on its way is not sent again, so a double tap spends once.
+ */
+export class StrengthenController {
+  private readonly waiting = new Set<string>()
+
+  startUserMine(callBack?: Done<MineRecord>): void {
+    this.send(RequestId.START_MINE, {}, mine => storeMine(mine, callBack))
+  }
+
+  /** Collects what has been mined. */
+  getUserMine(callBack?: Done<MineRecord>): void {
+    this.send(RequestId.AWARD_MINE, {}, mine => storeMine(mine, callBack))
+  }
+
+  /** Makes a recipe. */
+  BUILD_IN_MINE(id: number, callBack?: Done<object>): void {
+    this.send(RequestId.BUILD_IN_MINE, { id }, reply => callBack?.(reply))
+  }
+
+  RequestAllianceExchangeHandler(
+    items: ItemAmount[],
+    goalItems: ItemAmount[],
+    callBack?: Done<Exchange>,
+    type = ORE_EXCHANGE,
+  ): void {
+    this.send(RequestId.RequestAllianceExchangeHandler, { type, items, goalItems }, exchange => {
+      // The player may have left the alliance while the answer was on its way.
+      if (DATA.UserData.Alliance.isInAlliance()) DATA.UserData.addExchange(exchange)
+      callBack?.(exchange)
+    })
+  }
+
+  CancelAllianceExchangeHandler(callBack?: Done<Exchange>, type = ORE_EXCHANGE): void {
+    this.send(RequestId.CancelAllianceExchangeHandler, { type }, exchange =>
+      storeExchange(exchange, callBack),
+    )
+  }
+
+  /** Fulfils another member's request. */
+  HelpAllianceExchangeHandler(uid: Id, callBack?: Done<Exchange>, type = ORE_EXCHANGE): void {
+    this.send(RequestId.HelpAllianceExchangeHandler, { requestUid: uid, type }, exchange =>
+      storeExchange(exchange, callBack),
+    )
+  }
+
+  private send<R extends RequestId>(
+    request: Sendable<R>,
+    params: Params<R>,
+    done: Done<NonNullable<Reply<Payload<R>>['data']>>,
+  ) {
+    const key = JSON.stringify([request, params])
+    if (this.waiting.has(key)) return
+    this.waiting.add(key)
+    NET.send<R>(request, params, ({ data }) => {
+      this.waiting.delete(key)
+      if (data) done(data)
+    })
+  }
+}
+
+function storeMine(mine: MineRecord, callBack?: Done<MineRecord>) {
+  DATA.UserData.SetStrengthenData(mine)
+  callBack?.(mine)
+}
+
+function storeExchange(exchange: Exchange, callBack?: Done<Exchange>) {
+  DATA.UserData.updateExchange(exchange)
+  callBack?.(exchange)
+}

@@ -1,0 +1,104 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { ORE_EXCHANGE } from '@/data/alliance'
+import type { MineRecipe } from '@/data/mining'
+import { DialogContentComponent } from '@/display/component'
+import type { Label, Node } from '@/engine'
+import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import { withService } from '@/framework/service'
+import { UI } from '@/ui'
+import type { EntryList } from '@/ui/lists'
+import { StrengthenminingItem } from './StrengthenminingItem'
+
+/** Lists the mine's recipes and makes the selected one. It also shows the player's open ore exchange. */
+export class StrengthenminingPanel extends DialogContentComponent {
+  list!: EntryList
+  ingLabel!: Label
+  btnexchange!: Node
+  btnexchangeing!: Node
+
+  private readonly messages = new FMessageConnectionDelegate(this)
+  private selectedId: number | undefined
+
+  override onShow(): void {
+    this.selectedId = undefined
+    this.UpdateView()
+    this.list.scrollTo(0)
+  }
+
+  override cpnEnable(): void {
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    this.messages.disconnect()
+  }
+
+  // ── taps ──
+
+  /** Makes the selected recipe. */
+  GetItem(): void {
+    const recipe = this.selected
+    if (!recipe) return
+    const isShort = recipe.needItems.some(
+      ({ itemId, itemCount }) => DATA.UserData.getItemAmount(itemId) < itemCount,
+    )
+    if (isShort) return UI.ShowTips(LOCAL.getText('101064'))
+    const made = () => this.succeeded('mining020', GameTools.getItemName(recipe.rewardItem.itemId))
+    withService('strengthen', mine => mine.BUILD_IN_MINE(recipe.id, made))
+  }
+
+  openexchangepanel(): void {
+    if (!DATA.UserData.Alliance.isInAlliance()) UI.ShowTips(LOCAL.getText('public156'))
+    else if (this.selected) UI.OpenUI('StrengthenexchangePanel', this.selected)
+  }
+
+  cancelexchange(): void {
+    withService('strengthen', mine => mine.CancelAllianceExchangeHandler(() => this.succeeded('mining016')))
+  }
+
+  // ── messages ──
+
+  onFMessage_MVC_StrengthenItemSel({ data: row }: FMessage<'MVC_StrengthenItemSel'>): boolean {
+    if (row?.mdata) this.selectedId = row.mdata.id
+    this.UpdateView()
+    return true
+  }
+
+  onFMessage_MVC_StrengthenItemExchangeAdd(): boolean {
+    this.UpdateView()
+    return true
+  }
+
+  onFMessage_MVC_StrengthenItemExchangeUpdate(): boolean {
+    this.UpdateView()
+    return true
+  }
+
+  // ── drawing ──
+
+  /** The first recipe, until the player chooses another. */
+  private get selected(): MineRecipe | undefined {
+    return recipes().find(({ id }) => id === this.selectedId) ?? recipes()[0]
+  }
+
+  private succeeded(tip: string, ...values: string[]) {
+    UI.ShowTips(LOCAL.getText(tip, ...values))
+    if (this.isLive() && this.node.activeInHierarchy) this.UpdateView()
+  }
+
+  private UpdateView() {
+    const { selected } = this
+    this.list.show(recipes(), StrengthenminingItem, (row, recipe) =>
+      row.InitData(recipe, recipe === selected),
+    )
+    const request = DATA.UserData.getOpenExchange(ORE_EXCHANGE)
+    this.btnexchange.active = !request
+    this.btnexchangeing.active = request !== undefined
+    const names = [request?.items, request?.goalItems].map(items => GameTools.getItemName(items?.[0]?.itemId))
+    this.ingLabel.text = LOCAL.getText('mining010', ...names)
+  }
+}
+
+const recipes = () => DATA.UserData.StrengthenData?.miningSpecs ?? []

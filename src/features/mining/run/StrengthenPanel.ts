@@ -1,0 +1,129 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { BuildingData } from '@/data/home'
+import { collectable, type MineRecord } from '@/data/mining'
+import { DialogContentComponent } from '@/display/component'
+import { type Animation, host, type Label, type Node } from '@/engine'
+import { withService } from '@/framework/service'
+import { UI } from '@/ui'
+import { PropItem } from '@/ui/items'
+import type { EntryList } from '@/ui/lists'
+
+/** Settings in seconds: the length of a run, and the time that each find takes. */
+const RUN = 29001
+const FIND = 29006
+
+/** The mine: the countdown of its run, two miners, and the finds that wait to be collected. */
+export class StrengthenPanel extends DialogContentComponent {
+  timeLabel!: Label
+  startLabel!: Label
+  ingNode!: Node
+  idleNode!: Node
+  getBtn!: Node
+  list!: EntryList
+  army1!: Animation
+  army2!: Animation
+  /** Shows a find at the moment when it is mined. */
+  aniItemNode!: Animation
+  aniItem!: PropItem
+
+  private getItemCDTime = 0
+  /** The index of the find that is being mined; those below it are out. */
+  private getItemIndex = 0
+  private doing = false
+
+  override onShow(_para: [building?: BuildingData | null]): void {
+    const hours = Math.floor(Number(GameTools.getDataConfigData(RUN)) / 3600)
+    this.getItemCDTime = Number.parseInt(GameTools.getDataConfigData(FIND), 10)
+    this.startLabel.text = LOCAL.getText('mining005', hours)
+    this.aniItemNode.node.active = false
+    this.UpdateView()
+  }
+
+  override cpnEnable(): void {
+    this.schedule(() => this.tick(), 1)
+  }
+
+  override cpnDisable(): void {
+    this.unscheduleAll()
+    this.doing = false
+  }
+
+  // ── taps ──
+
+  StartStrengthen(): void {
+    withService('strengthen', mine => mine.startUserMine(() => this.succeeded('mining023')))
+  }
+
+  GetReward(): void {
+    withService('strengthen', mine => mine.getUserMine(() => this.succeeded('mining022')))
+  }
+
+  OpenStrengthenList(): void {
+    UI.OpenUI('StrengthenminingPanel')
+  }
+
+  onProbabilityClick(): void {
+    GameTools.showProbability(GameDefine.ProbabilityType.Mine, 0)
+  }
+
+  // ── drawing ──
+
+  private succeeded(tip: string) {
+    if (this.isLive() && this.node.activeInHierarchy) this.UpdateView()
+    UI.ShowTips(LOCAL.getText(tip))
+  }
+
+  private UpdateView() {
+    const mine = DATA.UserData.StrengthenData
+    this.getItemIndex = mine ? this.minedIn(mine) : 0
+    this.showFinds(mine)
+    this.showWork(mine !== undefined && mine.endTime >= DATA.ServerTime)
+    if (mine) this.showTime(mine)
+  }
+
+  /** Finds follow the server's clock, so the list never offers one that the server would keep back. */
+  private tick() {
+    if (!this.doing) return
+    const mine = DATA.UserData.StrengthenData
+    if (mine && this.minedIn(mine) > this.getItemIndex) this.reveal(mine)
+    if (mine && mine.endTime >= DATA.ServerTime) this.showTime(mine)
+    else this.showWork(false)
+  }
+
+  private reveal(mine: MineRecord) {
+    this.getItemIndex = this.minedIn(mine)
+    this.showFinds(mine)
+    const find = mine.rewards?.[this.getItemIndex - 1]
+    if (!find) return
+    this.aniItemNode.node.active = true
+    this.aniItem.SetClick(false)
+    this.aniItem.UpdateItem(find.itemId, find.itemCount)
+    this.aniItemNode.play()
+  }
+
+  /** Without the setting no find is held back. */
+  private minedIn({ startTime }: MineRecord): number {
+    return this.getItemCDTime > 0 ? Math.floor((DATA.ServerTime - startTime) / this.getItemCDTime) : Infinity
+  }
+
+  private showFinds(mine: MineRecord | undefined) {
+    const finds = mine ? collectable(mine, this.getItemIndex) : []
+    this.list.show(finds, PropItem, (cell, { itemId, itemCount }) => cell.UpdateItem(itemId, itemCount))
+    this.getBtn.active = finds.length > 0
+  }
+
+  private showTime({ endTime }: MineRecord) {
+    this.timeLabel.text = GameTools.getSimpleTimeShow(endTime - DATA.ServerTime)
+  }
+
+  private showWork(doing: boolean) {
+    this.doing = doing
+    this.ingNode.active = doing
+    this.idleNode.active = !doing
+    const resting = () => (host().random() < 0.5 ? 'strengthenidle' : 'strengthensleep')
+    for (const miner of [this.army1, this.army2]) miner.play(doing ? 'strengthenwork' : resting())
+  }
+}

@@ -1,0 +1,145 @@
+import type { PlayerCard } from '#/protocol/otherPlayers'
+import { GameDefine } from '@/core/const'
+import { LOCAL, levelText } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { PlayerInfo } from '@/data/profile'
+import { sameId } from '@/data/store'
+import type { Label, Node } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { findService, service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import { CONFIRM } from '@/ui/confirm/Questions'
+import { Asker } from '@/ui/controls'
+import type { Avatar } from '@/ui/widgets/Avatar'
+import type { ReportButton } from './ReportButton'
+
+const HEARS = hearing<PlayerInfoPanel>({
+  Friend_Update: 'showRelation',
+  Friend_Del: 'showRelation',
+  BlockListChanged: 'showRelation',
+})
+
+const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
+
+/** Another player's card, and what one can do with him: befriend, visit, talk, block and report. */
+export class PlayerInfoPanel extends BaseUI {
+  head!: Avatar
+  nameLabel!: Label
+  levelLabel!: Label
+  allianceLabel!: Label
+  areaLabel!: Label
+  delFriendBtn!: Node
+  addFriendBtn!: Node
+  allianceBtn!: Node
+  blockBtn!: Node
+  cancelBlockBtn!: Node
+  report!: ReportButton
+
+  private readonly asker = new Asker(this)
+  private _uid = ''
+  private _fromPanel: string | undefined
+  /** None until the card has come. */
+  private _baseInfo: { playerInfo: PlayerInfo; allianceId: number } | null = null
+
+  /** The origin "Chat" adds the report button; any origin is passed on to a visit. */
+  override onShow(para: [uid: string, fromPanel?: string]): void {
+    super.onShow(para)
+    this._uid = String(para[0])
+    this._fromPanel = para[1] || undefined
+    if (this._fromPanel === 'Chat' && !this.isOwn) this.report.offer(this._uid)
+    this.showRelation()
+    new Asker(this).send(RequestId.PLAYER_INFO, { uid: this._uid }, ({ data }) => data && this.showCard(data))
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  showRelation(): void {
+    const isFriend = DATA.UserData.CheckIsMyFriend(this._uid)
+    const isBlocked = findService('blockList')?.isBlockPlayer(this._uid) ?? false
+    this.delFriendBtn.active = isFriend
+    this.addFriendBtn.active = !isFriend
+    this.cancelBlockBtn.active = isBlocked
+    this.blockBtn.active = !isBlocked
+  }
+
+  // ── taps ──
+
+  addFriendBtnClick(): void {
+    UI.OpenUI('AddFriendContentPanel', this._uid)
+  }
+
+  delFriendBtnClick(): void {
+    CONFIRM.ShowView(LOCAL.getText('101122'), LOCAL.getText('101180'), this, () =>
+      this.asker.send(RequestId.DelFriend, { uid: this._uid }, ({ ok }) => {
+        if (!ok) return
+        tell('100455')
+        this.close()
+      }),
+    )
+  }
+
+  visitBtnClick(): void {
+    service('afterHome').VisitPlayer(this._uid, this._fromPanel)
+  }
+
+  chatBtnClick(): void {
+    if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tell('100377')
+    const name = this.nameLabel.text
+    UI.CloseAllUI()
+    findService('chatTools')?.showPrivateView(this._uid, name)
+  }
+
+  onAllianceBtnClick(): void {
+    if (!this._baseInfo) return
+    const { allianceId } = this._baseInfo
+    if (allianceId > 0) findService('alliance')?.tryOpenOtherAllianceInfoView(allianceId)
+    else tell('100457')
+  }
+
+  BlockBtnClick(): void {
+    const blockList = findService('blockList')
+    if (!blockList || !this._baseInfo || this.isOwn) return
+    if (blockList.ifFullBlockList()) return tell('100456')
+    const { playerInfo } = this._baseInfo
+    const question = LOCAL.getText('101124', playerInfo.getDisplayName(LOCAL.getText('101123')))
+    CONFIRM.ShowView(question, LOCAL.getText('102422'), this, () =>
+      blockList.addBlockPlayer(this._uid, playerInfo.getDisplayName(), playerInfo.getDisplayAvatarUrl()),
+    )
+  }
+
+  cancelBlockBtnClick(): void {
+    findService('blockList')?.removeBlockPlayer(this._uid)
+  }
+
+  // ── drawing ──
+
+  private get isOwn(): boolean {
+    return sameId(this._uid, DATA.UserData.UID)
+  }
+
+  private showCard(card: PlayerCard) {
+    const playerInfo = new PlayerInfo(card.playerInfo)
+    const allianceId = Number(card.allianceId) || 0
+    const alliance = card.allianceTag
+      ? `[${card.allianceTag}]${card.allianceName ?? ''}`
+      : LOCAL.getText('101056')
+    this._baseInfo = { playerInfo, allianceId }
+    this.nameLabel.text = this.report.PlayerName = playerInfo.getDisplayName()
+    this.levelLabel.text = levelText(card.level ?? 0)
+    this.allianceLabel.text = `${LOCAL.getText('101120')} ${alliance}`
+    this.areaLabel.text = `${LOCAL.getText('101078')} ${GameTools.getProvinceByWorldId(card.worldId ?? -1)}`
+    this.head.show(playerInfo.getDisplayAvatarUrl())
+    this.allianceBtn.active = allianceId > 0 && allianceId !== DATA.UserData.Alliance.Aid
+  }
+}

@@ -1,0 +1,52 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Button } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { CONFIRM } from '@/ui/confirm/Questions'
+
+/** The setting for the seconds between two reports of the same player. */
+const PAUSE = 23001
+
+/** Reports a player for what he wrote in chat. The device remembers until when he can't be reported again. */
+export class ReportButton extends ComponentBase {
+  btnReport!: Button
+  /** For the tip; empty until the player's card has come. */
+  PlayerName = ''
+
+  private uid = ''
+
+  offer(uid: string): void {
+    this.uid = uid
+    this.node.active = DATA.UserData.FunctionOn(GameDefine.FunctionKey.ChatReport)
+    this.btnReport.interactable = DATA.ServerTime > DATA.UserData.getLocalData(this.ChatReportKey, 0)
+  }
+
+  onReportClick(): void {
+    CONFIRM.ShowView(
+      LOCAL.getText('banned_toast_003'),
+      LOCAL.getText('banned_toast_002'),
+      this,
+      this.sendReportToServer,
+    )
+  }
+
+  private get ChatReportKey(): string {
+    return `${GameDefine.LocalDataKey.ChatReportCD}_${this.uid}`
+  }
+
+  /** The pause is stored even if the card has closed by the time of the answer. */
+  private sendReportToServer() {
+    if (this.isLive()) this.btnReport.interactable = false
+    NET.send(RequestId.ChatReport, { ban_uid: this.uid }, ({ ok }) => {
+      if (this.isLive()) this.btnReport.interactable = !ok
+      if (!ok) return
+      const pause = Number.parseInt(GameTools.getDataConfigData(PAUSE), 10)
+      if (pause > 0) DATA.UserData.setLocalData(this.ChatReportKey, DATA.ServerTime + pause)
+      UI.ShowTips(LOCAL.getText('banned_toast_004', this.PlayerName))
+    })
+  }
+}
