@@ -1,3 +1,4 @@
+import { timeAway } from '../alliance/presence'
 import type { Friend, FriendRequest } from '@/data/friends'
 import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
@@ -23,12 +24,11 @@ const introduce = (player: Player) => ({
   playerInfo: JSON.stringify(profileOf(player)),
 })
 
-/** The neighbours never log in: every third counts as online, and the others left some hours before they were made. */
+/** A player who has never logged in was last seen when he was made. */
 function presenceOf(player: Player) {
-  const { uid, server } = player
-  if (!isNeighbour(player))
-    return { isOnline: Number(server.sessionOf(player) !== undefined), time: seconds() }
-  return { isOnline: Number(uid % 3 === 0), time: progressOf(player).since - 3600 * (1 + ((7 * uid) % 40)) }
+  const away = timeAway(player)
+  const hasPlayed = player.lastSeen > 0 || isNeighbour(player)
+  return { isOnline: Number(away === 0), time: hasPlayed ? seconds() - away : progressOf(player).since }
 }
 
 /** Writes how the friend is now into the player's list. */

@@ -2,7 +2,6 @@
 export const MISSING = {
   /** Declared in a contract, without a provider. */
   services: [
-    'afterHome',
     'changeServer',
     'developerLogin',
     'exchange',
@@ -28,7 +27,6 @@ export const MISSING = {
     'ActivityValentineRankPanel',
     'ActivityValentineRankRewardPanel',
     'ActivityWarhammerDetail',
-    'AddFriendContentPanel',
     'AddUpChargePanel',
     'AirDropExchangePanel',
     'AirDropPanel',
@@ -71,10 +69,8 @@ export const MISSING = {
     'FavWxPanel',
     'FinancialCenterPanel',
     'firstChargeBenefitPanel',
-    'FriendingPanel',
     'FriendInviteDetail',
     'FriendPowerPanel',
-    'FriendsPanel',
     'GetResourcePanel',
     'GiftShopPanel',
     'GoToAppPanel',
@@ -116,8 +112,6 @@ export const MISSING = {
     'NBattleReportArmySelector',
     'PaySuccess',
     'PayView',
-    'PlayerInfoPanel',
-    'PowerRankPanel',
     'PrefabActivityRefugeePop',
     'ProductionArmyPanel',
     'PromotionListPanel',
@@ -130,9 +124,6 @@ export const MISSING = {
     'SharkMoneyTreePanel',
     'SignPanel',
     'SkinGiftPanel',
-    'StrengthenexchangePanel',
-    'StrengthenminingPanel',
-    'strengthenPanel',
     'userInfoMainPanel',
     'UserInfoPanel',
     'UserSettingPanel',
@@ -152,7 +143,6 @@ export const MISSING = {
   ],
   /** Requests that the client can send and the local server doesn't answer. */
   answers: [
-    'AddFriend',
     'ClickSharebox',
     'GET_ACTIVITY_RANK',
     'GET_ACTIVITY_REWARD',

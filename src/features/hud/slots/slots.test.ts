@@ -17,7 +17,7 @@ test('an entry follows its own events', async () => {
   const game = await play()
   const { DATA, EVENT } = game.client
   const request = { playerInfo: 'not JSON' } as never
-  DATA.UserData.Friendings.set('7', request)
+  DATA.UserData.Friendings.set(7, request)
   EVENT.emit('Friending_Update', request)
   await game.wait(0.1)
   expect(game.screenTexts()).toContain('Friends')

@@ -27,7 +27,7 @@ export class PowerRankComponent extends BaseUI {
       read: ({ list = [], rank }, first) => ({
         // With this origin a visit from a player's card leads back here.
         entries: list.map((player, i) => playerEntry(first + i, player, 'PowerRankPanel')),
-        own: ownEntry(rank + 1, DATA.UserData.Power),
+        own: ownEntry(rank + 1, DATA.UserData.Power ?? 0),
       }),
     })
   }
@@ -64,7 +64,7 @@ function allianceEntry(rank: number, alliance: RankedAlliance, isOwn: boolean): 
     name: isRanked ? `[${name}]` : LOCAL.getText('102490'),
     note: isRanked ? leader_name : '',
     score,
-    picture: badgePath(icon),
+    picture: icon > 0 ? badgePath(icon) : 'icon/shield',
     isOwn,
     onTap: () =>
       isOwn
