@@ -22,7 +22,7 @@ export function startGame(language: Language, player: string): void {
   installStandInApp({ account: player, language, address: 'http://game.local' })
   PFInterface.getInst()
   NetReciver.getInstance().Init()
-  login(player, language)
+  login(player.includes(':') ? player : `${player}:gallery`, language)
 }
 
 /** Requests go to a server in this page, without a wire between them. */

@@ -130,6 +130,7 @@ function pictures(): Record<string, Recipe> {
   for (const [i, shade] of SHADES.entries()) items[`shard_${i + 1}`] = shard(shade)
   for (const [i, colour] of ORES.entries())
     items[`ore_${i + 1}`] = iconRecipe('ore', {
+      '#9d92c8': colour,
       '#ffe27a': colour,
       '#ffb82e': colour,
       '#ff9f2a': colour,

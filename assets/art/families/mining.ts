@@ -132,7 +132,7 @@ export const mining: Family = {
         top: -194,
         width: 240,
         height: 220,
-        draw: () => worker(pose, { rot: Math.PI * 0.6, scale: 2.7, outline: 'thick' }).body,
+        draw: () => worker(pose, { rot: Math.PI * 0.5, scale: 2.7, outline: 'thick' }).body,
       }),
     ),
   }),

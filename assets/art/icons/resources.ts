@@ -1,4 +1,5 @@
 // What is earned and spent
+import { dyed } from '../core/colour'
 import {
   at,
   blend,
@@ -109,7 +110,7 @@ function nugget(on: Surface, u: number, v: number, r: number, turn: number) {
 /** Heavy stones with cut pieces of something better. */
 export function ore() {
   const on = canvas()
-  for (const [u, v, r, turn] of HEAP) stone(on, u, v, r, turn, '#9d92c8')
+  for (const [u, v, r, turn] of HEAP) stone(on, u, v, r, turn, dyed('#9d92c8'))
   nugget(on, -0.38, -0.08, 0.16, 0)
   nugget(on, 0.24, -0.1, 0.2, 30)
   nugget(on, 0.04, 0.4, 0.17, 80)

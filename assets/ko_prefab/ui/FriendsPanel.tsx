@@ -16,7 +16,7 @@ function FriendRow(): Node {
       {nodes}
       <Quiet ref={time} size={19} width={340} left={116} top={73} align="left" />
       <Value ref={online} text="102378" color="good" {...marker} />
-      <Value ref={offline} text="102377" color="hint" {...marker} />
+      <Value ref={offline} text="102377" color="quiet" {...marker} />
       <Picture of="next" size={34} right={20} y={-16} />
     </Picture>
   )

@@ -22,7 +22,7 @@ function Step({ x, foot, ref: step }: { x: number; foot: number; ref: Ref<RankRo
       <Button clickEvents={[on(RankRow, 'btnClick')]} pressedScale={1} />
       <Box name="figure" ref={parts.head} y={foot}>
         <PodiumFigure sprite={face} bust={bust} framed={framed} />
-        <Picture ref={bust} name="bust" width={190} height={210} y={90} />
+        <Picture ref={bust} name="bust" width={190} height={210} anchorY={0} y={-15} />
         <Head ref={framed} pictureRef={face} width={116} y={58} />
         <Picture ref={parts.badge} name="badge" width={30} height={34} x={50} y={10} />
       </Box>

@@ -1,10 +1,12 @@
 import { experienceAt } from '#/content/tables/curves'
+import building from '#/content/tables/island/building'
 import province from '#/content/tables/world/province'
 import { Dice } from '../../core/Dice'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
 import { sharedSlice } from '../../core/Slices'
 import { seconds } from '../../core/time'
+import { islandOf } from '../../home/islands'
 import { progressOf } from '../../player/progress'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../cities/City'
@@ -25,6 +27,7 @@ const AT_HOME = 20
 const LEVELS = [8, 12, 6, 14, 10, 7, 18, 9, 11, 22, 13]
 /** One in so many has raised a shield. */
 const SHIELDED = 7
+const HOUSES = 1700
 const WEEK = 7 * 86_400
 
 /** The ready-made people of the world: ordinary players who never log in. They are made when first asked for. */
@@ -40,6 +43,7 @@ function moveIn(server: GameServer, index: number): Player {
   Object.assign(profileOf(player), { nickname: names[nth], avatarurl: heads[nth % heads.length], gender })
   const level = LEVELS[index % LEVELS.length]!
   Object.assign(progressOf(player), { level, exp: experienceAt(level - 1) })
+  raiseHouses(player, level, index)
   if (index % SHIELDED === SHIELDED - 1) cityOf(player).shieldTime = seconds() + WEEK
 
   const others = province.rows.filter(({ id }) => id !== FIRST_PROVINCE)
@@ -51,4 +55,12 @@ function moveIn(server: GameServer, index: number): Player {
   const near = { x: x - reach + roll.below(2 * reach), y: y - 2 * reach + roll.below(4 * reach) }
   settle(worldOf(server), player, home, near)
   return player
+}
+
+/** All neighbours get the same town and army. Houses that fit their levels give each a power of his own. */
+function raiseHouses(player: Player, level: number, seed: number) {
+  const roll = new Dice(seed)
+  for (const house of islandOf(player).buildings.values())
+    if (building.row(house.buildingId).group === HOUSES)
+      house.buildingId = HOUSES + 2 + Math.floor(level / 2) - roll.below(4)
 }

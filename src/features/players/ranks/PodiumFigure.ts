@@ -2,6 +2,8 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { assets, type Node, type Sprite, SpriteFrame } from '@/engine'
 import { Avatar } from '@/ui/widgets/Avatar'
 
+const EMBLEM_SCALE = 0.7
+
 /** A winner on the podium: a bust for the built-in heads, and the framed picture for any other. */
 export class PodiumFigure extends Avatar {
   bust!: Sprite
@@ -17,12 +19,14 @@ export class PodiumFigure extends Avatar {
 
   override showPicture(path: string): void {
     this.useBust(true)
+    this.bust.node.scale = EMBLEM_SCALE
     UpdateSpriteFrame(path, this.bust)
   }
 
   private useBust(isUsed: boolean) {
     this.bust.spriteFrame = null
     this.bust.node.active = isUsed
+    this.bust.node.scale = 1
     this.framed.active = !isUsed
   }
 }

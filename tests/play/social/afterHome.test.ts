@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { play } from '#/tests/play'
+import { VideoRewardType } from '@/core/const/GameDefine'
+
+test('the welcome chance opens the first popup that has something, once; so does the first-charge prompt', async () => {
+  const game = await play()
+  const { service, replaceService, DATA } = game.client
+  const home = service('afterHome')
+  const opened = vi.spyOn(service('ui'), 'OpenUI').mockImplementation(() => {})
+  const offers = { first: false, hero: false, daily: false }
+  replaceService('exchange', {
+    canPay: true,
+    getCanPayExchangeConfigById: () => (offers.first ? {} : undefined),
+    isHeroGiftCanBuy: () => offers.hero,
+    AutoPopupView: () => offers.daily,
+  })
+  const welcome = (level: number, has: Partial<typeof offers>) => {
+    Object.assign(offers, { first: false, hero: false, daily: true }, has)
+    DATA.UserData.Level = level
+    home.WelcomeUIShowed = false
+    opened.mockClear()
+    home.PopupWelcomeUI()
+    home.PopupWelcomeUI()
+    return opened.mock.calls.map(([name]) => name)
+  }
+  expect(welcome(5, { first: true })).toEqual([])
+  expect(welcome(7, { hero: true })).toEqual([])
+  expect(welcome(8, { hero: true })).toEqual(['HeroGiftSSRPanel'])
+  expect(welcome(8, { first: true, hero: true })).toEqual(['firstChargeBenefitPanel'])
+
+  const prompts = [16, 4, 15, 15].map(level => {
+    DATA.UserData.Level = level
+    return home.judgeIfShowFirstCharge()
+  })
+  expect(prompts).toEqual([false, false, true, false])
+})
+
+test('a watched video brings its reward until the limit of the day', async () => {
+  const game = await play()
+  const { UserData } = game.client.DATA
+  const [gold, answered] = [UserData.Resource.Gold, vi.fn()]
+  for (let i = 0; i < 11; i++) {
+    game.client.service('afterHome').VideoRewardGet(VideoRewardType.NewGetDiamond, { answered })
+    await game.wait(0.2)
+  }
+  expect([UserData.GoldVideoCount, UserData.Resource.Gold, answered.mock.calls.length]).toEqual([10, gold + 50, 10])
+})

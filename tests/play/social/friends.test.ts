@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import type { Game } from '#/tests/play/Game'
+import { held, openAt, press } from '../bag/holding'
+import { isOpen } from '../world/travelling'
+
+const sceneOf = (game: Game) => game.client.service('scenes').CurSceneName
+
+async function openCard(game: Game, other: Game, fromPanel?: string) {
+  game.client.service('ui').CloseAllUI()
+  await game.wait(0.5)
+  game.client.service('ui').OpenUI('PlayerInfoPanel', String(other.player.uid), fromPanel)
+  await game.wait(1)
+}
+
+test('two players become friends, visit each other, and part', async () => {
+  const ann = await play()
+  const ben = await ann.join({ account: 'ben' })
+  await openCard(ann, ben)
+  expect(ann.text('PlayerInfoPanel')).toContain(`Captain ${ben.player.uid}`)
+  await press(ann, 'visit')
+  expect(ann.screenTexts()).toContain('You can only visit friends')
+
+  await press(ann, 'addFriend')
+  ann.type('AddFriendContentPanel/input', '<b>Hi</b>')
+  ann.server.faults.refuse('AddFriending', 'friend_list_full')
+  await press(ann, 'send')
+  expect(isOpen(ann, 'AddFriendContentPanel')).toBe(true)
+  await press(ann, 'send')
+  await press(ben, 'friendsBtn')
+  expect(ben.text('FriendingPanel')).toContain('<b>Hi</b>')
+  await press(ben, 'accept')
+  expect(ben.text('FriendingPanel')).toContain('No friend requests')
+  expect(ann.text('PlayerInfoPanel')).toContain('Unfriend')
+
+  // A refused visit frees the button again.
+  ann.server.faults.refuse('VISIT', '100026')
+  await press(ann, 'visit', 'visit')
+  await openCard(ben, ann)
+  await press(ben, 'visit')
+  await ann.wait(3)
+  expect([sceneOf(ann), sceneOf(ben)]).toEqual(['HomeOther', 'HomeOther'])
+  await press(ann, 'BtnBackHome')
+  await ann.wait(3)
+
+  ben.online = false
+  await ann.wait(0.5)
+  expect(ann.client.DATA.UserData.Friends.get(ben.player.uid)?.isOnline).toBe(0)
+  await openCard(ann, ben)
+  await press(ann, 'delFriend', 'ConfirmPanel/BtnSure')
+  ben.online = true
+  await ben.reload()
+  expect(ann.client.DATA.UserData.CheckIsMyFriend(ben.player.uid)).toBe(false)
+  expect(ben.client.DATA.UserData.CheckIsMyFriend(ann.player.uid)).toBe(false)
+})
+
+test('a crystal from the bag goes to the chosen friend once, also when the answer is lost', async () => {
+  const game = await play({ player: 'rich' })
+  const before = held(game, ITEM.crystalBought)
+  await openAt(game, ITEM.crystalBought)
+  await press(game, 'use')
+  // The waiting requests open on top of the list.
+  await press(game, 'ignoreAll', 'FriendingPanel/close')
+  expect(game.client.DATA.UserData.Friendings.size).toBe(0)
+
+  game.server.faults.loseAnswer('SendCrystalToFriend')
+  await press(game, 'FriendsPanel/friend', 'ConfirmPanel/BtnSure')
+  await game.wait(20)
+  const friends = [...game.client.DATA.UserData.Friends.keys()].map(uid => game.server.playerOf(uid)!)
+  const received = friends.map(friend => game.onServer.stockOf(friend, 'items', ITEM.crystalReceived))
+  expect([held(game, ITEM.crystalBought), received.filter(Boolean)]).toEqual([before - 1, [1]])
+})
+
+test('a card from chat blocks and reports; only a report that arrived starts the pause', async () => {
+  const ann = await play()
+  const ben = await ann.join({ account: 'ben' })
+  await openCard(ann, ben)
+  expect(ann.text('PlayerInfoPanel')).not.toContain('Report')
+
+  await openCard(ann, ben, 'Chat')
+  await press(ann, 'block', 'ConfirmPanel/BtnSure')
+  expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
+  ann.server.faults.refuse('ChatReport', '100080')
+  await press(ann, 'report', 'ConfirmPanel/BtnSure')
+  await openCard(ann, ben, 'Chat')
+  await press(ann, 'report', 'ConfirmPanel/BtnSure')
+  expect(ann.screenTexts()).toContain(`You have reported Captain ${ben.player.uid}. Thank you!`)
+
+  await ann.reload()
+  await openCard(ann, ben, 'Chat')
+  expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
+  expect(() => ann.tap('report')).toThrow()
+})

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { enterWorld, isOpen, taps } from '../world/travelling'
+
+test('the power ranks load page by page, survive failures, and come back after a visit', async () => {
+  const game = await play()
+  const starts: number[] = []
+  const answer = game.server.answers.get('POWER_RANK')!
+  game.server.answers.set('POWER_RANK', call => {
+    starts.push((call.params as { start: number }).start)
+    return answer(call)
+  })
+  await enterWorld(game)
+  game.server.faults.refuse('POWER_RANK', '100080')
+  await taps(game, 'btnPowerRank')
+  expect(game.text('PowerRankPanel')).toContain('The ranking did not load')
+  await taps(game, 'retry')
+  expect(game.text('selfRank')).toContain(`Captain ${game.player.uid}`)
+
+  for (let i = 0; i < 14 && starts.length < 2; i++) {
+    game.drag('ranking/scroll', 0, 300)
+    await game.wait(1)
+  }
+  expect(starts).toEqual([0, 30])
+
+  // The alliances' answer comes when the players' tab shows again.
+  game.server.faults.delay('ALLIANCE_POWER_RANK', 3)
+  await taps(game, 'Alliances', 'Players')
+  await game.wait(3)
+  expect(game.text('PowerRankPanel')).not.toContain('BrassAnchors')
+  await taps(game, 'Alliances')
+  expect(game.text('PowerRankPanel')).toContain('[BrassAnchors]')
+  expect(game.text('selfRank')).toContain('No alliance yet')
+
+  // The strongest player is everybody's friend.
+  const [friend] = game.client.DATA.UserData.Friends.keys()
+  await taps(game, 'Players', `Captain ${friend}`, 'visit')
+  await game.wait(3)
+  await taps(game, 'BtnBackWorld')
+  await game.wait(5)
+  expect(isOpen(game, 'PowerRankPanel')).toBe(true)
+})
