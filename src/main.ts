@@ -12,6 +12,7 @@ import { installStandInApp } from '@/platform/app/StandInApp'
 // Players need no log.
 FWSEnv.DEBUG = import.meta.env.DEV
 GLOBAL.isDevelop = import.meta.env.DEV
+GLOBAL.skipsWelcome = ['quiet', 'still'].some(word => new URLSearchParams(location.search).has(word))
 usePage()
 installStandInApp(pageSurroundings())
 // No top-level await: the chunks that the start loads import this one, and would wait for it for ever.

@@ -18,7 +18,7 @@ export class Tab {
     const take = isIt => words.splice(words.findIndex(isIt) >>> 0, 1)[0]
     const viewport = SIZES[take(word => word in SIZES) ?? 'phone']
     const path =
-      take(word => word[0] === '/') ?? `/?player=${take(word => PLAYERS.includes(word)) ?? 'finished'}`
+      take(word => word[0] === '/') ?? `/?quiet&player=${take(word => PLAYERS.includes(word)) ?? 'finished'}`
     const page = await browser.newPage({ viewport, locale: words[0] ?? 'en', deviceScaleFactor: 1.5 })
     page.on('pageerror', error => problems.push(String(error.stack)))
     page.on('console', message => {

@@ -1,5 +1,5 @@
-import { timeAway } from '../alliance/presence'
 import type { Friend, FriendRequest } from '@/data/friends'
+import { timeAway } from '../alliance/presence'
 import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'

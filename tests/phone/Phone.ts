@@ -87,7 +87,7 @@ export class Phone {
   /** Opens the game and waits for the complete island. Returns the seconds until the page's first paint, and until Home. */
   async visit(): Promise<{ paint: number; home: number }> {
     await this.leave()
-    await this.page.goto(this.address, { waitUntil: 'commit' })
+    await this.page.goto(`${this.address}?quiet`, { waitUntil: 'commit' })
     await this.until('Home', () => this.isHome())
     await this.rest()
     return this.page.evaluate(() => {
@@ -104,7 +104,7 @@ export class Phone {
     await this.leave()
     await this.devtools.send('Fetch.enable')
     const rounds: string[][] = []
-    const opened = this.page.goto(this.address, { waitUntil: 'commit' })
+    const opened = this.page.goto(`${this.address}?quiet`, { waitUntil: 'commit' })
     const answer = async () => {
       const round = [...this.held]
       this.held.clear()

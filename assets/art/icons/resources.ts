@@ -1,5 +1,5 @@
 // What is earned and spent
-import { dyed } from '../core/colour'
+
 import {
   at,
   blend,
@@ -18,6 +18,7 @@ import {
   roundedRect,
   type Surface,
 } from '../core'
+import { dyed } from '../core/colour'
 import { PAINT } from '../core/parts'
 import { canvas, disc, goldStar, paint, sign, slab, turned } from '../core/slabs'
 

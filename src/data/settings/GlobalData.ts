@@ -22,6 +22,8 @@ export class GlobalData {
   OnlineServer = false
   /** Every caught error opens a panel, on a development server. */
   isDevelop = false
+  /** No popup opens by itself when the player comes home. Tests and tours set it. */
+  skipsWelcome = false
   /** The app's version, as the app names it. */
   Game_Version = globalThis.Game_Version ?? '1.0.0'
   GameResVersion = RESOURCE_VERSION

@@ -3,7 +3,7 @@ import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
+import { DATA, GLOBAL } from '@/data'
 import type { Id } from '@/data/store'
 import { FMessage } from '@/framework/messages'
 import { service, withService } from '@/framework/service'
@@ -29,7 +29,7 @@ export class AfterHome {
   PopupWelcomeUI(): void {
     if (service('guideData').IsInGuide || this.WelcomeUIShowed) return
     this.WelcomeUIShowed = true
-    openWelcomePopup()
+    if (!GLOBAL.skipsWelcome) openWelcomePopup()
   }
 
   /** Fetches what the first screen does not need. */

@@ -1,5 +1,6 @@
 import { allPictures, picture } from '#/assets/art/catalogue'
 import { boot as start } from '@/boot'
+import { GLOBAL } from '@/data'
 import { installAssets } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import { installStandInApp } from '@/platform/app/StandInApp'
@@ -8,6 +9,7 @@ import { installStandInApp } from '@/platform/app/StandInApp'
 export function boot(account: string): void {
   installAssets({ pictures: { find: picture, paths: allPictures } })
   installStandInApp({ account, language: 'en-US', address: 'http://game.local' })
+  GLOBAL.skipsWelcome = true
   start()
 }
 

@@ -6,6 +6,7 @@ test('the welcome chance opens the first popup that has something, once; so does
   const game = await play()
   const { service, replaceService, DATA } = game.client
   const home = service('afterHome')
+  service('global').skipsWelcome = false
   const opened = vi.spyOn(service('ui'), 'OpenUI').mockImplementation(() => {})
   const offers = { first: false, hero: false, daily: false }
   replaceService('exchange', {
@@ -43,5 +44,9 @@ test('a watched video brings its reward until the limit of the day', async () =>
     game.client.service('afterHome').VideoRewardGet(VideoRewardType.NewGetDiamond, { answered })
     await game.wait(0.2)
   }
-  expect([UserData.GoldVideoCount, UserData.Resource.Gold, answered.mock.calls.length]).toEqual([10, gold + 50, 10])
+  expect([UserData.GoldVideoCount, UserData.Resource.Gold, answered.mock.calls.length]).toEqual([
+    10,
+    gold + 50,
+    10,
+  ])
 })

@@ -41,14 +41,14 @@ test('two players become friends, visit each other, and part', async () => {
   await press(ben, 'visit')
   await ann.wait(3)
   expect([sceneOf(ann), sceneOf(ben)]).toEqual(['HomeOther', 'HomeOther'])
-  await press(ann, 'BtnBackHome')
+  await press(ann, 'BtnHome')
   await ann.wait(3)
 
   ben.online = false
   await ann.wait(0.5)
   expect(ann.client.DATA.UserData.Friends.get(ben.player.uid)?.isOnline).toBe(0)
   await openCard(ann, ben)
-  await press(ann, 'delFriend', 'ConfirmPanel/BtnSure')
+  await press(ann, 'delFriend', 'button_yes')
   ben.online = true
   await ben.reload()
   expect(ann.client.DATA.UserData.CheckIsMyFriend(ben.player.uid)).toBe(false)
@@ -65,7 +65,7 @@ test('a crystal from the bag goes to the chosen friend once, also when the answe
   expect(game.client.DATA.UserData.Friendings.size).toBe(0)
 
   game.server.faults.loseAnswer('SendCrystalToFriend')
-  await press(game, 'FriendsPanel/friend', 'ConfirmPanel/BtnSure')
+  await press(game, 'FriendsPanel/friend', 'button_yes')
   await game.wait(20)
   const friends = [...game.client.DATA.UserData.Friends.keys()].map(uid => game.server.playerOf(uid)!)
   const received = friends.map(friend => game.onServer.stockOf(friend, 'items', ITEM.crystalReceived))
@@ -79,12 +79,12 @@ test('a card from chat blocks and reports; only a report that arrived starts the
   expect(ann.text('PlayerInfoPanel')).not.toContain('Report')
 
   await openCard(ann, ben, 'Chat')
-  await press(ann, 'block', 'ConfirmPanel/BtnSure')
+  await press(ann, 'block', 'button_yes')
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
   ann.server.faults.refuse('ChatReport', '100080')
-  await press(ann, 'report', 'ConfirmPanel/BtnSure')
+  await press(ann, 'report', 'button_yes')
   await openCard(ann, ben, 'Chat')
-  await press(ann, 'report', 'ConfirmPanel/BtnSure')
+  await press(ann, 'report', 'button_yes')
   expect(ann.screenTexts()).toContain(`You have reported Captain ${ben.player.uid}. Thank you!`)
 
   await ann.reload()

@@ -57,8 +57,8 @@ test('the player collects his finds, crafts with them, and starts the next run',
 test('two members swap an ore; a withdrawn offer and that of a leaver come back', async () => {
   const ann = await play({ player: 'rich' })
   const ben = await ann.join({ account: 'ben' })
-  const { allianceOf, joinAlliance, leaveAlliance } = ann.onServer
-  const alliance = allianceOf(ann.player).alliance!
+  const { joinAlliance, leaveAlliance, ownAlliance } = ann.onServer
+  const alliance = ownAlliance(ann.player)
   joinAlliance(alliance, ben.player)
   await ben.reload()
   const [anns, bens] = [oresOf(ann), oresOf(ben)]
@@ -74,7 +74,8 @@ test('two members swap an ore; a withdrawn offer and that of a leaver come back'
   await offer()
   const own = ann.client.DATA.UserData.allianceExchangesDatas.filter(({ uid }) => uid === ann.player.uid)
   expect(own.map(({ state }) => state)).toEqual([2, 0])
-  const help = () => ben.client.withService('strengthen', mine => mine.HelpAllianceExchangeHandler(ann.player.uid))
+  const help = () =>
+    ben.client.withService('strengthen', mine => mine.HelpAllianceExchangeHandler(ann.player.uid))
   help()
   await ann.wait(1)
   expect(ann.screenTexts().join()).toContain('traded')
@@ -90,7 +91,8 @@ test('two members swap an ore; a withdrawn offer and that of a leaver come back'
     mine.RequestAllianceExchangeHandler(one(COPPER), one(SILVER))
   })
   await ann.wait(1)
-  const bensOffers = () => ann.client.DATA.UserData.allianceExchangesDatas.filter(({ uid }) => uid === ben.player.uid)
+  const bensOffers = () =>
+    ann.client.DATA.UserData.allianceExchangesDatas.filter(({ uid }) => uid === ben.player.uid)
   expect(bensOffers()).toMatchObject([{ goalItems: one(SILVER) }])
   leaveAlliance(alliance, ben.player)
   await ann.wait(1)

@@ -36,7 +36,7 @@ test('the power ranks load page by page, survive failures, and come back after a
   const [friend] = game.client.DATA.UserData.Friends.keys()
   await taps(game, 'Players', `Captain ${friend}`, 'visit')
   await game.wait(3)
-  await taps(game, 'BtnBackWorld')
+  await taps(game, 'BtnWorld')
   await game.wait(5)
   expect(isOpen(game, 'PowerRankPanel')).toBe(true)
 })
