@@ -13,7 +13,20 @@ import {
   Title,
 } from '#/assets/kit'
 import { Thing } from '#/assets/kit/things'
-import { Animation, AnimationClip, backOut, Label, Node, on, picture, prefab, type Ref, ref } from '@/engine'
+import Cell from '#/assets/ko_prefab/item/PropItem'
+import {
+  Animation,
+  AnimationClip,
+  backOut,
+  instantiate,
+  Label,
+  Node,
+  on,
+  picture,
+  prefab,
+  type Ref,
+  ref,
+} from '@/engine'
 import { StrengthenPanel } from '@/features/mining/run/StrengthenPanel'
 import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
@@ -116,7 +129,7 @@ export default prefab(() => {
           empty="mining_nothing_yet"
           emptyIcon="pickaxe"
         >
-          <Thing />
+          {instantiate(Cell)}
         </LongList>
         <TextButton
           name="collect"

@@ -27,7 +27,7 @@ export default {
       targetUid: 1,
       targetLv: 27,
       worldId: 2,
-      playerInfo: JSON.stringify({ nickname: '<b>Wolfeschlegelsteinhausen', avatarurl: 'granny' }),
+      playerInfo: JSON.stringify({ nickname: '<b>Granny Jo</b>', avatarurl: 'granny' }),
       content: 'WWWWWWWWWWWWWWWWWWWW',
       requestTime: DATA.ServerTime - 90_000,
     })

@@ -65,7 +65,8 @@ test('a crystal from the bag goes to the chosen friend once, also when the answe
   expect(game.client.DATA.UserData.Friendings.size).toBe(0)
 
   game.server.faults.loseAnswer('SendCrystalToFriend')
-  await press(game, 'FriendsPanel/friend', 'button_yes')
+  const [first] = game.client.DATA.UserData.Friends.values()
+  await press(game, JSON.parse(first!.playerInfo!).nickname, 'button_yes')
   await game.wait(20)
   const friends = [...game.client.DATA.UserData.Friends.keys()].map(uid => game.server.playerOf(uid)!)
   const received = friends.map(friend => game.onServer.stockOf(friend, 'items', ITEM.crystalReceived))
@@ -90,5 +91,6 @@ test('a card from chat blocks and reports; only a report that arrived starts the
   await ann.reload()
   await openCard(ann, ben, 'Chat')
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
-  expect(() => ann.tap('report')).toThrow()
+  await press(ann, 'report')
+  expect(isOpen(ann, 'ConfirmPanel')).toBe(false)
 })

@@ -52,6 +52,7 @@ test('the player collects his finds, crafts with them, and starts the next run',
   await press(game, 'make', 'make')
   await game.wait(20)
   expect([held(game, ORES[3]!), held(game, ITEM.enhancementBox)]).toEqual([4, boxes + 1])
+  expect(game.errors).toEqual([])
 })
 
 test('two members swap an ore; a withdrawn offer and that of a leaver come back', async () => {
