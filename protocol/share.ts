@@ -24,6 +24,11 @@ export const requests = describeRequests({
     iv: text.optional(),
   }).reply<Helped>(),
 
+  /** The platform's id for a shared message that can be updated. Without one the client shares plainly. */
+  GetShareActId: request({ type: z.int(), id, path: text, versionType: z.int() }).reply<{
+    activity_id?: string
+  }>(),
+
   /** A video that was not watched to its end has `failed`, and brings nothing. */
   VIDEO_GET_GOLD: request({ failed: flag }).reply<Pick<Reward, 'resource'>>(),
   /** Claims what a watched video brings. `type` is a `VideoRewardType`, and decides what the parameters mean. */

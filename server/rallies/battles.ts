@@ -1,6 +1,8 @@
+import { RALLY_BOSS } from '#/content/tables/world/groups'
+import { GameDefine } from '@/core/const'
 import { NBattleResult } from '@/core/const/battle'
 import type { RallyBattle, Rally as RallyRecord } from '@/data/alliance'
-import { allianceOf, allianceSlice } from '../alliance/Alliance'
+import { type Alliance, allianceOf, allianceSlice } from '../alliance/Alliance'
 import { seconds } from '../core/time'
 import { badgeOf } from '../world/cities/City'
 import type { Rally } from './Rally'
@@ -29,4 +31,21 @@ export function recordBattle({ leader, victim, target }: Rally, rally: RallyReco
     const { alliance } = allianceOf(player)
     if (alliance && battlesOf(alliance).unshift(battle) > KEPT) battlesOf(alliance).pop()
   }
+}
+
+/** A ready-made alliance has hunted a few bosses in the last days. */
+export function furnishBattles(alliance: Alliance): void {
+  const past = alliance.players.slice(1, 5).map((leader, i) => ({
+    sourceAid: alliance.id,
+    sourceTag: alliance.basic.tag,
+    sourcePlayerInfo: badgeOf(leader).playerInfo,
+    targetAid: 0,
+    targetTag: '',
+    targetPlayerInfo: '',
+    targetPointType: GameDefine.WorldMapEntityType.RALLY_BOSS,
+    targetId: RALLY_BOSS,
+    result: i === 2 ? NBattleResult.DefenderWon : NBattleResult.AttackerWon,
+    time: seconds() - 3600 * 4 ** i,
+  }))
+  battlesOf(alliance).push(...past)
 }

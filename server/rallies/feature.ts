@@ -3,6 +3,7 @@ import type { Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { type World, worldOf } from '../world/World'
 import { rallyAnswers } from './answers'
+import { furnishBattles } from './battles'
 import { bossAnswers, bossHunt, placeBosses } from './bosses'
 import { challenge } from './challenge'
 import { ralliesOf } from './Rally'
@@ -19,6 +20,6 @@ function partWays(world: World, player: Player) {
 
 export default {
   world: { populate: placeBosses, errands: { [GameDefine.MarchType.RALLY_BOSS]: bossHunt } },
-  alliance: { left: ({ server }, player) => partWays(worldOf(server), player) },
+  alliance: { furnish: furnishBattles, left: ({ server }, player) => partWays(worldOf(server), player) },
   answers: [rallyAnswers, reinforcementAnswers, bossAnswers, { ALLIANCE_PVP: challenge }],
 } satisfies Feature

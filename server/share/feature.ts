@@ -33,6 +33,8 @@ export default {
     }
   },
   answers: {
+    // Only a platform can issue such an id.
+    GetShareActId: () => ({}),
     /** A video that was not watched to its end brings nothing. */
     VIDEO_GET_GOLD({ player, params }) {
       const { videos } = helpOf(player)

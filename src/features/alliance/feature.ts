@@ -1,5 +1,4 @@
 import { EventId, GameDefine } from '@/core/const'
-import type { UserData } from '@/data'
 import { DATA } from '@/data'
 import type { AllianceData } from '@/data/alliance'
 import { provide, service } from '@/framework/service'
@@ -23,14 +22,7 @@ const panels = describePanels({
   AllianceChangeInfoPopup: 'alliance/AllianceChangeInfoPopup',
   AlliancePermissionPopup: 'alliance/AlliancePermissionPopup',
   AllianceFirstJoinRewardPopup: 'alliance/AllianceFirstJoinRewardPopup',
-  AllianceAssemlbyPanel: 'alliance/AllianceAssemlbyPanel',
-  AllianceAssemlbyDetailPanel: panel<[rally: UserData['AllianceAssemlbyDatas'][number]]>(
-    'alliance/AllianceAssemblyDetailPanel',
-  ),
   AllianceColorPanel: 'alliance/AllianceColorPanel',
-  AllianceAssistanceRecordPanel: 'alliance/AllianceAssistanceRecordPanel',
-  AllianceAssistancesPanel: 'alliance/AllianceAssistancesPanel',
-  AssemblyBattleRecordPanel: 'alliance/AssemblyBattleRecordPanel',
   AllianceMainPanel: { prefab: 'alliance/AllianceMainPanel', openAnime: OpenAnime.None },
   AllianceRecommendPopup: { prefab: 'alliance/AllianceRecommendPopup', openAnime: OpenAnime.None },
   AllianceInvitePanel: '__subpack/AllianceInvitePanel',

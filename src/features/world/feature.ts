@@ -17,6 +17,7 @@ import type { WorldMarchSpeedUp } from './marches/panels/WorldMarchSpeedUp'
 import type { WorldMinimap } from './minimap/WorldMinimap'
 import type { WorldMapCityComponent } from './popups/city/WorldMapCityComponent'
 import type { WorldResourcePopup } from './popups/resource/WorldResourcePopup'
+import type { WorldMapAssemblyEnemyComponent } from './popups/WorldMapAssemblyEnemyComponent'
 import type { WorldMapBattleResultComponent } from './popups/WorldMapBattleResultComponent'
 import type { WorldMapEnemyComponent } from './popups/WorldMapEnemyComponent'
 import type { WorldMapScoutPanel } from './scouting/WorldMapScoutPanel'
@@ -59,7 +60,7 @@ const panels = describePanels({
     prefab: 'world/prefabWorldUIEnemy',
     openAnime: OpenAnime.GrowFast,
   }),
-  WorldAssemblyEnemy: panel<TilePanel>({
+  WorldAssemblyEnemy: panel<WorldMapAssemblyEnemyComponent>({
     prefab: 'world/prefabWorldUIAssemblyEnemy',
     openAnime: OpenAnime.GrowFast,
   }),

@@ -36,6 +36,11 @@ export default {
     UI.OpenUI('WorldUICity', found, anchor)
   },
   'A monster': () => UI.OpenUI('WorldUIEnemy', ...monster()),
+  'A rally boss': () =>
+    UI.OpenUI(
+      'WorldAssemblyEnemy',
+      ...tile(Type.RALLY_BOSS, { m: { itemId: 4, level: 20, expireTime: DATA.ServerTime + 5400 } }),
+    ),
   'A free mine': () => UI.OpenUI('WorldResourcePopup', ...mine('0')),
   'An enemy’s mine': () => UI.OpenUI('WorldResourcePopup', ...mine('7')),
   'My mine': () => {

@@ -1,9 +1,9 @@
 import { DialogContentComponent } from '@/display/component'
-import { assets, instantiate, type Node, Prefab, type Toggle } from '@/engine'
+import { instantiate, type Node, type Prefab, type Toggle } from '@/engine'
 import { LoadManager } from '@/ui'
 
 /** The alliance's own list of the troops that are stationed in the city. */
-const REINFORCEMENTS = 'ko_prefab/__subpack/AllianceAssistancesPanel'
+const REINFORCEMENTS = 'ko_prefab/alliance/AllianceAssistancesNode'
 
 /** The city's defence: the player's own on one tab, his allies' reinforcements on the other. */
 export class ProtectCastleAssitantPanel extends DialogContentComponent {
@@ -15,7 +15,7 @@ export class ProtectCastleAssitantPanel extends DialogContentComponent {
   onTabClick({ node }: Toggle): void {
     this.assiantContent.active = node.name === 'superNode'
     this.protectContent.active = !this.assiantContent.active
-    if (this.protectContent.active || this.isListAsked || !assets.has(REINFORCEMENTS, Prefab)) return
+    if (this.protectContent.active || this.isListAsked) return
     this.isListAsked = true
     LoadManager.loadPrefab(REINFORCEMENTS, (_, list) => list && this.showList(list), this)
   }

@@ -1,13 +1,13 @@
-import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { type Rally, rallyTargetOf } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import { FWSComponent } from '@/display/component'
 import { type Animation, instantiate, type Label, type Prefab } from '@/engine'
+import { showRally } from '@/features/rallies'
 import { ComponentBase } from '@/framework/component'
 import type { FMessage } from '@/framework/messages'
-import { LoadManager, UI } from '@/ui'
+import { LoadManager } from '@/ui'
 
 const PREFAB = 'ko_prefab/ui/prefabAssemblyMailTips'
 const SECONDS = 4
@@ -69,9 +69,6 @@ export class AssemblyMailTipsPanelComponent extends ComponentBase {
   }
 
   ShowDetail(): void {
-    if (!this.mData) return
-    if (DATA.UserData.FunctionOn(GameDefine.FunctionKey.AlliacneAssemlby))
-      UI.OpenUI('AllianceAssemlbyDetailPanel', this.mData)
-    else UI.ShowTips(LOCAL.getText('100349'))
+    if (this.mData) showRally(this.mData)
   }
 }

@@ -43,21 +43,21 @@ export class WorldMapEnemyComponent extends TilePopupUI {
   favoriteBtnNode!: Node
 
   /** The monster as the popup shows it, also after it has left the map. */
-  private shown: EnemyInfo | undefined
+  protected shown: EnemyInfo | undefined
 
   protected fill(): boolean {
     const monster = WMM.getEnemyInfoByTileId(this.tileInfo.id)
     if (!monster) return false
     this.shown = monster
     this.nameLabel.text = LOCAL.getText(monster.name)
-    this.levelLabel.text = String(monster.level)
+    this.levelLabel.text = String(this.levelOf(monster))
     this.powerLabel.text = GameTools.GetLargeNumberShow(monster.power)
     this.posLabel.text = coordText(monster.x, monster.y)
     this.costLabel.text = `-${monster.costEnegy}`
     this.descLabel.text = LOCAL.getText(monster.desc)
     UpdateSpriteFrame(monster.icon, this.icon)
     this.showTimeLeft(monster)
-    for (const itemId of dropsOf(monster)) {
+    for (const itemId of this.dropsOf(monster)) {
       const cell = instantiate(this.resitem)
       this.resparent.addChild(cell)
       cell.getComponent(PropItem)!.UpdateItem(itemId)
@@ -65,6 +65,14 @@ export class WorldMapEnemyComponent extends TilePopupUI {
     this.favoriteBtnNode.active = DATA.UserData.FunctionOn(GameDefine.FunctionKey.Favorite)
     this.place()
     return true
+  }
+
+  protected levelOf(monster: EnemyInfo): number {
+    return monster.level
+  }
+
+  protected dropsOf(monster: EnemyInfo): number[] {
+    return dropsOf(monster)
   }
 
   override cpnUpdate100MS(): void {
@@ -77,7 +85,11 @@ export class WorldMapEnemyComponent extends TilePopupUI {
   }
 
   onBtnClickAtack(): void {
-    if (!checkFreeMarchSlot('101145', { offersResearch: true })) return
+    if (checkFreeMarchSlot('101145', { offersResearch: true }))
+      this.attack(BattleType.PVM, MarchType.ATTACK_MONSTER)
+  }
+
+  protected attack(type: BattleType, marchType: MarchType): void {
     const enemyInfo = WMM.getEnemyInfoByTileId(this.tileInfo.id)
     if (!enemyInfo) {
       UI.ShowTips(LOCAL.getText('world_error_code', 1))
@@ -87,7 +99,7 @@ export class WorldMapEnemyComponent extends TilePopupUI {
     const foe = monsterOpponent(levelId)
     if (foe.error === NO_LEVEL) return
     if (!foe.opponent || !checkEnergy(foe.energy, '100182')) return this.close()
-    this.startMarch(BattleType.PVM, foe.opponent, { levelId, enemyInfo, marchType: MarchType.ATTACK_MONSTER })
+    this.startMarch(type, foe.opponent, { levelId, enemyInfo, marchType })
   }
 
   chatLinkShareClick(): void {

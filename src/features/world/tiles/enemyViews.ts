@@ -13,7 +13,7 @@ type Enemy = TileEntity<EnemyType>
 type Look = { model: string; icon: string; level: number } | undefined
 
 /** A rally boss stands for ten levels. */
-const LEVELS_ABOVE = 9
+export const LEVELS_ABOVE = 9
 
 const complained = new WeakSet<Enemy>()
 

@@ -1,0 +1,23 @@
+import type { Loose } from '#/protocol/core'
+import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { coordinateLine } from '@/features/battle'
+import { avatarIn } from '../rules'
+import { CountingCard } from './CountingCard'
+
+/** The card of an ally's city that the player reinforces. */
+export class WorldBattleAllianceAssistance extends CountingCard {
+  /** Gets the city's record from its popup, or from the rally list the record of the rally against it. */
+  protected fill(record: Loose): void {
+    const city = record.teamId
+      ? { ...record.targetPos, name: record.targetName, Avatarurl: avatarIn(record.targetPlayerInfo) }
+      : record
+    this.nameLabel.text = city.name
+    this.coordLabel.text = coordinateLine(city)
+    if (city.Avatarurl) UpdateSpriteFrameByWXUrl(city.Avatarurl, this.icon)
+  }
+
+  protected countText(placed: number): string {
+    const { nowNum = 0, maxNum = 0 } = this.extras
+    return `${nowNum + placed}/${maxNum}`
+  }
+}

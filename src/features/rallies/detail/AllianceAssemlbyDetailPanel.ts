@@ -1,0 +1,126 @@
+import { LOCAL } from '@/core/local'
+import { MarchState } from '@/core/world'
+import { DATA } from '@/data'
+import type { Rally } from '@/data/alliance'
+import { type Id, sameId } from '@/data/store'
+import type { Label, Node } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { RequestId } from '@/net'
+import { BaseUI, CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { TroopRow } from '@/ui/items/TroopRow'
+import type { EntryList } from '@/ui/lists'
+import type { RallyFace } from '../RallyFace'
+import { isAgainstUs, isMe, mostMembers, ownMember } from '../rules'
+import { AllianceAssemlbyDetailItemMember } from './AllianceAssemlbyDetailItemMember'
+import { sureJoin } from './joining'
+
+const HEARS = hearing<AllianceAssemlbyDetailPanel>({ AssemblyUpdate: 'UpdateData', AssemblyDel: 'DelData' })
+
+const OPEN = [MarchState.INIT, MarchState.RALLY_ASSEMBLED]
+
+/** One rally with its members. Its button cancels the rally, recalls the player's troops or joins, by his role. */
+export class AllianceAssemlbyDetailPanel extends BaseUI {
+  face!: RallyFace
+  /** Units in the rally, and the most that it takes. */
+  curPeople!: Label
+  maxPeople!: Label
+  /** Its members, and the most. */
+  assemblycurpeople!: Label
+  list!: EntryList
+  remainderLabel!: Label
+  actionBtn!: Node
+  actionLabel!: Label
+
+  assaultData!: Rally
+  /** The member whose units show. */
+  private unfoldedUid: string | undefined
+  /** The boss rewards left today. Unknown until the server has said it. */
+  private _remainderCount: number | undefined
+  private readonly asker = new Asker(this)
+  private readonly countAsker = new Asker(this)
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  override onShow(para: [rally: Rally]): void {
+    super.onShow(para)
+    const [given] = para
+    if (!given) return this.close()
+    // A notice keeps the record with which it came: the rally may have changed or ended since.
+    const rally = DATA.UserData.AllianceAssemlbyDatas.find(({ teamId }) => sameId(teamId, given.teamId))
+    if (!rally) {
+      UI.ShowTips(LOCAL.getText('rally_gone'))
+      return this.close()
+    }
+    this.UpdateView(rally)
+    this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}, ({ data }) => {
+      if (!data) return
+      this._remainderCount = data.count
+      this.remainderLabel.text = LOCAL.getText('warhammer_001', data.count)
+    })
+  }
+
+  UpdateData(rally: Rally): void {
+    if (sameId(rally.teamId, this.assaultData?.teamId)) this.UpdateView(rally)
+  }
+
+  DelData(teamId: Id): void {
+    if (sameId(teamId, this.assaultData?.teamId)) this.close()
+  }
+
+  private UpdateView(rally: Rally) {
+    this.assaultData = rally
+    this.face.show(rally)
+    this.curPeople.text = String(rally.rallySize)
+    this.maxPeople.text = `/${rally.rallyCapacity}`
+    const members = `${rally.members.length}/${mostMembers()}`
+    this.assemblycurpeople.text = LOCAL.getText('assembly_attackers', members)
+
+    this.actionBtn.active = OPEN.includes(rally.marchState) && !isAgainstUs(rally)
+    const asMember = ownMember(rally) ? 'assembly_back' : 'assembly_joinassembly'
+    this.actionLabel.text = LOCAL.getText(isMe(rally.leaderUid) ? 'assembly_cancel' : asMember)
+
+    this.list.show(
+      rally.members,
+      AllianceAssemlbyDetailItemMember,
+      (row, member, i) =>
+        row.UpdateItem(rally, member, member.uid === this.unfoldedUid, () => this.toggle(member.uid, i)),
+      ({ uid, armyList }) => (uid === this.unfoldedUid ? TroopRow.gridHeight(armyList.length) : 0),
+    )
+  }
+
+  private toggle(uid: string, index: number) {
+    this.unfoldedUid = uid === this.unfoldedUid ? undefined : uid
+    this.UpdateView(this.assaultData)
+    if (this.unfoldedUid) this.list.scrollTo(index)
+  }
+
+  CallBackAssembly(): void {
+    const { teamId, leaderUid } = this.assaultData
+    const own = ownMember(this.assaultData)
+    const join = () => sureJoin(this, this.asker)
+    if (isMe(leaderUid)) {
+      const cancel = () => this.asker.send(RequestId.ALLIANCE_Assembly_Cancel, { teamId })
+      CONFIRM.ShowView(
+        LOCAL.getText('assembly_returnarmysureinfo1'),
+        LOCAL.getText('assembly_cancel'),
+        this,
+        cancel,
+      )
+    } else if (own) this.asker.send(RequestId.RECALL_MARCH, { marchId: own.marchId })
+    else if (this._remainderCount === 0) {
+      const [question, yes, no] = ['warhammer_002', 'warhammer_003', 'warhammer_004'].map(id =>
+        LOCAL.getText(id),
+      )
+      CONFIRM.ShowViewByRichText(`<color=#373a42>${question}</color>`, '', this, join, () => {}, yes, no)
+    } else join()
+  }
+}

@@ -1,0 +1,41 @@
+import { LOCAL } from '@/core/local'
+import { WorldMapEntityType } from '@/core/world'
+import { DATA } from '@/data'
+import type { Rally } from '@/data/alliance'
+import { BattleType } from '@/data/battle'
+import { tileChecks as checks } from '@/features/world'
+import { withService } from '@/framework/service'
+import { RequestId } from '@/net'
+import { CONFIRM } from '@/ui'
+import type { Asker } from '@/ui/controls'
+import { avatarIn, mostMembers, targetOf } from '../rules'
+
+const { City } = WorldMapEntityType
+
+/** Checks whether the player may join, and opens the formation screen with the record that the panel shows by then. */
+export function sureJoin(panel: { assaultData: Rally }, asker: Asker): void {
+  const { UserData } = DATA
+  const { members, pointType = City } = panel.assaultData
+  const may =
+    checks.check(checks.hasRallyHall() && UserData.Alliance.isInAlliance(), 'assembly_buildinghelpinfo') &&
+    checks.checkRallySlot() &&
+    checks.check(members.length < mostMembers(), 'public103')
+  if (!may) return
+  if (pointType !== City) return chooseTroops(panel.assaultData)
+
+  const attackCity = () => {
+    if (checks.checkEnergy(UserData.getAttackCostEnergy(), '100286')) chooseTroops(panel.assaultData)
+  }
+  asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}, ({ data }) => {
+    if (data?.shieldTime === undefined) return
+    if (data.shieldTime <= DATA.ServerTime) attackCity()
+    else CONFIRM.ShowView(LOCAL.getText('101143'), LOCAL.getText('100114'), panel, attackCity)
+  })
+}
+
+function chooseTroops(rally: Rally) {
+  const { name, picture: icon, isCity } = targetOf(rally)
+  const opponent = { name, icon, avatar: isCity ? avatarIn(rally.targetPlayerInfo) : undefined }
+  const extras = { targetPos: rally.targetPos, enemyInfo: rally, teamId: rally.teamId }
+  withService('battle', battle => battle.start(BattleType.PVP_Alliance_Assembly_Join, opponent, extras))
+}

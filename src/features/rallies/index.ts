@@ -1,0 +1,1 @@
+export { showRally, showRallyList } from './open'

@@ -1,0 +1,89 @@
+import { MarchType } from '@/core/world'
+import type { Rally } from '@/data/alliance'
+import { BattleType } from '@/data/battle'
+import { instantiate, type Label, type Node, type Prefab } from '@/engine'
+import { tileChecks } from '@/features/world'
+import { ComponentBase } from '@/framework/component'
+import { withService } from '@/framework/service'
+import { RequestId } from '@/net'
+import { PlatformCommon } from '@/platform'
+import { Asker } from '@/ui/controls'
+import { Avatar } from '@/ui/widgets/Avatar'
+import { showRally } from '../open'
+import type { RallyFace } from '../RallyFace'
+import { avatarIn, isAgainstUs, isMe, mostMembers, nameIn, targetOf } from '../rules'
+import { shareRally } from './shareRally'
+
+/** One rally in the list. */
+export class AllianceAssemlbyItem extends ComponentBase {
+  face!: RallyFace
+  fromName!: Label
+  /** The head of the attacked player. */
+  toIcon!: Avatar
+  attackIconParent!: Node
+  /** A member's head, with the child "leader". */
+  playerIcon!: Prefab
+  attackMark!: Node
+  defendMark!: Node
+  gotoDetail!: Node
+  gotoAssistance!: Node
+  shareBtn!: Node
+
+  private ItemData!: Rally
+  private readonly asker = new Asker(this, () => this.ItemData.teamId)
+
+  UpdateItem(rally: Rally): void {
+    if (rally === this.ItemData) return
+    this.ItemData = rally
+    this.face.show(rally)
+    this.fromName.text = nameIn(rally.leaderPlayerInfo)
+    this.toIcon.node.active = targetOf(rally).isCity
+    if (this.toIcon.node.active) this.toIcon.show(avatarIn(rally.targetPlayerInfo))
+    this.showMembers(rally)
+
+    const attacks = !isAgainstUs(rally)
+    this.attackMark.active = attacks
+    this.defendMark.active = !attacks
+    this.gotoAssistance.active = this.threatensAlly
+    this.shareBtn.active = attacks && !!PlatformCommon.canShare()
+    this.gotoDetail.active = attacks && rally.members.length < mostMembers()
+  }
+
+  private showMembers({ members, leaderUid }: Rally) {
+    const heads = this.attackIconParent
+    while (heads.childCount < members.length) heads.addChild(instantiate(this.playerIcon))
+    for (const [i, head] of heads.children.entries()) {
+      const member = members[i]
+      head.active = member !== undefined
+      if (!member) continue
+      head.getComponentInChildren(Avatar)!.show(avatarIn(member.playerInfo))
+      head.find('leader')!.active = member.uid === leaderUid
+    }
+  }
+
+  private get threatensAlly(): boolean {
+    return isAgainstUs(this.ItemData) && !isMe(this.ItemData.targetUid)
+  }
+
+  Click(): void {
+    if (this.threatensAlly) this.GoToAssistance()
+    else showRally(this.ItemData)
+  }
+
+  /** Asks first how many units the city still takes, which the formation screen shows and keeps to. */
+  GoToAssistance(): void {
+    if (!tileChecks.checkRallySlot()) return
+    const { ItemData: enemyInfo } = this
+    const { targetUid, targetPos, targetName: name, targetPlayerInfo } = enemyInfo
+    this.asker.send(RequestId.Get_Assistance_Data, { beReinforceUid: targetUid }, ({ data }) => {
+      if (!data) return
+      const extras = { targetPos, enemyInfo, marchType: MarchType.ALLIANCE_REINFORCE, ...data }
+      const ally = { name, avatar: avatarIn(targetPlayerInfo) }
+      withService('battle', battle => battle.start(BattleType.PVP_Alliance_Assistance, ally, extras))
+    })
+  }
+
+  onShareClick(): void {
+    shareRally(this.ItemData)
+  }
+}

@@ -1,0 +1,59 @@
+import { DATA } from '@/data'
+import type { Rally } from '@/data/alliance'
+import { type Id, sameId } from '@/data/store'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { BaseUI, UI } from '@/ui'
+import type { EntryList } from '@/ui/lists'
+import { byUrgency } from '../rules'
+import { AllianceAssemlbyItem } from './AllianceAssemlbyItem'
+
+const HEARS = hearing<AllianceAssemlbyPanel>({
+  AssemblyCreate: 'UpdateView',
+  AssemblysUpdate: 'UpdateView',
+  AssemblyUpdate: 'UpdateByServer',
+  AssemblyDel: 'DelByServer',
+})
+
+/** The rallies of the player's alliance, and those against it. */
+export class AllianceAssemlbyPanel extends BaseUI {
+  list!: EntryList
+
+  /** In the order of the last full refresh, so that a changed row doesn't move from under the finger. */
+  private rows: Rally[] = []
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    this.UpdateView()
+  }
+
+  UpdateView(): void {
+    this.show(DATA.UserData.AllianceAssemlbyDatas.toSorted(byUrgency))
+  }
+
+  UpdateByServer(rally: Rally): void {
+    this.show(this.rows.map(row => (sameId(row.teamId, rally.teamId) ? rally : row)))
+  }
+
+  DelByServer(teamId: Id): void {
+    this.show(this.rows.filter(row => !sameId(row.teamId, teamId)))
+  }
+
+  ShowBattleReport(): void {
+    UI.OpenUI('AssemblyBattleRecordPanel')
+  }
+
+  private show(rows: Rally[]) {
+    this.rows = rows
+    this.list.show(rows, AllianceAssemlbyItem, (row, rally) => row.UpdateItem(rally))
+  }
+}

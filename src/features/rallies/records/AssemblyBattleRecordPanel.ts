@@ -1,0 +1,32 @@
+import { DATA } from '@/data'
+import { AllianceAssemlbyController } from '@/data/alliance'
+import { EVENT } from '@/framework/events'
+import { BaseUI } from '@/ui'
+import type { EntryList } from '@/ui/lists'
+import { AssemblyBattleRecordItem } from './AssemblyBattleRecordItem'
+
+/** The rally battles of the player's alliance, newest first. */
+export class AssemblyBattleRecordPanel extends BaseUI {
+  list!: EntryList
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    EVENT.on('AssemblyBattleRecordUpdate', this.UpdateView, this)
+    AllianceAssemlbyController.GetAssemblyBattleRecordDatas(DATA.UserData)
+    this.UpdateView()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off('AssemblyBattleRecordUpdate', this.UpdateView, this)
+  }
+
+  private UpdateView() {
+    const { AllianceBattleRecordDatas: stored, Alliance } = DATA.UserData
+    // Until the answer comes, the store may hold the battles of an alliance that the player has left.
+    const battles = stored
+      .filter(({ sourceAid, targetAid }) => Alliance.Aid > 0 && [sourceAid, targetAid].includes(Alliance.Aid))
+      .sort((a, b) => b.time - a.time)
+    this.list.show(battles, AssemblyBattleRecordItem, (row, battle) => row.UpdateItem(battle))
+  }
+}

@@ -1,0 +1,48 @@
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { AllianceAssemlbyController, type ReinforcementRecord } from '@/data/alliance'
+import type { Label } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { BaseUI } from '@/ui'
+import type { EntryList } from '@/ui/lists'
+import type { Avatar } from '@/ui/widgets/Avatar'
+import { avatarIn, nameIn } from '../rules'
+
+/** Who has reinforced the player's city, and when. */
+export class AllianceAssistanceRecordPanel extends BaseUI {
+  list!: EntryList
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    EVENT.on('AssistanceRecordUpdate', this.UpdateView, this)
+    AllianceAssemlbyController.GetAssistanceRecordDatas(DATA.UserData)
+    this.UpdateView()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off('AssistanceRecordUpdate', this.UpdateView, this)
+  }
+
+  private UpdateView() {
+    const records = DATA.UserData.AllianceAssistanceRecordDatas
+    this.list.show(records, AllianceAssistanceRecordItem, (row, record) => row.UpdateItem(record))
+  }
+}
+
+export class AllianceAssistanceRecordItem extends ComponentBase {
+  playerName!: Label
+  playerIcon!: Avatar
+  armyNum!: Label
+  day!: Label
+  time!: Label
+
+  UpdateItem({ playerInfo, amount, time }: ReinforcementRecord): void {
+    this.playerName.text = nameIn(playerInfo)
+    this.playerIcon.show(avatarIn(playerInfo))
+    this.armyNum.text = String(amount)
+    this.day.text = GameTools.GetTimeShow_Day2(time)
+    this.time.text = GameTools.GetTimeShowOnlyDay(time)
+  }
+}

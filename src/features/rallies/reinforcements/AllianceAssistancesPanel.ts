@@ -1,0 +1,46 @@
+import { EventId } from '@/core/const'
+import { DATA } from '@/data'
+import { AllianceAssemlbyController } from '@/data/alliance'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { UI } from '@/ui'
+import { TroopRow } from '@/ui/items/TroopRow'
+import type { EntryList } from '@/ui/lists'
+import { AllianceAssistanceItem } from './AllianceAssistanceItem'
+
+/** The allies' troops in the player's city: a tab of the city's defence. */
+export class AllianceAssistancesPanel extends ComponentBase {
+  list!: EntryList
+
+  /** The unfolded row, or -1. */
+  private selIndexNum = -1
+
+  override cpnEnable(): void {
+    EVENT.on(EventId.AssistanceUpdate, this.UpdateView, this)
+    AllianceAssemlbyController.GetAssistanceDatas(DATA.UserData)
+    this.UpdateView()
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.AssistanceUpdate, this.UpdateView, this)
+  }
+
+  private UpdateView() {
+    this.list.show(
+      DATA.UserData.AllianceAssistanceDatas,
+      AllianceAssistanceItem,
+      (row, troops, i) => row.UpdateItem(troops, i === this.selIndexNum, () => this.toggle(i)),
+      ({ armyList }, i) => (i === this.selIndexNum ? TroopRow.gridHeight(armyList.length) : 0),
+    )
+  }
+
+  private toggle(index: number) {
+    this.selIndexNum = index === this.selIndexNum ? -1 : index
+    this.UpdateView()
+    if (this.selIndexNum >= 0) this.list.scrollTo(index)
+  }
+
+  OpenRecord(): void {
+    UI.OpenUI('AllianceAssistanceRecordPanel')
+  }
+}
