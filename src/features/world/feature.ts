@@ -8,7 +8,7 @@ import { addToMainScreen, isOpen, levelFromSetting, MainUiUnlockLv } from '@/ui/
 import type { WorldMapChooseAreaComponent } from './areas/WorldMapChooseAreaComponent'
 import { worldAreas } from './areas/worldAreas'
 import { OnWorldClick } from './enterWorld'
-import { extendWorldMap, type TilePanel } from './extensions'
+import { extendWorldMap } from './extensions'
 import type { FavoriteAddPopup } from './favourites/FavoriteAddPopup'
 import type { FavoriteListPopup } from './favourites/FavoriteListPopup'
 import { AttackResultEffect } from './marches/AttackResultEffect'

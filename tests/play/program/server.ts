@@ -1,4 +1,8 @@
-export { join as joinAlliance, leave as leaveAlliance } from '#/server/alliance/membership'
+export {
+  dissolve as dissolveAlliance,
+  join as joinAlliance,
+  leave as leaveAlliance,
+} from '#/server/alliance/membership'
 export { ownAlliance } from '#/server/alliance/rights'
 export { stockOf, store } from '#/server/bag/stock'
 export { defenceOf } from '#/server/battle/defence'
@@ -15,6 +19,7 @@ export { gainExperience } from '#/server/player/progress'
 export { earn } from '#/server/player/purse'
 export { did } from '#/server/quests/deeds'
 export { questsOf } from '#/server/quests/quests'
+export { findBoss } from '#/server/rallies/bosses'
 export { sciencesOf } from '#/server/science/sciences'
 export { kingdomOf } from '#/server/throne/Kingdom'
 export { endThronePhase } from '#/server/throne/war'
@@ -22,4 +27,3 @@ export { Site } from '#/server/web/site'
 export { worldOf } from '#/server/world/World'
 export { sitesOf } from '#/server/worldSites/Sites'
 export { FakeHost, HttpAnswer, installHost } from '@/engine'
-export { findBoss } from '#/server/rallies/bosses'

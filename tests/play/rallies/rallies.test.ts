@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { MailType } from '@/data/mail/MailType'
+import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+
+const LONG = { timeout: 180_000 }
+const DETAIL = 'AllianceAssemlbyDetailPanel'
+
+const userOf = (game: Game) => game.client.DATA.UserData
+const marchesOf = (game: Game) => game.client.service('worldMarches').myMarchNum
+
+/** Three rich players, of whom the first `allies` form one alliance. No neighbour is in any of their alliances. */
+async function company(allies: number): Promise<[Game, Game, Game]> {
+  const anna = await play({ player: 'rich' })
+  const { ownAlliance, dissolveAlliance, joinAlliance, leaveAlliance } = anna.onServer
+  const players = [anna.player, anna.server.player('rich:ben'), anna.server.player('rich:cleo')]
+  for (const [i, player] of players.entries()) {
+    const own = ownAlliance(player)
+    for (const other of own.players) if (other !== player) leaveAlliance(own, other)
+    if (i === 0 || i >= allies) continue
+    dissolveAlliance(own)
+    joinAlliance(ownAlliance(anna.player), player)
+  }
+  const [ben, cleo] = players
+    .slice(1)
+    .map(({ account }) => ({ player: 'rich', account: account.slice(5) }) as const)
+  return [anna, await anna.join(ben!), await anna.join(cleo!)]
+}
+
+async function openList(game: Game) {
+  game.client.service('ui').CloseAllUI()
+  game.client.service('ui').OpenUI('AllianceAssemlbyPanel')
+  await game.wait(1)
+}
+
+test('a rally of three beats a rally boss, and all get the report', LONG, async () => {
+  const [anna, ben, cleo] = await company(3)
+  const { findBoss, worldOf } = anna.onServer
+  const boss = findBoss(worldOf(anna.server), anna.player, 20)!
+  await enterWorld(anna)
+  await tapTile(anna, boss)
+  expect(anna.text('WorldAssemblyEnemy')).toMatch(/Mighty Tin.*Level.*29/)
+  await taps(anna, 'WorldAssemblyEnemy/attack')
+  await anna.wait(1)
+  expect(anna.text('gatherTime')).toBe('5m')
+  await taps(anna, 'shorter', 'shorter')
+  expect([anna.text('gatherTime'), anna.client.screen.find('shorter')]).toEqual(['1m', undefined])
+  await sendArmy(anna)
+
+  // Ben follows the notice, and his answer is lost; Cleo comes by the list.
+  await taps(ben, 'rallyToast')
+  expect(ben.text(DETAIL)).toContain('Boss rewards left today: 10')
+  await taps(ben, 'Join rally')
+  ben.server.faults.loseAnswer('ALLIANCE_Assembly_Join')
+  await sendArmy(ben)
+  await openList(cleo)
+  await taps(cleo, 'details', 'Join rally')
+  await sendArmy(cleo)
+  expect(cleo.text(DETAIL)).toMatch(/Members: 3\/5.*Recall troops/)
+  await taps(cleo, 'expand')
+  expect(cleo.text('units')).toMatch(/Lv\.\d+.*x\d/)
+
+  await anna.wait(130)
+  for (const game of [anna, ben, cleo]) {
+    const mails = [...game.onServer.mailsOf(game.player).values()]
+    const reports = mails.filter(({ mailType }) => mailType === MailType.type_AssemblyBoss)
+    expect(reports).toMatchObject([{ content: '{"result":1}', itemStr: [{ amount: 2 }] }])
+    expect(
+      userOf(game)
+        .MailList(MailType.type_war)
+        .map(({ mailId }) => mailId),
+    ).toContain(reports[0]!.mailId)
+    expect([marchesOf(game), userOf(game).AllianceAssemlbyDatas, game.errors]).toEqual([0, [], []])
+  }
+  expect([isOpen(cleo, DETAIL), worldOf(anna.server).tiles.has(boss)]).toEqual([false, false])
+  await taps(cleo, 'Battle log')
+  expect(cleo.text('AssemblyBattleRecordPanel')).toMatch(/Mighty Tin.*Victory.*\ds ago/)
+})
+
+test(
+  'a rally on a city is seen by its defenders, who reinforce it; the host sends the troops back',
+  LONG,
+  async () => {
+    const [anna, ben, cleo] = await company(2)
+    await enterWorld(cleo)
+    await tapTile(cleo, userOf(anna).WorldCoord)
+    await taps(cleo, 'BtnAssembly')
+    await taps(cleo, 'longer', 'longer')
+    await sendArmy(cleo)
+
+    expect(anna.text('rallyToast')).toContain('is rallying against you!')
+    await taps(anna, 'rallyToast')
+    expect([isOpen(anna, DETAIL), anna.client.screen.find('action')]).toEqual([true, undefined])
+
+    await openList(ben)
+    expect(ben.text('rally')).toContain('Defence')
+    await taps(ben, 'assist')
+    await ben.wait(1)
+    expect(ben.text('prefabWorldBattleAllianceAssistance')).toMatch(/0\/\d\d/)
+    await sendArmy(ben)
+
+    // Cleo calls it off from her list of marches.
+    await taps(cleo, 'Recall', 'button_yes')
+    expect([marchesOf(cleo), isOpen(anna, DETAIL)]).toEqual([0, false])
+    expect(ben.text('AllianceAssemlbyPanel')).toContain('No rally right now')
+
+    await anna.wait(15)
+    anna.client.service('ui').OpenUI('ProtectCastleAssitantPanel')
+    await anna.wait(1)
+    await taps(anna, 'superNode', 'history')
+    expect(anna.text('AllianceAssistanceRecordPanel')).toContain(userOf(ben).Name)
+    await taps(anna, 'AllianceAssistanceRecordPanel/close', 'guest/sendBack')
+    expect(anna.screenTexts()).toContain('No allies are stationed here')
+    await anna.wait(15)
+    expect([marchesOf(ben), anna.errors, ben.errors, cleo.errors]).toEqual([0, [], [], []])
+  },
+)
+
+test('a leader hurries a neighbour, sends him back and cancels the rally', LONG, async () => {
+  const game = await play({ player: 'rich' })
+  const { findBoss, worldOf } = game.onServer
+  await enterWorld(game)
+  await tapTile(game, findBoss(worldOf(game.server), game.player)!)
+  await taps(game, 'WorldAssemblyEnemy/attack')
+  await sendArmy(game)
+  await openList(game)
+  await taps(game, 'details')
+  await game.wait(3)
+  const joiner = () => userOf(game).AllianceAssemlbyDatas[0]!.members[1]!
+  const { uid, arriveTime } = joiner()
+  await taps(game, 'speedUp', 'WorldMarchSpeedUp/use')
+  expect(joiner().arriveTime).toBeLessThan(arriveTime!)
+  game.client.service('ui').CloseUI('WorldMarchSpeedUp')
+  await game.wait(0.5)
+  await taps(game, 'sendBack', 'button_yes')
+  await game.wait(20)
+  expect(userOf(game).AllianceAssemlbyDatas[0]!.members.map(one => one.uid)).not.toContain(uid)
+
+  game.server.faults.refuse('ALLIANCE_Assembly_Cancel', 'rally_gone')
+  await taps(game, 'action', 'button_yes')
+  expect(game.screenTexts()).toContain('The rally has left or was called off')
+  await taps(game, 'action', 'button_yes')
+  expect([isOpen(game, DETAIL), marchesOf(game), game.errors]).toEqual([false, 0, []])
+})
