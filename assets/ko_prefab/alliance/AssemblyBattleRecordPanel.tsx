@@ -1,4 +1,4 @@
-import { Box, type Holding, Picture, Quiet, Value } from '#/assets/kit'
+import { Box, type Holding, Name, Picture, Quiet, Value } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { RecordsDialog } from '#/assets/kit/rallies/records'
 import { Label, Node, prefab, ref } from '@/engine'
@@ -54,7 +54,7 @@ function Side({ towards, ...place }: Holding & { towards: -1 | 1 }): Node {
       />
       <PlayerHead ref={head} width={70} x={216 * towards} />
       <Quiet ref={tag} size={18} y={26} {...words} />
-      <Value ref={name} color="name" size={22} y={2} {...words} />
+      <Name ref={name} size={22} smallest={13} y={2} {...words} />
       <Value ref={attack} text="assembly_attack" size={18} y={-23} {...words} />
       <Value ref={defend} text="112188" size={18} y={-23} {...words} />
     </Box>
