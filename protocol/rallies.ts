@@ -21,7 +21,7 @@ export const requests = describeRequests({
   ALLIANCE_BACKAssistance: request({ uid: id }),
   /** For how many more rally bosses the player is rewarded today. */
   ACTIVITY_WATHAMMER_COUNT: request().reply<{ count: number }>(),
-  /** A rally boss of the player's level near his city. */
+  /** A rally boss near the player's city that suits his level. */
   WORLD_SEARCH_RALLYBOSS: request().reply<{ point?: Position }>(),
 })
 

@@ -38,6 +38,8 @@ const STAY = 3 * 3600
 const REWARDED = 10
 /** A victory pays one part in so many of the experience of the boss's level. */
 const EXPERIENCE = 10
+/** A search finds a boss that the player has outgrown by so many levels, since his allies may be weak. */
+const HEAD_START = 5
 const LEVELS = monster.rows.filter(row => row.group_id === RALLY_BOSS).map(({ level }) => level)
 export const WEAKEST = LEVELS[0]!
 /** The bosses of each province, from its centre: the stronger ones keep farther out. */
@@ -83,7 +85,11 @@ export function placeBosses(world: World): void {
 }
 
 /** An unclaimed boss near the player's city, of the highest level up to `most`. */
-export function findBoss(world: World, player: Player, most = progressOf(player).level): Tile | undefined {
+export function findBoss(
+  world: World,
+  player: Player,
+  most = progressOf(player).level - HEAD_START,
+): Tile | undefined {
   const level = LEVELS.findLast(one => one <= most) ?? WEAKEST
   const fits = (tile: Tile) => tile instanceof RallyBoss && tile.level === level
   return findOrMake(world, player, fits, place => new RallyBoss(place, level))

@@ -53,10 +53,10 @@ function Side({ towards, ...place }: Holding & { towards: -1 | 1 }): Node {
         defendNode={defend}
       />
       <PlayerHead ref={head} width={70} x={216 * towards} />
-      <Quiet ref={tag} size={18} y={26} {...words} />
-      <Name ref={name} size={22} smallest={13} y={2} {...words} />
-      <Value ref={attack} text="assembly_attack" size={18} y={-23} {...words} />
-      <Value ref={defend} text="112188" size={18} y={-23} {...words} />
+      <Quiet ref={tag} size={18} y={29} {...words} />
+      <Name ref={name} size={22} smallest={15} height={40} y={2} {...words} />
+      <Value ref={attack} text="assembly_attack" size={18} y={-27} {...words} />
+      <Value ref={defend} text="112188" size={18} y={-27} {...words} />
     </Box>
   )
 }

@@ -1,1 +1,1 @@
-export { showRally, showRallyList } from './open'
+export { showRally } from './open'

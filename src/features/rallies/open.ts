@@ -4,12 +4,9 @@ import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
 import { UI } from '@/ui'
 
-function whenSwitchedOn(open: () => void) {
-  if (DATA.UserData.FunctionOn(GameDefine.FunctionKey.AlliacneAssemlby)) open()
+/** Opens a rally's detail, unless rallies are switched off. */
+export function showRally(rally: Rally): void {
+  if (DATA.UserData.FunctionOn(GameDefine.FunctionKey.AlliacneAssemlby))
+    UI.OpenUI('AllianceAssemlbyDetailPanel', rally)
   else UI.ShowTips(LOCAL.getText('100349'))
 }
-
-export const showRallyList = (): void => whenSwitchedOn(() => UI.OpenUI('AllianceAssemlbyPanel'))
-
-export const showRally = (rally: Rally): void =>
-  whenSwitchedOn(() => UI.OpenUI('AllianceAssemlbyDetailPanel', rally))
