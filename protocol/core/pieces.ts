@@ -19,8 +19,10 @@ export const count = int.min(1)
 export const flag = int.min(0).max(1)
 /** An answer that stores a text sets a tighter limit: `text.max(20)`. */
 export const text = z.string().max(4000)
+/** Bounded, since answers loop over the cells around it: near 2^53 a counter no longer rises. */
+const coordinate = int.min(0).max(99_999)
 /** A cell of the home island or the world map, to be spread: `request({ id, ...position })`. */
-export const position = { x: int.min(0), y: int.min(0) }
+export const position = { x: coordinate, y: coordinate }
 
 export interface Position {
   x: number

@@ -14,7 +14,7 @@ export function byRequest<Value>(tables: Record<string, Value>[], what: string):
   return all as Map<RequestName, Value>
 }
 
-const requests = byRequest(
+export const requests = byRequest(
   Object.values(files).map(file => file.requests ?? {}),
   'descriptions in protocol/',
 )

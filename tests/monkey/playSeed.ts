@@ -14,7 +14,7 @@ const CALM = 16
 const WAYS_OUT = 600
 const FAULTS_TOLD = 12
 /** What isn't built yet has a test of its own, with the list of it. */
-const NOT_BUILT = /No prefab "|no answer to \w+ yet/
+export const NOT_BUILT = /No prefab "|no answer to \w+ yet/
 
 /** Each compares a scene with the store, and says nothing while another scene shows. */
 const SCENES = [islandFaults]

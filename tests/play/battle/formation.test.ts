@@ -47,7 +47,7 @@ test('heroes widen the slots; units go in by a tap on their pile, and out by a t
   game.tap('Take out')
   await game.wait(1)
   expect(game.text('placed')).toBe('0/7')
-  game.tap('back')
+  game.client.engine.keys.press(game.client.engine.BACK_KEY)
   await game.wait(1)
   game.tap('OK')
   await game.wait(1)

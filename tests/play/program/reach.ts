@@ -10,10 +10,10 @@ export interface Spot {
   point: Point
 }
 
+export const spotOf = (node: Node): Spot => ({ node, point: middleOnScreen(node) })
+
 const spotsOf = (nodes: Node[]): Spot[] =>
-  nodes
-    .map(node => ({ node, point: middleOnScreen(node) }))
-    .filter(({ point }) => rectContains({ x: 0, y: 0, ...screen.visible }, point))
+  nodes.map(spotOf).filter(({ point }) => rectContains({ x: 0, y: 0, ...screen.visible }, point))
 
 /** Whatever would get a touch on its middle: buttons, fields, lists, maps. Covered ones are left out. */
 export const controls = (): Spot[] =>

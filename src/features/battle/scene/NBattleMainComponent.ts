@@ -3,12 +3,12 @@ import { NBattleForces } from '@/core/const/battle'
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
-import type { Node, Prefab } from '@/engine'
+import { BACK_KEY, type KeyEvent, type Node, type Prefab } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
 import { findService } from '@/framework/service'
-import { BaseUI } from '@/ui'
+import { BaseUI, UI } from '@/ui'
 import { showTargetCard } from '../cards/showTargetCard'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleFactory } from '../display/NBattleFactory'
@@ -16,6 +16,7 @@ import { firstHeroes } from '../formation/marchHeroes'
 import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleController } from '../messages/NBattleController'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
+import { BattleEmPanel } from '../panel/BattleEmPanel'
 import { NBattleArmyView } from '../replay/NBattleArmyView'
 import { PvPBattleController } from '../replay/PvPBattleController'
 import type { BattleField } from './BattleField'
@@ -59,7 +60,7 @@ export class NBattleMainComponent extends BaseUI {
   override cpnEnable(): void {
     const model = NBattleModel.instance
     model.connect()
-    // Not the base's hook: its back key would close the screen in the middle of a paid fight.
+    super.cpnEnable()
     this.messages.connect()
     this.addToFacade()
     NBattleFactory.getInstance().preArmyPrefabs = this.preArmys
@@ -79,6 +80,7 @@ export class NBattleMainComponent extends BaseUI {
 
   /** The receivers of `NBattle_Leave` replace the music. */
   override cpnDisable(): void {
+    super.cpnDisable()
     this.messages.disconnect()
     this.removeFromFacade()
     NBattleArmyView.getInstance().disconnect()
@@ -86,6 +88,12 @@ export class NBattleMainComponent extends BaseUI {
     NBattleModel.instance.disconnect()
     PvPBattleController.getInstance().disconnect()
     NBattleMsgs.send('NBattle_Leave', undefined, AT_ONCE)
+  }
+
+  /** The back key asks what the formation's back button asks. It never closes the screen on a fight that is paid for. */
+  override onKeyDown({ key }: KeyEvent): void {
+    const isInFront = UI.popLayer.children.at(-1) === this.node && !UI.getUIByUIData('ConfirmPanel')
+    if (key === BACK_KEY && isInFront) this.battlePanel.getComponent(BattleEmPanel)?.Back()
   }
 
   private addToFacade() {

@@ -1,0 +1,143 @@
+import { builtPanels } from '#/tests/builtPanels'
+import type { Game } from '#/tests/play'
+import type { Spot } from '#/tests/play/program/reach'
+import type { Node } from '@/engine'
+
+/** Controls that end what the player is doing. They are tried when nothing else is left. */
+const WAY_OUT = /^(close|back|cancel|veil|btn_back|closeNode|btn_Home|BtnWorld)$/i
+/** After one of these there would be less to see: no alliance, another character, another language. */
+const LEAVE_ALONE = /quit|dissolve|disband|leaveAlliance|ChooseLanguagePanel\/(?!close)|DevSwitch|testBtns/i
+/** A control is tapped again at most so often, to get back to what it had opened. */
+const MOST_RETURNS = 25
+/** So many tries must close a panel; a battle takes its time. */
+const MOST_BACKS = 60
+
+interface Control {
+  taps: number
+  /** The controls that have appeared after a tap on it. */
+  opens: Set<Control>
+  isSpent: boolean
+}
+
+/**
+ * Taps every control once, depth first. Controls are known by their path without digits, so the rows of a list count
+ * as one. When a panel closes before all of it was tried, he goes back to the control that opened it.
+ */
+export class Walker {
+  private readonly controls = new Map<string, Control>()
+  /** What he has tapped since he last saw the main screen. */
+  trail: string[] = []
+  /** The names of the panels that he has seen. */
+  readonly panels = new Set<string>()
+
+  constructor(
+    private readonly game: Game,
+    /** Runs after each tap. */
+    private readonly inspect: () => void,
+  ) {}
+
+  /** Walks until all that can be reached from here has been tried. */
+  async walk(mostTaps = Infinity): Promise<void> {
+    for (let taps = 0; taps < mostTaps; taps++) {
+      const choice = this.choose()
+      if (choice) await this.tap(choice)
+      else if (this.isAtRest) return
+      else await this.goBack()
+    }
+  }
+
+  /** Taps a thing on the map, and walks through what that brings. */
+  async visit(spot: Spot): Promise<void> {
+    await this.tap(spot)
+    await this.walk()
+  }
+
+  private get isAtRest() {
+    const { service, isPlaying } = this.game.client
+    return isPlaying() && service('ui').GetPopViewNum() === 0
+  }
+
+  private reachable(): [Spot, Control][] {
+    return this.game.client.reach
+      .controls()
+      .filter(({ node }) => !LEAVE_ALONE.test(pathOf(node)))
+      .map(spot => [spot, this.controlOf(spot.node)])
+  }
+
+  private controlOf(node: Node): Control {
+    const key = keyOf(node)
+    if (!this.controls.has(key)) this.controls.set(key, { taps: 0, opens: new Set(), isSpent: false })
+    return this.controls.get(key)!
+  }
+
+  private choose(): Spot | undefined {
+    const here = this.reachable().filter(([{ node }]) => !WAY_OUT.test(nameOf(node)))
+    const untried = here.findLast(([, { taps }]) => taps === 0)
+    const near = new Set(here.map(([, control]) => control))
+    return (untried ?? here.findLast(([, control]) => leadsOn(control, new Set(near))))?.[0]
+  }
+
+  private async tap({ node, point }: Spot) {
+    const { game } = this
+    const control = this.controlOf(node)
+    const before = new Set(this.reachable().map(([, one]) => one))
+    if (this.isAtRest && this.trail.length > 8) this.trail = this.trail.slice(-2)
+    this.trail.push(pathOf(node))
+    new game.client.engine.Finger(point).lift()
+    if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()
+    await this.settle()
+    const appeared = this.reachable().filter(
+      ([spot, one]) => !before.has(one) && !WAY_OUT.test(nameOf(spot.node)),
+    )
+    for (const [, one] of appeared) control.opens.add(one)
+    control.isSpent = ++control.taps > MOST_RETURNS || !appeared.some(([, one]) => isOpenEnd(one, before))
+  }
+
+  /** Leaves the panel in front. The back key closes all panels at once, so their own buttons come first. */
+  private async goBack() {
+    const { game } = this
+    const { keys, BACK_KEY, Finger } = game.client.engine
+    const open = () => game.client.service('ui').popLayer.children
+    const panel = open().at(-1)
+    const isStuck = () => !this.isAtRest && open().some(one => one === panel)
+    for (let tries = 0; tries < MOST_BACKS && isStuck(); tries++) {
+      const out = this.reachable().findLast(([{ node }]) => WAY_OUT.test(nameOf(node)))?.[0]
+      if (out && tries % 3 !== 2) new Finger(out.point).lift()
+      else keys.press(BACK_KEY)
+      await this.settle()
+    }
+    if (isStuck()) throw new Error(`No way out of ${panel?.name}: ${game.screenTexts().join(' | ')}`)
+  }
+
+  private async settle(questions = 3): Promise<void> {
+    const { game } = this
+    await game.wait(0.7)
+    for (let waited = 0; waited < 30 && !game.client.isPlaying(); waited++) await game.wait(1)
+    for (const name of builtPanels) if (game.client.service('ui').getUIByUIData(name)) this.panels.add(name)
+    this.inspect()
+    // He says yes to every question.
+    const yes = game.client.reach.controls().find(({ node }) => nameOf(node) === 'button_yes')
+    if (!yes || questions === 0) return
+    new game.client.engine.Finger(yes.point).lift()
+    await this.settle(questions - 1)
+  }
+}
+
+const isOpenEnd = (control: Control, passed: Set<Control>) =>
+  control.taps === 0 || leadsOn(control, new Set(passed))
+
+/** Whether something untried lies behind the control. */
+function leadsOn(control: Control, passed: Set<Control>): boolean {
+  if (control.isSpent) return false
+  passed.add(control)
+  return [...control.opens].some(next => !passed.has(next) && (next.taps === 0 || leadsOn(next, passed)))
+}
+
+/** A small button takes its touches on a larger child. */
+const nameOf = (node: Node) => (node.name === 'touch' ? node.parent!.name : node.name)
+
+const pathOf = (node: Node, depth = 7): string =>
+  node.parent && depth > 1 ? `${pathOf(node.parent, depth - 1)}/${node.name}` : node.name
+
+/** Tabs keep their one digit; the long numbers are ids of rows. */
+const keyOf = (node: Node) => pathOf(node, 12).replace(/\d{2,}/g, '')

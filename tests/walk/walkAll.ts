@@ -1,0 +1,70 @@
+import type { PlayerKind } from '#/server/core/Player'
+import { type Game, play } from '#/tests/play'
+import { enterWorld, tapTile } from '../play/world/travelling'
+import { Walker } from './Walker'
+
+/** A text id that shows in place of its text, a place that nothing has filled, or a value that is none. */
+const RAW_TEXT = /^[a-z][a-zA-Z]*_\w+$|^[a-z]+\d{3,}$|\{\d\}|\bundefined\b|\bNaN\b|\[object /
+
+export interface Walk {
+  faults: string[]
+  panels: Set<string>
+}
+
+/** Taps every button that the player can reach, on the island and on the world map. */
+export async function walkAll(player: PlayerKind): Promise<Walk> {
+  const game = await play({ player })
+  /** The taps that first led to each fault. */
+  const found = new Map<string, string>()
+  const note = (fault: string) => found.has(fault) || found.set(fault, walker.trail.slice(-6).join('\n    '))
+  game.server.report = error => note(`server: ${(error as Error).stack?.slice(0, 300)}`)
+  const walker: Walker = new Walker(game, () => void faultsOn(game).map(note))
+  try {
+    await game.wait(2)
+    await walker.walk()
+    await visitBuildings(game, walker)
+    await visitTiles(game, walker)
+  } catch (error) {
+    note(`${(error as Error).stack?.slice(0, 500)}`)
+  }
+  return { faults: [...found].map(([fault, trail]) => `${fault}\n    ${trail}`), panels: walker.panels }
+}
+
+function faultsOn(game: Game): string[] {
+  const texts = game.screenTexts()
+  return [
+    ...game.errors,
+    ...[...game.client.engine.assets.missingPictures].map(path => `no picture "${path}"`),
+    ...texts.filter(text => RAW_TEXT.test(text)).map(text => `raw text "${text}"`),
+  ]
+}
+
+/** One building of each family, and one unit. */
+async function visitBuildings(game: Game, walker: Walker) {
+  const groups = new Set(game.client.DATA.UserData.Buildings.map(({ Data }) => Data.group))
+  for (const group of groups) {
+    if (game.client.screen.find('btn_Home')) game.tap('btn_Home')
+    await game.wait(3)
+    const map = game.client.service('ui').HomeMap as any
+    const item = map?.getBuildingItemByBuildingGroup(group)
+    if (!item) continue
+    map.MoveMapToItemCenter(item.node)
+    await game.wait(1)
+    await walker.visit(game.client.reach.spotOf(item.ItemNode))
+  }
+}
+
+/** One tile of each kind that is near the own city. */
+async function visitTiles(game: Game, walker: Walker) {
+  const onMap = async () => game.client.screen.find('BtnWorld') && (await enterWorld(game))
+  const { Level, OpenWorldLevel = 0 } = game.client.DATA.UserData
+  if (Level < OpenWorldLevel) return
+  await onMap()
+  const tiles = [...game.client.service('worldMapModel').entities.values()]
+  await walker.walk()
+  for (const { tileX: x, tileY: y } of new Map(tiles.map(tile => [tile.type, tile])).values()) {
+    await onMap()
+    await tapTile(game, { x, y })
+    await walker.walk()
+  }
+}
