@@ -1,11 +1,11 @@
 import { Dialog } from '#/assets/kit'
 import { prefab } from '@/engine'
-import { BaseUI } from '@/ui/base'
+import { ReinforcementsDialog } from '@/features/rallies/reinforcements/AllianceAssistancesPanel'
 import { Reinforcements } from './AllianceAssistancesNode'
 
 export default prefab(() => (
   <Dialog name="AllianceAssistancesPanel" title="assistance_army" icon="friends" width={590} height={860}>
-    <BaseUI />
+    <ReinforcementsDialog />
     <Reinforcements />
   </Dialog>
 ))

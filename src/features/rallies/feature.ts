@@ -1,12 +1,18 @@
 import { type Described, describePanels, panel } from '@/ui/panels'
 import type { AllianceAssemlbyDetailPanel } from './detail/AllianceAssemlbyDetailPanel'
+import type { AllianceAssemlbyPanel } from './list/AllianceAssemlbyPanel'
+import type { AssemblyBattleRecordPanel } from './records/AssemblyBattleRecordPanel'
+import type { AllianceAssistanceRecordPanel } from './reinforcements/AllianceAssistanceRecordPanel'
+import type { ReinforcementsDialog } from './reinforcements/AllianceAssistancesPanel'
 
 const panels = describePanels({
-  AllianceAssemlbyPanel: 'alliance/AllianceAssemlbyPanel',
+  AllianceAssemlbyPanel: panel<AllianceAssemlbyPanel>('alliance/AllianceAssemlbyPanel'),
   AllianceAssemlbyDetailPanel: panel<AllianceAssemlbyDetailPanel>('alliance/AllianceAssemblyDetailPanel'),
-  AssemblyBattleRecordPanel: 'alliance/AssemblyBattleRecordPanel',
-  AllianceAssistancesPanel: 'alliance/AllianceAssistancesPanel',
-  AllianceAssistanceRecordPanel: 'alliance/AllianceAssistanceRecordPanel',
+  AssemblyBattleRecordPanel: panel<AssemblyBattleRecordPanel>('alliance/AssemblyBattleRecordPanel'),
+  AllianceAssistancesPanel: panel<ReinforcementsDialog>('alliance/AllianceAssistancesPanel'),
+  AllianceAssistanceRecordPanel: panel<AllianceAssistanceRecordPanel>(
+    'alliance/AllianceAssistanceRecordPanel',
+  ),
 })
 
 declare module '@/ui/panels' {

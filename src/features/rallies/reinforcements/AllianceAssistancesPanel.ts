@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { AllianceAssemlbyController } from '@/data/alliance'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { UI } from '@/ui'
+import { BaseUI, UI } from '@/ui'
 import { TroopRow } from '@/ui/items/TroopRow'
 import type { EntryList } from '@/ui/lists'
 import { AllianceAssistanceItem } from './AllianceAssistanceItem'
@@ -42,5 +42,12 @@ export class AllianceAssistancesPanel extends ComponentBase {
 
   OpenRecord(): void {
     UI.OpenUI('AllianceAssistanceRecordPanel')
+  }
+}
+
+/** The same list in a dialog of its own. */
+export class ReinforcementsDialog extends BaseUI {
+  override onShow(para: []): void {
+    super.onShow(para)
   }
 }
