@@ -5,6 +5,7 @@ import { armies } from './armies'
 import { backdrops } from './backdrops'
 import { boxes } from './boxes'
 import { buildings } from './buildings'
+import { chat } from './chat'
 import { effects } from './effects'
 import type { Family } from './family'
 import { figures } from './figures'
@@ -42,6 +43,7 @@ export const FAMILIES: Family[] = [
   allianceScience,
   ranking,
   mining,
+  chat,
   title,
   backdrops,
   // the home island

@@ -8,7 +8,7 @@ import { WorldMapUIComponent } from '@/features/world/overlay/WorldMapUIComponen
 
 const SIDE = FRAME.side + 2 * FRAME.margin
 /** From the lower edge of the screen to the row of the overlay's buttons, which clears the quest bubble. */
-const FOOT = 236
+const FOOT = 258
 
 const landing = prefab(() => (
   <Picture of="kit/ring" size={44}>

@@ -81,6 +81,7 @@ export class EditBox extends Component {
 
   endEditing(): void {
     if (!this.isEditing) return
+    keyboard.emit('ending', this)
     keyboard.give(null)
     this.tell(this.endEvents, 'editing-ended')
   }

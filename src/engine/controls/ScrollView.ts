@@ -66,6 +66,14 @@ export class ScrollView extends Component {
     return this.area.end
   }
 
+  /** Shifts the offset while a drag or a glide goes on: for contents that have grown before what is in sight. */
+  moveBy({ x = 0, y = 0 }: Partial<Point>): void {
+    const { offset } = this
+    this.area.offset = { x: offset.x + x, y: offset.y + y }
+    // The edge has moved away, so the same drag may meet it again.
+    this.told.clear()
+  }
+
   /** Within the range; a missing direction stays. At once, or over some seconds. */
   scrollTo(offset: Partial<Point>, seconds = 0): void {
     this.stop()

@@ -5,8 +5,8 @@ import { touches } from '../touch/Touches'
 import type { EditBox } from './EditBox'
 
 /**
- * Knows the edit box that the player types in. Emits 'changed' when that is another one or none, and 'text' when
- * its text has to be shown anew.
+ * Knows the edit box that the player types in. Emits 'changed' when that is another one or none, 'text' when
+ * its text has to be shown anew, and 'ending' just before the player leaves it.
  */
 class Keyboard extends Emitter {
   box: EditBox | null = null

@@ -7,6 +7,8 @@ import { withProfile } from '@/ui/withProfile'
 export class ChatTools {
   /** The tab of the next opening. */
   DefaultOpenView = GameDefine.ChatTab.None
+  /** The private tab is in its delete mode. */
+  DelSt = false
 
   showView(): void {
     withProfile(() => UI.OpenUI('ChatMainPanel'))

@@ -1,6 +1,7 @@
 import type { ChatTools } from './ChatTools'
 import type { BlockList } from './model/BlockList'
 import type { ChatController } from './model/ChatController'
+import type { ChatInfoData } from './model/ChatInfoData'
 import type { ChatLinks } from './model/ChatLinks'
 import type { WXChatModule } from './rooms/WXChatModule'
 
@@ -30,10 +31,8 @@ declare module '@/framework/events' {
     UpdateChatPanel: [change: ChatChange]
     CheckShowRedPoint: [partner?: string]
     BlockListChanged: []
-    /** The delete mode of the private tab was switched. */
-    DeleteChatUserItem: []
-    /** The message at this index of its list switched between its translation and its own words. */
-    translateUpdate: [index: number]
+    /** The message has switched between its translation and its own words. */
+    translateUpdate: [message: ChatInfoData]
     hideTranslateNode: []
   }
 }

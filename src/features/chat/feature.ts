@@ -1,10 +1,13 @@
+import { GameDefine } from '@/core/const'
 import { provide } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
 import { ChatReceiver } from './ChatReceiver'
 import { ChatTools } from './ChatTools'
 import { BlockList } from './model/BlockList'
 import { ChatController } from './model/ChatController'
 import { ChatLinks } from './model/ChatLinks'
+import type { ChatPrivatePanel } from './private/ChatPrivatePanel'
 import { WXChatModule } from './rooms/WXChatModule'
 
 provide('chat', () => new ChatController())
@@ -15,7 +18,7 @@ provide('chatTools', () => new ChatTools())
 new ChatReceiver().connect()
 
 const panels = describePanels({
-  ChatPrivatePanel: panel<[{ uid: string; from?: number; name?: string }]>({
+  ChatPrivatePanel: panel<ChatPrivatePanel>({
     prefab: 'ui/chatPrivatePanel',
     openAnime: OpenAnime.None,
   }),
@@ -31,3 +34,14 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+addToMainScreen({
+  chatStrip: {
+    slot: 'chat',
+    order: 0,
+    prefab: 'hud/ChatStrip',
+    switch: GameDefine.FunctionKey.Chat,
+    level: MainUiUnlockLv.chat,
+    hiddenInTutorial: true,
+  },
+})

@@ -57,6 +57,8 @@ export class FScrollView<Data = any> {
   private readonly templates = new Map<string, Node>()
   private readonly pools = new Map<string, Node[]>()
   private items: Item<Data>[] = []
+  /** The items that have nodes, so that scrolling never walks the whole list. */
+  private readonly mounted = new Set<Item<Data>>()
   private start_index = -1
   private stop_index = -1
   private readonly isVertical: boolean
@@ -114,11 +116,26 @@ export class FScrollView<Data = any> {
     this.insert_data(this.items.length, ...entries)
   }
 
+  /** Inserts before the first item, and moves the list so that what is in sight stays where it is. */
+  prepend_data(...entries: Entry<Data>[]): void {
+    const [first] = this.items
+    this.items.unshift(...entries.map((entry, index) => this.measure(entry, index)))
+    this.relayout(0)
+    if (first) this.options.scrollview.moveBy(this.isVertical ? { y: first.start } : { x: first.start })
+    this.on_scrolling()
+  }
+
+  /** The scroll view has got another size. */
+  resize({ width, height }: { width: number; height: number }): void {
+    Object.assign(this.options, { width, height })
+    this.changed(this.items.length)
+  }
+
   /** The item has changed its size. What its node shows is the host's to change. */
   refreshItemSize(index: number, entry: Entry<Data>): void {
     const item = this.items[index]
     if (!item) return X.warn('refreshItemSize invalid index', index)
-    this.items[index] = this.measure(entry, index, item.node)
+    Object.assign(item, this.measure(entry, index, item.node))
     this.changed(index)
   }
 
@@ -183,7 +200,8 @@ export class FScrollView<Data = any> {
 
   private render() {
     const { items, start_index: first, stop_index: last, options } = this
-    for (const [index, item] of items.entries()) if (index < first || index > last) this.recycle(item)
+    const inSight = items.slice(first, last + 1)
+    for (const item of this.mounted) if (!inSight.includes(item)) this.recycle(item)
     for (let index = first; index <= last; index++) {
       const item = items[index]!
       const { key, data } = item.entry
@@ -191,6 +209,7 @@ export class FScrollView<Data = any> {
         item.node = this.spawn(key)
         if (!item.node)
           return console.log(`scrollview render_items error from spawn_node instantiate failed ${key}`)
+        this.mounted.add(item)
         options.item_setter.call(options.cb_host, item.node, key, data, index)
       }
       if (this.isVertical) item.node.setPosition(0, -item.start)
@@ -213,6 +232,7 @@ export class FScrollView<Data = any> {
   private recycle(item: Item<Data>) {
     const { node, entry } = item
     item.node = null
+    this.mounted.delete(item)
     if (!node?.isValid) return
     const pool = this.pools.get(entry.key)
     if (pool) pool.push(node)
@@ -223,7 +243,7 @@ export class FScrollView<Data = any> {
 
   /** Takes all nodes back; the items stay, and show again with the next change. */
   clear_items(): void {
-    for (const item of this.items) this.recycle(item)
+    for (const item of this.mounted) this.recycle(item)
   }
 
   private reachEnd() {

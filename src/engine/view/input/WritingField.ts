@@ -10,6 +10,9 @@ import { director } from '../../time/Director'
 import type { NodeView } from '../mirror/NodeView'
 import { fontOf } from '../text/fonts'
 
+/** The key code of a key that an input method has used. Some browsers end the composition before they report it. */
+const TAKEN_BY_INPUT_METHOD = 229
+
 /** Lays a real input over the edit box that the player writes in, for its cursor, selection and keyboard. */
 export class WritingField {
   private field: HTMLInputElement | HTMLTextAreaElement | null = null
@@ -21,6 +24,8 @@ export class WritingField {
       if (box) this.open(box)
     })
     keyboard.on('text', () => this.showText())
+    // A phone's keyboard composes every word, so the last one is still open when the player taps a button.
+    keyboard.on('ending', () => this.type())
     director.on('draw', () => this.place())
   }
 
@@ -29,6 +34,7 @@ export class WritingField {
     this.field = field
     this.box = box
     if (box.digitsOnly) field.inputMode = 'numeric'
+    if (box.returnEvents.length > 0) field.enterKeyHint = 'send'
     field.autocomplete = 'off'
     field.spellcheck = false
     field.style.cssText =
@@ -37,9 +43,10 @@ export class WritingField {
     field.addEventListener('input', event => (event as InputEvent).isComposing || this.type())
     field.addEventListener('compositionend', () => this.type())
     field.addEventListener('keydown', event => {
-      const { key, isComposing } = event as KeyboardEvent
+      const { key, isComposing, keyCode } = event as KeyboardEvent
+      if (isComposing || keyCode === TAKEN_BY_INPUT_METHOD) return
       if (key === 'Escape') box.endEditing()
-      else if (key === 'Enter' && !isComposing && !box.multiline) box.pressReturn()
+      else if (key === 'Enter' && !box.multiline) box.pressReturn()
     })
     field.addEventListener('blur', () => this.field === field && box.endEditing())
     this.showText()
@@ -57,6 +64,8 @@ export class WritingField {
     this.field = null
     this.box = null
     field?.remove()
+    // A phone pushes the page up to keep the field above its keyboard, and may leave it there.
+    if (field) window.scrollTo(0, 0)
   }
 
   private type() {

@@ -1,0 +1,47 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { AllianceChatRewardData } from '@/data/alliance'
+import { PlayerInfo } from '@/data/profile'
+import type { Label } from '@/engine'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { runningRewards } from '../model/waiting'
+import { Banner } from './Banner'
+
+/** A member's timed present to the alliance. */
+export class AllianceChatRewardNode extends Banner {
+  LabCountAndTime!: Label
+
+  private reward: AllianceChatRewardData | undefined
+  /** Not an `Asker`: the push that hides this card comes before the reply, which it would drop. */
+  private isClaiming = false
+
+  InitItem(): void {
+    const [first] = runningRewards()
+    if (first) this.UpdateItem(first)
+  }
+
+  UpdateItem(reward: AllianceChatRewardData): void {
+    this.reward = reward
+    const giver = new PlayerInfo(reward.Player)
+    this.showPlayer(giver)
+    this.LabContent.text = LOCAL.getText('deploy_017', giver.getDisplayName(), runningRewards().length)
+    this.cpnUpdate1000MS()
+  }
+
+  override cpnUpdate1000MS(): void {
+    if (!this.reward) return
+    const left = GameTools.getSimpleTimeShow(this.reward.End - DATA.ServerTime)
+    this.LabCountAndTime.text = `${LOCAL.getText('deploy_018', this.reward.Multiple)} ${left}`.trim()
+  }
+
+  onReceiveClick(): void {
+    if (!this.reward || this.isClaiming) return
+    this.isClaiming = true
+    NET.send(RequestId.Receive_Alliance_Chat_Reward, { id: this.reward.Id }, ({ data }) => {
+      this.isClaiming = false
+      if (data && this.isLive()) UI.OpenUI('CommonRewardPanel', { serverReward: data })
+    })
+  }
+}

@@ -1,0 +1,46 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Label, Node } from '@/engine'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Banner } from './Banner'
+
+/** The type of the unit that comes with the gift, at the player's own level. */
+const GIFT_ARMY = 101
+
+/** The king's gift to everybody. */
+export class ThroneKingGiftNode extends Banner {
+  LabLevel!: Label
+  RewardContent!: Node
+
+  private isClaiming = false
+
+  InitItem(): void {
+    const { ThroneKingGift, Level } = DATA.UserData
+    const king = ThroneKingGift.Playerinfo
+    this.showPlayer(king)
+    this.LabLevel.text = `Lv.${king.level}`
+    this.LabContent.text = LOCAL.getText('kingdom_056', king.getDisplayName())
+    this.RewardContent.destroyChildren()
+    const army = Object.values(TABLE.getTableGroup('army') ?? {}).find(
+      row => row.type === GIFT_ARMY && row.level === Level,
+    )
+    const unit = army && new GameDefine.RewardItemData(GameDefine.ResourceType.Army, 1, army.id)
+    if (unit) GameTools.addOnePropItemToTargetNode(unit, this.RewardContent, false, true, true)
+    GameTools.AddRewardToNode(this.RewardContent, ThroneKingGift.RewardId, 0, true, true)
+  }
+
+  onReceiveGiftClick(): void {
+    if (this.isClaiming) return
+    this.isClaiming = true
+    NET.send(RequestId.THRONE_KING_GIFT, {}, ({ data }) => {
+      this.isClaiming = false
+      if (!data || !this.isLive()) return
+      this.node.active = false
+      UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
+    })
+  }
+}

@@ -1,0 +1,112 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import type { Coord } from '@/core/world'
+import { DATA } from '@/data'
+import type { Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { FMessage } from '@/framework/messages'
+import { PlatformCommon } from '@/platform'
+import { UI } from '@/ui'
+import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
+import type { ChatBubble } from './ChatBubble'
+import type { ChatLinkCard } from './ChatLinkCard'
+import type { ChatPlayerinfo } from './ChatPlayerinfo'
+import { heightOf, LINE_HEIGHT, linkOf } from './heights'
+import { canStringToPos } from './positions'
+
+/** A cell's height without its words. */
+const AROUND_WORDS = 100 - LINE_HEIGHT
+
+/** One message: the player's own on the right; those of others, and all links, on the left. */
+export class ChatItem extends ComponentBase {
+  selfNode!: Node
+  selfPlayerinfo!: ChatPlayerinfo
+  selfBubble!: ChatBubble
+  otherNode!: Node
+  otherPlayerinfo!: ChatPlayerinfo
+  otherBubble!: ChatBubble
+  shareLink!: ChatLinkCard
+  /** The pop-up, with the button to the translation and the one back. */
+  translateNode!: Node
+  translate1Node!: Node
+  translate2Node!: Node
+
+  private _chatInfo!: ChatInfoData
+  private _canTranslate = false
+  /** The position that the message consists of. */
+  private target: Coord | undefined
+
+  override cpnEnable(): void {
+    EVENT.on('hideTranslateNode', this.hideTranslateNode, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off('hideTranslateNode', this.hideTranslateNode, this)
+  }
+
+  setData(record: ChatInfoData): void {
+    this._chatInfo = record
+    const link = linkOf(record)
+    const isSelf = record.isOwn && !link
+    const isPlain = !link && record.FUuid !== MORVY
+    this.node.height = heightOf(record)
+    this.selfNode.active = isSelf
+    this.otherNode.active = !isSelf
+    this.shareLink.node.active = !!link
+    this.otherBubble.node.active = !link
+    const [sender, bubble] = isSelf
+      ? [this.selfPlayerinfo, this.selfBubble]
+      : [this.otherPlayerinfo, this.otherBubble]
+    sender.showSender(record)
+
+    this.target = isPlain ? canStringToPos(record.Msg) : undefined
+    if (link) this.shareLink.setShareLinkDataMsg(link)
+    else if (this.target) bubble.showMarkup(positionLink(this.target))
+    else bubble.showText(record.Msg, this.node.height - AROUND_WORDS)
+
+    const isOffered = DATA.UserData.FunctionOn(GameDefine.FunctionKey.chat_tran)
+    this._canTranslate = isOffered && isPlain && !isSelf && !record.IsLocalLangle
+    this.translate1Node.active = !record.IsTranslate
+    this.translate2Node.active = record.IsTranslate
+    this.hideTranslateNode()
+  }
+
+  onMsgClicked(): void {
+    if (this.target) this.gotoWorldWithPoint(this.target)
+    else if (this._chatInfo.FUuid === MORVY) openPromotion()
+    else this.showTranslateNode()
+  }
+
+  translateClick(): void {
+    this._chatInfo.changeTranslate()
+    this.setData(this._chatInfo)
+    EVENT.emit('translateUpdate', this._chatInfo)
+  }
+
+  hideTranslateNode(): void {
+    this.translateNode.active = false
+  }
+
+  private showTranslateNode() {
+    const shows = this._canTranslate && !this.translateNode.active
+    EVENT.emit('hideTranslateNode')
+    const { node, plate } = this.otherBubble
+    this.translateNode.x = node.x + plate.width
+    this.translateNode.active = shows
+  }
+
+  private gotoWorldWithPoint(place: Coord) {
+    const { Level, OpenWorldLevel } = DATA.UserData
+    if (Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
+    UI.CloseAllUI()
+    new FMessage('WorldMapJumpToTile', place).send()
+  }
+}
+
+const positionLink = ({ x, y }: Coord) => `${LOCAL.getText('112048')} <color=#1f6fe0><u>${x}:${y}</u></color>`
+
+function openPromotion() {
+  if (PlatformCommon.disablePubAddrActivity || DATA.UserData.SubWxPubAcctReward !== 0) return
+  UI.OpenUI('ActivityPanel', { activityId: GameDefine.FakeActivityId.PublicAddress })
+}

@@ -1,0 +1,68 @@
+import { GameDefine } from '@/core/const'
+import type { Label } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { service } from '@/framework/service'
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import type { ChatChange } from '../contract'
+import { isShown, markRead } from '../model/shown'
+import type { Composer } from '../window/Composer'
+import type { MessageList } from '../window/MessageList'
+
+/** `from` of a conversation that was opened from its row in the chat window. */
+const FROM_ROW = 1
+
+const HEARS = hearing<ChatPrivatePanel>({ UpdateChatPanel: 'onUpdateChatCell', BlockListChanged: 'showAll' })
+
+/** One private conversation. */
+export class ChatPrivatePanel extends BaseUI {
+  nameLabel!: Label
+  list!: MessageList
+  composer!: Composer
+
+  private _uid = ''
+  private _frome = 0
+
+  override onShow(para: [{ uid: string | number; from?: number; name?: string }]): void {
+    super.onShow(para)
+    const [{ uid, from = 0, name = '' }] = para
+    this._uid = service('chat').CurOpenChatViewUid = String(uid)
+    this._frome = from
+    this.nameLabel.text = name
+    this.composer.writeTo({ deliver: text => service('wxChat').sendPrivateMessage(text, this._uid) })
+    this.showAll()
+    markRead(this._uid)
+  }
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    const chat = service('chat')
+    if (chat.CurOpenChatViewUid === this._uid) chat.CurOpenChatViewUid = ''
+  }
+
+  override close(): void {
+    super.close()
+    if (this._frome === FROM_ROW) UI.OpenUI('ChatMainPanel')
+  }
+
+  showAll(): void {
+    this.list.show(this.lines)
+  }
+
+  /** A change that names nobody is the whole history, after a reconnection. */
+  onUpdateChatCell({ c, fu, tu }: ChatChange): void {
+    const isMine = (!fu && !tu) || fu === this._uid || tu === this._uid
+    if (Number(c) !== GameDefine.ChatRoomType.private || !isMine) return
+    this.list.onAddOneCell(this.lines)
+    markRead(this._uid)
+  }
+
+  /** Asked for each time: a reconnection replaces the conversation's list. */
+  private get lines() {
+    return service('wxChat').getUserChatInfoByUid(this._uid).filter(isShown)
+  }
+}

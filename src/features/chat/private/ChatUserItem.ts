@@ -1,0 +1,62 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { PlayerInfo } from '@/data/profile'
+import { escapeRichText, host, type Label, type Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import type { Avatar } from '@/ui/widgets/Avatar'
+import { cut } from '../model/cut'
+import { isUnread } from '../model/shown'
+import type { Conversation } from '../rooms/Conversations'
+
+const PREVIEW_LENGTH = 12
+
+/** A row of the private tab: the partner, and the last message with its age. */
+export class ChatUserItem extends ComponentBase {
+  item_name!: Label
+  item_time!: Label
+  item_icon!: Avatar
+  item_msg!: Label
+  item_delBtn!: Node
+  redNode!: Node
+
+  private _uid = ''
+
+  setData(conversation: Conversation, isDeleting: boolean): void {
+    const { uid, list } = conversation
+    const last = list.at(-1)
+    this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, (host().now() - last.Millis) / 1000)) : ''
+    this.item_time.node.active = !isDeleting
+    this.item_msg.text = cut(last?.Msg ?? '', PREVIEW_LENGTH)
+    this.redNode.active = isUnread(conversation)
+    this.item_delBtn.active = isDeleting
+    if (uid === this._uid) return
+    this._uid = uid
+    // Until the server has answered, the partner shows as he was at his last message.
+    this.showPartner(list.findLast(({ FUuid }) => FUuid === uid)?.FromPlayer ?? new PlayerInfo())
+    NET.send(RequestId.PLAYER_INFO, { uid }, ({ data }) => {
+      if (data && this.isLive() && this._uid === uid) this.showPartner(new PlayerInfo(data.playerInfo))
+    })
+  }
+
+  onOpenChatPanel(): void {
+    UI.OpenUI('ChatPrivatePanel', { uid: this._uid, from: 1, name: this.item_name.text })
+    UI.CloseUI('ChatMainPanel')
+  }
+
+  delItem(): void {
+    const uid = this._uid
+    const question = LOCAL.getText('chat_delete_question', escapeRichText(this.item_name.text))
+    service('confirm').ShowView(question, LOCAL.getText('chat_delete_title'), this, () => {
+      service('chat').markRead(uid)
+      service('wxChat').deletePrivateRoom(uid)
+    })
+  }
+
+  private showPartner(partner: PlayerInfo) {
+    this.item_name.text = partner.getDisplayName()
+    this.item_icon.show(partner.getDisplayAvatarUrl())
+  }
+}

@@ -1,0 +1,155 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { DialogContentComponent } from '@/display/component'
+import type { Node, Toggle } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { findService, service } from '@/framework/service'
+import { UI } from '@/ui'
+import type { ChatChange } from '../contract'
+import { channelLines, hasUnread } from '../model/shown'
+import type { Addressee, Composer } from './Composer'
+import type { MessageList } from './MessageList'
+
+const { ChatRoomType, ChatTab, FunctionKey } = GameDefine
+const WRITING_LEVEL = 23006
+/** `CurOpenChatViewUid` while a channel shows. */
+const CHANNEL_VIEW = '0'
+
+const isInAlliance = () => DATA.UserData.Alliance.isInAlliance()
+
+const HEARS = hearing<ChatMainPanel>({
+  UpdateChatPanel: 'onChatChanged',
+  [EventId.InitChatHistory]: 'onAddOneCell',
+  BEGIN_EXCHANGE: 'onAddOneCell',
+  BlockListChanged: 'onBlockListChanged',
+  CheckShowRedPoint: 'showUnreadMark',
+})
+
+/** The chat window. The world and alliance tabs share one list and one input; `ConversationList` is the third tab. */
+export class ChatMainPanel extends DialogContentComponent implements Addressee {
+  /** Private, world and alliance. */
+  marke1Toggle!: Toggle
+  marke2Toggle!: Toggle
+  marke3Toggle!: Toggle
+  userRedNode!: Node
+  userNode!: Node
+  /** What shows on the world and alliance tabs only. */
+  channelNodes!: Node[]
+  list!: MessageList
+  composer!: Composer
+
+  private _channel = ChatRoomType.world
+  /** What was written, and not sent, on the channel that doesn't show. */
+  private otherDraft = ''
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override onShow(): void {
+    this.composer.writeTo(this)
+    const tab = service('chatTools').DefaultOpenView
+    if (tab === ChatTab.Private) this.onClickMark1()
+    else if (tab === ChatTab.Alliance && isInAlliance()) this.onClickMark3()
+    else this.onClickMark2()
+    this.showUnreadMark()
+    if (!service('chat').HasRequestUserList) service('chat').getUserListFromServer()
+  }
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    this.messages.disconnect()
+    // A private conversation may have taken the window's place already.
+    const chat = service('chat')
+    if (chat.CurOpenChatViewUid === CHANNEL_VIEW) chat.CurOpenChatViewUid = ''
+  }
+
+  // ── tabs ──
+
+  onClickMark1(): void {
+    this.select(ChatTab.Private, this.marke1Toggle)
+  }
+
+  onClickMark2(): void {
+    this.select(ChatTab.World, this.marke2Toggle)
+    this.showChannel(ChatRoomType.world)
+  }
+
+  onClickMark3(): void {
+    if (isInAlliance()) {
+      service('wxChat').followAlliance()
+      this.select(ChatTab.Alliance, this.marke3Toggle)
+      return this.showChannel(ChatRoomType.alliance)
+    }
+    this.onClickMark2()
+    service('chatTools').DefaultOpenView = ChatTab.Alliance
+    findService('alliance')?.onAllianceBtnClick()
+  }
+
+  private select(tab: GameDefine.ChatTab, toggle: Toggle) {
+    const isPrivate = tab === ChatTab.Private
+    toggle.isChecked = true
+    service('chatTools').DefaultOpenView = tab
+    service('chat').CurOpenChatViewUid = isPrivate ? '' : CHANNEL_VIEW
+    this.userNode.active = isPrivate
+    for (const node of this.channelNodes) node.active = !isPrivate
+  }
+
+  private showChannel(channel: GameDefine.ChatRoomType) {
+    const { editBox } = this.composer
+    if (channel !== this._channel) [editBox.text, this.otherDraft] = [this.otherDraft, editBox.text]
+    this._channel = channel
+    this.list.show(channelLines(channel), DATA.UserData.FunctionOn(FunctionKey.ChatUpdate))
+  }
+
+  // ── sending ──
+
+  mayWrite(): boolean {
+    const level = Number.parseInt(GameTools.getDataConfigData(WRITING_LEVEL), 10)
+    const isTooLow = DATA.UserData.Level < level
+    if (isTooLow) UI.ShowTips(LOCAL.getText('chat_send_toast', level))
+    return !isTooLow
+  }
+
+  deliver(text: string): boolean {
+    const isSent = service('wxChat').sendSpecialRoomMessage(text.replaceAll('\n', ' '), this._channel)
+    if (isSent) this.otherDraft = ''
+    return isSent
+  }
+
+  // ── changes ──
+
+  onChatChanged({ c }: ChatChange): void {
+    if (Number(c) === this._channel) this.onAddOneCell()
+  }
+
+  onAddOneCell(): void {
+    if (this.userNode.active) return
+    if (this._channel === ChatRoomType.alliance && !isInAlliance()) this.onClickMark2()
+    else this.list.onAddOneCell(channelLines(this._channel))
+  }
+
+  onBlockListChanged(): void {
+    this.showUnreadMark()
+    if (!this.userNode.active) this.showChannel(this._channel)
+  }
+
+  showUnreadMark(): void {
+    this.userRedNode.active = hasUnread()
+  }
+
+  onFMessage_MVC_StrengthenItemExchangeAdd(): boolean {
+    this.onAddOneCell()
+    return true
+  }
+
+  onFMessage_MVC_StrengthenItemExchangeUpdate(): boolean {
+    this.onAddOneCell()
+    return true
+  }
+}
