@@ -4,7 +4,9 @@ import { GameServer } from '#/server/core/GameServer'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { setTimer } from '@/engine'
+import { RoomSession } from '#/server/chat/rooms/RoomSession'
+import { StandInChat } from '@/platform/app/StandInChat'
+import { MemorySocket, setTimer } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, NET_MESSAGE, NetReciver, Reply, RequestId } from '@/net'
 import { PFInterface } from '@/platform'
@@ -22,13 +24,24 @@ export function startGame(language: Language, player: string): void {
   installStandInApp({ account: player, language, address: 'http://game.local' })
   PFInterface.getInst()
   NetReciver.getInstance().Init()
-  login(player.includes(':') ? player : `${player}:gallery`, language)
+  const account = player.includes(':') ? player : `${player}:gallery`
+  const server = new GameServer()
+  login(server, account, language)
+  globalThis.chatMgr = new StandInChat(account, () => chatLine(server))
+}
+
+/** Opens when a sample calls `service('wxChat').init()`. */
+function chatLine(server: GameServer) {
+  const [client, end] = MemorySocket.pair()
+  const session = new RoomSession(server, end)
+  end.onmessage = ({ data }) => session.receive(data)
+  return client
 }
 
 /** Requests go to a server in this page, without a wire between them. */
-function login(account: string, lang: Language) {
+function login(server: GameServer, account: string, lang: Language) {
   const waiting = new Map<string, (reply: Reply) => void>()
-  const session = new GameServer().connect({
+  const session = server.connect({
     send(text) {
       const { c, o, s, d } = JSON.parse(text)
       const reply = new Reply(s, d)

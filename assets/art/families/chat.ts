@@ -1,5 +1,5 @@
 // chat/NAME: speech bubbles, the pill of a system line, and the strip of the main screen.
-import { disc, edge, rect, shape, stroke } from '../core/svg'
+import { edge, rect, shape } from '../core/svg'
 import { down, INK } from '../ui/enamel'
 import { fixed, ink, sheet, wide } from '../ui/part'
 import type { Family, Recipe } from './family'
@@ -16,14 +16,6 @@ const bubble = (light: string, dark: string) =>
 const tail = (fill: string) =>
   fixed(18, 18, ink(3), () => shape('M13 0L0 7l13 11z', INK, edge(INK, 5)) + shape('M18 -2L0 7l18 14z', fill))
 
-const sign = (colour: string, path: string, x: number, y: number) =>
-  fixed(
-    22,
-    22,
-    ink(1),
-    () => disc(11, 11, 11.5, colour) + disc(x, y, 3.8, 'none', edge('#fff', 2.2)) + stroke(path, '#fff', 2.2),
-  )
-
 const pictures = (): Record<string, Recipe> => ({
   'chat/bubble': bubble('#fffdf6', '#ffeccb'),
   'chat/bubble_own': bubble('#e6ffb4', '#b4ea74'),
@@ -31,8 +23,6 @@ const pictures = (): Record<string, Recipe> => ({
   'chat/tail_own': tail('#dafaa4'),
   'chat/notice': sheet(12, ink(0), (w, h) => rect(0, 0, w, h, 12, '#e3c79c')),
   'chat/strip': wide(32, 18, ink(0), w => rect(0, 0, w, 32, 16, '#241a4a', 'opacity=".72"')),
-  'chat/male': sign('#3f86e6', 'M12 10l4 -4M12.5 6h3.5v3.5', 9.3, 12.7),
-  'chat/female': sign('#f0629a', 'M11 12.5v6M8.3 16h5.4', 11, 8.3),
 })
 
 export const chat: Family = { name: 'chat', pictures }

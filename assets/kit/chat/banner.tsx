@@ -24,8 +24,8 @@ export const BannerPlate = ({ refs, color, room = 300, height = 100, children, .
   <Picture {...place} of={`kit/row_${color}`} width={556} height={height}>
     <PlayerHead ref={refs.PlayerIcon} width={72} left={14} top={12} />
     <Line gap={5} x={-180} top={12} height={28} anchorX={0}>
-      <Picture ref={refs.NodeMale} of="chat/male" size={20} />
-      <Picture ref={refs.NodeFemale} of="chat/female" size={20} />
+      <Picture ref={refs.NodeMale} of="kit/gender_male" size={24} />
+      <Picture ref={refs.NodeFemale} of="kit/gender_female" size={24} />
       <Snug ref={refs.LabName} color="name" size={22} width={room - 30} />
     </Line>
     <Body

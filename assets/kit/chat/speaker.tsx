@@ -47,8 +47,8 @@ export function Speaker({ own, ...place }: Sided): Node {
         <PlayerLevel ref={level} width={76} y={-46} />
       </PlayerHead>
       <Line gap={5} x={INDENT * side} y={-17} anchorX={own ? 1 : 0}>
-        <Picture ref={male} of="chat/male" size={20} />
-        <Picture ref={female} of="chat/female" size={20} />
+        <Picture ref={male} of="kit/gender_male" size={24} />
+        <Picture ref={female} of="kit/gender_female" size={24} />
         <Snug ref={name} name="name" color="name" size={20} width={226} />
         <Snug ref={province} color="quiet" size={16} width={136} />
       </Line>

@@ -57,8 +57,8 @@ export class ChatExchangeItem extends ComponentBase {
     UpdateSpriteFrame(wanted?.icon, this.itemIcon)
     this.itemNum.text = String(goalItems?.[0]?.itemCount ?? '')
 
-    this.cancelNode.active = state === ExchangeState.Cancelled
-    this.successNode.active = state === ExchangeState.Done
+    this.cancelNode.active = state === ExchangeState.Withdrawn
+    this.successNode.active = state === ExchangeState.Exchanged
     this.otherDoing.active = state === ExchangeState.Open && !isOwn
     const lacks = this.otherDoing.active && DATA.UserData.getItemAmount(wanted?.id ?? 0) === 0
     this.itemNum.node.color = lacks ? LACKING : Color.WHITE
@@ -78,13 +78,13 @@ export class ChatExchangeItem extends ComponentBase {
   onFMessage_MVC_StrengthenItemExchangeUpdate({
     data,
   }: FMessage<'MVC_StrengthenItemExchangeUpdate'>): boolean {
-    this.UpdateView(data)
+    this.UpdateView(data as Exchange)
     return true
   }
 
   /** An added exchange may replace the one shown. */
   onFMessage_MVC_StrengthenItemExchangeAdd({ data }: FMessage<'MVC_StrengthenItemExchangeAdd'>): boolean {
-    this.UpdateView(data)
+    this.UpdateView(data as Exchange)
     return true
   }
 }

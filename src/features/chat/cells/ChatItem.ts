@@ -97,7 +97,7 @@ export class ChatItem extends ComponentBase {
   }
 
   private gotoWorldWithPoint(place: Coord) {
-    const { Level, OpenWorldLevel } = DATA.UserData
+    const { Level, OpenWorldLevel = 0 } = DATA.UserData
     if (Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
     UI.CloseAllUI()
     new FMessage('WorldMapJumpToTile', place).send()

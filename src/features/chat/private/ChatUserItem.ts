@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { PlayerInfo } from '@/data/profile'
-import { escapeRichText, host, type Label, type Node } from '@/engine'
+import { host, type Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -48,7 +48,7 @@ export class ChatUserItem extends ComponentBase {
 
   delItem(): void {
     const uid = this._uid
-    const question = LOCAL.getText('chat_delete_question', escapeRichText(this.item_name.text))
+    const question = LOCAL.getText('chat_delete_question', this.item_name.text)
     service('confirm').ShowView(question, LOCAL.getText('chat_delete_title'), this, () => {
       service('chat').markRead(uid)
       service('wxChat').deletePrivateRoom(uid)

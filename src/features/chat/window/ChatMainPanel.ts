@@ -6,7 +6,7 @@ import { DialogContentComponent } from '@/display/component'
 import type { Node, Toggle } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { ChatChange } from '../contract'
 import { channelLines, hasUnread } from '../model/shown'
@@ -88,7 +88,7 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
     }
     this.onClickMark2()
     service('chatTools').DefaultOpenView = ChatTab.Alliance
-    findService('alliance')?.onAllianceBtnClick()
+    service('alliance').onAllianceBtnClick()
   }
 
   private select(tab: GameDefine.ChatTab, toggle: Toggle) {
