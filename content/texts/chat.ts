@@ -32,7 +32,7 @@ export default texts({
   '100514': ['已解除屏蔽', '已解除封鎖', 'Player unblocked', 'ブロックを解除しました', 'Игрок разблокирован'],
   '100137': ['条新消息', '則新訊息', ' new', '件の新着', ' нов.'],
   '100063': ['神秘玩家', '神祕玩家', 'A stranger', '名無しさん', 'Незнакомец'],
-  '100229': ['分享', '分享', 'Shared', 'シェア', 'Ссылка'],
+  chat_report: ['战报', '戰報', 'Report', 'レポート', 'Отчёт'],
   '112350': ['胜利', '勝利', 'Victory', '勝利', 'Победа'],
   '112351': ['失败', '失敗', 'Defeat', '敗北', 'Поражение'],
   // What may stand between two coordinates, beside the marks of a Latin keyboard.

@@ -1,8 +1,7 @@
 import { Button, HorizontalAlign, Label, Node, on, RichText, ref, Sprite, VerticalAlign } from '@/engine'
-import { ChatBubble, PADDING, TEXT_WIDTH } from '@/features/chat/cells/ChatBubble'
+import { ChatBubble, PADDING } from '@/features/chat/cells/ChatBubble'
 import { ChatItem } from '@/features/chat/cells/ChatItem'
 import { ChatPlayerinfo } from '@/features/chat/cells/ChatPlayerinfo'
-import { LINE_HEIGHT } from '@/features/chat/cells/heights'
 import { Avatar } from '@/ui/widgets/Avatar'
 import { Box, COLORS, type Holding, Line, Picture, PlayerLevel, Quiet, Snug } from '..'
 import { PlayerHead } from '../playerHead'
@@ -50,7 +49,7 @@ export function Speaker({ own, ...place }: Sided): Node {
         <Picture ref={male} of="kit/gender_male" size={24} />
         <Picture ref={female} of="kit/gender_female" size={24} />
         <Snug ref={name} name="name" color="name" size={20} width={226} />
-        <Snug ref={province} color="quiet" size={16} width={136} />
+        <Snug ref={province} color="quiet" size={16} />
       </Line>
       <Quiet ref={time} size={17} width={58} x={-272 * side} y={-17} align={own ? 'left' : 'right'} />
     </Box>
@@ -69,15 +68,12 @@ export function Speech({ own, ...place }: Sided): Node {
       <Picture ref={plate} name="bubble" of={`chat/bubble${look}`} {...corner}>
         <Button clickEvents={[on(ChatItem, 'onMsgClicked')]} pressedScale={1} />
       </Picture>
-      <Picture of={`chat/tail${look}`} x={2 * side} y={-26} scaleX={-side} />
+      <Picture of={`chat/tail${look}`} x={6 * side} y={-26} scaleX={-side} />
       <Box name="words" {...corner} x={-PADDING.x * side} y={-PADDING.y} tint={COLORS.plain}>
         <RichText
           ref={words}
           fontFamily="body"
-          fontSize={22}
-          minFontSize={9}
-          lineHeight={LINE_HEIGHT}
-          maxWidth={TEXT_WIDTH}
+          maxWidth={374}
           outline={0}
           horizontalAlign={HorizontalAlign.Left}
           verticalAlign={VerticalAlign.Center}

@@ -6,7 +6,7 @@ import { MainUIChatCompent } from '@/features/chat/strip/MainUIChatCompent'
 export default prefab(() => {
   const [line, unread, reward, invitation] = [ref(RichText), ref(Node), ref(Node), ref(Node)]
   return (
-    <Box width={616} height={44} y={22}>
+    <Box width={616} height={44} y={25}>
       <MainUIChatCompent msgLabels={[line]} redNode={unread} rewardMark={reward} inviteMark={invitation} />
       <Button clickEvents={[on(MainUIChatCompent, 'onOpenChat')]} pressedScale={1} />
       <Picture of="chat/strip" width={616} />

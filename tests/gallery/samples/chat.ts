@@ -40,7 +40,14 @@ export default {
     post({ llm: JSON.stringify({ t: 0, st: 4, p, s: 'LV14[ANC]Old Iron', icon: 'smith' }) })
     post({ llm: JSON.stringify({ t: 1, st: 6, p, s: '', icon: 'rocker', vsn: 'Old Iron', isw: true }) })
     const [items, goalItems] = [ITEM.rose, ITEM.recruit].map(itemId => [{ itemId, itemCount: 1 }])
-    const offer = { requestTime: DATA.ServerTime + 1, type: 0, items, goalItems, allianceTag: 'TIN', worldId: 1 }
+    const offer = {
+      requestTime: DATA.ServerTime + 1,
+      type: 0,
+      items,
+      goalItems,
+      allianceTag: 'TIN',
+      worldId: 1,
+    }
     DATA.UserData.addExchange({ ...offer, uid: 7, state: 0, playerInfo: JSON.stringify(PIA) })
     const own = JSON.stringify(DATA.UserData.PlayerInfoData.playerInfo.data)
     DATA.UserData.addExchange({ ...offer, uid: DATA.UserData.UID, state: 1, playerInfo: own })

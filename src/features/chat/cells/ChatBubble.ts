@@ -1,8 +1,9 @@
-import { escapeRichText, type Node, Overflow, type RichText } from '@/engine'
+import { escapeRichText, type Node, type RichText } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { LINE_HEIGHT } from './heights'
 
-export const TEXT_WIDTH = 374
+const FONT_SIZE = 22
+const SMALLEST = 6
 /** Between the text and the bubble's edges. */
 export const PADDING = { x: 18, y: 13 }
 
@@ -18,12 +19,12 @@ export class ChatBubble extends ComponentBase {
 
   showMarkup(markup: string, room = LINE_HEIGHT): void {
     const { words } = this
-    words.overflow = Overflow.None
     words.text = markup
     // The cell's height is an estimate, which very wide letters exceed. They shrink to stay inside.
-    if (words.node.height > room + 1) {
-      words.overflow = Overflow.Shrink
-      words.node.setSize(TEXT_WIDTH, room)
+    for (let size = FONT_SIZE; size >= SMALLEST; size--) {
+      words.fontSize = size
+      words.lineHeight = (size * LINE_HEIGHT) / FONT_SIZE
+      if (words.node.height <= room + 1) break
     }
     const { width, height } = words.node
     this.plate.setSize(Math.max(width, 20) + 2 * PADDING.x, Math.max(height, LINE_HEIGHT) + 2 * PADDING.y)

@@ -38,7 +38,7 @@ export class ChatLinkCard extends ComponentBase {
     this.battleResultSuc.active = isBattle && link.isw === true
     this.battleResultFail.active = isBattle && link.isw === false
     // The link joins level and name without a blank.
-    this.caption.text = isBattle ? LOCAL.getText('102296') : String(link.s).replace(/^LV(\d+)/, 'Lv.$1 ')
+    this.caption.text = isBattle ? LOCAL.getText('chat_report') : String(link.s).replace(/^LV(\d+)/, 'Lv.$1 ')
     this.detail.text = isBattle ? `VS: ${link.vsn ?? ''}` : coordinatesOf(link)
     this.showIcon(String(link.icon), isBattle || link.st === ChatShareLinkSubType.PLAYER)
   }

@@ -13,6 +13,8 @@ import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 
 const { Female } = GameDefine.TPlayerGender
 const MORVY_HEAD = 'icon_felman01_0'
+/** For name and province together. */
+const NAME_ROOM = 364
 
 interface Speaker {
   uid: string
@@ -81,6 +83,7 @@ export class ChatPlayerinfo extends ComponentBase {
     this.level.text = level
     this.level.node.parent!.active = level !== ''
     this.provinceLabel.text = province
+    this.provinceLabel.maxWidth = NAME_ROOM - this.nameLabel.node.width
     const isToday = GameTools.isSameDayStampS(millis / 1000, DATA.ServerTime)
     this.timeLabel.text = Str.dateTimeFormat(new Date(millis), isToday ? 'hh:mm' : 'M-dd')
     this.playerIcon.show(String(profile?.getDisplayAvatarUrl() ?? ''))

@@ -37,7 +37,7 @@ export class MessageList extends ComponentBase {
   private _unReadNum = 0
 
   override cpnLoad(): void {
-    this.scrollView.node.on('size-changed', this.resized, this)
+    this.content.parent!.on('size-changed', this.resized, this)
   }
 
   override cpnEnable(): void {

@@ -1,0 +1,162 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { RequestId } from '@/net/ids'
+import { leaveResult, skipReplay } from '../battle/fighting'
+import type { Game } from '../Game'
+import { enterWorld, isOpen, search, taps } from '../world/travelling'
+import { lines, openChat, say } from './talking'
+
+const SLOW = { timeout: 90_000 }
+
+/** A rich player who leads an alliance, and a second player who has joined it. */
+async function allies(): Promise<[Game, Game]> {
+  const ann = await play({ player: 'rich' })
+  const ben = await ann.join({ account: 'ben' })
+  const { Aid } = ann.client.DATA.UserData.Alliance
+  ann.onServer.allianceOf(ann.player).alliance!.basic.joinType = 0
+  ben.client.service('alliance').JoinAlliance(Aid)
+  await ben.wait(2)
+  ben.client.service('ui').CloseAllUI()
+  await ben.wait(1)
+  return [ann, ben]
+}
+
+const closeAll = async (game: Game) => {
+  game.client.service('ui').CloseAllUI()
+  await game.wait(1)
+}
+const hasDot = (game: Game) => game.client.screen.find('chatStrip/redPoint') !== undefined
+
+test('two players talk in the world, in their alliance and in private', SLOW, async () => {
+  const [ann, ben] = await allies()
+  await openChat(ann, 'worldTab')
+  await say(ann, '<u>Hi</u> all')
+  await say(ann, 'too soon')
+  expect(ben.text('chatStrip')).toBe(`Captain ${ann.player.uid}: <u>Hi</u> all`)
+  expect([lines(ann).includes('<u>Hi</u> all'), ann.text('composer/input')]).toEqual([true, 'too soon'])
+
+  await taps(ann, 'allianceTab')
+  await ann.wait(3)
+  await say(ann, 'Members only')
+  await openChat(ben, 'allianceTab')
+  expect(lines(ben)).toMatch(/Count me in!.*joined the alliance.*Members only/)
+  await taps(ben, 'worldTab')
+  expect(lines(ben)).not.toContain('Members only')
+  await closeAll(ben)
+
+  ann.client.service('chatTools').showPrivateView(ben.player.uid, 'Ben')
+  await ann.wait(1)
+  ann.type('ChatPrivatePanel/composer/input', 'Psst')
+  await taps(ann, 'ChatPrivatePanel/composer/send')
+  expect(hasDot(ben)).toBe(true)
+  await ben.reload()
+  await ben.wait(1)
+  expect(hasDot(ben)).toBe(true)
+  await openChat(ben, 'privateTab')
+  await taps(ben, 'Psst')
+
+  // The open conversation outlasts the line, and what is written meanwhile isn't lost.
+  ben.loseChatLine()
+  await ben.wait(0.1)
+  ben.type('composer/input', 'Yes?')
+  ben.tap('composer/send')
+  await ben.wait(2)
+  await taps(ben, 'composer/send')
+  await ann.wait(2)
+  ann.type('ChatPrivatePanel/composer/input', 'Nothing')
+  await taps(ann, 'ChatPrivatePanel/composer/send')
+  expect(lines(ben).match(/Psst|Yes\?|Nothing/g)).toEqual(['Psst', 'Yes?', 'Nothing'])
+
+  await taps(ben, 'ChatPrivatePanel/close', 'delete', 'bin', 'ConfirmPanel/sure')
+  expect(ben.text('conversations')).toMatch(/No conversations yet/)
+  await closeAll(ben)
+  expect([hasDot(ben), ann.errors, ben.errors]).toEqual([false, [], []])
+})
+
+test('a shared tile leads to the map, and a shared report replays', SLOW, async () => {
+  const [ann, ben] = await allies()
+  await enterWorld(ann)
+  await search(ann, 'monsters')
+  await taps(ann, 'WorldUIEnemy/share')
+  expect(ann.screenTexts()).toContain('Shared with your alliance')
+  await closeAll(ann)
+  await taps(ann, 'btn_Home')
+  await ann.wait(3)
+
+  await taps(ben, 'mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/share')
+  await openChat(ann, 'allianceTab')
+  expect(lines(ann)).toMatch(/Lv\.\d+ Rust raiders.*Defeat Report VS: Redbeard/)
+  const [, x, y] = /x:(\d+) y:(\d+)/.exec(lines(ann))!
+  await taps(ann, 'link/watch', 'replay')
+  expect(isOpen(ann, 'BattleMainPanel')).toBe(true)
+  await skipReplay(ann)
+  await leaveResult(ann)
+  await closeAll(ann)
+
+  await taps(ann, 'chatStrip', 'link/go')
+  await ann.wait(5)
+  expect([ann.text('coordinate'), isOpen(ann, 'WorldUIEnemy')]).toEqual([`X:${x} Y:${y}`, true])
+  expect([...ann.errors, ...ben.errors]).toEqual([])
+})
+
+test('blocking waits for the server and holds after a reload; leaving keeps the world room', SLOW, async () => {
+  const [ann, ben] = await allies()
+  await openChat(ann, 'worldTab')
+  await say(ann, 'Noise')
+  const block = async () => {
+    ben.client.service('blockList').addBlockPlayer(ann.player.uid, 'A,n;n', 'http://far/a,b;c')
+    await ben.wait(1)
+  }
+  ben.server.faults.refuse('SaveChatBlockList', '100080')
+  await block()
+  expect(ben.text('chatStrip')).toContain('Noise')
+  await block()
+  await ben.reload()
+  ann.client.service('wxChat').sendPrivateMessage('Listen', String(ben.player.uid))
+  await ben.wait(1)
+  expect(ben.client.service('blockList').getBlockList()).toEqual([
+    { uid: String(ann.player.uid), name: 'A，n；n', avatar: 'http://far/a%2Cb%3Bc' },
+  ])
+  expect([ben.text('chatStrip'), hasDot(ben)]).toEqual(['Otto: See you at the pier!', false])
+  await openChat(ben, 'worldTab')
+  expect(lines(ben)).not.toContain('Noise')
+  ben.client.service('blockList').removeBlockPlayer(ann.player.uid)
+  await ben.wait(1)
+  expect(lines(ben)).toContain('Noise')
+
+  await taps(ben, 'allianceTab')
+  ann.client.NET.send(RequestId.ALLIANCE_KICK, { uid: ben.player.uid })
+  await ann.wait(1)
+  await closeAll(ben)
+  await say(ann, 'Still here')
+  await taps(ben, 'chatStrip')
+  expect([lines(ben).includes('Still here'), ben.client.service('wxChat').newallianceArr]).toEqual([true, []])
+})
+
+test('the list pages, counts what arrives below, and a present is taken once', SLOW, async () => {
+  const ann = await play({ player: 'rich' })
+  const ben = await ann.join({ account: 'ben' })
+  const flood = async (...words: string[]) => {
+    for (const one of words) ben.client.service('wxChat').sendSpecialRoomMessage(one)
+    await ben.wait(0.5)
+  }
+  await flood(...Array.from({ length: 12 }, (_, i) => `Line ${i}`))
+  await openChat(ann, 'worldTab')
+  for (let i = 0; i < 8; i++) {
+    ann.drag('messages/scroll', 0, -600)
+    await ann.wait(1)
+  }
+  expect(lines(ann)).toContain('Good morning, all!')
+  await flood('Twin', 'Twin')
+  await taps(ann, '2 new')
+  expect(lines(ann).match(/Twin/g)).toHaveLength(2)
+
+  const gold = () => ann.client.DATA.UserData.Resource.Gold
+  const before = gold()
+  ann.server.faults.loseAnswer('Receive_Alliance_Chat_Reward')
+  ann.tap('AllianceRewardPopup/claim')
+  ann.tap('AllianceRewardPopup/claim')
+  await ann.wait(20)
+  expect([gold() - before, isOpen(ann, 'CommonRewardPanel')]).toEqual([10, true])
+  expect([ann.client.screen.find('AllianceRewardPopup'), ann.errors]).toEqual([undefined, []])
+})
