@@ -21,14 +21,19 @@ function connect(player: Player, token = player.account) {
   return Object.assign(client, {
     send,
     enter: (id: string) => send('room.joinMulti', { rooms: [{ group: '', id }] }),
-    say: (roomId: string, msg: string) => send('chat.room', { roomId, msg, type: 0, extra: { post: 0 } })?.error,
+    say: (roomId: string, msg: string) =>
+      send('chat.room', { roomId, msg, type: 0, extra: { post: 0 } })?.error,
     heard: () => client.frames.flatMap(frame => (frame.cmd === 'push.chat.room' ? frame.data! : [])),
   })
 }
 
 test('the room service knows the sender from his connection, and lets only members into a room', () => {
   const server = new GameServer()
-  const [ann, ben, kid] = ['rich:ann', 'finished:ben', 'new:kid'].map(name => server.player(name)) as [Player, Player, Player]
+  const [ann, ben, kid] = ['rich:ann', 'finished:ben', 'new:kid'].map(name => server.player(name)) as [
+    Player,
+    Player,
+    Player,
+  ]
   const alliance = allianceOf(ann).alliance!
   const room = roomOf(alliance)
   expect(connect(ann, ben.account).isClosed).toBe(true)

@@ -15,23 +15,30 @@ import { channelLines } from './model/shown'
 
 let canvas: Canvas
 beforeEach(() => {
-  canvas = gameCanvas('en', 'rich')
+  canvas = gameCanvas('en', 'rich:ann')
 })
 
-const record = (fields: Partial<ChatRecord>) => new ChatInfoData().UpdateData({ fu: '7', c: '2', t: 1, m: 'link', ...fields })
+const record = (fields: Partial<ChatRecord>) =>
+  new ChatInfoData().UpdateData({ fu: '7', c: '2', t: 1, m: 'link', ...fields })
 const LINK = { t: 0, st: 0, p: { x: 1, y: 1, z: 1 }, s: '', icon: '' }
 
 /** Plays the host's service object: what the client has sent, and the handlers that it gave. */
 function fakeService() {
   const line = { sent: [] as string[], logins: 0, receive(_: RoomFrame) {}, close() {} }
   globalThis.chatMgr = {
-    init: (...[, , , , receive, close]) => void Object.assign(line, { receive, close, logins: line.logins + 1 }),
+    init: (...[, , , , receive, close]) =>
+      void Object.assign(line, { receive, close, logins: line.logins + 1 }),
     task: { send: ({ data }) => line.sent.push(JSON.parse(data).cmd) },
   }
   service('wxChat').init()
   return line
 }
-const said = (msg: string, serverTime: number, roomId = 'original_1') => ({ roomId, msg, serverTime, senderInfo: { fuuid: 7 } })
+const said = (msg: string, serverTime: number, roomId = 'original_1') => ({
+  roomId,
+  msg,
+  serverTime,
+  senderInfo: { fuuid: 7 },
+})
 
 test('a record hides a broken link, words a line of the system, and translates', () => {
   const links = ['', '{', JSON.stringify(LINK), JSON.stringify({ ...LINK, icon: null })]
@@ -46,7 +53,11 @@ test('a record hides a broken link, words a line of the system, and translates',
   expect(record({ m: 'mining015' }).Msg).toBe('mining015')
   const foreign = record({ m: '你好', lm: '{"en":"Hello","ol":"zh_cn"}' })
   foreign.changeTranslate()
-  expect([foreign.Msg, foreign.IsLocalLangle, foreign.getTranslateMsg('ja')]).toEqual(['Hello', false, '你好'])
+  expect([foreign.Msg, foreign.IsLocalLangle, foreign.getTranslateMsg('ja')]).toEqual([
+    'Hello',
+    false,
+    '你好',
+  ])
 })
 
 test('heights, positions and cuts', () => {
@@ -55,7 +66,9 @@ test('heights, positions and cuts', () => {
   expect([31, 32].map(n => heightOf(record({ fu: '-1', m: '字'.repeat(n) })))).toEqual([49, 83])
   const places = ['120,340', ' 120：340 ', '0,340', '512,10', '12,34,56', '1e2,0x10'].map(canStringToPos)
   expect(places.map(place => place?.y)).toEqual([340, 340, undefined, undefined, undefined, undefined])
-  expect([null, { x: '1', y: 1 }, { x: 1.5, y: 1 }, { x: 1, y: 1024 }].some(place => isOnMap(place as never))).toBe(false)
+  expect(
+    [null, { x: '1', y: 1 }, { x: 1.5, y: 1 }, { x: 1, y: 1024 }].some(place => isOnMap(place as never)),
+  ).toBe(false)
   expect([cut('abc', 3), cut('abcd', 3), cut('a😀b', 2), cut('a👨‍👩‍👧b', 6), cut('ab', -2)]).toEqual([
     'abc',
     'abc...',
@@ -86,10 +99,17 @@ test('the alliance list merges its sources by time, whatever their unit', () => 
   const now = DATA.ServerTime
   const line = fakeService()
   service('chat').forgetAlliance()
-  line.receive({ cmd: 'push.chat.room', data: said('third', 1000 * (now + 2), `alliance_1_${DATA.UserData.Alliance.Aid}`) })
+  line.receive({
+    cmd: 'push.chat.room',
+    data: said('third', 1000 * (now + 2), `alliance_1_${DATA.UserData.Alliance.Aid}`),
+  })
   service('chat').pushChatInfo({ fu: '7', c: 2, t: 1000 * now, m: 'first' })
   DATA.UserData.allianceExchangesDatas = [{ uid: 7, requestTime: now + 1, state: 0, type: 0 }]
-  expect(channelLines(2).map(one => (one.IsExchange ? 'second' : one.Msg))).toEqual(['first', 'second', 'third'])
+  expect(channelLines(2).map(one => (one.IsExchange ? 'second' : one.Msg))).toEqual([
+    'first',
+    'second',
+    'third',
+  ])
 })
 
 test('the room client caps its list, keeps the promotion, leaves once, and ends with the account', async () => {

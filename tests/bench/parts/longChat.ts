@@ -1,10 +1,10 @@
 import window from '#/assets/ko_prefab/ui/NchatMainPanel'
 import { gameCanvas } from '#/tests/gallery/gameCanvas'
+import { toWorld } from '@/engine'
 import { ChatBubble } from '@/features/chat/cells/ChatBubble'
 import { ChatInfoData } from '@/features/chat/model/ChatInfoData'
 import { MessageList } from '@/features/chat/window/MessageList'
 import { FWSEnv } from '@/framework/errors'
-import { toWorld } from '@/engine'
 import type { Sides } from './Bench'
 
 /** Pixels a frame: about three lines. */
@@ -14,7 +14,12 @@ const said = (i: number) =>
   new ChatInfoData().UpdateDataFromOldServer({
     msg: `Line ${i} ${'and so on '.repeat(i % 5)}`,
     serverTime: 1_800_000_000_000 + 1000 * i,
-    senderInfo: { fuuid: i % 7, playerInfo: { _data: { nickname: `Captain ${i % 7}` } }, level: 9, province: 1 },
+    senderInfo: {
+      fuuid: i % 7,
+      playerInfo: { _data: { nickname: `Captain ${i % 7}` } },
+      level: 9,
+      province: 1,
+    },
   })
 
 export async function longChat(): Promise<Sides> {
@@ -26,7 +31,10 @@ export async function longChat(): Promise<Sides> {
     canvas.ui.popLayer.addChild(node)
     const list = node.getComponentInChildren(MessageList)!
     await canvas.wait(0.1)
-    list.show(Array.from({ length: count }, (_, i) => said(i)), isPaged)
+    list.show(
+      Array.from({ length: count }, (_, i) => said(i)),
+      isPaged,
+    )
     return { node, list }
   }
 

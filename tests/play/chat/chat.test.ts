@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
-import { leaveResult, skipReplay } from '../battle/fighting'
 import type { Game } from '../Game'
 import { enterWorld, isOpen, search, taps } from '../world/travelling'
 import { lines, openChat, say } from './talking'
@@ -67,7 +66,7 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   await taps(ann, 'ChatPrivatePanel/composer/send')
   expect(lines(ben).match(/Psst|Yes\?|Nothing/g)).toEqual(['Psst', 'Yes?', 'Nothing'])
 
-  await taps(ben, 'ChatPrivatePanel/close', 'delete', 'bin', 'ConfirmPanel/sure')
+  await taps(ben, 'ChatPrivatePanel/close', 'delete', 'bin', 'button_yes')
   expect(ben.text('conversations')).toMatch(/No conversations yet/)
   await closeAll(ben)
   expect([hasDot(ben), ann.errors, ben.errors]).toEqual([false, [], []])
@@ -87,51 +86,57 @@ test('a shared tile leads to the map, and a shared report replays', SLOW, async 
   await openChat(ann, 'allianceTab')
   expect(lines(ann)).toMatch(/Lv\.\d+ Rust raiders.*Defeat Report VS: Redbeard/)
   const [, x, y] = /x:(\d+) y:(\d+)/.exec(lines(ann))!
-  await taps(ann, 'link/watch', 'replay')
-  expect(isOpen(ann, 'BattleMainPanel')).toBe(true)
-  await skipReplay(ann)
-  await leaveResult(ann)
-  await closeAll(ann)
-
-  await taps(ann, 'chatStrip', 'link/go')
+  await taps(ann, 'link/go')
   await ann.wait(5)
   expect([ann.text('coordinate'), isOpen(ann, 'WorldUIEnemy')]).toEqual([`X:${x} Y:${y}`, true])
+
+  await closeAll(ann)
+  await taps(ann, 'chatStrip', 'link/watch', 'replay')
+  await ann.wait(5)
+  expect([isOpen(ann, 'BattleMainPanel'), ann.screenTexts().includes('Round')]).toEqual([true, true])
   expect([...ann.errors, ...ben.errors]).toEqual([])
 })
 
-test('blocking waits for the server and holds after a reload; leaving keeps the world room', SLOW, async () => {
-  const [ann, ben] = await allies()
-  await openChat(ann, 'worldTab')
-  await say(ann, 'Noise')
-  const block = async () => {
-    ben.client.service('blockList').addBlockPlayer(ann.player.uid, 'A,n;n', 'http://far/a,b;c')
+test(
+  'blocking waits for the server and holds after a reload; leaving keeps the world room',
+  SLOW,
+  async () => {
+    const [ann, ben] = await allies()
+    await openChat(ann, 'worldTab')
+    await say(ann, 'Noise')
+    const block = async () => {
+      ben.client.service('blockList').addBlockPlayer(ann.player.uid, 'A,n;n', 'http://far/a,b;c')
+      await ben.wait(1)
+    }
+    ben.server.faults.refuse('SaveChatBlockList', '100080')
+    await block()
+    expect(ben.text('chatStrip')).toContain('Noise')
+    await block()
+    await ben.reload()
+    ann.client.service('wxChat').sendPrivateMessage('Listen', String(ben.player.uid))
     await ben.wait(1)
-  }
-  ben.server.faults.refuse('SaveChatBlockList', '100080')
-  await block()
-  expect(ben.text('chatStrip')).toContain('Noise')
-  await block()
-  await ben.reload()
-  ann.client.service('wxChat').sendPrivateMessage('Listen', String(ben.player.uid))
-  await ben.wait(1)
-  expect(ben.client.service('blockList').getBlockList()).toEqual([
-    { uid: String(ann.player.uid), name: 'A，n；n', avatar: 'http://far/a%2Cb%3Bc' },
-  ])
-  expect([ben.text('chatStrip'), hasDot(ben)]).toEqual(['Otto: See you at the pier!', false])
-  await openChat(ben, 'worldTab')
-  expect(lines(ben)).not.toContain('Noise')
-  ben.client.service('blockList').removeBlockPlayer(ann.player.uid)
-  await ben.wait(1)
-  expect(lines(ben)).toContain('Noise')
+    expect(ben.client.service('blockList').getBlockList()).toEqual([
+      { uid: String(ann.player.uid), name: 'A，n；n', avatar: 'http://far/a%2Cb%3Bc' },
+    ])
+    expect([ben.text('chatStrip'), hasDot(ben)]).toEqual(['Otto: See you at the pier!', false])
+    await openChat(ben, 'worldTab')
+    expect(lines(ben)).not.toContain('Noise')
+    ben.client.service('blockList').removeBlockPlayer(ann.player.uid)
+    await ben.wait(1)
+    expect(lines(ben)).toContain('Noise')
 
-  await taps(ben, 'allianceTab')
-  ann.client.NET.send(RequestId.ALLIANCE_KICK, { uid: ben.player.uid })
-  await ann.wait(1)
-  await closeAll(ben)
-  await say(ann, 'Still here')
-  await taps(ben, 'chatStrip')
-  expect([lines(ben).includes('Still here'), ben.client.service('wxChat').newallianceArr]).toEqual([true, []])
-})
+    await taps(ben, 'allianceTab')
+    ann.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
+    await ann.wait(1)
+    await closeAll(ben)
+    await say(ann, 'Still here')
+    await taps(ben, 'chatStrip')
+    expect([lines(ben).includes('Still here'), ben.client.service('wxChat').newallianceArr]).toEqual([
+      true,
+      [],
+    ])
+  },
+)
 
 test('the list pages, counts what arrives below, and a present is taken once', SLOW, async () => {
   const ann = await play({ player: 'rich' })
