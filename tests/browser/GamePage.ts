@@ -58,6 +58,12 @@ export class GamePage {
     return new GamePage(server, browser, /http:\S+/.exec(printed)![0], page)
   }
 
+  /** A second player's phone, on the same server. */
+  async another(): Promise<GamePage> {
+    const page = await this.browser.newPage({ viewport: this.page.viewportSize() })
+    return new GamePage(this.server, this.browser, this.address, page)
+  }
+
   async end(): Promise<void> {
     await this.browser.close()
     this.server.kill()
