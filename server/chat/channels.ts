@@ -65,7 +65,7 @@ export function postMessage({
     return {}
   }
   const record = keep(worldChannelOf(server), recordOf(player, c, m))
-  for (const reader of server.players.values()) reader.push('PUSH_WORLD_CHAT', record)
+  server.broadcast('PUSH_WORLD_CHAT', record)
   return {}
 }
 

@@ -27,7 +27,10 @@ async function arrive(game: GamePage) {
   await page.evaluate(() => chatting.closeAll())
   await me.press('chatStrip')
   const reads = (words: string) =>
-    game.until(async () => (await page.evaluate(() => chatting.texts())).includes(words), `He never read "${words}"`)
+    game.until(
+      async () => (await page.evaluate(() => chatting.texts())).includes(words),
+      `He never read "${words}"`,
+    )
   return { game, page, reads, press: (target: string) => me.press(target) }
 }
 

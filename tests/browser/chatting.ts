@@ -13,7 +13,9 @@ const chatting = {
   writeTo: (uid: string) => service('chatTools').showPrivateView(uid),
   /** The ready-made alliance that lets everybody in. */
   joinAnchors(): void {
-    NET.send(RequestId.ALLIANCE_SEARCH, { nameOrTag: 'ANC' }, ({ data }) => service('alliance').JoinAlliance(data!.list![0]!.aid))
+    NET.send(RequestId.ALLIANCE_SEARCH, { nameOrTag: 'ANC' }, ({ data }) =>
+      service('alliance').JoinAlliance(data!.list![0]!.aid),
+    )
   },
 }
 

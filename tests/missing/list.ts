@@ -52,8 +52,6 @@ export const MISSING = {
     'ChangeNamePanel',
     'ChapterNode',
     'CharacterDeletePanel',
-    'ChatMainPanel',
-    'ChatPrivatePanel',
     'ChildrenDayExchangePanel',
     'ChooseHeadIconPanel',
     'ChooseLanguagePanel',

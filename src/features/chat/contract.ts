@@ -12,6 +12,11 @@ export interface ChatChange {
   tu?: string
 }
 
+/** The ways of sharing a tile, and what each takes after the tile's place. */
+export type TileLink = Exclude<keyof ChatLinks, 'sendChatLinkBattleMail'>
+export type LinkArguments<Name extends TileLink> =
+  Parameters<ChatLinks[Name]> extends [unknown, ...infer Rest] ? Rest : never
+
 declare module '@/framework/service' {
   interface Services {
     /** Opens the chat window or a private conversation. */

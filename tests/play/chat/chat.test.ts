@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
+import { held } from '../bag/holding'
 import type { Game } from '../Game'
 import { enterWorld, isOpen, search, taps } from '../world/travelling'
 import { lines, openChat, say } from './talking'
@@ -11,11 +13,8 @@ const SLOW = { timeout: 90_000 }
 async function allies(): Promise<[Game, Game]> {
   const ann = await play({ player: 'rich' })
   const ben = await ann.join({ account: 'ben' })
-  const { Aid } = ann.client.DATA.UserData.Alliance
-  ann.onServer.allianceOf(ann.player).alliance!.basic.joinType = 0
-  ben.client.service('alliance').JoinAlliance(Aid)
-  await ben.wait(2)
-  ben.client.service('ui').CloseAllUI()
+  ann.onServer.joinAlliance(ann.onServer.ownAlliance(ann.player), ben.player)
+  await ben.reload()
   await ben.wait(1)
   return [ann, ben]
 }
@@ -24,6 +23,13 @@ const closeAll = async (game: Game) => {
   game.client.service('ui').CloseAllUI()
   await game.wait(1)
 }
+
+/** Lets a tap find the newest cell as "last". */
+function nameLastCell(game: Game) {
+  const cells = game.client.screen.find('messages/content')!.children
+  cells.reduce((lowest, cell) => (cell.y < lowest.y ? cell : lowest)).name = 'last'
+}
+
 const hasDot = (game: Game) => game.client.screen.find('chatStrip/redPoint') !== undefined
 
 test('two players talk in the world, in their alliance and in private', SLOW, async () => {
@@ -39,14 +45,14 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   await say(ann, 'Members only')
   await openChat(ben, 'allianceTab')
   expect(lines(ben)).toMatch(/Count me in!.*joined the alliance.*Members only/)
+  await say(ben, 'Glad to be here')
   await taps(ben, 'worldTab')
   expect(lines(ben)).not.toContain('Members only')
   await closeAll(ben)
 
-  ann.client.service('chatTools').showPrivateView(ben.player.uid, 'Ben')
-  await ann.wait(1)
-  ann.type('ChatPrivatePanel/composer/input', 'Psst')
-  await taps(ann, 'ChatPrivatePanel/composer/send')
+  nameLastCell(ann)
+  await taps(ann, 'last/head', 'PlayerInfoPanel/chat')
+  await say(ann, 'Psst')
   expect(hasDot(ben)).toBe(true)
   await ben.reload()
   await ben.wait(1)
@@ -62,8 +68,7 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   await ben.wait(2)
   await taps(ben, 'composer/send')
   await ann.wait(2)
-  ann.type('ChatPrivatePanel/composer/input', 'Nothing')
-  await taps(ann, 'ChatPrivatePanel/composer/send')
+  await say(ann, 'Nothing')
   expect(lines(ben).match(/Psst|Yes\?|Nothing/g)).toEqual(['Psst', 'Yes?', 'Nothing'])
 
   await taps(ben, 'ChatPrivatePanel/close', 'delete', 'bin', 'button_yes')
@@ -164,4 +169,20 @@ test('the list pages, counts what arrives below, and a present is taken once', S
   await ann.wait(20)
   expect([gold() - before, isOpen(ann, 'CommonRewardPanel')]).toEqual([10, true])
   expect([ann.client.screen.find('AllianceRewardPopup'), ann.errors]).toEqual([undefined, []])
+})
+
+test('an ore is swapped on its card', SLOW, async () => {
+  const [ann, ben] = await allies()
+  const [copper, silver] = [ITEM.ore, ITEM.ore + 1]
+  const one = (itemId: number) => [{ itemId, itemCount: 1 }]
+  const before = held(ben, copper)
+  const swapped = () => lines(ben).match(/Swapped/g)?.length ?? 0
+  await openChat(ben, 'allianceTab')
+  const earlier = swapped()
+  ann.client.withService('strengthen', mine => mine.RequestAllianceExchangeHandler(one(copper), one(silver)))
+  await ann.wait(1)
+  expect(lines(ben)).toContain('Offers Copper ore for Silver ore')
+  nameLastCell(ben)
+  await taps(ben, 'last/swap')
+  expect([held(ben, copper) - before, swapped() - earlier, ben.errors]).toEqual([1, 1, []])
 })

@@ -2,6 +2,7 @@ import { SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { BattleExtras, BattleType } from '@/data/battle'
 import type { Opponent } from '@/features/battle/start/setUp'
+import type { LinkArguments, TileLink } from '@/features/chat/contract'
 import { withService } from '@/framework/service'
 import { UI } from '@/ui'
 import type { TilePanel } from '../extensions'
@@ -42,8 +43,8 @@ export abstract class TilePopupUI extends MapPopupUI {
     this.close()
   }
 
-  /** Posts a link to the tile in the alliance's chat. `name` is the chat controller's method. */
-  protected shareLink(name: string, ...args: unknown[]): void {
+  /** Posts a link to the tile in the alliance's chat. The arguments are those of `ChatLinks`, after the place. */
+  protected shareLink<Name extends TileLink>(name: Name, ...args: LinkArguments<Name>): void {
     const { tileX: x, tileY: y, serverId: z } = this.tileInfo
     SubPackMsgs.send('SUBPACK_CHAT_CONTROLLER_CALL', { name, args: [{ x, y, z }, ...args] })
   }
