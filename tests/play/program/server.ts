@@ -1,3 +1,4 @@
+export { allianceOf } from '#/server/alliance/Alliance'
 export {
   dissolve as dissolveAlliance,
   join as joinAlliance,
@@ -27,4 +28,3 @@ export { Site } from '#/server/web/site'
 export { worldOf } from '#/server/world/World'
 export { sitesOf } from '#/server/worldSites/Sites'
 export { FakeHost, HttpAnswer, installHost } from '@/engine'
-export { allianceOf } from '#/server/alliance/Alliance'
