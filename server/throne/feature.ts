@@ -2,10 +2,10 @@ import reward from '#/content/tables/goods/reward'
 import throne_gift, { KINGS_GIFT } from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'
 import { MarchType } from '@/core/world'
-import type { Alliance } from '../alliance/Alliance'
 import { type Answers, type Feature, Refusal } from '../core/Feature'
 import { give, rewardOfRow } from '../player/rewards'
 import { rankedPlayer } from '../ranks/rankedPlayer'
+import { occupiersOf } from '../worldSites/occupiers'
 import { garrisonErrand } from '../worldSites/Stronghold'
 import { kingdomOf, subjectOf } from './Kingdom'
 import { foundKingdom } from './readyMade'
@@ -13,8 +13,7 @@ import { giftRecord, rulingAnswers } from './ruling'
 import { ThroneBuilding, throneBuildingsOf } from './ThroneBuilding'
 import { rankingOf, startPhases } from './war'
 
-const occupiedBy = (alliance: Alliance) =>
-  throneBuildingsOf(alliance.server).filter(building => building.isOccupiedBy(alliance))
+const occupiers = occupiersOf(throneBuildingsOf)
 
 /** What every player may ask. */
 const subjectAnswers = {
@@ -56,6 +55,7 @@ export default {
     // Other logins make no neighbours, and so meet no king until somebody looks at the map or at a list.
     if (player.kind === 'rich') foundKingdom(server)
     kingdomOf(server).tell(player)
+    occupiers.tellGarrisons(player)
   },
   lastingBuffs: player => kingdomOf(player.server).buffsFor(player),
   world: {
@@ -65,16 +65,6 @@ export default {
     },
     errands: { [MarchType.THRONE]: { ...garrisonErrand(ThroneBuilding), rally: 'too' } },
   },
-  alliance: {
-    left(alliance, player) {
-      for (const building of occupiedBy(alliance)) building.forget(player)
-    },
-    dissolved(alliance) {
-      for (const building of occupiedBy(alliance)) building.handTo(undefined)
-    },
-    changed(alliance) {
-      for (const building of occupiedBy(alliance)) building.announce()
-    },
-  },
+  alliance: occupiers.hooks,
   answers: [subjectAnswers, rulingAnswers],
 } satisfies Feature

@@ -42,10 +42,6 @@ export class Sites {
     return this.all.filter(({ holder }) => holder === alliance)
   }
 
-  occupiedBy(alliance: Alliance): Site[] {
-    return this.all.filter(site => site.isOccupiedBy(alliance))
-  }
-
   /** Gives a ready-made alliance a site of level 1 near its leader. Neighbours leave the first province's to the rich player. */
   furnish(alliance: Alliance): void {
     const { leader } = alliance

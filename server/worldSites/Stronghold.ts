@@ -20,7 +20,7 @@ import { garrisonRecord } from './garrisons'
 
 const SCOUT_ENERGY = Number(data_config.row(110015).value)
 const GOING_ALREADY = 'site_going_already'
-export const NO_ALLIANCE = 'wonder_037'
+const NO_ALLIANCE = 'wonder_037'
 /** The row of "monster_group" that guards are recruited from. */
 const GUARDS = 1
 
@@ -50,7 +50,7 @@ export abstract class Stronghold implements Tile {
   /** Why a member of this alliance can't come now, as a text id. */
   protected abstract barrierFor(alliance: Alliance): string | undefined
   /** Tells the clients that the occupier has changed. */
-  protected abstract announce(): void
+  abstract announce(): void
   /** Mails a battle to the players who fought it. */
   protected abstract report(players: Player[], report: ReportStr): void
 
@@ -106,6 +106,7 @@ export abstract class Stronghold implements Tile {
     for (const march of this.garrison) march.goHome()
     this.occupier = occupier
     this.announce()
+    this.tellGarrison()
   }
 
   /** A former member's march goes home, and another member takes his place as the occupier. */

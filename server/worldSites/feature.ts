@@ -4,32 +4,30 @@ import { allianceWithRank } from '../alliance/rights'
 import { type Feature, Refusal } from '../core/Feature'
 import { garrisonAt } from './garrisons'
 import { unload } from './gathering'
+import { occupiersOf } from './occupiers'
 import { Site } from './Site'
 import { sitesOf } from './Sites'
 import { garrisonErrand } from './Stronghold'
 
 const NOT_OURS = 'site_not_ours'
 
+const occupiers = occupiersOf(server => sitesOf(server).all)
+
 export default {
+  welcome: occupiers.tellGarrisons,
   world: {
     populate: ({ server }) => sitesOf(server),
     errands: { [MarchType.WORLD_SITE]: { ...garrisonErrand(Site), comeHome: unload } },
   },
   alliance: {
+    ...occupiers.hooks,
     furnish: alliance => sitesOf(alliance.server).furnish(alliance),
-    left(alliance, player) {
-      for (const site of sitesOf(alliance.server).occupiedBy(alliance)) site.forget(player)
-    },
     dissolved(alliance) {
-      const sites = sitesOf(alliance.server)
-      for (const site of sites.heldBy(alliance)) {
+      for (const site of sitesOf(alliance.server).heldBy(alliance)) {
         site.holder = undefined
         site.announce()
       }
-      for (const site of sites.occupiedBy(alliance)) site.handTo(undefined)
-    },
-    changed(alliance) {
-      for (const site of sitesOf(alliance.server).occupiedBy(alliance)) site.announce()
+      occupiers.hooks.dissolved(alliance)
     },
   },
   answers: {
@@ -37,9 +35,8 @@ export default {
     GET_WORLD_POINT_MARCH: garrisonAt,
     WORLD_SITE_GIVEUP({ player, params, server }) {
       const alliance = allianceWithRank(player, OFFICER_RANK)
-      const own = sitesOf(server).occupiedBy(alliance)
-      const site = own.find(one => pointIdOf(one) === params.pointId)
-      if (!site) throw new Refusal(NOT_OURS)
+      const site = sitesOf(server).all.find(one => pointIdOf(one) === params.pointId)
+      if (!site?.isOccupiedBy(alliance)) throw new Refusal(NOT_OURS)
       // Conquerors who withdraw before the fight ends take nothing from the holder.
       const { holder } = site
       if (holder && holder !== alliance) site.handTo({ lord: holder.leader, alliance: holder })

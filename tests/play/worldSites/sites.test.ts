@@ -29,6 +29,9 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   await sendArmy(anna)
   await hurry(anna)
   expect(site.occupier?.lord).toBe(anna.player)
+  expect(anna.client.service('worldMarches').getMarchIdByPos(site.x, site.y)).toBe(
+    String(site.garrison[0]!.id),
+  )
   expect(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid)).toBe(1)
 
   sites.endPhase()

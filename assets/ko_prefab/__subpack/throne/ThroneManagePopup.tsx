@@ -47,16 +47,16 @@ function Notice({ notice }: { notice: Ref<KingsNotice> }): Node {
         right={10}
         onClick={on(KingsNotice, 'onShowNoticeBtnClick')}
       />
-      <Paper ref={sheet} name="noticeNode2" width={WIDTH + 12} height={400} y={-244} active={false}>
+      <Paper ref={sheet} name="noticeNode2" width={WIDTH + 12} height={456} y={-272} active={false}>
         <BlockInput />
-        <Body ref={whole} size={24} width={470} height={270} y={42} />
+        <Body ref={whole} size={24} width={470} height={320} y={42} />
         <Input
           ref={input}
           name="noticeEditBox"
           lines={true}
           most={KINGDOM_NOTICE_LENGTH}
           width={490}
-          height={280}
+          height={330}
           y={42}
         />
         <TextButton
@@ -66,10 +66,10 @@ function Notice({ notice }: { notice: Ref<KingsNotice> }): Node {
           icon="pencil"
           color="blue"
           width={260}
-          y={-148}
+          y={-176}
           onClick={on(KingsNotice, 'onEditNoticeBtnClick')}
         />
-        <Line ref={choice} y={-148} gap={16}>
+        <Line ref={choice} y={-176} gap={16}>
           <TextButton
             name="cancelNotice"
             text="kingdom_discard"

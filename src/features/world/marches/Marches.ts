@@ -60,6 +60,12 @@ export class Marches extends FMessageConnectionAbstract {
     return this.ownMarches.find(march => goesTo(march, tile))
   }
 
+  /** The id of the player's march that occupies this tile; empty without one. */
+  getMarchIdByPos(x: number, y: number): string {
+    const march = this.ownMarches.find(one => one.marchState === MarchState.OCCUPY && goesTo(one, { x, y }))
+    return march?.marchId ?? ''
+  }
+
   /** Whoever's it is. */
   gatheringAt(tile: Coord): MarchRecord | undefined {
     return [...this.march.values()].find(
