@@ -39,9 +39,9 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
 /** These close themselves at once anywhere but over the login. */
 const LOGIN_ONLY: PanelName[] = ['RestartGame']
 /** These close themselves at once when they have nothing to list. */
-const EMPTY: PanelName[] = ['ArmyBoxPanel', 'ArmySpeedPopup']
+const EMPTY: PanelName[] = ['ArmyBoxPanel', 'ArmySpeedPopup', 'AllianceAssemlbyDetailPanel']
 /** These close themselves at once without a tile of the world map. */
-const TILE_POPUPS: PanelName[] = ['WorldUICity', 'WorldUIEnemy', 'WorldResourcePopup']
+const TILE_POPUPS: PanelName[] = ['WorldUICity', 'WorldAssemblyEnemy', 'WorldUIEnemy', 'WorldResourcePopup']
 
 let game: Game
 beforeAll(async () => {
