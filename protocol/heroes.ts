@@ -17,16 +17,55 @@ interface Heroes {
   hero2Num?: number
 }
 
+type Counted = { itemId: number; itemCount: number }
+
+/** What one draw has brought. A duplicate hero is named in `herosplit`, and his shards are the `items`. */
+export interface Drawn {
+  items?: Counted[]
+  hero?: Counted[]
+  herosplit?: Counted[]
+}
+
+/** A skill slot or a talent slot of a hero, counted from 0. */
+const slot = { heroId: id, index: z.number().int().min(0) }
+const oneOrTen = z.union([z.literal(1), z.literal(10)])
+
 export const requests = describeRequests({
   /** `useHaveNum` opens the box that advanced draws have filled. */
   HERO_RECRUIT: request({
     extractId: id,
-    num: count,
+    num: oneOrTen,
     useDiamond: z.boolean(),
     isFree: z.boolean(),
     useHaveNum: z.boolean(),
-  }).reply<{ rewards?: Loose[] }>(),
+  }).reply<{ rewards?: Drawn[] }>(),
   HERO_GET_DATA: request().reply<Heroes & { heroSkins?: HeroSkin[] }>(),
+  /** Each of `items` is "item id,count". */
+  HERO_USE_EXP_ITEMS: request({
+    heroId: id,
+    items: z.array(z.string().regex(/^\d{1,9},[1-9]\d{0,8}$/)).min(1).max(20),
+  }),
+  HERO_COMPOSE: request({ heroId: id }),
+  HERO_STAR_RISE: request({ heroId: id }),
+  /** Turns the common shards `itemId` into the hero's own. */
+  HERO_CONVERT_PATCH: request({ heroId: id, itemId: id, num: count }),
+  /** Skin 0 is the hero's own look. */
+  HERO_SKIN_CHANGE: request({ heroId: id, skinId: z.number().int().min(0) }).reply<{ heroId: number; skinId: number }>(),
+
+  STUDY_HERO_SKILL: request({ ...slot, itemId: id }).reply<{ tips?: string }>(),
+  /** `itemId` is the book of the skill at its present level. */
+  LEVEL_UP_INSTALLED_HERO_SKILL: request({ heroId: id, itemId: id }),
+  /** The book returns to the bag. With `itemId`, any book of the skill, skill chips come in its place. */
+  FORGET_HERO_SKILL: request({ ...slot, itemId: id.optional() }),
+  DECOMPOSE_HERO_SKILL: request({ itemId: id, num: count }),
+  /** `id` is the position of a row of "skill_box_convert", from 1. */
+  CONVERT_HERO_SKILL_BOX: request({ id }),
+
+  UNLOCK_HERO_TALENT_SLOT: request(slot),
+  /** `addTtsrs` has the progress that each comprehension added, in ten-thousandths. */
+  UNDERSTAND_HERO_TALENT: request({ ...slot, num: oneOrTen }).reply<{ addTtsrs: number[] }>(),
+  RANDOM_HERO_TALENT: request(slot),
+  REPLACE_HERO_TALENT: request(slot),
 })
 
 declare module './index' {

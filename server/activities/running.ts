@@ -4,11 +4,12 @@ import { GameDefine } from '@/core/const'
 import { spend } from '../bag/stock'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { superRecruitment } from '../heroes/superRecruitment'
 import { give, rewardOfRow, sumOfRewards } from '../player/rewards'
 
 const { UNFINISHED, REWARDED } = GameDefine.ActivityTargetState
 
-/** The one activity that runs, without end. Its targets are the rows of "convert". */
+/** Runs without end. Its targets are the rows of "convert". */
 const EXCHANGE = {
   id: 30,
   type: 6,
@@ -38,6 +39,7 @@ export const activityAnswers = {
           ...stateOf(player, id),
         })),
       },
+      superRecruitment(),
     ],
   }),
 

@@ -1,9 +1,10 @@
 import hero from '#/content/tables/heroes/hero'
 import hero_skill from '#/content/tables/heroes/hero_skill'
+import talent from '#/content/tables/heroes/talent'
 import effect_buff from '#/content/tables/science/effect_buff'
 import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
-import { getSkillBuff, heroStats } from '@/data/heroes/heroStats'
+import { getSkillBuff, heroStats, talentPoints } from '@/data/heroes/heroStats'
 import type { Player } from '../core/Player'
 import type { Hero } from '../heroes/heroes'
 import { buffsOf, effectsOn } from '../player/buffs'
@@ -18,16 +19,20 @@ const sum = (values: number[]) => values.reduce((all, one) => all + one, 0)
 const worth = ({ id, level, star, starExp }: Hero, stat: keyof typeof PER_POINT) =>
   heroStats(hero.row(id), level, star, starExp)[stat] * Number(data_config.row(PER_POINT[stat]).value)
 
-/** The effects of the skills that heroes have learnt from books, in the form of `buffsOf`. */
+/** The effects of heroes' talents and of the skills that they have learnt from books, in the form of `buffsOf`. */
 export const learntBy = (heroes: readonly Hero[]) =>
-  heroes.flatMap(({ skills }) =>
-    skills.flatMap(({ skillId, level }) => {
+  heroes.flatMap(({ id, skills, talents }) => [
+    ...talents.map(({ talentId, ttsr }) => {
+      const row = talent.row(talentId)
+      return { id: row.effect, val: talentPoints(row, ttsr, hero.row(id).quality) }
+    }),
+    ...skills.flatMap(({ skillId, level }) => {
       const row = hero_skill.find(skillId)
       return row
         ? { id: Number(row.effect), val: Number(row.para) + getSkillBuff(row.para_equip_skill, level) }
         : []
     }),
-  )
+  ])
 
 export const ofType = (buffs: { id: number; val: number }[], type: number) =>
   buffs.filter(({ id }) => effect_buff.find(id)?.type === type)

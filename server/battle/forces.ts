@@ -5,7 +5,7 @@ import { BASE_SLOTS, getIndexFromPosID, getPositionCount, slotCapacity } from '@
 import { type ArmyRecord, ArmyState } from '@/data/home'
 import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { type Hero, heroesOf } from '../heroes/heroes'
+import { type Hero, heroOf } from '../heroes/heroes'
 import { islandOf } from '../home/islands'
 import { must } from '../home/things'
 import { progressOf } from '../player/progress'
@@ -46,11 +46,7 @@ export const heroesMayFight = (player: Player) =>
 /** The player's own heroes of these ids, or a refusal. */
 export function heroesIn(player: Player, heroIds: readonly number[]): Hero[] {
   must(new Set(heroIds).size === heroIds.length && (heroIds.length === 0 || heroesMayFight(player)))
-  return heroIds.map(id => {
-    const hero = heroesOf(player).heroes.get(id)
-    must(hero)
-    return hero
-  })
+  return heroIds.map(id => heroOf(player, id))
 }
 
 /** The same, for heroes who leave the city now. */

@@ -1,6 +1,6 @@
 import data_config from '#/content/tables/settings/data_config'
 import type { Player } from '../core/Player'
-import { heroesOf, newHero } from './heroes'
+import { addHero, heroesOf } from './heroes'
 
 /** The level at which heroes open, and the hero who then lands on the island. */
 const LEVEL = Number(data_config.row(24001).value)
@@ -8,9 +8,5 @@ const HERO = Number(data_config.row(1008).value)
 
 /** The player has just reached `level`. */
 export function welcomeFirstHero(player: Player, level: number): void {
-  const { heroes } = heroesOf(player)
-  if (level !== LEVEL || heroes.has(HERO)) return
-  const hero = newHero(HERO)
-  heroes.set(HERO, hero)
-  player.push('PUSH_HERO_INFO', { hero })
+  if (level === LEVEL && !heroesOf(player).heroes.has(HERO)) addHero(player, HERO)
 }

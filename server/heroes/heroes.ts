@@ -1,5 +1,7 @@
 import { HEROES } from '#/content/tables/heroes/hero'
-import { type PlayerKind, slice } from '../core/Player'
+import data_config from '#/content/tables/settings/data_config'
+import { type Player, type PlayerKind, slice } from '../core/Player'
+import { must } from '../home/things'
 
 export interface Hero {
   id: number
@@ -16,7 +18,20 @@ export interface Hero {
   skinId: number
 }
 
-export const newHero = (id: number, more: Partial<Hero> = {}): Hero => ({
+/** The hero levels that open the skill slots. */
+const SLOT_LEVELS = String(data_config.row(20011).value).split('|').map(Number)
+/** The rich player lacks this hero, and has the shards for him. */
+export const STILL_TO_COMPOSE = 110
+
+/** Adds an empty skill slot for each slot level that the hero has reached. */
+export function openSlots(hero: Hero): Hero {
+  const open = SLOT_LEVELS.filter(level => level <= hero.level).length
+  while (hero.skills.length < open) hero.skills.push({ skillId: 0, level: 0 })
+  return hero
+}
+
+export const newHero = (id: number, more: Partial<Hero> = {}): Hero =>
+  openSlots({
   id,
   level: 1,
   levelExp: 0,
@@ -30,26 +45,42 @@ export const newHero = (id: number, more: Partial<Hero> = {}): Hero => ({
   ...more,
 })
 
+/** The rich player's professor shows how far a hero can come. */
+const VETERAN: Partial<Hero> = {
+  star: 5,
+  skills: [{ skillId: 2, level: 3 }, { skillId: 4, level: 1 }],
+  talents: [{ talentId: 2, ttsr: 4200, tmpTalentId: 0 }],
+}
+
 const BEGINNINGS: Record<PlayerKind, Hero[]> = {
   new: [],
   finished: [newHero(101, { level: 5, def: 1 }), newHero(102, { level: 3 })],
-  rich: HEROES.map(({ id }, i) => newHero(id, { level: 40, star: 3, def: Number(i < 2) })),
+  rich: HEROES.filter(({ id }) => id !== STILL_TO_COMPOSE).map(({ id }, i) =>
+    newHero(id, { level: 40, star: 3, def: Number(i < 2), ...(id === 105 && VETERAN) }),
+  ),
 }
 
 export const heroesOf = slice(({ kind }) => ({
   heroes: new Map(BEGINNINGS[kind].map(hero => [hero.id, structuredClone(hero)])),
   /** Until when each skin is the player's; 0 for ever. */
   skins: new Map<number, { heroId: number; skinId: number; endTime: number }>(),
-  /** What recruiting has used up, under the names that clients read. */
-  recruits: {
-    hero1FreeEndTime: 0,
-    hero2FreeEndTime: 0,
-    hero1FreeTodayNum: 5,
-    heroSuperRecruit: 0,
-    heroSkillFreeTodayNum: 0,
-    heroSkillLotteryTodayNum: 0,
-    heroSkillFreeEndTime: 0,
-    heroEliteNum: 0,
-    hero2Num: 0,
-  },
 }))
+
+/** The player's own hero of this id, or a refusal. */
+export function heroOf(player: Player, id: number): Hero {
+  const hero = heroesOf(player).heroes.get(id)
+  must(hero)
+  return hero
+}
+
+/** Pushes the hero's record, and returns the empty reply of a request that has changed it. */
+export function tellHero(player: Player, hero: Hero): Record<string, never> {
+  player.push('PUSH_HERO_INFO', { hero })
+  return {}
+}
+
+export function addHero(player: Player, id: number): void {
+  const hero = newHero(id)
+  heroesOf(player).heroes.set(id, hero)
+  tellHero(player, hero)
+}

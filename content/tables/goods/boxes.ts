@@ -1,7 +1,7 @@
-import { HEROES } from '../heroes/hero'
+import { FEATURED_HERO, HEROES } from '../heroes/hero'
 import { range } from '../Table'
-import { gift, type Reward } from './gift'
-import { equipment, heroShard, ITEM, researchItem, SIZES, skillBook, skillFragment } from './ids'
+import { type Gift, gift, type Reward } from './gift'
+import { commonShard, equipment, heroShard, ITEM, researchItem, SIZES, skillBook, skillFragment } from './ids'
 
 /** Reward rows of what can be opened. Where a box draws one thing, its row lists all that can come. */
 export const BOX = {
@@ -20,9 +20,9 @@ export const BOX = {
 }
 
 const heroes = (fits: (hero: (typeof HEROES)[number]) => boolean) => HEROES.filter(fits).map(({ id }) => id)
-/** What a recruitment brings: heroes, or their shards. */
-const recruitment = (kind: number, ids: number[]) =>
-  gift(BOX.recruitment + kind, { heroes: ids, items: ids.map(id => [heroShard(id), 5]) })
+/** What a recruitment can bring: heroes, their shards, or one of the other items. */
+const recruitment = (kind: number, ids: number[], others: Gift['items'] = []) =>
+  gift(BOX.recruitment + kind, { heroes: ids, items: [...ids.map(id => [heroShard(id), 5] as const), ...others] })
 
 export const boxRewards: Reward[] = [
   gift(BOX.treasure, {
@@ -76,13 +76,15 @@ export const boxRewards: Reward[] = [
   recruitment(
     1,
     heroes(({ quality }) => quality <= 3),
+[[SIZES.heroExperience, 3], [SIZES.heroExperience + 1, 1], [commonShard(2), 3], [commonShard(3), 2]],
   ),
   recruitment(
     2,
-    heroes(() => true),
+    heroes(({ quality }) => quality >= 3),
+[[SIZES.heroExperience + 2, 1], [commonShard(3), 8], [commonShard(4), 4], [commonShard(5), 2], [ITEM.talentReroll, 2]],
   ),
-  recruitment(3, [104]),
-  gift(BOX.recruitment + 4, { items: range(1, 6, skill => [skillFragment(skill), 5]) }),
+  recruitment(3, [FEATURED_HERO], [[SIZES.heroExperience + 2, 2], [commonShard(5), 3]]),
+  gift(BOX.recruitment + 4, { items: [...range(1, 6, skill => [skillBook(skill, 1), 1] as const), ...range(1, 6, skill => [skillFragment(skill), 5] as const)] }),
   ...range(1, 3, type =>
     recruitment(
       4 + type,

@@ -75,7 +75,7 @@ const singles: Item[] = [
   newItem(ITEM.helpLetter, KIND.helpLetter, 'letter', 3, { obtain_id: 13, bag_use: ONE }),
   newItem(ITEM.hospitalQueue, KIND.hospitalQueue, 'plaster', 3, { bag_use: ONE }),
   newItem(ITEM.warehouseSlot, KIND.plain, 'crate', 3),
-  newItem(ITEM.skillChip, KIND.skillChip, 'chip', 4, { bag_use: ONE }),
+  newItem(ITEM.skillChip, KIND.skillChip, 'chip', 4, { bag_use: ONE, para1: '1' }),
   newItem(ITEM.bossDonation, KIND.plain, 'horn', 3),
   newItem(ITEM.treeCoin, KIND.plain, 'lucky_coin', 2),
   newItem(ITEM.cardAmmunition, KIND.plain, 'darts', 3),

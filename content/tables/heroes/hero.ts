@@ -23,7 +23,11 @@ export const HEROES: readonly Hero[] = [
   { id: 107, look: 'pilot', type: 3, quality: 4 },
   { id: 108, look: 'major', type: 3, quality: 4 },
   { id: 109, look: 'captain', type: 3, quality: 5 },
+  { id: 110, look: 'medic', type: 1, quality: 4 },
 ]
+
+/** The hero of the super recruitment. */
+export const FEATURED_HERO = 104
 
 export const portrait = (look: string) => `image/hero/hero_icon_${look}`
 /** The prefab of the hero's bust, hero_tachie001 for hero 101. */
@@ -90,7 +94,7 @@ export default table(
     type,
     quality,
     skill: id,
-    source: quality === 5 ? '1,2,3' : '1,2',
+    source: id === FEATURED_HERO ? '1,2,3' : '1,2',
     is_show: 1,
     war: 20 * quality,
     warAdd: quality,

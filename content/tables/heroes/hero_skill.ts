@@ -55,7 +55,7 @@ const LEARNT = [
   { id: 2, icon: 'broadside', quality: 3, effect: 111201, skill_show: WAR, ...PER_CENT },
   { id: 3, icon: 'reserves', quality: 5, effect: 153001, skill_show: WAR, ...UNITS },
   { id: 4, icon: 'pockets', quality: 2, effect: 159001, skill_show: SUPPORT, ...PER_CENT },
-  { id: 5, icon: 'coins', quality: 3, effect: 143001, skill_show: SUPPORT, ...PER_CENT },
+  { id: 5, icon: 'coins', quality: 2, effect: 143001, skill_show: SUPPORT, ...PER_CENT },
   { id: 6, icon: 'digging', quality: 4, effect: 143007, skill_show: SUPPORT, ...PER_CENT },
 ]
 

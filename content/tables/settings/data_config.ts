@@ -135,7 +135,7 @@ const VALUES: Record<number, number | string> = {
   20007: list(100, 200, 400, 800), // talent slots
   20009: 1, // free skill-book draws a day
   20011: list(10, 20, 30), // hero levels that open skill slots
-  20012: 10, // pages for a skill book; the client prints ten
+  20012: 10, // pages for a skill book
   20017: 50, // talent re-rolls a day
   20020: 10, // advanced recruitments that fill the bonus box
 

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { service } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
-import { heroStats } from './heroStats'
+import { heroStats, LAST_STAR, levelCap } from './heroStats'
 
 type Data = Record<string, any>
 
@@ -10,9 +10,6 @@ export enum HeroState {
   Default,
   March,
 }
-
-const LEVELS_OF_A_STAR = 20
-const LAST_STAR = 5
 
 /**
  * A hero as the server sends it, with what its level and stars make of it. A row of the table "hero" can stand in
@@ -88,7 +85,7 @@ export class HeroData {
     const skill = TABLE.getTableDataById('hero_skill', String(this.Skill))
     this.Power = skill ? this.War + this.Def + this.Command + skill.power : 0
 
-    this.MaxLevel = LEVELS_OF_A_STAR * (this.Star + 1)
+    this.MaxLevel = levelCap(this.Star)
     const needs = (level: number): Data | undefined => TABLE.getTableDataById('hero_level', level)
     this.NeedExp = needs(this.Level)?.[`exp${this.Quality}`] ?? 0
     const risen = needs(this.Star)

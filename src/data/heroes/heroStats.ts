@@ -1,5 +1,14 @@
 type Row = Record<string, any>
 
+export const LAST_STAR = 5
+/** The progress of a talent that is fully understood. */
+export const FULL_TALENT = 10_000
+const LEVELS_OF_A_STAR = 20
+/** Each quality above this one adds a talent's `add_num`. */
+const PLAIN_QUALITY = 3
+
+export const levelCap = (star: number): number => LEVELS_OF_A_STAR * (star + 1)
+
 /** What level and stars make of a row of the table "hero". `steps` counts those of the current star. */
 export function heroStats(row: Row, level: number, star: number, starExp: number) {
   const grown = (first = 0, each = 0) => first + (level - 1) * each
@@ -27,3 +36,7 @@ export function heroStats(row: Row, level: number, star: number, starExp: number
 /** What a learnt skill adds to its `para` at a level: that entry of its `para_equip_skill`. */
 export const getSkillBuff = (equipSkill: string, level: number): number =>
   Number(equipSkill.split('|')[level - 1]) || 0
+
+/** A talent's bonus in hundredths of a per cent, at the progress `ttsr` and for a hero of this quality. */
+export const talentPoints = (talent: { max_num: number; add_num: number }, ttsr: number, quality: number): number =>
+  (ttsr * (talent.max_num + talent.add_num * Math.max(0, quality - PLAIN_QUALITY))) / FULL_TALENT

@@ -1,3 +1,3 @@
 export { HeroData, HeroState, shownSkin } from './HeroData'
 export type { HeroSkin } from './Heroes'
-export { getSkillBuff } from './heroStats'
+export { FULL_TALENT, getSkillBuff, LAST_STAR, talentPoints } from './heroStats'
