@@ -28,7 +28,7 @@ export interface Drawn {
 
 /** A skill slot or a talent slot of a hero, counted from 0. */
 const slot = { heroId: id, index: z.number().int().min(0) }
-const oneOrTen = z.union([z.literal(1), z.literal(10)])
+const oneOrTen = count.refine(num => num === 1 || num === 10)
 
 export const requests = describeRequests({
   /** `useHaveNum` opens the box that advanced draws have filled. */
@@ -43,14 +43,20 @@ export const requests = describeRequests({
   /** Each of `items` is "item id,count". */
   HERO_USE_EXP_ITEMS: request({
     heroId: id,
-    items: z.array(z.string().regex(/^\d{1,9},[1-9]\d{0,8}$/)).min(1).max(20),
+    items: z
+      .array(z.string().regex(/^\d{1,9},[1-9]\d{0,8}$/))
+      .min(1)
+      .max(20),
   }),
   HERO_COMPOSE: request({ heroId: id }),
   HERO_STAR_RISE: request({ heroId: id }),
   /** Turns the common shards `itemId` into the hero's own. */
   HERO_CONVERT_PATCH: request({ heroId: id, itemId: id, num: count }),
   /** Skin 0 is the hero's own look. */
-  HERO_SKIN_CHANGE: request({ heroId: id, skinId: z.number().int().min(0) }).reply<{ heroId: number; skinId: number }>(),
+  HERO_SKIN_CHANGE: request({ heroId: id, skinId: z.number().int().min(0) }).reply<{
+    heroId: number
+    skinId: number
+  }>(),
 
   STUDY_HERO_SKILL: request({ ...slot, itemId: id }).reply<{ tips?: string }>(),
   /** `itemId` is the book of the skill at its present level. */

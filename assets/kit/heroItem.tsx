@@ -1,11 +1,17 @@
 import { Label, Node, ref, Sprite } from '@/engine'
 import { Tally } from '@/ui/controls'
 import { HeroItem } from '@/ui/items/HeroItem'
-import type { Handler, Holding } from '.'
+import type { AnyRef, Handler, Holding } from '.'
 import { HeroCard, Picture } from '.'
 
+interface Bound extends Holding {
+  onClick?: Handler
+  /** The further parts of the `HeroItem`, which stand among the children. */
+  marks?: Partial<Record<'patchCnt' | 'canRecruitNode' | 'canStarRiseNode' | 'tipNode' | 'isMarch', AnyRef>>
+}
+
 /** A `HeroCard` that a `HeroItem` draws from a hero's record. */
-export function BoundHeroCard({ children, ...card }: Holding & { onClick?: Handler }): Node {
+export function BoundHeroCard({ children, marks = {}, ...card }: Bound): Node {
   const [ground, head, frame, kind] = [ref(Sprite), ref(Sprite), ref(Sprite), ref(Sprite)]
   const [name, level, stars, plus] = [ref(Label), ref(Label), ref(Tally), ref(Node)]
   const node: Node = (
@@ -32,6 +38,7 @@ export function BoundHeroCard({ children, ...card }: Holding & { onClick?: Handl
     level: level.current,
     starNode: stars.current,
     plusBtnNode: plus.current,
+    ...Object.fromEntries(Object.entries(marks).map(([part, one]) => [part, one.current])),
   })
   return node
 }

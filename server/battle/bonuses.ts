@@ -58,3 +58,11 @@ export const extraPlaces = (player: Player, heroes: readonly Hero[]): number =>
   effectsOn(player, BattleArmyAddNum).flat +
   sum(heroes.map(one => Math.round(worth(one, 'command')))) +
   sum(ofType(learntBy(heroes), BattleArmyAddNum).map(({ val }) => val))
+
+/** The factor by which heroes' skills and talents raise a value of this buff type, for the resource `para` if given. */
+export function heroFactor(heroes: readonly Hero[], type: number, para?: number): number {
+  const fitting = ofType(learntBy(heroes), type).filter(
+    ({ id }) => para === undefined || Number(effect_buff.row(id).para1) === para,
+  )
+  return 1 + sum(fitting.map(({ val }) => val)) / PER_CENT
+}

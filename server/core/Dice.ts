@@ -1,3 +1,5 @@
+import { host } from '@/engine'
+
 /** Seeded random numbers: a battle or a random player's game can be repeated from its seed. */
 export class Dice {
   constructor(private state: number) {}
@@ -34,3 +36,6 @@ export class Dice {
     return list.find(entry => (left -= weightOf(entry)) < 0) ?? list.at(-1)!
   }
 }
+
+/** Dice with a seed from the host, for what nobody needs to repeat. */
+export const freshDice = (): Dice => new Dice(Math.floor(host().random() * 2 ** 32))

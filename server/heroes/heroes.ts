@@ -1,7 +1,7 @@
 import { HEROES } from '#/content/tables/heroes/hero'
 import data_config from '#/content/tables/settings/data_config'
 import { type Player, type PlayerKind, slice } from '../core/Player'
-import { must } from '../home/things'
+import { IMPOSSIBLE, StatusRefusal } from '../core/Feature'
 
 export interface Hero {
   id: number
@@ -32,23 +32,26 @@ export function openSlots(hero: Hero): Hero {
 
 export const newHero = (id: number, more: Partial<Hero> = {}): Hero =>
   openSlots({
-  id,
-  level: 1,
-  levelExp: 0,
-  star: 1,
-  starExp: 0,
-  state: 0,
-  def: 0,
-  skills: [],
-  talents: [],
-  skinId: 0,
-  ...more,
-})
+    id,
+    level: 1,
+    levelExp: 0,
+    star: 1,
+    starExp: 0,
+    state: 0,
+    def: 0,
+    skills: [],
+    talents: [],
+    skinId: 0,
+    ...more,
+  })
 
 /** The rich player's professor shows how far a hero can come. */
 const VETERAN: Partial<Hero> = {
   star: 5,
-  skills: [{ skillId: 2, level: 3 }, { skillId: 4, level: 1 }],
+  skills: [
+    { skillId: 2, level: 3 },
+    { skillId: 4, level: 1 },
+  ],
   talents: [{ talentId: 2, ttsr: 4200, tmpTalentId: 0 }],
 }
 
@@ -69,7 +72,7 @@ export const heroesOf = slice(({ kind }) => ({
 /** The player's own hero of this id, or a refusal. */
 export function heroOf(player: Player, id: number): Hero {
   const hero = heroesOf(player).heroes.get(id)
-  must(hero)
+  if (!hero) throw new StatusRefusal(IMPOSSIBLE)
   return hero
 }
 

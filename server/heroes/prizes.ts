@@ -32,7 +32,9 @@ export function prizesOf(extractId: number, outcome: string): Prize[] {
 
 /** The outcomes of a kind of draw with their chances, as the probability panel shows them. */
 export function chancesOf(extractId: number): { outcome: string; chance: number }[] {
-  const row = probability.rows.findLast(({ type, para }) => type === GameDefine.ProbabilityType.HERO && para === extractId)!
+  const row = probability.rows.findLast(
+    ({ type, para }) => type === GameDefine.ProbabilityType.HERO && para === extractId,
+  )!
   const chances = row.probability.split('|').map(Number)
   return row.name.split('|').map((outcome, i) => ({ outcome, chance: chances[i]! }))
 }
@@ -43,4 +45,5 @@ export function drawPrize(dice: Dice, extractId: number, promised?: string): Pri
   return dice.pick(prizesOf(extractId, outcome))!
 }
 
-export const isBook = (prize: Prize): boolean => 'itemId' in prize && item.row(prize.itemId).type === KIND.skillBook
+export const isBook = (prize: Prize): boolean =>
+  'itemId' in prize && item.row(prize.itemId).type === KIND.skillBook

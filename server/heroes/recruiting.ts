@@ -3,13 +3,13 @@ import extract from '#/content/tables/heroes/extract'
 import hero from '#/content/tables/heroes/hero'
 import data_config from '#/content/tables/settings/data_config'
 import type { Drawn } from '#/protocol/heroes'
+import { nameOf } from '../alliance/info'
 import { spend, store } from '../bag/stock'
 import { heroesMayFight } from '../battle/forces'
 import { freshDice } from '../core/Dice'
 import { type Answers, type Call, Refusal } from '../core/Feature'
 import { nextDay, seconds } from '../core/time'
 import { must } from '../home/things'
-import { nameOf } from '../profile/profiles'
 import { did } from '../quests/deeds'
 import { countToday, type Recruits } from './counters'
 import { addHero, heroesOf } from './heroes'
@@ -30,7 +30,8 @@ function takeFreeDraw(recruits: Recruits, kind: number): boolean {
   if (kind === NORMAL && recruits.hero1FreeTodayNum > 0 && recruits.hero1FreeEndTime <= now) {
     recruits.hero1FreeTodayNum--
     recruits.hero1FreeEndTime = now + PAUSE.normal
-  } else if (kind === ADVANCED && recruits.hero2FreeEndTime <= now) recruits.hero2FreeEndTime = now + PAUSE.advanced
+  } else if (kind === ADVANCED && recruits.hero2FreeEndTime <= now)
+    recruits.hero2FreeEndTime = now + PAUSE.advanced
   else if (kind === BOOKS && recruits.heroSkillFreeTodayNum < FREE_BOOK_DRAWS) {
     if (++recruits.heroSkillFreeTodayNum === FREE_BOOK_DRAWS) recruits.heroSkillFreeEndTime = nextDay()
   } else return false
@@ -40,7 +41,8 @@ function takeFreeDraw(recruits: Recruits, kind: number): boolean {
 /** Counts paid draws against the day's limit, which the three elite kinds share. */
 function countDraws(recruits: Recruits, { id, times }: { id: number; times: number }, num: number) {
   if (times === 0) return
-  const counter = id === SUPER ? 'heroSuperRecruit' : id === BOOKS ? 'heroSkillLotteryTodayNum' : 'heroEliteNum'
+  const counter =
+    id === SUPER ? 'heroSuperRecruit' : id === BOOKS ? 'heroSkillLotteryTodayNum' : 'heroEliteNum'
   recruits[counter] += num
   if (recruits[counter] > times) throw new Refusal('hero_draws_left', times + num - recruits[counter])
 }
@@ -62,7 +64,10 @@ function hand(call: Caller, prize: Prize): Drawn {
   const named = [{ itemId: heroId, itemCount: 1 }]
   announce(call, heroId, 'public117')
   if (heroesOf(player).heroes.has(heroId))
-    return { ...hand(call, { itemId: heroShard(heroId), itemCount: hero.row(heroId).fragmentsNumber }), herosplit: named }
+    return {
+      ...hand(call, { itemId: heroShard(heroId), itemCount: hero.row(heroId).fragmentsNumber }),
+      herosplit: named,
+    }
   addHero(player, heroId)
   return { hero: named }
 }
@@ -87,7 +92,8 @@ function draw({ player, params: { extractId, num } }: Call<'HERO_RECRUIT'>, recr
   const dice = freshDice()
   const prizes = Array.from({ length: num }, () => drawPrize(dice, extractId))
   // Ten skill draws promise a whole book.
-  if (extractId === BOOKS && num > 1 && !prizes.some(isBook)) prizes[dice.below(num)] = drawPrize(dice, BOOKS, 'chance_books')
+  if (extractId === BOOKS && num > 1 && !prizes.some(isBook))
+    prizes[dice.below(num)] = drawPrize(dice, BOOKS, 'chance_books')
   return prizes
 }
 

@@ -42,7 +42,8 @@ export const skillAnswers = {
     const slot = hero.skills.find(one => one.skillId === skillId && one.level === level)
     must(slot)
     if (level >= TOP_BOOK_LEVEL) throw new Refusal('hero_top_level')
-    if (stockOf(player, 'items', itemId) < BOOKS_FROM_BAG) throw new Refusal('hero_books_short', BOOKS_FROM_BAG)
+    if (stockOf(player, 'items', itemId) < BOOKS_FROM_BAG)
+      throw new Refusal('hero_books_short', BOOKS_FROM_BAG)
     spend(player, 'items', itemId, BOOKS_FROM_BAG)
     slot.level++
     return tellHero(player, hero)

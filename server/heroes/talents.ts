@@ -16,7 +16,8 @@ const ROLLS_A_DAY = Number(data_config.row(20017).value)
 /** What one comprehension adds to the progress; each entry is as likely as the others. */
 const GAINS = [100, 100, 150, 150, 200, 400]
 
-const anyTalentBut = (...ids: number[]) => freshDice().pick(talent.rows.filter(({ id }) => !ids.includes(id)))!.id
+const anyTalentBut = (...ids: number[]) =>
+  freshDice().pick(talent.rows.filter(({ id }) => !ids.includes(id)))!.id
 
 function openSlot(player: Player, { heroId, index }: { heroId: number; index: number }) {
   const hero = heroOf(player, heroId)

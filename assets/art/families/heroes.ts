@@ -5,7 +5,7 @@
 import { clipped, disc, edge, place, rect, shape } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { portrait } from '../people/people'
-import { banner } from '../scenes/banners'
+import { type Banner, banner } from '../scenes/banners'
 import { down, ENAMEL, INK, QUALITY, vertical } from '../ui/enamel'
 import { star, sunburst } from '../ui/marks'
 import { headIn, headPicture } from '../ui/portraits'
@@ -59,6 +59,8 @@ const field = (w: number, h: number, r: number, q: number, rays: number) => {
     rect(0, 0, w, h, 0, down(pale, colour)) + sunburst(w / 2, h * 0.55, Math.max(w, h), rays, 0.4),
   )
 }
+const rim = (w: number, h: number, r: number) =>
+  rect(2, 2, w - 4, h - 4, r - 2, 'none', `stroke="${INK}" stroke-width="4"`)
 const PIECE = 'M0 8q0 -8 8 -8h10q-4 -12 8 -12t8 12h10q8 0 8 8v10q12 -4 12 8t-12 8v10q0 8 -8 8h-36q-8 0 -8 -8z'
 /** A jigsaw piece in the corner tells that a thing is a shard. */
 const shardFrame = (q: number) => {
@@ -98,7 +100,24 @@ export const badge = (name: IconName, colour: keyof typeof ENAMEL = 'blue', size
     )
   })
 
-const TALENTS: IconName[] = ['cannon', 'shield', 'heart', 'target', 'helmet', 'crown']
+/** The picture of a kind of draw, with round corners. */
+const poster = (w: number, h: number, draw: () => string): Recipe => ({
+  ...fromCorner(w, h, () => clipped(rect(0, 0, w, h, 20, ''), draw()) + rim(w, h, 20)),
+  scale: 1.25,
+})
+const POSTERS: Record<string, Banner> = {
+  normal: { colour: 'green', things: [], who: 'ranger' },
+  advanced: { colour: 'violet', things: [], who: 'captain' },
+  skill: { colour: 'blue', things: ['bookScience', 'bookWar', 'scroll'], who: 'professor' },
+}
+/** The cards of the elite wheel: the legendary hero of a class above its sign. */
+const ELITE: Record<string, [who: string, sign: IconName, colour: Banner['colour']]> = {
+  land: ['robot', 'tank', 'red'],
+  sea: ['admiral', 'ship', 'blue'],
+  sky: ['captain', 'plane', 'violet'],
+}
+
+const TALENTS: IconName[] = ['tank', 'ship', 'plane', 'pickaxe', 'bag', 'coins']
 const TYPES: IconName[] = ['tank', 'ship', 'plane']
 
 function pictures(): Record<string, Recipe> {
@@ -124,12 +143,26 @@ function pictures(): Record<string, Recipe> {
   for (const [i, sign] of TYPES.entries()) all[`${own}hero_type_${i + 1}`] = badge(sign, 'cream', 56)
   for (let q = 1; q <= 5; q++) {
     all[`${own}hero_bg_${q}`] = fromCorner(128, 174, () => field(128, 174, 18, q, 10))
-    all[`${own}hero_bigbg_${q}`] = { ...fromCorner(640, 720, () => field(640, 720, 0, q, 16)), scale: 0.75 }
+    all[`${own}hero_bigbg_${q}`] = {
+      ...fromCorner(578, 520, () => field(578, 520, 26, q, 16) + rim(578, 520, 26)),
+      scale: 0.75,
+    }
     all[`${own}hero_chip_${q}`] = fromCorner(99, 99, () => shardFrame(q))
     all[`${own}hero_quality_${q}`] = centred(160, 44, () => qualityBadge(q))
     all[`${own}hero_ui_top_${q}`] = { ...fromCorner(640, 110, () => band(q, 90, true)), scale: 1 }
     all[`${own}hero_ui_bottom_${q}`] = { ...fromCorner(640, 220, () => band(q, 220, false)), scale: 1 }
   }
+  for (const [name, look] of Object.entries(POSTERS))
+    all[`${own}banner_${name}`] = poster(546, 180, () => banner(546, 180, look))
+  for (const [name, [who, sign, colour]] of Object.entries(ELITE))
+    all[`${own}banner1_Hero${name}`] = poster(
+      230,
+      330,
+      () =>
+        banner(230, 330, { colour, things: [] }) +
+        headIn(115, 50, 280, who, { size: 140, middle: 110 }) +
+        icon(sign, 184, 216, 80),
+    )
   all[`${own}star_light`] = centred(40, 40, () => star(0, 1, 14))
   all[`${own}star_dark`] = centred(40, 40, () => star(0, 1, 14, false))
   for (const who of SPEAKERS) all[`story/${who}`] = speaker(who)

@@ -35,6 +35,7 @@ const RESOURCES: Record<string, IconName> = {
   task_gather: 'pickaxe',
   task_science: 'flask',
   task_power: 'power',
+  task_hero: 'cap',
 }
 /** Quality frames of items and of equipment, 1 to 5. */
 const FRAMES = ['_white', '_green', '', '_purple', '_yellow']

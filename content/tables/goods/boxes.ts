@@ -22,7 +22,10 @@ export const BOX = {
 const heroes = (fits: (hero: (typeof HEROES)[number]) => boolean) => HEROES.filter(fits).map(({ id }) => id)
 /** What a recruitment can bring: heroes, their shards, or one of the other items. */
 const recruitment = (kind: number, ids: number[], others: Gift['items'] = []) =>
-  gift(BOX.recruitment + kind, { heroes: ids, items: [...ids.map(id => [heroShard(id), 5] as const), ...others] })
+  gift(BOX.recruitment + kind, {
+    heroes: ids,
+    items: [...ids.map(id => [heroShard(id), 5] as const), ...others],
+  })
 
 export const boxRewards: Reward[] = [
   gift(BOX.treasure, {
@@ -76,15 +79,38 @@ export const boxRewards: Reward[] = [
   recruitment(
     1,
     heroes(({ quality }) => quality <= 3),
-[[SIZES.heroExperience, 3], [SIZES.heroExperience + 1, 1], [commonShard(2), 3], [commonShard(3), 2]],
+    [
+      [SIZES.heroExperience, 3],
+      [SIZES.heroExperience + 1, 1],
+      [commonShard(2), 3],
+      [commonShard(3), 2],
+    ],
   ),
   recruitment(
     2,
     heroes(({ quality }) => quality >= 3),
-[[SIZES.heroExperience + 2, 1], [commonShard(3), 8], [commonShard(4), 4], [commonShard(5), 2], [ITEM.talentReroll, 2]],
+    [
+      [SIZES.heroExperience + 2, 1],
+      [commonShard(3), 8],
+      [commonShard(4), 4],
+      [commonShard(5), 2],
+      [ITEM.talentReroll, 2],
+    ],
   ),
-  recruitment(3, [FEATURED_HERO], [[SIZES.heroExperience + 2, 2], [commonShard(5), 3]]),
-  gift(BOX.recruitment + 4, { items: [...range(1, 6, skill => [skillBook(skill, 1), 1] as const), ...range(1, 6, skill => [skillFragment(skill), 5] as const)] }),
+  recruitment(
+    3,
+    [FEATURED_HERO],
+    [
+      [SIZES.heroExperience + 2, 2],
+      [commonShard(5), 3],
+    ],
+  ),
+  gift(BOX.recruitment + 4, {
+    items: [
+      ...range(1, 6, skill => [skillBook(skill, 1), 1] as const),
+      ...range(1, 6, skill => [skillFragment(skill), 5] as const),
+    ],
+  }),
   ...range(1, 3, type =>
     recruitment(
       4 + type,

@@ -30,8 +30,23 @@ const DRAWS: { type: number; para: number; chances: [name: string, chance: numbe
       ['chance_hero5', 100],
     ],
   },
-  { type: RECRUITMENT, para: 3, chances: [['chance_items', 3000], ['chance_shards', 6600], ['chance_hero5', 400]] },
-  { type: RECRUITMENT, para: 4, chances: [['chance_pages', 8000], ['chance_books', 2000]] },
+  {
+    type: RECRUITMENT,
+    para: 3,
+    chances: [
+      ['chance_items', 3000],
+      ['chance_shards', 6600],
+      ['chance_hero5', 400],
+    ],
+  },
+  {
+    type: RECRUITMENT,
+    para: 4,
+    chances: [
+      ['chance_pages', 8000],
+      ['chance_books', 2000],
+    ],
+  },
   ...[5, 6, 7].map(para => ({
     type: RECRUITMENT,
     para,

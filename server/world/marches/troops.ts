@@ -1,4 +1,5 @@
 import army from '#/content/tables/army/army'
+import { heroFactor } from '../../battle/bonuses'
 import { type Force, unitsIn } from '../../battle/forces'
 import type { Player } from '../../core/Player'
 import { withEffects } from '../../player/buffs'
@@ -21,5 +22,5 @@ export function loadOf(owner: Player, force: Force, ofCoins: boolean): number {
     (load, { armyId }) => load + army.row(armyId)[ofCoins ? 'load_coin' : 'load'],
     0,
   )
-  return Math.floor(withEffects(owner, LOAD, sum))
+  return Math.floor(withEffects(owner, LOAD, sum) * heroFactor(force.heroes, LOAD))
 }

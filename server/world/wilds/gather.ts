@@ -3,6 +3,7 @@ import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
 import { Random } from '@/framework/tool/FWSTool'
+import { heroFactor } from '../../battle/bonuses'
 import { Refusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
 import { seconds } from '../../core/time'
@@ -55,7 +56,8 @@ export const gather: Errand<Mine> = {
     if (mine.gatherer && !driveOff(mine.gatherer, march)) return
     const gatherStartTime = seconds()
     const armyLoad = loadOf(owner, march.force, mine.row.resource_type === ResourceType.Coin)
-    const gatherspeed = speedAt(mine, owner)
+    const gatherspeed =
+      speedAt(mine, owner) * heroFactor(march.force.heroes, BuffType.WorldGatherSpeed, mine.row.resource_type)
     Object.assign(march.extras, { gatherStartTime, armyLoad, gatherspeed })
     mine.gatherer = march
     world.tiles.put(mine)

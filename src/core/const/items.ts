@@ -41,6 +41,7 @@ export enum ItemType {
   /** A crystal from a friend, which pays for offers. */
   CRYSTAL_BESEND = 37,
   HERO_SKILL_FRAGMENT = 46,
+  TalentReroll = 47,
   HERO_SKILL = 42,
   HERO_SKILL_CHIP = 44,
   /** Usable only while the switch "refugee" is on. */

@@ -12,6 +12,7 @@ export enum LumSharePoint {
   SP_ArmyRepair = 14001,
   SP_SevenDayReward = 16001,
   SP_CatchCapture = 16006,
+  SP_HeroGetNew = 16009,
   SP_ActivityEveryReward = 16010,
   SP_FreeDiamondVideo = 99901,
   SP_AutoCollectTileVideo = 99908,

@@ -34,5 +34,6 @@ export const SoundPath = {
   merge_fail: 'sound/bad_move',
   army_soldier: 'sound/army_soldier',
   army_hongzhaji: 'sound/army_hongzhaji',
+  Hero_Rare: 'sound/hero_rare',
   repair_success: 'sound/repair_success',
 } as const

@@ -38,5 +38,8 @@ export const getSkillBuff = (equipSkill: string, level: number): number =>
   Number(equipSkill.split('|')[level - 1]) || 0
 
 /** A talent's bonus in hundredths of a per cent, at the progress `ttsr` and for a hero of this quality. */
-export const talentPoints = (talent: { max_num: number; add_num: number }, ttsr: number, quality: number): number =>
-  (ttsr * (talent.max_num + talent.add_num * Math.max(0, quality - PLAIN_QUALITY))) / FULL_TALENT
+export const talentPoints = (
+  talent: { max_num: number; add_num: number },
+  ttsr: number,
+  quality: number,
+): number => (ttsr * (talent.max_num + talent.add_num * Math.max(0, quality - PLAIN_QUALITY))) / FULL_TALENT

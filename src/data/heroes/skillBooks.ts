@@ -19,7 +19,8 @@ export function chipsOf(
   chips: readonly { id: number; para1: string }[],
 ): Counted[] {
   let left = exp
-  for (let passed = 1; passed < level; passed++) left += Number(skillExpAt(passed).split('|')[quality - 1] || 0)
+  for (let passed = 1; passed < level; passed++)
+    left += Number(skillExpAt(passed).split('|')[quality - 1] || 0)
   left /= 2
   return chips
     .toSorted((a, b) => b.id - a.id)

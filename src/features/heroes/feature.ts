@@ -1,82 +1,92 @@
-import type { HeroData } from '@/data/heroes'
 import { findService, provide, provideLazily } from '@/framework/service'
-
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
+import type { HeroDetailPopup } from './detail/HeroDetailPopup'
+import type { HeroIntroPopup } from './detail/HeroIntroPopup'
+import type { HeroPropertyPopup } from './detail/HeroPropertyPopup'
 import { heroNotices } from './notices/heroNotices'
+import type { HeroRecruitPopup } from './recruit/HeroRecruitPopup'
+import type { HeroRecruitRewardListPopup } from './recruit/HeroRecruitRewardListPopup'
+import type { HeroGetNewPopup } from './results/HeroGetNewPopup'
+import type { HeroRecruitResultPopup } from './results/HeroRecruitResultPopup'
+import { HeroController } from './rules/HeroController'
+import type { HeroConvertPatchPopup } from './shards/HeroConvertPatchPopup'
+import type { HeroGetPatchPopup } from './shards/HeroGetPatchPopup'
+import type { HeroStarRiseSuccessPopup } from './shards/HeroStarRiseSuccessPopup'
+import type { HerobreakItemPop } from './skills/HerobreakItemPop'
+import type { HeroForgottenSkillPop } from './skills/HeroForgottenSkillPop'
+import type { HeroLearnSkill } from './skills/HeroLearnSkill'
+import type { HeroSkillupPop } from './skills/HeroSkillupPop'
+import type { HeroGettalentResultPopup } from './talents/HeroGettalentResultPopup'
+import type { HeroLearnTalent } from './talents/HeroLearnTalent'
+import type { HeroTalentExchangePop } from './talents/HeroTalentExchangePop'
 
 provide('heroNotices', () => heroNotices)
-
-import { HeroController } from './rules/HeroController'
-
 provide('heroes', () => new HeroController())
 provideLazily(
   'heroRecruit',
   () => import('./rules/Recruiter'),
   code => new code.Recruiter(),
 )
+provideLazily(
+  'newHeroPopup',
+  () => import('./results/HeroGetNewPopup'),
+  code => code.HeroGetNewPopup,
+)
 
 const panels = describePanels({
-  HeroRecruitResultPopup: panel<[draw: { extractId: number; num: number; rewards: object[] }]>(
-    'hero/HeroRecruitResultPopup',
-  ),
-  HeroRecruitRewardListPopup: 'hero/HeroRecruitRewardListPopup',
-  HeroPropertyPopup: 'hero/HeroPropertyPopup',
-  HeroIntroPopup: 'hero/HeroIntroPopup',
-  HeroGetPatchPopup: 'hero/HeroGetPatchPopup',
-  HeroConvertPatchPopup: 'hero/HeroConvertPatchPopup',
-  HeroStarRiseSuccessPopup: 'hero/HeroStarRiseSuccessPopup',
-  heroGetTenTalentPopup: 'hero/HeroGetTenTalentPopup',
-  heroTalentExchangePop: 'hero/HeroTalentExchangePop',
+  HeroRecruitResultPopup: panel<HeroRecruitResultPopup>('hero/HeroRecruitResultPopup'),
+  HeroRecruitRewardListPopup: panel<HeroRecruitRewardListPopup>('hero/HeroRecruitRewardListPopup'),
+  HeroPropertyPopup: panel<HeroPropertyPopup>('hero/HeroPropertyPopup'),
+  HeroIntroPopup: panel<HeroIntroPopup>('hero/HeroIntroPopup'),
+  HeroGetPatchPopup: panel<HeroGetPatchPopup>('hero/HeroGetPatchPopup'),
+  HeroConvertPatchPopup: panel<HeroConvertPatchPopup>('hero/HeroConvertPatchPopup'),
+  HeroStarRiseSuccessPopup: panel<HeroStarRiseSuccessPopup>('hero/HeroStarRiseSuccessPopup'),
+  heroGetTenTalentPopup: panel<HeroGettalentResultPopup>('hero/HeroGetTenTalentPopup'),
+  heroTalentExchangePop: panel<HeroTalentExchangePop>('hero/HeroTalentExchangePop'),
   HeroListPopup: { prefab: 'hero/HeroListPopup', openAnime: OpenAnime.None, ignorePadAdaptor: true },
-  HeroGetNewPopup: { prefab: 'hero/HeroGetNewPopup', openAnime: OpenAnime.None },
-  HeroRecruitPopup: {
+  HeroGetNewPopup: panel<HeroGetNewPopup>({ prefab: 'hero/HeroGetNewPopup', openAnime: OpenAnime.None }),
+  HeroRecruitPopup: panel<HeroRecruitPopup>({
     prefab: 'hero/HeroRecruitPopup',
     openAnime: OpenAnime.None,
     frameOptions: { frame: UIDataFrameType.Screen, title: 'building_name2601' },
-  },
-  HeroDetailPopup: panel<[hero: HeroData]>({
+  }),
+  HeroDetailPopup: panel<HeroDetailPopup>({
     prefab: 'hero/HeroDetailPopup',
     openAnime: OpenAnime.None,
     frameOptions: { frame: UIDataFrameType.Screen, title: 'hero_UI018' },
   }),
-  heroLearnSkill: {
+  heroLearnSkill: panel<HeroLearnSkill>({
     prefab: 'hero/HeroLearnSkill',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: 'heroSkill_010' },
-  },
-  herobreakItemPop: {
+  }),
+  herobreakItemPop: panel<HerobreakItemPop>({
     prefab: 'hero/HerobreakItemPop',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'heroSkill_019', height: 543 },
-  },
-  heroSkillupPop: {
+  }),
+  heroSkillupPop: panel<HeroSkillupPop>({
     prefab: 'hero/HeroSkillupPop',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'heroSkill_021', height: 543 },
-  },
-  HeroForgottenSkillPop: {
+  }),
+  HeroForgottenSkillPop: panel<HeroForgottenSkillPop>({
     prefab: 'hero/HeroForgottenSkillPop',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'heroSkill_020', width: 530, height: 390 },
-  },
-  HeroUpgradePop: {
-    prefab: 'hero/HeroUpgradePop',
-    openAnime: OpenAnime.None,
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: '102419', width: 594, height: 952 },
-  },
-  heroLearnTalent: {
+  }),
+  heroLearnTalent: panel<HeroLearnTalent>({
     prefab: 'hero/HeroLearnTalent',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: 'heroTalent_003' },
-  },
+  }),
   heroSkillObtainPop: {
     prefab: 'hero/HeroSkillObtainPop',
     openAnime: OpenAnime.None,

@@ -9,6 +9,8 @@ declare module '@/framework/service' {
       connect(): void
       /** The gift shop's first tab, if there is anything to buy. */
       openBasePayView(): void
+      /** Opens the gift shop, if it may show. */
+      tryShow(): void
       tryShowByGiftShopTabType(tab: GameDefine.GiftShopTabType): void
       serverExchangeListPush(catalogue: Record<string, any>): void
       /** The offer, while the player can buy it. */

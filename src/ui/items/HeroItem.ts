@@ -1,10 +1,12 @@
+import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { HeroData } from '@/data/heroes'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { service } from '@/framework/service'
-import type { Tally } from '../controls'
+import { service, withService } from '@/framework/service'
+import { RequestId } from '@/net'
+import { Asker, type Tally } from '../controls'
 
 const NAME_COLORS = ['#000000', '#1b8e00', '#0158ba', '#6633ac', '#e06900']
 const known = (quality: number) => (NAME_COLORS[quality - 1] ? quality : 1)
@@ -25,17 +27,25 @@ export class HeroItem extends ComponentBase {
   typeIcon: Sprite | null = null
   starNode: Tally | null = null
   plusBtnNode: Node | null = null
+  /** Shards held and needed. */
+  patchCnt: Label | null = null
+  /** The marks of a hero who can be composed or can rise a star, and the red point beside them. */
+  canRecruitNode: Node | null = null
+  canStarRiseNode: Node | null = null
+  tipNode: Node | null = null
+  isMarch: Node | null = null
   /** Set by the list that offers the hero. */
   onChosen: ((hero: HeroData) => void) | null = null
   private hero: HeroData | null = null
   private selectIdx = 0
+  private readonly asker = new Asker(this, () => this.hero?.Id)
 
   get Data(): HeroData | null {
     return this.hero
   }
 
-  /** `selectIdx` is the hero slot of the formation that the card stands for. */
-  init(hero?: HeroData | null, selectIdx = 0): void {
+  /** `selectIdx` is the hero slot of the formation that the card stands for. `iconGray` greys a hero not owned. */
+  init(hero?: HeroData | null, selectIdx = 0, iconGray = false): void {
     this.hero = hero ?? null
     this.selectIdx = selectIdx
     const { level, heroName, icon, bg, bg2, typeIcon, starNode, plusBtnNode } = this
@@ -46,11 +56,29 @@ export class HeroItem extends ComponentBase {
     if (bg) UpdateSpriteFrame(`image/hero/${getBgNameByQuality(quality)}`, bg)
     if (bg2) UpdateSpriteFrame(`kit/hero_card_${quality}`, bg2)
     if (heroName) heroName.text = hero ? LOCAL.getText(hero.Name) : ''
+    for (const mark of [this.canRecruitNode, this.canStarRiseNode, this.tipNode])
+      if (mark) mark.active = !!hero?.CanStarRise
+    if (this.isMarch) this.isMarch.active = !!hero?.State
     if (!hero) return
+    if (this.patchCnt) this.patchCnt.text = `${hero.PatchCnt}/${hero.NeedPatchCnt}`
+    if (icon) icon.gray = iconGray && !service('userData').Heros.has(hero.Id)
     if (level) level.text = String(hero.Level)
     if (starNode) starNode.lit = hero.Star
     if (icon) UpdateSpriteFrame(hero.Icon, icon)
     if (typeIcon) UpdateSpriteFrame(`image/hero/hero_type_${hero.Type}`, typeIcon)
+  }
+
+  /** Opens the hero's page, or composes a hero whose shards are complete. */
+  onHeroDetaiClick(): void {
+    const { hero } = this
+    if (!hero) return
+    if (hero.Star > 0 || hero.PatchCnt < hero.NeedPatchCnt)
+      return service('ui').OpenUI('HeroDetailPopup', hero)
+    this.asker.send(RequestId.HERO_COMPOSE, { heroId: hero.Id }, ({ data }) => {
+      if (!data) return
+      withService('newHeroPopup', popup => popup.showNewHero(hero.Id, null, null, '', true, true))
+      MvcMsgs.send(MvcMsgs.Names.MVC_HERO_LIST_REFRESH)
+    })
   }
 
   onMarchHeroClick(): void {

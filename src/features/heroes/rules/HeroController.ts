@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { getSkillBuff, HeroData, HeroState } from '@/data/heroes'
+import { getSkillBuff, HeroData, HeroState, talentPoints } from '@/data/heroes'
 import { LocalStorageUtils } from '@/framework/storage'
 import { Extract, isFreeDraw } from './freeDraws'
 
@@ -103,16 +103,22 @@ export class HeroController {
     )
   }
 
-  /** What the learnt skills of these heroes add to a buff type; with `para1`, only the effects about that. */
+  /** What the learnt skills and the talents of these heroes add to a buff type; with `para1`, only the effects about that. */
   getSkillSum(heroIds: readonly number[], type: number, para1?: number): number {
     let sum = 0
-    for (const { skillId = 0, level } of heroIds.flatMap(
-      id => DATA.UserData.Heros.get(id)?.ExtraSkill ?? [],
-    )) {
-      const skill = TABLE.getTableDataById('hero_skill', skillId)
-      const effect = skill && TABLE.getTableDataById('effect_buff', skill.effect)
-      if (skill && effect?.type === type && (para1 === undefined || Number(effect.para1) === para1))
-        sum += Number(skill.para) + getSkillBuff(skill.para_equip_skill, level)
+    const add = (effectId: number | string, value: number) => {
+      const effect = TABLE.getTableDataById('effect_buff', effectId)
+      if (effect?.type === type && (para1 === undefined || Number(effect.para1) === para1)) sum += value
+    }
+    for (const hero of heroIds.flatMap(id => DATA.UserData.Heros.get(id) ?? [])) {
+      for (const { skillId = 0, level } of hero.ExtraSkill) {
+        const skill = TABLE.getTableDataById('hero_skill', skillId)
+        if (skill) add(skill.effect, Number(skill.para) + getSkillBuff(skill.para_equip_skill, level))
+      }
+      for (const { talentId, ttsr } of hero.Talents) {
+        const talent = TABLE.getTableDataById('talent', talentId)
+        if (talent) add(talent.effect, talentPoints(talent, ttsr, hero.Quality))
+      }
     }
     return sum
   }

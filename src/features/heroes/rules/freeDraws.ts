@@ -1,15 +1,22 @@
-import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
+import { config } from '@/data/tables'
 
-/** The rows of the table "extract" that have a free draw. */
+/** The rows of the table "extract". */
 export enum Extract {
   Normal = 1,
   Advanced = 2,
+  Super = 3,
   SkillBooks = 4,
+  Land = 5,
+  Sea = 6,
+  Air = 7,
 }
 
 /** The row of "data_config" with the free skill-book draws of a day. */
 const FREE_BOOK_DRAWS = 20009
+
+export const freeBookDrawsLeft = (): number =>
+  config(FREE_BOOK_DRAWS, 0) - DATA.UserData.HeroRecruits.heroSkillFreeTodayNum
 
 /** Whether a single draw of this kind is free now. */
 export function isFreeDraw(extractId: number): boolean {
@@ -18,6 +25,5 @@ export function isFreeDraw(extractId: number): boolean {
   if (extractId === Extract.Normal) return counters.hero1FreeTodayNum > 0 && counters.hero1FreeEndTime < now
   if (extractId === Extract.Advanced) return counters.hero2FreeEndTime < now
   if (extractId !== Extract.SkillBooks) return false
-  const daily = Number(TABLE.getTableDataById('data_config', FREE_BOOK_DRAWS)?.value ?? 0)
-  return counters.heroSkillFreeTodayNum < daily && counters.heroSkillFreeEndTime < now
+  return freeBookDrawsLeft() > 0 && counters.heroSkillFreeEndTime < now
 }

@@ -1,0 +1,35 @@
+import { Box, FILL } from '#/assets/kit'
+import { Route } from '#/assets/kit/hero/parts'
+import { on, prefab } from '@/engine'
+import { HeroSkillObtainPop } from '@/features/heroes/skills/HeroSkillObtainPop'
+
+const ROW = { go: 'skill_lable_013', height: 124 }
+
+export default prefab(() => (
+  <Box name="HeroSkillObtainPop" {...FILL}>
+    <HeroSkillObtainPop />
+    <Route
+      name="research"
+      icon="bookWar"
+      title="heroSkill_016"
+      {...ROW}
+      y={138}
+      onClick={on(HeroSkillObtainPop, 'goResearch')}
+    />
+    <Route
+      name="airDrop"
+      icon="airdrop"
+      title="skill_lable_011"
+      {...ROW}
+      onClick={on(HeroSkillObtainPop, 'goAirDrop')}
+    />
+    <Route
+      name="chips"
+      icon="chip"
+      title="skill_lable_012"
+      {...ROW}
+      y={-138}
+      onClick={on(HeroSkillObtainPop, 'goExchange')}
+    />
+  </Box>
+))

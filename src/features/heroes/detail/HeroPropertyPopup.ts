@@ -1,0 +1,59 @@
+import { LOCAL, levelText } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import type { HeroData } from '@/data/heroes'
+import { instantiate, Label, type Node, type Sprite } from '@/engine'
+import { BaseUI } from '@/ui'
+import type { Tally } from '@/ui/controls'
+
+/** The rows of "data_config" with the worth of a point of war, defence and command. */
+const PER_POINT = [20004, 20005, 20006]
+
+const percent = (value: number) => `${value.toFixed(3)}%`
+
+/** What a hero adds to the army that he leads. */
+export class HeroPropertyPopup extends BaseUI {
+  heroName!: Label
+  level!: Label
+  stars!: Tally
+  /** Both for war, defence and command. */
+  stats!: Label[]
+  bonuses!: Label[]
+  skillIcon!: Sprite
+  skillName!: Label
+  effects!: Node
+  /** The template of an effect, with the labels "effect" and "value". */
+  effectItem!: Node
+
+  override onShow(para: [hero: HeroData]): void {
+    super.onShow(para)
+    const [hero] = para
+    this.heroName.text = LOCAL.getText(hero.Name)
+    this.level.text = levelText(hero.Level)
+    this.stars.lit = hero.Star
+    for (const [i, points] of [hero.War, hero.Def, hero.Command].entries()) {
+      const bonus = points * Number(TABLE.getTableDataById('data_config', PER_POINT[i]!)?.value ?? 0)
+      this.stats[i]!.text = String(Math.floor(points))
+      this.bonuses[i]!.text = i < 2 ? percent(100 * bonus) : String(Math.round(bonus))
+    }
+    this.drawSkill(hero.Skill)
+  }
+
+  /** With the table's base values, which the hero's stats don't scale here. */
+  private drawSkill(skillId: number) {
+    const skill = TABLE.getTableDataById('hero_skill', skillId)
+    if (!skill) return
+    this.skillName.text = LOCAL.getText(skill.name)
+    UpdateSpriteFrame(`UI/hero_skill/${skill.skill_icon}`, this.skillIcon)
+    const values = skill.para.split('|')
+    for (const [i, id] of skill.effect.split('|').slice(0, values.length).entries()) {
+      const effect = TABLE.getTableDataById('effect_buff', id)
+      if (!effect) continue
+      const row = instantiate(this.effectItem)
+      row.active = true
+      row.find('effect')!.getComponent(Label)!.text = LOCAL.getText(effect.string)
+      row.find('value')!.getComponent(Label)!.text = percent(Number(values[i]) / effect.value_type)
+      this.effects.addChild(row)
+    }
+  }
+}

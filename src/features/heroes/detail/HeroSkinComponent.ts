@@ -1,0 +1,112 @@
+import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import type { HeroData } from '@/data/heroes'
+import { type Button, Component, type Label, type Node, type Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { withService } from '@/framework/service'
+import { RequestId } from '@/net'
+import { Asker } from '@/ui/controls'
+import { getBgNameByQuality } from '@/ui/items/HeroItem'
+import type { EntryList } from '@/ui/lists'
+import { getGetSkinArr, hasHeroSkinById } from '../rules/skins'
+import type { Bust } from '../widgets/Bust'
+
+const OWN_LOOK = 0
+
+const lookOf = (hero: HeroData, skinId: number) =>
+  skinId === OWN_LOOK ? TABLE.getTableDataById('hero', hero.Id) : TABLE.getTableDataById('hero_skin', skinId)
+
+export class HeroSkinCellItem extends Component {
+  bg!: Sprite
+  frame!: Sprite
+  icon!: Sprite
+  nameLabel!: Label
+  /** Marks the skin that is worn, whichever is chosen. */
+  selectNode!: Node
+  lockNode!: Node
+  private onTap = () => {}
+
+  initData(hero: HeroData, skinId: number, onTap: () => void): void {
+    const look = lookOf(hero, skinId)
+    this.node.name = `skin${skinId}`
+    this.onTap = onTap
+    UpdateSpriteFrame(`image/hero/${getBgNameByQuality(hero.Quality)}`, this.bg)
+    UpdateSpriteFrame(`kit/hero_card_${hero.Quality}`, this.frame)
+    UpdateSpriteFrame(look?.hero_icon, this.icon)
+    this.nameLabel.text = look ? LOCAL.getText(look.name) : ''
+    this.selectNode.active = skinId === hero.SkinId
+    this.lockNode.active = skinId !== OWN_LOOK && !hasHeroSkinById(skinId)
+  }
+
+  onClick(): void {
+    this.onTap()
+  }
+}
+
+/** A hero's skins. The chosen one shows on the page's bust; one button wears it, takes it off or leads to it. */
+export class HeroSkinComponent extends ComponentBase {
+  list!: EntryList
+  bust!: Bust
+  button!: Button
+  btnLabel!: Label
+  private hero!: HeroData
+  private chosen = OWN_LOOK
+  private readonly asker = new Asker(this, () => this.hero.Id)
+
+  chooseWorn(hero: HeroData): void {
+    this.chosen = hero.SkinId
+  }
+
+  updateData(hero: HeroData): void {
+    this.hero = hero
+    this.list.show([OWN_LOOK, ...getGetSkinArr(hero.Id)], HeroSkinCellItem, (cell, id) =>
+      cell.initData(hero, id, () => this.onItemClick(id)),
+    )
+    this.onItemClick(this.chosen)
+  }
+
+  private onItemClick(skinId: number) {
+    this.chosen = skinId
+    this.bust.show(lookOf(this.hero, skinId)?.hero_tachie ?? this.hero.Bust)
+    const { text, act } = this.offer() ?? {}
+    this.button.node.active = text !== undefined
+    this.button.interactable = act !== undefined
+    this.btnLabel.text = text ?? ''
+  }
+
+  /** What the button says and does for the chosen skin. */
+  private offer(): { text: string; act?: () => void } | null {
+    const { chosen, hero } = this
+    const wear = (textId: string, skinId: number) => ({
+      text: LOCAL.getText(textId),
+      act: () => this.onChange(skinId),
+    })
+    const skin = TABLE.getTableDataById('hero_skin', chosen)
+    if (!skin) return hero.SkinId === OWN_LOOK ? null : wear('public402', OWN_LOOK)
+    if (!hasHeroSkinById(chosen))
+      return {
+        text: LOCAL.getText('102385'),
+        act: () => withService('jumps', jumps => jumps.jumpTo(skin.get_type, skin.get_param)),
+      }
+    if (chosen === hero.SkinId) return wear('public401', OWN_LOOK)
+    return skin.unlock_lv > hero.Level
+      ? { text: LOCAL.getText('public404', skin.unlock_lv) }
+      : wear('public402', chosen)
+  }
+
+  btnClick(): void {
+    this.offer()?.act?.()
+  }
+
+  private onChange(skinId: number) {
+    this.asker.send(RequestId.HERO_SKIN_CHANGE, { heroId: this.hero.Id, skinId }, ({ data }) => {
+      if (!data) return
+      DATA.UserData.heroSkinChange(data)
+      this.chosen = skinId
+      MvcMsgs.send(MvcMsgs.Names.MVC_HERO_SKIN_REFRESH, data)
+    })
+  }
+}

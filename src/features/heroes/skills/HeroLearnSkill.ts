@@ -1,0 +1,140 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { BOOKS_FOR_NEXT, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
+import { DATA } from '@/data'
+import { DialogContentComponent } from '@/display/component'
+import type { Button, Node, Toggle } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { PropItem } from '@/ui/items'
+import { drawNamedSkillItem } from '../widgets/cells'
+import type { Shelves } from '../widgets/Shelves'
+import { booksOn, fragmentsNeeded, fragmentsOn, held, isBook } from './library'
+import type { SkillBookView } from './SkillBookView'
+
+/** `isBarn` opens the library, where nothing is learnt. Otherwise `pos` is the empty slot of the hero `id`. */
+type Purpose = { isBarn: boolean; id?: number; pos?: number | string }
+
+const say = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
+
+/** The player's skill books and fragments: to learn, to compose and to decompose. */
+export class HeroLearnSkill extends DialogContentComponent {
+  /** War and support. */
+  toggles!: Toggle[]
+  shelves!: Shelves
+  top!: SkillBookView
+  learnBtn!: Button
+  breakBtnNode!: Node
+  /** The slot that waits for a skill. */
+  private slot: { heroId: number; index: number } | null = null
+  private tab = 0
+  private selected: RowOf<'item'> | undefined
+  private readonly asker = new Asker(this)
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override cpnEnable(): void {
+    this.messages.connect()
+    EVENT.on('REFRESH_SKILL', this.selectFirst, this)
+  }
+
+  override cpnDisable(): void {
+    this.messages.disconnect()
+    EVENT.off('REFRESH_SKILL', this.selectFirst, this)
+  }
+
+  override onShow([{ isBarn, id, pos }]: [purpose: Purpose]): void {
+    this.slot = isBarn || id === undefined || pos === undefined ? null : { heroId: id, index: Number(pos) }
+    this.toggles[0]!.check()
+  }
+
+  /** The recruitment screen has closed above this one. */
+  onFMessage_MVC_HERO_LIST_REFRESH(): boolean {
+    this.refresh()
+    return true
+  }
+
+  OnTogglePageClick(toggle: Toggle): void {
+    this.tab = this.toggles.indexOf(toggle)
+    this.selectFirst()
+  }
+
+  private selectFirst() {
+    this.selected = undefined
+    this.refresh()
+  }
+
+  /** A selection that is no longer listed gives way to the first entry. */
+  private refresh() {
+    const [books, fragments] = [booksOn(this.tab), fragmentsOn(this.tab)]
+    const listed = [...books, ...fragments]
+    const selected = (this.selected = listed.find(({ id }) => id === this.selected?.id) ?? listed[0])
+    if (selected) this.top.show(selected)
+    this.breakBtnNode.active = isBook(selected)
+    this.learnBtn.interactable = this.slot !== null && isBook(selected)
+    const section = (title: string, items: RowOf<'item'>[], need: number) => ({
+      title,
+      ids: items.map(({ id }) => id),
+      draw: (cell: PropItem, id: number) => {
+        drawNamedSkillItem(cell, id, DATA.UserData.getItemAmount(id), need)
+        cell.choiceBg!.active = id === selected?.id
+        cell.SetClickDel(this.select, this)
+      },
+    })
+    this.shelves.show(
+      section('heroSkill_014', books, 0),
+      section('heroSkill_015', fragments, fragmentsNeeded()),
+    )
+  }
+
+  private select(itemId: number) {
+    this.selected = TABLE.getTableDataById('item', itemId)
+    this.refresh()
+  }
+
+  // ── buttons ──
+
+  /** Fragments make a book; books make one of the next level. */
+  synthesisClick(): void {
+    const { selected } = this
+    if (!selected) return
+    if (isBook(selected) && selected.level >= TOP_BOOK_LEVEL) say('hero_top_level')
+    else if (held(selected) < (isBook(selected) ? BOOKS_FOR_NEXT : fragmentsNeeded())) say('hero_too_few')
+    else if (isBook(selected)) UI.OpenUI('heroSkillupPop', { id: selected.id })
+    else
+      this.asker.send(
+        RequestId.ITEM_USE,
+        { itemid: selected.id, amount: 1 },
+        ({ data }) => data && this.done(data),
+      )
+  }
+
+  learnClick(): void {
+    const { slot, selected } = this
+    if (!slot || !selected) return
+    this.asker.send(RequestId.STUDY_HERO_SKILL, { ...slot, itemId: selected.id }, ({ data }) => {
+      if (!data) return
+      this.slot = null
+      this.done(data)
+    })
+  }
+
+  private done({ tips }: { tips?: string }) {
+    say(tips || '100154')
+    this.refresh()
+  }
+
+  breakClick(): void {
+    const book = DATA.UserData.getItemsByType(GameDefine.ItemType.HERO_SKILL).find(
+      ({ ItemId }) => Number(ItemId) === this.selected?.id,
+    )
+    if (book) UI.OpenUI('herobreakItemPop', book)
+  }
+
+  studyClick(): void {
+    UI.OpenUI('heroSkillObtainPop')
+  }
+}

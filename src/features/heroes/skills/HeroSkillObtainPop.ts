@@ -1,0 +1,32 @@
+import { LOCAL } from '@/core/local'
+import { DialogContentComponent } from '@/display/component'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+
+const AIR_DROP_ACTIVITY = 59
+
+/** Leads to the three places where skill books come from. */
+export class HeroSkillObtainPop extends DialogContentComponent {
+  goResearch(): void {
+    // The library may have been opened from that screen, which then lies below it.
+    UI.CloseUI('HeroRecruitPopup', false)
+    UI.OpenUI('HeroRecruitPopup', { goSkill: true })
+    this.close()
+  }
+
+  goAirDrop(): void {
+    if (!findService('activity')?.getActivityByActivityId(AIR_DROP_ACTIVITY))
+      return UI.ShowTips(LOCAL.getText('skin_get_toast_002'))
+    UI.OpenUI('ActivityPanel', { activityId: AIR_DROP_ACTIVITY })
+    this.close()
+  }
+
+  goExchange(): void {
+    UI.OpenUI('heroChipExchangePop')
+    this.close()
+  }
+
+  private close() {
+    UI.CloseUI('heroSkillObtainPop')
+  }
+}

@@ -1,0 +1,127 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { HeroData } from '@/data/heroes'
+import type { Label, Node, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { bookOf } from '../rules/items'
+
+/** The row of "data_config" with the hero levels that open the slots 1 to 3. */
+const SLOT_LEVELS = 20011
+/** In place of an item, the tooltip then explains a hero's own skill. */
+const OWN_SKILL = -1
+/** How much higher the tooltip stands on the properties tab. */
+const RAISED = 100
+
+const say = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
+
+/** One of a hero's four skill slots; slot 0 holds his own skill. On the properties tab it has no buttons. */
+export class SkillSlot extends ComponentBase {
+  index = 0
+  ground!: Sprite
+  icon!: Sprite
+  lockNode!: Node
+  emptyNode!: Node
+  levelNode!: Node
+  level!: Label
+  skillName!: Label
+  learnBtn: Node | null = null
+  forgetBtn: Node | null = null
+  private hero!: HeroData
+  private readonly asker = new Asker(this, () => this.hero.Id)
+
+  /** The position in the hero's list of learnt skills. */
+  private get pos(): number {
+    return this.index - 1
+  }
+
+  updateSkillItem(hero: HeroData): void {
+    this.hero = hero
+    const entry = hero.ExtraSkill[this.pos]
+    const isLearnt = !!entry?.skillId
+    this.lockNode.active = this.index > 0 && !entry
+    this.emptyNode.active = !!entry && !isLearnt
+    this.levelNode.active = isLearnt
+    this.level.text = String(entry?.level ?? '')
+    if (this.learnBtn) this.learnBtn.active = this.emptyNode.active
+    if (this.forgetBtn) this.forgetBtn.active = isLearnt
+    const { name, icon, quality } = this.look()
+    this.skillName.text = name
+    this.icon.node.active = !!icon
+    UpdateSpriteFrame(icon, this.icon)
+    UpdateSpriteFrame(quality ? `kit/cell_${quality}` : 'kit/cell_empty', this.ground)
+  }
+
+  private look(): { name: string; icon?: string; quality?: number } {
+    const { hero } = this
+    if (this.index === 0) {
+      const { name, icon } = service('heroes').getHeroSkillBaseInfo(hero.Id)
+      return { name, icon: icon && `UI/hero_skill/${icon}`, quality: hero.Quality }
+    }
+    const entry = hero.ExtraSkill[this.pos]
+    if (!entry) {
+      const level = GameTools.getDataConfigData(SLOT_LEVELS).split('|')[this.pos]
+      return { name: level ? LOCAL.getText('heroSkill_007', level) : '' }
+    }
+    if (!entry.skillId) return { name: LOCAL.getText('heroSkill_004') }
+    const book = bookOf(entry.skillId, entry.level)
+    return { name: book ? LOCAL.getText(book.name) : '', icon: book?.icon, quality: book?.quality }
+  }
+
+  heroSkillClick(): void {
+    const entry = this.hero.ExtraSkill[this.pos]
+    if (this.index === 0) UI.OpenUI('PropDetailPanel', this.ground.node, OWN_SKILL, this.hero.Id)
+    else if (!entry) say('skill_lable_021')
+    else if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.hero_skill)) say('public342')
+    else if (entry.skillId) this.itemClickCallBack(entry.skillId, entry.level)
+    else this.skillLearnClick()
+  }
+
+  /** The book's tooltip, whose button raises the skill. */
+  private itemClickCallBack(skillId: number, level: number) {
+    const book = bookOf(skillId, level)
+    if (!book) return
+    const params = { heroId: this.hero.Id, itemId: book.id }
+    const raise = () =>
+      this.isLive() &&
+      this.asker.send(
+        RequestId.LEVEL_UP_INSTALLED_HERO_SKILL,
+        params,
+        ({ data }) => data && say('skill_lable_017'),
+      )
+    UI.OpenUI(
+      'PropDetailPanel',
+      this.ground.node,
+      book.id,
+      GameDefine.ResourceType.Item,
+      this.learnBtn ? 0 : RAISED,
+      raise,
+    )
+  }
+
+  skillLearnClick(): void {
+    UI.OpenUI('heroLearnSkill', { isBarn: false, id: this.hero.Id, pos: this.pos })
+  }
+
+  skillForgetClick(): void {
+    const { skillId = 0, level = 0 } = this.hero.ExtraSkill[this.pos] ?? {}
+    const skill = TABLE.getTableDataById('hero_skill', skillId)
+    if (!skill) return
+    const params = { heroId: this.hero.Id, index: this.pos }
+    const question = LOCAL.getText('hero_forget_question', level, LOCAL.getText(skill.name))
+    CONFIRM.ShowView(
+      question,
+      LOCAL.getText('hero_forget_title'),
+      this,
+      () => this.isLive() && this.asker.send(RequestId.FORGET_HERO_SKILL, params),
+      () => {},
+    )
+  }
+}

@@ -1,0 +1,42 @@
+import { LOCAL } from '@/core/local'
+import { instantiate, Label, type Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { BaseUI, UI } from '@/ui'
+import type { EffectTitlePrefab } from '@/ui/effects'
+import type { ShardPurse } from '../widgets/ShardPurse'
+import type { TalentView } from './TalentView'
+import { bonusOf, bonusText, progressOf, type TalentChange } from './talents'
+
+/** What each of ten comprehensions has added to a talent. */
+export class HeroGettalentResultPopup extends BaseUI {
+  title!: EffectTitlePrefab
+  talent!: TalentView
+  content!: Node
+  /** The template of a comprehension, with the labels "index" and "addLabel". */
+  cellItem!: Node
+  totalAdd!: Label
+  purse!: ShardPurse
+
+  override onShow(para: [change: TalentChange]): void {
+    super.onShow(para)
+    const [{ newTalentId, newProgress, newAdd, heroData, addTtsrs = [] }] = para
+    this.title.Init(LOCAL.getText('hero_talent_got'))
+    this.talent.show(newTalentId, newProgress, newAdd)
+    this.purse.show(heroData)
+    for (const [i, gain] of addTtsrs.entries()) {
+      const cell = instantiate(this.cellItem)
+      cell.active = true
+      cell.find('index')!.getComponent(Label)!.text = String(i + 1)
+      cell.find('addLabel')!.getComponent(Label)!.text = bonusText(progressOf(gain))
+      this.content.addChild(cell)
+    }
+    const total = addTtsrs.reduce((sum, gain) => sum + gain, 0)
+    this.totalAdd.text = bonusText(bonusOf(heroData, newTalentId, total))
+  }
+
+  /** Closes without its motion, so that the next result can open. */
+  getTenTimesClick(): void {
+    UI.CloseUI('heroGetTenTalentPopup', false)
+    EVENT.emit('TALENT_GET_OME_MORE')
+  }
+}

@@ -1,0 +1,159 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { HeroData } from '@/data/heroes'
+import { DialogContentComponent } from '@/display/component'
+import type { Button, Label, TouchEvent } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { Bust } from '../widgets/Bust'
+import type { ShardPurse } from '../widgets/ShardPurse'
+import type { TalentSlot } from './TalentSlot'
+import { bonusOf, progressOf, rerollsHeld, type TalentChange } from './talents'
+
+/** The row of "data_config" with the gold that opens each slot. */
+const SLOT_PRICES = 20007
+
+const HEARS = hearing<HeroLearnTalent>({
+  GET_OME_MORE: 'comprehendOnce',
+  TALENT_GET_OME_MORE: 'comprehendTenTimes',
+  EXCHANGE_OME_MORE: 'reroll',
+  EXCHANGE_STORE: 'refresh',
+})
+
+const priceOf = (index: number) =>
+  Number(GameTools.getDataConfigData(SLOT_PRICES).split('|')[index] || Number.NaN)
+const sayShort = () => UI.ShowTips(LOCAL.getText('skill_lable_023'))
+
+/** Where a hero's talent slots are opened, comprehended and re-rolled. All of it acts on the selected slot. */
+export class HeroLearnTalent extends DialogContentComponent {
+  heroName!: Label
+  bust!: Bust
+  purse!: ShardPurse
+  rerolls!: Label
+  slots!: TalentSlot[]
+  /** Comprehend once, and ten times. */
+  buttons!: Button[]
+  private opened!: HeroData
+  private index = 0
+  private readonly asker = new Asker(this)
+
+  /** Every change of a hero makes a new record. */
+  private get hero(): HeroData {
+    return DATA.UserData.Heros.get(this.opened.Id) ?? this.opened
+  }
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  override onShow([hero]: [hero: HeroData]): void {
+    this.opened = hero
+    this.select(0)
+  }
+
+  refresh(): void {
+    const { hero, index } = this
+    this.heroName.text = LOCAL.getText(hero.Name)
+    this.bust.show(hero.Bust)
+    this.purse.show(hero)
+    this.rerolls.text = String(rerollsHeld())
+    for (const [i, slot] of this.slots.entries()) {
+      slot.updateItem(hero, i, priceOf(i) || 0)
+      slot.selectNode!.active = i === index
+    }
+    for (const button of this.buttons) button.interactable = index < hero.Talents.length
+  }
+
+  // ── opening slots ──
+
+  itemClick(_: TouchEvent, index: string): void {
+    this.select(Number(index))
+  }
+
+  /** Slots open in order, so only the next closed one is offered. */
+  private select(index: number) {
+    this.index = index
+    this.refresh()
+    const price = priceOf(index)
+    if (index !== this.hero.Talents.length || !(DATA.UserData.Resource.Gold >= price)) return
+    const params = { heroId: this.hero.Id, index }
+    const unlock = () => this.asker.send(RequestId.UNLOCK_HERO_TALENT_SLOT, params, () => this.refresh())
+    CONFIRM.ShowView(
+      LOCAL.getText('skill_lable_018', price),
+      LOCAL.getText('101012'),
+      this,
+      () => this.isLive() && unlock(),
+      () => {},
+    )
+  }
+
+  // ── comprehending and rolling ──
+
+  comprehendOnce(): void {
+    this.comprehend(1)
+  }
+
+  comprehendTenTimes(): void {
+    this.comprehend(10)
+  }
+
+  private comprehend(num: 1 | 10) {
+    const { hero, index } = this
+    const before = hero.Talents[index]
+    if (!before) return
+    if (hero.PatchCnt < num) return sayShort()
+    this.asker.send(RequestId.UNDERSTAND_HERO_TALENT, { heroId: hero.Id, index, num }, ({ data }) => {
+      if (!data) return
+      const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
+      if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
+      else UI.OpenUI('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
+      this.refresh()
+    })
+  }
+
+  /** Selects the slot too, so that "roll again" means the same one. */
+  exchangeBtnClick(_: TouchEvent, index: string): void {
+    if (this.asker.isWaiting) return
+    this.select(Number(index))
+    this.reroll()
+  }
+
+  reroll(): void {
+    const { hero, index } = this
+    const before = hero.Talents[index]
+    if (!before) return
+    if (rerollsHeld() < 1) return sayShort()
+    this.asker.send(RequestId.RANDOM_HERO_TALENT, { heroId: hero.Id, index }, ({ data }) => {
+      if (!data) return
+      const { tmpTalentId, ttsr } = this.hero.Talents[index]!
+      const now = { talentId: before.tmpTalentId || before.talentId, ttsr: before.ttsr }
+      this.index = index
+      UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, now, { talentId: tmpTalentId, ttsr }))
+      this.refresh()
+    })
+  }
+
+  private changeOf(type: 0 | 1, index: number, now: Talent, next: Talent): TalentChange {
+    const { hero } = this
+    return {
+      nowTalentId: now.talentId,
+      nowProgress: progressOf(now.ttsr),
+      nowAdd: bonusOf(hero, now.talentId, now.ttsr),
+      newTalentId: next.talentId,
+      newProgress: progressOf(next.ttsr),
+      newAdd: bonusOf(hero, next.talentId, next.ttsr),
+      type,
+      heroData: hero,
+      index,
+    }
+  }
+}
+
+type Talent = { talentId: number; ttsr: number }

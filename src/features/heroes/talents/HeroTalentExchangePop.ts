@@ -1,0 +1,65 @@
+import { LOCAL } from '@/core/local'
+import type { Label, Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { RequestId } from '@/net'
+import { BaseUI, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { EffectTitlePrefab } from '@/ui/effects'
+import type { ShardPurse } from '../widgets/ShardPurse'
+import type { TalentView } from './TalentView'
+import { bonusText, rerollsHeld, type TalentChange } from './talents'
+
+/** A talent slot before and after one comprehension, or beside the talent that a re-roll offers for it. */
+export class HeroTalentExchangePop extends BaseUI {
+  title!: EffectTitlePrefab
+  nowView!: TalentView
+  newView!: TalentView
+  comprehendNode!: Node
+  gain!: Label
+  purse!: ShardPurse
+  rerollNode!: Node
+  rerolls!: Label
+  private change!: TalentChange
+  private readonly asker = new Asker(this)
+
+  override onShow(para: [change: TalentChange]): void {
+    super.onShow(para)
+    const change = (this.change = para[0])
+    const isComprehension = change.type === 1
+    this.title.Init(LOCAL.getText(isComprehension ? 'hero_talent_got' : 'hero_talent_new'))
+    this.nowView.show(change.nowTalentId, change.nowProgress, change.nowAdd)
+    this.newView.show(change.newTalentId, change.newProgress, change.newAdd)
+    this.comprehendNode.active = isComprehension
+    this.rerollNode.active = !isComprehension
+    this.gain.text = `(${bonusText(change.newAdd - change.nowAdd)})`
+    this.purse.show(change.heroData)
+    this.rerolls.text = String(rerollsHeld())
+  }
+
+  getOneMore(): void {
+    this.askAgain('GET_OME_MORE')
+  }
+
+  exchangeOneMore(): void {
+    if (!this.asker.isWaiting) this.askAgain('EXCHANGE_OME_MORE')
+  }
+
+  /** Closes without its motion, so that the next result can open. */
+  private askAgain(event: 'GET_OME_MORE' | 'EXCHANGE_OME_MORE') {
+    UI.CloseUI('heroTalentExchangePop', false)
+    EVENT.emit(event)
+  }
+
+  storeBtn(): void {
+    const { heroData, index } = this.change
+    this.asker.send(
+      RequestId.REPLACE_HERO_TALENT,
+      { heroId: heroData.Id, index: Number(index) },
+      ({ data }) => {
+        if (!data) return
+        this.close()
+        EVENT.emit('EXCHANGE_STORE')
+      },
+    )
+  }
+}

@@ -1,0 +1,43 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL, levelText } from '@/core/local'
+import { TABLE } from '@/core/table'
+import type { PropItem } from '@/ui/items'
+
+/** Writes the text below a cell. */
+export function nameCell({ nameOrDesLayout, nameOrDesLabel }: PropItem, textId: string | undefined): void {
+  if (nameOrDesLayout) nameOrDesLayout.active = true
+  if (nameOrDesLabel) nameOrDesLabel.text = textId ? LOCAL.getText(textId) : ''
+}
+
+/** An item with its name below. A count of −1 shows no number. */
+export function drawNamedItem(cell: PropItem, itemId: number, count = -1): void {
+  cell.UpdateItem(itemId, count)
+  nameCell(cell, TABLE.getTableDataById('item', itemId)?.name)
+}
+
+export function drawNamedHero(cell: PropItem, heroId: number): void {
+  cell.UpdateHeroItem(heroId)
+  nameCell(cell, TABLE.getTableDataById('hero', heroId)?.name)
+}
+
+/** A skill book or a fragment on the ground of its quality. With a need, fragments that the player lacks are grey. */
+export function drawSkillItem(cell: PropItem, itemId: number, count = -1, need = 0): void {
+  cell.clear()
+  cell.UpdateQuality(TABLE.getTableDataById('item', itemId)?.quality ?? 0)
+  cell.updateHeroSkillFragmentItem(itemId, count, need, '', true)
+}
+
+/** The same with its name below, which for a book tells the level. */
+export function drawNamedSkillItem(cell: PropItem, itemId: number, count = -1, need = 0): void {
+  drawSkillItem(cell, itemId, count, need)
+  nameCell(cell, undefined)
+  if (cell.nameOrDesLabel) cell.nameOrDesLabel.text = skillItemName(itemId)
+}
+
+/** All books of a skill share their name, so the level is added to it. */
+export function skillItemName(itemId: number): string {
+  const row = TABLE.getTableDataById('item', itemId)
+  if (!row) return ''
+  const name = LOCAL.getText(row.name)
+  return row.type === GameDefine.ItemType.HERO_SKILL ? `${name} ${levelText(row.level)}` : name
+}
