@@ -29,6 +29,8 @@ export function BoundHeroCard({ children, marks = {}, ...card }: Bound): Node {
       {children}
     </HeroCard>
   )
+  // Long names shrink rather than lose their end.
+  name.current!.minFontSize = 11
   Object.assign(node.addComponent(HeroItem), {
     bg: ground.current,
     bg2: frame.current,

@@ -1,7 +1,7 @@
 import { HEROES } from '#/content/tables/heroes/hero'
 import data_config from '#/content/tables/settings/data_config'
-import { type Player, type PlayerKind, slice } from '../core/Player'
 import { IMPOSSIBLE, StatusRefusal } from '../core/Feature'
+import { type Player, type PlayerKind, slice } from '../core/Player'
 
 export interface Hero {
   id: number

@@ -17,6 +17,6 @@ export const DEEDS = {
   unlockArea: { road: 12 },
   beatMonster: { task: ASK.beaten, daily: 306, road: [3, 7] },
   gather: { task: ASK.gathered, daily: 203, road: 11 },
-  recruit: { daily: 310, road: 5 },
+  recruit: { task: ASK.recruited, daily: 310, road: 5 },
   speedUp: { daily: 313 },
 } satisfies Record<string, Counted>

@@ -156,12 +156,12 @@ function pictures(): Record<string, Recipe> {
     all[`${own}banner_${name}`] = poster(546, 180, () => banner(546, 180, look))
   for (const [name, [who, sign, colour]] of Object.entries(ELITE))
     all[`${own}banner1_Hero${name}`] = poster(
-      230,
-      330,
+      250,
+      400,
       () =>
-        banner(230, 330, { colour, things: [] }) +
-        headIn(115, 50, 280, who, { size: 140, middle: 110 }) +
-        icon(sign, 184, 216, 80),
+        banner(250, 400, { colour, things: [] }) +
+        headIn(125, 50, 350, who, { size: 140, middle: 130 }) +
+        icon(sign, 196, 280, 92),
     )
   all[`${own}star_light`] = centred(40, 40, () => star(0, 1, 14))
   all[`${own}star_dark`] = centred(40, 40, () => star(0, 1, 14, false))

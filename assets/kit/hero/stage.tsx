@@ -3,7 +3,7 @@ import { Animation, AnimationClip, backOut, Label, type Node, ParticleSystem, re
 import { HeroStage } from '@/features/heroes/detail/HeroStage'
 import { Bust } from '@/features/heroes/widgets/Bust'
 import { Tally } from '@/ui/controls'
-import { Box, FILL, type Holding, Picture, Stars, Title } from '..'
+import { Box, FILL, type Holding, Picture, Quiet, Stars, Title } from '..'
 import { BustWindow, Held } from './parts'
 
 const levelUp = new AnimationClip('levelup', {
@@ -34,15 +34,15 @@ export function Stage({ children, ...place }: Holding): Node {
         sparks={particles}
       />
       <Picture ref={ground} {...FILL} />
-      <BustWindow ref={bust} {...FILL} bottom={4} size={0.86} lift={178} />
+      <BustWindow ref={bust} {...FILL} bottom={4} size={0.86} lift={222} />
       <Picture ref={kind} width={64} height={64} left={12} top={12} />
       <Picture ref={badge} width={128} height={35} right={4} top={14} />
       <Held name="power" ref={power} icon="power" anchorX={0} x={-276} top={84} />
-      <Stars ref={stars} width={38} bottom={72} />
-      <Picture of="kit/frame_navy" width={380} height={84} bottom={-14}>
-        <Title name="heroName" ref={name} size={32} width={340} y={14} />
-        <Title ref={tag} size={19} width={340} y={-17} color="faint" outline={0} />
+      <Picture of="kit/row" width={380} height={80} bottom={-14}>
+        <Title name="heroName" ref={name} size={32} width={340} y={15} outline={0} />
+        <Quiet ref={tag} size={19} width={340} y={-16} />
       </Picture>
+      <Stars ref={stars} width={38} bottom={78} />
       <Box ref={particles} scale={2}>
         <ParticleSystem settings={sparks} playOnLoad={false} />
       </Box>

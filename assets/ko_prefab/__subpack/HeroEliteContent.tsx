@@ -15,7 +15,7 @@ export default prefab(() => {
       <HeroEliteContent touchArea={area} wheelNode={wheel} cards={cards} leftLabel={left} tickets={tickets} />
       <Picture name="wheelArea" ref={area} of="image/hero/hero_bigbg_4" width={546} top={4} bottom={166}>
         <Title text="hero_elite_note" size={26} width={500} top={22} />
-        <Box name="wheel" ref={wheel} y={76} scale={0.94}>
+        <Box name="wheel" ref={wheel} y={60} scale={0.94}>
           {CARDS.map((name, i) => (
             <Picture name={name} ref={cards[i]} of={`image/hero/banner1_Hero${name}`}>
               <Title text={`hero_elite_${name}`} size={28} width={210} top={10} />
@@ -24,7 +24,7 @@ export default prefab(() => {
                 text="hero_UI001"
                 size="s"
                 color="blue"
-                width={136}
+                width={154}
                 left={12}
                 bottom={16}
                 onClick={on(HeroEliteContent, 'onRewardPreviewClick', name)}
@@ -38,7 +38,7 @@ export default prefab(() => {
                 onClick={on(HeroEliteContent, 'onProbabilityClick', name)}
               />
               <Box name="shadow">
-                <Picture of={`image/hero/banner1_Hero${name}`} tint={COLORS.ink} opacity={130} />
+                <Picture of={`image/hero/banner1_Hero${name}`} tint={COLORS.ink} opacity={90} />
               </Box>
             </Picture>
           ))}

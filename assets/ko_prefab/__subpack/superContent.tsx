@@ -30,7 +30,7 @@ export default prefab(() => {
         timeLabel={time}
       />
       <Picture of="image/hero/hero_bigbg_5" width={546} top={4} bottom={310}>
-        <BustWindow ref={bust} {...FILL} bottom={4} size={0.9} lift={180} />
+        <BustWindow ref={bust} {...FILL} bottom={4} size={0.9} lift={236} />
         <Box scale={3}>
           <ParticleSystem settings={glitter} />
         </Box>

@@ -33,7 +33,7 @@ import { Bust } from '@/features/heroes/widgets/Bust'
 import { StepBar } from '@/features/heroes/widgets/StepBar'
 
 const TABS: [name: string, text: string, icon: PictureName][] = [
-  ['propertyTab', 'hero_UI024', 'cap'],
+  ['propertyTab', 'hero_UI024', 'power'],
   ['levelTab', 'hero_tab_level', 'up'],
   ['starTab', 'hero_tab_stars', 'shardLegend'],
   ['skillTab', 'hero_tab_skills', 'bookWar'],
@@ -111,7 +111,7 @@ export default prefab(() => {
         <IconButton
           name="skins"
           ref={skinButton}
-          icon="bow"
+          icon="cap"
           color="cream"
           right={14}
           top={136}

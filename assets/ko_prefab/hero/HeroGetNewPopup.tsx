@@ -28,8 +28,6 @@ const tremble = new AnimationClip('tremble', {
   rays: { scale: { 0: 0, 1: [3.2, sineIn] }, angle: { 0: 0, 1: -200 } },
 })
 
-const STARS = [-230, -120, 0, 120, 230]
-
 const enter = new AnimationClip('enter', {
   'top/frame': { y: { 0: 1000, 0.3: 0 } },
   'bottom/frame': { y: { 0: -1000, 0.3: 0 } },
@@ -37,19 +35,13 @@ const enter = new AnimationClip('enter', {
   'top/frame/rarity': { scale: { 0: 0, 0.3: 0, 0.6: [1, backOut] } },
   'epic/flash': { opacity: { 0: 255, 0.5: [0, sineIn] } },
   'epic/wave': { scale: { 0: 0.5, 0.8: [9, powerOut(2)] }, opacity: { 0: 255, 0.8: 0 } },
-  ...Object.fromEntries(
-    STARS.map((_, i) => [
-      `crown/star${i}`,
-      { scale: { 0: 0, [0.5 + 0.12 * i]: 0, [0.8 + 0.12 * i]: [1.4, backOut] } },
-    ]),
-  ),
 })
 
 /** Covers a wide screen too. */
 const WIDE = { left: -400, right: -400 }
 
 export default prefab(() => {
-  const [suspense, stage, epic, halo, crown, share] = [
+  const [suspense, stage, epic, halo, shower, share] = [
     ref(Node),
     ref(Node),
     ref(Node),
@@ -68,7 +60,7 @@ export default prefab(() => {
         stageNode={stage}
         entrance={entrance}
         epicNode={epic}
-        legendaryNodes={[halo, crown]}
+        legendaryNodes={[halo, shower]}
         heroBg={ground}
         topFrame={top}
         bottomFrame={bottom}
@@ -106,7 +98,7 @@ export default prefab(() => {
         </Box>
         <Box name="bottom" y={-170} {...WIDE}>
           <Box name="hero">
-            <Box ref={bust} y={215} scale={1.15}>
+            <Box ref={bust} y={285} scale={1.1}>
               <Bust />
             </Box>
           </Box>
@@ -139,17 +131,12 @@ export default prefab(() => {
         </Box>
         <Box name="top" top={0}>
           <Box name="frame">
-            <Picture ref={top} width={1500} height={300} y={-30} />
-            <Title name="rarity" ref={rarity} size={54} width={580} y={-70} />
+            <Picture ref={top} width={1500} height={300} y={10} />
+            <Title name="rarity" ref={rarity} size={54} width={580} y={-42} />
           </Box>
         </Box>
-        <Box name="crown" ref={crown} top={170}>
-          {STARS.map((x, i) => (
-            <Picture name={`star${i}`} of="kit/star" x={x} y={Math.abs(x) * 0.04} scale={1.4} />
-          ))}
-          <Box>
+        <Box name="shower" ref={shower} top={170}>
             <ParticleSystem settings={{ ...confetti, duration: 3, total: 140 }} />
-          </Box>
         </Box>
         <Box name="epic" ref={epic} y={80}>
           <Box scale={5}>

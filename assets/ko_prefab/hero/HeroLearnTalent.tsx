@@ -38,7 +38,7 @@ export default prefab(() => {
         buttons={buttons}
       />
       <Picture of="image/hero/hero_bigbg_4" {...FILL} bottom={LOWER + 22}>
-        <BustWindow ref={bust} {...FILL} bottom={4} size={0.76} lift={152} />
+        <BustWindow ref={bust} {...FILL} bottom={4} size={0.7} lift={180} />
         <Shard ref={purse} counted={true} anchorX={0} x={-274} top={14} />
         <Held ref={rerolls} icon="dice" anchorX={0} x={-268} top={80} />
         <Ribbon textRef={name} brass={true} width={340} bottom={-20} />

@@ -68,7 +68,7 @@ export default prefab(() => {
               kind={Extract.Normal}
               title="hero_normal_draw"
               ticket="image/item/ticket_green"
-              y={246}
+              top={4}
             >
               <Title ref={freeCount} size={23} width={300} right={20} top={62} align="right" />
             </Offer>
@@ -78,9 +78,9 @@ export default prefab(() => {
               kind={Extract.Advanced}
               title="hero_UI003"
               ticket="image/item/ticket_blue"
-              y={-94}
+              top={344}
             />
-            <Inset name="box" width={546} height={122} y={-334}>
+            <Inset name="box" width={546} height={122} top={684}>
               <KeyButton clickEvents={[on(HeroRecruitPopup, 'onBottomRecruitClick')]} />
               <Body
                 text="hero_box_note"

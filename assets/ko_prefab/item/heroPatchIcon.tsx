@@ -1,14 +1,14 @@
-import { Picture } from '#/assets/kit'
+import { Box, Picture } from '#/assets/kit'
 import { prefab, ref, Sprite } from '@/engine'
 import { HeroPatchIconComponent } from '@/ui/items/HeroPatchIconComponent'
 
 export default prefab(() => {
   const [head, piece] = [ref(Sprite), ref(Sprite)]
   return (
-    <Picture name="heroPatchIcon" of="kit/cell_empty">
+    <Box name="heroPatchIcon" width={99} height={99}>
       <HeroPatchIconComponent heroPatchIcon={head} qualityIcon={piece} />
-      <Picture ref={head} width={82} height={82} y={3} />
       <Picture ref={piece} width={99} height={99} />
-    </Picture>
+      <Picture ref={head} width={56} height={56} y={-3} />
+    </Box>
   )
 })

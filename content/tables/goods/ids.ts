@@ -59,6 +59,7 @@ export const puzzlePiece = (n: number) => 4310000 + n
 export const heroShard = (hero: number) => 710000 + hero
 /** Fits every hero of this quality. */
 export const commonShard = (quality: number) => 720000 + quality
+export const heroSkinItem = (skin: number) => 3100000 + skin
 export const skillBook = (skill: number, level: number) => 420000 + 100 * skill + level
 export const skillFragment = (skill: number) => 460000 + skill
 /** What a research group asks for. */

@@ -1,4 +1,5 @@
 import { int, key, picture, text, words } from '../columns'
+import { heroSkinItem } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { table } from '../Table'
 import { bust, portrait } from './hero'
@@ -9,7 +10,7 @@ const SKINS = [
 ]
 
 export const heroSkinItems: Item[] = SKINS.map(({ id, look }) =>
-  newItem(3100000 + id, KIND.heroSkin, '', 5, {
+  newItem(heroSkinItem(id), KIND.heroSkin, '', 5, {
     icon: portrait(look),
     name: `hero_skin_name${id}`,
     desc: 'item_desc_hero_skin',

@@ -123,6 +123,12 @@ export default table('guide_free', columns, [
   home(2801, 27, 2802),
   step(2802, POINT.research),
 
+  // Recruit a hero: the free draw of the first card.
+  home(2901, 28, 2902),
+  button(2902, 'MainUI', 'HeroBtn', 2903),
+  button(2903, 'HeroListPopup', 'recruit', 2904),
+  button(2904, 'HeroRecruitPopup', 'normal/one'),
+
   // The first house after the tutorial. A player short of coins must be able to leave 3802.
   button(3801, 'MainUI', 'Bottom/BtnBuild', 3802, { force: 1 }),
   step(3802, POINT.cell, 3803, { ui_name: 'BuildingListPanel', button_name: 'content' }),

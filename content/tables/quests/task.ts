@@ -71,6 +71,7 @@ export const CHAPTERS: Quest[][] = [
   [
     at(6, ask('beatLevel', 0, 3)),
     at(6, ask('family', 2600, 1)),
+    at(6, ask('recruited', 0, 1)),
     at(6, ask('unit', 10005, 1)),
     at(6, ask('areas', 0, 8)),
     at(6, ask('family', 2100, 1)),

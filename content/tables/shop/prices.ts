@@ -1,4 +1,4 @@
-import { ITEM, researchItem, SIZES } from '../goods/ids'
+import { heroSkinItem, ITEM, researchItem, SIZES } from '../goods/ids'
 import { GROUPS } from '../science/groups'
 
 /** Sizes of the three speed-ups of a kind, in seconds. */
@@ -30,6 +30,7 @@ export const PRICE: Readonly<Record<number, number>> = {
   [ITEM.enhancementBox]: 10,
   [ITEM.wheelTicket]: 20,
   [ITEM.cardAmmunition]: 10,
+  [heroSkinItem(1010)]: 500,
   [ITEM.skillChip]: 2,
   ...Object.fromEntries(GROUPS.map(({ group }) => [researchItem(group), 10])),
   ...Object.fromEntries(

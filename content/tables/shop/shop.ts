@@ -1,5 +1,5 @@
 import { int, key } from '../columns'
-import { ITEM, researchItem, SIZES } from '../goods/ids'
+import { heroSkinItem, ITEM, researchItem, SIZES } from '../goods/ids'
 import { LOOK_ITEM, LOOK_SHOP } from '../looks/offers'
 import { GROUPS } from '../science/groups'
 import { type RowSource, table } from '../Table'
@@ -64,6 +64,7 @@ export default table('shop', columns, [
   item(9, ITEM.peaceShield),
   item(10, ITEM.cityMove),
   item(11, ITEM.royalBox, { order: 85 }),
+  item(12, heroSkinItem(1010), { buy_limit: 1 }),
   // The coin pack: an hour of income. A bonus raises the limit of this very row.
   { id: 13, type: 2, price_shop: 60, is_open: 1, buy_limit: 5, tab: 1, order: 5 },
   { id: 14, type: 4, is_open: 1, buy_limit: 1, tab: 1, order: 6 },

@@ -7,7 +7,7 @@ import { type Animation, Color, Component, type Label, type ParticleSystem, type
 import type { Tally } from '@/ui/controls'
 import type { Bust } from '../widgets/Bust'
 
-/** By quality, from 2. Light letters with an ink line, so a common hero's name is white. */
+/** By quality, from 2; other names are black. */
 const NAME_COLORS = ['#6bd800', '#6195ff', '#9d66e7', '#ff9600'].map(hex => Color.fromHex(hex))
 
 /** The upper half of a hero's page: his bust on the field of his quality, with name, stars and power. */
@@ -30,7 +30,7 @@ export class HeroStage extends Component {
     UpdateSpriteFrame(`image/hero/hero_quality_${hero.Quality}`, this.qualityBadge)
     this.heroName.text = LOCAL.getText(hero.Name)
     this.tag.text = LOCAL.getText(hero.Tag)
-    this.heroName.node.color = NAME_COLORS[hero.Quality - 2] ?? Color.WHITE
+    this.heroName.node.color = NAME_COLORS[hero.Quality - 2] ?? Color.BLACK
     this.power.text = GameTools.GetLargeNumberShow(hero.Power)
     this.stars.node.active = hero.Star > 0
     this.stars.lit = hero.Star
