@@ -136,7 +136,7 @@ export default prefab(() => {
           </Box>
         </Box>
         <Box name="shower" ref={shower} top={170}>
-            <ParticleSystem settings={{ ...confetti, duration: 3, total: 140 }} />
+          <ParticleSystem settings={{ ...confetti, duration: 3, total: 140 }} />
         </Box>
         <Box name="epic" ref={epic} y={80}>
           <Box scale={5}>

@@ -38,7 +38,9 @@ function Side({ color, ...place }: Holding & { color: 'plain' | 'good' }): Node 
   return (
     <Box {...place}>
       <StarRiseSide card={card} bar={bar} starLb={stars} values={values} />
-      <Box ref={card} y={162}><BoundHeroCard width={146} /></Box>
+      <Box ref={card} y={162}>
+        <BoundHeroCard width={146} />
+      </Box>
       <Value ref={stars} size={23} width={210} y={38} />
       <Steps ref={bar} width={190} y={0} />
       {values.map((value, i) => (

@@ -54,7 +54,7 @@ export default prefab(() => {
         <Selected ref={chosen} active={false} />
       </Box>
       <Box name="nameOrDesLayout" ref={names} active={false} y={-74}>
-        <Body ref={name} size={18} smallest={14} width={118} height={42} color="name" />
+        <Body ref={name} size={18} smallest={12} width={124} height={42} color="name" />
       </Box>
     </Box>
   )

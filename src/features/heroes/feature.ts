@@ -5,6 +5,9 @@ import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import type { HeroDetailPopup } from './detail/HeroDetailPopup'
 import type { HeroIntroPopup } from './detail/HeroIntroPopup'
 import type { HeroPropertyPopup } from './detail/HeroPropertyPopup'
+import type { HeroListPopup } from './list/HeroListPopup'
+import type { HeroSkillObtainPop } from './skills/HeroSkillObtainPop'
+import type { HeroChipExchangePop } from './skills/HeroChipExchangePop'
 import { heroNotices } from './notices/heroNotices'
 import type { HeroRecruitPopup } from './recruit/HeroRecruitPopup'
 import type { HeroRecruitRewardListPopup } from './recruit/HeroRecruitRewardListPopup'
@@ -45,7 +48,7 @@ const panels = describePanels({
   HeroStarRiseSuccessPopup: panel<HeroStarRiseSuccessPopup>('hero/HeroStarRiseSuccessPopup'),
   heroGetTenTalentPopup: panel<HeroGettalentResultPopup>('hero/HeroGetTenTalentPopup'),
   heroTalentExchangePop: panel<HeroTalentExchangePop>('hero/HeroTalentExchangePop'),
-  HeroListPopup: { prefab: 'hero/HeroListPopup', openAnime: OpenAnime.None, ignorePadAdaptor: true },
+  HeroListPopup: panel<HeroListPopup>({ prefab: 'hero/HeroListPopup', openAnime: OpenAnime.None, ignorePadAdaptor: true }),
   HeroGetNewPopup: panel<HeroGetNewPopup>({ prefab: 'hero/HeroGetNewPopup', openAnime: OpenAnime.None }),
   HeroRecruitPopup: panel<HeroRecruitPopup>({
     prefab: 'hero/HeroRecruitPopup',
@@ -87,18 +90,18 @@ const panels = describePanels({
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: 'heroTalent_003' },
   }),
-  heroSkillObtainPop: {
+  heroSkillObtainPop: panel<HeroSkillObtainPop>({
     prefab: 'hero/HeroSkillObtainPop',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'skill_lable_009', width: 594, height: 545 },
-  },
-  heroChipExchangePop: {
+  }),
+  heroChipExchangePop: panel<HeroChipExchangePop>({
     prefab: 'hero/HeroChipExchangePop',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'skill_lable_012', width: 594, height: 545 },
-  },
+  }),
 })
 
 declare module '@/ui/panels' {

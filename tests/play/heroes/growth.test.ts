@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest'
+import { commonShard, heroShard, heroSkinItem, ITEM, SIZES, skillBook, skillFragment } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { BattleType } from '@/data/battle'
+import { held, hold, openAt, press } from '../bag/holding'
+import { place } from '../battle/fighting'
+import type { Game } from '../Game'
+import { sees } from './taps'
+
+const DOTTIE = 101
+const heroIn = (game: Game, id = DOTTIE) => game.client.DATA.UserData.Heros.get(id)!
+
+/** How many units the formation screen takes. */
+async function formationPlaces(game: Game) {
+  const { client } = game
+  client.service('ui').CloseAllUI()
+  client.withService('battle', battle => battle.start(BattleType.PVM, {}, { targetPos: { x: 100, y: 100 } }))
+  await place(game, 10006)
+  const places = Number(game.text('placed').split('/')[1])
+  await press(game, 'back', 'OK')
+  await game.wait(1)
+  return places
+}
+
+test('one hero goes through level, star, skin, skill and talent, and his formation grows', async () => {
+  const game = await play({ player: 'finished' })
+  const first = await formationPlaces(game)
+  game.onServer.earn(game.player, { gold: 100 - game.client.DATA.UserData.Resource.Gold })
+  await hold(game, SIZES.heroExperience + 3, 3)
+  await hold(game, commonShard(3), 200)
+  await hold(game, heroSkinItem(1010), 1)
+  await hold(game, ITEM.talentReroll, 2)
+  await openAt(game, heroSkinItem(1010))
+  await press(game, 'use')
+
+  // The bag's manual leads to the level tab.
+  await openAt(game, SIZES.heroExperience)
+  await press(game, 'goto')
+  await game.wait(1)
+  await press(game, 'manual0')
+  expect(game.text('levelRow')).toContain('100/150')
+  await press(game, 'levelUp', 'UseItemListPopup/button')
+  expect([heroIn(game).Level, sees(game, 'levelUp')]).toEqual([40, false])
+
+  await press(game, 'starTab', 'promote', 'HeroStarRiseSuccessPopup/button', 'promote')
+  expect(game.screenTexts()).toContain('Not enough shards')
+  await press(game, 'convert')
+  game.type('count/number', '999')
+  await press(game, 'confirm')
+  expect(game.text('need')).toBe('Shards: 201/3')
+  while (heroIn(game).Star < 5) await press(game, 'promote', 'HeroStarRiseSuccessPopup/button')
+  // The experience that the old cap held back has counted since, and talents have taken the tab.
+  expect([heroIn(game).Level > 40, sees(game, 'starTab'), sees(game, 'train')]).toEqual([true, false, true])
+
+  await press(game, 'skins', 'skin1010', 'wear')
+  expect([heroIn(game).Bust, game.text('wear')]).toEqual(['hero_tachie001_skin', 'Take off'])
+
+  await press(game, 'cancel', 'skillTab', 'skillPage/skill2/learn', 'HeroLearnSkill/learn')
+  game.client.service('ui').CloseUI('heroLearnSkill')
+  await press(game, 'skillPage/skill2/cell', 'PropDetailPanel/button')
+  expect([heroIn(game).ExtraSkill[1], held(game, skillBook(1, 1))]).toEqual([{ skillId: 1, level: 2 }, 1])
+
+  // Gold equal to the price is enough.
+  await press(game, 'talentTab', 'train', 'button_yes', 'once', 'comprehend/again', 'comprehend/button')
+  await press(game, 'tenTimes', 'HeroGetTenTalentPopup/button')
+  expect([game.client.DATA.UserData.Resource.Gold, held(game, heroShard(DOTTIE))]).toEqual([0, 54 - 12])
+
+  // "Roll again" stays with the slot that was rolled, though another one was selected before.
+  game.onServer.earn(game.player, { gold: 200 })
+  await game.wait(0.5)
+  await press(game, 'slot1', 'button_yes', 'slot0/reroll', 'roll/again')
+  const [rolled, other] = heroIn(game).Talents
+  await press(game, 'keep')
+  expect(heroIn(game).Talents).toEqual([{ talentId: rolled!.tmpTalentId, ttsr: rolled!.ttsr, tmpTalentId: 0 }, { ...other, tmpTalentId: 0 }])
+
+  expect(await formationPlaces(game)).toBe(first + 2)
+  expect(game.errors).toEqual([])
+})
+
+test('books are bound, merged, taken apart, forgotten and traded for; a lost answer spends once', async () => {
+  const game = await play({ player: 'rich' })
+  await press(game, 'HeroBtn', 'hero105', 'skillTab', 'skill1/forget', 'button_yes')
+  expect([held(game, skillBook(2, 3)), sees(game, 'skill1/learn')]).toEqual([3, true])
+
+  await press(game, 'library', `${skillFragment(2)}`, 'compose')
+  expect([held(game, skillFragment(2)), held(game, skillBook(2, 1))]).toEqual([590, 1])
+  await press(game, `${skillBook(2, 1)}`, 'compose')
+  expect(game.screenTexts()).toContain('You don’t have enough')
+
+  await press(game, `${skillBook(3, 1)}`, 'compose', 'confirm')
+  expect([held(game, skillBook(3, 1)), held(game, skillBook(3, 2))]).toEqual([1, 2])
+
+  await press(game, `${skillBook(2, 3)}`, 'decompose', 'plus')
+  game.server.faults.loseAnswer('DECOMPOSE_HERO_SKILL')
+  await press(game, 'confirm', 'confirm')
+  await game.wait(20)
+  expect([held(game, skillBook(2, 3)), held(game, skillFragment(2))]).toEqual([1, 590 + 2 * 5 * 9])
+
+  await press(game, 'sources', 'chips/go')
+  game.server.faults.refuse('CONVERT_HERO_SKILL_BOX', '102410')
+  await press(game, 'trade')
+  expect(game.client.service('ui').getUIByUIData('CommonRewardPanel')).toBeNull()
+  await press(game, 'trade')
+  expect([held(game, ITEM.skillChip), held(game, ITEM.smallSkillBox), game.errors]).toEqual([130, 1, []])
+})

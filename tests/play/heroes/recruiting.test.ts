@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest'
+import { heroShard, ITEM } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { held, hold, press } from '../bag/holding'
+import { draw, sees, watchReveal } from './taps'
+
+test('a free draw, one with a ticket, and ten with tickets bought for gold', async () => {
+  const game = await play({ player: 'finished' })
+  game.onServer.earn(game.player, { gold: 1000 })
+  await press(game, 'HeroBtn', 'recruit')
+  const { Resource } = game.client.DATA.UserData
+  const gold = Resource.Gold
+
+  expect(sees(game, 'normal/free')).toBe(true)
+  await draw(game, 'normal/one')
+  expect([held(game, ITEM.recruit), sees(game, 'normal/free'), sees(game, 'normal/freeIn')]).toEqual([3, false, true])
+  expect(game.text('normal')).toContain('Free today: 4/5')
+
+  // A double tap and a lost answer together still draw once.
+  game.server.faults.loseAnswer('HERO_RECRUIT')
+  game.tap('normal/one')
+  game.tap('normal/one')
+  await game.wait(20)
+  await draw(game)
+  expect(held(game, ITEM.recruit)).toBe(2)
+
+  await press(game, 'normal/ten')
+  expect(game.screenTexts().join()).toMatch(/Buy 8 × .* for 240 gold/)
+  await draw(game, 'button_yes')
+  expect([held(game, ITEM.recruit), Resource.Gold]).toEqual([0, gold - 240])
+
+  await press(game, 'normalNode/box')
+  expect(game.screenTexts()).toContain('The chest isn’t full yet')
+  expect(game.errors).toEqual([])
+})
+
+test('every other kind of draw; the full chest holds a legendary hero, who as a duplicate turns into shards', async () => {
+  const game = await play({ player: 'rich' })
+  await press(game, 'HeroBtn', 'recruit')
+  await draw(game, 'advanced/ten')
+  const shards = () => [104, 106, 109].reduce((sum, id) => sum + held(game, heroShard(id)), 0)
+  const before = shards()
+  const [presented] = await draw(game, 'normalNode/box')
+  expect(presented).toMatch(/Already with you: you get 50 shards.*LEGENDARY/s)
+  expect([shards(), game.text('normalNode/box/steps')]).toEqual([before + 50, '0/10'])
+
+  await draw(game, 'tabs/row/superNode', 'draws/one')
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Tickets: 11', 'Left today: 49']))
+  await draw(game, 'tabs/row/skillLearn', 'draws/one')
+  await draw(game, 'draws/ten')
+  expect(held(game, ITEM.recruitSkill)).toBe(2)
+
+  // The wheel: a short drag springs back, a long one turns, and so does a tap on a side card.
+  const front = () => game.client.screen.find('wheel')!.children.find(({ x, y }) => x === 0 && y < 0)?.name
+  await press(game, 'tabs/row/eliteNode')
+  for (const [distance, card] of [[-60, 'sea'], [-170, 'sky']] as const) {
+    game.drag('wheelArea', distance, 0)
+    await game.wait(1.5)
+    expect(front()).toBe(card)
+  }
+  await press(game, 'wheel/land')
+  await game.wait(1)
+  expect(front()).toBe('land')
+  const landShards = () => held(game, heroShard(104)) + held(game, heroShard(110)) + 100 * game.client.DATA.UserData.Heros.size
+  const had = landShards()
+  await press(game, 'draws/one')
+  await watchReveal(game)
+  await draw(game, 'again')
+  expect(held(game, ITEM.recruitElite)).toBe(10)
+  expect(landShards()).toBeGreaterThanOrEqual(had + 10)
+
+  game.onServer.countersOf(game.player).recruits.heroEliteNum = 27
+  await press(game, 'draws/ten')
+  expect(game.screenTexts()).toContain('Draws left today: 3')
+  expect([held(game, ITEM.recruitElite), game.errors]).toEqual([10, []])
+})
+
+test('shards compose a hero, of whom others hear; the reveal passes a duplicate that has no row', async () => {
+  const game = await play({ player: 'finished' })
+  const other = await game.join({ account: 'ben' })
+  await hold(game, heroShard(109), 49)
+  await press(game, 'HeroBtn', 'hero109')
+  expect(game.text('HeroDetailPopup')).toContain('49/50')
+  await hold(game, heroShard(109), 50)
+  game.client.service('ui').CloseUI('HeroDetailPopup')
+  await press(game, 'hero109')
+  expect(sees(game, 'HeroGetNewPopup/suspense')).toBe(true)
+  expect((await watchReveal(game))[0]).toContain('Captain Clementine')
+  expect(sees(game, 'have/hero109')).toBe(true)
+  expect(other.client.service('ui').node.find('HeroNoticeNode')).not.toBeNull()
+
+  const one = (itemId: number) => [{ itemId, itemCount: 1 }]
+  const rewards = [{ items: one(ITEM.rose), herosplit: one(999) }, {}, { hero: one(103) }]
+  game.client.service('ui').OpenUI('HeroRecruitResultPopup', { rewards, type: 2 })
+  expect(await watchReveal(game)).toEqual([expect.stringContaining('Bubbles')])
+  expect([sees(game, 'again'), game.errors]).toEqual([false, []])
+})

@@ -1,0 +1,26 @@
+import { press } from '../bag/holding'
+import type { Game } from '../Game'
+
+export const sees = (game: Game, target: string): boolean => game.client.screen.find(target) !== undefined
+
+/** Taps OK on each hero that the result presents, until all cells show. Returns what those popups said. */
+export async function watchReveal(game: Game): Promise<string[]> {
+  const presented: string[] = []
+  for (let calm = 0; calm < 5; calm++) {
+    await game.wait(1)
+    if (!sees(game, 'HeroGetNewPopup/button')) continue
+    await game.wait(0.5)
+    presented.push(game.text('HeroGetNewPopup'))
+    await press(game, 'HeroGetNewPopup/button')
+    calm = 0
+  }
+  return presented
+}
+
+/** Taps a draw button, watches the result and closes it. */
+export async function draw(game: Game, ...targets: string[]): Promise<string[]> {
+  await press(game, ...targets)
+  const presented = await watchReveal(game)
+  await press(game, 'HeroRecruitResultPopup/button')
+  return presented
+}
