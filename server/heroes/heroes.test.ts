@@ -40,9 +40,9 @@ test('the server decides what is free, and the free draws return with the day', 
   expect(tickets()).toBe(3)
   recruit(1)
   expect(tickets()).toBe(2)
-  expect(() => recruit(3)).toThrow()
-  expect(() => recruit(2, { useHaveNum: true })).toThrow()
-  expect(() => recruit(1, { num: 2 })).toThrow()
+  expect(recruit(3)).toBe('Not enough')
+  expect(recruit(2, { useHaveNum: true })).toBe('The chest isn’t full yet')
+  expect(recruit(1, { num: 2 })).toBe('1 bad num')
   clock.advance(86_400_000)
   expect(countersOf(line.player).recruits.hero1FreeTodayNum).toBe(5)
 })
@@ -58,13 +58,16 @@ test.each([
   ['UNLOCK_HERO_TALENT_SLOT', { heroId: 101, index: 0 }],
 ] as const)('%s is refused for %j', (name, params) => {
   store(line.player, 'items', commonShard(2))
-  expect(() => line.ask(name, params as never)).toThrow()
+  expect(line.ask(name, params)).toBe('1')
 })
 
 test('a skill forgotten for chips returns half of its experience', () => {
   heroOf(line.player, 101).skills = [{ skillId: 1, level: 3 }]
   line.ask('FORGET_HERO_SKILL', { heroId: 101, index: 0, itemId: skillBook(1, 1) })
-  expect([ITEM.skillChip, skillBook(1, 3)].map(id => stockOf(line.player, 'items', id))).toEqual([(30 + 90) / 2, 0])
+  expect([ITEM.skillChip, skillBook(1, 3)].map(id => stockOf(line.player, 'items', id))).toEqual([
+    (30 + 90) / 2,
+    0,
+  ])
 })
 
 test('levels, stars, skills and talents count in a battle and on a march', () => {
@@ -72,7 +75,9 @@ test('levels, stars, skills and talents count in a battle and on a march', () =>
     player: line.player,
     slots: 5,
     heroes: [newHero(101, more)],
-    stacks: [{ slot: 0, armyId: 10008, units: [{ id: 1, armyId: 10008, x: 0, y: 0, state: ArmyState.Normal }] }],
+    stacks: [
+      { slot: 0, armyId: 10008, units: [{ id: 1, armyId: 10008, x: 0, y: 0, state: ArmyState.Normal }] },
+    ],
   })
   const attack = (more: Partial<Hero>) => lineUp([force(more)], () => 0).fighters[0]!.attack
   const talent = (talentId: number) => ({ talents: [{ talentId, ttsr: 10_000, tmpTalentId: 0 }] })

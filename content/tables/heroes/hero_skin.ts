@@ -14,6 +14,7 @@ export const heroSkinItems: Item[] = SKINS.map(({ id, look }) =>
     icon: portrait(look),
     name: `hero_skin_name${id}`,
     desc: 'item_desc_hero_skin',
+    bag_use: 2,
     para1: String(id),
   }),
 )

@@ -6,8 +6,6 @@ import type { HeroDetailPopup } from './detail/HeroDetailPopup'
 import type { HeroIntroPopup } from './detail/HeroIntroPopup'
 import type { HeroPropertyPopup } from './detail/HeroPropertyPopup'
 import type { HeroListPopup } from './list/HeroListPopup'
-import type { HeroSkillObtainPop } from './skills/HeroSkillObtainPop'
-import type { HeroChipExchangePop } from './skills/HeroChipExchangePop'
 import { heroNotices } from './notices/heroNotices'
 import type { HeroRecruitPopup } from './recruit/HeroRecruitPopup'
 import type { HeroRecruitRewardListPopup } from './recruit/HeroRecruitRewardListPopup'
@@ -18,8 +16,10 @@ import type { HeroConvertPatchPopup } from './shards/HeroConvertPatchPopup'
 import type { HeroGetPatchPopup } from './shards/HeroGetPatchPopup'
 import type { HeroStarRiseSuccessPopup } from './shards/HeroStarRiseSuccessPopup'
 import type { HerobreakItemPop } from './skills/HerobreakItemPop'
+import type { HeroChipExchangePop } from './skills/HeroChipExchangePop'
 import type { HeroForgottenSkillPop } from './skills/HeroForgottenSkillPop'
 import type { HeroLearnSkill } from './skills/HeroLearnSkill'
+import type { HeroSkillObtainPop } from './skills/HeroSkillObtainPop'
 import type { HeroSkillupPop } from './skills/HeroSkillupPop'
 import type { HeroGettalentResultPopup } from './talents/HeroGettalentResultPopup'
 import type { HeroLearnTalent } from './talents/HeroLearnTalent'
@@ -48,7 +48,11 @@ const panels = describePanels({
   HeroStarRiseSuccessPopup: panel<HeroStarRiseSuccessPopup>('hero/HeroStarRiseSuccessPopup'),
   heroGetTenTalentPopup: panel<HeroGettalentResultPopup>('hero/HeroGetTenTalentPopup'),
   heroTalentExchangePop: panel<HeroTalentExchangePop>('hero/HeroTalentExchangePop'),
-  HeroListPopup: panel<HeroListPopup>({ prefab: 'hero/HeroListPopup', openAnime: OpenAnime.None, ignorePadAdaptor: true }),
+  HeroListPopup: panel<HeroListPopup>({
+    prefab: 'hero/HeroListPopup',
+    openAnime: OpenAnime.None,
+    ignorePadAdaptor: true,
+  }),
   HeroGetNewPopup: panel<HeroGetNewPopup>({ prefab: 'hero/HeroGetNewPopup', openAnime: OpenAnime.None }),
   HeroRecruitPopup: panel<HeroRecruitPopup>({
     prefab: 'hero/HeroRecruitPopup',

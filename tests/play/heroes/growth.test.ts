@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest'
-import { commonShard, heroShard, heroSkinItem, ITEM, SIZES, skillBook, skillFragment } from '#/content/tables/goods/ids'
+import {
+  commonShard,
+  heroShard,
+  heroSkinItem,
+  ITEM,
+  SIZES,
+  skillBook,
+  skillFragment,
+} from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { BattleType } from '@/data/battle'
 import { held, hold, openAt, press } from '../bag/holding'
@@ -30,6 +38,7 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await hold(game, commonShard(3), 200)
   await hold(game, heroSkinItem(1010), 1)
   await hold(game, ITEM.talentReroll, 2)
+  await game.wait(2)
   await openAt(game, heroSkinItem(1010))
   await press(game, 'use')
 
@@ -71,7 +80,10 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await press(game, 'slot1', 'button_yes', 'slot0/reroll', 'roll/again')
   const [rolled, other] = heroIn(game).Talents
   await press(game, 'keep')
-  expect(heroIn(game).Talents).toEqual([{ talentId: rolled!.tmpTalentId, ttsr: rolled!.ttsr, tmpTalentId: 0 }, { ...other, tmpTalentId: 0 }])
+  expect(heroIn(game).Talents).toEqual([
+    { talentId: rolled!.tmpTalentId, ttsr: rolled!.ttsr, tmpTalentId: 0 },
+    { ...other, tmpTalentId: 0 },
+  ])
 
   expect(await formationPlaces(game)).toBe(first + 2)
   expect(game.errors).toEqual([])
@@ -101,5 +113,5 @@ test('books are bound, merged, taken apart, forgotten and traded for; a lost ans
   await press(game, 'trade')
   expect(game.client.service('ui').getUIByUIData('CommonRewardPanel')).toBeNull()
   await press(game, 'trade')
-  expect([held(game, ITEM.skillChip), held(game, ITEM.smallSkillBox), game.errors]).toEqual([130, 1, []])
+  expect([held(game, ITEM.skillChip), held(game, ITEM.goodSkillBox), game.errors]).toEqual([30, 1, []])
 })

@@ -13,7 +13,11 @@ test('a free draw, one with a ticket, and ten with tickets bought for gold', asy
 
   expect(sees(game, 'normal/free')).toBe(true)
   await draw(game, 'normal/one')
-  expect([held(game, ITEM.recruit), sees(game, 'normal/free'), sees(game, 'normal/freeIn')]).toEqual([3, false, true])
+  expect([held(game, ITEM.recruit), sees(game, 'normal/free'), sees(game, 'normal/freeIn')]).toEqual([
+    3,
+    false,
+    true,
+  ])
   expect(game.text('normal')).toContain('Free today: 4/5')
 
   // A double tap and a lost answer together still draw once.
@@ -53,7 +57,10 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
   // The wheel: a short drag springs back, a long one turns, and so does a tap on a side card.
   const front = () => game.client.screen.find('wheel')!.children.find(({ x, y }) => x === 0 && y < 0)?.name
   await press(game, 'tabs/row/eliteNode')
-  for (const [distance, card] of [[-60, 'sea'], [-170, 'sky']] as const) {
+  for (const [distance, card] of [
+    [-60, 'sea'],
+    [-170, 'sky'],
+  ] as const) {
     game.drag('wheelArea', distance, 0)
     await game.wait(1.5)
     expect(front()).toBe(card)
@@ -61,7 +68,8 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
   await press(game, 'wheel/land')
   await game.wait(1)
   expect(front()).toBe('land')
-  const landShards = () => held(game, heroShard(104)) + held(game, heroShard(110)) + 100 * game.client.DATA.UserData.Heros.size
+  const landShards = () =>
+    held(game, heroShard(104)) + held(game, heroShard(110)) + 100 * game.client.DATA.UserData.Heros.size
   const had = landShards()
   await press(game, 'draws/one')
   await watchReveal(game)

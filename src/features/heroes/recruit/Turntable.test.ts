@@ -20,5 +20,9 @@ test.each([
   while (!wheel.front) wheel.step(direction)
   expect(wheel.front.name).toBe(front)
   const looks = cards.toSorted((a, b) => a.x - b.x).map(({ x, scale, opacity }) => [x, scale, opacity])
-  expect(looks).toEqual([[-196, 0.75, 255], [0, 1, 255], [196, 0.75, 255]])
+  expect(looks).toEqual([
+    [-196, 0.75, 255],
+    [0, 1, 255],
+    [196, 0.75, 255],
+  ])
 })

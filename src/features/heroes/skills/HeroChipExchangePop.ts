@@ -53,7 +53,7 @@ export class HeroChipExchangePop extends DialogContentComponent {
   list!: EntryList
   private readonly asker = new Asker(this)
 
-  override onShow(): void {
+  override onShow(_: []): void {
     const trades = Object.values(TABLE.getTableGroup('skill_box_convert') ?? {}).map(row => ({
       need: counted(row.needItem),
       reward: counted(row.rewardItem),
