@@ -34,6 +34,7 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   NewGuideNickPanel: [SCENES[0]!],
   NpcNoticePanel: [{ id: 1, type: 2, txt: 'dialog_1' }],
   ProbabilityPanel: [{ type: 1, params: 1 }],
+  AllianceFortressTroopPanel: [{ buildUid: 1 }],
   SimpleDescTips: [{ x: 0, y: 0 }, 'tip'],
 }
 /** These close themselves at once anywhere but over the login. */
@@ -41,7 +42,13 @@ const LOGIN_ONLY: PanelName[] = ['RestartGame']
 /** These close themselves at once when they have nothing to list. */
 const EMPTY: PanelName[] = ['ArmyBoxPanel', 'ArmySpeedPopup', 'AllianceAssemlbyDetailPanel']
 /** These close themselves at once without a tile of the world map. */
-const TILE_POPUPS: PanelName[] = ['WorldUICity', 'WorldAssemblyEnemy', 'WorldUIEnemy', 'WorldResourcePopup']
+const TILE_POPUPS: PanelName[] = [
+  'WorldFunctionTile',
+  'WorldUICity',
+  'WorldAssemblyEnemy',
+  'WorldUIEnemy',
+  'WorldResourcePopup',
+]
 
 let game: Game
 beforeAll(async () => {

@@ -3,13 +3,14 @@ import { type Described, describePanels, panel } from '@/ui/panels'
 import type { AllianceBossPopup } from './boss/AllianceBossPopup'
 import type { AllianceBuildingPanel } from './building/AllianceBuildingPanel'
 import type { AllianceFortressTroopPanel } from './building/AllianceFortressTroopPanel'
+import type { AllianceTerritoryMainPanel } from './list/AllianceTerritoryMainPanel'
 import type { WorldFunctionTile } from './map/WorldFunctionTile'
 
 extendWorldMap(() => import('./map/onMap'))
 extendWorldMap(() => import('./placing/onMap'))
 
 const panels = describePanels({
-  AllianceTerritoryMainPanel: 'alliance/AllianceTerritoryMainPanel',
+  AllianceTerritoryMainPanel: panel<AllianceTerritoryMainPanel>('alliance/AllianceTerritoryMainPanel'),
   AllianceBuildingPanel: panel<AllianceBuildingPanel>('alliance/AllianceBuildingPanel'),
   AllianceFortressTroopPanel: panel<AllianceFortressTroopPanel>('alliance/AllianceFortressTroopPanel'),
   AllianceBossPopup: panel<AllianceBossPopup>('alliance/AllianceBossPopup'),
