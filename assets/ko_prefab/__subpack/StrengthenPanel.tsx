@@ -117,7 +117,7 @@ export default prefab(() => {
           <Thing ref={find} />
         </Box>
       </Picture>
-      <Paper top={CAVE_HEIGHT + 34} left={0} right={0} bottom={98}>
+      <Paper top={CAVE_HEIGHT + 34} width={578} bottom={98}>
         <Ribbon text="mining_finds" width={320} top={-24} />
         <LongList
           ref={list}
@@ -148,7 +148,7 @@ export default prefab(() => {
         color="blue"
         size="l"
         width={262}
-        left={4}
+        x={-155}
         bottom={4}
         onClick={on(StrengthenPanel, 'OpenStrengthenList')}
       />
@@ -157,7 +157,7 @@ export default prefab(() => {
         ref={start}
         size="l"
         width={296}
-        right={4}
+        x={138}
         bottom={4}
         onClick={on(StrengthenPanel, 'StartStrengthen')}
       />

@@ -1,4 +1,4 @@
-import { FILL, Line, LongList, Paper, Picture, Quiet, Screen, TextButton, Value } from '#/assets/kit'
+import { Line, LongList, Paper, Picture, Quiet, Screen, TextButton, Value } from '#/assets/kit'
 import { FriendRequestBadge, playerRowParts } from '#/assets/kit/friends'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
 import { FriendItem } from '@/features/friends/list/FriendItem'
@@ -27,7 +27,7 @@ export default prefab(() => {
   return (
     <Screen name="FriendsPanel" title="102322" icon="friends">
       <FriendsPanel list={list} />
-      <Paper {...FILL} bottom={170}>
+      <Paper width={578} top={0} bottom={170}>
         <LongList ref={list} width={566} top={12} bottom={12} emptyIcon="friends">
           <FriendRow />
         </LongList>

@@ -54,8 +54,9 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
   }
 
   override cpnLoad(): void {
-    // A list that stretches with the screen learns its height after its first fill.
-    this.content.parent!.on('size-changed', () => this.table?.reloadData(), this)
+    // A list that stretches with the screen learns its height after its first fill. The refill waits for the next
+    // frame, because the scroll view must first have corrected its offset for the new size.
+    this.content.parent!.on('size-changed', () => this.scheduleOnce(() => this.table?.reloadData()), this)
   }
 
   override cpnDisable(): void {
