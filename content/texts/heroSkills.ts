@@ -119,7 +119,7 @@ export default texts({
   heroTalent_019: ['新属性', '新屬性', 'New', '新しい効果', 'Новый'],
   heroTalent_022: ['总计', '總計', 'In all', '合計', 'Всего'],
   hero_talent_old: ['保持不变', '保持不變', 'Stay as is', '今のまま', 'Не менять'],
-  hero_talent_new: ['新天赋', '新天賦', 'New talent', '新しい才能', 'Новый талант'],
+  hero_talent_new: ['新天赋', '新天賦', 'A new spark!', '才能のひらめき', 'Озарение!'],
   hero_talent_got: ['天赋领取', '天賦領取', 'Talent trained', '才能アップ', 'Талант вырос'],
   hero_talent_keep: ['保留', '保留', 'Take it', 'これにする', 'Взять'],
   hero_talent_again: ['再换一次', '再換一次', 'Roll again', '引き直す', 'Ещё бросок'],

@@ -29,7 +29,7 @@ function takeFreeDraw(recruits: Recruits, kind: number): boolean {
   const now = seconds()
   if (kind === NORMAL && recruits.hero1FreeTodayNum > 0 && recruits.hero1FreeEndTime <= now) {
     recruits.hero1FreeTodayNum--
-    recruits.hero1FreeEndTime = now + PAUSE.normal
+    recruits.hero1FreeEndTime = recruits.hero1FreeTodayNum > 0 ? now + PAUSE.normal : nextDay()
   } else if (kind === ADVANCED && recruits.hero2FreeEndTime <= now)
     recruits.hero2FreeEndTime = now + PAUSE.advanced
   else if (kind === BOOKS && recruits.heroSkillFreeTodayNum < FREE_BOOK_DRAWS) {

@@ -128,8 +128,7 @@ export class HeroRecruitPopup extends DialogContentComponent {
   private refresh() {
     const { HeroRecruits: counters, Resource } = DATA.UserData
     this.goldLabel.text = GameTools.GetLargeNumberShow(Math.floor(Resource.Gold))
-    // Without a free draw left today there is nothing to wait for.
-    this.normal.refresh(counters.hero1FreeTodayNum > 0 ? counters.hero1FreeEndTime : 0)
+    this.normal.refresh(counters.hero1FreeEndTime)
     this.advanced.refresh(counters.hero2FreeEndTime)
     this.freeCount.text = `${LOCAL.getText('hero_UI004')}${counters.hero1FreeTodayNum}/${config(FREE_A_DAY, 0)}`
     const cost = config(FULL_BOX, 0)

@@ -78,10 +78,15 @@ export class SkillSlot extends ComponentBase {
   heroSkillClick(): void {
     const entry = this.hero.ExtraSkill[this.pos]
     if (this.index === 0) UI.OpenUI('PropDetailPanel', this.ground.node, OWN_SKILL, this.hero.Id)
-    else if (!entry) say('skill_lable_021')
+    else if (!entry) this.lockedClick()
     else if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.hero_skill)) say('public342')
     else if (entry.skillId) this.itemClickCallBack(entry.skillId, entry.level)
     else this.skillLearnClick()
+  }
+
+  /** On the skills tab a locked slot ignores taps. */
+  private lockedClick() {
+    if (!this.learnBtn) say('skill_lable_021')
   }
 
   /** The book's tooltip, whose button raises the skill. */

@@ -26,7 +26,7 @@ export class HeroTalentExchangePop extends BaseUI {
     super.onShow(para)
     const change = (this.change = para[0])
     const isComprehension = change.type === 1
-    this.title.Init(LOCAL.getText(isComprehension ? 'hero_talent_got' : 'hero_talent_new'))
+    this.title.Init(LOCAL.getText('hero_talent_new'))
     this.nowView.show(change.nowTalentId, change.nowProgress, change.nowAdd)
     this.newView.show(change.newTalentId, change.newProgress, change.newAdd)
     this.comprehendNode.active = isComprehension

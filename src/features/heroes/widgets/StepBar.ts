@@ -11,7 +11,7 @@ export class StepBar extends Component {
 
   show(done: number, all: number, steps = 1): void {
     const { bar, marks } = this
-    bar.progress = all > 0 ? Math.min(1, done / all) : 0
+    bar.progress = all > 0 ? Math.min(1, done / all) : 1
     this.label.text = `${done}/${all}`
     if (marks.childCount === Math.max(0, steps - 1)) return
     marks.destroyChildren()
