@@ -1,33 +1,33 @@
 import data_config from '#/content/tables/settings/data_config'
+import { dailySlice } from '../core/dailySlice'
 import { type Player, slice } from '../core/Player'
-import { at, nextDay } from '../core/time'
 
-/** What begins anew each day, under the names that clients read. */
-const FRESH_DAY = {
-  /** Counts down; all others count up. */
-  hero1FreeTodayNum: Number(data_config.row(20002).value),
-  heroSuperRecruit: 0,
-  heroSkillFreeTodayNum: 0,
-  heroSkillLotteryTodayNum: 0,
-  heroEliteNum: 0,
-}
+/** What begins anew each day. The counters of `draws` have the names that clients read. */
+export const todayOf = dailySlice(
+  () => ({
+    draws: {
+      /** Counts down; all others count up. */
+      hero1FreeTodayNum: Number(data_config.row(20002).value),
+      heroSuperRecruit: 0,
+      heroSkillFreeTodayNum: 0,
+      heroSkillLotteryTodayNum: 0,
+      heroEliteNum: 0,
+    },
+    talentRolls: 0,
+  }),
+  tellCounters,
+)
 
-export const countersOf = slice(() => ({
-  recruits: { ...FRESH_DAY, hero1FreeEndTime: 0, hero2FreeEndTime: 0, heroSkillFreeEndTime: 0, hero2Num: 0 },
-  talentRolls: 0,
-  isResetDue: false,
+/** When each free draw comes next, and how full the box of the advanced draws is. */
+export const waitsOf = slice(() => ({
+  hero1FreeEndTime: 0,
+  hero2FreeEndTime: 0,
+  heroSkillFreeEndTime: 0,
+  hero2Num: 0,
 }))
 
-export type Recruits = ReturnType<typeof countersOf>['recruits']
+export const countersOf = (player: Player) => ({ ...todayOf(player).draws, ...waitsOf(player) })
 
-/** The counters, for a request that uses some of the day's allowance up: they are reset when the day ends. */
-export function countToday(player: Player): ReturnType<typeof countersOf> {
-  const counters = countersOf(player)
-  if (!counters.isResetDue)
-    at(nextDay(), () => {
-      Object.assign(counters, { talentRolls: 0, isResetDue: false })
-      player.push('PUSH_HERO_INFO', Object.assign(counters.recruits, FRESH_DAY))
-    })
-  counters.isResetDue = true
-  return counters
+export function tellCounters(player: Player): void {
+  player.push('PUSH_HERO_INFO', countersOf(player))
 }

@@ -42,7 +42,7 @@ export default {
     {
       HERO_GET_DATA({ player }) {
         const { heroes, skins } = heroesOf(player)
-        return { list: [...heroes.values()], heroSkins: [...skins.values()], ...countersOf(player).recruits }
+        return { list: [...heroes.values()], heroSkins: [...skins.values()], ...countersOf(player) }
       },
     },
     recruitingAnswers,

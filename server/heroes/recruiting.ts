@@ -8,10 +8,11 @@ import { spend, store } from '../bag/stock'
 import { heroesMayFight } from '../battle/forces'
 import { freshDice } from '../core/Dice'
 import { type Answers, type Call, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
 import { nextDay, seconds } from '../core/time'
 import { must } from '../home/things'
 import { did } from '../quests/deeds'
-import { countToday, type Recruits } from './counters'
+import { tellCounters, todayOf, waitsOf } from './counters'
 import { addHero, heroesOf } from './heroes'
 import { drawPrize, isBook, type Prize } from './prizes'
 
@@ -22,71 +23,73 @@ const PAUSE = { normal: 300, advanced: 86_400 }
 /** From this quality on, the other players hear of a new hero. */
 const NEWSWORTHY = 4
 
-type Caller = Pick<Call, 'player' | 'server'>
-
 /** Uses up a free draw of this kind. False when none is waiting. */
-function takeFreeDraw(recruits: Recruits, kind: number): boolean {
-  const now = seconds()
-  if (kind === NORMAL && recruits.hero1FreeTodayNum > 0 && recruits.hero1FreeEndTime <= now) {
-    recruits.hero1FreeTodayNum--
-    recruits.hero1FreeEndTime = recruits.hero1FreeTodayNum > 0 ? now + PAUSE.normal : nextDay()
-  } else if (kind === ADVANCED && recruits.hero2FreeEndTime <= now)
-    recruits.hero2FreeEndTime = now + PAUSE.advanced
-  else if (kind === BOOKS && recruits.heroSkillFreeTodayNum < FREE_BOOK_DRAWS) {
-    if (++recruits.heroSkillFreeTodayNum === FREE_BOOK_DRAWS) recruits.heroSkillFreeEndTime = nextDay()
+function takeFreeDraw(player: Player, kind: number): boolean {
+  const [{ draws }, waits, now] = [todayOf(player), waitsOf(player), seconds()]
+  if (kind === NORMAL && draws.hero1FreeTodayNum > 0 && waits.hero1FreeEndTime <= now) {
+    draws.hero1FreeTodayNum--
+    waits.hero1FreeEndTime = draws.hero1FreeTodayNum > 0 ? now + PAUSE.normal : nextDay()
+  } else if (kind === ADVANCED && waits.hero2FreeEndTime <= now) waits.hero2FreeEndTime = now + PAUSE.advanced
+  else if (kind === BOOKS && draws.heroSkillFreeTodayNum < FREE_BOOK_DRAWS) {
+    if (++draws.heroSkillFreeTodayNum === FREE_BOOK_DRAWS) waits.heroSkillFreeEndTime = nextDay()
   } else return false
   return true
 }
 
 /** Counts paid draws against the day's limit, which the three elite kinds share. */
-function countDraws(recruits: Recruits, { id, times }: { id: number; times: number }, num: number) {
+function countDraws(player: Player, { id, times }: { id: number; times: number }, num: number) {
   if (times === 0) return
+  const { draws } = todayOf(player)
   const counter =
     id === SUPER ? 'heroSuperRecruit' : id === BOOKS ? 'heroSkillLotteryTodayNum' : 'heroEliteNum'
-  recruits[counter] += num
-  if (recruits[counter] > times) throw new Refusal('hero_draws_left', times + num - recruits[counter])
+  draws[counter] += num
+  if (draws[counter] > times) throw new Refusal('hero_draws_left', times + num - draws[counter])
 }
 
-function announce({ player, server }: Caller, heroId: number, textId: string) {
+function announce(player: Player, heroId: number, textId: string) {
   if (hero.row(heroId).quality < NEWSWORTHY) return
-  const notice = { m: textId, heroid: heroId, uid: player.uid, username: nameOf(player) }
-  for (const other of server.players.values()) if (other !== player) other.push('PUSH_HERO_NOTICE', notice)
+  player.server.broadcast('PUSH_HERO_NOTICE', {
+    m: textId,
+    heroid: heroId,
+    uid: player.uid,
+    username: nameOf(player),
+  })
 }
 
 /** A hero whom the player has already turns into his shards. */
-function hand(call: Caller, prize: Prize): Drawn {
-  const { player } = call
+function hand(player: Player, prize: Prize): Drawn {
   if ('itemId' in prize) {
     store(player, 'items', prize.itemId, prize.itemCount)
     return { items: [prize] }
   }
   const { heroId } = prize
   const named = [{ itemId: heroId, itemCount: 1 }]
-  announce(call, heroId, 'public117')
+  announce(player, heroId, 'public117')
   if (heroesOf(player).heroes.has(heroId))
     return {
-      ...hand(call, { itemId: heroShard(heroId), itemCount: hero.row(heroId).fragmentsNumber }),
+      ...hand(player, { itemId: heroShard(heroId), itemCount: hero.row(heroId).fragmentsNumber }),
       herosplit: named,
     }
   addHero(player, heroId)
   return { hero: named }
 }
 
-function openBox(recruits: Recruits): Prize[] {
-  if (recruits.hero2Num < FULL_BOX) throw new Refusal('public266')
-  recruits.hero2Num -= FULL_BOX
+function openBox(player: Player): Prize[] {
+  const waits = waitsOf(player)
+  if (waits.hero2Num < FULL_BOX) throw new Refusal('public266')
+  waits.hero2Num -= FULL_BOX
   return [drawPrize(freshDice(), ADVANCED, 'chance_hero5')]
 }
 
 /** The client's `isFree` is only its guess: the counters decide. */
-function draw({ player, params: { extractId, num } }: Call<'HERO_RECRUIT'>, recruits: Recruits): Prize[] {
+function draw({ player, params: { extractId, num } }: Call<'HERO_RECRUIT'>): Prize[] {
   const row = extract.find(extractId)
   must(row)
-  if (num > 1 || !takeFreeDraw(recruits, extractId)) {
-    countDraws(recruits, row, num)
+  if (num > 1 || !takeFreeDraw(player, extractId)) {
+    countDraws(player, row, num)
     spend(player, 'items', row.itemId, num)
   }
-  if (extractId === ADVANCED) recruits.hero2Num += num
+  if (extractId === ADVANCED) waitsOf(player).hero2Num += num
   if (extractId !== BOOKS) did(player, 'recruit', { times: num })
   store(player, 'items', row.itemId_add, num)
   const dice = freshDice()
@@ -102,19 +105,17 @@ export const recruitingAnswers = {
     const { player, params } = call
     if (!heroesMayFight(player)) throw new Refusal('public342')
     must(!params.useHaveNum || (params.extractId === ADVANCED && params.num === 1))
-    const { recruits } = countToday(player)
-    const prizes = params.useHaveNum ? openBox(recruits) : draw(call, recruits)
-    player.push('PUSH_HERO_INFO', recruits)
-    return { rewards: prizes.map(prize => hand(call, prize)) }
+    const prizes = params.useHaveNum ? openBox(player) : draw(call)
+    tellCounters(player)
+    return { rewards: prizes.map(prize => hand(player, prize)) }
   },
 
-  HERO_COMPOSE(call) {
-    const { player, params } = call
+  HERO_COMPOSE({ player, params }) {
     const row = hero.find(params.heroId)
     must(row && !heroesOf(player).heroes.has(row.id))
     spend(player, 'items', heroShard(row.id), row.fragmentsNumber)
     addHero(player, row.id)
-    announce(call, row.id, 'synthesis_hero')
+    announce(player, row.id, 'synthesis_hero')
     return {}
   },
 } satisfies Answers

@@ -8,7 +8,7 @@ import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
-import { countToday } from './counters'
+import { todayOf } from './counters'
 import { heroOf, tellHero } from './heroes'
 
 const SLOT_PRICES = String(data_config.row(20007).value).split('|').map(Number)
@@ -53,7 +53,7 @@ export const talentAnswers = {
 
   RANDOM_HERO_TALENT({ player, params }) {
     const { hero, slot } = openSlot(player, params)
-    if (++countToday(player).talentRolls > ROLLS_A_DAY) throw new Refusal('100462')
+    if (++todayOf(player).talentRolls > ROLLS_A_DAY) throw new Refusal('100462')
     spend(player, 'items', ITEM.talentReroll, 1)
     slot.tmpTalentId = anyTalentBut(slot.talentId, slot.tmpTalentId)
     return tellHero(player, hero)

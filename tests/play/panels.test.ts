@@ -5,9 +5,14 @@ import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
 import { AllianceScienceItemData } from '@/data/alliance'
 import { ItemData } from '@/data/bag'
+import type { HeroData } from '@/data/heroes'
 import type { BuildingData } from '@/data/home'
 import { SCENES } from '@/features/guide/story/scenes'
+import type { TalentChange } from '@/features/heroes/talents/talents'
 import type { PanelArgs, PanelName } from '@/ui/panels'
+
+const HERO = { Id: 101, Name: '', Source: '1', Star: 1, Level: 1, Quality: 3, PatchId: 0 } as HeroData
+const TALENT_CHANGE = { heroData: HERO, nowTalentId: 1, newTalentId: 1, nowAdd: 0, newAdd: 0 } as TalentChange
 
 /** What panels can't do without; the others are opened with nothing. */
 const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
@@ -21,6 +26,15 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   ArmyEquipComposePopup: [equipment(3, 1), 101, 2],
   ScienceLearnPanel: [311_008],
   BuildingRecyclePanel: [4141],
+  HeroDetailPopup: [HERO],
+  HeroPropertyPopup: [HERO],
+  HeroGetPatchPopup: [HERO],
+  HeroConvertPatchPopup: [HERO],
+  HeroStarRiseSuccessPopup: [HERO, HERO],
+  heroLearnSkill: [{ isBarn: true }],
+  heroLearnTalent: [HERO],
+  heroGetTenTalentPopup: [TALENT_CHANGE],
+  heroTalentExchangePop: [TALENT_CHANGE],
   HostipalLearnPanel: [ITEM.hospitalQueue, 1],
   SpeedCDPanel: [{ speedUpType: 1, queueId: '' }],
   WareHouseLearnPanel: [

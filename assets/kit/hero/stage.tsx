@@ -37,7 +37,7 @@ export function Stage({ children, ...place }: Holding): Node {
       <BustWindow ref={bust} {...FILL} bottom={4} size={0.86} lift={222} />
       <Picture ref={kind} width={64} height={64} left={12} top={12} />
       <Picture ref={badge} width={128} height={35} right={4} top={14} />
-      <Held name="power" ref={power} icon="power" anchorX={0} x={-276} top={84} />
+      <Held name="power" ref={power} icon="power" anchorX={0} left={12} top={84} />
       <Picture of="kit/row" width={380} height={80} bottom={-14}>
         <Title name="heroName" ref={name} size={32} width={340} y={15} outline={0} />
         <Quiet ref={tag} size={19} width={340} y={-16} />

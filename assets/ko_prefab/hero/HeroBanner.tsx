@@ -24,7 +24,7 @@ export default prefab(() => {
   const text = ref(RichText)
   const motion = ref(Animation)
   return (
-    <Box name="HeroNoticeNode" top={220} width={600} height={110}>
+    <Box name="HeroNoticeNode" top={170} width={600} height={110}>
       <HeroNotice LabText={text} BaseNode={banner} AniNode={motion} />
       <Box ref={banner} name="BaseNode" active={false}>
         <Box name="AniNode">

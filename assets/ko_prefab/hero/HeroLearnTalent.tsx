@@ -39,8 +39,8 @@ export default prefab(() => {
       />
       <Picture of="image/hero/hero_bigbg_4" {...FILL} bottom={LOWER + 22}>
         <BustWindow ref={bust} {...FILL} bottom={4} size={0.7} lift={180} />
-        <Shard ref={purse} counted={true} anchorX={0} x={-274} top={14} />
-        <Held ref={rerolls} icon="dice" anchorX={0} x={-268} top={80} />
+        <Shard ref={purse} counted={true} anchorX={0} left={14} top={14} />
+        <Held ref={rerolls} icon="dice" anchorX={0} left={20} top={80} />
         <Ribbon textRef={name} brass={true} width={340} bottom={-20} />
       </Picture>
       <Paper left={0} right={0} bottom={0} height={LOWER}>

@@ -12,7 +12,7 @@ export default prefab(() => {
       <HeroSkillupPop nowView={now} nextView={next} picker={picker} />
       <BookPlate ref={now} top={20} />
       <BookPlate ref={next} top={160} />
-      <Picture of="down" size={52} top={126} x={190} />
+      <Picture of="next" angle={-90} size={52} top={126} x={190} />
       <CountBar ref={picker} width={510} bottom={98} onChange={on(HeroSkillupPop, 'progressChange')} />
       <TextButton
         name="confirm"

@@ -77,7 +77,7 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
   expect(held(game, ITEM.recruitElite)).toBe(10)
   expect(landShards()).toBeGreaterThanOrEqual(had + 10)
 
-  game.onServer.countersOf(game.player).recruits.heroEliteNum = 27
+  game.onServer.heroCountersOf(game.player).draws.heroEliteNum = 27
   await press(game, 'draws/ten')
   expect(game.screenTexts()).toContain('Draws left today: 3')
   expect([held(game, ITEM.recruitElite), game.errors]).toEqual([10, []])
