@@ -38,7 +38,7 @@ const province = prefab(() => {
         fighting={fight}
       />
       <Picture ref={ground} of="world/province" />
-      <Title ref={name} size={17} width={116} />
+      <Title ref={name} size={17} width={124} height={46} />
       <Box ref={site} name="siteBtn" width={110} height={40} />
       <Picture ref={flag} of="flag" size={32} y={28} />
       <Box ref={fight} name="fighting" y={28}>

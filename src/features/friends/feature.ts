@@ -5,6 +5,7 @@ import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import type { FriendsPanel } from './list/FriendsPanel'
 import type { AddFriendContentPanel } from './requests/AddFriendContentPanel'
+import type { FriendingPanel } from './requests/FriendingPanel'
 import { showLastAsker } from './showLastAsker'
 
 const panels = describePanels({
@@ -13,7 +14,7 @@ const panels = describePanels({
     prefab: 'ui/FriendsPanel',
     openAnime: OpenAnime.None,
   }),
-  FriendingPanel: { prefab: 'ui/FriendingPanel', openAnime: OpenAnime.None },
+  FriendingPanel: panel<FriendingPanel>({ prefab: 'ui/FriendingPanel', openAnime: OpenAnime.None }),
   AddFriendContentPanel: panel<AddFriendContentPanel>({
     prefab: 'ui/AddFriendContentPanel',
     openAnime: OpenAnime.None,

@@ -1,6 +1,7 @@
 import { provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import type { StrengthenexchangePanel } from './exchange/StrengthenexchangePanel'
+import type { StrengthenminingPanel } from './recipes/StrengthenminingPanel'
 import type { StrengthenPanel } from './run/StrengthenPanel'
 
 provideLazily(
@@ -16,12 +17,12 @@ const panels = describePanels({
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: '106947' },
   }),
-  StrengthenminingPanel: {
+  StrengthenminingPanel: panel<StrengthenminingPanel>({
     prefab: '__subpack/StrengthenminingPanel',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining008', width: 604, height: 880 },
-  },
+  }),
   StrengthenexchangePanel: panel<StrengthenexchangePanel>({
     prefab: '__subpack/StrengthenexchangePanel',
     initType: 1,

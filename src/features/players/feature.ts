@@ -4,10 +4,11 @@ import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
 import type { PlayerInfoPanel } from './card/PlayerInfoPanel'
+import type { PowerRankComponent } from './ranks/PowerRankComponent'
 
 const panels = describePanels({
   PlayerInfoPanel: panel<PlayerInfoPanel>('ui/prefabPlayerInfoPanel'),
-  PowerRankPanel: { prefab: 'ui/prefabPowerRank', initType: 1 },
+  PowerRankPanel: panel<PowerRankComponent>({ prefab: 'ui/prefabPowerRank', initType: 1 }),
 })
 
 declare module '@/ui/panels' {

@@ -24,7 +24,7 @@ function kingdom(Title: number, IsFight = 0) {
   const now = DATA.ServerTime
   ThroneData.PlayerInfo.update(DOT.playerInfo)
   Object.assign(ThroneData, { Title, IsFight, KingUid: DOT.uid, NextTime: now + 754, Name: 'Toyland' })
-  ThroneData.Desc = 'Peace to all islands! Keep your keys wound, and bring cake to the next rally.'
+  ThroneData.Desc = 'Peace to all islands! Bring cake.'
   ThroneData.LimitedBuff = [{ Id: 2, BeginTime: now - 700, EndTime: now + 1100 }]
 }
 

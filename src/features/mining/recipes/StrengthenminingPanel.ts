@@ -21,7 +21,7 @@ export class StrengthenminingPanel extends DialogContentComponent {
   private readonly messages = new FMessageConnectionDelegate(this)
   private selectedId: number | undefined
 
-  override onShow(): void {
+  override onShow(_para: []): void {
     this.selectedId = undefined
     this.UpdateView()
     this.list.scrollTo(0)
