@@ -56,15 +56,17 @@ const rank = (n: number): Recipe =>
   })
 
 // ---------------------------------------------------------------- lists of signs under their game's names
+/** Which of the twelve insignia each alliance rank wears. */
+const ALLIANCE_RANKS = [1, 2, 6, 9, 12]
 const ALLIANCE: Record<string, IconName> = {
   mark_4_d: 'missile',
   mark_3_a: 'friends',
   new_function_1: 'flask',
   new_function_3: 'podium',
   new_function_5: 'tasks',
-  new_function_6: 'gift',
+  new_function_6: 'honour',
   new_function_7: 'flag',
-  new_function_8: 'mail',
+  new_function_8: 'gift',
 }
 /** The gift shop's tabs: the selected picture, then the resting one. */
 const TABS: [number, IconName][] = [
@@ -146,9 +148,15 @@ function pictures(): Record<string, Recipe> {
       id => badge(RESEARCH[Number(id)], 'violet', SIZE),
     ),
     ...numbered(3, `${COMMON}icon_rank_`, n => centred(60, 76, () => place(0, -8, rosette(n)))),
-    ...numbered(5, `${COMMON}icon_allianceRank_`, n => ({ ...rank(n), scale: 1.5 })),
-    [`${COMMON}icon_alliance_1`]: iconRecipe('shield'),
-    [`${COMMON}icon_alliance_2`]: iconRecipe('truce'),
+    ...numbered(5, `${COMMON}icon_allianceRank_`, n => ({ ...rank(ALLIANCE_RANKS[n - 1]), scale: 1.5 })),
+    [`${COMMON}icon_alliance_1`]: { ...iconRecipe('crestAnchor'), scale: 1.5 },
+    [`${COMMON}icon_alliance_2`]: { ...iconRecipe('crestBolt'), scale: 1.5 },
+    // Tinted with an alliance's colour.
+    'image/alliance/swatch': centred(
+      80,
+      80,
+      () => disc(0, 0, 38, INK) + disc(0, 0, 35, '#d4d0e0') + disc(0, -3, 31, '#ffffff'),
+    ),
     [`${COMMON}icon_wxpay`]: iconRecipe('chat'),
     [`${COMMON}icon_alipay`]: iconRecipe('coins'),
     ...each(

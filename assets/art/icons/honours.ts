@@ -163,6 +163,17 @@ export function truce() {
         2.5,
       )
 }
+/** The badges that alliances choose from. */
+export function crestAnchor() {
+  const on = crest('#f0502f', '#c93a24')
+  for (const line of [coords('0 .24, 0 -.34'), coords('-.14 .12, .14 .12'), arc(0.22, 190, 350, 0, -0.12)])
+    pen(on, line, '#fff0d2', 5)
+  pen(on, arc(0.06, 0, 360, 0, 0.3), '#fff0d2', 4)
+}
+export function crestBolt() {
+  const bolt = coords('.1 .4, -.2 -.04, -.02 -.04, -.08 -.4, .22 .08, .04 .08')
+  paint(crest('#9a5cf0', '#7440cc'), bolt, '#ffd02e')
+}
 export function umbrella() {
   rod(front(0, 0, -0.5), front(0, 0, 0.4), 0.035, '#c98142')
   const on = canvas()

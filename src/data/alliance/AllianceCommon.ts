@@ -81,3 +81,7 @@ export const rankIconPath = (rank: number) => `UI/ko_common/icon_allianceRank_${
 
 /** "[TAG]Name", as lists show an alliance. */
 export const taggedName = ({ Tag = '', Name = '' }: { Tag?: string; Name?: string }) => `[${Tag}]${Name}`
+
+export const RANKS_FROM_TOP = [5, 4, 3, 2, 1] as const
+/** The text id of a rank's name. */
+export const rankNameId = (rank: number): string => String(102_609 - rank)

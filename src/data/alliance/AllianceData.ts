@@ -1,3 +1,4 @@
+import type { AllianceBasic, StarTasks } from '#/protocol/alliance'
 import { EventId } from '@/core/const'
 import { getDataConfigData } from '@/core/tools/rules/config'
 import { EVENT } from '@/framework/events'
@@ -9,6 +10,7 @@ import { AllianceDynamicData } from './records/AllianceDynamicData'
 import { AllianceHelpData } from './records/AllianceHelpData'
 import { AllianceScienceData } from './records/AllianceScienceData'
 import { AllianceShopData } from './records/AllianceShopData'
+import { AllianceStarTaskData } from './records/AllianceStarTaskData'
 import { AllianceTerritoryData } from './records/AllianceTerritoryData'
 
 type Data = Record<string, any>
@@ -62,6 +64,7 @@ export class AllianceData {
   ChatRewardList: AllianceChatRewardData[] = []
   /** The oldest first. */
   memberDynamicList: AllianceDynamicData[] = []
+  readonly AllianceStarTaskData = new AllianceStarTaskData()
   readonly scienceData = new AllianceScienceData()
   readonly shopData = new AllianceShopData()
   private territory?: AllianceTerritoryData
@@ -108,7 +111,20 @@ export class AllianceData {
     this.UpdateSelfHelpData(info.selfCoinHelp)
   }
 
-  private updateBasic(basic: Data) {
+  /** What officers may change, under the server's names. */
+  get basic(): AllianceBasic {
+    return {
+      name: this.Name ?? '',
+      tag: this.Tag ?? '',
+      symbolTotem: this.SymbolTotem,
+      symbolColor: this.SymbolColor,
+      joinType: this.JoinType ?? 0,
+      levelLimit: this.LevelLimit ?? 0,
+      provinceLimit: this.ProvinceLimit ?? -1,
+    }
+  }
+
+  updateBasic(basic: Data): void {
     this.Name = basic.name
     this.Tag = basic.tag
     this.SymbolTotem = basic.symbolTotem ?? 0
@@ -116,6 +132,10 @@ export class AllianceData {
     this.LevelLimit = basic.levelLimit
     this.ProvinceLimit = basic.provinceLimit
     this.color = basic.symbolColor
+  }
+
+  UpdateAllianceTaskData(data?: StarTasks): void {
+    this.AllianceStarTaskData.UpdateData(data)
   }
 
   UpdateAllianceHelpData({ coinHelps, selfCoinHelp }: Data): void {

@@ -1,31 +1,51 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import type { AllianceData } from '@/data/alliance'
 import { provide, service } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import { AllianceController } from './AllianceController'
+import type { AllianceChangeInfoPopup } from './form/AllianceChangeInfoPopup'
+import type { AllianceColorPanel } from './form/AllianceColorPanel'
+import type { AllianceSelectIconPopup } from './form/AllianceSelectIconPopup'
+import type { AllianceMainOtherPopup } from './info/AllianceMainOtherPopup'
+import type { AlliancePermissionPopup } from './info/AlliancePermissionPopup'
+import type { AllianceApplyPopup } from './joining/AllianceApplyPopup'
+import type { AllianceJoinPopup } from './joining/AllianceJoinPopup'
+import type { AllianceRecommendPopup } from './joining/AllianceRecommendPopup'
+import type { AllianceFirstJoinRewardPopup } from './main/AllianceFirstJoinRewardPopup'
+import type { AllianceMainPanel } from './main/AllianceMainPanel'
+import type { MailAllianceSendToAllPanel } from './main/MailAllianceSendToAllPanel'
+import type { AllianceChangeRankPopup } from './members/AllianceChangeRankPopup'
+import type { AllianceInvitePanel } from './members/AllianceInvitePanel'
+import type { AllianceMemberManagePopup } from './members/AllianceMemberManagePopup'
+import type { AllianceMemberPopup } from './members/AllianceMemberPopup'
+import type { AllianceMemberRankPopup } from './rankings/AllianceMemberRankPopup'
 
 provide('alliance', () => new AllianceController())
 
 const panels = describePanels({
-  AllianceMainOtherPopup: panel<[alliance: AllianceData]>('alliance/AllianceMainOtherPopup'),
-  AllianceJoinPopup: 'alliance/AllianceJoinPopup',
-  AllianceApplyPopup: 'alliance/AllianceApplyPopup',
-  AllianceMemberPopup: panel<[allianceId: number, view?: number, buildId?: number | string]>(
-    'alliance/AllianceMemberPopup',
-  ),
-  AllianceMemberManagePopup: 'alliance/AllianceMemberManagePopup',
-  AllianceMemberRankPopup: panel<[allianceId?: number, tab?: number]>('alliance/AllianceMemberRankPopup'),
-  AllianceChangeRankPopup: 'alliance/AllianceChangeRankPopup',
-  AllianceSelectIconPopup: 'alliance/AllianceSelectIconPopup',
-  AllianceChangeInfoPopup: 'alliance/AllianceChangeInfoPopup',
-  AlliancePermissionPopup: 'alliance/AlliancePermissionPopup',
-  AllianceFirstJoinRewardPopup: 'alliance/AllianceFirstJoinRewardPopup',
-  AllianceColorPanel: 'alliance/AllianceColorPanel',
-  AllianceMainPanel: { prefab: 'alliance/AllianceMainPanel', openAnime: OpenAnime.None },
-  AllianceRecommendPopup: { prefab: 'alliance/AllianceRecommendPopup', openAnime: OpenAnime.None },
-  AllianceInvitePanel: '__subpack/AllianceInvitePanel',
+  AllianceMainOtherPopup: panel<AllianceMainOtherPopup>('alliance/AllianceMainOtherPopup'),
+  AllianceJoinPopup: panel<AllianceJoinPopup>('alliance/AllianceJoinPopup'),
+  AllianceApplyPopup: panel<AllianceApplyPopup>('alliance/AllianceApplyPopup'),
+  AllianceMemberPopup: panel<AllianceMemberPopup>('alliance/AllianceMemberPopup'),
+  AllianceMemberManagePopup: panel<AllianceMemberManagePopup>('alliance/AllianceMemberManagePopup'),
+  AllianceMemberRankPopup: panel<AllianceMemberRankPopup>('alliance/AllianceMemberRankPopup'),
+  AllianceChangeRankPopup: panel<AllianceChangeRankPopup>('alliance/AllianceChangeRankPopup'),
+  AllianceSelectIconPopup: panel<AllianceSelectIconPopup>('alliance/AllianceSelectIconPopup'),
+  AllianceChangeInfoPopup: panel<AllianceChangeInfoPopup>('alliance/AllianceChangeInfoPopup'),
+  AlliancePermissionPopup: panel<AlliancePermissionPopup>('alliance/AlliancePermissionPopup'),
+  AllianceFirstJoinRewardPopup: panel<AllianceFirstJoinRewardPopup>('alliance/AllianceFirstJoinRewardPopup'),
+  AllianceColorPanel: panel<AllianceColorPanel>('alliance/AllianceColorPanel'),
+  AllianceMainPanel: panel<AllianceMainPanel>({
+    prefab: 'alliance/AllianceMainPanel',
+    openAnime: OpenAnime.None,
+  }),
+  AllianceRecommendPopup: panel<AllianceRecommendPopup>({
+    prefab: 'alliance/AllianceRecommendPopup',
+    openAnime: OpenAnime.None,
+  }),
+  MailAllianceSendToAllPanel: panel<MailAllianceSendToAllPanel>('ui/MailAllianceSendToAllPanel'),
+  AllianceInvitePanel: panel<AllianceInvitePanel>('__subpack/AllianceInvitePanel'),
 })
 
 declare module '@/ui/panels' {

@@ -27,7 +27,6 @@ const panels = describePanels({
   NBattleReportMail: panel<NMailBattlePanel>('battle_v3/PrefabNBattleMail'),
   MailBattlePanel: panel<MailBattlePanel>('ui/MailBattlePanel'),
   MailScoutDetailPanel: panel<MailScoutDetailPanel>('ui/MailScoutDetailPanel'),
-  MailAllianceSendToAllPanel: 'ui/MailAllianceSendToAllPanel',
   NBattleReportArmySelector: 'battle_v3/PrefabNArmyListSelector',
 })
 

@@ -27,7 +27,7 @@ declare module '@/framework/messages' {
     /** The managed member's new rank. */
     AllianceMsgRefreshMemberManageView: { rank: number }
     /** An application is being made, or with `refused` has failed. */
-    AllianceMsgJoinViewApply: { aid: number; refused?: true }
+    AllianceMsgJoinViewApply: { aid: number; refused?: boolean }
   }
 }
 

@@ -1,0 +1,17 @@
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { BaseUI } from '@/ui'
+
+/** A panel that receives routed messages while it is enabled. */
+export class AlliancePanel extends BaseUI {
+  private readonly delegate = new FMessageConnectionDelegate(this)
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.delegate.connect()
+  }
+
+  override cpnDisable(): void {
+    this.delegate.disconnect()
+    super.cpnDisable()
+  }
+}

@@ -1,0 +1,63 @@
+import type { AllianceBasic } from '#/protocol/alliance'
+import { AllianceMsgs } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Node, Toggle } from '@/engine'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { BaseUI, hasGold, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { tip } from '../words'
+import { type AllianceForm, formPrice } from './AllianceForm'
+
+/** An officer changes the alliance's name, badge, colour and conditions, for gold. */
+export class AllianceChangeInfoPopup extends BaseUI {
+  form!: AllianceForm
+  /** The chosen province applies only while this is checked. */
+  provinceToggle!: Toggle
+  allianceColor!: Node
+
+  private _colorIndex = 1
+  private readonly asker = new Asker(this)
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    const { basic } = DATA.UserData.Alliance
+    this.form.fill(basic)
+    this.provinceToggle.isChecked = basic.provinceLimit > 0
+    this.changeColorCallBack(basic.symbolColor)
+  }
+
+  onChangeAllianceColorClick(): void {
+    UI.OpenUI(
+      'AllianceColorPanel',
+      this._colorIndex,
+      color => this.isLive() && this.changeColorCallBack(color),
+    )
+  }
+
+  private changeColorCallBack(color: number) {
+    this._colorIndex = color
+    this.allianceColor.color = GameTools.getAllianceColorByColorId(color)
+  }
+
+  onChangeBtnClick(): void {
+    if (this.asker.isWaiting) return
+    if (!hasGold(formPrice())) return tip('100130')
+    const { Alliance } = DATA.UserData
+    const wanted = { ...this.form.values, symbolColor: this._colorIndex }
+    if (!this.provinceToggle.isChecked) wanted.provinceLimit = -1
+    const keys = Object.keys(wanted) as (keyof AllianceBasic)[]
+    if (keys.every(key => wanted[key] === Alliance.basic[key])) return tip('100320')
+    this.asker.send(RequestId.ALLIANCE_CHANGE_INFO, wanted, ({ data, status, wasShown }) => {
+      if (!data) {
+        if (!wasShown && !service('alliance').showErrorMsgById(status)) tip('110082')
+        return
+      }
+      Alliance.updateBasic(wanted)
+      AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMainView)
+      tip('100321')
+      this.close()
+    })
+  }
+}

@@ -1,0 +1,29 @@
+import { AllianceMsgs } from '@/core/const'
+import type { AllianceData } from '@/data/alliance'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import type { Asker } from '@/ui/controls'
+import { tip } from '../words'
+
+/** The server's status for a second application to the same alliance. */
+const HAS_APPLIED = 2209
+
+/**
+ * Joins an alliance or applies to it, and tells the player which it was. The join list learns whether an application
+ * stands. `succeeded` runs in both cases, also after the asking view has closed.
+ */
+export function applyTo({ Aid: aid, Name = '' }: AllianceData, asker: Asker, succeeded?: () => void): void {
+  asker.through(settled =>
+    NET.send(RequestId.ALLIANCE_APPLY, { allianceId: aid }, ({ data, status }) => {
+      settled()
+      service('alliance').showErrorMsgById(status)
+      if (data?.allianceInfo) service('alliance').enterAlliance(data.allianceInfo)
+      else {
+        if (data) tip('100371', Name)
+        const refused = !data && status !== HAS_APPLIED
+        AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgJoinViewApply, { aid, refused })
+      }
+      if (data) succeeded?.()
+    }),
+  )
+}

@@ -1,0 +1,127 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { badgePath } from '@/data/alliance'
+import { instantiate, type Label, type Node, type Sprite } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { findService, service, withService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { LoadManager, UI } from '@/ui'
+import { AlliancePanel } from '../AlliancePanel'
+import { memberCount } from '../words'
+import type { FunctionGrid } from './FunctionGrid'
+import type { NoticeBoard } from './NoticeBoard'
+import type { StarTaskStrip } from './StarTaskStrip'
+
+const SETTINGS = 'ko_prefab/alliance/AllianceMainSetting'
+
+const HEARS = hearing<AllianceMainPanel>({ AllianceDataUpdate: 'UpdateView' })
+
+/** The home screen of the player's alliance: its header, the notice or the star task, and the grid of functions. */
+export class AllianceMainPanel extends AlliancePanel {
+  LabAllianceName!: Label
+  LabAllianceBoss!: Label
+  LabPower!: Label
+  LabMember!: Label
+  AllianceIcon!: Sprite
+  /** Holds the settings page, which loads at its first use. */
+  AllianceSettingNode!: Node
+  notice!: NoticeBoard
+  starTask!: StarTaskStrip
+  grid!: FunctionGrid
+
+  private membersShown?: number = -1
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    if (DATA.UserData.Alliance.isInAlliance()) this.UpdateAllianceData()
+    this.UpdateView()
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    hearNoMore(this, HEARS)
+  }
+
+  UpdateView(): void {
+    const { Alliance } = DATA.UserData
+    if (!Alliance.isInAlliance()) return this.close()
+    this.LabAllianceName.text = Alliance.Name ?? ''
+    this.LabAllianceBoss.text = Alliance.LeaderName
+    this.LabPower.text = GameTools.GetLargeNumberShow(Alliance.Power ?? 0)
+    this.LabMember.text = memberCount(Alliance)
+    GameTools.setSpriteFrame(badgePath(Alliance.SymbolTotem), this.AllianceIcon)
+    this.notice.UpdateNotice()
+    this.grid.UpdateRedPoints()
+    // The first star task counts the members.
+    if (this.membersShown !== Alliance.MemberCount) this.starTask.getAllianceStarTaskData()
+    this.membersShown = Alliance.MemberCount
+  }
+
+  /** Fetches what the grid's red points and the panels behind them show. */
+  private UpdateAllianceData() {
+    service('alliance').checkPopFirstJoinReward()
+    withService('allianceHelp', help => help.getHelpList())
+    withService('allianceScience', science => {
+      science.getScienceData()
+      science.getDiamondDonateNum()
+    })
+    withService('allianceShop', shop => shop.getShopData())
+    DATA.UserData.UpdateAlliacneAssemly()
+    service('alliance').getTerritoryInfo()
+  }
+
+  // ── the bar ──
+
+  onChatClick(): void {
+    const chat = findService('chatTools')
+    if (!chat) return
+    chat.DefaultOpenView = GameDefine.ChatTab.Alliance
+    chat.showView()
+  }
+
+  onMemberClick(): void {
+    UI.OpenUI('AllianceMemberPopup', DATA.UserData.Alliance.Aid)
+  }
+
+  onSettingClick(): void {
+    const holder = this.AllianceSettingNode
+    holder.active = true
+    if (holder.childCount > 0) return
+    LoadManager.loadPrefabSync(
+      SETTINGS,
+      (_, prefab) => {
+        if (prefab) holder.addChild(instantiate(prefab))
+        this.AddBtnSound()
+      },
+      this,
+    )
+  }
+
+  // ── messages ──
+
+  onFMessage_AllianceMsgRefreshMainView(): boolean {
+    NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => {
+      // An answer that arrives after the player has left must not bring the alliance back.
+      if (data?.allianceInfo?.aid !== DATA.UserData.Alliance.Aid) return
+      DATA.UserData.UpdateAllianceInfo(data.allianceInfo)
+      if (this.isLive()) this.UpdateView()
+    })
+    return true
+  }
+
+  onFMessage_AllianceMsgRefreshApplyView(): boolean {
+    this.grid.UpdateRedPoints()
+    return true
+  }
+
+  onFMessage_AllianceMsgCloseMainView(): boolean {
+    this.close()
+    return true
+  }
+}

@@ -1,0 +1,110 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { LEADER_RANK, OFFICER_RANK } from '@/data/alliance'
+import type { Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { service } from '@/framework/service'
+import { NET, type Reply, RequestId } from '@/net'
+import { CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { MemberView } from '../members/memberActions'
+import { confirm, NOT_OPEN, tip } from '../words'
+
+const { AllianceFunction } = GameDefine
+
+const HEARS = hearing<AllianceMainSettingComponent>({ AllianceDataUpdate: 'UpdateView' })
+
+/** The page over the main panel that lists what the player's rank may manage, and the ways out of the alliance. */
+export class AllianceMainSettingComponent extends ComponentBase {
+  BtnChangeMsg!: Node
+  BtnGiveUpLeader!: Node
+  BtnDissolutionAlliance!: Node
+  BtnReplaceLeader!: Node
+  BtnLeaveAlliance!: Node
+
+  private readonly asker = new Asker(this)
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+    this.UpdateView()
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  UpdateView(): void {
+    const { Rank = 0 } = DATA.UserData.Alliance
+    const leads = Rank === LEADER_RANK
+    this.BtnChangeMsg.active = Rank >= OFFICER_RANK
+    this.BtnGiveUpLeader.active = this.BtnDissolutionAlliance.active = leads
+    this.BtnReplaceLeader.active = this.BtnLeaveAlliance.active = !leads
+  }
+
+  onCloseSettingClick(): void {
+    this.node.parent!.active = false
+  }
+
+  onAllianceFunctionClick(_event: unknown, id: string): void {
+    const { Alliance } = DATA.UserData
+    switch (Number(id)) {
+      case AllianceFunction.PublicMsg:
+        return UI.OpenUI('AllianceMainOtherPopup', Alliance)
+      case AllianceFunction.ChangeInfo:
+        return UI.OpenUI('AllianceChangeInfoPopup')
+      case AllianceFunction.GiveUpLeader:
+        UI.OpenUI('AllianceMemberPopup', Alliance.Aid, MemberView.HandOver)
+        return this.onCloseSettingClick()
+      case AllianceFunction.ReplaceLeader: {
+        const [question, title] = [LOCAL.getText('league_function_004'), LOCAL.getText('100127')]
+        return CONFIRM.ShowView(question, title, this, this.SureReplaceLeader, () => {})
+      }
+      case AllianceFunction.InviteFriend:
+        return tip(NOT_OPEN)
+      case AllianceFunction.Jurisdiction:
+        return UI.OpenUI('AlliancePermissionPopup')
+      case AllianceFunction.Dissolution:
+        return confirm(this, '100386', '101039', () => confirm(this, '100390', '101039', this.dissolve))
+      case AllianceFunction.Leave:
+        return confirm(this, '100387', '102654', () => confirm(this, '100388', '101037', this.leave))
+    }
+  }
+
+  private SureReplaceLeader() {
+    const { Alliance } = DATA.UserData
+    const { LeaderName, LeaderUid } = Alliance
+    this.asker.send(RequestId.ALLIANCE_RECALL_LEADER, { targetUid: String(LeaderUid) }, ({ ok }) => {
+      if (ok) {
+        tip('league_function_002', LeaderName)
+        Alliance.Rank = LEADER_RANK
+      }
+      this.onCloseSettingClick()
+    })
+  }
+
+  private dissolve() {
+    const allianceId = DATA.UserData.Alliance.Aid
+    this.getOut('100391', answered => NET.send(RequestId.ALLIANCE_DISSOLUTION, { allianceId }, answered))
+  }
+
+  private leave() {
+    this.getOut('100389', answered => NET.send(RequestId.ALLIANCE_EXIT, {}, answered))
+  }
+
+  /** The store is cleared also when the page has closed by the time of the answer. */
+  private getOut(
+    doneTextId: string,
+    send: (answered: (reply: Reply<{ statusCode: number }>) => void) => void,
+  ) {
+    this.asker.through(settled =>
+      send(({ data }) => {
+        settled()
+        if (data?.statusCode !== 0) return
+        service('alliance').leaveAlliance()
+        confirm(this, doneTextId, '101040')
+      }),
+    )
+  }
+}

@@ -1,0 +1,78 @@
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import { OFFICER_RANK } from '@/data/alliance'
+import { Label, type Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { service, withService } from '@/framework/service'
+import { UI } from '@/ui'
+import { withProfile } from '@/ui/withProfile'
+import { NO_RIGHT, NOT_OPEN, tip } from '../words'
+
+const { AllianceFunction, FunctionKey } = GameDefine
+
+const FUNCTIONS: Partial<Record<GameDefine.AllianceFunction, () => void>> = {
+  [AllianceFunction.Mail]() {
+    if ((DATA.UserData.Alliance.Rank ?? 0) < OFFICER_RANK) tip(NO_RIGHT)
+    else UI.OpenUI('MailAllianceSendToAllPanel')
+  },
+  [AllianceFunction.War]() {
+    if (DATA.UserData.FunctionOn(FunctionKey.AlliacneAssemlby)) UI.OpenUI('AllianceAssemlbyPanel')
+    else tip('100349')
+  },
+  [AllianceFunction.Shop]: () => UI.OpenUI('AllianceShopPanel'),
+  [AllianceFunction.Science]() {
+    withService('allianceScience', science => science.getScienceData())
+    UI.OpenUI('AllianceSciencePanel')
+  },
+  [AllianceFunction.Rank]: () => UI.OpenUI('AllianceMemberRankPopup', DATA.UserData.Alliance.Aid),
+  [AllianceFunction.Help]: () => withService('allianceHelp', help => help.ShowView()),
+  [AllianceFunction.Territory]: () => UI.OpenUI('AllianceTerritoryMainPanel'),
+  [AllianceFunction.Unkonw]: () => tip(NOT_OPEN),
+  [AllianceFunction.Apply]: () => withProfile(() => UI.OpenUI('AllianceApplyPopup')),
+}
+
+const HEARS = hearing<FunctionGrid>({
+  AllianceHelpUpdate: 'UpdateRedPoints',
+  AllianceShopStatus: 'UpdateRedPoints',
+  AllianceScienceClick: 'UpdateRedPoints',
+  AssemblyCreate: 'UpdateRedPoints',
+  AssemblyDel: 'UpdateRedPoints',
+  AssemblyUpdate: 'UpdateRedPoints',
+  AssemblysUpdate: 'UpdateRedPoints',
+})
+
+/** The main panel's eight buttons to the alliance's features, with their red points. */
+export class FunctionGrid extends ComponentBase {
+  AllianceAssemblyTipsNode!: Node
+  AllianceShopTipsNode!: Node
+  AllianceScienceTipsNode!: Node
+  AllianceHelpTipsNode!: Node
+  AllianceApplyTipsNode!: Node
+
+  override cpnEnable(): void {
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+  }
+
+  onAllianceFunctionClick(_event: unknown, id: string): void {
+    FUNCTIONS[Number(id) as GameDefine.AllianceFunction]?.()
+  }
+
+  UpdateRedPoints(): void {
+    const alliance = service('alliance')
+    showCount(this.AllianceAssemblyTipsNode, DATA.UserData.AllianceAssemlbyDatas.length)
+    showCount(this.AllianceHelpTipsNode, alliance.helpsWaiting())
+    showCount(this.AllianceApplyTipsNode, alliance.applicationsToAnswer())
+    this.AllianceScienceTipsNode.active = !alliance.isClickAllianceScienceToday()
+    this.AllianceShopTipsNode.active = alliance.haveAllianceShopRefresh()
+  }
+}
+
+function showCount(badge: Node, count: number) {
+  badge.active = count > 0
+  badge.getComponentInChildren(Label)!.text = String(count)
+}

@@ -1,0 +1,32 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { Color, type Label, type Sprite } from '@/engine'
+import { withService } from '@/framework/service'
+import { BaseUI } from '@/ui'
+import type { Avatar } from '@/ui/widgets/Avatar'
+
+const LACKING = new Color(250, 88, 43)
+
+/** An officer invites the player to move his city beside one of the alliance's buildings. */
+export class AllianceInvitePanel extends BaseUI {
+  LabName!: Label
+  PlayerIcon!: Avatar
+  ItemIcon!: Sprite
+  LabItemNum!: Label
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    const { PlayerInfo: inviter } = DATA.UserData.MoveInviteData
+    const itemId = GameTools.getAllianceMoveInviteItem()
+    this.PlayerIcon.show(inviter.getDisplayAvatarUrl())
+    this.LabName.text = LOCAL.getText('league_move_002', inviter.getDisplayName())
+    GameTools.UpdateItemIcon(itemId, this.ItemIcon)
+    this.LabItemNum.node.color = DATA.UserData.getItemAmount(itemId) > 0 ? Color.WHITE : LACKING
+  }
+
+  onUseClick(): void {
+    withService('jumps', jumps => jumps.AcceptAllianceMoveInvite())
+    this.close()
+  }
+}

@@ -1,0 +1,97 @@
+import { AllianceMsgs } from '@/core/const'
+import { DATA } from '@/data'
+import { AllianceAuthorityType } from '@/data/alliance'
+import { PlayerInfo } from '@/data/profile'
+import { sameId } from '@/data/store'
+import type { Node } from '@/engine'
+import type { FMessage } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { AlliancePanel } from '../AlliancePanel'
+import { confirm, NO_RIGHT, tip } from '../words'
+import type { MemberHeader } from './MemberHeader'
+import { chatWith, type Member, nameOf } from './memberActions'
+
+/** The throne titles whose holders appoint officials and give gifts. */
+const RULING_TITLES = [1, 2]
+
+/** What the player can do with one member. The rights are checked at the tap. */
+export class AllianceMemberManagePopup extends AlliancePanel {
+  header!: MemberHeader
+  chatBtn!: Node
+  /** The appoint and gift buttons. */
+  throneBtns!: Node
+
+  private member!: Member
+  private readonly asker = new Asker(this)
+
+  override onShow(para: [member: Member]): void {
+    super.onShow(para)
+    this.member = para[0]
+    this.header.show(this.member)
+    const { ThroneData: throne, UID } = DATA.UserData
+    const rules = RULING_TITLES.includes(throne.Title) && throne.IsFight === 0
+    const isSubject = ![throne.KingUid, UID].some(uid => sameId(uid, this.member.uid))
+    this.throneBtns.active = rules && isSubject
+    this.chatBtn.active = !this.throneBtns.active
+  }
+
+  onChangeRankBtnClick(): void {
+    if (this.may(AllianceAuthorityType.UpMember)) UI.OpenUI('AllianceChangeRankPopup', this.member)
+  }
+
+  onKickBtnClick(): void {
+    if (this.may(AllianceAuthorityType.ExpelMember))
+      confirm(this, '100378', '101022', this.kick, nameOf(this.member))
+  }
+
+  onChatBtnClick(): void {
+    chatWith(this.member)
+  }
+
+  onOfficialBtnClick(): void {
+    const profile = new PlayerInfo(this.member.playerInfo)
+    const [nickname, avatarurl] = [profile.getDisplayName(), profile.getDisplayAvatarUrl()]
+    UI.OpenUI('ThroneOfficialPopup', this.member.uid, { nickname, avatarurl })
+  }
+
+  onGiftClick(): void {
+    UI.OpenUI('ThroneGiftPopup', this.member.uid)
+  }
+
+  onFMessage_AllianceMsgRefreshMemberManageView({
+    data,
+  }: FMessage<'AllianceMsgRefreshMemberManageView'>): boolean {
+    this.member.rank = data.rank
+    this.header.show(this.member)
+    return true
+  }
+
+  onFMessage_AllianceMsgCloseMemberView(): boolean {
+    this.close()
+    return true
+  }
+
+  /** It takes the right and a rank above the member's. If the player lacks either, he is told. */
+  private may(right: AllianceAuthorityType): boolean {
+    const may = service('alliance').isHasPermission(right) && DATA.UserData.Alliance.Rank! > this.member.rank
+    if (!may) tip(NO_RIGHT)
+    return may
+  }
+
+  private kick() {
+    const { member } = this
+    this.asker.through(settled =>
+      NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: String(member.uid) }, ({ data }) => {
+        settled()
+        if (data?.statusCode !== 0) return
+        tip('100379', nameOf(member))
+        AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMemberView)
+        AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMainView)
+        if (this.isLive()) this.close()
+      }),
+    )
+  }
+}

@@ -1,0 +1,94 @@
+import type { AllianceMember } from '#/protocol/alliance'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { rankIconPath, rankNameId } from '@/data/alliance'
+import { sameId } from '@/data/store'
+import type { Button, Label, Node, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { Asker } from '@/ui/controls'
+import { tip } from '../words'
+import type { AllianceMemberCell } from './AllianceMemberCell'
+import { MemberView } from './memberActions'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    /** The title of this rank's group was tapped. */
+    AllianceMemberStatus: [rank: number]
+  }
+}
+
+/** The title of a rank's group; `up` while the group is unfolded. */
+export interface TitleItem {
+  TRank: number
+  cnt: number
+  up: boolean
+}
+
+export interface MemberItem {
+  member: AllianceMember
+  /** The listed alliance is the player's own. */
+  bSelf: boolean
+  viewType: MemberView
+}
+
+/** A row of the member list: a group's title, or a member, who may also be invited to move. */
+export class AllianceMemberNewCell extends ComponentBase {
+  titleNode!: Node
+  titleLabel!: Label
+  rankIcon!: Sprite
+  foldedArrow!: Node
+  unfoldedArrow!: Node
+  row!: AllianceMemberCell
+  inviteBtn!: Button
+
+  private rank = 0
+  private uid = 0
+  private buildId = ''
+  private readonly asker = new Asker(this)
+
+  UpdateItem(item: TitleItem | MemberItem, buildId: number | string): void {
+    const isTitle = 'TRank' in item
+    this.titleNode.active = isTitle
+    this.row.node.active = !isTitle
+    this.buildId = String(buildId)
+    if (isTitle) this.showTitle(item)
+    else this.showMember(item)
+  }
+
+  ClickTitle(): void {
+    EVENT.emit('AllianceMemberStatus', this.rank)
+  }
+
+  onInviteClick(): void {
+    const { uid, buildId } = this
+    this.asker.through(settled =>
+      NET.send(RequestId.ALLIANCE_MOVE_INVITE, { buildId, uid: String(uid) }, ({ data }) => {
+        settled()
+        if (data?.ret !== 1) return
+        tip('league_move_010')
+        service('alliance').InviteUidCache.add(uid)
+        if (this.isLive() && this.uid === uid) this.inviteBtn.interactable = false
+      }),
+    )
+  }
+
+  private showTitle({ TRank, cnt, up }: TitleItem) {
+    this.rank = TRank
+    this.foldedArrow.active = !up
+    this.unfoldedArrow.active = up
+    this.titleLabel.text = `${LOCAL.getText(rankNameId(TRank))} · ${cnt}${LOCAL.getText('100334')}`
+    GameTools.setSpriteFrame(rankIconPath(TRank), this.rankIcon)
+  }
+
+  private showMember({ member, bSelf, viewType }: MemberItem) {
+    this.uid = member.uid
+    this.row.init(member, bSelf, viewType)
+    this.inviteBtn.node.active =
+      viewType === MemberView.InviteToMove && !sameId(member.uid, DATA.UserData.UID)
+    this.inviteBtn.interactable = !service('alliance').InviteUidCache.has(member.uid)
+  }
+}

@@ -1,0 +1,31 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { PlayerInfo } from '@/data/profile'
+import { findService } from '@/framework/service'
+import { tip } from '../words'
+
+/** What the member list is opened for. */
+export enum MemberView {
+  Browse = 0,
+  HandOver = 1,
+  InviteToMove = 2,
+}
+
+/** What the member list and the rankings both know of a member. */
+export interface Member {
+  uid: number
+  /** 1 to 5; 0 when a ranking didn't tell. */
+  rank: number
+  /** His profile as a JSON text. */
+  playerInfo?: string
+}
+
+/** `namelessId` is the text for a member without a name. */
+export const nameOf = ({ playerInfo }: Member, namelessId = '100038'): string =>
+  new PlayerInfo(playerInfo).getDisplayName(LOCAL.getText(namelessId))
+
+export function chatWith(member: Member): void {
+  if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tip('100249')
+  findService('chatTools')?.showPrivateView(String(member.uid), nameOf(member))
+}

@@ -1,0 +1,50 @@
+import type { AllianceInfo } from '#/protocol/alliance'
+import type { RankedPlayer } from '#/protocol/core'
+import { DATA } from '@/data'
+import { rankIconPath } from '@/data/alliance'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { ownEntry, playerEntry, type RankEntry, type RankingList } from '@/ui/ranking'
+
+const LAST_START = 200
+
+interface Wanted {
+  allianceId: number
+  /** Which score and period; none for power. */
+  type?: number
+  /** Runs when the ranked alliance isn't the player's. */
+  showAlliance?(info: AllianceInfo): void
+}
+
+/** Fills a ranking with an alliance's members, from its first page. */
+export function openMemberRanking(ranking: RankingList, { allianceId, type, showAlliance }: Wanted): void {
+  ranking.open({
+    request: RequestId.ALLIANCE_GET_MEMBER_RANK_LIST,
+    params: range => ({ allianceId, type, ...range }),
+    lastStart: LAST_START,
+    read({ ranks, myRank, allianceInfo }, first) {
+      if (!myRank && allianceInfo) showAlliance?.(allianceInfo)
+      const entries = (ranks ?? []).map((member, i) =>
+        type ? scoreEntry(first + i, member, allianceId) : playerEntry(first + i, member, 'prefabPowerRank'),
+      )
+      return {
+        entries,
+        own: myRank && ownEntry(myRank.rank + 1, type ? myRank.power : (DATA.UserData.Power ?? 0)),
+      }
+    },
+  })
+}
+
+/** Shows the member's rank. In the player's own alliance a tap manages him; in another it opens his card. */
+function scoreEntry(
+  place: number,
+  member: RankedPlayer & { r_level?: number },
+  allianceId: number,
+): RankEntry {
+  const { uid, playerInfo, r_level: rank = 0 } = member
+  const entry = playerEntry(place, member)
+  if (rank > 0) entry.badge = rankIconPath(rank)
+  if (!entry.isOwn && allianceId === DATA.UserData.Alliance.Aid)
+    entry.onTap = () => UI.OpenUI('AllianceMemberManagePopup', { uid, rank, playerInfo })
+  return entry
+}

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { MailType } from '@/data/mail/MailType'
+import { isOpen, taps } from '../world/travelling'
+
+const YES = 'ConfirmPanel/button_yes'
+
+test('the leader claims the stars, and writes notice, introduction, details and a mail', async () => {
+  const game = await play({ player: 'rich' })
+  const user = game.client.DATA.UserData
+  const gold = user.Resource.Gold
+  await taps(game, 'allianceBtn', 'btnReward', 'Take it')
+  await game.wait(2)
+  expect(user.Resource.Gold).toBe(gold + 150)
+
+  await taps(game, 'btnShowNoticeEdit', 'edit')
+  game.type('notice/input', '100377')
+  game.server.faults.refuse('ALLIANCE_REVISE_NOTICE', '100377')
+  await taps(game, 'save')
+  expect(user.Alliance.Notice).toMatch('Donate daily')
+  await taps(game, 'btnHideNoticeEdit', 'btnShowNoticeEdit', 'save')
+  expect(game.text('notice/page/text')).toBe('100377')
+
+  await taps(game, 'btnHideNoticeEdit', 'btnSettings', 'PublicMsg', 'edit')
+  game.type('AllianceMainOtherPopup/input', 'Toys of tin')
+  await taps(game, 'save', 'AllianceMainOtherPopup/close', 'ChangeInfo', 'submit')
+  expect(game.screenTexts()).toContain('Nothing has changed')
+  await taps(game, 'chooseBadge', 'random', 'confirm', 'chooseColour', 'ItemContent/7', 'confirm', 'submit')
+  await taps(game, 'AllianceMainSetting/close', 'btnMail', 'send')
+  expect(game.screenTexts()).toContain('Please fill in: Title')
+  game.type('mailTitle', 'At dawn')
+  game.type('mailContent', 'We march')
+  await taps(game, 'send', YES)
+  expect(user.MailList(MailType.type_alliance).map(({ title }) => title)).toContain('At dawn')
+
+  await game.reload()
+  expect(game.client.DATA.UserData.Alliance).toMatchObject({
+    Notice: '100377',
+    Manifesto: 'Toys of tin',
+    SymbolTotem: 2,
+    SymbolColor: 7,
+  })
+})
+
+test('a ranking row manages a member of the own alliance, and opens the card of any other', async () => {
+  const game = await play({ player: 'rich' })
+  await taps(game, 'allianceBtn', '2/itemRight', 'Contribution', 'Total', 'Zoe')
+  expect(game.text('AllianceMemberManagePopup')).toContain('Zoe')
+  await taps(game, 'kick', YES)
+  expect(game.text('AllianceMemberRankPopup')).not.toContain('Zoe')
+
+  const stranger = await game.join({ player: 'finished', account: 'ben' })
+  await taps(stranger, 'allianceBtn')
+  stranger.type('searchBox', 'TinToys')
+  await taps(stranger, 'search', 'alliance/info', 'rankings')
+  expect(stranger.text('AllianceMemberRankPopup')).toContain('[TIN]TinToys')
+  await taps(stranger, 'Boss damage', 'Vera')
+  expect([isOpen(stranger, 'PlayerInfoPanel'), isOpen(stranger, 'AllianceMemberManagePopup')]).toEqual([true, false])
+})

@@ -1,0 +1,111 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import type { Game } from '../Game'
+import { isOpen, taps } from '../world/travelling'
+
+const YES = 'ConfirmPanel/button_yes'
+const allianceOf = (game: Game) => game.client.DATA.UserData.Alliance
+
+async function findByTag(game: Game, tag: string) {
+  await taps(game, 'allianceBtn')
+  game.type('searchBox', tag)
+  await taps(game, 'search')
+}
+
+test('three players found, apply, accept, promote, expel, hand over and dissolve', async () => {
+  const ada = await play({ player: 'finished' })
+  const ben = await ada.join({ player: 'finished', account: 'ben' })
+  const cy = await ada.join({ player: 'finished', account: 'cy' })
+  const gold = ada.client.DATA.UserData.Resource.Gold
+
+  await taps(ada, 'allianceBtn', 'createTab', 'joinType')
+  ada.type('nameBox', 'Lanterns')
+  ada.type('tagBox', 'LAN')
+  // Only players of level 12 may apply, which keeps most neighbours away.
+  for (let level = 0; level < 12; level++) ada.tap('stepper/plus')
+  await taps(ada, 'submit', 'thanks')
+  expect(allianceOf(ada)).toMatchObject({ Name: 'Lanterns', Rank: 5, JoinType: 1, LevelLimit: 12 })
+  // The price and the gift for a first alliance are equal.
+  expect([ada.client.DATA.UserData.Resource.Gold, isOpen(ada, 'AllianceJoinPopup')]).toEqual([gold, false])
+  expect(ada.text('DismissNode')).toContain('Dissolves in')
+
+  // Three neighbours apply first; the leader declines them.
+  await ada.wait(15)
+  await taps(ada, '4/itemRight', 'refuse', 'refuse', 'refuse')
+  for (const applicant of [ben, cy]) {
+    await findByTag(applicant, 'LAN')
+    await taps(applicant, 'apply')
+    expect(applicant.text('AllianceJoinPopup')).toContain('Applied')
+    await taps(ada, 'agree')
+    expect([isOpen(applicant, 'AllianceJoinPopup'), allianceOf(applicant).Rank]).toEqual([false, 1])
+    await taps(applicant, 'thanks')
+  }
+  expect(ada.text('AllianceApplyPopup')).toContain('Nobody is waiting')
+  await taps(ada, 'AllianceApplyPopup/close')
+  expect(ada.text('alliance_msg_bg')).toContain('3/30')
+
+  await taps(ben, 'btnMembers', 'manage', 'kick')
+  expect(ben.screenTexts()).toContain('Your rank doesn’t allow this')
+  await taps(ben, 'AllianceMemberManagePopup/close', 'AllianceMemberPopup/close')
+
+  await taps(ada, 'btnMembers', 'manage', 'changeRank', 'rank4', 'confirm')
+  const [officer, recruit] = allianceOf(ben).Rank === 4 ? [ben, cy] : [cy, ben]
+  expect([allianceOf(officer).Rank, allianceOf(recruit).Rank]).toEqual([4, 1])
+  await taps(ada, 'AllianceMemberManagePopup/close', 'Officer · 1 aboard', 'manage', 'kick', YES)
+  expect([allianceOf(recruit).isInAlliance(), isOpen(recruit, 'AllianceMainPanel')]).toEqual([false, false])
+
+  await taps(ada, 'AllianceMemberPopup/close', 'btnSettings', 'GiveUpLeader', 'handOver', YES, YES, YES)
+  expect([allianceOf(ada).Rank, allianceOf(officer).Rank]).toEqual([4, 5])
+  expect([isOpen(ada, 'AllianceMemberPopup'), allianceOf(ada).LeaderUid]).toEqual([false, officer.player.uid])
+
+  await taps(officer, 'btnSettings', 'Dissolution', YES, YES)
+  for (const one of [ada, officer])
+    expect([allianceOf(one).isInAlliance(), isOpen(one, 'AllianceMainPanel')]).toEqual([false, false])
+})
+
+test('the join list checks limits and searches, takes a refused mark back, and survives a lost answer', async () => {
+  const game = await play({ player: 'finished' })
+  await findByTag(game, 'CO')
+  expect(game.screenTexts()).toContain('Write at least 3 characters')
+  game.type('searchBox', 'COG')
+  await taps(game, 'search', 'apply')
+  expect(game.screenTexts()).toContain('Your level is too low to apply')
+  game.type('searchBox', 'kites')
+  await taps(game, 'search')
+  expect(game.text('AllianceJoinPopup')).toContain('ClockworkCrew')
+
+  await taps(game, 'search')
+  game.server.faults.refuse('ALLIANCE_APPLY', '100398')
+  await taps(game, 'apply')
+  expect(game.text('AllianceJoinPopup')).not.toContain('Applied')
+
+  // The neighbour who leads there accepts by himself.
+  await taps(game, 'apply')
+  await game.wait(5)
+  await taps(game, 'thanks')
+  expect(game.text('allianceName')).toBe('PaperKites')
+  await taps(game, 'btnMail')
+  expect(isOpen(game, 'MailAllianceSendToAllPanel')).toBe(false)
+  await taps(game, 'btnSettings', 'Leave', YES, YES, YES)
+
+  await taps(game, 'allianceBtn', 'createTab')
+  game.type('nameBox', 'PaperKites')
+  game.type('tagBox', 'LAN')
+  game.type('tagBox', 'LA N')
+  await game.wait(1)
+  const shows = (name: string) => game.client.screen.find(name) !== undefined
+  expect(['nameCantUse', 'tagCanUse'].map(shows)).toEqual([true, true])
+  // The answer about the long name must not mark the short one.
+  game.type('nameBox', 'Lanterns')
+  game.type('nameBox', 'La')
+  await game.wait(1)
+  expect(shows('nameCanUse')).toBe(false)
+
+  const { Resource } = game.client.DATA.UserData
+  const gold = Resource.Gold
+  game.type('nameBox', 'Lanterns')
+  game.server.faults.loseAnswer('ALLIANCE_CREATE')
+  await taps(game, 'submit', 'submit')
+  await game.wait(20)
+  expect([allianceOf(game).Tag, Resource.Gold]).toEqual(['LAN', gold - 100])
+})
