@@ -16,7 +16,7 @@ import { infoFor, nameOf, pushInfo } from './info'
 import { attractNeighbours, welcome } from './joining'
 import { found } from './membership'
 import { partsOf } from './parts'
-import { allAlliances } from './readyMade'
+import { allAlliances, findAlliance } from './readyMade'
 import { allianceWithRank, allianceWithRight, mustBeOwn } from './rights'
 import { startProbation } from './starTasks'
 import { type Objection, refuseFor, statusOf } from './statuses'
@@ -51,8 +51,13 @@ function checkAndPay(player: Player, basic: AllianceBasic) {
   pay(player, { gold: PRICE })
 }
 
-/** Founding an alliance, and what its officers write. */
+/** Reading and founding an alliance, and what its officers write. */
 export const detailAnswers = {
+  ALLIANCE_GET_INFO({ player, params: { allianceId }, server }) {
+    const alliance = allianceId ? findAlliance(server, allianceId) : allianceOf(player).alliance
+    return alliance ? { allianceInfo: infoFor(alliance, player) } : {}
+  },
+
   ALLIANCE_CHECK_NAME_CANUSE: ({ player, params }) => ({
     statusCode: statusOf(nameObjection(player, params.name)),
   }),

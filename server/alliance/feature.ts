@@ -6,7 +6,7 @@ import { infoFor } from './info'
 import { endInvitation, invitationAnswers, tellInvitation } from './invitations'
 import { joiningAnswers } from './joining'
 import { memberAnswers } from './members'
-import { allAlliances, bringCrew, findAlliance, foundForRich } from './readyMade'
+import { allAlliances, bringCrew, foundForRich } from './readyMade'
 import { starTaskAnswers } from './starTasks'
 
 export default {
@@ -27,15 +27,5 @@ export default {
   },
   world: { populate: ({ server }) => allAlliances(server) },
   alliance: { left: (_, player) => endInvitation(player) },
-  answers: {
-    ...detailAnswers,
-    ...joiningAnswers,
-    ...memberAnswers,
-    ...starTaskAnswers,
-    ...invitationAnswers,
-    ALLIANCE_GET_INFO({ player, params: { allianceId }, server }) {
-      const alliance = allianceId ? findAlliance(server, allianceId) : allianceOf(player).alliance
-      return alliance ? { allianceInfo: infoFor(alliance, player) } : {}
-    },
-  },
+  answers: [detailAnswers, joiningAnswers, memberAnswers, starTaskAnswers, invitationAnswers],
 } satisfies Feature

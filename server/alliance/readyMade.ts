@@ -99,7 +99,7 @@ export function bringCrew(alliance: Alliance): void {
   const companions = freeNeighbours(server, COMPANIONS)
   fill(alliance, companions)
   // All five stars, so that their reward waits and the notice shows after it.
-  for (const deed of ['donation', 'help', 'rallyBoss', 'fortress'] as const) allianceDid(alliance, deed, 20)
+  for (const deed of ['donation', 'help', 'rallyBoss'] as const) allianceDid(alliance, deed, 20)
   if (companions.length > 0)
     for (const one of freeNeighbours(server, APPLICANTS)) applicantsOf(alliance).add(one)
 }

@@ -15,9 +15,10 @@ export default prefab(() => {
         noLimit="102584"
         chooserTitle="100329"
         submit="102614"
-        onSubmit={on(AllianceCreateView, 'onCreateBtnClick')}>
-<Body text="alliance_founding_hint" color="quiet" width={480} height={96} />
-</DetailsForm>
+        onSubmit={on(AllianceCreateView, 'onCreateBtnClick')}
+      >
+        <Body text="alliance_founding_hint" color="quiet" width={480} height={96} />
+      </DetailsForm>
     </Box>
   )
 })

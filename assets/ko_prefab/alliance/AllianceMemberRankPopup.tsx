@@ -21,7 +21,7 @@ import { RankingList } from '@/ui/ranking'
 
 const WIDTH = 552
 const TABS: [text: string, icon: PictureName][] = [
-  ['118740', 'power'],
+  ['100022', 'power'],
   ['118741', 'honour'],
   ['alliance_boss_damage', 'target'],
 ]

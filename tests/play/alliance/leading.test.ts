@@ -55,5 +55,8 @@ test('a ranking row manages a member of the own alliance, and opens the card of 
   await taps(stranger, 'search', 'alliance/info', 'rankings')
   expect(stranger.text('AllianceMemberRankPopup')).toContain('[TIN]TinToys')
   await taps(stranger, 'Boss damage', 'Vera')
-  expect([isOpen(stranger, 'PlayerInfoPanel'), isOpen(stranger, 'AllianceMemberManagePopup')]).toEqual([true, false])
+  expect([isOpen(stranger, 'PlayerInfoPanel'), isOpen(stranger, 'AllianceMemberManagePopup')]).toEqual([
+    true,
+    false,
+  ])
 })
