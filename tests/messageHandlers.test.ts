@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { MvcMsgs, SubPackMsgs } from '@/core/const'
+import { AllianceMsgs, MvcMsgs, SubPackMsgs } from '@/core/const'
 
 // The router finds a handler by its name at run time, so the compiler can't tell that one is misspelt.
 
@@ -10,7 +10,7 @@ const DECLARED_NAME = /^ {4}(\w+)\??:/gm
 const HANDLER = /^\s*(?:\w+ )*onFMessage_(\w+)\s*(?:[=:]\s*)?\(([^)]*)\)/gm
 
 function faultsIn(sources: Record<string, string>): string[] {
-  const known = new Set([...Object.keys(MvcMsgs.Names), ...Object.keys(SubPackMsgs.Names)])
+  const known = new Set([MvcMsgs, SubPackMsgs, AllianceMsgs].flatMap(({ Names }) => Object.keys(Names)))
   for (const text of Object.values(sources))
     for (const [, body] of text.matchAll(DECLARATION))
       for (const [, name] of body.matchAll(DECLARED_NAME)) known.add(name)

@@ -19,12 +19,12 @@ export default {
   login(player) {
     const { alliance, joinedBefore } = allianceOf(player)
     if (alliance) bringCrew(alliance)
-    tellInvitation(player, 1)
     return {
       allianceInfo: alliance ? infoFor(alliance, player) : undefined,
       isJoinedBefore: joinedBefore,
     }
   },
+  welcome: player => tellInvitation(player, 1),
   world: { populate: ({ server }) => allAlliances(server) },
   alliance: { left: (_, player) => endInvitation(player) },
   answers: [detailAnswers, joiningAnswers, memberAnswers, starTaskAnswers, invitationAnswers],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
-import { isOpen, taps } from '../world/travelling'
+import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
 
 const YES = 'ConfirmPanel/button_yes'
 
@@ -59,4 +59,31 @@ test('a ranking row manages a member of the own alliance, and opens the card of 
     true,
     false,
   ])
+})
+
+test('a member who is invited beside the fortress moves there, once', async () => {
+  const leader = await play({ player: 'rich' })
+  const ben = await leader.join({ player: 'finished', account: 'ben' })
+  await enterWorld(ben)
+  await taps(ben, 'allianceBtn')
+  ben.type('searchBox', 'TinToys')
+  await taps(ben, 'search', 'apply')
+  await taps(leader, 'allianceBtn', '4/itemRight', 'agree')
+  await taps(leader, 'AllianceApplyPopup/close', 'AllianceMainPanel/close')
+  await taps(ben, 'thanks', 'AllianceMainPanel/close')
+
+  await enterWorld(leader)
+  const fortress = leader.client.DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(1)!
+  await tapTile(leader, fortress.WorldMapPos)
+  await taps(leader, 'invite', 'Officer · 2 aboard', 'Veteran · 2 aboard', 'Soldier · 2 aboard')
+  // The newest recruit has the last row.
+  await taps(leader, 'AllianceMemberPopup/invite')
+  expect(leader.screenTexts()).toContain('Invitation sent')
+
+  const { UserData: user } = ben.client.DATA
+  const gold = user.Resource.Gold
+  await taps(ben, 'AllianceInvitePanel/use', 'UseItemCommonPanel/cost')
+  const [city, { x, y }] = [user.WorldCoord, fortress.WorldMapPos]
+  expect(Math.hypot(city.x - x, city.y - y)).toBeLessThan(10)
+  expect([user.Resource.Gold < gold, user.MoveInviteData.Uid]).toEqual([true, 0])
 })
