@@ -10,7 +10,8 @@ import { seconds } from '../core/time'
 import { must } from '../home/things'
 import { useOrBuy } from '../shop/useOrBuy'
 import { cityOf } from '../world/cities/City'
-import { ROOM, settle } from '../world/cities/settling'
+import { moveCity, ROOM } from '../world/cities/settling'
+import { firstAround } from '../world/map/places'
 import { worldOf } from '../world/World'
 import { playerInfoOf } from './info'
 import { partsOf } from './parts'
@@ -77,7 +78,8 @@ export const invitationAnswers = {
     else useOrBuy(player, CITY_MOVE, KIND.cityMove, type === PAYS_WITH.gold)
     world.unfold({ ...invitation.place, ...ROOM })
     world.marches.turnBackFrom(city)
-    const place = settle(world, player, city.province, invitation.place)
+    const place = firstAround(invitation.place, at => world.tiles.isFree(at, city.area, city))
+    moveCity(world, player, place)
     push('PUSH_OWNER_WORLD_POINT_INFO', place)
     endInvitation(player)
     return place

@@ -3,7 +3,7 @@ import { equipment, ITEM } from '#/content/tables/goods/ids'
 import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
-import { AllianceScienceItemData } from '@/data/alliance'
+import { AllianceData, AllianceScienceItemData } from '@/data/alliance'
 import { ItemData } from '@/data/bag'
 import type { HeroData } from '@/data/heroes'
 import type { BuildingData } from '@/data/home'
@@ -17,6 +17,10 @@ const TALENT_CHANGE = { heroData: HERO, nowTalentId: 1, newTalentId: 1, nowAdd: 
 /** What panels can't do without; the others are opened with nothing. */
 const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   BagDeleteItemPanel: [Object.assign(new ItemData(), { ItemId: ITEM.rose, Amount: 1 })],
+  AllianceMainOtherPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
+  AllianceRecommendPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
+  AllianceMemberManagePopup: [{ uid: 1, rank: 1 }],
+  AllianceChangeRankPopup: [{ uid: 1, rank: 1 }],
   AllianceSciencePopup: [new AllianceScienceItemData()],
   AllianceDonateConfirmPanel: [new AllianceScienceItemData()],
   BagSelectArmyPanel: [{ itemId: ITEM.lineChooser, itemCount: 1 }],

@@ -45,7 +45,7 @@ export default prefab(() => {
     <Screen name="AllianceJoinPopup" title="102175" icon="shield">
       <AllianceJoinPopup {...parts} />
       <Tabs {...FILL} tabs={tabs}>
-        <Box name="joinView" ref={parts.joinViewNode} {...FILL}>
+        <Box name="joinView" ref={parts.joinViewNode} top={0} bottom={0} width={578}>
           <Quiet text="102615" width={500} left={24} top={12} align="left" />
           <Input
             name="searchBox"

@@ -81,9 +81,8 @@ test('a member who is invited beside the fortress moves there, once', async () =
   expect(leader.screenTexts()).toContain('Invitation sent')
 
   const { UserData: user } = ben.client.DATA
-  const gold = user.Resource.Gold
-  await taps(ben, 'AllianceInvitePanel/use', 'UseItemCommonPanel/cost')
+  await taps(ben, 'AllianceInvitePanel/use', 'Use')
   const [city, { x, y }] = [user.WorldCoord, fortress.WorldMapPos]
-  expect(Math.hypot(city.x - x, city.y - y)).toBeLessThan(10)
-  expect([user.Resource.Gold < gold, user.MoveInviteData.Uid]).toEqual([true, 0])
+  expect(Math.hypot(city.x - x, city.y - y)).toBeLessThan(5)
+  expect(user.MoveInviteData.Uid).toBe(0)
 })
