@@ -81,7 +81,7 @@ test('a member who is invited beside the fortress moves there, once', async () =
   expect(leader.screenTexts()).toContain('Invitation sent')
 
   const { UserData: user } = ben.client.DATA
-  await taps(ben, 'AllianceInvitePanel/use', 'Use')
+  await taps(ben, 'AllianceInvitePanel/use', 'UseItemCommonPanel/button')
   const [city, { x, y }] = [user.WorldCoord, fortress.WorldMapPos]
   expect(Math.hypot(city.x - x, city.y - y)).toBeLessThan(5)
   expect(user.MoveInviteData.Uid).toBe(0)
