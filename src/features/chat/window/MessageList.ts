@@ -36,8 +36,10 @@ export class MessageList extends ComponentBase {
   private isPaged = false
   private _unReadNum = 0
 
-  override cpnLoad(): void {
+  /** Not at load: the scroll view moves its content on a resize, and must hear of it first. */
+  override cpnStart(): void {
     this.content.parent!.on('size-changed', this.resized, this)
+    this.resized()
   }
 
   override cpnEnable(): void {
