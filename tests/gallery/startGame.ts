@@ -30,7 +30,7 @@ export function startGame(language: Language, player: string): void {
   globalThis.chatMgr = new StandInChat(account, () => chatLine(server))
 }
 
-/** Opens when a sample calls `service('wxChat').init()`. */
+/** Opens when a sample calls `wxChat.init()`. */
 function chatLine(server: GameServer) {
   const [client, end] = MemorySocket.pair()
   const session = new RoomSession(server, end)

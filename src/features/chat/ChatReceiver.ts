@@ -1,13 +1,11 @@
 import type { SubPackMsgs } from '@/core/const'
 import { FMessageConnectionAbstract } from '@/framework/messages'
-import { service } from '@/framework/service'
-import { hasUnread } from './model/shown'
+import { service, serviceInUse, withService } from '@/framework/service'
 
 type Call = SubPackMsgs.Message<'SUBPACK_CHAT_CONTROLLER_CALL'>['data']
 type Operations = Record<string, (...args: any[]) => unknown>
 
 const chat = () => service('chat')
-const rooms = () => service('wxChat')
 const blocked = () => service('blockList')
 const links = () => service('chatLinks')
 
@@ -41,15 +39,6 @@ const CONTROLLER: Operations = {
   roomChatChange() {},
 }
 
-const ROOMS: Operations = {
-  ...offer(rooms, 'joinCountryAndAllianceChatRoom', 'leaveAllianceRoom', 'pushFakeMsgToWorldRoom'),
-  initChat: () => rooms().init(),
-  getChatWorldArr: () => rooms().newarr,
-  getChatAllianceArr: () => rooms().newallianceArr,
-  getChatPrivateArr: () => rooms().conversations.privateArr,
-  getChatModule: rooms,
-}
-
 function run(operations: Operations, call: Call): true {
   if (Object.hasOwn(operations, call.name)) call.result = operations[call.name]!(...call.args)
   return true
@@ -66,7 +55,8 @@ export class ChatReceiver extends FMessageConnectionAbstract {
   onFMessage_SUBPACK_NEW_CHAT_WXINTERFACE_CALL({
     data,
   }: SubPackMsgs.Message<'SUBPACK_NEW_CHAT_WXINTERFACE_CALL'>): boolean {
-    return run(ROOMS, data)
+    withService('wxInterface', operations => run(operations, data))
+    return true
   }
 
   onFMessage_SUBPACK_CHAT_CONTROLLER_SET({
@@ -80,7 +70,7 @@ export class ChatReceiver extends FMessageConnectionAbstract {
   onFMessage_SUBPACK_CHAT_CHECK_UNREADUSERINFO({
     data,
   }: SubPackMsgs.Message<'SUBPACK_CHAT_CHECK_UNREADUSERINFO'>): boolean {
-    data.result = hasUnread()
+    data.result = serviceInUse('wxInterface')?.hasUnread() ?? chat().CheckUnReadUserInfo()
     return true
   }
 
@@ -94,7 +84,7 @@ export class ChatReceiver extends FMessageConnectionAbstract {
   onFMessage_SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST({
     data,
   }: SubPackMsgs.Message<'SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST'>): boolean {
-    data.list = rooms().newarr
+    data.list = serviceInUse('wxChat')?.newarr ?? []
     return true
   }
 }

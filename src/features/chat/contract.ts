@@ -4,6 +4,7 @@ import type { ChatController } from './model/ChatController'
 import type { ChatInfoData } from './model/ChatInfoData'
 import type { ChatLinks } from './model/ChatLinks'
 import type { WXChatModule } from './rooms/WXChatModule'
+import type { WXInterface } from './rooms/WXInterface'
 
 /** Which list has changed. A private message names the partner as its sender or addressee. */
 export interface ChatChange {
@@ -26,8 +27,11 @@ declare module '@/framework/service' {
     blockList: BlockList
     /** The chat over the game connection: links, system lines and the unread state. */
     chat: ChatController
-    /** The chat over the room-chat service: what players write. */
+    /** The chat over the room-chat service: what players write. Provided beside its class. */
     wxChat: WXChatModule
+  }
+  interface LazyServices {
+    wxInterface: typeof WXInterface
   }
 }
 

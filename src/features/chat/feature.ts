@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { provide } from '@/framework/service'
+import { provide, provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
 import { ChatReceiver } from './ChatReceiver'
@@ -8,13 +8,16 @@ import { BlockList } from './model/BlockList'
 import { ChatController } from './model/ChatController'
 import { ChatLinks } from './model/ChatLinks'
 import type { ChatPrivatePanel } from './private/ChatPrivatePanel'
-import { WXChatModule } from './rooms/WXChatModule'
 
 provide('chat', () => new ChatController())
-provide('wxChat', () => new WXChatModule())
 provide('blockList', () => new BlockList())
 provide('chatLinks', () => new ChatLinks())
 provide('chatTools', () => new ChatTools())
+provideLazily(
+  'wxInterface',
+  () => import('./rooms/WXInterface'),
+  code => code.WXInterface,
+)
 new ChatReceiver().connect()
 
 const panels = describePanels({

@@ -3,6 +3,7 @@ import type { ChatRecord } from '#/protocol/chat'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { host } from '@/engine'
+import { wxChat } from '@/features/chat/rooms/WXChatModule'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 
@@ -10,7 +11,7 @@ const { ChatTab, ChatRoomType } = GameDefine
 const PIA = { nickname: 'Pia', avatarurl: 'girl', gender: 2, level: 12 }
 
 function open(tab: GameDefine.ChatTab) {
-  service('wxChat').init()
+  wxChat.init()
   service('chatTools').DefaultOpenView = tab
   UI.OpenUI('ChatMainPanel')
 }
@@ -28,7 +29,7 @@ function join() {
 function whisper(content: string, sender = '7') {
   const senderInfo = { fuuid: sender, playerInfo: { _data: PIA }, level: 12, province: 1 }
   const message = { sender: '7', receiver: DATA.UserData.StrUid, time: host().now(), read: false }
-  service('wxChat').conversations.addReceived({ ...message, content, senderInfo })
+  wxChat.conversations.addReceived({ ...message, content, senderInfo })
 }
 
 export default {

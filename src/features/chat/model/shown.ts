@@ -2,6 +2,7 @@
 import { GameDefine } from '@/core/const'
 import { service } from '@/framework/service'
 import type { Conversation } from '../rooms/Conversations'
+import { wxChat } from '../rooms/WXChatModule'
 import { byTime, type ChatInfoData } from './ChatInfoData'
 
 const isBlocked = (uid: string) => service('blockList').isBlockPlayer(uid)
@@ -9,16 +10,16 @@ export const isShown = (record: ChatInfoData): boolean => record.isShow() && !is
 
 /** Oldest first. */
 export function channelLines(channel: GameDefine.ChatRoomType): ChatInfoData[] {
-  const [rooms, chat] = [service('wxChat'), service('chat')]
+  const chat = service('chat')
   const lines =
     channel === GameDefine.ChatRoomType.alliance
-      ? [...rooms.newallianceArr, ...chat.getAllianceChatList()]
-      : [...rooms.newarr, ...chat.getWorldChatList()]
+      ? [...wxChat.newallianceArr, ...chat.getAllianceChatList()]
+      : [...wxChat.newarr, ...chat.getWorldChatList()]
   return lines.filter(isShown).sort(byTime)
 }
 
 export const conversations = (): Conversation[] =>
-  service('wxChat').conversations.privateArr.filter(({ uid }) => !isBlocked(uid))
+  wxChat.conversations.privateArr.filter(({ uid }) => !isBlocked(uid))
 
 export const isUnread = ({ uid, list }: Conversation): boolean =>
   list.some(record => record.IsNew) || service('chat').isUnread(uid)
@@ -27,7 +28,6 @@ export const hasUnread = (): boolean =>
   service('chat').CheckUnReadUserInfo() || conversations().some(isUnread)
 
 export function markRead(uid: string): void {
-  const rooms = service('wxChat')
-  if (rooms.getUserChatInfoByUid(uid).some(record => record.IsNew)) rooms.privateMarkRead(uid)
+  if (wxChat.getUserChatInfoByUid(uid).some(record => record.IsNew)) wxChat.privateMarkRead(uid)
   service('chat').markRead(uid)
 }

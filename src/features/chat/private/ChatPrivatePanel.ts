@@ -6,6 +6,7 @@ import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import type { ChatChange } from '../contract'
 import { isShown, markRead } from '../model/shown'
+import { wxChat } from '../rooms/WXChatModule'
 import type { Composer } from '../window/Composer'
 import type { MessageList } from '../window/MessageList'
 
@@ -29,7 +30,7 @@ export class ChatPrivatePanel extends BaseUI {
     this._uid = service('chat').CurOpenChatViewUid = String(uid)
     this._frome = from
     this.nameLabel.text = name
-    this.composer.writeTo({ deliver: text => service('wxChat').sendPrivateMessage(text, this._uid) })
+    this.composer.writeTo({ deliver: text => wxChat.sendPrivateMessage(text, this._uid) })
     this.showAll()
     markRead(this._uid)
   }
@@ -63,6 +64,6 @@ export class ChatPrivatePanel extends BaseUI {
 
   /** Asked for each time: a reconnection replaces the conversation's list. */
   private get lines() {
-    return service('wxChat').getUserChatInfoByUid(this._uid).filter(isShown)
+    return wxChat.getUserChatInfoByUid(this._uid).filter(isShown)
   }
 }

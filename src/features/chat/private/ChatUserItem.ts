@@ -10,6 +10,7 @@ import type { Avatar } from '@/ui/widgets/Avatar'
 import { cut } from '../model/cut'
 import { isUnread } from '../model/shown'
 import type { Conversation } from '../rooms/Conversations'
+import { wxChat } from '../rooms/WXChatModule'
 
 const PREVIEW_LENGTH = 12
 
@@ -51,7 +52,7 @@ export class ChatUserItem extends ComponentBase {
     const question = LOCAL.getText('chat_delete_question', this.item_name.text)
     service('confirm').ShowView(question, LOCAL.getText('chat_delete_title'), this, () => {
       service('chat').markRead(uid)
-      service('wxChat').deletePrivateRoom(uid)
+      wxChat.deletePrivateRoom(uid)
     })
   }
 

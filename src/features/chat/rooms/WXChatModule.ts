@@ -4,7 +4,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { clearTimer, host, setTimer } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { service } from '@/framework/service'
+import { service, singleton } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { UI } from '@/ui'
 import { byTime, ChatInfoData, MORVY } from '../model/ChatInfoData'
@@ -205,3 +205,5 @@ export class WXChatModule {
     EVENT.emit(EventId.UpdateChatPanel, { c: room.c })
   }
 }
+
+export const wxChat = singleton('wxChat', () => new WXChatModule())

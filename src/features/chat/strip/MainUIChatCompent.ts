@@ -9,6 +9,7 @@ import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 import { cut } from '../model/cut'
 import { hasUnread, isShown } from '../model/shown'
 import { hasInvitation, runningRewards } from '../model/waiting'
+import { wxChat } from '../rooms/WXChatModule'
 
 /** UTF-16 units of name and message together. */
 const LINE_LENGTH = 30
@@ -73,7 +74,7 @@ export class MainUIChatCompent extends ComponentBase {
   }
 
   private onUpdateInfo() {
-    const list = service('wxChat').newarr
+    const list = wxChat.newarr
     let place = list.length
     for (const [i, label] of this.msgLabels.entries()) {
       do place--

@@ -10,6 +10,7 @@ import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { ChatChange } from '../contract'
 import { channelLines, hasUnread } from '../model/shown'
+import { wxChat } from '../rooms/WXChatModule'
 import type { Addressee, Composer } from './Composer'
 import type { MessageList } from './MessageList'
 
@@ -82,7 +83,7 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
 
   onClickMark3(): void {
     if (isInAlliance()) {
-      service('wxChat').followAlliance()
+      wxChat.followAlliance()
       this.select(ChatTab.Alliance, this.marke3Toggle)
       return this.showChannel(ChatRoomType.alliance)
     }
@@ -117,7 +118,7 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
   }
 
   deliver(text: string): boolean {
-    const isSent = service('wxChat').sendSpecialRoomMessage(text.replaceAll('\n', ' '), this._channel)
+    const isSent = wxChat.sendSpecialRoomMessage(text.replaceAll('\n', ' '), this._channel)
     if (isSent) this.otherDraft = ''
     return isSent
   }
