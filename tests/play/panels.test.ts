@@ -30,6 +30,7 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   ArmyEquipComposePopup: [equipment(3, 1), 101, 2],
   ScienceLearnPanel: [311_008],
   BuildingRecyclePanel: [4141],
+  ChatPrivatePanel: [{ uid: '100002' }],
   HeroDetailPopup: [HERO],
   HeroPropertyPopup: [HERO],
   HeroGetPatchPopup: [HERO],

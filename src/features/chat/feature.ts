@@ -8,6 +8,7 @@ import { BlockList } from './model/BlockList'
 import { ChatController } from './model/ChatController'
 import { ChatLinks } from './model/ChatLinks'
 import type { ChatPrivatePanel } from './private/ChatPrivatePanel'
+import type { ChatMainPanel } from './window/ChatMainPanel'
 
 provide('chat', () => new ChatController())
 provide('blockList', () => new BlockList())
@@ -25,13 +26,13 @@ const panels = describePanels({
     prefab: 'ui/chatPrivatePanel',
     openAnime: OpenAnime.None,
   }),
-  ChatMainPanel: {
+  ChatMainPanel: panel<ChatMainPanel>({
     prefab: 'ui/NchatMainPanel',
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: '102419' },
     ignorePadAdaptor: true,
-  },
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -47,7 +47,7 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
   private otherDraft = ''
   private readonly messages = new FMessageConnectionDelegate(this)
 
-  override onShow(): void {
+  override onShow(_para: []): void {
     this.composer.writeTo(this)
     const tab = service('chatTools').DefaultOpenView
     if (tab === ChatTab.Private) this.onClickMark1()
