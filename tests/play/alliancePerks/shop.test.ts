@@ -8,8 +8,7 @@ test('honour buys goods up to their limit, once on a lost line, and seeing the s
   const game = await play({ player: 'rich' })
   const { Alliance, Resource } = game.client.DATA.UserData
   const boxes = held(game, ITEM.treasureBox)
-  game.client.withService('allianceShop', shop => shop.getShopData())
-  await game.wait(1)
+  await press(game, 'allianceBtn')
   expect(Alliance.shopData.isShowRedPoint()).toBe(true)
   await visit(game, 'Shop')
   expect(Alliance.shopData.isShowRedPoint()).toBe(false)

@@ -1,20 +1,21 @@
 import type { Game } from '#/tests/play'
+import { press } from '../bag/holding'
+
+const TILES = { Shop: '1/itemRight', Science: '2/itemLeft', Help: '3/itemLeft' }
 
 /** From the main screen to an entry of the alliance's grid. */
-export async function visit(game: Game, entry: 'Science' | 'Help' | 'Shop'): Promise<void> {
+export async function visit(game: Game, entry: keyof typeof TILES): Promise<void> {
   game.client.service('ui').CloseAllUI()
   await game.wait(0.5)
-  const { withService } = game.client
-  withService('allianceScience', net => net.getScienceData())
-  withService('allianceHelp', help => help.getHelpList())
-  game.client.service('ui').OpenUI(`Alliance${entry}Panel`)
-  await game.wait(1)
+  await press(game, 'allianceBtn', `AllianceMainPanel/${TILES[entry]}`)
 }
 
 /** A second player, who joins the alliance of the first. */
 export async function bringMember(game: Game): Promise<Game> {
   const member = await game.join({ account: 'ben' })
   game.onServer.joinAlliance(game.onServer.ownAlliance(game.player), member.player)
+  // Else the reward for a first alliance covers the main panel.
+  game.onServer.allianceOf(member.player).joinedBefore = true
   await member.reload()
   return member
 }
