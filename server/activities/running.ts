@@ -1,58 +1,71 @@
-import convert from '#/content/tables/activities/convert'
-import rewards from '#/content/tables/goods/reward'
-import { GameDefine } from '@/core/const'
-import { spend } from '../bag/stock'
-import { type Answers, Refusal } from '../core/Feature'
-import { type Player, slice } from '../core/Player'
-import { superRecruitment } from '../heroes/superRecruitment'
-import { give, rewardOfRow, sumOfRewards } from '../player/rewards'
+import type { Loose } from '#/protocol/core'
+import type { Answers } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { give } from '../player/rewards'
+import { rankedPlayer } from '../ranks/rankedPlayer'
+import type { Activity } from './Activity'
+import { rewardOfPrize, rowOfPrize } from './prizes'
+import { activitiesOf, roundOf, runningActivity } from './rounds'
+import { activityRanking, activityScore } from './scores'
+import { takeTarget, targetState } from './targets'
+import { tradeRecord } from './trades'
 
-const { UNFINISHED, REWARDED } = GameDefine.ActivityTargetState
-
-/** Runs without end. Its targets are the rows of "convert". */
-const EXCHANGE = {
-  id: 30,
-  type: 6,
-  priority: 1,
-  name: 'convert_name',
-  desc: 'convert_desc',
-  showUiType: GameDefine.ActivityShowUIType.ActivityExchange,
+function targetRecords(player: Player, activity: Activity): Loose[] {
+  if (activity.trades) return activity.trades.map(id => tradeRecord(player, activity, id))
+  return (activity.targets ?? []).map(({ target, desc, prize, day, record }, i) => {
+    const { tid: id, num, state } = targetState(player, activity, i + 1)
+    const rewardId = typeof prize === 'number' ? prize : undefined
+    return { id, num, state, target, desc, day, rewardId, rewardXml: rowOfPrize(prize), ...record }
+  })
 }
 
-/** How often the player has made each trade. */
-const tradesOf = slice(() => new Map<number, number>())
-
-function stateOf(player: Player, id: number) {
-  const num = tradesOf(player).get(id) ?? 0
-  return { num, state: num < convert.row(id).times ? UNFINISHED : REWARDED }
+/** The activity as the player's client lists it. */
+export function activityRecord(player: Player, activity: Activity): Loose {
+  const { id, showUiType, priority, look, name, desc } = activity
+  return {
+    ...{ id, showUiType, priority, name, desc },
+    ...{ icon: look, banner: look, bannerTittle: name, bannerDes: desc },
+    ...roundOf(player.server, activity),
+    atarget: targetRecords(player, activity),
+    ...activity.record,
+    ...activity.state?.(player),
+  }
 }
+
+/** After a change of what the activity's `state` tells. */
+export const pushActivity = (player: Player, activity: Activity): void =>
+  player.push('PUSH_ONE_ACTIVITY', activityRecord(player, activity))
 
 export const activityAnswers = {
   GET_ACTIVITY_DATA: ({ player }) => ({
-    alist: [
-      {
-        ...EXCHANGE,
-        atarget: convert.rows.map(({ id, times, reward }) => ({
-          id,
-          target: times,
-          rewardId: reward,
-          ...stateOf(player, id),
-        })),
-      },
-      superRecruitment(),
-    ],
+    alist: activitiesOf(player).map(one => activityRecord(player, one)),
   }),
 
-  GET_CONVERT_REWARD({ player, params: { aid, tid, convertNum } }) {
-    const trade = aid === EXCHANGE.id ? convert.find(tid) : undefined
-    const made = (tradesOf(player).get(tid) ?? 0) + convertNum
-    if (!trade || made > trade.times) throw new Refusal('activity_none_left')
-    for (const price of trade.needItem.split(',')) {
-      const [item, count] = price.split('|').map(Number)
-      spend(player, 'items', item, count * convertNum)
+  GET_ACTIVITY_REWARD({ player, params: { aid, tid } }) {
+    const activity = runningActivity(player, aid)
+    const reward = give(player, rewardOfPrize(takeTarget(player, activity, tid)))
+    // The state of such an activity may follow from its claims.
+    if (activity.state) pushActivity(player, activity)
+    return { ...targetState(player, activity, tid), reward }
+  },
+
+  GET_ACTIVITY_RANK: ({ player, params, server }) => ({
+    list: activityRanking(server, runningActivity(player, params.aid)).page(params, (one, score) => ({
+      ...rankedPlayer(one, score),
+      score,
+    })),
+  }),
+
+  GET_ACTIVITY_REWARD_RANK({ player, params, server }) {
+    const activity = runningActivity(player, params.aid)
+    return {
+      rankNum: activityRanking(server, activity).placeOf(player),
+      score: activityScore(player, activity),
+      rank: (activity.ranking?.bands ?? []).map(({ from, to, prize }) => ({
+        ranklow: from,
+        rankHigh: to,
+        rewardXml: rowOfPrize(prize),
+      })),
     }
-    tradesOf(player).set(tid, made)
-    const reward = give(player, sumOfRewards(Array(convertNum).fill(rewardOfRow(rewards.row(trade.reward)))))
-    return { aid, tid, ...stateOf(player, tid), reward }
   },
 } satisfies Answers

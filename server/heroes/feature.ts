@@ -8,6 +8,7 @@ import { heroesOf, STILL_TO_COMPOSE } from './heroes'
 import { recruitingAnswers } from './recruiting'
 import { skillAnswers } from './skills'
 import { grantSkin, skinAnswers, unpackSkin } from './skins'
+import { SUPER_RECRUITMENT } from './superRecruitment'
 import { talentAnswers } from './talents'
 
 /** What the rich player has for his heroes, on top of the usual bag. */
@@ -33,6 +34,7 @@ const SUPPLIES = [
 ] as const
 
 export default {
+  activities: [SUPER_RECRUITMENT],
   furnish(player) {
     if (player.kind !== 'rich') return
     for (const [itemId, amount] of SUPPLIES) store(player, 'items', itemId, amount)

@@ -3,6 +3,7 @@ import { ASK } from '#/content/tables/quests/conditions'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
+import { advance } from '../activities/targets'
 import type { Player } from '../core/Player'
 import { type Counted, DEEDS } from './counted'
 import { chapterRecord, mainRecord, type Progress, questsOf, scoredRecord } from './quests'
@@ -17,7 +18,7 @@ interface Asked {
 }
 type Count = (asked: Asked, before: number) => number
 
-/** The player has done something. Quests that count it move on: `did(player, 'trainUnit', { kind: 201 })`. */
+/** The player has done something. Quests and activities that count it move on: `did(player, 'trainUnit', { kind: 201 })`. */
 export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind = 0 } = {}): void {
   const counted: Counted = DEEDS[deed]
   const more =
@@ -27,6 +28,7 @@ export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind 
         ? before + times
         : before
 
+  advance(player, deed, times)
   moveTasks(player, more(counted.task))
   const { daily, road } = questsOf(player)
   for (const quest of move(daily.quests, id => dailyTask.row(id), more(counted.daily)))

@@ -16,8 +16,6 @@ export const MISSING = {
     '_BattleMainPanel',
     'ActivityDeatilPanel',
     'ActivityExchangeSelectPanel',
-    'ActivityPanel',
-    'ActivityPanelNew',
     'ActivityRankPanel',
     'ActivityReverseCardRewards',
     'ActivityReverseCardTaskPanel',
@@ -99,9 +97,6 @@ export const MISSING = {
   /** Requests that the client can send and the local server doesn't answer. */
   answers: [
     'ClickSharebox',
-    'GET_ACTIVITY_RANK',
-    'GET_ACTIVITY_REWARD',
-    'GET_ACTIVITY_REWARD_RANK',
     'GetSignReward',
     'INTERCEPT_AIRDROP_MARCH',
     'PRE_INTERCEPT_AIRDROP_MARCH',
@@ -112,6 +107,7 @@ export const MISSING = {
   ],
   /** Built, and on no screen. */
   components: [
+    'ActivityView',
     'BagRowItem',
     'ButtonSwitch',
     'ComponentData',

@@ -1,4 +1,5 @@
 // All families of pictures. A new one is a file beside this one and a line here.
+import { activities } from './activities'
 import { allianceScience } from './allianceScience'
 import { areas } from './areas'
 import { armies } from './armies'
@@ -38,6 +39,7 @@ export const FAMILIES: Family[] = [
   heroes,
   panels,
   boxes,
+  activities,
   looks,
   puzzle,
   allianceScience,

@@ -1,8 +1,12 @@
-import { provide } from '@/framework/service'
+import { EventId } from '@/core/const'
+import { provide, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
-import { addToMainScreen } from '@/ui/slots'
+import { addActivityViews, addToMainScreen } from '@/ui/slots'
+import type { ActivityComponent } from './hub/ActivityComponent'
+import { redPointsOfTab, tabsOf } from './hub/tabs'
 import { ActivityController } from './model/ActivityController'
+import { hasAccountTab } from './model/visibility'
 
 provide('activity', () => new ActivityController())
 
@@ -17,7 +21,7 @@ const panels = describePanels({
   ActivityRewardRankPanel: 'activity/prefabActivityRewardRankListNode',
   ActivityDeatilPanel: panel<[activityId: number, standing: object]>('activity/prefabActivityDetail'),
   ActivityExchangeSelectPanel: 'activity/prefabExchangeNumSelect',
-  ActivityPanel: panel<[tab?: { activityId: number }, group?: string]>({
+  ActivityPanel: panel<ActivityComponent>({
     prefab: 'activity/prefabActivity',
     initType: 1,
   }),
@@ -27,12 +31,11 @@ const panels = describePanels({
     uiType: UIType.TYPE_TOP,
     openAnime: OpenAnime.None,
   },
-  ActivityPanelNew: {
+  ActivityPanelNew: panel<ActivityComponent>({
     prefab: 'activity/prefabActivityNew',
     openAnime: OpenAnime.None,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Screen },
-  },
+  }),
   FriendInviteDetail: {
     prefab: '__subpack/prefabFriendInviteDetail',
     initType: 1,
@@ -44,12 +47,32 @@ declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
 
+addActivityViews({
+  ThroneBattle: '__subpack/prefabActivityThrone',
+})
+
+const events = [EventId.ACTIVITY_ICON_UPDATE] as const
+const waitingAt = (entrance: number) => tabsOf(entrance).reduce((sum, tab) => sum + redPointsOfTab(tab), 0)
+
 addToMainScreen({
   activityBtnNode: {
     slot: 'right',
     order: 10,
     icon: 'icon/trophy',
     text: 'main_events',
-    onTap: () => UI.OpenUI('ActivityPanel', undefined, '2'),
+    events,
+    when: () => service('activity').isActivityOpen() || hasAccountTab(),
+    redPoint: () => waitingAt(0),
+    onTap: () => UI.OpenUI('ActivityPanel', null, '0'),
+  },
+  activity1BtnNode: {
+    slot: 'right',
+    order: 11,
+    icon: 'icon/lantern',
+    text: 'festivalActivities',
+    events,
+    when: () => service('activity').isActivityOpen() && tabsOf(1).length > 0,
+    redPoint: () => waitingAt(1),
+    onTap: () => UI.OpenUI('ActivityPanelNew', null, '1'),
   },
 })

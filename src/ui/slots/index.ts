@@ -1,3 +1,4 @@
+export * from './activityViews'
 export * from './entries'
 export { type Gate, isAt, isOpen, levelFromSetting } from './gate'
 export { MainUiUnlockLv } from './unlockLevels'

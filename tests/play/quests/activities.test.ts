@@ -6,7 +6,7 @@ test('an exchange spends its tokens up to its limit, and a spin is free before i
   const game = await play()
   const { service, DATA } = game.client
   const activities = service('activity')
-  const [exchange] = activities.getActivityListShow()
+  const exchange = activities.getActivityListShow().find(({ type }) => type === 6)
   const tokens = () => DATA.UserData.getItemAmount(ITEM.exchangeToken)
   game.onServer.store(game.player, 'items', ITEM.exchangeToken, 200)
   await game.wait(0.5)

@@ -136,9 +136,10 @@ export class ActivityController extends FMessageConnectionAbstract {
 
   // ── claims and ranks ──
 
-  /** `done` runs only when the claim brought a reward. */
-  getActivityReward(aid: number, tid: number, done?: () => void): void {
+  /** `done` runs only when the claim brought a reward, `settled` however it ends. */
+  getActivityReward(aid: number, tid: number, done?: () => void, settled?: () => void): void {
     NET.send(RequestId.GET_ACTIVITY_REWARD, { aid, tid }, ({ data }) => {
+      settled?.()
       if (data) this.takeClaim(data)
       if (data?.reward) done?.()
     })
@@ -184,8 +185,15 @@ export class ActivityController extends FMessageConnectionAbstract {
     return (this.getActivityByActivityId(aid)?.atarget ?? []).filter(hasPrice).sort((a, b) => a.id - b.id)
   }
 
-  requestExchangeActivity(aid: number, tid: number, convertNum: number, done?: () => void): void {
+  requestExchangeActivity(
+    aid: number,
+    tid: number,
+    convertNum: number,
+    done?: () => void,
+    settled?: () => void,
+  ): void {
     NET.send(RequestId.GET_CONVERT_REWARD, { aid, tid, convertNum }, ({ data }) => {
+      settled?.()
       if (!data) return
       this.takeClaim(data)
       done?.()

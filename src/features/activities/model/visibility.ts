@@ -79,3 +79,9 @@ export function clientRedPointsOf(id: number): number {
   if (id === FakeActivityId.PublicAddress) return Number(UnionId !== 0 && SubWxPubAcctReward === 0)
   return Number(id === FakeActivityId.FavWx && FavWxReward === 0)
 }
+
+/** Whether a reward about the platform's account is reason enough to show the hub's button. */
+export function hasAccountTab(): boolean {
+  const { Level, UnionId, SubWxPubAcctReward, FavWxReward } = DATA.UserData
+  return Level >= ACCOUNT_LEVEL && (UnionId === 0 || SubWxPubAcctReward === 0 || FavWxReward === 0)
+}

@@ -1,0 +1,122 @@
+// The parts that the views of the activity hub share.
+import Cell from '#/assets/ko_prefab/item/PropItem'
+import { Button, Label, Node, on, ProgressBar, ref, Sprite } from '@/engine'
+import { ActivityBanner, TargetRow } from '@/features/activities'
+import { Box, FILL, type Holding, Line, Name, Picture, Progress, Text, TextButton, Title, Value } from '..'
+
+/** Of everything in a view. */
+export const WIDTH = 554
+const HEIGHTS = { banner: 230, poster: 520 }
+const MARGIN = 12
+/** Where the contents below a banner or poster begin, from the view's upper edge. */
+export const BELOW = { banner: HEIGHTS.banner + MARGIN + 8, poster: HEIGHTS.poster + MARGIN + 8 }
+
+/** The root of a view: it fills the hub's paper, which is 578 × 835 at least. */
+export const Page = (place: Holding): Node => <Box {...FILL} {...place} />
+
+interface BannerLook extends Holding {
+  /** A banner has its words on the left; a poster is taller and has them above its picture. */
+  shape?: keyof typeof HEIGHTS
+  /** For a view without a server activity: the name of its pictures and the ids of its texts. */
+  look?: string
+  title?: string
+  text?: string
+}
+
+/** The head of a view. `ref(ActivityBanner)` refers to it; its children stand on the picture. */
+export function Banner({ shape = 'banner', look, title, text, children, ...place }: BannerLook): Node {
+  const [picture, titleRef, desc, strip, period] = [
+    ref(Sprite),
+    ref(Label),
+    ref(Label),
+    ref(Node),
+    ref(Label),
+  ]
+  const size = { width: WIDTH, height: HEIGHTS[shape] }
+  const isPoster = shape === 'poster'
+  const words = isPoster ? { width: 430 } : ({ width: 316, left: 22, align: 'left' } as const)
+  return (
+    <Box name="banner" top={MARGIN} {...place} {...size}>
+      <ActivityBanner
+        bgSprite={picture}
+        titleLabel={titleRef}
+        descLabel={desc}
+        timeNode={strip}
+        timeLabel={period}
+        shape={shape}
+      />
+      <Picture ref={picture} of={look ? `activity/${look}_${shape}` : undefined} {...size} />
+      <Title name="bannerTitle" ref={titleRef} text={title} {...words} size={isPoster ? 44 : 34} top={18} />
+      <Text
+        name="bannerText"
+        ref={desc}
+        text={text}
+        {...words}
+        font="body"
+        size={isPoster ? 24 : 21}
+        smallest={16}
+        top={isPoster ? 78 : 64}
+        height={isPoster ? 96 : 84}
+      />
+      <Picture ref={strip} name="period" of="kit/chip" width={WIDTH - 36} bottom={12} active={false}>
+        <Title ref={period} size={18} width={WIDTH - 60} outline={0} y={1} />
+      </Picture>
+      {children}
+    </Box>
+  )
+}
+
+const rowParts = () => ({
+  titleLabel: ref(Label),
+  progressLabel: ref(Label),
+  progressBar: ref(ProgressBar),
+  rewardLayoutNode: ref(Node),
+  cellPrefab: Cell,
+  getButton: ref(Button),
+  goButton: ref(Node),
+  markLabel: ref(Label),
+})
+
+interface RowOf extends Holding {
+  /** For a subclass of `TargetRow`: `row={parts => <ActivityTaskItem {...parts} />}`. */
+  row?: (parts: ReturnType<typeof rowParts>) => unknown
+}
+
+/** The row of a target, as the template of a `LongList`. It has room for four rewards. */
+export function TargetPlate({ row = parts => <TargetRow {...parts} />, width = WIDTH - 8 }: RowOf): Node {
+  const parts = rowParts()
+  const side = { width: 170, right: 16 }
+  return (
+    <Picture name="target" of="kit/row" width={width} height={132}>
+      {row(parts)}
+      <Name ref={parts.titleLabel} name="title" size={23} width={width - 36} left={18} top={8} align="left" />
+      <Line ref={parts.rewardLayoutNode} name="rewards" anchorX={0} x={18 - width / 2} y={-14} scale={0.74} />
+      <Progress
+        ref={parts.progressBar}
+        textRef={parts.progressLabel}
+        size="m"
+        onPaper={true}
+        {...side}
+        y={13}
+      />
+      <TextButton
+        name="claim"
+        ref={parts.getButton}
+        size="s"
+        {...side}
+        y={-28}
+        onClick={on(TargetRow, 'onReceiveClick')}
+      />
+      <TextButton
+        name="go"
+        ref={parts.goButton}
+        color="blue"
+        size="s"
+        {...side}
+        y={-28}
+        onClick={on(TargetRow, 'onJumpToClick')}
+      />
+      <Value ref={parts.markLabel} name="mark" color="quiet" size={23} {...side} y={-26} />
+    </Picture>
+  )
+}

@@ -1,0 +1,82 @@
+import type { Gift } from '#/content/tables/goods/gift'
+import type { Loose } from '#/protocol/core'
+import type { GameDefine } from '@/core/const'
+import type { Player } from '../core/Player'
+import type { DEEDS } from '../quests/counted'
+
+/** What targets can count besides the deeds of quests. A feature may declare more, and report them with `advance`. */
+export interface ActivityDeeds {
+  /** The gold that a payment has bought. */
+  recharge: true
+  /** Once a day. */
+  login: true
+}
+export type Deed = keyof typeof DEEDS | keyof ActivityDeeds
+
+/** A row of "reward", or a gift that only the server needs to know. */
+export type Prize = number | Gift
+
+/** A goal that the server counts towards. Its id is its place in the activity's list, from 1. */
+export interface Target {
+  counts: Deed
+  target: number
+  /** A text id; `{0}` is the target number. */
+  desc: string
+  prize: Prize
+  /** Begins anew each day. */
+  daily?: true
+  /** Counts only on this day of the round, from 1. */
+  day?: number
+  /** Further keys of the target's record, such as `page` or `guideId`. */
+  record?: Loose
+}
+
+export interface RankBand {
+  /** Places, counted from 1. */
+  from: number
+  to: number
+  prize: Prize
+}
+
+/** An activity that the server runs in rounds, one after the other, from the day on which it started. */
+export interface Activity {
+  id: number
+  showUiType: GameDefine.ActivityShowUIType
+  /** The highest has the first tab. */
+  priority: number
+  /** Names its pictures in assets/art/families/activities.ts. */
+  look: string
+  /** Text ids: the tab's caption, and the sentence on the banner. */
+  name: string
+  desc: string
+  /** The length of a round; 7 unless given. */
+  days?: number
+  /** Without it only rich players take part. */
+  isFor?(player: Player): boolean
+  /** Further keys of its record, such as `recharge`, `festivalEntrance` or `bannerTittle`. */
+  record?: Loose
+  targets?: Target[]
+  /** Rows of "convert" that it offers, as its targets. */
+  trades?: number[]
+  /** Keys of the record that depend on the player, such as `extra`. They override all others. */
+  state?(player: Player): Loose
+  /** Refuses the claim of a finished target that must wait. */
+  checkClaim?(player: Player, target: Target): void
+  ranking?: {
+    /** Mailed when the round ends. */
+    bands: RankBand[]
+    /** About what the best ready-made neighbour scores. */
+    rivalsReach: number
+    /** What adds to the score. Without it the feature calls `addActivityScore`. */
+    counts?: Deed
+  }
+}
+
+declare module '../core/Feature' {
+  interface Feature {
+    activities?: Activity[]
+  }
+}
+
+/** For `isFor`. */
+export const everybody = (): boolean => true

@@ -1,0 +1,48 @@
+import { Refusal } from '../core/Feature'
+import type { GameServer } from '../core/GameServer'
+import { type Player, slice } from '../core/Player'
+import { sharedSlice } from '../core/Slices'
+import { nextDay, seconds } from '../core/time'
+import type { Activity } from './Activity'
+
+export const DAY = 86_400
+
+/** The midnight before the server first ran an activity. */
+const startOf = sharedSlice(() => ({ at: nextDay() - DAY }))
+
+/** The round that runs now: its times in seconds, and its day from 1. */
+export function roundOf(server: GameServer, { days = 7 }: Pick<Activity, 'days'>) {
+  const start = startOf(server).at
+  const passed = Math.floor((seconds() - start) / DAY)
+  const begintime = start + (passed - (passed % days)) * DAY
+  return { begintime, endtime: begintime + days * DAY, today: (passed % days) + 1 }
+}
+
+export const activitiesOf = (player: Player): Activity[] =>
+  player.server.features
+    .flatMap(feature => feature.activities ?? [])
+    .filter(({ isFor }) => isFor?.(player) ?? player.kind === 'rich')
+
+/** Refuses an activity that doesn't run for the player, or that is of another kind than the request is for. */
+export function runningActivity(player: Player, id: number, kind?: Activity['showUiType']): Activity {
+  const activity = activitiesOf(player).find(one => one.id === id)
+  if (!activity || (kind && activity.showUiType !== kind)) throw new Refusal('activity_over')
+  return activity
+}
+
+/**
+ * A player's state in an activity, which is made anew for each round:
+ *
+ *     const cardsOf = activitySlice(() => ({ flips: 0 }))
+ *     cardsOf(player, CARDS).flips++
+ */
+export function activitySlice<S>(make: (player: Player) => S): (player: Player, activity: Activity) => S {
+  const statesOf = slice(() => new Map<number, { begintime: number; state: S }>())
+  return (player, activity) => {
+    const states = statesOf(player)
+    const { begintime } = roundOf(player.server, activity)
+    if (states.get(activity.id)?.begintime !== begintime)
+      states.set(activity.id, { begintime, state: make(player) })
+    return states.get(activity.id)!.state
+  }
+}

@@ -1,0 +1,63 @@
+import { GameDefine } from '@/core/const'
+import { Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import type { Activity, Deed } from './Activity'
+import { activitiesOf, activitySlice, roundOf } from './rounds'
+import { addActivityScore } from './scores'
+
+const { UNFINISHED, FINISHED, REWARDED, OVERDUE } = GameDefine.ActivityTargetState
+
+interface Progress {
+  num: number
+  isTaken: boolean
+  /** The day of the round on which it began. */
+  since: number
+}
+
+const progressesOf = activitySlice(() => new Map<number, Progress>())
+
+function progressOf(player: Player, activity: Activity, tid: number): Progress {
+  const all = progressesOf(player, activity)
+  const { today } = roundOf(player.server, activity)
+  const isStale = activity.targets![tid - 1]!.daily && all.get(tid)?.since !== today
+  if (isStale || !all.has(tid)) all.set(tid, { num: 0, isTaken: false, since: today })
+  return all.get(tid)!
+}
+
+/** How far the player is with a target, as pushes and replies tell it. */
+export function targetState(player: Player, activity: Activity, tid: number) {
+  const { target, day = Infinity } = activity.targets![tid - 1]!
+  const { num, isTaken } = progressOf(player, activity, tid)
+  const unmet = day < roundOf(player.server, activity).today ? OVERDUE : UNFINISHED
+  return { aid: activity.id, tid, num, state: isTaken ? REWARDED : num >= target ? FINISHED : unmet }
+}
+
+/** How many of the activity's targets the player has claimed. */
+export const claimedTargets = (player: Player, activity: Activity): number =>
+  (activity.targets ?? []).filter((_, i) => progressOf(player, activity, i + 1).isTaken).length
+
+/** The player has done something: the targets and rankings that count it move on. `did` reports the quests' deeds. */
+export function advance(player: Player, deed: Deed, times = 1): void {
+  for (const activity of activitiesOf(player)) {
+    if (activity.ranking?.counts === deed) addActivityScore(player, activity, times)
+    for (const [i, { counts, day }] of (activity.targets ?? []).entries()) {
+      if (counts !== deed || (day && day !== roundOf(player.server, activity).today)) continue
+      const progress = progressOf(player, activity, i + 1)
+      if (progress.isTaken && deed !== 'recharge') continue
+      // Recharge views show the whole sum, so it also grows on a claimed target.
+      progress.num += times
+      player.push('PUSH_ACTIVITY_STATE', targetState(player, activity, i + 1))
+    }
+  }
+}
+
+/** Marks a finished target as claimed and returns its prize. */
+export function takeTarget(player: Player, activity: Activity, tid: number) {
+  const target = activity.targets?.[tid - 1]
+  const state = target && targetState(player, activity, tid).state
+  if (!target || state !== FINISHED)
+    throw new Refusal(state === REWARDED ? 'activity_taken' : 'activity_not_reached')
+  activity.checkClaim?.(player, target)
+  progressOf(player, activity, tid).isTaken = true
+  return target.prize
+}

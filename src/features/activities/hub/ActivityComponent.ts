@@ -1,0 +1,115 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { instantiate, type Node, type ScrollView, type Toggle } from '@/engine'
+import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { UI } from '@/ui'
+import { BaseUI } from '@/ui/base'
+import { ActivityToggleCellComponent } from './ActivityToggleCellComponent'
+import { type HubTab, tabsOf } from './tabs'
+import type { ViewArea } from './ViewArea'
+
+/** How much of the neighbouring tab stays in sight beside the selected one. */
+const PEEK = 56
+
+/** The activity hub: a strip with one tab for each activity, and below it the selected activity's view. */
+export class ActivityComponent extends BaseUI {
+  topScrollView!: ScrollView
+  toggleContainer!: Node
+  /** The hidden template of a tab. */
+  toggleNode!: Node
+  viewArea!: ViewArea
+  /** Shows until the list has arrived. */
+  waitingNode!: Node
+  emptyNode!: Node
+
+  private festivalEntrance = 0
+  private selectedId = -1
+  private tabs: { tab: HubTab; cell: ActivityToggleCellComponent }[] = []
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.messages.disconnect()
+    this.clearStrip()
+    this.viewArea.show()
+  }
+
+  override onShow(para: [tab?: { activityId: number | string } | null, entrance?: number | string]): void {
+    super.onShow(para)
+    const [tab, entrance] = para
+    this.selectedId = Number(tab?.activityId ?? -1)
+    this.festivalEntrance = Number(entrance || 0)
+    this.waitingNode.active = true
+    this.emptyNode.active = false
+    service('activity').requestActivityData()
+  }
+
+  onFMessage_MVC_ACTIVITY_DATA_UPDATE(): boolean {
+    this.buildStrip()
+    return true
+  }
+
+  onFMessage_MVC_ACTIVITY_SET_SOME_ACTIVITY({ data }: FMessage<'MVC_ACTIVITY_SET_SOME_ACTIVITY'>): boolean {
+    if (data) this.toggleClick(Number(data))
+    return true
+  }
+
+  toggleContainerEvent(toggle: Toggle): void {
+    if (toggle.node?.isValid) this.toggleClick(Number(toggle.node.name))
+  }
+
+  toggleClick(activityId: number): void {
+    if (activityId === GameDefine.FakeActivityId.ADVANCE_ACTIVITY)
+      return UI.ShowTips(LOCAL.getText('summer_activity015'))
+    this.selectedId = activityId
+    for (const { tab, cell } of this.tabs) cell.setSel(tab.id === activityId)
+    this.revealSelectedTab(0.15)
+    this.viewArea.show(this.selected?.tab)
+  }
+
+  private get selected() {
+    return this.tabs.find(({ tab }) => tab.id === this.selectedId)
+  }
+
+  private buildStrip() {
+    this.clearStrip()
+    this.tabs = tabsOf(this.festivalEntrance).map(tab => ({ tab, cell: this.addTab(tab) }))
+    this.waitingNode.active = false
+    this.emptyNode.active = this.tabs.length === 0
+    if (this.tabs.length === 0) return this.viewArea.show()
+    this.AddBtnSound()
+    this.toggleClick((this.selected ?? this.tabs[0]!).tab.id)
+    // The new tabs have no places until the strip has been laid out.
+    this.cpnScheduleOnce(this, () => this.revealSelectedTab(0), 0.1)
+  }
+
+  private addTab(tab: HubTab): ActivityToggleCellComponent {
+    const node = instantiate(this.toggleNode)
+    node.name = String(tab.id)
+    node.active = true
+    const cell = node.getComponent(ActivityToggleCellComponent)!
+    cell.init(tab)
+    this.toggleContainer.addChild(node)
+    return cell
+  }
+
+  private clearStrip() {
+    this.tabs = []
+    this.toggleContainer.destroyChildren()
+  }
+
+  private revealSelectedTab(seconds: number) {
+    const tab = this.selected?.cell.node
+    if (!tab) return
+    const { offset, maxOffset, node: strip } = this.topScrollView
+    const reach = tab.width / 2 + PEEK
+    const wanted = Math.max(tab.x + reach - strip.width, Math.min(offset.x, tab.x - reach))
+    this.topScrollView.scrollTo({ x: Math.max(0, Math.min(wanted, maxOffset.x)) }, seconds)
+  }
+}

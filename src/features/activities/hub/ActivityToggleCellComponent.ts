@@ -1,0 +1,54 @@
+import { EventId } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { type Label, type Node, type Sprite, Toggle } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { type HubTab, redPointsOfTab } from './tabs'
+
+/** One tab of the hub's strip. */
+export class ActivityToggleCellComponent extends ComponentBase {
+  selSprite!: Sprite
+  unSelSprite!: Sprite
+  selNode!: Node
+  unsSelNode!: Node
+  selNameLabel!: Label
+  unSelNameLabel!: Label
+  redNode!: Node
+  redPointNums!: Label
+
+  private tab: HubTab | null = null
+  private isSelected: boolean | null = null
+
+  override cpnEnable(): void {
+    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.updateActivityRedPoint, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.updateActivityRedPoint, this)
+  }
+
+  init(tab: HubTab): void {
+    this.tab = tab
+    this.selNameLabel.text = this.unSelNameLabel.text = tab.activityName
+    this.updateActivityRedPoint()
+  }
+
+  /** Loads only the icon of the look that shows. */
+  setSel(selected: boolean): void {
+    this.node.getComponent(Toggle)!.isChecked = selected
+    if (this.isSelected === selected) return
+    this.isSelected = selected
+    this.selNode.active = selected
+    this.unsSelNode.active = !selected
+    const icon = this.tab?.iconStr
+    if (!icon) return
+    if (selected) GameTools.setSpriteFrame(`activity/${icon}`, this.selSprite)
+    else GameTools.setSpriteFrame(`activity/${icon}_gray`, this.unSelSprite)
+  }
+
+  updateActivityRedPoint(): void {
+    const count = this.tab ? redPointsOfTab(this.tab) : 0
+    this.redNode.active = count > 0
+    this.redPointNums.text = String(count)
+  }
+}

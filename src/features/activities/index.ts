@@ -1,0 +1,5 @@
+export type { ActivityConfig, ActivityTargetConfig } from './model/records'
+export { ActivityBanner } from './views/ActivityBanner'
+export { ActivityView, closeHub } from './views/ActivityView'
+export { periodText, showRewards } from './views/drawing'
+export { type RowLook, TargetRow } from './views/TargetRow'

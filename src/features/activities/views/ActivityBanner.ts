@@ -1,0 +1,38 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import type { Label, Node, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import type { ActivityConfig } from '../model/records'
+import { periodText } from './drawing'
+
+/** The server writes "0" for no text. */
+const textOf = (id: string) => (id && id !== '0' ? LOCAL.getText(id) : '')
+
+/** The picture at the head of an activity's view, with its title, description and period. */
+export class ActivityBanner extends ComponentBase {
+  bgSprite!: Sprite
+  titleLabel!: Label
+  descLabel!: Label
+  timeNode!: Node
+  timeLabel!: Label
+  /** The end of the picture's name: "banner" or "poster". */
+  shape = ''
+
+  show(activity: ActivityConfig, period = periodText(activity)): void {
+    const { banner, bannerTittle, bannerDes } = activity
+    if (banner) GameTools.setSpriteFrame(`activity/${banner}_${this.shape}`, this.bgSprite)
+    this.showTexts(bannerTittle, bannerDes)
+    this.showPeriod(period)
+  }
+
+  showTexts(titleId: string, descId: string): void {
+    this.titleLabel.text = textOf(titleId)
+    this.descLabel.text = textOf(descId)
+  }
+
+  /** The empty text hides the strip. */
+  showPeriod(period: string): void {
+    this.timeNode.active = period !== ''
+    this.timeLabel.text = period
+  }
+}

@@ -1,0 +1,63 @@
+import { EventId } from '@/core/const'
+import { FWSComponent } from '@/display/component'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { UI } from '@/ui'
+import type { ActivityConfig } from '../model/records'
+import type { ActivityBanner } from './ActivityBanner'
+import { periodText } from './drawing'
+
+/** For a view that sends the player elsewhere. Closes whichever hub is open, the plain one or the festival's. */
+export function closeHub(): void {
+  UI.CloseUI('ActivityPanel')
+  UI.CloseUI('ActivityPanelNew')
+}
+
+/**
+ * The base of the hub's views, on the root of their prefabs. The hub calls `init` each time the tab is selected and
+ * after each new list. A view without this base gets no call; its node is named by the activity's id.
+ */
+export class ActivityView extends FWSComponent {
+  banner: ActivityBanner | null = null
+  protected activityId = -1
+
+  /** Null once the server no longer lists the activity. */
+  protected get activity(): ActivityConfig | null {
+    return service('activity').getActivityByActivityId(this.activityId)
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.refresh, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.refresh, this)
+  }
+
+  init(activityId: number): void {
+    this.activityId = activityId
+    const { activity } = this
+    if (!activity) return
+    this.banner?.show(activity, this.periodOf(activity))
+    this.open(activity)
+    this.draw(activity)
+  }
+
+  refresh(): void {
+    const { activity } = this
+    if (activity) this.draw(activity)
+  }
+
+  /** The line at the banner's foot. */
+  protected periodOf(activity: ActivityConfig): string {
+    return periodText(activity)
+  }
+
+  /** Runs at each `init`, before `draw`: for requests and for what stays the same while the tab shows. */
+  protected open(_activity: ActivityConfig): void {}
+
+  /** Runs at each `init`, and whenever an activity changes while the tab shows. */
+  protected draw(_activity: ActivityConfig): void {}
+}
