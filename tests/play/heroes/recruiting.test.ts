@@ -50,6 +50,7 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
 
   await draw(game, 'tabs/row/superNode', 'draws/one')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Tickets: 11', 'Left today: 49']))
+  await hold(game, ITEM.recruitSkill, 12)
   await draw(game, 'tabs/row/skillLearn', 'draws/one')
   await draw(game, 'draws/ten')
   expect(held(game, ITEM.recruitSkill)).toBe(2)
