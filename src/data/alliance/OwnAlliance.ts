@@ -54,6 +54,7 @@ export class OwnAlliance {
       if (info) user.storeAllianceInfo(info)
       // Sent away while he was offline.
       else if (user.Alliance.isInAlliance()) user.clearAllianceInfo()
+      EVENT.emit(EventId.AllianceDataUpdate)
     },
     isJoinedBefore: (user, joined) => (user.IsJoinedAllianceBefore = joined),
     fakeAlReward: (user, taken) => user.updateHaveReceiveAllianceFakeGift(taken ?? 0),

@@ -41,6 +41,11 @@ export class AllianceController {
 
   // ── ways in and out ──
 
+  isShowAllianceBtn(): boolean {
+    const level = Number(GameTools.getDataConfigData(9903) || Infinity)
+    return DATA.UserData.FunctionOn(FunctionKey.Alliance) && DATA.UserData.Level >= level
+  }
+
   onAllianceBtnClick(): void {
     this.tryOpenMyAllianceMainView()
   }

@@ -1,8 +1,8 @@
-import { EventId, GameDefine } from '@/core/const'
+import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { provide, service } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
-import { addToMainScreen, levelFromSetting } from '@/ui/slots'
+import { addToMainScreen } from '@/ui/slots'
 import { AllianceController } from './AllianceController'
 import type { AllianceChangeInfoPopup } from './form/AllianceChangeInfoPopup'
 import type { AllianceColorPanel } from './form/AllianceColorPanel'
@@ -58,8 +58,7 @@ addToMainScreen({
     order: 3,
     icon: 'icon/shield',
     text: '101004',
-    switch: GameDefine.FunctionKey.Alliance,
-    level: levelFromSetting(9903),
+    when: () => service('alliance').isShowAllianceBtn(),
     redPoint: () => !DATA.UserData.IsJoinedAllianceBefore || service('alliance').getAllianceTotalRedPoint(),
     events: [
       EventId.AllianceDataUpdate,
