@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
+import { EventId } from '@/core/const'
 import { RequestId } from '@/net/ids'
 import { held } from '../bag/holding'
 import type { Game } from '../Game'
@@ -185,4 +186,22 @@ test('an ore is swapped on its card', SLOW, async () => {
   nameLastCell(ben)
   await taps(ben, 'last/swap')
   expect([held(ben, copper) - before, swapped() - earlier, ben.errors]).toEqual([1, 1, []])
+})
+
+test('an invitation to move shows as a card, whose button offers the move', SLOW, async () => {
+  const game = await play({ player: 'rich' })
+  await openChat(game, 'worldTab')
+  const { UserData, ServerTime } = game.client.DATA
+  UserData.UpdateAllianceMoveInviteData({
+    uid: 7,
+    time: ServerTime - 259_190,
+    playerInfo: { nickname: 'Pia' },
+  })
+  game.client.EVENT.emit(EventId.AllianceMoveInviteUpdate)
+  await game.wait(1)
+  expect(game.text('banners')).toMatch(/A present from.*Pia invites you/)
+  await taps(game, 'AllianceMoveInvitePopup/accept')
+  expect(isOpen(game, 'UseItemCommonPanel')).toBe(true)
+  await game.wait(10)
+  expect([game.text('banners').includes('Pia invites'), game.errors]).toEqual([false, []])
 })
