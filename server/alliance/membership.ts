@@ -3,6 +3,7 @@ import { LEADER_RANK } from '@/data/alliance/AllianceCommon'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
+import { did } from '../quests/deeds'
 import { showCity } from '../world/cities/settling'
 import { worldOf } from '../world/World'
 import { Alliance, allianceOf, applicantsOf } from './Alliance'
@@ -36,6 +37,7 @@ export function join(alliance: Alliance, player: Player, rank = 1): void {
   for (const part of partsOf(alliance)) part.joined?.(alliance, player)
   showCity(worldOf(alliance.server), player)
   pushInfo(alliance, player)
+  did(player, 'joinAlliance')
 }
 
 /** Takes out a member other than the leader. The caller tells him. */

@@ -7,6 +7,7 @@ import { type Answers, type Feature, Refusal } from '../core/Feature'
 import { must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
+import { did } from '../quests/deeds'
 import { equipmentOf } from '../science/equipment'
 import { fill, findSlot, isArmyType, isUpgradeSlot, slotOf } from './slots'
 import { upgradeAnswers } from './upgrading'
@@ -21,6 +22,7 @@ const answers = {
     must(isArmyType(armyType) && !findSlot(player, slot) && progressOf(player).level >= LEVELS![pos]!)
     pay(player, { coin: PRICES![pos]! })
     equipmentOf(player).push(slot)
+    did(player, 'openEquipSlot')
     return fill(player, slot, isUpgradeSlot(slot) ? equipment(pos + 1, 1) : 0)
   },
   INSTALL_ARMY_EQUIP({ player, params }) {

@@ -1,8 +1,10 @@
-import { ASK } from '#/content/tables/quests/conditions'
+import { ASK, FEATURE } from '#/content/tables/quests/conditions'
 
 /** Who counts a deed: a condition of main quests and chapters, one of the day's quests, a task of the grow road. */
 export interface Counted {
   task?: number
+  /** For `ASK.tried`. */
+  feature?: number
   daily?: number
   road?: number | number[]
 }
@@ -17,6 +19,9 @@ export const DEEDS = {
   unlockArea: { road: 12 },
   beatMonster: { task: ASK.beaten, daily: 306, road: [3, 7] },
   gather: { task: ASK.gathered, daily: 203, road: 11 },
-  recruit: { task: ASK.recruited, daily: 310, road: 5 },
+  claimDaily: { task: ASK.tried, feature: FEATURE.daily },
+  joinAlliance: { task: ASK.tried, feature: FEATURE.alliance },
+  openEquipSlot: { task: ASK.tried, feature: FEATURE.equipment },
+  recruit: { task: ASK.tried, feature: FEATURE.recruited, daily: 310, road: 5 },
   speedUp: { daily: 313 },
 } satisfies Record<string, Counted>

@@ -8,6 +8,7 @@ import { at, seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
+import { did } from './deeds'
 import { payOut } from './pay'
 import { begun, claim, drawDaily, newDay, questsOf, scoredRecord } from './quests'
 
@@ -93,6 +94,7 @@ export const dailyAnswers = {
     const day = openDay(player)
     const progress = claim(day.quests.get(questId))
     day.finished++
+    did(player, 'claimDaily')
     day.boxes = day.boxes.map((state, i) =>
       state === UN_FINISHED && day.finished >= THRESHOLDS[i] ? CAN_REWARD : state,
     )

@@ -22,14 +22,14 @@ type Count = (asked: Asked, before: number) => number
 export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind = 0 } = {}): void {
   const counted: Counted = DEEDS[deed]
   const more =
-    (conditions?: number | number[]): Count =>
+    (conditions?: number | number[], id = kind): Count =>
     (asked, before) =>
-      [conditions].flat().includes(asked.condition) && (kind === 0 || [0, kind].includes(asked.condition_id))
+      [conditions].flat().includes(asked.condition) && (id === 0 || [0, id].includes(asked.condition_id))
         ? before + times
         : before
 
   advance(player, deed, times)
-  moveTasks(player, more(counted.task))
+  moveTasks(player, more(counted.task, counted.feature))
   const { daily, road } = questsOf(player)
   for (const quest of move(daily.quests, id => dailyTask.row(id), more(counted.daily)))
     player.push('PUSH_DAILY_QUEST_INFO', scoredRecord(quest))

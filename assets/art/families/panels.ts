@@ -36,6 +36,9 @@ const RESOURCES: Record<string, IconName> = {
   task_science: 'flask',
   task_power: 'power',
   task_hero: 'cap',
+  task_daily: 'tasks',
+  task_alliance: 'shield',
+  task_equipment: 'cogs',
 }
 /** Quality frames of items and of equipment, 1 to 5. */
 const FRAMES = ['_white', '_green', '', '_purple', '_yellow']

@@ -129,6 +129,14 @@ export default table('guide_free', columns, [
   button(2903, 'HeroListPopup', 'recruit', 2904),
   button(2904, 'HeroRecruitPopup', 'normal/one'),
 
+  // Daily quests, the list of alliances, the equipment page
+  button(3001, 'MainUI', 'dailyQuests', 0, { group: 29 }),
+  button(3101, 'MainUI', 'allianceBtn', 0, { group: 30 }),
+  home(3201, 31, 3202),
+  step(3202, POINT.research, 3203),
+  step(3203, POINT.function, 3204),
+  button(3204, 'SciencePanel', 'toggle2'),
+
   // The first house after the tutorial. A player short of coins must be able to leave 3802.
   button(3801, 'MainUI', 'Bottom/BtnBuild', 3802, { force: 1 }),
   step(3802, POINT.cell, 3803, { ui_name: 'BuildingListPanel', button_name: 'content' }),

@@ -2,7 +2,7 @@ import { int, key, picture, words } from '../columns'
 import { experienceOf, income } from '../curves'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { range, table } from '../Table'
-import { type Asked, ask } from './conditions'
+import { type Asked, ask, askToTry } from './conditions'
 
 interface Quest extends Asked {
   /** The player level at which it is usually done: its experience follows it. */
@@ -37,7 +37,10 @@ const round = (k: number): Quest[] => [
   at(6 + k, ask('areas', 0, 5 + k)),
 ]
 
-const quests = [...FIRST, ...range(1, 10, round).flat()]
+/** These lead into a feature. Nobody has to do them, so they are no part of a chapter. */
+const TOURS: Quest[] = [at(5, askToTry('daily')), at(6, askToTry('alliance')), at(8, askToTry('equipment'))]
+
+const quests = [...FIRST, ...range(1, 10, round).flat(), ...TOURS]
 
 /** One to two minutes of income, and some experience; every fifth quest brings gold instead of it. */
 const pay = (level: number, place: number): Gift => ({
@@ -71,7 +74,7 @@ export const CHAPTERS: Quest[][] = [
   [
     at(6, ask('beatLevel', 0, 3)),
     at(6, ask('family', 2600, 1)),
-    at(6, ask('recruited', 0, 1)),
+    at(6, askToTry('recruited')),
     at(6, ask('unit', 10005, 1)),
     at(6, ask('areas', 0, 8)),
     at(6, ask('family', 2100, 1)),

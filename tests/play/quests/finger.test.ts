@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import task from '#/content/tables/quests/task'
 import { play } from '#/tests/play'
 
 const [PRODUCER, BARRACKS, ACTIVITY, MINE] = [4, 12, 19, 20]
@@ -38,4 +39,22 @@ test('a step that finds nothing keeps searching, and the activity step acts once
   Object.assign(game.client.service('table').getTableDataById('guide_free', 501)!, { type: ACTIVITY })
   await game.wait(1)
   expect(finger.Guiding).toBe(false)
+})
+
+test.each([
+  ['task_daily', 'D/progress'],
+  ['task_alliance', 'joinView'],
+  ['task_equipment', 'slot301_2'],
+])('the finger of %s leads into its feature', async (name, goal) => {
+  const game = await play()
+  const { service, screen, engine } = game.client
+  await game.wait(2)
+  service('taskGuide').StartTaskGuide(task.rows.find(row => row.mission_name === name)!.id)
+  for (let steps = 0; steps < 8 && service('taskGuide').Guiding; steps++) {
+    await game.wait(2)
+    const hand = screen.find('TipsGuide/Hand') ?? screen.find('TaskGuide/tip')
+    if (hand) new engine.Finger(game.client.reach.spotOf(hand).point).lift()
+  }
+  await game.wait(1)
+  expect(screen.find(goal)).toBeDefined()
 })
