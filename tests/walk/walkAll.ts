@@ -4,7 +4,7 @@ import { enterWorld, tapTile } from '../play/world/travelling'
 import { Walker } from './Walker'
 
 /** A text id that shows in place of its text, a place that nothing has filled, or a value that is none. */
-const RAW_TEXT = /^[a-z][a-zA-Z]*_\w+$|^[a-z]+\d{3,}$|\{\d\}|\bundefined\b|\bNaN\b|\[object /
+const RAW_TEXT = /^[a-z][a-zA-Z]*_\w+$|^[a-z]{2,}\d{3,}$|\{\d\}|\bundefined\b|\bNaN\b|\[object /
 
 export interface Walk {
   faults: string[]

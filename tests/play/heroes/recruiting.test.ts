@@ -40,6 +40,8 @@ test('a free draw, one with a ticket, and ten with tickets bought for gold', asy
 
 test('every other kind of draw; the full chest holds a legendary hero, who as a duplicate turns into shards', async () => {
   const game = await play({ player: 'rich' })
+  for (const ticket of [ITEM.recruitAdvanced, ITEM.recruitSuper, ITEM.recruitSkill, ITEM.recruitElite])
+    await hold(game, ticket, 12)
   await press(game, 'HeroBtn', 'recruit')
   await draw(game, 'advanced/ten')
   const shards = () => [104, 106, 109].reduce((sum, id) => sum + held(game, heroShard(id)), 0)
@@ -50,7 +52,6 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
 
   await draw(game, 'tabs/row/superNode', 'draws/one')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Tickets: 11', 'Left today: 49']))
-  await hold(game, ITEM.recruitSkill, 12)
   await draw(game, 'tabs/row/skillLearn', 'draws/one')
   await draw(game, 'draws/ten')
   expect(held(game, ITEM.recruitSkill)).toBe(2)
