@@ -30,7 +30,7 @@ export const requests = describeRequests({
   }>(),
 
   /** A video that was not watched to its end has `failed`, and brings nothing. */
-  VIDEO_GET_GOLD: request({ failed: flag }).reply<Pick<Reward, 'resource'>>(),
+  VIDEO_GET_GOLD: request({ failed: flag.optional() }).reply<VideoReward>(),
   /** Claims what a watched video brings. `type` is a `VideoRewardType`, and decides what the parameters mean. */
   VideoRewardGet: request({ type: int, param1: text, param2: text }).reply<VideoReward>(),
 })

@@ -24,8 +24,6 @@ declare module './index' {
     PUSH_GROWTH_FUND: { isOpen?: number; hasGot?: number[] }
     PUSH_VIP_CHANGE: { vipExp?: number; vipLevel?: number; alreadyBuys?: number[] }
     PUSH_FIRST_CHARGE_BENEFIT_CHANGE: Loose
-    /** The catalogue of offers for money. */
-    PUSH_EXCHANGE: Loose
     LIMIT_GIFT_POP: object
   }
 }

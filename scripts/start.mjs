@@ -52,7 +52,7 @@ async function fromSources() {
     const { LocalServer } = await vite.ssrLoadModule('/server/main.ts')
     if (local instanceof LocalServer) return
     local?.close()
-    local = new LocalServer(player)
+    local = new LocalServer(player, {}, true)
   }
   await refresh()
   return {

@@ -5,6 +5,7 @@ import { ROOM_CHAT_PATH } from '@/core/const/chat'
 import { RoomSession } from './chat/rooms/RoomSession'
 import { GameServer } from './core/GameServer'
 import type { PlayerKind } from './core/Player'
+import { takeStoreNotice } from './offers/payments'
 import { Folder } from './web/Folder'
 import { isFromOwnPage } from './web/origin'
 import { send } from './web/send'
@@ -18,8 +19,9 @@ export class LocalServer {
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 })
 
   /** `folders` has paths on disk by the start of their addresses: `{ '/': 'dist/client' }`. */
-  constructor(usualKind: PlayerKind, folders: Record<string, string> = {}) {
+  constructor(usualKind: PlayerKind, folders: Record<string, string> = {}, isDevelopment = false) {
     this.game = new GameServer(usualKind)
+    this.game.isDevelopment = isDevelopment
     this.folders = Object.entries(folders).map(([start, path]) => [start, new Folder(path)])
   }
 
@@ -27,6 +29,8 @@ export class LocalServer {
   answer(request: IncomingMessage, response: ServerResponse): boolean {
     const { url = '/', headers } = request
     try {
+      const isOwnPost = request.method === 'POST' && isFromOwnPage(headers)
+      if (isOwnPost && takeStoreNotice(this.game, url)) return Boolean(response.end())
       const file = this.site.get(headers.host ?? 'localhost', url) ?? this.fileAt(url)
       if (file) send(request, response, file)
       return file !== undefined

@@ -1,6 +1,7 @@
 import building from '#/content/tables/island/building'
 import data_config from '#/content/tables/settings/data_config'
 import type { CoinTreeRecord } from '#/protocol/coins'
+import { GiftType } from '@/core/const/offers'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { host } from '@/engine'
 import type { Answers, Feature } from '../core/Feature'
@@ -10,6 +11,7 @@ import { nextDay } from '../core/time'
 import { coinsIn } from '../home/income'
 import { islandOf } from '../home/islands'
 import { must, works } from '../home/things'
+import type { OfferKind } from '../offers/parts'
 import { buffsOf } from '../player/buffs'
 import { earn, pay } from '../player/purse'
 
@@ -45,6 +47,20 @@ function treeOf(player: Player): CoinTreeRecord {
   }
 }
 
+function raiseCollector(player: Player) {
+  player.push('PUSH_ACChargeLevel', { collectorSelfMultiple: ++islandOf(player).collectorLevel })
+}
+
+const isAtTop = (player: Player) => islandOf(player).collectorLevel >= TOP_COLLECTOR
+
+/** The collector's next level, for money. */
+const paidLevel: OfferKind = {
+  onSale: player => !isAtTop(player),
+  deliver(player) {
+    if (!isAtTop(player)) raiseCollector(player)
+  },
+}
+
 const answers = {
   GET_ShakeMoneyTreeData: ({ player }) => treeOf(player),
   ShakeMoneyTreeData({ player }) {
@@ -67,11 +83,11 @@ const answers = {
   },
   AUTO_COLLECT_GOLD_LEVEL_UP({ player }) {
     const island = islandOf(player)
-    if (island.collectorLevel >= TOP_COLLECTOR) throw new Refusal(AT_THE_TOP)
+    if (isAtTop(player)) throw new Refusal(AT_THE_TOP)
     pay(player, { gold: ladderPrice(COLLECTOR_PRICES, island.collectorLevel - 1) })
-    player.push('PUSH_ACChargeLevel', { collectorSelfMultiple: ++island.collectorLevel })
+    raiseCollector(player)
     return {}
   },
 } satisfies Answers
 
-export default { answers } satisfies Feature
+export default { answers, offers: { kinds: { [GiftType.AUTOCOLLECT]: paidLevel } } } satisfies Feature

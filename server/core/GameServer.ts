@@ -17,6 +17,8 @@ const found = import.meta.glob<Feature>('../*/feature.ts', { eager: true, import
 export class GameServer extends Slices {
   readonly memory = new AnswerMemory()
   readonly faults = new Faults()
+  /** A development run also grants what a released server must not, such as purchases without payment. */
+  isDevelopment = false
   readonly players = new Map<string, Player>()
   readonly features = Object.values(found)
   /** By the names of requests. */

@@ -38,10 +38,9 @@ export default {
     /** A video that was not watched to its end brings nothing. */
     VIDEO_GET_GOLD({ player, params }) {
       const { videos } = helpOf(player)
-      const gold = params.failed === 0 ? GOLD[videos.gold] : undefined
+      const gold = params.failed ? undefined : GOLD[videos.gold]
       if (gold === undefined) return {}
-      videos.gold++
-      return { resource: give(player, { resource: { gold } }).resource }
+      return { resource: give(player, { resource: { gold } }).resource, goldVideoCount: ++videos.gold }
     },
     VideoRewardGet({ player, params }) {
       const { videos } = helpOf(player)

@@ -30,6 +30,7 @@ export class Game {
   constructor(
     private readonly world: World,
     private readonly account: string,
+    private readonly system?: Start['system'],
   ) {}
 
   /** Seconds of play, for everybody in this world. */
@@ -149,6 +150,6 @@ export class Game {
     this.storage = this.device.storage
     this.device.on('restart', () => (this.restarts = true))
     this.online = this.connected
-    this.client.boot(this.account)
+    this.client.boot(this.account, this.system)
   }
 }

@@ -13,6 +13,7 @@ export interface Start {
   account?: string
   /** The tutorial that a new player gets. Without one he begins just after it. */
   tutorial?: 'story' | 'classic'
+  system?: 'ios' | 'android'
 }
 
 /** An id in the test group of the classic tutorial. */
@@ -43,9 +44,9 @@ export class World {
     return this.host.now() / 1000
   }
 
-  async join({ player = 'finished', account = 'ann', tutorial }: Start): Promise<Game> {
+  async join({ player = 'finished', account = 'ann', tutorial, system }: Start): Promise<Game> {
     const ending = player === 'new' && !tutorial ? this.program.SKIPS_TUTORIAL : ''
-    const game = new Game(this, `${player}:${account}${ending}`)
+    const game = new Game(this, `${player}:${account}${ending}`, system)
     if (player === 'new' && tutorial === 'classic') Object.assign(game.player, { uid: CLASSIC_UID })
     this.games.push(game)
     await game.reload()
@@ -73,6 +74,7 @@ export class World {
   }
 
   serve({ url }: HttpRequest): HttpAnswer | undefined {
+    if (this.program.takeStoreNotice(this.server, url)) return new this.program.HttpAnswer(200)
     const file = this.site.get('game.local', url)
     return file && new this.program.HttpAnswer(200, file.body)
   }

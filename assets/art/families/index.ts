@@ -19,6 +19,7 @@ import { looks } from './looks'
 import { marches } from './marches'
 import { mining } from './mining'
 import { obstacles } from './obstacles'
+import { offers } from './offers'
 import { panels } from './panels'
 import { puzzle } from './puzzle'
 import { ranking } from './ranking'
@@ -44,6 +45,7 @@ export const FAMILIES: Family[] = [
   puzzle,
   allianceScience,
   ranking,
+  offers,
   mining,
   chat,
   title,

@@ -4,6 +4,7 @@ import { commonShard, heroShard, ITEM, SIZES, skillBook } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { LOOK_ITEM } from '../looks/offers'
 import { type RowSource, range, table } from '../Table'
+import { TIERS } from './money'
 import { vipOffer } from './vip'
 
 /** Text ids, an item id and "-1" for none, in one text. */
@@ -91,7 +92,7 @@ const activityBox = (n: number) => 860000 + n
 const activityContents = (n: number) => [4300 + 2 * n, 4301 + 2 * n]
 
 const offers: Offer[] = [
-  ...[6, 30, 68, 128, 328, 648].map((cny, i) =>
+  ...TIERS.map((cny, i) =>
     offer(i + 1, TYPE.gold, cny, { gold: 10 * cny, icon_small: `gold_pack_${i + 1}` }),
   ),
   offer(2001, TYPE.weeklyCard, 30, { gold: 300, default_gold: 100 }),
@@ -180,15 +181,14 @@ const offers: Offer[] = [
     gives: { gold: 300, items: [[commonShard(4), 20]] },
   }),
   offer(11001, TYPE.collector, 6, { gold: 60 }),
-  offer(13101, TYPE.crystals, 6, {
-    desc: 'crystal_desc1|crystal_desc2',
-    icon_small: 'crystal_pack_1',
-    gives: { items: [[ITEM.crystalBought, 6]] },
-  }),
-  offer(13102, TYPE.crystals, 30, {
-    icon_small: 'crystal_pack_2',
-    gives: { items: [[ITEM.crystalBought, 30]] },
-  }),
+  ...TIERS.map((cny, i) =>
+    offer(13101 + i, TYPE.crystals, cny, {
+      name: `crystal_pack_name${i + 1}`,
+      desc: 'crystal_desc1|crystal_desc2',
+      icon_small: `crystal_pack_${i + 1}`,
+      gives: { items: [[ITEM.crystalBought, cny]] },
+    }),
+  ),
 
   ...range(1, 12, level =>
     offer(vipOffer(level), TYPE.vip, level <= 4 ? 6 : 30, {

@@ -6,6 +6,7 @@ export { EventTool } from './EventTool'
 export * as GameConst from './GameConst'
 /** The constants of the game's rules and records: `GameDefine.ResourceType.Gold`. */
 export * as GameDefine from './GameDefine'
+export * as PayMsgs from './messages/PayMsgs'
 export * as SubPackMsgs from './messages/SubPackMsgs'
 export type { NameIn, ValueOf } from './ValueOf'
 export { MvcMsgs }

@@ -15,6 +15,7 @@ export enum LumSharePoint {
   SP_HeroGetNew = 16009,
   SP_ActivityEveryReward = 16010,
   SP_FreeDiamondVideo = 99901,
+  SP_ShopFreeDiamondVideo = 99906,
   SP_AutoCollectTileVideo = 99908,
 }
 

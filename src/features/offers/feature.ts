@@ -1,32 +1,47 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { findService } from '@/framework/service'
+import { findService, provide } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
+import { ExchangeController } from './ExchangeController'
+import type { ChoosePayChannel } from './pay/ChoosePayChannel'
+import { DevConfigController } from './pay/DevConfigController'
+import type { StoreSheet } from './pay/StoreSheet'
+import type { GiftShopComponent } from './shop/GiftShopComponent'
+
+const devConfig = new DevConfigController()
+
+provide('exchange', () => new ExchangeController())
+provide('devConfig', () => devConfig)
 
 const panels = describePanels({
   GrowthFundUnBuyTips: 'ui/prefabGrowthFundUnBuyTips',
   FinancialCenterPanel: 'ui/prefabFinancialCenter',
   GrowthFundPanel: 'ui/prefabGrowthFundPanel',
-  GiftShopPanel: panel<[tab?: { tabType: number }]>({ prefab: 'ui/prefabGiftShop', initType: 1 }),
-  MonthlyCardPanel: { prefab: 'ui/prefabMonthlyCard', initType: 1 },
+  GiftShopPanel: panel<GiftShopComponent>({ prefab: 'ui/prefabGiftShop', initType: 1 }),
+  MonthlyCardPanel: panel<[cardId: number]>({ prefab: 'ui/prefabMonthlyCard', initType: 1 }),
   PayView: { prefab: 'ui/PayView', openAnime: OpenAnime.None },
   PaySuccess: { prefab: 'ui/PaySuccess', openAnime: OpenAnime.None },
   HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
   GoToAppPanel: { prefab: '__subpack/prefabIOSDownloader', initType: 1 },
   SkinGiftPanel: { prefab: '__subpack/prefabSkinGift', initType: 1 },
-  monthlyAdvanceCardPanel: {
+  monthlyAdvanceCardPanel: panel<[cardId: number]>({
     prefab: '__subpack/prefabMonthlyAdvanceCard',
     openAnime: OpenAnime.None,
     initType: 1,
-  },
-  ChoosePayChannel: {
+  }),
+  ChoosePayChannel: panel<ChoosePayChannel>({
     prefab: '__subpack/ChoosePayChannel',
     uiType: UIType.TYPE_TOP,
     openAnime: OpenAnime.None,
-  },
+  }),
+  StoreSheet: panel<StoreSheet>({
+    prefab: 'giftshop/StoreSheet',
+    uiType: UIType.TYPE_TOP,
+    openAnime: OpenAnime.None,
+  }),
   firstChargeBenefitPanel: {
     prefab: '__subpack/firstChargeBenefitPanel',
     initType: 1,

@@ -2,9 +2,10 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { device, type NativeCalls, setTimer } from '@/engine'
 import { serviceInUse } from '@/framework/service'
-import type { AppNativeCallback } from '../native/bridge'
 import { deployedServers, servers } from '../native/servers'
+import { gameCallbacks } from './gameCallbacks'
 import { StandInChat } from './StandInChat'
+import { StandInStore } from './StandInStore'
 
 export interface Surroundings {
   /** Where files and the list of game servers come from, without a path. */
@@ -13,34 +14,60 @@ export interface Surroundings {
   account: string
   /** As an iPhone names it: "zh-Hans-CN". */
   language: string
+  /** An iPhone unless said otherwise. */
+  system?: 'ios' | 'android'
   copy?(text: string): void
 }
 
-type Callbacks = typeof AppNativeCallback
-/** The game's answering functions are found by name, as the app of a phone finds them. */
-const callbacks = () => (globalThis as unknown as { AppNativeCallback: Callbacks }).AppNativeCallback
+type Answers = Record<string, (...values: any[]) => unknown>
 
 /**
- * Plays the app that holds the game where there is none: in a browser, and in tests. It says it is a released one, for
- * iPhones. What it doesn't answer, such a phone can't do: shop, share and notifications.
+ * Plays the app that holds the game where there is none: in a browser, and in tests. It says it is a released one.
+ * What it doesn't answer, such a phone can't do: share and notifications.
  */
 export class StandInApp implements NativeCalls {
-  readonly system = 'ios'
-  private readonly answers: Record<string, (...values: any[]) => unknown>
+  readonly system: 'ios' | 'android'
+  readonly store: StandInStore
+  private readonly answers: Answers
 
-  constructor({ account, language, copy }: Surroundings) {
-    this.answers = {
+  constructor(surroundings: Surroundings) {
+    const { account, language, copy, system = 'ios' } = surroundings
+    const store = (this.store = new StandInStore(surroundings))
+    this.system = system
+    const ios = {
       lum_isTargetRelease: () => true,
       lum_getAppVersion: () => globalThis.Game_Version,
       lum_deviceLanguage: () => language,
       lum_getDeviceID: () =>
-        void setTimer(() => callbacks().js_lumGetDeviceId('ios', account, 'localDeviceId')),
-      lum_appActiveOnShow: () => device().on('show', () => callbacks().js_lumOnShowCallback()),
-      lum_appActiveOnHide: () => device().on('hide', () => callbacks().js_lumOnHideCallback()),
+        void setTimer(() => gameCallbacks().js_lumGetDeviceId('ios', account, 'localDeviceId')),
+      lum_appActiveOnShow: () => device().on('show', () => gameCallbacks().js_lumOnShowCallback()),
+      lum_appActiveOnHide: () => device().on('hide', () => gameCallbacks().js_lumOnHideCallback()),
       'lum_copyTopasteboard:': copy ?? (() => {}),
       'lum_showElva:PlayerUid:ServerId:PlayerParseId:PlayershowConversationFlag:': () =>
         serviceInUse('ui')?.ShowTips(LOCAL.getText('no_customer_service')),
+      lum_canUserMakePayments: () => true,
+      'lum_doPaymentWithGoodsId:andWIthProductId:andWithPrice:andWithGuidId:andWithTime:andWithFillOrder:': (
+        goodsId,
+        _product,
+        price,
+        guid,
+        _time,
+        fillOrder,
+      ) => store.pay(guid, goodsId, price, fillOrder),
+      'lum_finishOrder:': transId => store.finish(transId),
+    } satisfies Answers
+    // Android's calls bring their type signature before the values.
+    const android: Answers = {
+      GetReleaseState: ios.lum_isTargetRelease,
+      GetVersionName: ios.lum_getAppVersion,
+      GetDeviceID: ios.lum_getDeviceID,
+      ActiveOnShow: ios.lum_appActiveOnShow,
+      ActiveOnHide: ios.lum_appActiveOnHide,
+      CopyTopasteboard: (_, text) => copy?.(text),
+      GetNeedChoosePay: () => true,
+      Pay: (_, _uid, goodsId, guid, price) => store.pay(guid, Number(goodsId), price),
     }
+    this.answers = system === 'ios' ? ios : android
   }
 
   call(_class: string, method: string, ...values: unknown[]): unknown {

@@ -5,14 +5,16 @@ const DEVICE_ID = 'device_id'
 const CHINESE = /^zh\b/i
 const TRADITIONAL = /hant|tw|hk|mo/i
 
-/** What the page that shows the game knows. `/?player=new` plays a ready-made player of that kind. */
+/** What the page knows. `/?player=new` plays a ready-made player of that kind, `/?android` on such a phone. */
 export function pageSurroundings(): Surroundings {
-  const kind = new URLSearchParams(location.search).get('player')
+  const query = new URLSearchParams(location.search)
+  const kind = query.get('player')
   const id = deviceId()
   return {
     address: location.origin,
     account: kind ? `${kind}:${id}` : id,
     language: iphoneName(navigator.language),
+    system: query.has('android') ? 'android' : 'ios',
     copy: text => void navigator.clipboard?.writeText(text),
   }
 }

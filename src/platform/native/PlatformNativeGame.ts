@@ -1,6 +1,7 @@
-import { AppNativeCall } from './bridge'
+import { AppNativeCall, AppPlatForm } from './bridge'
 import { systemName } from './launch'
 import { PlatformNativeMethods } from './PlatformNativeMethods'
+import { AppNativePayModel, NativePayMode } from './pay/AppNativePayModel'
 
 /** The edition in an app of its own, for phones of both systems. */
 export const PlatformNativeGame = {
@@ -27,5 +28,9 @@ export const PlatformNativeGame = {
     disableChangeServer: false,
   }),
 
-  getAPIs: () => PlatformNativeMethods,
+  /** Asked once too. The pay model listens from then on, to the end of the run. */
+  getAPIs() {
+    new AppNativePayModel(AppPlatForm.isIos ? NativePayMode.PAY_IOS : NativePayMode.PAY_ANDROID).connect()
+    return PlatformNativeMethods
+  },
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { ArmyState } from '@/data/home'
@@ -155,9 +155,12 @@ test('the tree is shaken for free and for gold, the collector wound and improved
   )
   await leave()
 
+  // Where the player can pay, the next level is sold for money instead.
+  vi.spyOn(service('exchange'), 'canPay', 'get').mockReturnValue(false)
   await tapMark(game, COLLECTOR, 'AutoCollectNode')
   await press(game, 'levelUp', 'buyForGold')
   await agree(game)
+  expect(service('ui').CloseUI('ACLevelUpShowPanel', false)).toBe(true)
   await press(game, 'AutoCollectLevelUp/close', 'charge')
   expect([UserData.CollectorSelfMultiple, goldOf(game)]).toEqual([2, gold - 30])
   expect(game.text('AutoCollectTile/time')).toMatch(/08:00:00|07:59:5/)

@@ -6,9 +6,9 @@ import { serviceInUse } from '@/framework/service'
 import { installStandInApp } from '@/platform/app/StandInApp'
 
 /** Starts the game as the account's player does, in English. Of its pictures only the sizes are there. */
-export function boot(account: string): void {
+export function boot(account: string, system?: 'ios' | 'android'): void {
   installAssets({ pictures: { find: picture, paths: allPictures } })
-  installStandInApp({ account, language: 'en-US', address: 'http://game.local' })
+  installStandInApp({ account, system, language: 'en-US', address: 'http://game.local' })
   GLOBAL.skipsWelcome = true
   start()
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import { VideoRewardType } from '@/core/const/GameDefine'
+import type { ExchangeConfig } from '@/features/offers'
 
 test('the welcome chance opens the first popup that has something, once; so does the first-charge prompt', async () => {
   const game = await play()
@@ -11,7 +12,7 @@ test('the welcome chance opens the first popup that has something, once; so does
   const offers = { first: false, hero: false, daily: false }
   replaceService('exchange', {
     canPay: true,
-    getCanPayExchangeConfigById: () => (offers.first ? {} : undefined),
+    getCanPayExchangeConfigById: () => (offers.first ? ({} as ExchangeConfig) : null),
     isHeroGiftCanBuy: () => offers.hero,
     AutoPopupView: () => offers.daily,
   })

@@ -29,7 +29,7 @@ export class AutoCollectLevelUp extends BaseUI {
   iosbuyBtn!: Node
   iosPrice!: Label
 
-  /** The offer whose payment is under way, or 0. */
+  /** The offer whose payment was started last, or 0. */
   private CurrPayId = 0
   private GoldLevelUpReward: RowOf<'reward'> | undefined
   private readonly asker = new Asker(this)
@@ -65,13 +65,14 @@ export class AutoCollectLevelUp extends BaseUI {
     this.iosbuyBtn.active = !this.buyBtn.node.active
     this.iosPrice.text = String(goldPrice())
     if (isTop) this.LabPrice.text = LOCAL.getText('100193')
-    else if (paid) this.LabPrice.text = `${exchange?.getPriceWithUnit(paid.id)} ${LOCAL.getText('100194')}`
+    else if (paid) this.LabPrice.text = `${exchange?.getPriceWithUnit(paid)} ${LOCAL.getText('100194')}`
   }
 
   OnPayClick(): void {
     if (chargeLevel() >= TOP_LEVEL) return UI.ShowTips(LOCAL.getText('100195'))
     const paid = offer()
-    if (this.CurrPayId || !paid) return
+    // A cancelled payment sends no result, so the button can't wait for one. The pay model takes one order at a time.
+    if (!paid) return
     this.CurrPayId = paid.id
     service('analytics').PostAction('AutoCollectPay2')
     service('exchange').payByExchangeId(paid.id, 'ExBuyAutoCollect')

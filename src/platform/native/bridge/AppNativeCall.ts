@@ -19,6 +19,14 @@ export interface NativeOrder {
   time: string
 }
 
+/** What the store of an iPhone says of an approved payment. */
+export interface NativePayment {
+  receipt: string
+  transId: string
+  exchangeId: number
+  sandbox: 0 | 1
+}
+
 /** What the game asks of the app that holds it. Answers that take time come through the given callbacks. */
 export const AppNativeCall = {
   // ── the app ──
@@ -121,7 +129,7 @@ export const AppNativeCall = {
 
   call_NativePayment(
     { goodsId, productId, price, guid, time }: NativeOrder,
-    success: (payment?: object) => void,
+    success: (payment?: NativePayment) => void,
     fail: (error: unknown) => void,
     { fillOrder = false, payChannel = '', extra = '' } = {},
   ): void {

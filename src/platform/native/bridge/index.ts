@@ -1,3 +1,3 @@
-export { AppNativeCall, AppNativeCallDebug, type SharedMessage } from './AppNativeCall'
+export { AppNativeCall, AppNativeCallDebug, type NativePayment, type SharedMessage } from './AppNativeCall'
 export { AppNativeCallback, LumSeeVideoResultStatus } from './AppNativeCallback'
 export { AppPlatForm } from './AppPlatForm'

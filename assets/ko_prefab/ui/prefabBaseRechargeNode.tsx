@@ -1,0 +1,46 @@
+import { Box, Chip, FILL, Picture, TextButton, Title } from '#/assets/kit'
+import { OfferStage } from '#/assets/kit/offers'
+import { PackGrid, packParts } from '#/assets/kit/packs'
+import { Label, Node, on, prefab, ref } from '@/engine'
+import { BaseRechargeCellComponent } from '@/features/offers/packs/BaseRechargeCellComponent'
+import { BaseRechargeComponent } from '@/features/offers/packs/BaseRechargeComponent'
+import { EntryList } from '@/ui/lists'
+
+export default prefab(() => {
+  const [list, parts] = [ref(EntryList), packParts()]
+  const [double, free, count] = [ref(Node), ref(Node), ref(Label)]
+  return (
+    <Box name="BaseRecharge" {...FILL}>
+      <BaseRechargeComponent list={list} />
+      <OfferStage
+        top={18}
+        title="gold_packs_title"
+        text="gold_packs_text"
+        picture="UI/ko_common/gold_pack_6"
+      />
+      <PackGrid ref={list} parts={parts}>
+        <BaseRechargeCellComponent
+          {...parts}
+          doubleNode={double}
+          freeGoldNode={free}
+          freeCountLabel={count}
+        />
+        <Picture name="x2" ref={double} of="kit/burst_red" size={68} x={54} y={-10} angle={10}>
+          <Title text="base_recharge_2" size={27} width={50} y={6} />
+          <Title text="base_recharge_1" size={14} width={68} y={-15} />
+        </Picture>
+        <Box name="free" ref={free} active={false}>
+          <Picture of="video" size={96} y={12} />
+          <Chip textRef={count} y={-36} width={150} />
+          <TextButton
+            text="102167"
+            size="s"
+            width={148}
+            y={-76}
+            onClick={on(BaseRechargeCellComponent, 'buyBtnClick')}
+          />
+        </Box>
+      </PackGrid>
+    </Box>
+  )
+})

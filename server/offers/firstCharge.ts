@@ -1,0 +1,42 @@
+import { ITEM } from '#/content/tables/goods/ids'
+import type { Reward } from '#/protocol'
+import { Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { give } from '../player/rewards'
+import { ledgerOf, timesPaid } from './ledger'
+import type { OfferKind } from './parts'
+
+const [FIRST_PACK, SECOND_PACK] = [13003, 13004]
+/** An offer comes on sale when the one named here has been bought. */
+const AFTER: Record<number, number> = {
+  [SECOND_PACK]: FIRST_PACK,
+  13001: 3001,
+  13002: 13001,
+  190114101: 3001,
+}
+/** This follow-up is sold for three days only. */
+const TIMED = { id: 190114101, lasts: 3 * 86_400 }
+const BONUS: Reward = { items: [{ itemId: ITEM.treasureBox, itemCount: 2 }] }
+
+const bonusOf = slice(() => ({ isTaken: false }))
+
+export const firstPacks: OfferKind = {
+  onSale(player, { id }) {
+    if (timesPaid(player, id) > 0) return false
+    if (!AFTER[id]) return true
+    const start = ledgerOf(player).find(({ offerId }) => offerId === AFTER[id])?.time
+    if (start === undefined) return false
+    return id === TIMED.id ? { start, end: start + TIMED.lasts } : true
+  },
+  // The popup that hands out the bonus goes away with the second pack.
+  deliver: (player, { id }) => (id === SECOND_PACK && !bonusOf(player).isTaken ? claimBonus(player) : {}),
+}
+
+/** Once, after any purchase. */
+export function claimBonus(player: Player): Reward {
+  const bonus = bonusOf(player)
+  if (ledgerOf(player).length === 0) throw new Refusal('first_bonus_locked')
+  if (bonus.isTaken) throw new Refusal('first_bonus_taken')
+  bonus.isTaken = true
+  return give(player, BONUS)
+}

@@ -1,0 +1,56 @@
+import { PayResult } from '@/core/const/messages/PayMsgs'
+import { readReceipt, STORE_NOTICE_PATH, type StorePayment } from '@/platform/app/storeProtocol'
+import type { GameServer } from '../core/GameServer'
+import type { Player } from '../core/Player'
+import { sharedSlice } from '../core/Slices'
+import { seconds } from '../core/time'
+import { allOrNothing } from '../core/transaction'
+import { give, sumOfRewards } from '../player/rewards'
+import { payOut } from '../quests/pay'
+import { ledgerOf } from './ledger'
+import { type Offer, partsOf } from './parts'
+import { findOffer, kindOf, saleOf, tellOffers } from './sales'
+
+/** The stores' transactions that have been delivered, to whichever player. */
+const takenOf = sharedSlice(() => new Set<string>())
+
+/**
+ * Takes a store's payment, once however often it is reported. The offer need not be on sale any more: the player
+ * has paid for it.
+ */
+export function takePayment(player: Player, { transId, goodsId, price }: StorePayment): void {
+  const [offer, taken] = [findOffer(goodsId), takenOf(player.server)]
+  if (offer?.product_id !== price) return deliverNothing(player, PayResult.Refused, transId, goodsId)
+  if (taken.has(transId)) return deliverNothing(player, PayResult.Repeated, transId, goodsId)
+  taken.add(transId)
+  deliver(player, offer, transId)
+}
+
+export function deliverNothing(player: Player, result: number, orderId: string, exchangeId: number): void {
+  player.push('PUSH_PAY_TO_SERVER', { result, orderId, exchangeId })
+}
+
+/** Gives all that an offer brings. The confirmation leaves last, since the views redraw on it. */
+export function deliver(player: Player, offer: Offer, orderId = ''): void {
+  const gold = offer.gold * (saleOf(player, offer)?.multiple || 1)
+  ledgerOf(player).push({ offerId: offer.id, time: seconds() })
+  const resource = sumOfRewards([
+    give(player, { resource: { gold } }),
+    payOut(player, offer.reward),
+    kindOf(player, offer).deliver?.(player, offer) ?? {},
+  ])
+  for (const part of partsOf(player)) part.paid?.(player, offer)
+  tellOffers(player)
+  const order = { orderId, exchangeId: offer.id, productId: String(offer.product_id) }
+  player.push('PUSH_PAY_TO_SERVER', { result: PayResult.Delivered, ...order, resource })
+}
+
+/** Hears the store of an Android phone, whose client sends no receipt. False for any other address. */
+export function takeStoreNotice(server: GameServer, url: string): boolean {
+  const { pathname, searchParams } = new URL(url, 'http://local')
+  if (pathname !== STORE_NOTICE_PATH) return false
+  const player = server.players.get(searchParams.get('account') ?? '')
+  const payment = readReceipt(searchParams.get('receipt') ?? '')
+  if (player && payment) allOrNothing(() => takePayment(player, payment))
+  return true
+}

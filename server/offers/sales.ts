@@ -1,0 +1,62 @@
+import rewards from '#/content/tables/goods/reward'
+import exchange from '#/content/tables/shop/exchange'
+import { CURRENCY_SIGNS, MONEY_PRICES } from '#/content/tables/shop/money'
+import type { CanPayEntry, Catalogue } from '#/protocol/offers'
+import type { GiftType } from '@/core/const/offers'
+import type { Player } from '../core/Player'
+import { seconds } from '../core/time'
+import { timesPaid } from './ledger'
+import { type Offer, type OfferKind, partsOf, type Sale } from './parts'
+
+const ONCE: OfferKind = { onSale: (player, { id }) => timesPaid(player, id) === 0 }
+
+export const findOffer = (id: number): Offer | undefined => exchange.rows.find(offer => offer.id === id)
+
+export const kindOf = (player: Player, { type }: Offer): OfferKind =>
+  partsOf(player).flatMap(({ kinds }) => kinds?.[type as GiftType] ?? [])[0] ?? ONCE
+
+/** Nothing for an offer that the player can't buy now. */
+export function saleOf(player: Player, offer: Offer): Sale | undefined {
+  const sale = kindOf(player, offer).onSale(player, offer)
+  if (typeof sale === 'boolean') return sale ? {} : undefined
+  return sale.end && sale.end <= seconds() ? undefined : sale
+}
+
+/** Pushes the list of what the player can buy now. */
+export const tellOffers = (player: Player): void =>
+  player.push('PUSH_EXCHANGE', { exchange: canPayList(player) })
+
+/** With a kind, only its offers are described; the can-pay list is always whole. */
+export function catalogueFor(player: Player, kind?: number): Catalogue {
+  const offers = exchange.rows.filter(({ type }) => kind === undefined || type === kind)
+  return {
+    exchangeConfig: byId(offers),
+    rewardConfig: byId(offers.map(({ reward }) => rewards.row(reward))),
+    priceConfig: byId(MONEY_PRICES.map(price => ({ id: price.CNY, ...price }))),
+    currencyConfig: CURRENCY_SIGNS,
+    exchange: canPayList(player),
+  }
+}
+
+function canPayList(player: Player): CanPayEntry[] {
+  return exchange.rows.flatMap(offer => {
+    const sale = saleOf(player, offer)
+    if (!sale) return []
+    const { start, end, multiple } = sale
+    return { id: offer.id, multiple, startTime: localTime(start), endTime: localTime(end) }
+  })
+}
+
+/** Empty cells stay out: the client has defaults for them. */
+function byId(rows: readonly { id: number | string }[]) {
+  const filled = (row: object) => Object.fromEntries(Object.entries(row).filter(([, cell]) => cell !== ''))
+  return Object.fromEntries(rows.map(row => [row.id, filled(row)]))
+}
+
+/** The client reads it in its device's time zone, which a local server shares. */
+function localTime(second?: number): string | undefined {
+  if (!second) return undefined
+  const date = new Date(1000 * second)
+  const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+  return [...day, date.getHours(), date.getMinutes(), date.getSeconds()].join('-')
+}

@@ -1,0 +1,170 @@
+import type { CanPayEntry, Catalogue } from '#/protocol/offers'
+import { EventId, GameDefine, MvcMsgs, type PayMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { serviceInUse } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { openAutoPopup } from './autoPopup'
+import { OfferRules } from './catalogue/OfferRules'
+import {
+  ADVANCE_MONTHLYCARD_GIFT_ID_2,
+  MONTHLYCARD_GIFT_ID_1,
+  MONTHLYCARD_GIFT_ID_2,
+} from './catalogue/offerIds'
+import { PurchaseFlow } from './pay/PurchaseFlow'
+
+const { GiftShopTabType: Tab, GiftType } = GameDefine
+const MONTHLY_CARDS = [MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2]
+
+/** Every other kind leads to the gold packs. */
+const TAB_OF_KIND: Partial<Record<GameDefine.GiftType, GameDefine.GiftShopTabType>> = {
+  [GiftType.FIRST]: Tab.FIRST_GIFT,
+  [GiftType.WEEKLY_CARD]: Tab.WEEKLY_CARD_GIFT,
+  [GiftType.PREFERENTIAL_GIFT]: Tab.PREFERENTIAL_GIFT,
+  [GiftType.GROWTH_FUND]: Tab.GROWTH_FUND_GIFT,
+  [GiftType.ACTIVITY_GIFT]: Tab.ACTIVITY_GIFT,
+  [GiftType.HERO_GIFT]: Tab.HERO_GIFT,
+  [GiftType.HERO_SKIN_GIFT]: Tab.HEROSKIN_GIFT,
+}
+
+/** The offers for money, `service('exchange')`: keeps the catalogue current, buys from it, and opens its views. */
+export class ExchangeController extends OfferRules {
+  private readonly messages = new FMessageConnectionDelegate(this)
+  private readonly purchases = new PurchaseFlow(this)
+  private pushedList: CanPayEntry[] | undefined
+  /** A reset may have replaced `LOCAL` by the time this controller is purged. */
+  private readonly formatMoney = (priceId: string) =>
+    this.getPriceTextWithExchageConfigForeignPriceId(priceId)
+
+  constructor() {
+    super()
+    LOCAL.moneyFormatMethod = this.formatMoney
+  }
+
+  connect(): void {
+    this.messages.connect()
+  }
+
+  purge(): void {
+    this.messages.disconnect()
+    const local = serviceInUse('local')
+    if (local?.moneyFormatMethod === this.formatMoney) local.moneyFormatMethod = null
+  }
+
+  // ── fetching ──
+
+  onFMessage_LOGIN_SUCCESS(): boolean {
+    this.requestServerExchange()
+    return true
+  }
+
+  requestServerExchange(): void {
+    this.fetch(undefined, () => EVENT.emit(EventId.Exchange_Update))
+  }
+
+  /** `MVC_EXCHANGE_DYNAMIC_UPDATE` tells when the offers of this kind have come. */
+  requestDynamicExchangeByType(giftType: GameDefine.GiftType): void {
+    this.fetch(giftType, () => MvcMsgs.send(MvcMsgs.Names.MVC_EXCHANGE_DYNAMIC_UPDATE, giftType))
+  }
+
+  serverExchangeListPush(data: Catalogue): void {
+    this.pushedList = data.exchange ?? this.pushedList
+    this.setExchangeByServerData(data)
+  }
+
+  private fetch(type: GameDefine.GiftType | undefined, done: () => void) {
+    const before = this.pushedList
+    NET.send(RequestId.GET_SERVER_EXCHANGE, type === undefined ? {} : { type }, ({ data }) => {
+      if (!data) return
+      // A late reply must not bring back an offer that was bought meanwhile.
+      const exchange = this.pushedList === before ? data.exchange : this.pushedList
+      this.setExchangeByServerData({ ...data, exchange }, type !== undefined)
+      done()
+    })
+  }
+
+  // ── buying: `MVC_PAY_EXCHANGE_RESULT` brings the server's word; a cancelled payment brings nothing ──
+
+  /** False when nothing was started. `postAction` names the tap for analytics. */
+  payByExchangeId(exchangeId: number, postAction: string | null = null): boolean {
+    return this.purchases.payBuyExchangeConfig(this.getCanPayExchangeConfigById(exchangeId), postAction)
+  }
+
+  /** Buys the offer of that kind with the lowest id. */
+  payByGiftType(giftType: GameDefine.GiftType, postAction: string | null = null): boolean {
+    return this.purchases.payBuyExchangeConfig(
+      this.getCanPayExchangeConfigArrayByType(giftType)[0],
+      postAction,
+    )
+  }
+
+  onFMessage_PayToServerPush({ data }: PayMsgs.Message<'PayToServerPush'>): boolean {
+    if (data) this.purchases.confirm(data)
+    return true
+  }
+
+  // ── the gift shop ──
+
+  tryShow(params?: { tabType?: GameDefine.GiftShopTabType }): void {
+    if (this.giftShopShow()) UI.OpenUI('GiftShopPanel', params)
+  }
+
+  tryShowByGiftShopTabType(tabType: GameDefine.GiftShopTabType): void {
+    this.tryShow({ tabType })
+  }
+
+  /** Also turns an open shop to the kind's tab. */
+  tryShowByGiftType(giftType: GameDefine.GiftType): void {
+    const tabType = this.getTabTypeByGiftType(giftType)
+    if (!UI.getUIByUIData('GiftShopPanel')) this.tryShow({ tabType })
+    else if (this.giftShopShow()) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, { tabType })
+  }
+
+  tryShowByGiftId(giftId?: number): void {
+    if (!giftId) return
+    if (this.getCanPayExchangeConfigById(giftId)) this.tryShowByGiftType(this.getExchangeTypeById(giftId))
+    else UI.ShowTips(LOCAL.getText('skin_get_toast_001'))
+  }
+
+  getTabTypeByGiftType(giftType: GameDefine.GiftType): GameDefine.GiftShopTabType {
+    return TAB_OF_KIND[giftType] ?? Tab.BASE_GIFT
+  }
+
+  /** The gold packs. */
+  openBasePayView(): void {
+    this.tryShowByGiftShopTabType(Tab.BASE_GIFT)
+  }
+
+  /** With `isPay`, a player who is short is shown the gold packs. */
+  checkGoldEnough(goldNum: number, isPay = false): boolean {
+    const isEnough = DATA.UserData.Resource.Gold >= goldNum
+    if (!isEnough && isPay) this.openBasePayView()
+    return isEnough
+  }
+
+  /** Opens today's offer by itself; false when there is none to show. */
+  AutoPopupView(): boolean {
+    return openAutoPopup(this)
+  }
+
+  // ── monthly cards ──
+
+  openMonthlyCardById(id: number): void {
+    const isHeld = this.isMonthlyCardInTime(id) || this.isMonthlyCardInTime(ADVANCE_MONTHLYCARD_GIFT_ID_2)
+    UI.OpenUI(isHeld ? 'monthlyAdvanceCardPanel' : 'MonthlyCardPanel', id)
+  }
+
+  openMonthlyCard(): void {
+    const id = MONTHLY_CARDS.find(card => this.isMonthlyCardShowById(card))
+    if (id) this.openMonthlyCardById(id)
+  }
+
+  /** Opens the first card that can be bought. */
+  buyMonthlyCard(): void {
+    const id = MONTHLY_CARDS.find(card => this.isMonthlyCardCanBuyById(card))
+    if (id) this.openMonthlyCardById(id)
+  }
+}

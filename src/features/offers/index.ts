@@ -1,0 +1,5 @@
+export type { ExchangeConfig, ExchangeReward } from './catalogue/ExchangeConfig'
+export * from './catalogue/offerIds'
+export type { OfferButton } from './pay/OfferButton'
+export { isSupplyReady } from './shop/redDots'
+export type { GiftShopView } from './shop/TabViews'

@@ -1,0 +1,49 @@
+import { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import { ComponentBase } from '@/framework/component'
+import { findService, service } from '@/framework/service'
+import type { EntryList } from '@/ui/lists'
+import { BaseRechargeCellComponent } from './BaseRechargeCellComponent'
+
+const { GiftType, ILumShareType, LumSharePoint } = GameDefine
+/** The setting with one entry for each free video of a day. */
+const FREE_VIDEOS = 5012
+const ONLY_VIDEOS = 2
+
+/** The gold packs, a tab of the gift shop: the largest first, after the free gold for a video where there is one. */
+export class BaseRechargeComponent extends ComponentBase {
+  list!: EntryList
+  /** 0 while no video is offered. */
+  private freeVideos = 0
+  private isFilled = false
+
+  init(): void {
+    this.isFilled = true
+    this.draw()
+    findService('share')?.LumShareSDKGetShareType(
+      LumSharePoint.SP_ShopFreeDiamondVideo,
+      ONLY_VIDEOS,
+      type => {
+        const videos = GameTools.getDataConfigData(FREE_VIDEOS)
+        if (type !== ILumShareType.shartype_watchAd || !videos || !this.isLive()) return
+        this.freeVideos = videos.split('|').length
+        if (this.node.activeInHierarchy) this.draw()
+      },
+    )
+  }
+
+  /** The list empties itself while another tab shows. */
+  override cpnEnable(): void {
+    if (this.isFilled) this.draw()
+  }
+
+  private draw() {
+    const offers = service('exchange')
+    const packs = offers.canPay ? offers.getCanPayExchangeConfigArrayByType(GiftType.BASE) : []
+    const ids = packs.sort((a, b) => b.gold - a.gold).map(({ id }) => id)
+    this.list.show(this.freeVideos ? [null, ...ids] : ids, BaseRechargeCellComponent, (cell, id, place) => {
+      if (id === null) cell.initVideoGetGold({ maxCounts: this.freeVideos })
+      else cell.initPayItem(id, ids.length - place + Number(this.freeVideos > 0))
+    })
+  }
+}

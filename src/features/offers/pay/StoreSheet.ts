@@ -1,0 +1,35 @@
+import { LOCAL } from '@/core/local'
+import type { Label } from '@/engine'
+import { service } from '@/framework/service'
+import { BaseUI } from '@/ui'
+
+/** The sheet of the stand-in store, in the place of a phone's own. Whatever closes it without "Pay" cancels. */
+export class StoreSheet extends BaseUI {
+  nameLabel!: Label
+  priceLabel!: Label
+  private answer: ((agrees: boolean) => void) | null = null
+
+  override onShow(para: [offerId: number, answer: (agrees: boolean) => void]): void {
+    super.onShow(para)
+    const offers = service('exchange')
+    const offer = offers.getExchangeConfigById(para[0])
+    this.answer = para[1]
+    this.nameLabel.text = offer ? LOCAL.getText(offer.name) : ''
+    this.priceLabel.text = offers.getPriceWithUnit(offer)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.tell(false)
+  }
+
+  pay(): void {
+    this.tell(true)
+    this.close()
+  }
+
+  private tell(agrees: boolean) {
+    this.answer?.(agrees)
+    this.answer = null
+  }
+}

@@ -1,0 +1,62 @@
+import { assets, Button, type Component, instantiate, type Node, Prefab } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { GetCompentToAdd } from '@/framework/tool'
+import { ButtonPlaySound } from '@/ui/base'
+import { LoadManager } from '@/ui/loading'
+import { keyOf, type ShopTab } from './tabs'
+
+/** The component on the root of a tab's view, where the tab's line in `tabs.ts` has `init`. */
+export interface GiftShopView {
+  /** `key` is the tab's name, such as "DAILY_BAG": one prefab may serve two tabs. */
+  init(key: string): void
+}
+
+const isView = (component: Component): component is Component & GiftShopView => 'init' in component
+const pathOf = (tab: ShopTab) => `ko_prefab/${tab.view}`
+
+/** A build may come without the feature that brings a tab's view. */
+export const hasView = (tab: ShopTab): boolean => assets.has(pathOf(tab), Prefab)
+
+/** Holds the views of the gift shop's tabs. Each is made when its tab is first opened, and then kept. */
+export class TabViews extends ComponentBase {
+  waitSign!: Node
+  private readonly views = new Map<ShopTab, Node>()
+  private readonly loading = new Set<ShopTab>()
+  private selected: ShopTab | undefined
+
+  /** Shows this tab's view, if it is made, and no other. */
+  select(tab?: ShopTab): void {
+    this.selected = tab
+    for (const [owner, view] of this.views) if (owner !== tab) view.active = false
+    const view = tab && this.views.get(tab)
+    if (view) view.active = true
+    this.waitSign.active = false
+  }
+
+  /** Makes the selected tab's view, or brings it up to date. After a failed load the next call tries again. */
+  open(tab: ShopTab): void {
+    if (tab !== this.selected) return
+    const view = this.views.get(tab)
+    if (view) return tab.init === 'always' ? init(view, tab) : undefined
+    this.waitSign.active = true
+    if (this.loading.has(tab)) return
+    this.loading.add(tab)
+    LoadManager.loadPrefab(pathOf(tab), (_, prefab) => this.add(tab, prefab), this)
+  }
+
+  private add(tab: ShopTab, prefab: Prefab | null) {
+    this.loading.delete(tab)
+    // A view is only ever filled while it shows; its tab's next selection makes it from the loaded prefab.
+    if (tab !== this.selected) return
+    this.waitSign.active = false
+    if (!prefab) return
+    const view = instantiate(prefab)
+    view.name = keyOf(tab)
+    for (const button of view.getComponentsInChildren(Button)) GetCompentToAdd(button.node, ButtonPlaySound)
+    this.views.set(tab, view)
+    this.node.addChild(view)
+    if (tab.init) init(view, tab)
+  }
+}
+
+const init = (view: Node, tab: ShopTab) => view.components.find(isView)?.init(keyOf(tab))

@@ -1,0 +1,19 @@
+// What the stand-in store and the local server agree on. No money moves, so nothing is signed.
+
+/** One payment that the store has taken. */
+export interface StorePayment {
+  transId: string
+  goodsId: number
+  price: number
+}
+
+/** Where the store of an Android phone reports its payments: a POST with `account` and `receipt` in the query. */
+export const STORE_NOTICE_PATH = '/standInStore/paid'
+
+export const writeReceipt = ({ transId, goodsId, price }: StorePayment): string =>
+  `stand-in/${transId}/${goodsId}/${price}`
+
+export function readReceipt(receipt: string): StorePayment | undefined {
+  const [, transId, goodsId, price] = /^stand-in\/([\w-]{1,80})\/(\d+)\/(\d+)$/.exec(receipt) ?? []
+  return transId ? { transId, goodsId: Number(goodsId), price: Number(price) } : undefined
+}

@@ -1,0 +1,150 @@
+import { PayMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import { host } from '@/engine'
+import { X } from '@/framework/errors'
+import { FMessageConnectionAbstract } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { Str } from '@/framework/tool'
+import { NET, RequestId } from '@/net'
+import { AppNativeCall, type NativePayment } from '../bridge'
+import { type Order, type Receipt, StoredOrder } from './StoredOrder'
+
+export enum NativePayMode {
+  PAY_IOS = 0,
+  PAY_ANDROID = 1,
+  PAY_OTHER = 2,
+}
+
+const { PayResult } = PayMsgs
+const ERROR_LENGTH = 200
+
+/**
+ * Carries a purchase from the shop's request to the phone's store. On iOS it also brings the store's receipt to the
+ * server, and keeps the order on the device until the server has confirmed it. On Android the store tells the server.
+ */
+export class AppNativePayModel extends FMessageConnectionAbstract {
+  /** The last choice also holds for payments that ask for none. */
+  private payChannel = ''
+
+  constructor(private readonly mode = NativePayMode.PAY_IOS) {
+    super()
+  }
+
+  /** Comes after reconnections too. */
+  onFMessage_LOGIN_SUCCESS(): boolean {
+    const order = this.openOrder()
+    if (order) this.tryFixOrder(order)
+    return true
+  }
+
+  onFMessage_PayMsgsRequest({ data: request }: PayMsgs.Message<'PayMsgsRequest'>): boolean {
+    const open = this.openOrder()
+    if (open) {
+      // Launching another offer's payment would charge for something that the player didn't tap.
+      const isSame = open.id === request?.id
+      if (open.data || isSame) this.tryFixOrder(open)
+      if (open.data || !isSame) tell('pay_order_open')
+    } else if (request) this.chooseChannel(() => this.startOrder(request))
+    return true
+  }
+
+  onFMessage_PayToServerPush({ data }: PayMsgs.Message<'PayToServerPush'>): boolean {
+    if (!data || !this.isIos) return true
+    const { result = 0, orderId = '' } = data
+    if (orderId && (result === PayResult.Delivered || result === PayResult.Repeated))
+      AppNativeCall.call_NativePayFinishOrder(orderId)
+    const order = this.openOrder()
+    // A confirmation may also be of an earlier order, or of a payment with crystals.
+    if (order?.data?.orderid !== orderId) return true
+    if (result === PayResult.Delivered) report('PayServerOutputOrder', order, 0)
+    storedOrder().remove()
+    return true
+  }
+
+  private get isIos(): boolean {
+    return this.mode === NativePayMode.PAY_IOS
+  }
+
+  private openOrder(): Order | null {
+    return this.isIos ? storedOrder().load() : null
+  }
+
+  private tryFixOrder(order: Order) {
+    if (order.data) sendReceipt(order.data)
+    else this.launchPay(order, true)
+  }
+
+  private chooseChannel(then: () => void) {
+    if (!AppNativeCall.call_nativeNeedChoosePay()) return then()
+    service('ui').OpenUI('ChoosePayChannel', {
+      delegate: this,
+      showArr: AppNativeCall.call_canSupportWechatLogin() ? ['alipay', 'wx'] : ['alipay'],
+      sureCallBack: channel => {
+        this.payChannel = channel
+        then()
+      },
+    })
+  }
+
+  private startOrder({ id, product_id, price }: PayMsgs.PayRequest) {
+    const order = { guid: Str.guid(), id, product_id, price, buyQuantity: price * 10, time: host().now() }
+    if (this.isIos) {
+      storedOrder().save(order)
+      report('PayBuy', order)
+    }
+    this.launchPay(order, false)
+  }
+
+  private launchPay(order: Order, fillOrder: boolean) {
+    const { id, product_id, price, guid = '', time } = order
+    // Another account may be playing by the time the store answers.
+    const buyer = DATA.UserData.StrUid
+    try {
+      AppNativeCall.call_NativePayment(
+        { goodsId: id, productId: String(product_id), price, guid, time: String(time) },
+        payment => this.approved(order, buyer, payment),
+        () => this.failed(order, buyer),
+        { fillOrder, payChannel: this.payChannel },
+      )
+    } catch (error) {
+      service('analytics').PostExtraAction('AppPayError', { errInfo: String(error).slice(0, ERROR_LENGTH) })
+    }
+  }
+
+  private approved(order: Order, buyer: string, payment?: NativePayment) {
+    if (this.mode === NativePayMode.PAY_OTHER) return X.error('This pay mode has no payment')
+    report('PayBuyRet', order, 0)
+    if (!this.isIos || !payment) return
+    const { receipt, transId, exchangeId, sandbox } = payment
+    const data = { data: receipt, orderid: transId, exchangeid: exchangeId, istest: sandbox }
+    const stored = new StoredOrder(buyer)
+    stored.save({ ...(stored.load() ?? { id: 0, product_id: 0, price: 0 }), data })
+    if (buyer === DATA.UserData.StrUid) sendReceipt(data)
+  }
+
+  private failed(order: Order, buyer: string) {
+    if (this.mode === NativePayMode.PAY_OTHER) return X.error('This pay mode has no payment')
+    const stored = new StoredOrder(buyer)
+    // A receipt stands for money taken, whatever the store says afterwards.
+    if (stored.load()?.data) return
+    tell('public162')
+    stored.remove()
+    report('PayBuyRet', order, 1)
+  }
+}
+
+const storedOrder = () => new StoredOrder(DATA.UserData.StrUid)
+const tell = (textId: string) => service('ui').ShowTips(LOCAL.getText(textId))
+const sendReceipt = (receipt: Receipt) => NET.send(RequestId.SendPayToServer_ios, receipt)
+
+/** `ret` is 0 for a success and 1 for a failure. */
+function report(step: string, { id, price, guid }: Order, ret?: 0 | 1) {
+  service('analytics').PostPayAction(step, {
+    productid: String(id),
+    num: 1,
+    money: price,
+    orderid: guid,
+    ret,
+  })
+}

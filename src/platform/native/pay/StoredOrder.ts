@@ -1,0 +1,46 @@
+import type { ParamsOf } from '#/protocol'
+import { host } from '@/engine'
+import { LocalStorageUtils } from '@/framework/storage'
+
+export type Receipt = ParamsOf<'SendPayToServer_ios'>
+
+export interface Order {
+  guid?: string
+  /** The offer. */
+  id: number
+  product_id: number
+  price: number
+  buyQuantity?: number
+  /** Milliseconds by the device's clock. An order without one never expires. */
+  time?: number
+  /** There once the store has approved the payment. */
+  data?: Receipt
+}
+
+const LASTS = 30 * 86_400_000
+
+/** The one unfinished order of a player, which the device keeps through crashes and restarts. */
+export class StoredOrder {
+  private readonly key: string
+
+  constructor(uid: string) {
+    this.key = `CurrentPayOrder_${uid}`
+  }
+
+  /** An expired or unreadable order counts as none, and is removed. */
+  load(): Order | null {
+    const order = LocalStorageUtils.get<Order>(this.key)
+    const isExpired = order?.time !== undefined && host().now() - order.time > LASTS
+    if (typeof order?.id === 'number' && !isExpired) return order
+    this.remove()
+    return null
+  }
+
+  save(order: Order): void {
+    LocalStorageUtils.set(this.key, order)
+  }
+
+  remove(): void {
+    LocalStorageUtils.del(this.key)
+  }
+}
