@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto'
+import { shareConfig } from './shareConfig'
 import { tables, toWire as tableToWire } from './tables'
 import { terrainFiles } from './terrain'
 import { LANGUAGES, toWire as textsToWire } from './texts'
@@ -31,6 +32,7 @@ export function resourceVersion(): string {
 }
 
 const APP_CONFIG = /^\/DynRes\/corvane_app_config(_test)?\.json$/
+const SHARE_CONFIG = '/varnhold/shareConfig/shareconfig.json'
 // The version stands twice, as a folder and behind the name.
 const VERSIONED = /^\/DynRes\/([^/]+)\/assets\/(table|locale)\/(\w+)_\1\.txt$/
 
@@ -43,6 +45,7 @@ export function hostedFile(path: string): HostedFile | undefined {
     // The hot update of native apps stays off: there is no package to update from.
     return json({ DynOpen: false, ResVer: resourceVersion() })
   }
+  if (path === SHARE_CONFIG) return json({ code: 1, data: shareConfig })
   const ground = terrainFiles.get(path.replace(/^\/DynRes\//, ''))
   if (ground) return { type: 'application/octet-stream', body: ground }
   const [, asked, folder, name] = VERSIONED.exec(path) ?? []

@@ -16,7 +16,6 @@ interface Missing {
   checkExchangeIdForbidden(offerId: number | string): boolean | undefined
   clearCacheFiles(): void
   onFirstLogin(isRegister: unknown): void
-  createRewardedVideoAd(options: object): any
   createGameClubButton(options: object): any
   getGameRecorderManager(): any
   requestMidasPayment(payment: object): void

@@ -6,7 +6,6 @@ export const MISSING = {
     'developerLogin',
     'growthFund',
     'hotUpdate',
-    'share',
     'shareManager',
     'valentineGifts',
     'welcomeReward',

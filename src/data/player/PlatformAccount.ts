@@ -3,18 +3,6 @@ import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
 import type { LoginReply, LoginSteps, UserData } from '../store'
 
-/** The publisher's software, where whoever runs the game has loaded it. */
-declare global {
-  var isOpenQnSDK: boolean | undefined
-  var qnwx:
-    | {
-        QuillonSDK: { loginByWXInfo(account: object, user: object): void }
-        /** Its own log, for developers. */
-        LOGD?(tag: string, text: string): void
-      }
-    | undefined
-}
-
 /** What the platform around the game hears of the player. The key of his session there is never among it. */
 export class PlatformAccount {
   /** Tells the customer service who is asking. */

@@ -1,5 +1,14 @@
 import type { Component } from '@/engine'
+import { provide, provideLazily } from '@/framework/service'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import { share } from './share'
+
+provide('share', () => share)
+provideLazily(
+  'shareSdk',
+  () => import('./host/shareSdk'),
+  code => code.shareSdk,
+)
 
 const panels = describePanels({
   VideoGetDiamondPanel: 'ui/VideoGetDiamondPanel',

@@ -4,6 +4,8 @@ import { setTimer } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
 import { PlatformCore } from '../PlatformCore'
+import type { RewardedVideoAd } from '../RewardedVideoAd'
+import { AppNativeVideoAd } from './AppNativeVideoAd'
 import { AppNativeCall, type SharedMessage } from './bridge'
 
 interface DataOptions<Answer> {
@@ -26,10 +28,13 @@ export const services = {
   },
 
   canShare: () => AppNativeCall.call_canSupportWechatShare(),
-  canRewardVideoAd: () => false,
+  /** The share service offers no videos here. One that is asked for all the same plays. */
+  canRewardVideoAd: (): boolean => false,
+  createRewardedVideoAd: (_options: { adUnitId: string; appSid: string }): RewardedVideoAd | undefined =>
+    AppNativeVideoAd.getInstact(),
 
   /** The app doesn't say how it went: every share counts. */
-  shareAppMessage(options: SharedMessage & { success?(): void }): void {
+  shareAppMessage(options: SharedMessage & { success?(): void; fail?(): void }): void {
     X.log('shareAppMessage', options.title)
     AppNativeCall.call_shareAppMessage(options)
     setTimer(() => options.success?.(), 1)

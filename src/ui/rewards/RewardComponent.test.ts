@@ -102,6 +102,7 @@ test('only who takes the reward is led on', async () => {
 })
 
 test('a second gift for a share; a share that fails can be tried again', async () => {
+  replaceService('share', { LumShareSDKDoAction: (_point, _action, _custom, done) => done.fail(2) })
   const tips: string[] = []
   vi.spyOn(canvas.ui, 'ShowTips').mockImplementation(text => tips.push(text))
   const panel = await open({ isSevenDayReward: true, day: 3 })

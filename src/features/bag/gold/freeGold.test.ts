@@ -22,7 +22,7 @@ function shortOfGold(offer: number | null, canPay: boolean, video: [boolean, boo
   NET.send = (_, params) => void log.push(params)
   if (offer !== null)
     replaceService('share', {
-      LumShareSDKGetShareType: (_point, _accepted, answer) => answer(offer),
+      LumShareSDKGetShareType: (_point, _accepted, answer) => answer?.(offer),
       LumShareSDKDoAction: (_point, _way, _custom, { success, fail }) =>
         done ? success(...left) : fail(3, ...left),
     })

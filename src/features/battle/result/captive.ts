@@ -7,17 +7,20 @@ import { FWSTool } from '@/framework/tool'
 const { ILumShareType, LumSharePoint, GuideState, VideoRewardType } = GameDefine
 
 const FROM_LEVEL = 8
-const SHARE_OR_VIDEO = 3
 /** By the first digit of an army id: the building group without which the player can't have such a unit. */
 const HOMES: Record<string, number> = { 2: 1100, 3: 1050 }
 
 /** Calls back if the player may have one of the beaten units for a share or a video. */
 export function askForCaptive(offer: (isShare: boolean) => void): void {
   if (GuideData.getInst().GuideStep !== GuideState.End || DATA.UserData.Level < FROM_LEVEL) return
-  findService('share')?.LumShareSDKGetShareType(LumSharePoint.SP_CatchCapture, SHARE_OR_VIDEO, type => {
-    const isShare = type === ILumShareType.sharetype_Share
-    if (isShare || type === ILumShareType.shartype_watchAd) offer(isShare)
-  })
+  findService('share')?.LumShareSDKGetShareType(
+    LumSharePoint.SP_CatchCapture,
+    GameDefine.ILumCanUseShareType.canUse_ShareOrWatchAd,
+    type => {
+      const isShare = type === ILumShareType.sharetype_Share
+      if (isShare || type === ILumShareType.shartype_watchAd) offer(isShare)
+    },
+  )
 }
 
 /** One of the level's enemies. A ship or plane that the player has no building for becomes the land unit of its level. */

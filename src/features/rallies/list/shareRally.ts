@@ -6,7 +6,7 @@ import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { mostMembers } from '../rules'
 
-const SP_Share_MassCall = 17001
+const { SP_Share_MassCall } = GameDefine.LumSharePoint
 /** The "room_limit" of the platform's share menu outside a rally's share. */
 const USUAL_LIMIT = 5
 

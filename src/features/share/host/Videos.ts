@@ -1,0 +1,85 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { clearTimer, setTimer } from '@/engine'
+import { X } from '@/framework/errors'
+import { PlatformCommon } from '@/platform'
+import type { RewardedVideoAd, VideoCloseListener } from '@/platform/RewardedVideoAd'
+import type { AdCheck, VideoRequest } from '../sdk/hostFunctions'
+
+const { Share_Fail_CancalSeeVideo, Share_Fail_SeeVideoFail } = GameDefine.IShareErrorCode
+
+interface LumVideoModel {
+  iVideo: RewardedVideoAd
+  /** Who waits for the load, in the order of asking; null once it has finished. */
+  waiting: AdCheck['complete'][] | null
+}
+
+/** Loads and plays the platform's rewarded videos. */
+export class Videos {
+  /** The videos that are loaded or loading, by ad unit. */
+  private readonly iVideoMap = new Map<string, LumVideoModel>()
+  /** The player has come back to the game since the last video began. */
+  lum_video_download = false
+
+  /** Several checks of one unit share one load. A failed load leaves no record, so the next check loads afresh. */
+  checkHasAd({ adid, complete }: AdCheck): void {
+    const known = this.iVideoMap.get(adid)
+    if (known) return known.waiting ? void known.waiting.push(complete) : complete(true)
+    const iVideo = createVideo(adid)
+    if (!iVideo) return complete(false)
+    const waiting = [complete]
+    const model: LumVideoModel = { iVideo, waiting }
+    this.iVideoMap.set(adid, model)
+    load(iVideo, isReady => {
+      model.waiting = null
+      if (!isReady) this.iVideoMap.delete(adid)
+      for (const answer of waiting) answer(isReady)
+    })
+  }
+
+  watch({ adid, popTime, success, fail }: VideoRequest): void {
+    const showHint = () => PlatformCommon.showModal({ content: LOCAL.getText('public408') })
+    const hint = popTime > 0 ? setTimer(showHint, 1000 * popTime) : undefined
+    this.lum_video_download = false
+    const preloaded = this.iVideoMap.get(adid)
+    const isLoaded = preloaded?.waiting === null
+    const video = isLoaded ? preloaded.iVideo : createVideo(adid)
+
+    let hasEnded = false
+    const end = (failure?: GameDefine.IShareErrorCode) => {
+      if (hasEnded) return
+      hasEnded = true
+      video?.offClose(closed)
+      if (hint !== undefined) clearTimer(hint)
+      // A video plays once. It goes before the report, which may ask for the next one.
+      if (isLoaded) this.iVideoMap.delete(adid)
+      if (failure) fail(failure, this.lum_video_download)
+      else success(this.lum_video_download)
+    }
+    const closed: VideoCloseListener = result =>
+      end(!result || result.isEnded ? undefined : Share_Fail_CancalSeeVideo)
+    const play = (isReady: boolean) => {
+      if (!video || !isReady) return end(Share_Fail_SeeVideoFail)
+      video.onClose(closed)
+      const showing = video.show() as Partial<Promise<void>> | undefined
+      showing?.catch?.(() => end(Share_Fail_SeeVideoFail))
+    }
+    if (video && !isLoaded) load(video, play)
+    else play(isLoaded)
+  }
+}
+
+function createVideo(adUnitId: string): RewardedVideoAd | undefined {
+  const video = PlatformCommon.createRewardedVideoAd({ adUnitId, appSid: PlatformCommon.platformSID })
+  video?.onLoad(() => X.log('video loaded', adUnitId))
+  video?.onError(error => X.log('video error', adUnitId, error))
+  return video
+}
+
+/** `done` runs on a turn of its own: inside a promise its errors would pass for a failed load. */
+function load(video: RewardedVideoAd, done: (isReady: boolean) => void) {
+  video
+    .load()
+    .then(() => void setTimer(() => done(true)))
+    .catch(() => void setTimer(() => done(false)))
+}

@@ -1,0 +1,7 @@
+import { WebClient } from '@/framework/http'
+import type { GetRequest } from './hostFunctions'
+
+/** A reply that is not JSON becomes an error record of the HTTP client, and neither callback runs. */
+export function getJson({ url, success, fail }: GetRequest): void {
+  WebClient.get(url, null, answer => (answer.ok ? success(JSON.parse(answer.text)) : fail()))
+}

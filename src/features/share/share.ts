@@ -1,0 +1,37 @@
+import { GameDefine } from '@/core/const'
+import { serviceInUse, withService } from '@/framework/service'
+import { qnOnshowAction } from './host/publisher'
+import type { LumShareInterface } from './sdk/LumShareInterface'
+
+type Facade = typeof LumShareInterface
+
+/** The game's door to the share service, whose code loads after the login. Until then nothing is offered. */
+export const share = {
+  lum_doShareSDkInit: (): void => withService('shareSdk', ({ host }) => host.lum_doShareSDkInit()),
+  lum_doUserInfoUpdate: (): void => serviceInUse('shareSdk')?.host.lum_doUserInfoUpdate(),
+  lum_shareframeSync1000MS: (dt: number): void =>
+    serviceInUse('shareSdk')?.facade.lum_shareframeSync1000MS(dt),
+  qnOnshowAction,
+
+  LumShareSDKGetShareType(...[point, canUse, answer]: Parameters<Facade['LumShareSDKGetShareType']>): void {
+    const sdk = serviceInUse('shareSdk')
+    if (sdk) sdk.facade.LumShareSDKGetShareType(point, canUse, answer)
+    else answer?.(GameDefine.ILumShareType.sharetype_None)
+  },
+
+  LumShareSDKDoAction(...[point, kind, custom, result]: Parameters<Facade['LumShareSDKDoAction']>): void {
+    const { Share_Fail_Retry, Share_Fail_SeeVideoFail } = GameDefine.IShareErrorCode
+    withService(
+      'shareSdk',
+      ({ facade }) => facade.LumShareSDKDoAction(point, kind, custom, result),
+      () =>
+        result.fail(
+          kind === GameDefine.ILumShareType.sharetype_Share ? Share_Fail_Retry : Share_Fail_SeeVideoFail,
+        ),
+    )
+  },
+
+  LumShareSDKGetShareData(...values: Parameters<Facade['LumShareSDKGetShareData']>): void {
+    withService('shareSdk', ({ facade }) => facade.LumShareSDKGetShareData(...values))
+  },
+}
