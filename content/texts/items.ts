@@ -96,8 +96,8 @@ export default texts({
     'Перенесёт город, куда захочешь.',
   ],
   item_name200004: [
-    '同盟迁城令',
-    '同盟遷城令',
+    '联盟迁城令',
+    '聯盟遷城令',
     'Alliance moving ticket',
     '同盟引っ越し券',
     'Билет к союзникам',
@@ -181,8 +181,8 @@ export default texts({
   ],
   item_name3200001: ['战鼓', '戰鼓', 'War horn', '戦の角笛', 'Боевой рог'],
   item_desc3200001: [
-    '捐给同盟，唤来首领。',
-    '捐給同盟，喚來首領。',
+    '捐给联盟，唤来首领。',
+    '捐給聯盟，喚來首領。',
     'Donate it to call the alliance boss.',
     '同盟に寄付してボスを呼ぶ。',
     'Пожертвуй, чтобы вызвать босса.',
@@ -427,7 +427,7 @@ export default texts({
     'リボンをほどいてみよう。',
     'Потяни за ленточку.',
   ],
-  item_name_alliance_gift: ['同盟礼盒', '同盟禮盒', 'Alliance gift', '同盟の贈り物', 'Подарок союза'],
+  item_name_alliance_gift: ['联盟礼盒', '聯盟禮盒', 'Alliance gift', '同盟の贈り物', 'Подарок союза'],
   item_desc_alliance_gift: [
     '盟友请大家分享。',
     '盟友請大家分享。',

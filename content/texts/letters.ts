@@ -80,7 +80,7 @@ export default texts({
     '聯盟滿載而歸，人人有份。',
     'The alliance came home with full wagons. Everybody gets a share.',
     '同盟は荷車いっぱいで帰還しました。全員に分け前があります。',
-    'Альянс вернулся с полными обозами. Доля есть у каждого.',
+    'Союз вернулся с полными обозами. Доля есть у каждого.',
   ],
   letter_festival: ['港口庆典', '港口慶典', 'Harbour festival', '港まつり', 'Праздник в гавани'],
   letter_festival_text: [

@@ -55,7 +55,7 @@ export default texts({
     '毎日新しい贈り物。',
     'Новые подарки каждый день.',
   ],
-  open_alliance: ['同盟', '同盟', 'Alliances', '同盟', 'Союзы'],
+  open_alliance: ['联盟', '聯盟', 'Alliances', '同盟', 'Союзы'],
   open_alliance_desc: [
     '一起玩更开心。',
     '一起玩更開心。',

@@ -76,7 +76,7 @@ export default texts({
     '聯盟還沒有集結戰鬥',
     'Your alliance has fought no rally yet',
     '集結の戦闘記録はまだありません',
-    'Альянс ещё не сражался в сборах',
+    'Союз ещё не сражался в сборах',
   ],
   '104434': ['分享', '分享', 'Share', 'シェア', 'Поделиться'],
   assembly_attack: ['进攻', '進攻', 'Attack', '攻撃', 'Атака'],
@@ -157,7 +157,7 @@ export default texts({
     '請先加入聯盟',
     'Join an alliance first',
     '先に同盟に入りましょう',
-    'Сначала вступите в альянс',
+    'Сначала вступите в союз',
   ],
   // The cards of the formation screen
   rally_destination: [

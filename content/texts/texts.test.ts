@@ -38,6 +38,14 @@ describe('texts', () => {
     expect(faulty).toEqual([])
   })
 
+  test('each language has one word for an alliance', () => {
+    const faulty = entries.filter(
+      ([, [simplified, traditional, , japanese, russian]]) =>
+        /同盟/.test(simplified + traditional) || /[联聯連]盟/.test(japanese) || /альянс/i.test(russian),
+    )
+    expect(faulty).toEqual([])
+  })
+
   test('line breaks travel as "\\n"', () => {
     const rows = toWire('en').split('\n')
     expect(rows).toHaveLength(entries.length)
