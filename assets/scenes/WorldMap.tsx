@@ -21,10 +21,10 @@ export default prefab(() => {
           <Column
             ref={tests}
             name="testBtns"
-            top={0}
-            width={480}
-            height={56}
-            gap={12}
+            right={4}
+            width={150}
+            height={200}
+            gap={16}
             scale={0.55}
             active={false}
           >

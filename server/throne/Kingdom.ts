@@ -9,6 +9,7 @@ import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
 import { seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
+import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
 import { cityOf } from '../world/cities/City'
 import { showCity } from '../world/cities/settling'
@@ -18,7 +19,7 @@ const REIGNS_KEPT = 30
 
 export const subjectOf = (player: Player): Subject => ({
   uid: player.uid,
-  playerInfo: JSON.stringify(profileOf(player)),
+  playerInfo: JSON.stringify({ ...profileOf(player), level: progressOf(player).level }),
 })
 
 /** Who rules the server, and what he has decided. It holds no part of the map: every sum of buffs reads it. */

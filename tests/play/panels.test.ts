@@ -68,6 +68,15 @@ const TILE_POPUPS: PanelName[] = [
   'WorldUIEnemy',
   'WorldResourcePopup',
 ]
+/** The back key turns their pages, asks first, or must not end them. */
+const IGNORES_BACK: PanelName[] = [
+  '_NBattleMainPanel',
+  'NewGuideBlockPanel',
+  'NpcNoticePanel',
+  'NpcPlayerGuidePanel',
+  'NewGuideEffectBoomPanel',
+  'NewguideCity',
+]
 
 let game: Game
 beforeAll(async () => {
@@ -79,10 +88,15 @@ test.each(builtPanels)('%s opens and closes in a running game', async name => {
   ui.OpenUI(name, ...(ARGUMENTS[name] ?? []))
   await game.wait(0.3)
   const opened = ui.getUIByUIData(name) !== null
+  game.client.engine.keys.press(game.client.engine.BACK_KEY)
+  await game.wait(0.3)
+  const ignoresBack = ui.getUIByUIData(name) !== null
+  ui.CloseAllUI()
   ui.CloseUI(name)
   await game.wait(0.3)
-  expect({ opened, closed: !ui.getUIByUIData(name) }).toEqual({
+  expect({ opened, ignoresBack, closed: !ui.getUIByUIData(name) }).toEqual({
     opened: ![...LOGIN_ONLY, ...EMPTY, ...TILE_POPUPS].includes(name),
+    ignoresBack: IGNORES_BACK.includes(name),
     closed: true,
   })
 })

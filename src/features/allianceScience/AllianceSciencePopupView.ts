@@ -84,10 +84,12 @@ export class AllianceSciencePopupView extends BaseUI {
   }
 
   override cpnEnable(): void {
+    super.cpnEnable()
     hear(this, HEARS)
   }
 
   override cpnDisable(): void {
+    super.cpnDisable()
     hearNoMore(this, HEARS)
   }
 

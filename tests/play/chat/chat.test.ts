@@ -36,6 +36,10 @@ const hasDot = (game: Game) => game.client.screen.find('chatStrip/redPoint') !==
 test('two players talk in the world, in their alliance and in private', SLOW, async () => {
   const [ann, ben] = await allies()
   await openChat(ann, 'worldTab')
+  const words = ann.client.screen
+    .find('messages/content')!
+    .getComponentsInChildren(ann.client.engine.RichText)
+  expect(words.filter(({ fontSize }) => fontSize < 18).map(({ text }) => text)).toEqual([])
   await say(ann, '<u>Hi</u> all')
   await say(ann, 'too soon')
   expect(ben.text('chatStrip')).toBe(`Captain ${ann.player.uid}: <u>Hi</u> all`)

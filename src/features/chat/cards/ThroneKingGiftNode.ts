@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -22,7 +22,7 @@ export class ThroneKingGiftNode extends Banner {
     const { ThroneKingGift, Level } = DATA.UserData
     const king = ThroneKingGift.Playerinfo
     this.showPlayer(king)
-    this.LabLevel.text = `Lv.${king.level}`
+    this.LabLevel.text = levelText(king.level)
     this.LabContent.text = LOCAL.getText('kingdom_056', king.getDisplayName())
     this.RewardContent.destroyChildren()
     const army = Object.values(TABLE.getTableGroup('army') ?? {}).find(

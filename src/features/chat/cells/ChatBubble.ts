@@ -24,6 +24,8 @@ export class ChatBubble extends ComponentBase {
     for (let size = FONT_SIZE; size >= SMALLEST; size--) {
       words.fontSize = size
       words.lineHeight = (size * LINE_HEIGHT) / FONT_SIZE
+      // A resize of the list fills cells while sizes are being worked out; a read alone would be stale then.
+      words.settle()
       if (words.node.height <= room + 1) break
     }
     const { width, height } = words.node

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Exchange } from '@/data/alliance'
@@ -53,7 +53,7 @@ export class ChatPlayerinfo extends ComponentBase {
       uid,
       name: (tag ? `[${tag}] ` : '') + (profile?.getDisplayName() || LOCAL.getText('100063')),
       profile,
-      level: `Lv.${record.Level}`,
+      level: levelText(record.Level),
       province: `(${SiteId >= 0 ? GameTools.getProvinceByWorldId(SiteId) : LOCAL.getText('100486')})`,
       headFrame: record.isOwn && UsingHeadFrame !== -1 ? UsingHeadFrame : Number(record.headFrame) || 0,
       millis,
@@ -67,7 +67,7 @@ export class ChatPlayerinfo extends ComponentBase {
       uid: String(uid),
       name: `[${allianceTag}] ${profile.getDisplayName()}`,
       profile,
-      level: `Lv.${level || profile.level}`,
+      level: levelText(level || profile.level),
       province: `(${GameTools.getProvinceByWorldId(worldId)})`,
       millis: 1000 * requestTime,
     })

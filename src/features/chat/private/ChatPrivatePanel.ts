@@ -36,10 +36,12 @@ export class ChatPrivatePanel extends BaseUI {
   }
 
   override cpnEnable(): void {
+    super.cpnEnable()
     hear(this, HEARS)
   }
 
   override cpnDisable(): void {
+    super.cpnDisable()
     hearNoMore(this, HEARS)
     const chat = service('chat')
     if (chat.CurOpenChatViewUid === this._uid) chat.CurOpenChatViewUid = ''
