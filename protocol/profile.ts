@@ -1,11 +1,15 @@
-import { type Described, describeRequests, flag, int, request, text } from './core'
-
-/** A look that the player owns; each kind has its own key for the id. */
-export type Owned<Key extends string> = Record<Key, number> & { endTime?: number }
+import { type Described, describeRequests, flag, id, int, request, text } from './core'
 
 export const requests = describeRequests({
-  /** The castle skins that the player owns, and the one in use. */
-  GET_MY_CASTLE_FACE: request().reply<{ useId?: number; list?: Owned<'skinId'>[] }>(),
+  CHANGE_NICK_NAME: request({ username: text }).reply<{ username: string; changeUserNameTimes: number }>(),
+  CHANGE_USER_GENDER: request({ userGender: int.min(1).max(2) }).reply<{
+    userGender: number
+    changeUserGenderTimes: number
+  }>(),
+  /** The name of a built-in picture; empty for the platform's picture of the player. */
+  CHANGE_AVATAR: request({ avatarurl: text }),
+  /** `num` counts the changes so far. The city stays where it is. */
+  CHANGE_PROVINCE: request({ province: id }).reply<{ province: number; num: number }>(),
   /** The whole profile as a JSON text. */
   UpdatePlayerInfo: request({ playerInfo: text }),
   /** Asks for the platform's notices of one kind, or for no more of them. */
@@ -14,10 +18,4 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
-  interface Pushes {
-    PUSH_CASTLE_FACE_CHANGE: { useId?: number; list?: Owned<'skinId'>[] }
-    PUSH_CASTLE_ARMYLINE_CHANGE: { useId?: number; list?: Owned<'skinId'>[] }
-    PUSH_CASTLE_NAMEPLATE_CHANGE: { userPlateId?: number; nameplates?: Owned<'plateId'>[] }
-    PUSH_HEADFRAMES_CHANGE: { headframeId?: number; headframe?: Owned<'headFrameId'>[] }
-  }
 }

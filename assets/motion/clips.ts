@@ -42,3 +42,7 @@ export const flip = (name: string) => {
   const scaleX: Keys = { 0: 1, 0.18: [0, sineIn], 0.36: [1, backOut] }
   return new AnimationClip(name, { '': { scaleX } })
 }
+
+/** Hops on the spot, without end; `late` (0 to 1) puts it out of step with its neighbours. */
+export const hop = (name: string, late = 0) =>
+  new AnimationClip(name, { '': { y: { 0: 0, [0.15 + 0.2 * late]: 3, 0.5: 0 } } }, LOOP)

@@ -28,9 +28,6 @@ export default {
       abtest: [{ key: 'BatchMerge', open: true }],
       pushSwitch: noticesOf(player),
       challengeNum: 0,
-      updateProvice: 0,
-      changeUserNameTimes: 0,
-      changeUserGenderTimes: 0,
       subWxPubAcctReward: 0,
       favWx: 0,
     }

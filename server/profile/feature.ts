@@ -11,13 +11,21 @@ export const profileOf = slice(({ uid }) => ({
   avatarurl: '',
   headimgurl: '',
   gender: TPlayerGender.Unknow as number,
+  /** The gender that he chose in the game; `gender` is the platform's. */
+  usergender: TPlayerGender.Unknow as number,
+  /** The row of "dress_headframe" in use. It travels with the profile, so every list can draw it. */
+  headFrame: 0,
 }))
 
 /** The kinds of notices that the player wants. The local server has nowhere to send them. */
 const noticesOf = slice(() => new Set<number>())
 
 export default {
-  login: player => ({ userInfo: profileOf(player) }),
+  login(player) {
+    // The client keeps its own frame with its other cosmetics.
+    const { headFrame: _, ...userInfo } = profileOf(player)
+    return { userInfo }
+  },
   answers: {
     NOTICE_REGIST({ player, params }) {
       if (params.subscribe) noticesOf(player).add(params.subscribeType)

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test } from 'vitest'
 import { builtPanels } from '#/tests/builtPanels'
 import type { Canvas } from '#/tests/canvas'
+import { DATA } from '@/data'
 import { type Node, TextRenderer } from '@/engine'
 import { ErrorUtils } from '@/framework/errors'
 import { BaseUI, findPanel } from '@/ui'
@@ -14,7 +15,7 @@ const faultyTexts = (node: Node): string[] =>
     .getComponentsInChildren(TextRenderer)
     .filter(text => text.node.activeInHierarchy)
     .map(({ runs }) => runs.map(({ text }) => text).join(' '))
-    .filter(text => /^\d{6}$|^[a-z]+_\w+$|…$/.test(text))
+    .filter(text => /^\d{6}$|^[a-z]+_\w+$|…$/.test(text) && text !== DATA.UserData.StrUid)
 
 const LAYERS = [UIType.TYPE_POP, UIType.TYPE_TIPS, UIType.TYPE_TOP, UIType.TYPE_UI, UIType.TYPE_BELOW_UI]
 const shown = new Set<unknown>()

@@ -3,6 +3,7 @@ import { equipment, ITEM } from '#/content/tables/goods/ids'
 import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
 import { type Game, play } from '#/tests/play'
+import { ChangeNameType } from '@/core/const/profile'
 import { AllianceData, AllianceScienceItemData } from '@/data/alliance'
 import { ItemData } from '@/data/bag'
 import type { HeroData } from '@/data/heroes'
@@ -30,6 +31,7 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   ArmyEquipComposePopup: [equipment(3, 1), 101, 2],
   ScienceLearnPanel: [311_008],
   BuildingRecyclePanel: [4141],
+  ChangeNamePanel: [ChangeNameType.NICKNAME],
   ChatPrivatePanel: [{ uid: '100002' }],
   HeroDetailPopup: [HERO],
   HeroPropertyPopup: [HERO],

@@ -173,6 +173,9 @@ function pictures(): Record<string, Recipe> {
   // Heads of players, and the one of players without a picture.
   for (const who of PLAYERS) all[`headpic/${who}`] = face(who)
   all['headpic/icon_felman01_0'] = all['headpic/captain']
+  all['headpic/icon_felman02_0'] = all['headpic/girl']
+  all['headpic/icon_man01_1'] = all['headpic/boy']
+  all['headpic/icon_man02_1'] = all['headpic/rocker']
   const nobody = fromCorner(96, 96, () =>
     clipped(
       rect(0, 0, 96, 96, 19, ''),

@@ -18,7 +18,7 @@ const LIFT = 12
 /** A whole column is about as long as a city is wide. */
 const SCALE = 0.72
 
-function unitsOf(look: string, facing: Facing): Node[] {
+export function unitsOf(look: string, facing: Facing): Node[] {
   const heading = (FACINGS.indexOf(facing) * Math.PI) / 4
   const [cos, sin] = [Math.cos(heading), Math.sin(heading)]
   const units = UNITS.map(({ unit, ahead, aside }) => {

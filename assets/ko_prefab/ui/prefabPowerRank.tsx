@@ -1,4 +1,5 @@
 import { Box, Head, Picture, Screen, Segment, Segments, Title } from '#/assets/kit'
+import { WornFrame } from '#/assets/kit/playerHead'
 import { Ranking, rankRowParts } from '#/assets/kit/ranking'
 import { Button, Node, on, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
 import { PodiumFigure } from '@/features/players/ranks/PodiumFigure'
@@ -16,14 +17,17 @@ const STEPS = [
 function Step({ x, foot, ref: step }: { x: number; foot: number; ref: Ref<RankRow> }): Node {
   const parts = rankRowParts()
   const [bust, face, framed] = [ref(Sprite), ref(Sprite), ref(Node)]
+  const worn = ref(Sprite)
   return (
     <Box name="winner" ref={step} x={x} width={180} height={STAGE.height} active={false}>
       <RankRow {...parts} />
       <Button clickEvents={[on(RankRow, 'btnClick')]} pressedScale={1} />
       <Box name="figure" ref={parts.head} y={foot}>
-        <PodiumFigure sprite={face} bust={bust} framed={framed} />
+        <PodiumFigure sprite={face} frame={worn} bust={bust} framed={framed} />
         <Picture ref={bust} name="bust" width={190} height={210} anchorY={0} y={-15} />
-        <Head ref={framed} pictureRef={face} width={116} y={58} />
+        <Head ref={framed} pictureRef={face} width={116} y={58}>
+          <WornFrame ref={worn} />
+        </Head>
         <Picture ref={parts.badge} name="badge" width={30} height={34} x={50} y={10} />
       </Box>
       <Picture ref={parts.rankSprite} name="medal" width={56} height={71} y={-76} />

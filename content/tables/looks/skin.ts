@@ -28,6 +28,9 @@ const columns = {
 
 type Skin = RowSource<typeof columns>
 
+/** The pictures are drawn for the world map, and larger than the default castle's. */
+const IN_PANELS = '0,4,0.660'
+
 const skin = (id: number, look: string, more: Skin): Skin => ({
   id,
   name: `skin_name${id}`,
@@ -35,10 +38,10 @@ const skin = (id: number, look: string, more: Skin): Skin => ({
   pic: look && `image/world_unit2/castle_${look}`,
   world_offset: CENTRED,
   is_show: 1,
-  userui_cell_offset: CENTRED,
-  userui_main_offset: CENTRED,
-  ui_cell_offset: CENTRED,
-  ui_main_offset: CENTRED,
+  userui_cell_offset: look ? IN_PANELS : CENTRED,
+  userui_main_offset: look ? IN_PANELS : CENTRED,
+  ui_cell_offset: look ? IN_PANELS : CENTRED,
+  ui_main_offset: look ? IN_PANELS : CENTRED,
   ...more,
 })
 
@@ -73,6 +76,9 @@ const SKINS = [
   }),
 ]
 
+/** This skin is also sold for three days. */
+const FOR_RENT = 1710503
+
 export const skinItems: Item[] = SKINS.filter(({ id }) => id !== 0).flatMap(({ id = 0, pic = '', name }) => [
   // The first item that names a skin in para1 counts as its patch.
   newItem(LOOK_ITEM.patch(id), KIND.plain, '', 4, {
@@ -90,6 +96,18 @@ export const skinItems: Item[] = SKINS.filter(({ id }) => id !== 0).flatMap(({ i
     // Days; 0 is for good.
     para1: '0',
   }),
+  ...(id === FOR_RENT
+    ? [
+        newItem(LOOK_ITEM.trial(id), KIND.castleSkin, '', 3, {
+          icon: pic,
+          name,
+          desc: 'item_desc_skin_trial',
+          group: id,
+          bag_use: 2,
+          para1: '3',
+        }),
+      ]
+    : []),
 ])
 
 /** Looks of the player's castle. */

@@ -70,6 +70,7 @@ export default table('shop', columns, [
   { id: 14, type: 4, is_open: 1, buy_limit: 1, tab: 1, order: 6 },
   ...behindPopups.map((id, i) => item(101 + i, id, { tab: HIDDEN })),
   item(LOOK_SHOP.skin, LOOK_ITEM.skin(1710503), { price_shop: 600, buy_limit: 1, tab: HIDDEN }),
+  item(LOOK_SHOP.skinTrial, LOOK_ITEM.trial(1710503), { price_shop: 60, buy_limit: 3, tab: HIDDEN }),
   item(LOOK_SHOP.marchSkin, LOOK_ITEM.marchSkin(2), { price_shop: 300, buy_limit: 1, tab: HIDDEN }),
   item(LOOK_SHOP.headFrame, LOOK_ITEM.headFrame(2), { price_shop: 200, buy_limit: 1, tab: HIDDEN }),
 ])

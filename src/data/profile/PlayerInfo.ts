@@ -54,6 +54,11 @@ export class PlayerInfo {
     return this.profile.usergender || this.profile.gender || GameDefine.TPlayerGender.Unknow
   }
 
+  /** The row of "dress_headframe" that another player wears; the own one is `UsingHeadFrame`. */
+  get headFrame(): number {
+    return Number(this.profile.headFrame) || 0
+  }
+
   get level(): number {
     return this.profile.level || 1
   }

@@ -30,7 +30,7 @@ export class AllianceHelpItem extends ComponentBase {
     const { Level, PlayerInfoData, Resource } = DATA.UserData
     const profile = isOwn ? PlayerInfoData.playerInfo : help.PlayerInfo
     const isMan = profile.gender === GameDefine.TPlayerGender.Male
-    this.PlayerIcon.show(profile.getDisplayAvatarUrl())
+    this.PlayerIcon.show(profile.getDisplayAvatarUrl(), profile.headFrame)
     this.LabName.text = profile.getDisplayName().trim() || (isOwn ? LOCAL.getText('110086') : '')
     this.LabLevel.text = LOCAL.getText('alliance_help_level', isOwn ? Level : profile.level)
     this.NodeMan.active = isMan

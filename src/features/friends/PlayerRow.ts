@@ -21,7 +21,7 @@ export class PlayerRow extends ComponentBase {
     const profile = new PlayerInfo(playerInfo)
     const province = worldId < 0 ? LOCAL.getText(nowhere) : GameTools.getProvinceByWorldId(worldId)
     this.uid = String(targetUid)
-    this.head.show(profile.getDisplayAvatarUrl())
+    this.head.show(profile.getDisplayAvatarUrl(), profile.headFrame)
     this.nameLabel.text = profile.getDisplayName(this.uid)
     this.levelLabel.text = levelText(targetLv)
     this.areaLabel.text = `${caption} ${province}`

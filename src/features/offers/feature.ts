@@ -26,7 +26,7 @@ const panels = describePanels({
   PaySuccess: { prefab: 'ui/PaySuccess', openAnime: OpenAnime.None },
   HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
   GoToAppPanel: { prefab: '__subpack/prefabIOSDownloader', initType: 1 },
-  SkinGiftPanel: { prefab: '__subpack/prefabSkinGift', initType: 1 },
+  SkinGiftPanel: panel<[offerId: number]>({ prefab: '__subpack/prefabSkinGift', initType: 1 }),
   monthlyAdvanceCardPanel: panel<[cardId: number]>({
     prefab: '__subpack/prefabMonthlyAdvanceCard',
     openAnime: OpenAnime.None,

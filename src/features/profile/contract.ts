@@ -13,3 +13,12 @@ declare module '@/framework/service' {
     }
   }
 }
+
+declare module '@/framework/events' {
+  interface EventValues {
+    /** The rename dialog has a new name for a world site. */
+    ChangeWorldSiteName: [name: string]
+    /** The profile's copy button was tapped, for the `copyCount`-th time. */
+    PlayerIdCopied: [copyCount: number]
+  }
+}

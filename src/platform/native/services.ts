@@ -1,3 +1,4 @@
+import { HEAD_NAMES } from '@/core/const/profile'
 import { GameTools } from '@/core/tools'
 import { DATA, GLOBAL } from '@/data'
 import { setTimer } from '@/engine'
@@ -69,7 +70,7 @@ export const services = {
   getPlatformPropByKey: (key: string): string => PROPERTIES[key]?.() ?? '',
 
   /** The built-in head pictures, the usual one first. */
-  getHeadFileNames: () => ['icon_felman01_0', 'icon_felman02_0', 'icon_man01_1', 'icon_man02_1'],
+  getHeadFileNames: () => [...HEAD_NAMES],
 }
 
 const PROPERTIES: Record<string, () => string> = {

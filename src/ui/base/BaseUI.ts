@@ -1,22 +1,12 @@
 import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import {
-  Animation,
-  BACK_KEY,
-  BlockInput,
-  Button,
-  keys,
-  Node,
-  screen,
-  type TouchEvent,
-  Widget,
-} from '@/engine'
+import { Animation, BACK_KEY, BlockInput, keys, Node, screen, type TouchEvent, Widget } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { GetCompentToAdd } from '@/framework/tool'
 import { OpenAnime, type UIDataInfo } from '../panels'
-import { ButtonPlaySound } from './ButtonPlaySound'
+import { addButtonSounds } from './ButtonPlaySound'
 import { grow, shrink } from './panelMotions'
 
 declare module '@/framework/events' {
@@ -47,8 +37,7 @@ export class BaseUI extends ComponentBase {
   }
 
   AddBtnSound(): void {
-    for (const button of this.node.getComponentsInChildren(Button))
-      GetCompentToAdd(button.node, ButtonPlaySound)
+    addButtonSounds(this.node)
   }
 
   override cpnEnable(): void {

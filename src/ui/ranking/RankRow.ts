@@ -28,7 +28,7 @@ export class RankRow extends ComponentBase {
     this.areaLabel.text = entry.note ?? ''
     this.powerLabel.text = GameTools.GetLargeNumberShow(Math.floor(entry.score))
     if (entry.picture) this.head.showPicture(entry.picture)
-    else this.head.show(entry.avatar ?? '')
+    else this.head.show(entry.avatar ?? '', entry.headFrame)
     showOrHide(this.badge, entry.badge)
   }
 

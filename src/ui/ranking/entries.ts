@@ -14,6 +14,7 @@ export interface RankEntry {
   score: number
   /** A player's avatar address. */
   avatar?: string
+  headFrame?: number
   /** The path of a picture that replaces the avatar, such as an alliance's emblem. */
   picture?: string
   /** The path of a small picture on the head's corner, such as a member's rank. */
@@ -41,6 +42,7 @@ export function playerEntry(rank: number, player: RankedPlayer, fromPanel?: stri
     note: GameTools.getProvinceByWorldId(worldId),
     score: power,
     avatar: profile.getDisplayAvatarUrl(),
+    headFrame: isOwn ? DATA.UserData.UsingHeadFrame : profile.headFrame,
     isOwn,
     onTap: isOwn ? undefined : () => UI.OpenUI('PlayerInfoPanel', String(uid), fromPanel),
   }

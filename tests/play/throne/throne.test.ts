@@ -89,8 +89,9 @@ test('the king buys a buff, renames the kingdom and writes a notice that no push
     ['Toyland', 'That is its name already'],
     ['Tinland', 'Tinland'],
   ] as const) {
-    game.client.EVENT.emit('ChangeThroneName', name)
-    await game.wait(1)
+    await taps(game, 'nameEditBtn')
+    game.type('ChangeNamePanel/input', name)
+    await taps(game, 'ChangeNamePanel/sure')
     shows(game, tip)
     await game.wait(2)
   }

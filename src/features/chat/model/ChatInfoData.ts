@@ -150,7 +150,7 @@ export class ChatInfoData {
     this.FromAllianceTag = sender.allianceTag
     this.Level = Number(sender.level) || 0
     this.SiteId = sender.province
-    this.headFrame = sender.headUrl ?? 0
+    this.headFrame = this.FromPlayer.headFrame
     return this
   }
 }

@@ -9,12 +9,12 @@ export class PodiumFigure extends Avatar {
   bust!: Sprite
   framed!: Node
 
-  override show(address: string): void {
+  override show(address: string, headFrame = 0): void {
     const path = `ranking/bust_${address || 'captain'}`
     const hasBust = assets.has(path, SpriteFrame)
     this.useBust(hasBust)
     if (hasBust) UpdateSpriteFrame(path, this.bust)
-    else super.show(address)
+    else super.show(address, headFrame)
   }
 
   override showPicture(path: string): void {

@@ -14,25 +14,27 @@ import { check, checkLevel, checkSwitch } from '../checks'
 const SHIELD = 11
 const SKIN_LEVEL = 19102
 
+/** The status with which the server refuses a shield while the player attacks. */
+const AT_WAR = 4
+
 /** Asks first while a shield runs, until the server second `shieldTime`. */
-export function offerShield(shieldTime = 0): void {
+export function offerShield(shieldTime = 0, raised = () => UI.ShowTips(LOCAL.getText('101140'))): void {
   if (!check(MARCHES.myMarchNum === 0, '101071')) return
   const left = shieldTime - DATA.ServerTime
-  if (left <= 0) return chooseShield()
+  if (left <= 0) return chooseShield(raised)
   const question = LOCAL.getText('101072', GameTools.getShortTimeShow(left))
-  CONFIRM.ShowView(question, LOCAL.getText('101073'), UI, chooseShield)
+  CONFIRM.ShowView(question, LOCAL.getText('101073'), UI, () => chooseShield(raised))
 }
 
-function chooseShield() {
+function chooseShield(raised: () => void) {
+  // An `amount` of 0 pays with gold.
+  const raise = ({ itemId, amount }: Choice) =>
+    NET.send(RequestId.PeaceShieldHandler, { itemId, amount, isPurchase: 1 - amount }, ({ data, status }) => {
+      if (data) raised()
+      else if (status === AT_WAR) UI.ShowTips(LOCAL.getText('100132'))
+    })
   const items = TABLE.getTableIdByKeyValue('item', 'type', SHIELD) ?? []
-  UI.OpenUI('UseItemCommonPanel', items, raiseShield, null, raiseShield)
-}
-
-/** An `amount` of 0 pays with gold. */
-function raiseShield({ itemId, amount }: Choice) {
-  NET.send(RequestId.PeaceShieldHandler, { itemId, amount, isPurchase: 1 - amount }, ({ data }) => {
-    if (data) UI.ShowTips(LOCAL.getText('101140'))
-  })
+  UI.OpenUI('UseItemCommonPanel', items, raise, null, raise)
 }
 
 export const checkCastleSkins = (): boolean =>

@@ -1,0 +1,117 @@
+// The parts that the cosmetics pages and the castle popup share.
+import { Label, Node, type Ref, ref, SizeMode, Sprite } from '@/engine'
+import { LookCell } from '@/features/cosmetics/page/LookCell'
+import { LookDetail } from '@/features/cosmetics/page/LookDetail'
+import { CastlePicture, LookPicture } from '@/features/cosmetics/pictures/LookPicture'
+import { KeyButton } from '@/ui/controls'
+import { Box, FILL, type Holding, type Place } from '../Box'
+import { type Handler, TextButton } from '../buttons'
+import { Inset } from '../frames'
+import { Column, Line } from '../lines'
+import { Timer } from '../messages'
+import { Picture } from '../pictures'
+import { Body, Name, Quiet, Snug, Value } from '../texts'
+
+export const STAGE = { width: 548, height: 256 }
+/** The stage, and the row of buttons below it. */
+export const DETAIL_HEIGHT = STAGE.height + 78
+
+/** A reference to the picture of whatever kind. */
+const pictureRef = () => ref(LookPicture as unknown as typeof CastlePicture) as Ref<LookPicture>
+
+/** A castle of the table "skin", which places it by the column `offset`. */
+export function Castle({ offset, ...place }: Place & { offset: CastlePicture['offset'] }): Node {
+  const icon = ref(Sprite)
+  return (
+    <Box name="castle" {...place}>
+      <CastlePicture icon={icon} offset={offset} />
+      <Node name="icon">
+        <Sprite ref={icon} sizeMode={SizeMode.Raw} />
+      </Node>
+    </Box>
+  )
+}
+
+interface Detail extends Holding {
+  /** Holds a `LookPicture`. */
+  picture: Node
+  onUse: Handler
+}
+
+/** `ref(LookDetail)` refers to it. The children stand in the row of the use button. */
+export function LookStage({ picture, onUse, children, ...place }: Detail): Node {
+  const nodes = {
+    stand: ref(Node),
+    usingNode: ref(Node),
+    useNode: ref(Node),
+    useDesNode: ref(Node),
+    useBuffContent: ref(Node),
+    haveDesNode: ref(Node),
+    ownBuffContent: ref(Node),
+    buffItem: ref(Node),
+    leftTimeNode: ref(Node),
+  }
+  const [curName, leftTime, shown] = [ref(Label), ref(Label), pictureRef()]
+  const heading = { size: 19, width: 232, align: 'left', anchorX: 0.5 } as const
+  return (
+    <Box name="detail" {...place} width={STAGE.width} height={DETAIL_HEIGHT}>
+      <LookDetail {...nodes} curName={curName} leftTime={leftTime} picture={shown} asideX={-130} />
+      <Inset {...STAGE} top={0}>
+        <Box name="stand" ref={[nodes.stand, shown]} y={-18}>
+          <Picture of="kit/rays" size={250} opacity={170} />
+          {picture}
+        </Box>
+        <Name name="curName" ref={curName} size={28} width={510} top={6} />
+        <Column name="buffs" gap={3} x={144} y={-16} width={232}>
+          <Quiet text="skin_004" ref={nodes.useDesNode} {...heading} />
+          <Column ref={nodes.useBuffContent} name="useBuffs" gap={2} width={232} />
+          <Quiet text="skin_005" ref={nodes.haveDesNode} {...heading} />
+          <Column ref={nodes.ownBuffContent} name="ownBuffs" gap={2} width={232} />
+        </Column>
+        <Line name="leftTime" ref={nodes.leftTimeNode} bottom={6} height={34} x={-258} anchorX={0} gap={12}>
+          <Timer textRef={leftTime} />
+          <Snug text="skin_006" size={18} width={120} />
+        </Line>
+      </Inset>
+      <Box name="actions" bottom={0} width={STAGE.width} height={72}>
+        <Line name="using" ref={nodes.usingNode}>
+          <Picture of="check" size={40} />
+          <Snug text="skin_003" color="good" size={27} />
+        </Line>
+        <TextButton name="use" ref={nodes.useNode} text="skin_002" width={250} onClick={onUse} />
+        {children}
+      </Box>
+      <Box name="buff" ref={nodes.buffItem} width={232} height={40} active={false}>
+        <Body name="name" size={19} smallest={14} width={162} height={40} x={-116} align="left" />
+        <Value name="num" size={22} color="good" width={68} x={116} align="right" />
+      </Box>
+    </Box>
+  )
+}
+
+interface Tile extends Holding {
+  /** Holds a `LookPicture`. */
+  picture: Node
+  /** With the look's name, and a button. The popup's strip takes its touches itself. */
+  isButton?: boolean
+}
+
+/** The template of a `LookCell`. */
+export function LookTile({ picture, isButton, width = 174, height = 128, ...place }: Tile): Node {
+  const [select, wornMark, lockMark] = [ref(Node), ref(Node), ref(Node)]
+  const [name, shown] = [ref(Label), pictureRef()]
+  return (
+    <Box name="cell" {...place} width={width} height={height} active={false}>
+      <LookCell picture={shown} nameLabel={isButton ? name : null} {...{ select, wornMark, lockMark }} />
+      {isButton && <KeyButton />}
+      <Picture of="kit/row" {...FILL} />
+      <Picture of="kit/row_gold" name="select" ref={select} {...FILL} />
+      <Box name="picture" ref={shown} y={isButton ? 17 : 4}>
+        {picture}
+      </Box>
+      {isButton && <Value name="name" ref={name} size={19} width={width - 16} height={38} bottom={9} />}
+      <Picture of="check" name="worn" ref={wornMark} size={34} top={6} right={6} />
+      <Picture of="lock" name="locked" ref={lockMark} size={32} top={6} right={6} />
+    </Box>
+  )
+}

@@ -1,0 +1,65 @@
+import { Label, Node, on, ref, Sprite } from '@/engine'
+import type { Wardrobe } from '@/features/cosmetics/model/Wardrobe'
+import { CosmeticsPage } from '@/features/cosmetics/page/CosmeticsPage'
+import { LookDetail } from '@/features/cosmetics/page/LookDetail'
+import { SaleArea } from '@/features/cosmetics/page/SaleArea'
+import { KeyButton } from '@/ui/controls'
+import { Box, FILL } from '../Box'
+import { TextButton } from '../buttons'
+import { Line } from '../lines'
+import { List } from '../lists'
+import { Picture } from '../pictures'
+import { Snug } from '../texts'
+import { DETAIL_HEIGHT, LookStage, LookTile } from './detail'
+
+interface Page {
+  name: string
+  wardrobe: Wardrobe<any>
+  /** The large picture, and the one in a cell; each holds a `LookPicture`. */
+  preview: Node
+  thumbnail: Node
+}
+
+/** One tab of cosmetics. It fills its parent. */
+export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node {
+  const [content, item, detail, saleArea] = [ref(Node), ref(Node), ref(LookDetail), ref(SaleArea)]
+  const sale = {
+    buyBtn: ref(KeyButton),
+    getBtn: ref(KeyButton),
+    lockNode: ref(Node),
+    lockeddesc: ref(Label),
+    synthesisNode: ref(Node),
+    patchIcon: ref(Sprite),
+    patchNum: ref(Label),
+    patchNeedNum: ref(Label),
+  }
+  return (
+    <Box name={name} {...FILL}>
+      <CosmeticsPage wardrobe={wardrobe} {...{ content, item, detail, saleArea }} />
+      <LookStage ref={detail} top={14} picture={preview} onUse={on(CosmeticsPage, 'onUseBtnClick')}>
+        <Line name="sale" ref={saleArea} gap={20}>
+          <SaleArea {...sale} />
+          <Line name="patches" ref={sale.synthesisNode} gap={2}>
+            <Picture ref={sale.patchIcon} width={56} height={56} />
+            <Snug name="held" ref={sale.patchNum} size={27} width={80} />
+            <Snug name="needed" ref={sale.patchNeedNum} size={27} width={80} />
+          </Line>
+          <Line name="lock" ref={sale.lockNode}>
+            <Picture of="lock" size={40} />
+            <Snug ref={sale.lockeddesc} color="plain" size={25} width={460} />
+          </Line>
+          <TextButton
+            name="buy"
+            ref={sale.buyBtn}
+            color="yellow"
+            width={250}
+            onClick={on(CosmeticsPage, 'onBuyClick')}
+          />
+          <TextButton name="get" ref={sale.getBtn} width={250} onClick={on(CosmeticsPage, 'onGetClick')} />
+        </Line>
+      </LookStage>
+      <List contentRef={content} grid={true} gap={10} width={544} top={DETAIL_HEIGHT + 16} bottom={10} />
+      <LookTile ref={item} picture={thumbnail} isButton={true} />
+    </Box>
+  )
+}

@@ -1,0 +1,27 @@
+import { Body, Dialog, Input, Line, Picture, Snug, TextButton } from '#/assets/kit'
+import { EditBox, Label, Node, on, prefab, ref } from '@/engine'
+import { ChangeNamePanel } from '@/features/profile/edits/ChangeNamePanel'
+
+export default prefab(() => {
+  const parts = {
+    LabFree: ref(Label),
+    LabGold: ref(Label),
+    LabContent: ref(Label),
+    GoldIcon: ref(Node),
+    InputBox: ref(EditBox),
+  }
+  return (
+    <Dialog name="ChangeNamePanel" title="102318" icon="pencil" width={540} fit={true}>
+      <ChangeNamePanel {...parts} />
+      <Body text="100146" size={24} width={450} />
+      <Input ref={parts.InputBox} hint="profile_name_hint" width={420} />
+      <Line name="cost" height={44}>
+        <Snug ref={parts.LabContent} color="plain" size={23} width={310} />
+        <Picture ref={parts.GoldIcon} of="gold" size={40} />
+        <Snug ref={parts.LabGold} color="name" size={27} width={90} />
+        <Snug ref={parts.LabFree} text="100147" color="good" size={25} width={150} />
+      </Line>
+      <TextButton name="sure" text="102321" size="l" onClick={on(ChangeNamePanel, 'onSureClick')} />
+    </Dialog>
+  )
+})

@@ -1,0 +1,58 @@
+// The ways to a look: an item, patches, or a level.
+import { LOOK_ITEM, SALE } from '#/content/tables/looks/offers'
+import skin from '#/content/tables/looks/skin'
+import { HeadFrameNameplateType } from '@/core/const/looks'
+import { spend } from '../bag/stock'
+import type { ItemUse } from '../bag/using'
+import { type Call, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { seconds } from '../core/time'
+import { must } from '../home/things'
+import { progressOf } from '../player/progress'
+import { purchasesOf } from '../shop/purchases'
+import { addLook, endOf, giveLook, type LookKind, PERMANENT, wear } from './wardrobe'
+
+const DAY = 86_400
+
+function mustLack(player: Player, kind: LookKind, id: number) {
+  if (endOf(player, kind, id) === PERMANENT) throw new Refusal('skin_010')
+}
+
+/** Gives the item's look and puts it on. Days are added to those that are left. */
+export const unpack =
+  (kind: LookKind): ItemUse =>
+  ({ player, item, amount }) => {
+    const [id, days] = kind === 'castle' ? [item.group, Number(item.para1)] : [Number(item.para1), 0]
+    mustLack(player, kind, id)
+    if (days <= 0 && amount > 1) throw new Refusal('skin_one_is_enough')
+    const from = Math.max(seconds(), endOf(player, kind, id))
+    addLook(player, kind, id, days > 0 ? from + days * amount * DAY : PERMANENT)
+    wear(player, kind, id)
+    return {}
+  }
+
+export function combinePatches({ player, params: { itemId } }: Call<'PatchSynthesisSkin'>) {
+  const row = skin.rows.find(
+    ({ id, sale_btn }) => sale_btn === SALE.patches && LOOK_ITEM.patch(id) === itemId,
+  )
+  must(row)
+  mustLack(player, 'castle', row.id)
+  spend(player, 'items', itemId, row.fragments_number)
+  giveLook(player, 'castle', row.id)
+  if (row.march_skin_id) giveLook(player, 'march', row.march_skin_id)
+  return { result: true }
+}
+
+/** Adds the looks that come with a player level or a VIP level which the player has reached. */
+export function addEarned(
+  player: Player,
+  kind: LookKind,
+  rows: readonly { id: number; get_type: number; get_param: number }[],
+): void {
+  const levels: Partial<Record<number, number>> = {
+    [HeadFrameNameplateType.Level_70_Get]: progressOf(player).level,
+    [HeadFrameNameplateType.VIPGet]: purchasesOf(player).vip.level,
+  }
+  for (const { id, get_type, get_param } of rows)
+    if ((levels[get_type] ?? -1) >= get_param) addLook(player, kind, id)
+}

@@ -1,0 +1,96 @@
+// Apart from `profile/`, which nearly every feature imports: the edits need the purse and the world.
+import data_config from '#/content/tables/settings/data_config'
+import provinces from '#/content/tables/world/province'
+import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
+import { nameOf } from '../alliance/info'
+import { type Feature, Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { must } from '../home/things'
+import { pay } from '../player/purse'
+import { profileOf } from '../profile/feature'
+import { cityOf } from '../world/cities/City'
+import { showCity } from '../world/cities/settling'
+import { worldOf } from '../world/World'
+
+const GENDER_PRICE = Number(data_config.row(23113).value)
+/** White space, invisible characters, markup, and the separator of a message's arguments. */
+const FORBIDDEN = /[\s\p{C}<>|{}]/u
+/** Of a name and a picture's address from the platform. */
+const LONGEST = { nickname: 32, headimgurl: 400 }
+
+/** How often the player has changed each; the first change is free. */
+const changesOf = slice(() => ({ updateProvice: 0, changeUserNameTimes: 0, changeUserGenderTimes: 0 }))
+
+const showChange = (player: Player) => showCity(worldOf(player.server), player)
+
+function checkName(player: Player, name: string) {
+  if (!name) throw new Refusal('kingdom_065')
+  if ([...name].length > LONGEST_NAME || FORBIDDEN.test(name))
+    throw new Refusal('profile_name_bad', LONGEST_NAME)
+  const isTaken = [...player.server.players.values()].some(other =>
+    other === player ? nameOf(other) === name : nameOf(other).toLowerCase() === name.toLowerCase(),
+  )
+  if (isTaken) throw new Refusal('profile_name_taken')
+}
+
+function parsed(json: string): Record<string, unknown> | undefined {
+  try {
+    return JSON.parse(json)
+  } catch {
+    return undefined
+  }
+}
+
+export default {
+  login: player => ({ ...changesOf(player) }),
+  answers: {
+    CHANGE_NICK_NAME({ player, params: { username } }) {
+      checkName(player, username)
+      const changes = changesOf(player)
+      pay(player, { gold: changePrice(changes.changeUserNameTimes) })
+      profileOf(player).username = username
+      showChange(player)
+      return { username, changeUserNameTimes: ++changes.changeUserNameTimes }
+    },
+
+    CHANGE_USER_GENDER({ player, params: { userGender } }) {
+      const [profile, changes] = [profileOf(player), changesOf(player)]
+      must(userGender !== (profile.usergender || profile.gender))
+      pay(player, { gold: changes.changeUserGenderTimes > 0 ? GENDER_PRICE : 0 })
+      profile.usergender = userGender
+      showChange(player)
+      return { userGender, changeUserGenderTimes: ++changes.changeUserGenderTimes }
+    },
+
+    CHANGE_AVATAR({ player, params: { avatarurl } }) {
+      must(avatarurl === '' || HEAD_NAMES.includes(avatarurl))
+      profileOf(player).avatarurl = avatarurl
+      showChange(player)
+      return {}
+    },
+
+    CHANGE_PROVINCE({ player, params: { province } }) {
+      const [city, changes] = [cityOf(player), changesOf(player)]
+      must(city.place && provinces.find(province) && province !== city.province)
+      pay(player, { gold: changePrice(changes.updateProvice) })
+      city.province = province
+      showChange(player)
+      return { province, num: ++changes.updateProvice }
+    },
+
+    // Takes only what the platform knows. The chosen name, gender, picture and frame have their own rules and prices.
+    UpdatePlayerInfo({ player, params }) {
+      const given = parsed(params.playerInfo)
+      must(given && typeof given === 'object')
+      const { nickname, headimgurl, gender } = given
+      const profile = profileOf(player)
+      if (typeof nickname === 'string' && nickname.trim())
+        profile.nickname = [...nickname].slice(0, LONGEST.nickname).join('')
+      const isAddress = typeof headimgurl === 'string' && /^https?:\/\//.test(headimgurl)
+      if (isAddress && headimgurl.length <= LONGEST.headimgurl) profile.headimgurl = headimgurl
+      if (typeof gender === 'number' && gender in TPlayerGender) profile.gender = gender
+      showChange(player)
+      return {}
+    },
+  },
+} satisfies Feature

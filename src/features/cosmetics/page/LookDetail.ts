@@ -1,0 +1,78 @@
+import { buffPairs } from '@/core/const/looks'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { instantiate, Label, type Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import type { Look, Wardrobe } from '../model/Wardrobe'
+import type { LookPicture } from '../pictures/LookPicture'
+
+const PLAIN_NUMBER = 1
+
+/** The selected look: its name and picture, its buffs, the time that is left, and whether it is or can be in use. */
+export class LookDetail extends ComponentBase {
+  curName!: Label
+  picture!: LookPicture
+  /** Holds the picture; it moves aside for the buffs. */
+  stand!: Node
+  usingNode!: Node
+  useNode!: Node
+  /** Each list of buffs has a heading. */
+  useDesNode!: Node
+  useBuffContent!: Node
+  haveDesNode!: Node
+  ownBuffContent!: Node
+  buffItem!: Node
+  /** Holds the clock of the remaining time. */
+  leftTimeNode!: Node
+  leftTime!: Label
+  /** The x of `stand` beside buffs. */
+  asideX = 0
+
+  private endTime = -1
+
+  show(wardrobe: Wardrobe, look: Look): void {
+    this.curName.text = LOCAL.getText(look.name)
+    this.picture.show(look)
+    this.usingNode.active = wardrobe.inUse === look.id
+    this.useNode.active = wardrobe.canUse(look.id)
+    this.useDesNode.active = this.fillBuffs(this.useBuffContent, look.equip_buff)
+    this.haveDesNode.active = this.fillBuffs(this.ownBuffContent, look.own_buff)
+    this.stand.x = this.useDesNode.active || this.haveDesNode.active ? this.asideX : 0
+    this.endTime = wardrobe.endOf(look.id) ?? -1
+    this.cpnUpdate1000MS()
+  }
+
+  /** False when the list stays empty. */
+  private fillBuffs(list: Node, column?: string): boolean {
+    list.destroyChildren()
+    list.active = false
+    for (const { id, val } of buffPairs(column)) {
+      const buff = TABLE.getTableDataById('effect_buff', id)
+      if (!buff) continue
+      const line = instantiate(this.buffItem)
+      const value = buff.value_type === PLAIN_NUMBER ? `+${val}` : `+${val / 100}%`
+      line.find('name')!.getComponent(Label)!.text = LOCAL.getText(buff.string)
+      line.find('num')!.getComponent(Label)!.text = val === 0 ? '' : value
+      line.active = list.active = true
+      list.addChild(line)
+    }
+    return list.active
+  }
+
+  override cpnUpdate1000MS(): void {
+    const left = this.endTime - DATA.ServerTime
+    this.leftTimeNode.active = left > 0
+    if (left > 0) this.leftTime.text = clockOf(left)
+  }
+}
+
+const DAY = 86_400
+
+/** "1d 01:01:01" */
+function clockOf(seconds: number): string {
+  const days = Math.floor(seconds / DAY)
+  const clock = GameTools.getSimpleTimeShow(seconds % DAY) || '00:00:00'
+  return days > 0 ? `${days}${LOCAL.getText('100004')} ${clock}` : clock
+}

@@ -1,0 +1,132 @@
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { instantiate, type Label, type Node } from '@/engine'
+import { WMM } from '@/features/world'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { BaseUI, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { EntryList } from '@/ui/lists'
+import { MONTH_CARD_SKIN } from '../model/sales'
+import { PERMANENT } from '../model/Wardrobe'
+import { castleSkins } from '../model/wardrobes'
+import { LookCell } from '../page/LookCell'
+import type { LookDetail } from '../page/LookDetail'
+import { SkinItemRow } from './SkinItemRow'
+import type { SkinStrip } from './SkinStrip'
+
+const HEARS = hearing<CastleFacePopup>({ Item_Buy_CallBack: 'onSelectChange' })
+
+/** The castle skins as the own city on the world map offers them, with the items that give each. */
+export class CastleFacePopup extends BaseUI {
+  strip!: SkinStrip
+  /** The template of a cell. */
+  castleItem!: Node
+  detail!: LookDetail
+  curDesc!: Label
+  permanentNode!: Node
+  goMonthCardNode!: Node
+  buyContent!: EntryList
+
+  private readonly mvcDelegate = new FMessageConnectionDelegate(this)
+  private readonly asker = new Asker(this)
+  private cells: LookCell[] = []
+  private skin: RowOf<'skin'> | undefined
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.mvcDelegate.connect()
+    hear(this, HEARS)
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    this.mvcDelegate.disconnect()
+    super.cpnDisable()
+  }
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    const skins = castleSkins.listed.filter(skin => skin.userui_cell_offset)
+    const select = (index: number) => {
+      this.skin = skins[index]
+      this.onSelectChange()
+    }
+    const nodes = skins.map(() => instantiate(this.castleItem))
+    const inUse = Math.max(
+      0,
+      skins.findIndex(({ id }) => id === castleSkins.inUse),
+    )
+    this.strip.show(nodes, inUse, select)
+    this.cells = nodes.map(node => node.getComponent(LookCell)!)
+    for (const [place, skin] of skins.entries()) this.cells[place]!.show(skin)
+    select(inUse)
+    this.requestData()
+  }
+
+  private requestData() {
+    castleSkins.refresh(() => this.isLive() && this.onSelectChange())
+  }
+
+  onSelectChange(): void {
+    const { skin } = this
+    if (!skin || !this.node.activeInHierarchy) return
+    this.detail.show(castleSkins, skin)
+    this.curDesc.text = LOCAL.getText(skin.desc)
+    for (const cell of this.cells) cell.mark(castleSkins, skin)
+    this.refreshBuyContent(skin)
+  }
+
+  private refreshBuyContent(skin: RowOf<'skin'>) {
+    const end = castleSkins.endOf(skin.id)
+    const isForSale = end !== PERMANENT && Boolean(skin.sale_btn)
+    const items = isForSale
+      ? castleSkins.kind.itemsOf(skin).map(id => TABLE.getTableDataById('item', id)!)
+      : []
+    this.permanentNode.active = end === PERMANENT
+    this.goMonthCardNode.active = skin.id === MONTH_CARD_SKIN && end === undefined
+    this.buyContent.show(items, SkinItemRow, (row, item) => row.show(item, () => this.useItem(item.id)))
+  }
+
+  onUseBtnClick(): void {
+    const { skin } = this
+    // The default castle needs only the tile that it stands on.
+    if (skin && (skin.id === 0 || hasRoom())) castleSkins.use(this.asker, skin.id, () => this.finish())
+  }
+
+  /** The server puts the item's skin on, and pushes that. */
+  private useItem(itemid: number) {
+    if (hasRoom()) this.asker.send(RequestId.ITEM_USE, { itemid, amount: 1 }, ({ ok }) => ok && this.finish())
+  }
+
+  private finish() {
+    UI.ShowTips(LOCAL.getText('100154'))
+    this.onSelectChange()
+    this.close()
+  }
+
+  onGotoMonthCardClick(): void {
+    service('exchange').openMonthlyCard()
+  }
+
+  onFMessage_MVC_CASTLE_FACE_VIEW_REFRESH(): boolean {
+    this.onSelectChange()
+    return true
+  }
+
+  onFMessage_MVC_PAY_EXCHANGE_RESULT(): boolean {
+    this.requestData()
+    return true
+  }
+}
+
+/** Whether the four tiles of a castle with a skin are free. If not, a tip says so. */
+function hasRoom(): boolean {
+  const { x, y } = DATA.UserData.WorldCoord
+  const isFree = WMM.checkIsPlainTile4(x, y, true)
+  if (!isFree) UI.ShowTips(LOCAL.getText('skin_013'))
+  return isFree
+}

@@ -1,0 +1,65 @@
+import { EventId } from '@/core/const'
+import { TPlayerGender } from '@/core/const/profile'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { DialogContentComponent } from '@/display/component'
+import type { Label, Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { canPay } from './canPay'
+
+const PRICE = 23113
+
+export class ChangeGenderPanel extends DialogContentComponent {
+  LabGold!: Label
+  /** The marks on the chosen gender. */
+  femalNode!: Node
+  malNode!: Node
+  /** Holds the price. */
+  GoldIcon!: Node
+  freenLabel!: Node
+
+  private readonly asker = new Asker(this)
+  private mGender = TPlayerGender.Unknow
+  private _GoldNeed = 0
+
+  override onShow(_para: []): void {
+    const { ChangegenderTimes, Gender } = DATA.UserData
+    const isFree = ChangegenderTimes === 0
+    this._GoldNeed = isFree ? 0 : Number(GameTools.getDataConfigData(PRICE)) || 0
+    this.LabGold.text = String(this._GoldNeed)
+    this.GoldIcon.active = !isFree
+    this.freenLabel.active = isFree
+    this.choose(Gender)
+  }
+
+  SelGender(_event: unknown, gender: string): void {
+    this.choose(Number(gender))
+  }
+
+  private choose(gender: TPlayerGender) {
+    this.mGender = gender
+    this.malNode.active = gender === TPlayerGender.Male
+    this.femalNode.active = gender === TPlayerGender.Female
+  }
+
+  onSureClick(): void {
+    const { UserData } = DATA
+    if (!canPay(this._GoldNeed)) return
+    if (this.mGender === TPlayerGender.Unknow || this.mGender === UserData.Gender) return
+    this.asker.through(settled =>
+      NET.send(RequestId.CHANGE_USER_GENDER, { userGender: this.mGender }, ({ data }) => {
+        settled()
+        if (!data) return
+        UserData.PlayerInfoData.playerInfo.updateGender(data.userGender)
+        UserData.UpdateChangegenderTimes(data.changeUserGenderTimes)
+        EVENT.emit(EventId.PlayerInfo_Update)
+        UI.CloseUI('ChangeGenderPanel')
+        UI.ShowTips(LOCAL.getText('public158'))
+      }),
+    )
+  }
+}

@@ -1,0 +1,65 @@
+import { EventId } from '@/core/const'
+import { DATA } from '@/data'
+import { instantiate, type Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import { PlatformCommon } from '@/platform'
+import { BaseUI } from '@/ui'
+import type { Avatar } from '@/ui/widgets/Avatar'
+
+/** The avatar key that stands for the platform's picture of the player. */
+const PLATFORM_HEAD = ''
+
+export class ChooseHeadIconItem extends ComponentBase {
+  headIconPic!: Avatar
+  selectChickNode!: Node
+}
+
+/** Offers the built-in pictures, and the platform's if the player has one. */
+export class ChooseHeadIconPanel extends BaseUI {
+  toggleContainer!: Node
+  /** The template of a cell. */
+  toggleNode!: Node
+
+  private readonly cells = new Map<string, ChooseHeadIconItem>()
+  private chosen: string | undefined
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    const { avatarurl, headimgurl } = DATA.UserData.PlayerInfoData.playerInfo
+    this.chosen = undefined
+    this.cells.clear()
+    this.toggleContainer.destroyChildren()
+    for (const [index, key] of PlatformCommon.getHeadFileNames().entries()) this.addCell(index, key, key)
+    if (headimgurl) this.addCell(-1, PLATFORM_HEAD, headimgurl)
+    this.mark(avatarurl)
+    this.AddBtnSound()
+  }
+
+  private addCell(index: number, key: string, address: string) {
+    const node = instantiate(this.toggleNode)
+    const cell = node.getComponent(ChooseHeadIconItem)!
+    node.name = String(index)
+    node.active = true
+    node.on('click', () => this.mark((this.chosen = key)), this)
+    this.toggleContainer.addChild(node)
+    cell.headIconPic.show(address)
+    this.cells.set(key, cell)
+  }
+
+  private mark(marked: string) {
+    for (const [key, cell] of this.cells) cell.selectChickNode.active = key === marked
+  }
+
+  choseHeadIconClick(): void {
+    const { chosen: avatarurl } = this
+    this.close()
+    if (avatarurl === undefined) return
+    NET.send(RequestId.CHANGE_AVATAR, { avatarurl }, ({ ok }) => {
+      if (!ok) return
+      DATA.UserData.PlayerInfoData.playerInfo.updateAvatar(avatarurl)
+      EVENT.emit(EventId.PlayerInfo_Update)
+    })
+  }
+}
