@@ -1,17 +1,6 @@
 import type { EnergyState } from '@/core/tools/rules/energy'
 import type { MapPoint } from '@/core/world'
-import {
-  type Described,
-  describeRequests,
-  flag,
-  id,
-  int,
-  type Loose,
-  type Position,
-  position,
-  request,
-  z,
-} from './core'
+import { type Described, describeRequests, flag, id, int, type Position, position, request, z } from './core'
 import type { ServerMarch } from './marches'
 
 /** A square of an alliance's land. */
@@ -76,7 +65,6 @@ export const requests = describeRequests({
   MOVE_CITY_POSITION: request({ ...itemOrGold, ...position }).reply<Position>(),
   /** The reply says where the city is built up again. */
   WORLD_DESSTORYED_CONFIRM: request().reply<{ point?: Position }>(),
-  GET_AIRDROP_INFO: request().reply<Loose>(),
 })
 
 declare module './index' {
@@ -91,8 +79,5 @@ declare module './index' {
     USER_SHIELD_PUSH: { shieldTime?: number }
     PUSH_FIND_REFUGEECAMP: Partial<Position>
     PUSH_ITEM_GET_MONSTER: Partial<Position>
-
-    PUSH_AIRDROP_AIRPLANE: Loose
-    PUSH_AIRDROP_DROP_CHANGE: Loose
   }
 }

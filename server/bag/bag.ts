@@ -25,6 +25,8 @@ const ITEMS: Amounts = [
   [ITEM.houseKit, 2],
   [ITEM.recruit, 3],
   [ITEM.lineChooser, 1],
+  [ITEM.helpLetter, 1],
+  [ITEM.monsterLure, 1],
   [SIZES.heroExperience, 6],
   [heroShard(101), 4],
   [skillBook(1, 1), 4],

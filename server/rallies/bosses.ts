@@ -8,7 +8,7 @@ import type { Reward } from '#/protocol'
 import type { Position } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
-import { pointIdOf } from '@/core/world'
+import { type MonsterPoint, pointIdOf } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import { Random } from '@/framework/tool/FWSTool'
 import { allianceDid } from '../alliance/deeds'
@@ -39,7 +39,7 @@ const REWARDED = 10
 /** A victory pays one part in so many of the experience of the boss's level. */
 const EXPERIENCE = 10
 /** A search finds a boss that the player has outgrown by so many levels, since his allies may be weak. */
-const HEAD_START = 5
+export const HEAD_START = 5
 const LEVELS = monster.rows.filter(row => row.group_id === RALLY_BOSS).map(({ level }) => level)
 export const WEAKEST = LEVELS[0]!
 /** The bosses of each province, from its centre: the stronger ones keep farther out. */
@@ -52,7 +52,9 @@ const TOO_STRONG = 'alliance_120530'
 
 /** A monster that only a rally can attack. */
 export class RallyBoss implements Tile {
-  readonly type = WorldMapEntityType.RALLY_BOSS
+  readonly type: GameDefine.WorldMapEntityType = WorldMapEntityType.RALLY_BOSS
+  /** Its row of "monster_group". */
+  readonly group: number = RALLY_BOSS
   readonly x: number
   readonly y: number
 
@@ -66,9 +68,19 @@ export class RallyBoss implements Tile {
     this.y = y
   }
 
-  describe() {
+  /** Throws a `Refusal` when this player may not lead a rally against it. */
+  admit(leader: Player): void {
+    if (progressOf(leader).level < this.level) throw new Refusal(TOO_STRONG)
+  }
+
+  /** Whether a victory pays this member of the rally. Uses up one of the day's rewarded victories. */
+  pays(member: Player): boolean {
+    return victoriesToday(member).count++ < REWARDED
+  }
+
+  describe(): { m: MonsterPoint } {
     const expireTime = (Math.floor(seconds() / STAY) + 1) * STAY
-    return { m: { itemId: RALLY_BOSS, level: this.level, mid: pointIdOf(this), expireTime } }
+    return { m: { itemId: this.group, level: this.level, mid: pointIdOf(this), expireTime } }
   }
 }
 
@@ -91,7 +103,7 @@ export function findBoss(
   most = progressOf(player).level - HEAD_START,
 ): Tile | undefined {
   const level = LEVELS.findLast(one => one <= most) ?? WEAKEST
-  const fits = (tile: Tile) => tile instanceof RallyBoss && tile.level === level
+  const fits = (tile: Tile) => tile instanceof RallyBoss && tile.group === RALLY_BOSS && tile.level === level
   return findOrMake(world, player, fits, place => new RallyBoss(place, level))
 }
 
@@ -102,11 +114,11 @@ function victoriesToday(player: Player) {
   return victories.until > seconds() ? victories : Object.assign(victories, { count: 0, until: nextDay() })
 }
 
-function lootOf(level: number): Reward {
-  const drops = monster_group.row(RALLY_BOSS).drop_client.split('|')
+function lootOf({ group, level }: RallyBoss): Reward {
+  const drops = monster_group.row(group).drop_client.split('|')
   return {
     exp: Math.ceil(experienceOf(level) / EXPERIENCE),
-    items: [{ itemId: Number(Random.getArray(drops)), itemCount: LEVELS.indexOf(level) + 1 }],
+    items: [{ itemId: Number(Random.getArray(drops)), itemCount: Math.ceil(level / WEAKEST) }],
   }
 }
 
@@ -114,14 +126,14 @@ export const bossHunt: Errand<RallyBoss> = {
   rally: 'only',
   accepts: tile => tile instanceof RallyBoss,
 
-  check(player, { level }) {
-    if (progressOf(player).level < level) throw new Refusal(TOO_STRONG)
-    return { energy: monster_group.row(RALLY_BOSS).cost_energy, itemId: RALLY_BOSS }
+  check(player, boss) {
+    boss.admit(player)
+    return { energy: monster_group.row(boss.group).cost_energy, itemId: boss.group }
   },
 
   arrive(march) {
     const { target: boss, world } = march
-    const row = monster.row(monsterId(RALLY_BOSS, boss.level))
+    const row = monster.row(monsterId(boss.group, boss.level))
     const won = clash(march, {
       fightType: NBattleReportType.PvM,
       defenders: [wildForce(pve_monster.row(row.monster_level).enemy_config)],
@@ -129,7 +141,7 @@ export const bossHunt: Errand<RallyBoss> = {
       report: { pveId: row.id },
       onVictory({ owner }) {
         did(owner, 'beatMonster')
-        return victoriesToday(owner).count++ < REWARDED ? give(owner, lootOf(boss.level)) : undefined
+        return boss.pays(owner) ? give(owner, lootOf(boss)) : undefined
       },
     })
     for (const { owner } of march.party)

@@ -48,16 +48,5 @@ export default {
     },
   },
   itemUses: { [KIND.peaceShield]: useShield },
-  answers: [
-    mapAnswers,
-    cityAnswers,
-    scoutAnswers,
-    searchAnswers,
-    favoriteAnswers,
-    marchAnswers,
-    {
-      // The map has no air drop.
-      GET_AIRDROP_INFO: () => ({}),
-    },
-  ],
+  answers: [mapAnswers, cityAnswers, scoutAnswers, searchAnswers, favoriteAnswers, marchAnswers],
 } satisfies Feature

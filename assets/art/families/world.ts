@@ -1,5 +1,6 @@
 // image/world_unit/…, image/world_unit2/…, image/world_common/…, image/throne/…: what stands on the world map and the
 // signs that tell about it; world/NAME for what only its prefabs show.
+import { transport } from '../army'
 import { tower } from '../buildings'
 import type { Drawing, Placement } from '../core'
 import { PAINT } from '../core/parts'
@@ -151,6 +152,12 @@ function pictures(): Record<string, Recipe> {
   all['world/monster_camp'] = standing(190, 110, refugees, 1.4)
   all[`${UNIT}boss_1`] = fitted(200, () => camp(5, flatly))
   all['world/boss_1'] = standing(280, 230, p => camp(5, p), 1.6)
+  // The air drop's plane. A toy without a turn faces down and to the right.
+  for (const [heading, eighths] of Object.entries({ down: 1, left: 3, up: 5 }))
+    all[`world/plane_${heading}`] = {
+      ...centred(300, 260, () => transport(8, { rot: (eighths * Math.PI) / 4, scale: 1.5 }, PAINT.teal).body),
+      top: -210,
+    }
   // signs
   all[`${COMMON}star_big`] = centred(44, 44, () => star(0, 1, 15))
   all[`${COMMON}star_small`] = centred(30, 30, () => star(0, 1, 10))

@@ -1,7 +1,7 @@
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { Label, Node, on, ref, Sprite } from '@/engine'
 import { WorldMapEnemyComponent } from '@/features/world/popups/WorldMapEnemyComponent'
-import { Body, Chip, Inset, List, Name, Picture, PriceButton, Quiet, Value } from '..'
+import { type AnyRef, Body, Chip, Inset, List, Name, Picture, PriceButton, Quiet, Value } from '..'
 import { Fact, TileCard, TilePopup, TileTools } from '../tilePopup'
 
 const HEIGHT = 440
@@ -30,10 +30,13 @@ interface Look {
   /** Text ids: of the button, and over the drops. */
   action: string
   dropsCaption?: string
+  attackRef?: AnyRef
+  /** Stand on the card. */
+  children?: unknown
 }
 
 /** The popup of an ordinary monster or a boss. */
-export function MonsterPopup({ name, popup, parts, action, dropsCaption }: Look): Node {
+export function MonsterPopup({ name, popup, parts, action, dropsCaption, attackRef, children }: Look): Node {
   return (
     <TilePopup name={name} popup={popup} closeRef={parts.closeNode} height={HEIGHT}>
       <TileCard height={HEIGHT}>
@@ -61,6 +64,7 @@ export function MonsterPopup({ name, popup, parts, action, dropsCaption }: Look)
         <Value ref={parts.timeLabel} size={24} width={130} x={-172} y={-158} align="left" />
         <PriceButton
           name="attack"
+          ref={attackRef}
           text={action}
           color="red"
           icon="bolt"
@@ -69,6 +73,7 @@ export function MonsterPopup({ name, popup, parts, action, dropsCaption }: Look)
           y={-158}
           onClick={on(WorldMapEnemyComponent, 'onBtnClickAtack')}
         />
+        {children}
         <TileTools
           onShare={on(WorldMapEnemyComponent, 'chatLinkShareClick')}
           favoriteRef={parts.favoriteBtnNode}

@@ -93,5 +93,10 @@ export default table('army', columns, [
       boss_power: 100 * unitPower(level),
     }),
   ),
-  other(92001, 920, 'army_name92001', { quality: 5, level: LOOKS, power: 10 * unitPower(LOOKS) }),
+  other(92001, 920, 'army_name92001', {
+    quality: 5,
+    level: LOOKS,
+    power: 10 * unitPower(LOOKS),
+    boss_power: 1e9 * unitPower(LOOKS),
+  }),
 ])

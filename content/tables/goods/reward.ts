@@ -9,6 +9,7 @@ import { offerRewards } from '../shop/exchange'
 import { table } from '../Table'
 import { throneRewards } from '../throne/throne_gift'
 import { bossPlaceRewards } from '../world/boss_reward'
+import { cratePresents } from '../world/deploy'
 import { bossRewards } from '../world/pve_monster'
 import { boxRewards } from './boxes'
 import { REWARD_COLUMNS } from './gift'
@@ -30,6 +31,7 @@ export default table('reward', REWARD_COLUMNS, [
   ...growRoadRewards,
   ...bossRewards,
   ...bossPlaceRewards,
+  ...cratePresents,
   ...throneRewards,
   ...boxRewards,
 ])

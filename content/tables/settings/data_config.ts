@@ -106,14 +106,14 @@ const VALUES: Record<number, number | string> = {
   9953: 2, // sites an alliance may hold
   9956: 200, // renaming one
   15001: 5, // free attacks on the world boss a day; the client counts to five too
-  15002: list(12, 18, 21), // its hours, UTC+8
+  15002: list(...Array.from({ length: 48 }, (_, i) => i / 2)), // its hours, UTC+8: every half hour
   15010: list(50, 100, 200), // more attacks
   28006: 200, // renaming the throne's city
   28010: 60, // a tower's shot
 
   // The air drop. The plane's pictures fit only this order of corners: down, left, up, right.
-  28201: list('356,412', '356,612', '156,612', '156,412'),
-  28202: list(90, 90, 90, 90),
+  28201: list('441,384', '441,640', '57,640', '57,384'), // over the centres of all provinces
+  28202: list(90, 180, 90, 180),
   28210: '1,2,3',
   28212: 1,
 

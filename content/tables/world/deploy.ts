@@ -1,6 +1,15 @@
 import { int, picture, text, words } from '../columns'
+import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import { table } from '../Table'
+
+const TOKENS = [10, 25, 60]
+
+/** The row of "reward" with the present that a delivered crate gives the finder's alliance. */
+export const cratePresent = (crateId: number) => 7150 + crateId
+export const cratePresents: Reward[] = TOKENS.map((count, i) =>
+  gift(cratePresent(i + 1), { items: [[ITEM.exchangeToken, count]] }),
+)
 
 /** Crates of the air drop. */
 export default table(
@@ -17,7 +26,7 @@ export default table(
     /** Items that a transport carries. */
     reward_count: int,
   },
-  [10, 25, 60].map((reward_count, i) => ({
+  TOKENS.map((reward_count, i) => ({
     id: i + 1,
     name: `deploy_name${i + 1}`,
     desc: `deploy_desc${i + 1}`,

@@ -83,7 +83,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 10,
     line: 1,
     levels: [1, 50, 1],
-    drops: [ITEM.helpLetter],
+    drops: [ITEM.lotteryBox, ITEM.exchangeToken, ITEM.treasureBox],
   },
   {
     id: 14,
@@ -97,7 +97,9 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
 ]
 
 export const RALLY_BOSS = 4
+export const LURED_MONSTER = 5
 export const ALLIANCE_BOSS = 7
+export const REFUGEE_CAMP = 13
 
 export const levelsOf = ({ levels: [first, last, step] }: MonsterGroup) =>
   Array.from({ length: Math.floor((last - first) / step) + 1 }, (_, i) => first + i * step)

@@ -1,3 +1,4 @@
+import type { ServerMarch } from '#/protocol/marches'
 import type { Player } from '../../core/Player'
 import type { Tile } from '../map/Tiles'
 import type { World } from '../World'
@@ -33,6 +34,12 @@ export interface Errand<Target extends Tile = Tile> {
   comeHome?(march: March<Target>): void
   /** Its state or its times have changed, and its owner has been told. */
   changed?(march: March<Target>): void
+  /** For a target that isn't a tile of the map: whether the arriving march still finds it. */
+  finds?(march: March<Target>): boolean
+  /** The seconds of the way home from the target, in place of the usual ones. */
+  wayHome?(march: March<Target>, usual: number): number
+  /** The record that clients get, for a march that they draw in a way of its own. */
+  present?(march: March<Target>, record: ServerMarch): ServerMarch
   /** Whether this player may speed it up although it isn't his. */
   letsHurry?(player: Player): boolean
   /** Why the owner can't recall it or speed it up now, as a text id. */

@@ -117,8 +117,9 @@ export class March<Target extends Tile = Tile> {
     delete this.extras.marchStartTime
     delete this.extras.marchArrive
     this.times.returnStartTime = now
-    this.times.returnArriveTime =
-      now + (isUnderWay ? now - this.times.marchStartTime : travelTime(this.owner, this.to, this.from))
+    const usual = travelTime(this.owner, this.to, this.from)
+    const way = this.errand.wayHome?.(this, usual) ?? usual
+    this.times.returnArriveTime = now + (isUnderWay ? now - this.times.marchStartTime : way)
     this.enter(MarchState.RETURNING, this.times.returnArriveTime, () => this.comeHome())
   }
 
@@ -135,7 +136,7 @@ export class March<Target extends Tile = Tile> {
   get record(): ServerMarch {
     const { owner, from, to } = this
     const { username, nickname } = profileOf(owner)
-    return {
+    const record = {
       marchId: this.id,
       marchType: this.type,
       state: this.state,
@@ -148,12 +149,13 @@ export class March<Target extends Tile = Tile> {
       marchSkin: cityOf(owner).marchSkin,
       ...this.extras,
     }
+    return this.errand.present?.(this, record) ?? record
   }
 
   private arrive() {
     this.state = MarchState.ARRIVED
     this.isArriving = true
-    if (this.world.tiles.at(this.to) === this.target) this.errand.arrive(this)
+    if (this.errand.finds?.(this) ?? this.world.tiles.at(this.to) === this.target) this.errand.arrive(this)
     else this.owner.push('PUSH_STRTIPS', TARGET_GONE)
     this.endArrival()
   }

@@ -1,5 +1,6 @@
 // The world map's rules that client and server share.
 export { MarchState, MarchType, ThroneType, WorldMapEntityType } from '../const/world'
+export * from './flight'
 export * from './grid'
 export type * from './points'
 export * from './Terrain'

@@ -103,10 +103,11 @@ export interface BossPoint {
   /** A row of "boss", else of "monster_group". */
   bossId: number
   id: number
-  level: number
-  /** Hit points. */
+  /** Hit points left, and at the start. */
   power: number
-  allianceId?: number
+  initPower: number
+  /** When it leaves, in milliseconds. */
+  finishTime: number
 }
 
 export interface AirDropPoint {

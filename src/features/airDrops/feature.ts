@@ -1,11 +1,11 @@
-import type { AirDropPoint } from '@/core/world'
-import { extendWorldMap, type TileEntity } from '@/features/world'
+import { extendWorldMap } from '@/features/world'
 import { type Described, describePanels, panel } from '@/ui/panels'
+import type { AirDropPanel } from './AirDropPanel'
 
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  AirDropPanel: panel<[tile: TileEntity, drop: AirDropPoint]>('__subpack/AirDropPanel'),
+  AirDropPanel: panel<AirDropPanel>('__subpack/AirDropPanel'),
   AirDropExchangePanel: '__subpack/AirDropExchangePanel',
 })
 

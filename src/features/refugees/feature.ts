@@ -1,14 +1,16 @@
-import { extendWorldMap, type TilePanel } from '@/features/world'
+import { extendWorldMap } from '@/features/world'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+import type { RefugeePosPopup } from './RefugeePosPopup'
+import type { WorldUIRefugeeCamp } from './WorldUIRefugeeCamp'
 
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
-  WorldUIRefugeeCamp: panel<TilePanel>({
+  WorldUIRefugeeCamp: panel<WorldUIRefugeeCamp>({
     prefab: 'world/prefabWorldUIRefugeeCamp',
     openAnime: OpenAnime.GrowFast,
   }),
-  RefugeePosPopup: '__subpack/RefugeePosPopup',
+  RefugeePosPopup: panel<RefugeePosPopup>('__subpack/RefugeePosPopup'),
 })
 
 declare module '@/ui/panels' {

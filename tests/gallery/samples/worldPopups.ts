@@ -26,6 +26,8 @@ const city = (more: Partial<MapPoint> = {}) =>
   tile(Type.City, { p: { ...DOT, pid: Number(DATA.UserData.UID), level: 14, power: 482_000 }, ...more })
 const mine = (ownerId: string) => tile(Type.Resource, { r: { ...DOT, itemId: 53, ownerId } })
 const monster = () => tile(Type.Monster, { m: { itemId: 1, level: 0, expireTime: DATA.ServerTime + 5400 } })
+const camp = (uid: number) =>
+  tile(Type.RefugeeCamp, { m: { bossId: 13, level: 12, uid, expireTime: DATA.ServerTime + 3000 } })
 
 export default {
   'My city': () => UI.OpenUI('WorldUICity', ...city(DATA.UserData.WorldCoord)),
@@ -41,6 +43,19 @@ export default {
       'WorldAssemblyEnemy',
       ...tile(Type.RALLY_BOSS, { m: { itemId: 4, level: 20, expireTime: DATA.ServerTime + 5400 } }),
     ),
+  'The world boss': () => {
+    const finishTime = 1000 * (DATA.ServerTime + 900)
+    const wb = { bossId: 1, id: 1, power: 640, initPower: 1000, finishTime }
+    UI.OpenUI('WorldBossDetailPanel', ...tile(Type.Boss, { wb }))
+  },
+  'An alliance’s boss': () => {
+    const boss = { itemId: 7, bossId: 7, id: 1, level: 12, power: 250, initPower: 1000 }
+    const m = { ...boss, allianceId: Number(DATA.UserData.Alliance.Aid), expireTime: DATA.ServerTime + 3000 }
+    UI.OpenUI('WorldBossDetailPanel', ...tile(Type.ALLIANCE_BOSS, { m }))
+  },
+  'My refugee camp': () => UI.OpenUI('WorldUIRefugeeCamp', ...camp(Number(DATA.UserData.UID))),
+  'Another’s refugee camp': () => UI.OpenUI('WorldUIRefugeeCamp', ...camp(7)),
+  'A crate': () => UI.OpenUI('AirDropPanel', tile(Type.AirDrop, { ad: { item: 3, time: 0 } })[0]),
   'A free mine': () => UI.OpenUI('WorldResourcePopup', ...mine('0')),
   'An enemy’s mine': () => UI.OpenUI('WorldResourcePopup', ...mine('7')),
   'My mine': () => {

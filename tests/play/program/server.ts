@@ -1,3 +1,4 @@
+export { dropsOf } from '#/server/airDrops/Drops'
 export { allianceOf } from '#/server/alliance/Alliance'
 export {
   dissolve as dissolveAlliance,
@@ -26,10 +27,13 @@ export { earn } from '#/server/player/purse'
 export { did } from '#/server/quests/deeds'
 export { questsOf } from '#/server/quests/quests'
 export { findBoss } from '#/server/rallies/bosses'
+export { campsOf } from '#/server/refugees/summoned'
 export { sciencesOf } from '#/server/science/sciences'
 export { kingdomOf } from '#/server/throne/Kingdom'
 export { endThronePhase } from '#/server/throne/war'
 export { Site } from '#/server/web/site'
 export { worldOf } from '#/server/world/World'
+export { attacksOf as bossAttacksOf } from '#/server/worldBoss/attack'
+export { bossNow } from '#/server/worldBoss/visits'
 export { sitesOf } from '#/server/worldSites/Sites'
 export { FakeHost, HttpAnswer, installHost } from '@/engine'

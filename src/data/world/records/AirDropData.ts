@@ -1,3 +1,4 @@
+import { CRATE_GONE } from '@/core/world'
 import { recordsOf, sameId } from '../../store'
 
 type Data = Record<string, any>
@@ -49,7 +50,9 @@ export class AirDropData {
   UpdateDropData(data?: Data | null): void {
     if (!data?.info) return
     const known = this.Points.find(({ id }) => sameId(id, data.info.id))
-    if (known) Object.assign(known, dropPoint(data.info))
+    // A login doesn't list the crates that are gone either.
+    if (data.info.state === CRATE_GONE) this.Points = this.Points.filter(one => one !== known)
+    else if (known) Object.assign(known, dropPoint(data.info))
     else this.Points.push(dropPoint(data.info))
   }
 }

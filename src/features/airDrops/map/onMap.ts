@@ -1,13 +1,31 @@
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
-import { isSwitchedOn, type WorldMapExtension } from '@/features/world'
-import { UI } from '@/ui'
+import { instantiate } from '@/engine'
+import { isSwitchedOn, NOT_POOLED, type WorldMapComponent, type WorldMapExtension } from '@/features/world'
+import { LoadManager, UI } from '@/ui'
 import { WIAirDrop } from './WIAirDrop'
 
 /** Seconds after its drop in which a crate can't be tapped. */
 const IN_THE_AIR = 3
 
+function InitAirDropPlane(scene: WorldMapComponent) {
+  LoadManager.loadPrefab(
+    'ko_prefab/__subpack/AirDropPlane',
+    (_, prefab) => {
+      if (!prefab) return
+      const plane = instantiate(prefab)
+      plane.name = NOT_POOLED
+      scene.worldNode.uiNode.addChild(plane)
+    },
+    scene,
+  )
+}
+
 export default {
+  layer(scene) {
+    InitAirDropPlane(scene)
+    return {}
+  },
   tiles: {
     [WorldMapEntityType.AirDrop]: {
       prefab: () => 'ko_prefab/world/AirDrop',
@@ -17,8 +35,7 @@ export default {
   popups: {
     [WorldMapEntityType.AirDrop](tile) {
       const age = DATA.ServerTime - tile.extData.time
-      if (isSwitchedOn('deploy') && (age < 0 || age > IN_THE_AIR))
-        UI.OpenUI('AirDropPanel', tile, tile.extData)
+      if (isSwitchedOn('deploy') && (age < 0 || age > IN_THE_AIR)) UI.OpenUI('AirDropPanel', tile)
     },
   },
 } satisfies WorldMapExtension

@@ -8,7 +8,7 @@ import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { addMark, getNodePosByMapPos, showMark } from './frame'
 
-const [UNTOUCHED, GONE] = [0, 3]
+const UNTOUCHED = 0
 /** The `op` of a push about a crate that has just been dropped. */
 const DROPPED = 1
 const LANDING_SECONDS = 1.4
@@ -42,7 +42,7 @@ export class AirDropMarks extends ComponentBase {
     if (!change?.info) return
     const id = String(change.info.id)
     const [drop, mark] = [dropOf(id), this.AirDropPool.get(id)]
-    if (!drop || drop.state === GONE) {
+    if (!drop) {
       mark?.node.destroy()
       this.AirDropPool.delete(id)
     } else if (mark) draw(mark, drop)
@@ -58,7 +58,7 @@ export class AirDropMarks extends ComponentBase {
       this.landing.delete(id)
       effect.destroy()
       const now = dropOf(id)
-      if (now && now.state !== GONE) this.add(now)
+      if (now) this.add(now)
     }
     this.cpnScheduleOnce(this, landed, LANDING_SECONDS)
   }

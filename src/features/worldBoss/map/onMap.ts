@@ -1,9 +1,15 @@
-import { WorldMapEntityType } from '@/core/world'
-import type { TilePopup, WorldMapExtension } from '@/features/world'
+import { WorldMapEntityType as Type } from '@/core/world'
+import { type TilePopup, tileChecks, type WorldMapExtension } from '@/features/world'
 import { UI } from '@/ui'
+import { bossRow } from '../bosses'
 
-const open: TilePopup = (tile, anchor) => UI.OpenUI('WorldBossDetailPanel', tile, anchor)
+/** The popup opens only for a player who has the energy for an attack. */
+const ShowView: TilePopup<Type.Boss | Type.ALLIANCE_BOSS> = (tile, anchor) => {
+  const row = bossRow(tile.extData?.bossId)
+  if (row && tileChecks.checkEnergy(row.cost_energy ?? 0, '100286'))
+    UI.OpenUI('WorldBossDetailPanel', tile, anchor)
+}
 
 export default {
-  popups: { [WorldMapEntityType.Boss]: open, [WorldMapEntityType.ALLIANCE_BOSS]: open },
+  popups: { [Type.Boss]: ShowView, [Type.ALLIANCE_BOSS]: ShowView },
 } satisfies WorldMapExtension

@@ -1,0 +1,3 @@
+import { planeHeading } from '#/assets/kit/world/plane'
+
+export default planeHeading('up')

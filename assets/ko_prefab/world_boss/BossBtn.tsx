@@ -1,0 +1,17 @@
+import { Box, Picture, Title } from '#/assets/kit'
+import { Feature } from '#/assets/kit/hud/buttons'
+import { Label, Node, on, prefab, ref } from '@/engine'
+import { BossBtn } from '@/features/worldBoss/tips/BossBtn'
+
+export default prefab(() => {
+  const [button, label] = [ref(Node), ref(Label)]
+  return (
+    <Box name="BossBtn" width={84} height={92}>
+      <BossBtn bossBtn={button} bossBtnLabel={label} />
+      <Feature ref={button} name="bossBtn" active={false} onClick={on(BossBtn, 'onBossBtnClick')}>
+        <Picture of="image/world_unit/boss_1" size={66} y={8} />
+        <Title ref={label} size={18} width={92} height={48} y={-36} />
+      </Feature>
+    </Box>
+  )
+})

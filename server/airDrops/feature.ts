@@ -1,0 +1,55 @@
+import { MarchType } from '@/core/world'
+import type { Feature } from '../core/Feature'
+import { nextDay, seconds } from '../core/time'
+import { areAllied, cityOf } from '../world/cities/City'
+import { distance } from '../world/map/places'
+import { neighboursOf } from '../world/neighbours/neighbours'
+import { restedForce, tries } from '../world/neighbours/outings'
+import type { World } from '../world/World'
+import { type Crate, dropsOf } from './Drops'
+import { flightAt } from './flights'
+import { interceptionAnswers } from './interception'
+import { transport } from './transport'
+
+const DAY = 86_400
+/** In map pixels: how far a neighbour goes for a crate. */
+const REACH = 3000
+
+/** A neighbour fetches a crate that falls before a player's eyes, so that the player has a transport to intercept. */
+function sendRival(world: World, target: Crate) {
+  const [watcher] = world.viewers.of(target)
+  if (!watcher) return
+  // The ready-made alliances hold no sites.
+  const errand = { ...transport, check: () => ({ itemId: target.row.id }) }
+  neighboursOf(world.server)
+    .filter(one => !areAllied(one, watcher) && distance(cityOf(one), target) < REACH)
+    .filter(one => world.marches.of(one).length === 0)
+    .some(owner => {
+      const orders = { owner, type: MarchType.AIR_DROP, target, force: restedForce(owner) }
+      return orders.force.stacks.length > 0 && tries(() => world.marches.start(orders, errand))
+    })
+}
+
+export default {
+  world: {
+    populate(world) {
+      // The cities choose their places first.
+      neighboursOf(world.server)
+      dropsOf(world.server).begin(crate => sendRival(world, crate))
+    },
+    errands: { [MarchType.AIR_DROP]: transport },
+  },
+  answers: [
+    interceptionAnswers,
+    {
+      /** Each day is one round of the event. */
+      GET_AIRDROP_INFO({ server }) {
+        const drops = dropsOf(server)
+        drops.announceFlights()
+        const end = nextDay()
+        const infos = [...drops.crates].map(({ record }) => record)
+        return { start: end - DAY, end, round: end / DAY, airplane: flightAt(seconds()), infos }
+      },
+    },
+  ],
+} satisfies Feature

@@ -1,0 +1,37 @@
+// The plane's timetable. It follows from the clock alone.
+import data_config from '#/content/tables/settings/data_config'
+import province from '#/content/tables/world/province'
+import type { FlightRecord } from '#/protocol/airDrops'
+import type { Position } from '#/protocol/core'
+import { circuitSeconds, legAfter, partWay, pointIdOf, readRoute } from '@/core/world'
+import { centreOf } from '../world/cities/settling'
+import { nearest } from '../world/map/places'
+
+const LEGS = readRoute(id => data_config.row(id).value)
+const CIRCUIT = circuitSeconds(LEGS)
+/** Seconds from one take-off to the next: one circuit, and a pause. */
+export const PERIOD = CIRCUIT + 180
+
+/** A place of the route at which crates fall, so many seconds after the take-off. */
+export interface Stop extends Position {
+  after: number
+}
+
+const route = Array.from({ length: CIRCUIT }, (_, i): Stop => {
+  const { index, flown } = legAfter(LEGS, i + 1)
+  const { from, to, seconds } = LEGS[index]!
+  const { x, y } = partWay(from, to, flown / seconds)
+  return { x: Math.round(x), y: Math.round(y), after: i + 1 }
+})
+
+/** One for each province, where the plane comes nearest to its centre. */
+export const STOPS: Stop[] = province.rows.map(({ id }) => nearest(centreOf(id), route)!)
+
+/** The last take-off up to this second. */
+export const takeOff = (second: number): number => second - (second % PERIOD)
+
+export function flightAt(second: number): FlightRecord {
+  const start = takeOff(second)
+  const drops = STOPS.map(stop => ({ time: start + stop.after, point: pointIdOf(stop) }))
+  return { start, end: start + CIRCUIT, drops }
+}

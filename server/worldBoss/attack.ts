@@ -1,0 +1,39 @@
+import data_config from '#/content/tables/settings/data_config'
+import { BOSS_SETTING } from '@/core/world/worldBoss'
+import { MailType } from '@/data/mail/MailType'
+import { dailySlice } from '../core/dailySlice'
+import { Refusal } from '../core/Feature'
+import { wordsFor } from '../mail/mails'
+import { mailReport } from '../mail/reports'
+import { progressOf } from '../player/progress'
+import type { Errand } from '../world/marches/Errand'
+import { BOSS, WorldBoss } from './WorldBoss'
+
+const FREE = Number(data_config.row(BOSS_SETTING.freeAttacks).value)
+
+/** The client asks for these whenever it shows them, so nothing is pushed at midnight. */
+export const attacksOf = dailySlice(
+  () => ({ fought: 0, bought: 0 }),
+  () => {},
+)
+
+export const attack: Errand<WorldBoss> = {
+  accepts: tile => tile instanceof WorldBoss,
+
+  check(player, boss, world) {
+    const { fought, bought } = attacksOf(player)
+    const underWay = world.marches.to(boss).filter(({ owner }) => owner === player).length
+    if (progressOf(player).level < BOSS.player_level) throw new Refusal('alliance_120530')
+    if (fought + underWay >= FREE + bought) throw new Refusal('101030')
+    return { energy: BOSS.cost_energy, itemId: BOSS.id }
+  },
+
+  arrive({ owner, force, target: boss, from, to }) {
+    const { hp } = boss
+    const { battle, damage } = boss.meet(force)
+    attacksOf(owner).fought++
+    const title = wordsFor(owner, 'mail_attack_on', wordsFor(owner, BOSS.name))
+    const report = { battle, pointStr: to, srcPointStr: from }
+    mailReport([owner], MailType.type_boss, report, { title, itemStr: [damage, boss.id, hp] })
+  },
+}

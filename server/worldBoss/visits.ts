@@ -1,0 +1,51 @@
+import data_config from '#/content/tables/settings/data_config'
+import { BOSS_SETTING, numbersIn, secondsToHours } from '@/core/world/worldBoss'
+import { defenceOf } from '../battle/defence'
+import { simulate } from '../battle/fight'
+import type { GameServer } from '../core/GameServer'
+import { sharedSlice } from '../core/Slices'
+import { at, seconds } from '../core/time'
+import { progressOf } from '../player/progress'
+import { centreOf, FIRST_PROVINCE } from '../world/cities/settling'
+import { firstAround } from '../world/map/places'
+import { neighboursOf } from '../world/neighbours/neighbours'
+import { worldOf } from '../world/World'
+import { BOSS, WorldBoss } from './WorldBoss'
+
+const HOURS = numbersIn(data_config.row(BOSS_SETTING.hours).value)
+/** Seconds for which the boss stays after an opening hour. */
+const STAY = 20 * 60
+/** From the centre of the province in which most players live, and the part of the map that is stocked first. */
+const LAIR = { dx: 7, dy: -15, width: 8, height: 8 }
+/** Neighbours who have struck before the first player comes. */
+const RIVALS = 5
+
+/** Every visit so far, oldest first: a battle report leads to its ranking long after. */
+export const visitsOf = sharedSlice((): WorldBoss[] => [])
+
+/** The boss on the map. It appears when somebody first asks during its time, as each client on the map does. */
+export function bossNow(server: GameServer): WorldBoss | undefined {
+  const now = seconds()
+  const left = Math.min(...secondsToHours(HOURS, now - STAY + 1)) + 1
+  if (left > STAY) return undefined
+  const last = visitsOf(server).at(-1)
+  const boss = last?.endTime === now + left ? last : appear(server, now + left)
+  return boss.isHere ? boss : undefined
+}
+
+function appear(server: GameServer, endTime: number): WorldBoss {
+  const [world, visits, centre] = [worldOf(server), visitsOf(server), centreOf(FIRST_PROVINCE)]
+  const lair = { ...LAIR, x: centre.x + LAIR.dx, y: centre.y + LAIR.dy }
+  world.unfold(lair)
+  const place = firstAround(lair, one => world.wilds.hasRoom(one) && world.tiles.isFree(one, 4))
+  const boss = new WorldBoss(world, visits.length + 1, place, endTime)
+  visits.push(boss)
+  world.tiles.put(boss)
+  at(endTime, () => boss.leave())
+  const rivals = neighboursOf(server).filter(one => progressOf(one).level >= BOSS.player_level)
+  for (const rival of rivals.slice(0, RIVALS)) {
+    const force = defenceOf(rival)
+    if (force.stacks.length > 0) boss.meet(force, simulate)
+  }
+  return boss
+}

@@ -1,0 +1,21 @@
+// The rules of the world boss that client and server share.
+
+/** The column "type" of "boss_reward", and the parameter of the ranking's request. */
+export enum RankType {
+  Personal = 1,
+  Kill = 2,
+  Alliance = 3,
+}
+
+/** Rows of "data_config". Hours and prices are lists between bars. */
+export const BOSS_SETTING = { freeAttacks: 15001, hours: 15002, prices: 15010 } as const
+
+export const numbersIn = (setting: string): number[] => setting.split('|').filter(Boolean).map(Number)
+
+const DAY = 86_400
+/** The opening hours are those of UTC+8. */
+const ZONE = 8
+
+/** For each opening hour, the seconds until the clock next shows it: 0 when it does now. */
+export const secondsToHours = (hours: number[], now: number): number[] =>
+  hours.map(hour => (((Math.round(3600 * (hour - ZONE)) - now) % DAY) + DAY) % DAY)

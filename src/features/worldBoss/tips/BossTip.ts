@@ -1,0 +1,25 @@
+import type { Label, Sprite } from '@/engine'
+import { BaseUI } from '@/ui'
+import { showBoss } from '../bosses'
+
+/** What the two tips of the boss's button share. */
+export abstract class BossTip extends BaseUI {
+  nameLabel!: Label
+  descLabel!: Label
+  leftTimeLabel!: Label
+  icon!: Sprite
+
+  protected abstract timeText(): string
+
+  protected showBoss(bossId: number): void {
+    showBoss(bossId, this.nameLabel, this.descLabel, this.icon)
+    this.cpnUpdate1000MS()
+  }
+
+  /** The device's back key doesn't close it. */
+  override onKeyDown(): void {}
+
+  override cpnUpdate1000MS(): void {
+    this.leftTimeLabel.text = this.timeText()
+  }
+}

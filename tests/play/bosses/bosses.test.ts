@@ -1,0 +1,168 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { type Game, play } from '#/tests/play'
+import { MarchState, MarchType, tileCentre, WorldMapEntityType } from '@/core/world'
+import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+
+const LONG = { timeout: 180_000 }
+
+const mails = (game: Game) => [...game.onServer.mailsOf(game.player).values()].map(({ content }) => content)
+const marchesOf = (game: Game) => game.onServer.worldOf(game.server).marches.of(game.player)
+const tokensOf = (game: Game) => game.onServer.stockOf(game.player, 'items', ITEM.exchangeToken)
+
+async function rich(): Promise<Game> {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  return game
+}
+
+test('the boss is found by its button, attacked, ranked, and pays when it leaves', LONG, async () => {
+  const game = await rich()
+  const { onServer, client } = game
+  const boss = onServer.bossNow(game.server)!
+  const attacks = onServer.bossAttacksOf(game.player)
+  attacks.fought = 5
+  await taps(game, 'bossBtn', 'WorldBossAppearTipPanel/find', 'WorldMap', 'WorldBossDetailPanel/attack')
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Attacks today: 5/5', 'No attacks left today']))
+
+  // The answer to the purchase is lost: the attack is paid once.
+  const gold = client.DATA.UserData.Resource.Gold
+  game.server.faults.loseAnswer('BUY_WORLD_BOSS_ATTACK_COUNT')
+  await taps(game, 'buyAttack', 'WorldBossAddAtkNumPop/buy')
+  await game.wait(15)
+  expect([game.text('attacks'), client.DATA.UserData.Resource.Gold]).toEqual([
+    'Attacks today: 5/6',
+    gold - 50,
+  ])
+
+  await taps(game, 'WorldBossDetailPanel/attack')
+  await sendArmy(game)
+  await hurry(game)
+  const place = boss.scores.players.findIndex(({ player }) => player === game.player) + 1
+  expect([place > 0, attacks.fought]).toEqual([true, 6])
+  await tapTile(game, boss)
+  await taps(game, 'WorldBossDetailPanel/rewards')
+  expect(game.text('WorldBossRankPanel/own')).toMatch(new RegExp(`Place.*${place}.*Your damage: [1-9]`))
+  await taps(game, 'WorldBossRankPanel/kill')
+  expect(game.text('WorldBossRankPanel/own')).toContain('Your attacks: 1')
+  await taps(game, 'WorldBossRankPanel/alliance')
+  expect(game.text('WorldBossRankPanel/places')).toContain('Fighters: ')
+
+  client.service('ui').CloseAllUI()
+  boss.leave()
+  expect(mails(game)).toContain(`You took place ${place} against the world boss.`)
+  await game.wait(1)
+  await taps(game, 'bossBtn', 'WorldBossComeTipPanel/rewards')
+  expect(client.screen.find('WorldBossRankPanel/own')).toBeUndefined()
+  expect(game.errors).toEqual([])
+})
+
+test(
+  'a help letter finds a camp, which only its finder frees with a rally; a lure calls a monster',
+  LONG,
+  async () => {
+    const game = await rich()
+    const { onServer, client, player } = game
+    const world = onServer.worldOf(game.server)
+    const use = async (itemid: number) => {
+      client.service('ui').OpenUI('BagPanel', 0, { id: itemid } as never)
+      await game.wait(1)
+      await taps(game, 'BagPanel/use')
+      client.service('ui').CloseAllUI()
+      await game.wait(2)
+    }
+    await use(ITEM.helpLetter)
+    const [camp] = onServer.campsOf(player)
+
+    const ben = await game.join({ player: 'rich', account: 'ben' })
+    await enterWorld(ben)
+    await tapTile(ben, camp!)
+    expect(ben.text('WorldUIRefugeeCamp')).toContain('Only its finder')
+    expect(() =>
+      world.marches
+        .rallyErrandFor(world.tiles.at(camp!)!)![1]
+        .check(ben.player, world.tiles.at(camp!)!, world),
+    ).toThrow('Refugee_008')
+
+    // The map has jumped to the camp.
+    await taps(game, 'WorldMap', 'WorldUIRefugeeCamp/attack')
+    await game.wait(1)
+    await taps(game, 'shorter', 'shorter')
+    await sendArmy(game)
+    await game.wait(75)
+    expect([onServer.campsOf(player), world.tiles.at(camp!)]).toEqual([[], undefined])
+
+    await use(ITEM.monsterLure)
+    await taps(game, 'WorldMap')
+    expect(game.text('WorldAssemblyEnemy')).toContain('Party crasher')
+    expect([...game.errors, ...ben.errors]).toEqual([])
+  },
+)
+
+test('one crate is brought home, and another is intercepted', LONG, async () => {
+  const anna = await rich()
+  const { onServer, server } = anna
+  const ben = await anna.join({ player: 'rich', account: 'ben' })
+  await enterWorld(ben)
+  const fetchCrate = async (game: Game) => {
+    const home = game.client.DATA.UserData.WorldCoord
+    const away = ({ x, y }: typeof home) => Math.hypot(x - home.x, y - home.y)
+    const crate = [...onServer.dropsOf(server).crates].sort((a, b) => away(a) - away(b))[0]!
+    await tapTile(game, crate)
+    await taps(game, 'AirDropPanel/transport')
+    await sendArmy(game)
+    await hurry(game)
+    expect(marchesOf(game)[0]!.record).toMatchObject({
+      marchType: MarchType.AIR_DROP_TRANSPORT,
+      state: MarchState.MARCHING,
+    })
+    expect(game.client.DATA.UserData.AirDropData.Points.map(({ id }) => id)).not.toContain(crate.id)
+    return Math.floor(crate.row.reward_count / 2)
+  }
+
+  const [annas, bens] = [tokensOf(anna), tokensOf(ben)]
+  const first = await fetchCrate(anna)
+  await hurry(anna)
+  expect([tokensOf(anna) - annas, anna.client.service('worldMarches').myMarchNum]).toEqual([first, 0])
+
+  const second = await fetchCrate(anna)
+  const [transport] = marchesOf(anna)
+  transport!.force.stacks.splice(1)
+  ben.client.service('ui').OpenUI('WorldUIMarchDetailInfo', String(transport!.id))
+  await ben.wait(1)
+  await taps(ben, 'Intercept')
+  await sendArmy(ben)
+  await hurry(ben)
+  expect([tokensOf(ben) - bens, transport!.record.state]).toEqual([second, MarchState.RETURNING])
+  await hurry(anna)
+  expect(tokensOf(anna) - annas).toBe(first)
+  expect([...anna.errors, ...ben.errors]).toEqual([])
+})
+
+test(
+  'the plane flies over the map, and a player without an alliance may not fetch a crate',
+  LONG,
+  async () => {
+    const game = await play()
+    const { screen, DATA } = game.client
+    await enterWorld(game)
+    const now = DATA.ServerTime
+    game.push('PUSH_AIRDROP_AIRPLANE', { start: now - 86, end: now + 8 })
+    await game.wait(1)
+    const plane = screen.find('plane_down')!.parent!.parent!
+    const { y } = plane
+    await game.wait(1)
+    expect([plane.x, plane.y < y]).toEqual([tileCentre({ x: 441, y: 0 }).x, true])
+    await game.wait(4)
+    expect([screen.find('plane_down'), screen.find('plane_left')?.name]).toEqual([undefined, 'plane_left'])
+    await game.wait(4)
+    expect(screen.find('planeModel')).toBeUndefined()
+
+    const [crate] = game.onServer.dropsOf(game.server).crates
+    expect(crate!.type).toBe(WorldMapEntityType.AirDrop)
+    await tapTile(game, crate!)
+    await taps(game, 'AirDropPanel/transport')
+    expect([isOpen(game, 'AirDropPanel'), isOpen(game, 'BattleMainPanel')]).toEqual([true, false])
+    expect(game.errors).toEqual([])
+  },
+)
