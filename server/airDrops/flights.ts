@@ -24,8 +24,13 @@ const route = Array.from({ length: CIRCUIT }, (_, i): Stop => {
   return { x: Math.round(x), y: Math.round(y), after: i + 1 }
 })
 
-/** One for each province, where the plane comes nearest to its centre. */
-export const STOPS: Stop[] = province.rows.map(({ id }) => nearest(centreOf(id), route)!)
+/** Seconds of flight from a province's centre to its stop: the crates fall outside the crowd of cities. */
+const BEYOND = 7
+
+/** One for each province. */
+export const STOPS: Stop[] = province.rows.map(
+  ({ id }) => route[(nearest(centreOf(id), route)!.after + BEYOND) % CIRCUIT]!,
+)
 
 /** The last take-off up to this second. */
 export const takeOff = (second: number): number => second - (second % PERIOD)

@@ -95,11 +95,6 @@ export const MISSING = {
     'RemoteImage',
     'SciencePropItem',
     'TypingLabel',
-    'WorldBossAddAtkNumPanel',
-    'WorldBossAppearTipPanel',
-    'WorldBossComeTipPanel',
-    'WorldBossDetailPanel',
-    'WorldBossRankPanel',
     'WorldObjBase',
   ],
 } as const

@@ -7,7 +7,16 @@ import { PropItem } from '@/ui/items'
 
 const HEIGHT = 440
 
-const Share = ({ caption, cell, ...place }: { caption: string; cell: AnyRef; ref: AnyRef; x: number }): Node => (
+const Share = ({
+  caption,
+  cell,
+  ...place
+}: {
+  caption: string
+  cell: AnyRef
+  ref: AnyRef
+  x: number
+}): Node => (
   <Inset {...place} width={210} height={150} y={-24} active={false}>
     <Value text={caption} size={22} width={190} y={52} />
     <Thing ref={cell} name="reward" width={96} y={-16} />

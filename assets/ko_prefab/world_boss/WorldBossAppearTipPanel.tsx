@@ -6,9 +6,26 @@ import { WorldBossAppearTipPanel } from '@/features/worldBoss/tips/WorldBossAppe
 export default prefab(() => {
   const parts = bossTipParts()
   return (
-    <BossTipDialog name="WorldBossAppearTipPanel" tip={<WorldBossAppearTipPanel {...parts} />} parts={parts} afterTime="102532">
-      <IconButton name="favorite" icon="heart" color="cream" size="l" onClick={on(WorldBossAppearTipPanel, 'onClickFavorBtn')} />
-      <TextButton name="find" text="102520" size="l" width={280} onClick={on(WorldBossAppearTipPanel, 'onClickSearchBtn')} />
+    <BossTipDialog
+      name="WorldBossAppearTipPanel"
+      tip={<WorldBossAppearTipPanel {...parts} />}
+      parts={parts}
+      afterTime="102532"
+    >
+      <IconButton
+        name="favorite"
+        icon="heart"
+        color="cream"
+        size="l"
+        onClick={on(WorldBossAppearTipPanel, 'onClickFavorBtn')}
+      />
+      <TextButton
+        name="find"
+        text="102520"
+        size="l"
+        width={280}
+        onClick={on(WorldBossAppearTipPanel, 'onClickSearchBtn')}
+      />
     </BossTipDialog>
   )
 })

@@ -35,11 +35,22 @@ export default prefab(() => {
     <Dialog name="WorldBossRankPanel" title="102536" icon="trophy" width={596} height={900}>
       <WorldBossRankPanel {...parts} />
       <Segments width={460} left={16} top={22}>
-        <Segment name="personal" text="102537" on={true} onSelect={on(WorldBossRankPanel, 'onClickPersonalRankBtn')} />
+        <Segment
+          name="personal"
+          text="102537"
+          on={true}
+          onSelect={on(WorldBossRankPanel, 'onClickPersonalRankBtn')}
+        />
         <Segment name="kill" text="102538" onSelect={on(WorldBossRankPanel, 'onClickKillRankBtn')} />
         <Segment name="alliance" text="102539" onSelect={on(WorldBossRankPanel, 'onClickAllianceRankBtn')} />
       </Segments>
-      <IconButton icon="info" color="cream" right={16} top={19} onClick={on(WorldBossRankPanel, 'onClickInfoBtn')} />
+      <IconButton
+        icon="info"
+        color="cream"
+        right={16}
+        top={19}
+        onClick={on(WorldBossRankPanel, 'onClickInfoBtn')}
+      />
       <LongList ref={parts.placeList} name="places" {...LIST}>
         <Cell isStep={false} />
       </LongList>

@@ -97,6 +97,6 @@ export default table('army', columns, [
     quality: 5,
     level: LOOKS,
     power: 10 * unitPower(LOOKS),
-    boss_power: 1e9 * unitPower(LOOKS),
+    boss_power: 400 * unitPower(17),
   }),
 ])

@@ -20,7 +20,7 @@ const steps = [
   ...PLACES.map(place => ({ type: PLAYERS, harm: 0, ...place })),
   ...range(1, 5, step => ({
     type: DAMAGE,
-    harm: 1000 * 5 ** (step - 1),
+    harm: 1000 * 20 ** (step - 1),
     rank: String(step),
     gold: 10 * step,
     boxes: 1,

@@ -151,16 +151,17 @@ test('the small map shows the plane on its legs, and a crate once', async () => 
   const { screen, DATA } = game.client
   await enterWorld(game)
   const now = DATA.ServerTime
+  const marks = screen.find('airDrops')!.children.length
   DATA.UserData.UpdateAirPlaneData({ start: now - 87, end: now + 8 })
   await game.wait(1.5)
   expect(screen.find('airplane')?.angle).toBe(90)
   const drop = (op: number, state: number) =>
-    game.push('PUSH_AIRDROP_DROP_CHANGE', { op, info: { id: 4, point: 9000, state, item: 2 } })
+    game.push('PUSH_AIRDROP_DROP_CHANGE', { op, info: { id: 400, point: 9000, state, item: 2 } })
   drop(1, 0)
   drop(1, 0)
   await game.wait(4)
-  expect([screen.find('airplane')?.angle, screen.find('airDrops')!.children.length]).toEqual([0, 1])
+  expect([screen.find('airplane')?.angle, screen.find('airDrops')!.children.length]).toEqual([0, marks + 1])
   drop(2, 3)
   await game.wait(4)
-  expect([screen.find('airplane'), screen.find('airDrops')!.children.length]).toEqual([undefined, 0])
+  expect([screen.find('airplane'), screen.find('airDrops')!.children.length]).toEqual([undefined, marks])
 })

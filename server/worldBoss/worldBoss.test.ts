@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { newClock, settledLine } from '#/tests/rawLine'
+import { MarchType } from '@/core/world'
+import { freeUnitsOf } from '../battle/forces'
+import { seconds } from '../core/time'
+import { mailsOf } from '../mail/mails'
+import { attacksOf } from './attack'
+import { bossNow } from './visits'
+
+test('the boss stays twenty minutes of each half hour, pays when it leaves, and a fallen one stays away', () => {
+  const clock = newClock()
+  clock.advance(1800 - (seconds() % 1800))
+  const { ask, server, player } = settledLine('rich')
+  const { id, x, y, finishTime } = ask('getBossInfo')
+  expect(finishTime).toBe(1000 * (seconds() + 1200))
+  const attack = (at = { x, y }) => {
+    const armyList = [{ pos: 1, armyId: freeUnitsOf(player)[0]!.armyId, armyNum: 1 }]
+    return ask('MARCH_WORLD_POINT', { marchType: MarchType.ATTACK_WORLDBOSS, ...at, armyList })
+  }
+  attacksOf(player).fought = 4
+  attack()
+  expect(attack()).toBe('No attacks left today')
+  const bought = [1, 2, 3, 4].map(() => ask('BUY_WORLD_BOSS_ATTACK_COUNT'))
+  expect(bought).toEqual([{}, {}, {}, 'No more attacks for sale today'])
+
+  const prizes = () => [...mailsOf(player).values()].filter(({ title }) => title === 'Boss prizes').length
+  clock.advance(1199)
+  expect([ask('getBossInfo').id, prizes()]).toEqual([id, 0])
+  clock.advance(1)
+  expect([ask('getBossInfo'), prizes() >= 2]).toEqual([{}, true])
+  expect(ask('GET_WORLD_BOSS_RANK', { type: 2, bossId: id })).toEqual({ attackCount: 1 })
+
+  clock.advance(600)
+  const next = bossNow(server)!
+  next.hp = 1
+  attack({ x: next.x, y: next.y })
+  clock.advance(120)
+  expect([next.id, next.hp, ask('getBossInfo')]).toEqual([id + 1, 0, {}])
+})
