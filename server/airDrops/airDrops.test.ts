@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { newClock, settledLine } from '#/tests/rawLine'
 import { MarchType } from '@/core/world'
 import { freeUnitsOf } from '../battle/forces'
+import { seconds } from '../core/time'
 import { distance } from '../world/map/places'
 import { worldOf } from '../world/World'
 import { dropsOf } from './Drops'
@@ -32,7 +33,7 @@ test('crates are for alliances with a site, and a transport can be neither steer
   expect(anna.send('INTERCEPT_AIRDROP_MARCH', { marchId })).toBe('You can’t intercept this transport')
   expect(loner.ask('PRE_INTERCEPT_AIRDROP_MARCH', { marchId })).toMatchObject({ be_move: 1, rate: 50 })
   expect(loner.send('INTERCEPT_AIRDROP_MARCH', { marchId })).toBe('Join an alliance first')
-  clock.advance(117)
+  clock.advance(worldOf(anna.server).marches.of(anna.player)[0]!.record.marchArrive - seconds() - 2)
   expect(loner.ask('PRE_INTERCEPT_AIRDROP_MARCH', { marchId }).be_move).toBe(0)
 })
 
