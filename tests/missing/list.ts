@@ -77,13 +77,7 @@ export const MISSING = {
     'WelcomeRewardPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [
-    'ClickSharebox',
-    'GetSignReward',
-    'RENDUOLILIANGDA',
-    'SpeedDailyTask',
-    'TENURE',
-  ],
+  answers: ['ClickSharebox', 'GetSignReward', 'RENDUOLILIANGDA', 'SpeedDailyTask', 'TENURE'],
   /** Built, and on no screen. */
   components: [
     'ActivityView',
