@@ -1,4 +1,4 @@
-import { commonShard, heroShard, ITEM, skillBook } from '#/content/tables/goods/ids'
+import { commonShard, heroShard, ITEM, SIZES, skillBook } from '#/content/tables/goods/ids'
 import { KIND } from '#/content/tables/goods/newItem'
 import { store } from '../bag/stock'
 import type { Feature } from '../core/Feature'
@@ -13,8 +13,13 @@ import { talentAnswers } from './talents'
 
 /** What the rich player has for his heroes, on top of the usual bag. */
 const SUPPLIES = [
+  [ITEM.recruitAdvanced, 12],
+  [ITEM.recruitSuper, 12],
+  [ITEM.recruitSkill, 12],
+  [ITEM.recruitElite, 12],
   [ITEM.skillChip, 180],
   [ITEM.talentReroll, 20],
+  [SIZES.heroExperience + 2, 15],
   [heroShard(104), 9],
   [heroShard(105), 60],
   [heroShard(STILL_TO_COMPOSE), 40],

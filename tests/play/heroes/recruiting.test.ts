@@ -40,8 +40,6 @@ test('a free draw, one with a ticket, and ten with tickets bought for gold', asy
 
 test('every other kind of draw; the full chest holds a legendary hero, who as a duplicate turns into shards', async () => {
   const game = await play({ player: 'rich' })
-  for (const ticket of [ITEM.recruitAdvanced, ITEM.recruitSuper, ITEM.recruitSkill, ITEM.recruitElite])
-    await hold(game, ticket, 12)
   await press(game, 'HeroBtn', 'recruit')
   await draw(game, 'advanced/ten')
   const shards = () => [104, 106, 109].reduce((sum, id) => sum + held(game, heroShard(id)), 0)
