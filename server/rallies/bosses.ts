@@ -158,6 +158,7 @@ export const bossAnswers = {
 
   WORLD_SEARCH_RALLYBOSS({ player, server }) {
     const boss = findBoss(worldOf(server), player)
-    return { point: boss && { x: boss.x, y: boss.y } }
+    if (!boss) throw new Refusal('alliance_no_city')
+    return { point: { x: boss.x, y: boss.y } }
   },
 } satisfies Answers

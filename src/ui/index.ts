@@ -1,6 +1,6 @@
 // What a feature needs to open panels and to write its own. Panels themselves are loaded when they open, so nothing
 // here imports one.
-export { BaseUI, ButtonPlaySound } from './base'
+export { BaseUI, ButtonPlaySound, ReceivingUI } from './base'
 export { CONFIRM, type Question } from './confirm/Questions'
 export { confirmGold, hasGold } from './confirm/spendGold'
 export { DialogFrameComponent } from './frame/DialogFrameComponent'
@@ -8,4 +8,5 @@ export { TypingLabel } from './labels/TypingLabel'
 export { WorldObjBase } from './labels/WorldObjBase'
 export { LoadManager, UILoadersDelegate, UIManagerLoaders } from './loading'
 export { addToCanvas, showEffect, UI, UIManager, UITYPEPOP } from './manager'
+export { tip } from './messages/tip'
 export * from './panels'

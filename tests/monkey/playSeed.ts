@@ -73,7 +73,8 @@ async function comesToRest(game: Game, monkey: Monkey): Promise<boolean> {
   return false
 }
 
-const hasPanel = ({ client }: Game) => client.service('ui').GetPopViewNum() > 0
+/** A client that restarts has no canvas yet. A few broken logins in a row cause that: their fetches fill the queue. */
+const hasPanel = ({ client }: Game) => (client.serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0
 
 const isFree = (game: Game) =>
   game.client.isPlaying() &&

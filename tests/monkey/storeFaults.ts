@@ -7,6 +7,8 @@ const MAY_DIFFER = [
   /^UserData\.common /,
   // The sum of the members' power is not pushed; it is fetched when the alliance is opened.
   /^UserData\.Alliance\.Power /,
+  // The coins that a request for help brings grow with the level; they are fetched when the alliance is opened, too.
+  /^UserData\.Alliance\.HelpCoin /,
   // What a working collector has gathered is counted up house by house, some time after the clock has moved on.
   /^UserData\.(CacheResource|_CacheResBuildings\.\d+) is /,
   /^UserData\.TilePveMap\.\d+\.ani /,

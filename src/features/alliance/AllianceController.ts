@@ -1,6 +1,5 @@
 import type { AllianceInfo } from '#/protocol/alliance'
 import { AllianceMsgs, EventId, GameDefine, SubPackMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -8,7 +7,7 @@ import { AllianceAuthorityType, AllianceData, badgePath, rankHolds } from '@/dat
 import { host } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 const { FunctionKey, LocalDataKey } = GameDefine
 
@@ -81,7 +80,7 @@ export class AllianceController {
     const { UserData } = DATA
     UserData.UpdateAllianceInfo(info)
     UI.OpenUI('AllianceMainPanel')
-    UI.ShowTips(LOCAL.getText(tipId, info.basic.name))
+    tip(tipId, info.basic.name)
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseJoinView)
     UserData.UpdateAlliacneAssemly()
     callChat('joinCountryAndAllianceChatRoom')
@@ -107,7 +106,7 @@ export class AllianceController {
   /** True when the status is one of the alliance's own, and its tip shows. */
   showErrorMsgById(status?: number): boolean {
     const textId = ERROR_TEXTS[status ?? 0]
-    if (textId) UI.ShowTips(LOCAL.getText(textId))
+    if (textId) tip(textId)
     return textId !== undefined
   }
 

@@ -1,16 +1,13 @@
-// The tips, questions and captions that several of the alliance's panels share.
+// The questions and captions that several of the alliance's panels share.
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { AllianceData } from '@/data/alliance'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM } from '@/ui'
 
 /** The player's rank doesn't allow it. */
 export const NO_RIGHT = '100377'
 export const NOT_OPEN = '110090'
-
-export const tip = (textId: string, ...values: (string | number)[]): void =>
-  UI.ShowTips(LOCAL.getText(textId, ...values))
 
 /** A dialog without a cancel button. The text may name a player. */
 export function confirm(

@@ -3,9 +3,9 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label, Node, ProgressBar } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import { SimpleDescTips } from '@/ui/information/SimpleDescTips'
@@ -16,8 +16,6 @@ import { AllianceHelpItem } from './AllianceHelpItem'
 const OWN_REQUEST = { type: 0, qid: '0' }
 
 const HEARS = hearing<AllianceHelpPanel>({ AllianceHelpUpdate: 'UpdateView' })
-
-const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 
 /** Coin help: the player asks and claims at the foot, and helps the members in the list. */
 export class AllianceHelpPanel extends BaseUI {
@@ -56,12 +54,12 @@ export class AllianceHelpPanel extends BaseUI {
 
   onHelpClick(): void {
     const { Alliance } = DATA.UserData
-    if (this.hasAskedEnough) return tell('110100')
+    if (this.hasAskedEnough) return tip('110100')
     this.asker.through(settled =>
       NET.send(RequestId.ALLIANCE_HELP_APPLY, OWN_REQUEST, ({ data }) => {
         settled()
         if (!data) return
-        tell('110101')
+        tip('110101')
         Alliance.UpdateSelfHelpData(data.selfCoinHelp)
       }),
     )
@@ -75,15 +73,14 @@ export class AllianceHelpPanel extends BaseUI {
         settled()
         if (!data) return
         UI.ShowTips(LOCAL.getText('100363') + GameTools.GetLargeNumberShow(coin))
-        if (this.isLive())
-          findService('resFly')?.Fly(this.BtnReceive, { coin }, 1, 0, null, null, UI.flyLayer)
+        if (this.isLive()) service('resFly').Fly(this.BtnReceive, { coin }, 1, 0, null, null, UI.flyLayer)
         Alliance.UpdateSelfHelpData(data.selfCoinHelp)
       }),
     )
   }
 
   onWaitTipsClick(): void {
-    tell('110099')
+    tip('110099')
   }
 
   onHonorTips(): void {

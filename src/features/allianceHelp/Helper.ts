@@ -3,9 +3,9 @@ import { isTooHighToHelp } from '@/core/tools/rules/donations'
 import { DATA } from '@/data'
 import type { AllianceHelpData } from '@/data/alliance'
 import { type Node, type Point, point, toWorld } from '@/engine'
-import { findService, singleton } from '@/framework/service'
+import { service, singleton } from '@/framework/service'
 import { NET, NO_ANSWER, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 
 declare module '@/framework/service' {
   interface Services {
@@ -13,7 +13,6 @@ declare module '@/framework/service' {
   }
 }
 
-const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 const canPay = (help: AllianceHelpData) => DATA.UserData.Resource.Coin >= help.Num
 
 function hasEarnedEnough(): boolean {
@@ -34,8 +33,8 @@ class Helper {
   help(help: AllianceHelpData, button: Node): void {
     const [ownLevel, { level }] = [DATA.UserData.Level, help.PlayerInfo]
     if (this.isSending) return
-    if (!canPay(help)) return tell('100323')
-    if (isTooHighToHelp(level, ownLevel)) return tell('league_ui_006')
+    if (!canPay(help)) return tip('100323')
+    if (isTooHighToHelp(level, ownLevel)) return tip('league_ui_006')
     const from = toWorld(button, point())
     const agreed = (isMarked: boolean) => this.SureHelpMember(help, from, isMarked)
     if (!this.ShowOverLevelTips || ownLevel >= level) return agreed(false)
@@ -54,7 +53,7 @@ class Helper {
   private SureHelpMember(help: AllianceHelpData, from: Point, isMarked: boolean) {
     if (isMarked) this.ShowOverLevelTips = false
     // The coins may have changed while the question was open.
-    if (!canPay(help)) return tell('110095')
+    if (!canPay(help)) return tip('110095')
     if (!hasEarnedEnough()) return this.send(help, from)
     CONFIRM.ShowView(LOCAL.getText('100355'), LOCAL.getText('110111'), this, () => this.send(help, from))
   }
@@ -67,10 +66,10 @@ class Helper {
     NET.send(RequestId.ALLIANCE_HELP_MEMBER, params, ({ data, status, wasShown }) => {
       this.isSending = false
       // The connection reports a worded refusal and a lost line itself.
-      if (!data && !wasShown && status !== NO_ANSWER) tell('110098')
+      if (!data && !wasShown && status !== NO_ANSWER) tip('110098')
       if (!data) return
-      UI.ShowTips(LOCAL.getText('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085'))))
-      findService('resFly')?.FlyFromPos(from, { honor }, 1, 0, null, null, UI.flyLayer)
+      tip('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085')))
+      service('resFly').FlyFromPos(from, { honor }, 1, 0, null, null, UI.flyLayer)
       Alliance.UpdateAllianceHelpHonorCount(data.alHelpCoinDailyHonor ?? Alliance.AllianceHelpHonorCount)
       Alliance.DeleteAllianceHelpData(help.Id)
     })

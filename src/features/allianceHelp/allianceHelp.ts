@@ -1,10 +1,9 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 const { FunctionKey } = GameDefine
 
@@ -24,7 +23,7 @@ export const allianceHelp = {
   /** Opens the help panel, or says that help is switched off. */
   ShowView(): void {
     if (isOn()) UI.OpenUI('AllianceHelpPanel')
-    else UI.ShowTips(LOCAL.getText('110090'))
+    else tip('110090')
   },
 
   /** The last step of the welcome popups. True when something waits to be claimed, and its popup opens. */

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { AllianceScienceData } from '@/data/alliance'
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 export enum Donation {
   Coins = 1,
@@ -71,7 +71,7 @@ export const AllianceScienceNet = {
       { scienceId },
       stored((records, science) => {
         records.updateScienceItemData(science)
-        UI.ShowTips(LOCAL.getText('100307'))
+        tip('100307')
         EVENT.emit(EventId.AllianceUpLevelScience)
       }, settled),
     )
@@ -83,7 +83,7 @@ export const AllianceScienceNet = {
       { scienceId },
       stored((records, { scs }) => {
         records.updateScienceItemList(scs)
-        UI.ShowTips(LOCAL.getText('100310'))
+        tip('100310')
         EVENT.emit(EventId.AllianceScienceDone)
       }, settled),
     )
@@ -94,7 +94,7 @@ export const AllianceScienceNet = {
       RequestId.ALLIANCE_RECOMMEND,
       { scienceId },
       stored((records, { scs }) => {
-        UI.ShowTips(LOCAL.getText('100311'))
+        tip('100311')
         records.updateScienceItemList(scs)
         EVENT.emit(EventId.AllianceScienceRecommend)
       }, settled),

@@ -2,9 +2,8 @@ import { DATA } from '@/data'
 import { AllianceScienceType } from '@/data/alliance'
 import type { Node } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { BaseUI } from '@/ui'
+import { ReceivingUI } from '@/ui'
 import type { AllianceScienceItem } from './AllianceScienceItem'
 
 declare module '@/framework/messages' {
@@ -32,7 +31,7 @@ const developmentLines = (lineIndex: number) => BRANCHES[lineIndex] ?? [lineInde
 const WAR_LINES: Record<number, number | undefined> = { 1: 0, 2: 3, 4: 1, 5: 4, 7: 2, 8: 5, 9: 6 }
 
 /** The tree of alliance sciences, on two tabs. The lines to open sciences are lit. */
-export class AllianceSciencePopup extends BaseUI {
+export class AllianceSciencePopup extends ReceivingUI {
   developNode!: Node
   warNode!: Node
   devSprList!: Node[]
@@ -41,7 +40,6 @@ export class AllianceSciencePopup extends BaseUI {
   warItemList!: AllianceScienceItem[]
 
   private selectIndex = AllianceScienceType.develop
-  private readonly delegate = new FMessageConnectionDelegate(this)
 
   override onShow(para: [ignored?: object]): void {
     super.onShow(para)
@@ -52,13 +50,11 @@ export class AllianceSciencePopup extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     hear(this, HEARS)
-    this.delegate.connect()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     hearNoMore(this, HEARS)
-    this.delegate.disconnect()
   }
 
   onToggerDevelop(): void {

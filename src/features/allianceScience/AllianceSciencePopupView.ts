@@ -9,8 +9,8 @@ import {
 } from '@/data/alliance'
 import type { Label, Node, ProgressBar, RichText } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { service } from '@/framework/service'
+import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { SimpleDescTips } from '@/ui/information/SimpleDescTips'
 import type { AllianceScienceItem } from './AllianceScienceItem'
@@ -30,8 +30,7 @@ const HEARS = hearing<AllianceSciencePopupView>({
 })
 
 const records = () => DATA.UserData.Alliance.scienceData
-const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
-const dropAdvice = () => findService('guideData')?.removeNPCTalk('e_PeltoEventType_AlaScience')
+const dropAdvice = () => service('guideData').removeNPCTalk('e_PeltoEventType_AlaScience')
 
 /** One science: members donate to it, officers recommend it and start its level-up. */
 export class AllianceSciencePopupView extends BaseUI {
@@ -111,7 +110,7 @@ export class AllianceSciencePopupView extends BaseUI {
   // ── taps ──
 
   clickUpLelvel(): void {
-    if (!this.data.isUpLevel()) return tell('100399')
+    if (!this.data.isUpLevel()) return tip('100399')
     this.asker.through(settled => AllianceScienceNet.uplevelScience(this.data.sid, settled))
   }
 
@@ -120,13 +119,13 @@ export class AllianceSciencePopupView extends BaseUI {
   }
 
   clickDone(): void {
-    if (DATA.UserData.Resource.Gold < GameTools.GetCDGold(this.secondsLeft)) return tell('100400')
+    if (DATA.UserData.Resource.Gold < GameTools.GetCDGold(this.secondsLeft)) return tip('100400')
     this.asker.through(settled => AllianceScienceNet.uplevelScienceDone(this.data.sid, settled))
   }
 
   clickDiamondDonate(): void {
     if (this.donor.isBusy) return
-    if (DATA.UserData.Resource.Gold < records().getCostDiamond()) tell('100400')
+    if (DATA.UserData.Resource.Gold < records().getCostDiamond()) tip('100400')
     else this.donor.donate(this.data.sid, Donation.Gold)
     dropAdvice()
   }
@@ -134,7 +133,7 @@ export class AllianceSciencePopupView extends BaseUI {
   clickGoldDonate(): void {
     if (this.donor.isBusy) return
     const { UserData } = DATA
-    if (UserData.Resource.Coin < records().getCostCoin()) tell('100323')
+    if (UserData.Resource.Coin < records().getCostCoin()) tip('100323')
     else if (this.labGoldTime.node.active && UserData.FunctionOn(FunctionKey.unlimited_league_donate))
       UI.OpenUI('AllianceDonateConfirmPanel', this.data)
     else this.donor.donate(this.data.sid, Donation.Coins)

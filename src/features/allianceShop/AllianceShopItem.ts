@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import type { AllianceShopItemData } from '@/data/alliance'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 
 /** One good of the honour shop. A tap opens the quantity dialog, which buys. */
@@ -31,8 +31,8 @@ export class AllianceShopItem extends ComponentBase {
   buyBtnClick(): void {
     const { good } = this
     if (!good) return
-    if (!good.isBuyCommodity()) return UI.ShowTips(LOCAL.getText('100396'))
-    if (!good.isBuyOneCommodity()) return UI.ShowTips(LOCAL.getText('100397'))
+    if (!good.isBuyCommodity()) return tip('100396')
+    if (!good.isBuyOneCommodity()) return tip('100397')
     const most = good.getBuyMaxCount()
     UI.OpenUI('ItemNumSelectPanel', {
       isShopBuy: true,

@@ -1,2 +1,3 @@
 export { BaseUI } from './BaseUI'
 export { ButtonPlaySound } from './ButtonPlaySound'
+export { ReceivingUI } from './ReceivingUI'

@@ -86,3 +86,39 @@ test('a member who is invited beside the fortress moves there, once', async () =
   expect(Math.hypot(city.x - x, city.y - y)).toBeLessThan(5)
   expect(user.MoveInviteData.Uid).toBe(0)
 })
+
+test('the king appoints a member and gives him a gift from the member list, except during the war', async () => {
+  const game = await play({ player: 'rich' })
+  game.onServer.kingdomOf(game.server).crown(game.player)
+  await taps(game, 'allianceBtn', 'btnMembers', 'manage')
+  expect(game.text('AllianceMemberManagePopup')).not.toContain('Message')
+  const name = game.text('AllianceMemberManagePopup/header')
+
+  await taps(game, 'appoint', 'title3', 'BtnAppoint', YES)
+  expect(game.text('title3')).toContain(name)
+  await taps(game, 'ThroneOfficialPopup/close', 'gift', 'gift1/BtnGive', 'gift1/record')
+  expect(game.text('ThroneGiftRecordPopup')).toContain(name)
+
+  game.client.service('ui').CloseAllUI()
+  game.onServer.endThronePhase(game.server)
+  await taps(game, 'allianceBtn', 'btnMembers', 'manage')
+  expect(game.text('AllianceMemberManagePopup')).toContain('Message')
+  expect(() => game.tap('appoint')).toThrow()
+})
+
+test('the star task of a rally leads to a boss, or says that a city comes first', async () => {
+  const game = await play({ player: 'finished' })
+  await taps(game, 'allianceBtn')
+  game.type('searchBox', 'ANC')
+  await taps(game, 'search', 'alliance/join', 'thanks', 'btnReward', 'Take it', 'btnJumpTo')
+  expect(game.screenTexts()).toContain('Found your city on the world map first')
+
+  await taps(game, 'AllianceMainPanel/close')
+  await enterWorld(game)
+  await taps(game, 'Home')
+  await game.wait(4)
+  await taps(game, 'allianceBtn', 'btnJumpTo')
+  await game.wait(4)
+  await taps(game, 'WorldMap')
+  expect([isOpen(game, 'AllianceMainPanel'), isOpen(game, 'WorldAssemblyEnemy')]).toEqual([false, true])
+})

@@ -5,9 +5,8 @@ import { DATA } from '@/data'
 import type { Node, Toggle } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, hasGold, UI } from '@/ui'
+import { BaseUI, hasGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { tip } from '../words'
 import { type AllianceForm, formPrice } from './AllianceForm'
 
 /** An officer changes the alliance's name, badge, colour and conditions, for gold. */

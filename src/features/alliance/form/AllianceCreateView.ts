@@ -4,9 +4,8 @@ import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { Random } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
-import { hasGold } from '@/ui'
+import { hasGold, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { tip } from '../words'
 import { type AllianceForm, formPrice } from './AllianceForm'
 
 /** The join popup's tab for founding an alliance. */

@@ -5,7 +5,7 @@ import { AllianceJoinType, badgePath } from '@/data/alliance'
 import { FWSComponent } from '@/display/component'
 import type { Label, Sprite, Toggle } from '@/engine'
 import type { FMessage } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { levelLimitText, provinceLimitText } from '../words'
 import type { CheckedBox } from './CheckedBox'
@@ -87,7 +87,7 @@ export class AllianceForm extends FWSComponent {
 
   onSelectAreaBtnClick(): void {
     const title = LOCAL.getText(this.chooserTitle)
-    findService('worldAreas')?.ShowChangeAreaView(this, id => this.onChangeArea(id), WITH_NO_LIMIT, title)
+    service('worldAreas').ShowChangeAreaView(this, id => this.onChangeArea(id), WITH_NO_LIMIT, title)
   }
 
   private onChangeArea(id: number) {

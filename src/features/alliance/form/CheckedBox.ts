@@ -2,7 +2,7 @@ import { isGoodName, isGoodTag, nameFault, tagFault } from '@/data/alliance/name
 import type { EditBox, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { NET, type Reply, RequestId } from '@/net'
-import { tip } from '../words'
+import { tip } from '@/ui'
 
 type Checked = (reply: Reply<{ statusCode: number }>) => void
 

@@ -5,15 +5,14 @@ import { AllianceAuthorityType, type AllianceData, badgePath } from '@/data/alli
 import type { Label, Node, Sprite } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { ReceivingUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { AlliancePanel } from '../AlliancePanel'
 import { applyTo } from '../joining/applyTo'
-import { memberCount, powerCaption, tip } from '../words'
+import { memberCount, powerCaption } from '../words'
 import type { EditableText } from './EditableText'
 
 /** The public card of an alliance. Officers edit their own alliance's introduction here. */
-export class AllianceMainOtherPopup extends AlliancePanel {
+export class AllianceMainOtherPopup extends ReceivingUI {
   nameLabel!: Label
   shortNameLabel!: Label
   leaderNameLabel!: Label

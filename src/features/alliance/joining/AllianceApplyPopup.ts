@@ -1,11 +1,11 @@
 import type { Node } from '@/engine'
 import { NET, RequestId } from '@/net'
+import { ReceivingUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
-import { AlliancePanel } from '../AlliancePanel'
 import { AllianceApplyCell } from './AllianceApplyCell'
 
 /** The players who have applied to the player's alliance. The list is never edited here, only fetched again. */
-export class AllianceApplyPopup extends AlliancePanel {
+export class AllianceApplyPopup extends ReceivingUI {
   list!: EntryList
   waitingNode!: Node
 

@@ -6,8 +6,9 @@ import { type AllianceData, AllianceJoinType, badgePath, taggedName } from '@/da
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { levelLimitText, memberCount, powerCaption, provinceLimitText, tip } from '../words'
+import { levelLimitText, memberCount, powerCaption, provinceLimitText } from '../words'
 import { applyTo } from './applyTo'
 import { admitsProvince } from './order'
 

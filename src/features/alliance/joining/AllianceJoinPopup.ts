@@ -5,10 +5,8 @@ import { AllianceData } from '@/data/alliance'
 import { type EditBox, host, instantiate, type Node, type Toggle } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { NET, type Reply, RequestId } from '@/net'
-import { LoadManager } from '@/ui'
+import { LoadManager, ReceivingUI, tip } from '@/ui'
 import type { EntryList } from '@/ui/lists'
-import { AlliancePanel } from '../AlliancePanel'
-import { tip } from '../words'
 import { AllianceJoinCell } from './AllianceJoinCell'
 import { sortHandle } from './order'
 
@@ -19,7 +17,7 @@ const SEARCH_PAUSE = 3000
 const HINT_DELAY = 0.2
 
 /** The way into an alliance: a list of alliances to join, with a search, and a tab for founding one. */
-export class AllianceJoinPopup extends AlliancePanel {
+export class AllianceJoinPopup extends ReceivingUI {
   joinViewNode!: Node
   createViewNode!: Node
   waitingNode!: Node

@@ -2,8 +2,8 @@ import { AllianceMsgs } from '@/core/const'
 import type { AllianceData } from '@/data/alliance'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
+import { tip } from '@/ui'
 import type { Asker } from '@/ui/controls'
-import { tip } from '../words'
 
 /** The server's status for a second application to the same alliance. */
 const HAS_APPLIED = 2209

@@ -4,10 +4,9 @@ import { DATA } from '@/data'
 import { badgePath } from '@/data/alliance'
 import { instantiate, type Label, type Node, type Sprite } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService, service, withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { LoadManager, UI } from '@/ui'
-import { AlliancePanel } from '../AlliancePanel'
+import { LoadManager, ReceivingUI, UI } from '@/ui'
 import { memberCount } from '../words'
 import type { FunctionGrid } from './FunctionGrid'
 import type { NoticeBoard } from './NoticeBoard'
@@ -18,7 +17,7 @@ const SETTINGS = 'ko_prefab/alliance/AllianceMainSetting'
 const HEARS = hearing<AllianceMainPanel>({ AllianceDataUpdate: 'UpdateView' })
 
 /** The home screen of the player's alliance: its header, the notice or the star task, and the grid of functions. */
-export class AllianceMainPanel extends AlliancePanel {
+export class AllianceMainPanel extends ReceivingUI {
   LabAllianceName!: Label
   LabAllianceBoss!: Label
   LabPower!: Label
@@ -79,8 +78,7 @@ export class AllianceMainPanel extends AlliancePanel {
   // ── the bar ──
 
   onChatClick(): void {
-    const chat = findService('chatTools')
-    if (!chat) return
+    const chat = service('chatTools')
     chat.DefaultOpenView = GameDefine.ChatTab.Alliance
     chat.showView()
   }

@@ -7,10 +7,10 @@ import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, type Reply, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MemberView } from '../members/memberActions'
-import { confirm, NOT_OPEN, tip } from '../words'
+import { confirm, NOT_OPEN } from '../words'
 
 const { AllianceFunction } = GameDefine
 

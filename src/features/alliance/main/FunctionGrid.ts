@@ -5,9 +5,9 @@ import { Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service, withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { withProfile } from '@/ui/withProfile'
-import { NO_RIGHT, NOT_OPEN, tip } from '../words'
+import { NO_RIGHT, NOT_OPEN } from '../words'
 
 const { AllianceFunction, FunctionKey } = GameDefine
 

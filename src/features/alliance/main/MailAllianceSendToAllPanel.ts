@@ -3,9 +3,9 @@ import { AllianceAuthorityType } from '@/data/alliance'
 import type { EditBox } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { confirm, tip } from '../words'
+import { confirm } from '../words'
 
 /** An officer writes one mail, which the server delivers to every member. */
 export class MailAllianceSendToAllPanel extends BaseUI {

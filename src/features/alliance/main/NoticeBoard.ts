@@ -3,9 +3,9 @@ import { OFFICER_RANK } from '@/data/alliance'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EditableText } from '../info/EditableText'
-import { tip } from '../words'
 
 /** How far the unfolded notice pushes the grid down. */
 export const NOTICE_GROWTH = 363

@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker, type Tally } from '@/ui/controls'
@@ -95,7 +95,7 @@ export class StarTaskStrip extends ComponentBase {
       if (!data?.point) return
       const { x, y } = data.point
       UI.CloseAllUI()
-      findService('worldTodo')?.gotoWorldAndDo('MOVE_TO', { x, y, s: DATA.UserData.ServerId, mark: true })
+      service('worldTodo').gotoWorldAndDo('MOVE_TO', { x, y, s: DATA.UserData.ServerId, mark: true })
     })
   }
 }

@@ -7,10 +7,9 @@ import type { Node } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { ReceivingUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { AlliancePanel } from '../AlliancePanel'
-import { confirm, NO_RIGHT, tip } from '../words'
+import { confirm, NO_RIGHT } from '../words'
 import type { MemberHeader } from './MemberHeader'
 import { chatWith, type Member, nameOf } from './memberActions'
 
@@ -18,7 +17,7 @@ import { chatWith, type Member, nameOf } from './memberActions'
 const RULING_TITLES = [1, 2]
 
 /** What the player can do with one member. The rights are checked at the tap. */
-export class AllianceMemberManagePopup extends AlliancePanel {
+export class AllianceMemberManagePopup extends ReceivingUI {
   header!: MemberHeader
   chatBtn!: Node
   /** The appoint and gift buttons. */

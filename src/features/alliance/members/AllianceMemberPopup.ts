@@ -4,8 +4,8 @@ import { OFFICER_RANK, RANKS_FROM_TOP } from '@/data/alliance'
 import type { Node } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { NET, RequestId } from '@/net'
+import { ReceivingUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
-import { AlliancePanel } from '../AlliancePanel'
 import { AllianceMemberNewCell, type MemberItem, type TitleItem } from './AllianceMemberNewCell'
 import { MemberView } from './memberActions'
 
@@ -15,7 +15,7 @@ export const TITLE_HEIGHT = 56
 const HEARS = hearing<AllianceMemberPopup>({ AllianceMemberStatus: 'toggleGroup' })
 
 /** The members of an alliance, in groups by rank that fold. */
-export class AllianceMemberPopup extends AlliancePanel {
+export class AllianceMemberPopup extends ReceivingUI {
   list!: EntryList
   waitingNode!: Node
 

@@ -2,8 +2,8 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
-import { findService } from '@/framework/service'
-import { tip } from '../words'
+import { service } from '@/framework/service'
+import { tip } from '@/ui'
 
 /** What the member list is opened for. */
 export enum MemberView {
@@ -27,5 +27,5 @@ export const nameOf = ({ playerInfo }: Member, namelessId = '100038'): string =>
 
 export function chatWith(member: Member): void {
   if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tip('100249')
-  findService('chatTools')?.showPrivateView(String(member.uid), nameOf(member))
+  service('chatTools').showPrivateView(String(member.uid), nameOf(member))
 }

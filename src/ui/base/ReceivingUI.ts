@@ -1,8 +1,8 @@
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { BaseUI } from '@/ui'
+import { BaseUI } from './BaseUI'
 
 /** A panel that receives routed messages while it is enabled. */
-export class AlliancePanel extends BaseUI {
+export class ReceivingUI extends BaseUI {
   private readonly delegate = new FMessageConnectionDelegate(this)
 
   override cpnEnable(): void {
