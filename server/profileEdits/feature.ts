@@ -27,8 +27,8 @@ function checkName(player: Player, name: string) {
   if (!name) throw new Refusal('kingdom_065')
   if ([...name].length > LONGEST_NAME || FORBIDDEN.test(name))
     throw new Refusal('profile_name_bad', LONGEST_NAME)
-  const isTaken = [...player.server.players.values()].some(other =>
-    other === player ? nameOf(other) === name : nameOf(other).toLowerCase() === name.toLowerCase(),
+  const isTaken = [...player.server.players.values()].some(
+    other => other !== player && nameOf(other).toLowerCase() === name.toLowerCase(),
   )
   if (isTaken) throw new Refusal('profile_name_taken')
 }
@@ -44,13 +44,18 @@ function parsed(json: string): Record<string, unknown> | undefined {
 export default {
   login: player => ({ ...changesOf(player) }),
   answers: {
-    CHANGE_NICK_NAME({ player, params: { username } }) {
-      checkName(player, username)
-      const changes = changesOf(player)
-      pay(player, { gold: changePrice(changes.changeUserNameTimes) })
-      profileOf(player).username = username
-      showChange(player)
-      return { username, changeUserNameTimes: ++changes.changeUserNameTimes }
+    // The client doesn't resend this request after a lost line. The pushed count keeps its price true, and asking
+    // again for the same name is free.
+    CHANGE_NICK_NAME({ player, params: { username }, push }) {
+      const [profile, changes] = [profileOf(player), changesOf(player)]
+      if (!username || username !== profile.username) {
+        checkName(player, username)
+        pay(player, { gold: changePrice(changes.changeUserNameTimes++) })
+        profile.username = username
+        push('PUSH_USER_DATA_COMMON', { changeUserNameTimes: changes.changeUserNameTimes })
+        showChange(player)
+      }
+      return { username, changeUserNameTimes: changes.changeUserNameTimes }
     },
 
     CHANGE_USER_GENDER({ player, params: { userGender } }) {

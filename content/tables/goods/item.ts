@@ -88,7 +88,7 @@ const singles: Item[] = [
   // Two levels above the merge limit.
   newItem(ITEM.lineChooser, KIND.lineChooser, 'order', 5, { bag_use: ONE, para2: '2' }),
   // Ten per cent for an hour.
-  newItem(ITEM.powerTonic, KIND.buff, 'flask', 4, { bag_use: ONE, para1: '111101|1000', para2: '3600' }),
+  newItem(ITEM.powerTonic, KIND.buff, 'flask', 4, { bag_use: ONE, para1: '111102|1000', para2: '3600' }),
   newItem(ITEM.houseKit, KIND.building, 'blueprint', 4, { bag_use: ONE, para1: '1703' }),
 
   newItem(ITEM.recruit, KIND.recruitTicket, 'ticket_green', 2),

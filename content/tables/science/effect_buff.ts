@@ -44,6 +44,8 @@ export default table('effect_buff', columns, [
   buff(108001, 108, PER_CENT),
   buff(109001, 109, PER_CENT),
   buff(111101, 111, PER_CENT, army(101)),
+  // The power tonic's. It has a row of its own, because the city's list counts down only rows with a time limit.
+  buff(111102, 111, PER_CENT, { ...army(101), string: 'buff_name111101', time_limit: 1 }),
   buff(111201, 111, PER_CENT, army(201)),
   buff(111301, 111, PER_CENT, army(301)),
   buff(135001, 135, PER_CENT),

@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest'
+import { LOOK_ITEM } from '#/content/tables/looks/offers'
+import { type Game, play } from '#/tests/play'
+import { openChat, say } from '../chat/talking'
+import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
+
+const [CAROUSEL, SNOW_GLOBE, MUSIC_BOX] = [1710501, 1710502, 1710503]
+const COINS = 109001
+
+const incomeBuff = ({ client }: Game) => client.DATA.UserData.Buff.getBuffDataById(COINS)?.Value ?? 0
+
+/** The pictures that the player sees. */
+const pictures = ({ client }: Game, within?: string): string =>
+  client.screen
+    .visible(within ? client.screen.find(within) : undefined)
+    .flatMap(node => node.getComponent(client.engine.Sprite)?.spriteFrame?.name ?? [])
+    .join()
+
+/** The second row of castles lies below the edge of a short screen. */
+async function scrollDown(game: Game) {
+  game.drag('skinNode/list', 0, 140)
+  await game.wait(1.5)
+}
+
+test('a player dresses up, and a second one sees it on the map, on his card and in the chat', async () => {
+  const anna = await play({ player: 'rich' })
+  const ben = await anna.join({ player: 'rich', account: 'ben' })
+  const { UserData } = anna.client.DATA
+  await enterWorld(ben)
+  await tapTile(ben, UserData.WorldCoord)
+  ben.client.service('ui').CloseAllUI()
+
+  await taps(anna, 'AuthorBtn', 'rename')
+  anna.type('ChangeNamePanel/input', 'Anna')
+  await taps(anna, 'ChangeNamePanel/sure')
+  await scrollDown(anna)
+  await taps(anna, `skinNode/${SNOW_GLOBE}`)
+  expect(anna.text('skinNode/detail')).toMatch(/While in use.*Coin income.*\+2%.*While owned.*\+1%/)
+  await taps(anna, 'skinNode/get', 'plates', 'nameNode/2')
+  anna.server.faults.refuse('USE_CASTLE_NAMEPLATE', 'skin_not_owned')
+  await taps(anna, 'nameNode/use')
+  expect(UserData.UsingCastleNameplate).toBe(0)
+  await taps(anna, 'nameNode/use', 'marches', 'armyLineSkinNode/2', 'armyLineSkinNode/get')
+  await taps(anna, 'frames', 'headFrameNode/1', 'headFrameNode/use')
+  expect(anna.text('headFrameNode/actions')).toBe('In use')
+  expect(UserData.UsingArmyLineFace).toBe(2)
+
+  expect(ben.screenTexts().join()).toContain('Anna')
+  expect(pictures(ben)).toMatch(/castle_snow_globe.*nameplate_brass/)
+  ben.client.service('ui').OpenUI('PlayerInfoPanel', UserData.StrUid)
+  await ben.wait(1)
+  expect(pictures(ben)).toContain('headframe_laurel')
+  ben.client.service('ui').CloseAllUI()
+
+  anna.client.service('ui').CloseAllUI()
+  await anna.wait(1)
+  await openChat(anna, 'worldTab')
+  await say(anna, 'Look!')
+  await openChat(ben, 'worldTab')
+  expect(pictures(ben, 'messages').split('headframe_laurel').length).toBeGreaterThan(1)
+})
+
+test('a lent skin counts down and ends with its buffs; a late list undoes neither choice nor use', async () => {
+  const game = await play()
+  const { DATA } = game.client
+  const income = incomeBuff(game)
+  game.onServer.giveLook(game.player, 'castle', MUSIC_BOX, DATA.ServerTime + 20)
+  game.server.faults.delay('GET_MY_CASTLE_FACE', 5)
+  await taps(game, 'AuthorBtn')
+  await scrollDown(game)
+  await taps(game, `skinNode/${MUSIC_BOX}`, 'skinNode/use', `skinNode/${SNOW_GLOBE}`)
+  await game.wait(2)
+  expect([DATA.UserData.UsingCastleFace, game.text('curName')]).toEqual([MUSIC_BOX, 'Snow globe castle'])
+  await taps(game, `skinNode/${MUSIC_BOX}`)
+  expect([game.text('leftTime'), incomeBuff(game)]).toEqual([
+    expect.stringMatching(/00:00:1\d/),
+    income + 300,
+  ])
+
+  await game.wait(13)
+  expect([DATA.UserData.UsingCastleFace, incomeBuff(game)]).toEqual([0, income])
+  expect(game.text('skinNode/actions')).toBe('Buy for gold')
+  await taps(game, 'plates', 'nameNode/1')
+  expect(game.text('nameNode/actions')).toBe('Comes with level 20')
+})
+
+test('the city’s popup: the strip follows a drag, and a skin is bought for three days and put on', async () => {
+  const game = await play()
+  const { UserData } = game.client.DATA
+  const gold = UserData.Resource.Gold
+  await enterWorld(game)
+  await taps(game, 'WorldMap', 'BtnSkin')
+  for (const [pixels, name] of [
+    [-40, 'Lighthouse castle'],
+    [30, 'Lighthouse castle'],
+    [250, 'My castle'],
+    [-270, 'Snow globe castle'],
+    [-270, 'Music box castle'],
+  ] as const) {
+    game.drag('strip', pixels, 0)
+    await game.wait(0.5)
+    expect(game.text('curName')).toBe(name)
+  }
+  const row = `CastleFacePopup/${LOOK_ITEM.trial(MUSIC_BOX)}`
+  await taps(game, `${row}/buyBtn`)
+  game.client.service('ui').CloseUI('CommonRewardPanel')
+  await game.wait(1)
+  await taps(game, `${row}/useBtn`)
+  expect([UserData.UsingCastleFace, UserData.Resource.Gold]).toEqual([MUSIC_BOX, gold - 60])
+  expect(isOpen(game, 'CastleFacePopup')).toBe(false)
+})
+
+test('patches make a castle and its march; one short, the page offers to buy them', async () => {
+  const game = await play()
+  const patch = LOOK_ITEM.patch(CAROUSEL)
+  game.onServer.store(game.player, 'items', patch, 29)
+  await taps(game, 'AuthorBtn', `skinNode/${CAROUSEL}`)
+  expect(game.text('skinNode/actions')).toBe('29 /30 Buy')
+  game.onServer.store(game.player, 'items', patch, 1)
+  await game.wait(1)
+  game.server.faults.loseAnswer('PatchSynthesisSkin')
+  await taps(game, 'skinNode/get')
+  await game.wait(15)
+  expect(game.text('skinNode/actions')).toBe('Use now')
+  await taps(game, 'marches', 'armyLineSkinNode/1', 'armyLineSkinNode/use')
+  expect(game.client.DATA.UserData.UsingArmyLineFace).toBe(1)
+})

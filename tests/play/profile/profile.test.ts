@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { type Game, play } from '#/tests/play'
+import { RequestId } from '@/net/ids'
+import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
+
+const goldOf = ({ client }: Game) => client.DATA.UserData.Resource.Gold
+
+async function rename(game: Game, name: string) {
+  if (!isOpen(game, 'ChangeNamePanel')) await taps(game, 'rename')
+  game.type('ChangeNamePanel/input', name)
+  await taps(game, 'ChangeNamePanel/sure')
+}
+
+test('the first name is free however often it is confirmed; the next costs once, also over a lost line', async () => {
+  const game = await play()
+  const gold = goldOf(game)
+  await taps(game, 'AuthorBtn')
+  await rename(game, '   ')
+  expect(game.screenTexts()).toContain('Enter a name')
+
+  game.server.faults.delay('CHANGE_NICK_NAME', 2)
+  await rename(game, ' Tin  Anna ')
+  await rename(game, 'Other')
+  await game.wait(1)
+  expect([game.text('card/name'), goldOf(game)]).toEqual(['TinAnna', gold])
+
+  await rename(game, 'otto')
+  expect(game.screenTexts()).toContain('That name is taken')
+  expect([game.text('ChangeNamePanel/cost'), goldOf(game)]).toEqual([expect.stringContaining('100'), gold])
+
+  game.server.faults.loseAnswer('CHANGE_NICK_NAME')
+  await rename(game, 'Anna')
+  await game.wait(15)
+  await rename(game, 'Anna')
+  expect([game.text('card/name'), goldOf(game)]).toEqual(['Anna', gold - 100])
+})
+
+test('gender, picture and province change once the server accepts, and outlast a change of language', async () => {
+  const game = await play({ player: 'rich' })
+  const shown = () => {
+    const { Gender, ICONURL, WorldId, ProviceTimes, Buildings } = game.client.DATA.UserData
+    return { Gender, ICONURL, WorldId, ProviceTimes, buildings: Buildings.length, gold: goldOf(game) }
+  }
+  const before = shown()
+  await taps(game, 'AuthorBtn', 'changeGender', 'ChangeGenderPanel/sure')
+  expect(isOpen(game, 'ChangeGenderPanel')).toBe(true)
+  await taps(game, 'mal', 'ChangeGenderPanel/sure', 'changeGender', 'femal', 'ChangeGenderPanel/sure')
+  expect(game.text('card/gender')).toContain('Female')
+
+  game.server.faults.refuse('CHANGE_AVATAR', '100080')
+  await taps(game, 'avatar', 'heads/1', 'ChooseHeadIconPanel/sure')
+  expect(shown().ICONURL).toBe(before.ICONURL)
+  await taps(game, 'avatar', 'heads/1', 'ChooseHeadIconPanel/sure', 'changeCity')
+  await taps(game, 'WorldUIChooseArea/province', 'Honeydale', 'WorldUIChooseArea/go')
+  expect(game.screenTexts()).toContain('Change your province? The first time is free.')
+  await taps(game, 'button_yes')
+  const changed = {
+    Gender: 2,
+    ICONURL: 'icon_felman02_0',
+    WorldId: 3,
+    ProviceTimes: 1,
+    gold: before.gold - 100,
+  }
+  expect(shown()).toEqual({ ...before, ...changed })
+
+  await taps(game, 'copy', 'friends')
+  expect(isOpen(game, 'FriendsPanel')).toBe(true)
+  game.client.service('ui').OpenUI('ChooseLanguagePanel')
+  await game.wait(1)
+  await taps(game, 'languages/ru', 'ChooseLanguagePanel/sure')
+  await game.wait(10)
+  await taps(game, 'AuthorBtn')
+  expect(game.screenTexts()).toContain('Профиль')
+  expect(shown()).toEqual({ ...before, ...changed })
+})
+
+test('the boosts count a tonic down, and the shield raised there turns an attacker away', async () => {
+  const anna = await play({ player: 'rich' })
+  const ben = await anna.join({ player: 'rich', account: 'ben' })
+  const { NET, DATA } = anna.client
+  NET.send(RequestId.ITEM_USE, { itemid: ITEM.powerTonic, amount: 1 })
+  await taps(anna, 'AuthorBtn', 'card/buffs')
+  expect(anna.text('CityBuffPanel')).toMatch(
+    /Closed.*Economy.*Coin income.*\d\.\d%.*Army.*（Time left: \d\d:/,
+  )
+
+  await taps(anna, 'shield/open', 'UseItemCommonPanel/button')
+  expect(anna.screenTexts()).toContain('Your city is protected')
+  await anna.wait(1)
+  expect(anna.text('shield')).toMatch(/07:59:5\d/)
+  await taps(anna, 'shield/open')
+  expect(anna.text('ConfirmPanel')).toContain('Open a new one?')
+
+  await enterWorld(ben)
+  await tapTile(ben, DATA.UserData.WorldCoord)
+  await taps(ben, 'BtnAttack')
+  expect(ben.screenTexts().join()).toMatch(/shield|umbrella/i)
+  expect(ben.client.DATA.CurBattleData ?? null).toBe(null)
+})
