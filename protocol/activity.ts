@@ -8,6 +8,10 @@ interface TargetChange {
   state: number
   reward?: Reward
 }
+interface ActivityClaim {
+  activity?: Loose
+  reward?: Reward
+}
 interface WheelCounters {
   dayFreeCount: number
   dayCount: number
@@ -24,8 +28,16 @@ export const requests = describeRequests({
   GET_ACTIVITY_RANK: request({ aid: id, ttype: int, start: int.min(0), end: int.min(0) }).reply<{
     list?: Loose[]
   }>(),
-  GET_ACTIVITY_REWARD_RANK: request({ aid: id }).reply<{ rankNum: number; score: number; rank: Loose[] }>(),
+  GET_ACTIVITY_REWARD_RANK: request({ aid: id }).reply<{
+    rankNum: number
+    score: number
+    rank: { ranklow: number; rankHigh: number; rewardXml: Loose }[]
+  }>(),
   GET_CONVERT_REWARD: request({ aid: id, tid: id, convertNum: count }).reply<TargetChange>(),
+  RECALL_ACT_REWARD: request({ aid: id, rewardId: id }).reply<ActivityClaim>(),
+  /** Opens all chests that the king's tasks have earned. */
+  ACTIVITY_KING_BOX_REWARD: request({ aid: id, rewardId: id }).reply<ActivityClaim>(),
+  SUMMER_ACT_AWARD: request({ aid: id }).reply<{ aid: number; reward?: Reward }>(),
   CASINO_QUERY: request().reply<WheelCounters>(),
   /** 1 spins once, 2 ten times. */
   CASINO_GET_REWARD: request({ type: count.max(2) }).reply<WheelCounters & { reward?: Reward | Reward[] }>(),

@@ -1,8 +1,26 @@
 // The parts that the views of the activity hub share.
 import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Button, Label, Node, on, ProgressBar, ref, Sprite } from '@/engine'
+import { turn } from '#/assets/motion/clips'
+import { Animation, Button, Label, Node, on, ProgressBar, ref, Sprite } from '@/engine'
 import { ActivityBanner, TargetRow } from '@/features/activities'
-import { Box, FILL, type Holding, Line, Name, Picture, Progress, Text, TextButton, Title, Value } from '..'
+import {
+  type AnyRef,
+  Body,
+  Box,
+  FILL,
+  type Handler,
+  type Holding,
+  IconButton,
+  Inset,
+  Line,
+  Name,
+  Picture,
+  Progress,
+  Text,
+  TextButton,
+  Title,
+  Value,
+} from '..'
 
 /** Of everything in a view. */
 export const WIDTH = 554
@@ -120,3 +138,32 @@ export function TargetPlate({ row = parts => <TargetRow {...parts} />, width = W
     </Picture>
   )
 }
+
+/** The turning light behind something that waits to be claimed. */
+export const Glow = ({ width = 150, ...place }: Holding): Node => (
+  <Picture name="glow" {...place} of="kit/rays" size={width}>
+    <Animation defaultClip={turn('glow')} playOnLoad={true} />
+  </Picture>
+)
+
+/** The key on a banner's corner that explains the activity. */
+export const InfoButton = ({ onClick }: { onClick: Handler }): Node => (
+  <IconButton name="info" icon="info" color="cream" top={12} right={12} onClick={onClick} />
+)
+
+interface Explained extends Holding {
+  text?: string
+  textRef?: AnyRef
+}
+
+/** What stands below a poster: a few sentences, and the children in a line of buttons below them. */
+export const PosterFoot = ({ text, textRef, children, ...place }: Explained): Node => (
+  <Box name="foot" {...place} {...FILL} top={BELOW.poster}>
+    <Inset width={WIDTH} top={4} bottom={118}>
+      <Body text={text} ref={textRef} size={25} width={WIDTH - 56} height={150} />
+    </Inset>
+    <Line bottom={22} height={78} gap={16}>
+      {children}
+    </Line>
+  </Box>
+)

@@ -1,12 +1,20 @@
-import { EventId } from '@/core/const'
+import { SceneName } from '@/boot/scenes'
+import { EventId, GameDefine } from '@/core/const'
 import { provide, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addActivityViews, addToMainScreen } from '@/ui/slots'
+import type { IntroductingPanel } from './banners/IntroductingPanel'
+import type { ExchangeNumSelectComponent } from './exchange/ExchangeNumSelectComponent'
 import type { ActivityComponent } from './hub/ActivityComponent'
 import { redPointsOfTab, tabsOf } from './hub/tabs'
 import { ActivityController } from './model/ActivityController'
 import { hasAccountTab } from './model/visibility'
+import type { ActivityDetail } from './ranks/ActivityDetail'
+import type { ActivityRankListCompent } from './ranks/ActivityRankListCompent'
+import type { ActivityRewardRankListCompent } from './ranks/ActivityRewardRankListCompent'
+import type { ActivityAddUpCharge } from './recharge/ActivityAddUpCharge'
+import { showsAddUpCharge } from './recharge/addUpButton'
 
 provide('activity', () => new ActivityController())
 
@@ -15,22 +23,20 @@ const panels = describePanels({
   WelcomeRewardPanel: 'ui/prefabWelcomeReward',
   PublicAddressPanel: 'ui/PublicAddressPanel',
   FavWxPanel: 'ui/FavWxPanel',
-  ActivityRankPanel: panel<[places: object[], title: string, counted: string]>(
-    'activity/prefabActivityRankListNode',
-  ),
-  ActivityRewardRankPanel: 'activity/prefabActivityRewardRankListNode',
-  ActivityDeatilPanel: panel<[activityId: number, standing: object]>('activity/prefabActivityDetail'),
-  ActivityExchangeSelectPanel: 'activity/prefabExchangeNumSelect',
+  ActivityRankPanel: panel<ActivityRankListCompent>('activity/prefabActivityRankListNode'),
+  ActivityRewardRankPanel: panel<ActivityRewardRankListCompent>('activity/prefabActivityRewardRankListNode'),
+  ActivityDeatilPanel: panel<ActivityDetail>('activity/prefabActivityDetail'),
+  ActivityExchangeSelectPanel: panel<ExchangeNumSelectComponent>('activity/prefabExchangeNumSelect'),
   ActivityPanel: panel<ActivityComponent>({
     prefab: 'activity/prefabActivity',
     initType: 1,
   }),
-  AddUpChargePanel: '__subpack/activity/prefabAddUpChargePop',
-  IntroductingPanel: {
+  AddUpChargePanel: panel<ActivityAddUpCharge>('__subpack/activity/prefabAddUpChargePop'),
+  IntroductingPanel: panel<IntroductingPanel>({
     prefab: '__subpack/IntroductingPanel',
     uiType: UIType.TYPE_TOP,
     openAnime: OpenAnime.None,
-  },
+  }),
   ActivityPanelNew: panel<ActivityComponent>({
     prefab: 'activity/prefabActivityNew',
     openAnime: OpenAnime.None,
@@ -48,6 +54,18 @@ declare module '@/ui/panels' {
 }
 
 addActivityViews({
+  ActivityDailyPurchace: 'activity/prefabActivityTargetListNode',
+  ActivityDailyRank: 'activity/prefabActivityTargetListNode',
+  ActivitySevenPurchace: 'activity/prefabActivitySevenDayRechargeNode',
+  SevenDayReward: 'activity/prefabActivitySevenDayReward',
+  RechargeDouble: 'activity/prefabActivityRechargeDouble',
+  ActivityShow: 'activity/prefabActivityShow',
+  ActivityExchange: 'activity/prefabActivityExchangeNode',
+  ActivityRecallTask: 'activity/ActivityRecallTask',
+  ActivityRecallExchange: 'activity/ActivityRecallExchange',
+  ActivityKingTask: 'activity/ActivityKingTask',
+  ActivitySummerDailyPurchace: 'activity/ActivitySummerPrefab',
+  ActivitySummerBoss: 'activity/ActivityMasterHagenPrefab',
   ThroneBattle: '__subpack/prefabActivityThrone',
 })
 
@@ -64,6 +82,17 @@ addToMainScreen({
     when: () => service('activity').isActivityOpen() || hasAccountTab(),
     redPoint: () => waitingAt(0),
     onTap: () => UI.OpenUI('ActivityPanel', null, '0'),
+  },
+  addUpChargeNode: {
+    slot: 'offers',
+    order: 25,
+    icon: 'icon/chest2',
+    text: 'new_player_recharge_desc001',
+    scene: SceneName.HOME,
+    switch: GameDefine.FunctionKey.new_player_icon_show,
+    events,
+    when: showsAddUpCharge,
+    onTap: () => UI.OpenUI('AddUpChargePanel'),
   },
   activity1BtnNode: {
     slot: 'right',

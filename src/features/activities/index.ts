@@ -1,3 +1,4 @@
+export { ActivityExchangeCellComponent } from './exchange/ActivityExchangeCellComponent'
 export type { ActivityConfig, ActivityTargetConfig } from './model/records'
 export { ActivityBanner } from './views/ActivityBanner'
 export { ActivityView, closeHub } from './views/ActivityView'

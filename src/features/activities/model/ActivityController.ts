@@ -145,7 +145,15 @@ export class ActivityController extends FMessageConnectionAbstract {
     })
   }
 
-  private takeClaim(reply: Data) {
+  /** Applies a reply that brings a whole activity, and shows its reward. */
+  takeActivityClaim({ activity = null, reward }: Data): void {
+    this.UpdateActivityData(activity)
+    if (reward) UI.OpenUI('CommonRewardPanel', { serverReward: reward })
+    EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
+  }
+
+  /** Applies a reply that brings a target's state, and shows its reward. */
+  takeClaim(reply: Data): void {
     this.activityStateUpdate(reply)
     if (reply.reward) UI.OpenUI('CommonRewardPanel', { serverReward: reply.reward })
   }

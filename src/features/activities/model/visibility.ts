@@ -1,8 +1,8 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
+import { daysUntilPage } from './kingDays'
 import type { ActivityConfig, ClientActivityTab } from './records'
 
 const { ActivityShowUIType: Kind, ActivityTargetState: State, FakeActivityId, FunctionKey } = GameDefine
@@ -14,7 +14,6 @@ const SHARING = '104548'
 const CARD_FLIP_ITEM = 4300000
 /** The tabs about the platform's account call for attention from this level on. */
 const ACCOUNT_LEVEL = 8
-const DAY = 86_400
 
 const isOn = (key: string) => DATA.UserData.FunctionOn(key as GameDefine.FunctionKey)
 
@@ -63,11 +62,8 @@ export function redPointsOf({ name, showUiType, atarget, extra, begintime }: Act
       return Number(atarget[0]?.state === State.FINISHED || atarget[0]?.state === State.UNFINISHED)
     case Kind.ActivityRecallExchange:
       return Number(extra?.status === 0)
-    case Kind.ActivityKingTask: {
-      const waits = (GameTools.getDataConfigData(23204) || '0,0,0,1,2').split(',').map(Number)
-      const today = Math.ceil((DATA.ServerTime - GameTools.getZeroTimeByTime(begintime)) / DAY)
-      return finished.filter(({ show_day }) => show_day < 1 || today > (waits[show_day - 1] ?? 0)).length
-    }
+    case Kind.ActivityKingTask:
+      return finished.filter(({ show_day }) => daysUntilPage(begintime, show_day) === 0).length
     default:
       return 0
   }

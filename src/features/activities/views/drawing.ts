@@ -1,8 +1,9 @@
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { Label, type Node, type Prefab } from '@/engine'
+import { Label, type Node, type Prefab, type ProgressBar } from '@/engine'
 import { Str } from '@/framework/tool'
 import { RewardController } from '@/ui/rewards/RewardController'
-import type { ActivityConfig, Data } from '../model/records'
+import type { ActivityConfig, ActivityTargetConfig, Data } from '../model/records'
 
 const TO_THE_SECOND = 'yy-MM-dd hh:mm:ss'
 export const TO_THE_DAY = 'yyyy-MM-dd'
@@ -26,8 +27,24 @@ export function showRewards(container: Node, cell: Prefab, rewardRow: Data): voi
   rewards.setRewardComponent(container, cell, rewards.convertClientConfigRewardToCommonReward(rewardRow))
 }
 
-/** Shows a badge with its number while the count is above 0. */
-export function showCount(badge: Node, count: number): void {
-  badge.active = count > 0
-  badge.getComponentInChildren(Label)!.text = String(count)
+/** Each page's badge counts the page's finished targets, and hides at 0. Pages count from 1. */
+export function showClaimable(badges: Node[], targetsOf: (page: number) => ActivityTargetConfig[]): void {
+  for (const [i, badge] of badges.entries()) {
+    const count = targetsOf(i + 1).filter(
+      ({ state }) => state === GameDefine.ActivityTargetState.FINISHED,
+    ).length
+    badge.active = count > 0
+    badge.getComponentInChildren(Label)!.text = String(count)
+  }
 }
+
+/** For the activities whose `extra` counts towards a goal. */
+export function showOverallProgress(bar: ProgressBar, label: Label, { extra }: ActivityConfig): void {
+  if (!extra?.maxProgress) return
+  const { progress = 0, maxProgress } = extra
+  label.text = `${progress}/${maxProgress}`
+  bar.progress = Math.min(1, progress / maxProgress)
+}
+
+/** "Day 1" to "Day 7". */
+export const dayName = (day: number): string => LOCAL.getText(String(100291 + day))

@@ -1,0 +1,44 @@
+import { TextButton } from '#/assets/kit'
+import { Banner, Page, PosterFoot } from '#/assets/kit/activities'
+import { Label, Node, on, prefab, ref } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
+import { ActivityShowComponent } from '@/features/activities/banners/ActivityShowComponent'
+
+export default prefab(() => {
+  const [banner, detail, go, goLabel, rank] = [
+    ref(ActivityBanner),
+    ref(Label),
+    ref(Node),
+    ref(Label),
+    ref(Node),
+  ]
+  return (
+    <Page name="prefabActivityShow">
+      <ActivityShowComponent
+        banner={banner}
+        detailLabel={detail}
+        goButton={go}
+        goLabel={goLabel}
+        leftButton={rank}
+      />
+      <Banner ref={banner} shape="poster" />
+      <PosterFoot textRef={detail}>
+        <TextButton
+          name="rank"
+          ref={rank}
+          text="102521"
+          color="blue"
+          size="l"
+          onClick={on(ActivityShowComponent, 'rewardBtnClick')}
+        />
+        <TextButton
+          name="go"
+          ref={[go, goLabel]}
+          text="102520"
+          size="l"
+          onClick={on(ActivityShowComponent, 'goBtnClick')}
+        />
+      </PosterFoot>
+    </Page>
+  )
+})

@@ -1,0 +1,70 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import type { Label, Node } from '@/engine'
+import { FMessage } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { ActivityConfig, Data } from '../model/records'
+import { ActivityView, closeHub } from '../views/ActivityView'
+import { datesOf, TO_THE_DAY } from '../views/drawing'
+
+/** The activities that only announce something, with the title and the sentence on their posters. */
+const ANNOUNCEMENTS: Record<number, [title: string, text: string] | undefined> = {
+  17: ['activity_desc_17', 'activitybannerDes_17'],
+  33: ['activityDes_33', ''],
+}
+
+const sayNoBoss = () => UI.ShowTips(LOCAL.getText('112193'))
+
+/** A poster. The world boss's also leads to the boss and to its ranking. */
+export class ActivityShowComponent extends ActivityView {
+  detailLabel!: Label
+  goButton!: Node
+  goLabel!: Label
+  leftButton!: Node
+
+  private readonly asker = new Asker(this)
+
+  override init(activityId: number): void {
+    super.init(activityId)
+    this.leftButton.active = this.isBoss
+    if (this.isBoss) this.goLabel.text = LOCAL.getText('101100')
+  }
+
+  goBtnClick(): void {
+    this.askForBoss(({ bossId, x, y }) => {
+      if (!bossId) return sayNoBoss()
+      new FMessage('WorldMapJumpToTile', { x, y }).send()
+      closeHub()
+    })
+  }
+
+  rewardBtnClick(): void {
+    this.askForBoss(({ id }) => UI.OpenUI('WorldBossRankPanel', id))
+  }
+
+  protected override periodOf(activity: ActivityConfig): string {
+    const dates = ANNOUNCEMENTS[activity.id] ? datesOf(activity, TO_THE_DAY) : []
+    return dates.length > 0 ? `${LOCAL.getText('102495')} ${dates.join('-')}` : ''
+  }
+
+  protected override open({ id, desc }: ActivityConfig): void {
+    const announcement = ANNOUNCEMENTS[id]
+    this.banner?.showTexts(...(announcement ?? (['102522', '102523'] as const)))
+    this.detailLabel.text = LOCAL.getText(announcement ? desc : '102524')
+    this.goButton.active = !announcement
+  }
+
+  private get isBoss(): boolean {
+    return service('activity').isActivityBoss(this.activityId)
+  }
+
+  private askForBoss(then: (boss: Data) => void) {
+    if (!this.isBoss) return
+    if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.world_boss)) return sayNoBoss()
+    this.asker.send(RequestId.getBossInfo, {}, ({ ok, data }) => ok && then(data ?? {}))
+  }
+}

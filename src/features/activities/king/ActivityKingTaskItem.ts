@@ -1,0 +1,33 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { findService } from '@/framework/service'
+import { UI } from '@/ui'
+import type { ActivityTargetConfig } from '../model/records'
+import { type RowLook, TargetRow } from '../views/TargetRow'
+
+const { ActivityTargetState, ILumShareType, LumSharePoint } = GameDefine
+/** The `targetType` of tasks that count invited friends. */
+const INVITE = 8
+
+/** One of the king's tasks. A task to invite friends shares the game in place of starting a guide. */
+export class ActivityKingTaskItem extends TargetRow {
+  override onJumpToClick(): void {
+    if (this.target.targetType !== INVITE) return super.onJumpToClick()
+    findService('share')?.LumShareSDKDoAction(
+      LumSharePoint.SP_Activity_Task,
+      ILumShareType.sharetype_Share,
+      null,
+      {
+        success: () => UI.ShowTips(LOCAL.getText('100136')),
+        fail() {},
+      },
+    )
+  }
+
+  protected override lookOf(task: ActivityTargetConfig): RowLook {
+    const look = { ...super.lookOf(task), reward: TABLE.getTableDataById('reward', task.rewardId) ?? {} }
+    const invites = task.targetType === INVITE && task.state === ActivityTargetState.UNFINISHED
+    return invites ? { ...look, claim: undefined, go: '102502' } : look
+  }
+}

@@ -1,0 +1,28 @@
+import { GameDefine } from '@/core/const'
+import type { EntryList } from '@/ui/lists'
+import type { ActivityConfig, ActivityTargetConfig } from '../model/records'
+import { ActivityView } from '../views/ActivityView'
+import { ActivityRecallExchangeItem, WELCOME_BACK } from './ActivityRecallExchangeItem'
+
+const usedUp = ({ state }: ActivityTargetConfig) => Number(state === GameDefine.ActivityTargetState.REWARDED)
+
+/** What can still be had comes first. */
+function rowsOf({ atarget, extra }: ActivityConfig): number[] {
+  const trades = [...atarget].sort((a, b) => usedUp(a) - usedUp(b) || a.num - b.num || a.id - b.id)
+  const ids = trades.map(({ id }) => id)
+  if (!extra) return ids
+  return extra.status === 1 ? [...ids, WELCOME_BACK] : [WELCOME_BACK, ...ids]
+}
+
+/** The reward for coming back, and the trades of a returning player. */
+export class ActivityRecallExchange extends ActivityView {
+  list!: EntryList
+
+  /** Ordered once, so that no row moves away under the player's finger. */
+  private rows: number[] | null = null
+
+  protected override draw(activity: ActivityConfig): void {
+    this.rows ??= rowsOf(activity)
+    this.list.show(this.rows, ActivityRecallExchangeItem, (row, id) => row.UpdateItem(id, activity.id))
+  }
+}

@@ -1,0 +1,65 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import type { Button, Label, Node, Prefab } from '@/engine'
+import { findService, service } from '@/framework/service'
+import { Asker } from '@/ui/controls'
+import type { ActivityConfig } from '../model/records'
+import { ActivityView } from '../views/ActivityView'
+import { datesOf, showRewards, TO_THE_DAY } from '../views/drawing'
+import type { ActivitySevenDayRechargeToggleCellComponent } from './ActivitySevenDayRechargeToggleCellComponent'
+
+const { UNFINISHED, FINISHED, REWARDED } = GameDefine.ActivityTargetState
+
+/** Seven days with a recharge target and a chest each; the selected day shows its reward and its button. */
+export class ActivitySevenDayRechargeComponent extends ActivityView {
+  cells!: ActivitySevenDayRechargeToggleCellComponent[]
+  layoutNode!: Node
+  itemPrefab!: Prefab
+  getRewardBtn!: Button
+  btnLabel!: Label
+
+  private day = 1
+  private readonly asker = new Asker(this)
+
+  onDayClick(_: unknown, day: string): void {
+    this.day = Number(day)
+    this.refresh()
+  }
+
+  getRewardBtnClick(): void {
+    const target = this.activity?.atarget.find(({ day }) => day === this.day)
+    if (!target) return
+    if (target.state !== FINISHED) return findService('exchange')?.openBasePayView()
+    this.asker.through(settled =>
+      service('activity').getActivityReward(this.activityId, target.id, undefined, settled),
+    )
+  }
+
+  protected override periodOf(activity: ActivityConfig): string {
+    const dates = datesOf(activity, TO_THE_DAY)
+    return dates.length > 0 ? LOCAL.getText('101103', ...dates) : ''
+  }
+
+  protected override open({ atarget }: ActivityConfig): void {
+    const days = atarget.slice(0, this.cells.length)
+    const first =
+      days.findLast(({ state }) => state === FINISHED) ?? days.find(({ state }) => state === UNFINISHED)
+    this.day = first?.day ?? 1
+    this.banner?.showTexts('seven_day_001', 'seven_day_002')
+  }
+
+  protected override draw({ atarget, today }: ActivityConfig): void {
+    for (const [i, cell] of this.cells.entries()) {
+      cell.node.active = i < atarget.length
+      if (atarget[i]) cell.init(atarget[i], today)
+      cell.setSel(i + 1 === this.day)
+    }
+    const target = atarget.find(({ day }) => day === this.day)
+    showRewards(this.layoutNode, this.itemPrefab, target?.rewardXml ?? {})
+    if (!target) return
+    const isLocked = today < this.day
+    const caption = target.state === FINISHED ? '101105' : target.state === REWARDED ? '101106' : '101107'
+    this.btnLabel.text = LOCAL.getText(isLocked ? '101104' : caption)
+    this.getRewardBtn.interactable = !isLocked && target.state !== REWARDED
+  }
+}

@@ -1,0 +1,16 @@
+import { findService, service, serviceInUse } from '@/framework/service'
+
+export const ADD_UP_CHARGE = 66
+/** The offers of the second purchase. */
+const SECOND_CHARGES = [13003, 13004]
+
+/** The button takes its place on the main screen once the offers for the first purchases have left theirs. */
+export function showsAddUpCharge(): boolean {
+  const offers = findService('exchange')
+  return (
+    service('activity').getActivityByActivityId(ADD_UP_CHARGE) !== null &&
+    Boolean(offers?.canPay) &&
+    !serviceInUse('mainUI')?.findEntry('firstChargeNode')?.active &&
+    !SECOND_CHARGES.some(id => offers?.getCanPayExchangeConfigById(id))
+  )
+}

@@ -1,0 +1,103 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { FWSComponent } from '@/display/component'
+import type { Button, Prefab } from '@/engine'
+import { findService } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BIManager } from '@/platform'
+import { LoadManager, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { Data } from '../model/records'
+import type { SignInDay } from './SignInDay'
+
+const { FunctionKey, ILumShareType, LumSharePoint } = GameDefine
+/** The row of "data_config" that lists the days' rewards. */
+const REWARDS = 10001
+const [CLAIMABLE, TAKEN] = [1, 2]
+const SHARE_OR_VIDEO = 3
+
+/** The seven-day sign-in. It is a tab of the client's own, so it reads the store and no activity record. */
+export class ActivitySevenDayRewardComponent extends FWSComponent {
+  days!: SignInDay[]
+  BtnReceive!: Button
+
+  private hasRewards = false
+  private readonly asker = new Asker(this)
+
+  override cpnStart(): void {
+    const analytics = BIManager.Instance
+    analytics.PostShareData(
+      'WXShareAppMessagePre',
+      LumSharePoint.SP_SevenDayReward,
+      analytics.getShareLogId(),
+    )
+    const rewardIds = GameTools.getDataConfigData(REWARDS).split('|')
+    this.hasRewards = rewardIds.length >= this.days.length
+    if (this.hasRewards) for (const [i, day] of this.days.entries()) day.showGifts(rewardIds[i]!)
+    this.UpdateView()
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.UpdateView()
+  }
+
+  /** A login on a new day brings the next gift. */
+  onFMessage_LOGIN_SUCCESS(): boolean {
+    this.UpdateView()
+    return true
+  }
+
+  UpdateView(): void {
+    if (!this.hasRewards) return
+    const { claimDay } = this
+    for (const [i, day] of this.days.entries())
+      day.showState(DATA.UserData.SevenDayData[i + 1] === TAKEN, i + 1 === claimDay)
+    this.BtnReceive.interactable = claimDay > 0
+  }
+
+  onReceiveClick(): void {
+    const day = this.claimDay
+    if (day === 0) return
+    this.asker.through(settled =>
+      NET.send(RequestId.GetSignReward, { day }, ({ data }) => {
+        settled()
+        if (!data) return
+        UI.ShowTips(LOCAL.getText('100299'))
+        DATA.UserData.SevenDaySign(day)
+        if (!this.isLive()) return
+        this.UpdateView()
+        if (this.node.activeInHierarchy) this.ShowRewardAnime(data)
+        offerToDouble(day, data)
+      }),
+    )
+  }
+
+  /** The first day whose gift waits, or 0. */
+  private get claimDay(): number {
+    return this.days.findIndex((_, i) => DATA.UserData.SevenDayData[i + 1] === CLAIMABLE) + 1
+  }
+
+  private ShowRewardAnime(reward: Data) {
+    const start = this.BtnReceive.node
+    findService('resFly')?.Fly(start, reward, 1, 0, null, null, UI.flyLayer)
+    const sendUnits = (_: unknown, figure: Prefab | null) => {
+      if (figure) for (const { itemId } of reward.armys) GameTools.ReceiveArmyAnime(itemId, figure, start)
+    }
+    if (reward.armys?.length) LoadManager.loadPrefab('ko_prefab/item/ArmyItem', sendUnits, this)
+  }
+}
+
+function offerToDouble(day: number, serverReward: Data) {
+  if (!DATA.UserData.FunctionOn(FunctionKey.share_newreward)) return
+  findService('share')?.LumShareSDKGetShareType(
+    LumSharePoint.SP_SevenDayReward,
+    SHARE_OR_VIDEO,
+    shareType => {
+      if (shareType === ILumShareType.sharetype_None) return
+      UI.OpenUI('CommonRewardPanel', { serverReward, isPay: false, isSevenDayReward: true, day, shareType })
+    },
+  )
+}
