@@ -21,7 +21,7 @@ interface WheelCounters {
 
 export const requests = describeRequests({
   /** With `share` the day's gift is claimed a second time. */
-  GetSignReward: request({ day: count.optional(), share: flag }).reply<Reward>(),
+  GetSignReward: request({ day: count.optional(), share: flag.optional() }).reply<Reward>(),
   GET_ACTIVITY_DATA: request().reply<{ alist?: Loose[] }>(),
   GET_ACTIVITY_REWARD: request({ aid: id, tid: id }).reply<TargetChange>(),
   /** Places count from 0. */

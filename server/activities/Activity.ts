@@ -10,6 +10,8 @@ export interface ActivityDeeds {
   recharge: true
   /** Once a day. */
   login: true
+  /** A friend has joined through the player's invitation. */
+  invite: true
 }
 export type Deed = keyof typeof DEEDS | keyof ActivityDeeds
 

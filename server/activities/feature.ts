@@ -1,10 +1,38 @@
 import type { Feature } from '../core/Feature'
-import { EXCHANGE } from './exchanges'
+import { AIR_DROP, EXCHANGE } from './exchanges'
+import { FESTIVAL_BOSS, FESTIVAL_TASKS, festivalAnswers } from './festival'
+import { KING_TASKS, kingAnswers } from './kingTasks'
+import { MERGE_RACE } from './mergeRace'
+import { POSTERS } from './posters'
+import { RECALL_EXCHANGE, RECALL_TASKS, recallAnswers } from './recall'
+import { countPayment, RECHARGES } from './recharges'
 import { activityAnswers } from './running'
+import { signIn, signInAnswers } from './signIn'
 import { tradeAnswers } from './trades'
 import { wheelAnswers } from './wheel'
 
 export default {
-  answers: [activityAnswers, tradeAnswers, wheelAnswers],
-  activities: [EXCHANGE],
+  answers: [
+    activityAnswers,
+    tradeAnswers,
+    signInAnswers,
+    recallAnswers,
+    kingAnswers,
+    festivalAnswers,
+    wheelAnswers,
+  ],
+  activities: [
+    KING_TASKS,
+    MERGE_RACE,
+    EXCHANGE,
+    AIR_DROP,
+    ...POSTERS,
+    ...RECHARGES,
+    RECALL_TASKS,
+    RECALL_EXCHANGE,
+    FESTIVAL_TASKS,
+    FESTIVAL_BOSS,
+  ],
+  login: player => ({ signs: signIn(player) }),
+  offers: { paid: countPayment },
 } satisfies Feature

@@ -15,6 +15,7 @@ interface Progress {
 }
 
 const progressesOf = activitySlice(() => new Map<number, Progress>())
+const tallyOf = activitySlice(() => ({ claims: 0 }))
 
 function progressOf(player: Player, activity: Activity, tid: number): Progress {
   const all = progressesOf(player, activity)
@@ -32,19 +33,18 @@ export function targetState(player: Player, activity: Activity, tid: number) {
   return { aid: activity.id, tid, num, state: isTaken ? REWARDED : num >= target ? FINISHED : unmet }
 }
 
-/** How many of the activity's targets the player has claimed. */
-export const claimedTargets = (player: Player, activity: Activity): number =>
-  (activity.targets ?? []).filter((_, i) => progressOf(player, activity, i + 1).isTaken).length
+/** How many targets the player has claimed in this round; a daily one counts on each day. */
+export const claimsOf = (player: Player, activity: Activity): number => tallyOf(player, activity).claims
 
 /** The player has done something: the targets and rankings that count it move on. `did` reports the quests' deeds. */
 export function advance(player: Player, deed: Deed, times = 1): void {
   for (const activity of activitiesOf(player)) {
     if (activity.ranking?.counts === deed) addActivityScore(player, activity, times)
-    for (const [i, { counts, day }] of (activity.targets ?? []).entries()) {
+    for (const [i, { counts, target, day }] of (activity.targets ?? []).entries()) {
       if (counts !== deed || (day && day !== roundOf(player.server, activity).today)) continue
       const progress = progressOf(player, activity, i + 1)
-      if (progress.isTaken && deed !== 'recharge') continue
-      // Recharge views show the whole sum, so it also grows on a claimed target.
+      // Recharge views show the whole sum, so only that grows beyond its goal.
+      if (progress.num >= target && deed !== 'recharge') continue
       progress.num += times
       player.push('PUSH_ACTIVITY_STATE', targetState(player, activity, i + 1))
     }
@@ -59,5 +59,6 @@ export function takeTarget(player: Player, activity: Activity, tid: number) {
     throw new Refusal(state === REWARDED ? 'activity_taken' : 'activity_not_reached')
   activity.checkClaim?.(player, target)
   progressOf(player, activity, tid).isTaken = true
+  tallyOf(player, activity).claims++
   return target.prize
 }

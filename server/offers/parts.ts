@@ -29,8 +29,12 @@ export interface OfferKind {
 export interface OffersPart {
   /** An offer of a kind that no feature names can be bought once. */
   kinds?: Partial<Record<GiftType, OfferKind>>
-  /** Hears of every purchase, after its delivery and before its confirmation. `offer.product_id` is the price in CNY. */
-  paid?(player: Player, offer: Offer): void
+  /**
+   * Hears of every purchase, after its delivery and before its confirmation, which also shows a bonus that this has
+   * given and returns. `offer.product_id` is the price in CNY.
+   */
+  // biome-ignore lint/suspicious/noConfusingVoidType: most features return nothing
+  paid?(player: Player, offer: Offer): Reward | void
 }
 
 declare module '../core/Feature' {

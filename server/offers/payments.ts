@@ -38,8 +38,8 @@ export function deliver(player: Player, offer: Offer, orderId = ''): void {
     give(player, { resource: { gold } }),
     payOut(player, offer.reward),
     kindOf(player, offer).deliver?.(player, offer) ?? {},
+    ...partsOf(player).map(part => part.paid?.(player, offer) ?? {}),
   ])
-  for (const part of partsOf(player)) part.paid?.(player, offer)
   tellOffers(player)
   const order = { orderId, exchangeId: offer.id, productId: String(offer.product_id) }
   player.push('PUSH_PAY_TO_SERVER', { result: PayResult.Delivered, ...order, resource })

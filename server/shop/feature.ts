@@ -4,7 +4,7 @@ import { purchasesOf } from './purchases'
 
 export default {
   login(player) {
-    const { vip, cards, fund, signs, online } = purchasesOf(player)
+    const { vip, cards, fund, online } = purchasesOf(player)
     return {
       shoplimit: timesBought(player),
       vipExp: vip.exp,
@@ -15,7 +15,6 @@ export default {
       timeLimitShop: limitedShelf(player),
       timeLimitShopFreeRefresh: 0,
       timeLimitShopTotalRefresh: 0,
-      signs: Object.fromEntries(signs.map((state, i) => [i + 1, state])),
       timeReward: online,
     }
   },

@@ -23,8 +23,6 @@ export const purchasesOf = slice(({ kind }) => {
       goods: shop_limit.rows.slice(0, SHELF).map(({ id }) => id),
       paid: [] as number[],
     },
-    /** The seven days: 0 not reached, 1 its gift waits, 2 taken. */
-    signs: [kind === 'new' ? 1 : 2, 0, 0, 0, 0, 0, 0],
     /** Gifts for staying taken, and since when the next one is waited for. */
     online: { times: 0, rewardTime: seconds() },
   }

@@ -13,18 +13,13 @@ export const MISSING = {
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
     '_BattleMainPanel',
-    'ActivityDeatilPanel',
-    'ActivityExchangeSelectPanel',
-    'ActivityRankPanel',
     'ActivityReverseCardRewards',
     'ActivityReverseCardTaskPanel',
     'ActivityReverseRewardPopupPanel',
-    'ActivityRewardRankPanel',
     'ActivityValentineGivePanel',
     'ActivityValentineRankPanel',
     'ActivityValentineRankRewardPanel',
     'ActivityWarhammerDetail',
-    'AddUpChargePanel',
     'AirDropExchangePanel',
     'ArmyRepairPanel',
     'BindAccountPanel',
@@ -45,7 +40,6 @@ export const MISSING = {
     'GrowthFundUnBuyTips',
     'HeroGiftSSRPanel',
     'HotUpdatePanel',
-    'IntroductingPanel',
     'LevelPanel',
     'LimitTimePanel',
     'MainUI',
@@ -77,10 +71,15 @@ export const MISSING = {
     'WelcomeRewardPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: ['ClickSharebox', 'GetSignReward', 'RENDUOLILIANGDA', 'SpeedDailyTask', 'TENURE'],
+  answers: [
+    'ClickSharebox',
+    'getBossInfo',
+    'RENDUOLILIANGDA',
+    'SpeedDailyTask',
+    'TENURE',
+  ],
   /** Built, and on no screen. */
   components: [
-    'ActivityView',
     'BagRowItem',
     'ButtonSwitch',
     'ComponentData',

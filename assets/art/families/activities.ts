@@ -43,7 +43,6 @@ const LOOKS: Record<string, Look> = {
   kingTask: ['violet', 'scroll', 'crown', 'chest3'],
   summerTask: ['sea', 'umbrella', 'lantern', 'ship'],
   summerBoss: ['coral', 'cannon', 'ship', 'flag', 'admiral'],
-  summerHunt: ['orange', 'compass', 'map', 'binoculars', 'captain'],
   summerExchange: ['pink', 'lantern', 'gift', 'cake'],
 
   wheel: ['violet', 'darts', 'ticket', 'gold'],

@@ -1,5 +1,6 @@
 import { convertRewards } from '../activities/convert'
 import { growRoadRewards } from '../activities/grow_road_reward'
+import { activityRewards } from '../activities/prizes'
 import { cardRewards } from '../activities/turn_card_reward'
 import { chapterRewards } from '../quests/chapter_task'
 import { onlineRewards } from '../quests/online_reward'
@@ -27,6 +28,7 @@ export default table('reward', REWARD_COLUMNS, [
   ...onlineRewards,
   ...offerRewards,
   ...convertRewards,
+  ...activityRewards,
   ...cardRewards,
   ...growRoadRewards,
   ...bossRewards,

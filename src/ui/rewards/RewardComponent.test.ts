@@ -112,7 +112,7 @@ test('a second gift for a share; a share that fails can be tried again', async (
     .mockImplementation((_id, _params, answer: any) => answer({ data: { resource: { coin: 5 } } }))
   replaceService('share', { LumShareSDKDoAction: (_point, _action, _custom, done) => done.success() })
   await press('Share for double')
-  expect(tips).toEqual(['That didn’t send. Try again', 'Doubled!'])
+  expect(tips).toEqual(['That didn’t send. Try again', 'It’s yours!'])
   expect(send.mock.calls[0]![1]).toEqual({ day: 3, share: 1 })
   expect(panel.isLive()).toBe(false)
 })

@@ -22,7 +22,7 @@ test('a member fills a science, the leader raises it, and both gain its bonus', 
   await member.wait(0.2)
   await press(member, 'donateCoins')
   expect(member.screenTexts()).toEqual(
-    expect.arrayContaining(['Science +10, honour +10', '390/400', 'Donations left: 19']),
+    expect.arrayContaining(['Science +10, honour +10', '390/400', 'Times left: 19']),
   )
   await press(member, 'donateGold')
   expect([member.text('donateGold/price'), member.text('honourToday/progress'), user.Resource.Honor]).toEqual(
@@ -55,7 +55,7 @@ test('a refusal and a lost answer spend nothing twice; without donations left th
   game.server.faults.loseAnswer('ALLIANCE_DOANTE_SCIENCE')
   await press(game, 'donateCoins', 'donateCoins', 'donateCoins')
   await game.wait(20)
-  expect(game.screenTexts()).toEqual(expect.arrayContaining(['370/800', '10/400', 'Donations left: 19']))
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['370/800', '10/400', 'Times left: 19']))
 
   game.onServer.gainEnergy(game.player, -19, 4)
   await game.wait(1.2)

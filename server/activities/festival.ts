@@ -1,0 +1,69 @@
+import { PRIZE } from '#/content/tables/activities/prizes'
+import { ITEM } from '#/content/tables/goods/ids'
+import { type Answers, Refusal } from '../core/Feature'
+import { give } from '../player/rewards'
+import type { Activity, Deed } from './Activity'
+import { rewardOfPrize } from './prizes'
+import { activitySlice, runningActivity } from './rounds'
+import { pushActivity } from './running'
+import { claimsOf } from './targets'
+import { daily, task } from './tasks'
+
+/** The `purpose` of a task's go button. Without one it only closes the hub. */
+const TO = { island: 0, world: 1, heroes: 2, alliance: 5 }
+/** So many claimed tasks win the big reward. */
+const GOAL = 12
+
+const TASKS: [Deed, times: number, purpose: number][] = [
+  ['login', 1, TO.island],
+  ['beatMonster', 3, TO.world],
+  ['gather', 1000, TO.world],
+  ['recruit', 1, TO.heroes],
+  ['donate', 3, TO.alliance],
+  ['mergeUnits', 5, TO.island],
+]
+
+const bigRewardOf = activitySlice(() => ({ status: 0 }))
+
+export const FESTIVAL_TASKS: Activity = {
+  id: 67,
+  showUiType: 'ActivitySummerDailyPurchace',
+  priority: 19,
+  look: 'summerTask',
+  name: 'activity_name_67',
+  desc: 'activity_desc_67',
+  record: { festivalEntrance: 1 },
+  targets: TASKS.map(([deed, times, purpose]) =>
+    daily(task(deed, times, { gold: 5, items: [[ITEM.exchangeToken, 3]] }, { purpose })),
+  ),
+  state: player => ({
+    extra: {
+      progress: Math.min(GOAL, claimsOf(player, FESTIVAL_TASKS)),
+      maxProgress: GOAL,
+      rewardId: PRIZE.festival,
+      ...bigRewardOf(player, FESTIVAL_TASKS),
+    },
+  }),
+}
+
+export const FESTIVAL_BOSS: Activity = {
+  id: 68,
+  showUiType: 'ActivitySummerBoss',
+  priority: 17,
+  look: 'summerBoss',
+  name: 'activity_name_68',
+  desc: 'activity_desc_68',
+  record: { festivalEntrance: 1 },
+}
+
+export const festivalAnswers = {
+  SUMMER_ACT_AWARD({ player, params: { aid } }) {
+    const activity = runningActivity(player, aid, 'ActivitySummerDailyPurchace')
+    const bigReward = bigRewardOf(player, activity)
+    if (bigReward.status === 1) throw new Refusal('activity_taken')
+    if (claimsOf(player, activity) < GOAL) throw new Refusal('activity_not_reached')
+    bigReward.status = 1
+    pushActivity(player, activity)
+    return { aid, reward: give(player, rewardOfPrize(PRIZE.festival)) }
+  },
+} satisfies Answers

@@ -1,0 +1,101 @@
+import { PRIZE } from '#/content/tables/activities/prizes'
+import data_config from '#/content/tables/settings/data_config'
+import { type Answers, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
+import { seconds } from '../core/time'
+import { give } from '../player/rewards'
+import { type Activity, type Deed, everybody, type Target } from './Activity'
+import { rewardOfPrize } from './prizes'
+import { activitySlice, DAY, roundOf, runningActivity } from './rounds'
+import { activityRecord } from './running'
+import { claimsOf } from './targets'
+import { task } from './tasks'
+
+/** The three type pages of each day page: what they count, and their first goal. Their texts follow this order. */
+const DAYS: [Deed, number][][] = [
+  [
+    ['collectCoins', 3],
+    ['mergeBuildings', 2],
+    ['login', 1],
+  ],
+  [
+    ['trainUnit', 5],
+    ['mergeUnits', 3],
+    ['recruit', 1],
+  ],
+  [
+    ['beatMonster', 2],
+    ['gather', 500],
+    ['invite', 1],
+  ],
+  [
+    ['donate', 5],
+    ['speedUp', 3],
+    ['healUnits', 3],
+  ],
+  [
+    ['mergeBuildings', 15],
+    ['mergeUnits', 25],
+    ['beatMonster', 10],
+  ],
+]
+/** The second tasks of the last day give the king's own looks. */
+const FINAL_PRIZES = [PRIZE.kingFrame, PRIZE.kingPlate, PRIZE.kingCastle]
+/** The `targetType` for which the client offers to share the game. */
+const INVITE = 8
+/** Days until the chests can be opened. */
+const CHEST_TIME = 3
+const PAGE_WAITS = String(data_config.row(23204).value).split(',').map(Number)
+
+const targets: Target[] = DAYS.flatMap((pages, day) =>
+  pages.flatMap(([deed, times], page) => {
+    const record = { showDay: day + 1, page: page + 1, targetType: deed === 'invite' ? INVITE : 0 }
+    const prize = day === DAYS.length - 1 ? FINAL_PRIZES[page]! : PRIZE.kingLarge
+    return [task(deed, times, PRIZE.kingSmall, record), task(deed, 3 * times, prize, record)]
+  }),
+)
+
+const openedOf = activitySlice(() => ({ chests: 0 }))
+/** Each claimed task earns a chest. */
+const chestsOf = (player: Player) => claimsOf(player, KING_TASKS) - openedOf(player, KING_TASKS).chests
+
+/** The client counts these days from its own midnight; the local server runs in the same time zone. */
+function daysPassed({ server }: Player): number {
+  const midnight = new Date(1000 * roundOf(server, KING_TASKS).begintime).setHours(0, 0, 0, 0) / 1000
+  return Math.floor((seconds() - midnight) / DAY)
+}
+
+export const KING_TASKS: Activity = {
+  id: 32,
+  showUiType: 'ActivityKingTask',
+  priority: 90,
+  look: 'kingTask',
+  name: 'activitybannerDes_32',
+  desc: 'activityDes_32',
+  isFor: everybody,
+  targets,
+  state: player => ({
+    extra: {
+      progress: claimsOf(player, KING_TASKS),
+      maxProgress: targets.length,
+      num: chestsOf(player),
+      chestTime: CHEST_TIME,
+      rewardId: PRIZE.kingChest,
+    },
+  }),
+  checkClaim(player, { record }) {
+    const wait = (PAGE_WAITS[Number(record!.showDay) - 1] ?? 0) - daysPassed(player)
+    if (wait > 0) throw new Refusal('new_king_toast_001', wait)
+  },
+}
+
+export const kingAnswers = {
+  ACTIVITY_KING_BOX_REWARD({ player, params: { aid } }) {
+    const activity = runningActivity(player, aid, 'ActivityKingTask')
+    const chests = chestsOf(player)
+    if (chests === 0 || daysPassed(player) < CHEST_TIME) throw new Refusal('activity_not_reached')
+    openedOf(player, activity).chests += chests
+    const reward = give(player, rewardOfPrize(PRIZE.kingChest, chests))
+    return { reward, activity: activityRecord(player, activity) }
+  },
+} satisfies Answers
