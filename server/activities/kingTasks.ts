@@ -1,5 +1,6 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
 import data_config from '#/content/tables/settings/data_config'
+import { getZeroTimeByTime } from '@/core/tools/time/dates'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
@@ -61,7 +62,7 @@ const chestsOf = (player: Player) => claimsOf(player, KING_TASKS) - openedOf(pla
 
 /** The client counts these days from its own midnight; the local server runs in the same time zone. */
 function daysPassed({ server }: Player): number {
-  const midnight = new Date(1000 * roundOf(server, KING_TASKS).begintime).setHours(0, 0, 0, 0) / 1000
+  const midnight = getZeroTimeByTime(roundOf(server, KING_TASKS).begintime)
   return Math.floor((seconds() - midnight) / DAY)
 }
 

@@ -8,7 +8,7 @@ import type { Activity } from './Activity'
 export const DAY = 86_400
 
 /** The midnight before the server first ran an activity. */
-const startOf = sharedSlice(() => ({ at: nextDay() - DAY }))
+export const startOf = sharedSlice(() => ({ at: nextDay() - DAY }))
 
 /** The round that runs now: its times in seconds, and its day from 1. */
 export function roundOf(server: GameServer, { days = 7 }: Pick<Activity, 'days'>) {

@@ -15,7 +15,7 @@ const PAST: Record<PlayerKind, number[]> = {
   rich: [TAKEN, TAKEN, CLAIMABLE],
 }
 
-const signInOf = slice(({ kind }) => ({
+export const signInOf = slice(({ kind }) => ({
   /** The state of each day that he has reached. */
   days: [...PAST[kind]],
   /** The claimed days whose gift he can still have a second time. */

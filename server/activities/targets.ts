@@ -15,7 +15,7 @@ interface Progress {
 }
 
 const progressesOf = activitySlice(() => new Map<number, Progress>())
-const tallyOf = activitySlice(() => ({ claims: 0 }))
+export const tallyOf = activitySlice(() => ({ claims: 0 }))
 
 function progressOf(player: Player, activity: Activity, tid: number): Progress {
   const all = progressesOf(player, activity)

@@ -90,7 +90,7 @@ addToMainScreen({
     text: 'new_player_recharge_desc001',
     scene: SceneName.HOME,
     switch: GameDefine.FunctionKey.new_player_icon_show,
-    events,
+    events: [...events, EventId.Exchange_Update],
     when: showsAddUpCharge,
     onTap: () => UI.OpenUI('AddUpChargePanel'),
   },

@@ -12,11 +12,10 @@ import { Asker } from '@/ui/controls'
 import type { Data } from '../model/records'
 import type { SignInDay } from './SignInDay'
 
-const { FunctionKey, ILumShareType, LumSharePoint } = GameDefine
+const { FunctionKey, ILumCanUseShareType, ILumShareType, LumSharePoint } = GameDefine
 /** The row of "data_config" that lists the days' rewards. */
 const REWARDS = 10001
 const [CLAIMABLE, TAKEN] = [1, 2]
-const SHARE_OR_VIDEO = 3
 
 /** The seven-day sign-in. It is a tab of the client's own, so it reads the store and no activity record. */
 export class ActivitySevenDayRewardComponent extends FWSComponent {
@@ -94,7 +93,7 @@ function offerToDouble(day: number, serverReward: Data) {
   if (!DATA.UserData.FunctionOn(FunctionKey.share_newreward)) return
   findService('share')?.LumShareSDKGetShareType(
     LumSharePoint.SP_SevenDayReward,
-    SHARE_OR_VIDEO,
+    ILumCanUseShareType.canUse_ShareOrWatchAd,
     shareType => {
       if (shareType === ILumShareType.sharetype_None) return
       UI.OpenUI('CommonRewardPanel', { serverReward, isPay: false, isSevenDayReward: true, day, shareType })

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { press } from '../bag/holding'
+import { isOpen } from '../offers/buying'
+import { isHubOpen, openActivity, shownViews, tabIds, tapTab } from './hub'
+
+const [SIGN_IN, THRONE] = [2019041917, 2019042818]
+
+test('the hub orders its tabs, keeps the selection over a new list, and loads each view for its own tab', async () => {
+  const game = await play({ player: 'rich' })
+  const { service, DATA } = game.client
+  await openActivity(game, 21)
+  expect([tabIds(game).slice(0, 2), tabIds(game).at(-1)]).toEqual([[SIGN_IN, 32], THRONE])
+  expect(tabIds(game)).not.toContain(67)
+
+  // Two posters share a prefab, which is still loading at the second tap.
+  tapTab(game, 17)
+  tapTab(game, 33)
+  await game.wait(0.5)
+  expect([shownViews(game), game.text('bannerTitle')]).toEqual([[33], 'Builders’ week'])
+  await openActivity(game, 17)
+  expect(game.text('period')).toBe('Runs 2026-01-05-2026-01-12')
+
+  DATA.UserData.ThroneData.IsFight = 1
+  service('activity').requestActivityData()
+  await game.wait(0.5)
+  expect([tabIds(game)[0], shownViews(game)]).toEqual([THRONE, [17]])
+
+  game.server.answers.set('GET_ACTIVITY_DATA', () => ({ alist: [] }))
+  service('activity').requestActivityData()
+  await game.wait(0.5)
+  expect([tabIds(game), shownViews(game)]).toEqual([[THRONE, SIGN_IN], [THRONE]])
+})
+
+test('the button shows while something runs, and the guide opens the hub on its activity', async () => {
+  const game = await play()
+  const { service, DATA } = game.client
+  const run = async (...alist: object[]) => {
+    game.server.answers.set('GET_ACTIVITY_DATA', () => ({ alist }))
+    service('activity').requestActivityData()
+    await game.wait(0.5)
+    return service('mainUI').findEntry('activityBtnNode')!.active
+  }
+  Object.assign(DATA.UserData, { UnionId: 1, SubWxPubAcctReward: 1, FavWxReward: 1 })
+  const poster = (id: number) => ({ id, showUiType: 'ActivityShow', name: 'activity_name_14' })
+  expect([await run(), await run(poster(76), poster(77))]).toEqual([false, true])
+
+  Object.assign(service('table').getTableDataById('guide_free', 501)!, { type: 19 })
+  service('taskGuide').StartSpecialGuide(501)
+  await game.wait(2)
+  expect(shownViews(game)).toEqual([77])
+})
+
+test('the throne war’s tab opens its popups and leads to the throne', async () => {
+  const game = await play({ player: 'rich' })
+  await openActivity(game, THRONE)
+  const popups = {
+    rank: 'ThroneRankPopup',
+    history: 'ThronePastKingsPopup',
+    rules: 'ThroneHelpPopup',
+  } as const
+  for (const [button, popup] of Object.entries(popups)) {
+    await press(game, `views/${button}`)
+    await game.wait(0.5)
+    expect(isOpen(game, popup), popup).toBe(true)
+    game.client.service('ui').CloseUI(popup)
+    await game.wait(0.5)
+  }
+  await press(game, 'views/goto')
+  await game.wait(4)
+  expect([isHubOpen(game), game.client.service('scenes').curSceneName]).toEqual([false, 'WorldMap'])
+})

@@ -1,0 +1,47 @@
+import { press } from '../bag/holding'
+import type { Game } from '../Game'
+
+const hubOf = (game: Game) => {
+  const ui = game.client.service('ui')
+  return ui.getUIByUIData('ActivityPanel') ?? ui.getUIByUIData('ActivityPanelNew')
+}
+
+export const isHubOpen = (game: Game): boolean => hubOf(game) !== null
+
+const stripOf = (game: Game) => hubOf(game)!.getComponentInChildren(game.client.engine.ScrollView)!
+
+/** The activity ids of the open hub's tabs, in their order. */
+export const tabIds = (game: Game): number[] => stripOf(game).content!.children.map(tab => Number(tab.name))
+
+/** The ids of the activities whose views show. */
+export const shownViews = (game: Game): number[] =>
+  hubOf(game)!
+    .find('frame/content/paper/views')!
+    .children.filter(holder => holder.active && holder.children.length > 0)
+    .map(holder => Number(holder.name))
+
+/** Scrolls a tab of the open hub into sight, and taps it. */
+export function tapTab(game: Game, activityId: number): void {
+  const strip = stripOf(game)
+  const tab = strip.content!.find(String(activityId))!
+  strip.scrollTo({ x: Math.min(tab.x - tab.width / 2, strip.maxOffset.x) })
+  game.tap(`strip/${activityId}`)
+}
+
+/** Goes to an activity by taps, from the main screen unless a hub is open. */
+export async function openActivity(
+  game: Game,
+  activityId: number,
+  button = 'activityBtnNode',
+): Promise<void> {
+  if (!isHubOpen(game)) {
+    await press(game, button)
+    await game.wait(0.5)
+  }
+  tapTab(game, activityId)
+  await game.wait(0.5)
+}
+
+/** Taps a claim button, and takes what the reward panel shows. */
+export const claim = (game: Game, button = 'target/claim'): Promise<void> =>
+  press(game, button, 'prefabRewardPanel/Take it')
