@@ -1,8 +1,10 @@
 // offers/card_QUALITY: the field behind a pack; offers/stage_QUALITY: the wide one behind a featured offer.
 import { clipped, radial, rect } from '../core/svg'
+import { icon } from '../icons/icons'
 import { down, INK, QUALITY, vertical } from '../ui/enamel'
 import { sunburst } from '../ui/marks'
 import { centred, type Family, numbered } from './family'
+import { tagged } from './items'
 
 /** Rays in the paint of a quality, from `sun`, within an enamel rim. */
 function field(w: number, h: number, quality: number, sun: [x: number, y: number], shade = '') {
@@ -32,10 +34,23 @@ function foot() {
   return rect(-w / 2, 0, w, h / 2, 0, down('#5a2a6e00', '#5a2a6eb0'))
 }
 
+const BRASS = '#ffc93f'
+
+/** A line of this width, so far inside the edge. */
+function ring(w: number, h: number, inset: number, width: number, paint: string) {
+  const by = inset + width / 2
+  const stroke = `stroke="${paint}" stroke-width="${width}"`
+  return rect(by - w / 2, by - h / 2, w - 2 * by, h - 2 * by, 18 - by, 'none', stroke)
+}
+
 export const offers: Family = {
   name: 'offers',
   scale: 1.5,
   pictures: () => ({
+    // Rounds the corners of a banner of 516 × 258 that lies under it.
+    'offers/window': centred(528, 270, () => ring(528, 270, 0, 11, INK) + ring(528, 270, 3, 5, BRASS)),
+    'offers/shop_with_gift': tagged('chest3', () => icon('gift', 22, 20, 50)),
+    'offers/timed_gift': tagged('chest2', () => icon('clock', 22, 20, 50)),
     ...numbered(5, 'offers/card_', n => centred(...CARD, () => field(...CARD, n, [0, -8]))),
     ...numbered(5, 'offers/stage_', n => ({
       ...centred(...STAGE, () => field(...STAGE, n, [130, -20], foot())),

@@ -25,10 +25,12 @@ export default prefab(() => {
           freeGoldNode={free}
           freeCountLabel={count}
         />
-        <Picture name="x2" ref={double} of="kit/burst_red" size={68} x={54} y={-10} angle={10}>
-          <Title text="base_recharge_2" size={27} width={50} y={6} />
-          <Title text="base_recharge_1" size={14} width={68} y={-15} />
-        </Picture>
+        <Box name="x2" ref={double}>
+          <Picture of="kit/burst_red" size={60} x={52} y={36} angle={10}>
+            <Title text="base_recharge_2" size={27} width={46} y={1} />
+          </Picture>
+          <Chip text="base_recharge_1" y={-38} width={150} scale={0.85} />
+        </Box>
         <Box name="free" ref={free} active={false}>
           <Picture of="video" size={96} y={12} />
           <Chip textRef={count} y={-36} width={150} />

@@ -15,6 +15,8 @@ declare module '@/framework/service' {
       playShowIcons(): void
       questUpDown(up: boolean): void
     }
+    /** Films the screen, in an edition that can. It hears and sends the messages `MVC_Record_…`. */
+    recorder: { readonly InitRecordMgSuccess: boolean }
     /** Flies icons of a reward to their counters. */
     resFly: typeof ResFly
   }

@@ -1,4 +1,5 @@
-import { provide } from '@/framework/service'
+import { findService, provide } from '@/framework/service'
+import { PlatformCommon } from '@/platform'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { ResFly } from './fly'
@@ -18,4 +19,12 @@ declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
 
-addToMainScreen({ levelUpPopUpBtnNode: nextOpeningButton })
+addToMainScreen({
+  levelUpPopUpBtnNode: nextOpeningButton,
+  recordNode: {
+    slot: 'lowerRight',
+    order: 80,
+    prefab: 'hud/RecordButton',
+    when: () => Boolean(PlatformCommon.enabledUseRecordShare && findService('recorder')?.InitRecordMgSuccess),
+  },
+})

@@ -1,11 +1,12 @@
-import { SceneName } from '@/boot/scenes'
-import { GameDefine } from '@/core/const'
-import { DATA } from '@/data'
-import { findService, provide } from '@/framework/service'
-import { UI } from '@/ui'
+import { provide } from '@/framework/service'
+import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
-import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
+import { addToMainScreen } from '@/ui/slots'
 import { ExchangeController } from './ExchangeController'
+import type { firstChargeBenefitPanel } from './firstCharge/firstChargeBenefitPanel'
+import type { goToApp } from './firstCharge/goToApp'
+import { OfferPopups } from './hud/OfferPopups'
+import { offerButtons } from './hud/offerButtons'
 import type { ChoosePayChannel } from './pay/ChoosePayChannel'
 import { DevConfigController } from './pay/DevConfigController'
 import type { StoreSheet } from './pay/StoreSheet'
@@ -25,8 +26,8 @@ const panels = describePanels({
   PayView: { prefab: 'ui/PayView', openAnime: OpenAnime.None },
   PaySuccess: { prefab: 'ui/PaySuccess', openAnime: OpenAnime.None },
   HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
-  GoToAppPanel: { prefab: '__subpack/prefabIOSDownloader', initType: 1 },
   SkinGiftPanel: panel<[offerId: number]>({ prefab: '__subpack/prefabSkinGift', initType: 1 }),
+  GoToAppPanel: panel<goToApp>({ prefab: '__subpack/prefabIOSDownloader', initType: 1 }),
   monthlyAdvanceCardPanel: panel<[cardId: number]>({
     prefab: '__subpack/prefabMonthlyAdvanceCard',
     openAnime: OpenAnime.None,
@@ -42,11 +43,11 @@ const panels = describePanels({
     uiType: UIType.TYPE_TOP,
     openAnime: OpenAnime.None,
   }),
-  firstChargeBenefitPanel: {
+  firstChargeBenefitPanel: panel<firstChargeBenefitPanel>({
     prefab: '__subpack/firstChargeBenefitPanel',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'first_purchase_008', width: 594, height: 950 },
-  },
+  }),
   LimitTimePanel: {
     prefab: '__subpack/limitedTimePanel',
     initType: 1,
@@ -64,27 +65,5 @@ declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
 
-const { buy_prop, Pay } = GameDefine.FunctionKey
-
-addToMainScreen({
-  firstChargeNode: {
-    slot: 'offers',
-    order: 10,
-    icon: 'icon/gift',
-    text: 'main_gifts',
-    onTap: () => UI.OpenUI('firstChargeBenefitPanel'),
-  },
-  giftShopNode: {
-    slot: 'right',
-    order: 30,
-    icon: 'icon/chest3',
-    text: 'main_shop',
-    scene: SceneName.HOME,
-    level: MainUiUnlockLv.rightIconsNode2,
-    when: () => [buy_prop, Pay].some(key => DATA.UserData.FunctionOn(key)),
-    onTap() {
-      findService('analytics')?.PostAction('ExMainUIGiftShop')
-      UI.OpenUI('GiftShopPanel')
-    },
-  },
-})
+addToMainScreen(offerButtons)
+addToCanvas(OfferPopups)

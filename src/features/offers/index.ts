@@ -1,5 +1,6 @@
 export type { ExchangeConfig, ExchangeReward } from './catalogue/ExchangeConfig'
 export * from './catalogue/offerIds'
+export { growRoadRedPoints } from './hud/growRoadRedPoints'
 export type { OfferButton } from './pay/OfferButton'
 export { isSupplyReady } from './shop/redDots'
 export type { GiftShopView } from './shop/TabViews'

@@ -1,0 +1,64 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DialogContentComponent } from '@/display/component'
+import type { Label, Node, Sprite } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { FIRST_CHARGE_IDS } from '../catalogue/offerIds'
+import type { OfferButton } from '../pay/OfferButton'
+
+/** Advertises the first purchase, and once that is bought, the second pack. */
+export class firstChargeBenefitPanel extends DialogContentComponent {
+  bgSp!: Sprite
+  pitchLabel!: Label
+  rewardContent!: Node
+  chargeBtn!: OfferButton
+
+  private readonly asker = new Asker(this)
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override cpnEnable(): void {
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    this.messages.disconnect()
+  }
+
+  override onShow(_: []): void {
+    this.initData()
+  }
+
+  getClick(): void {
+    this.asker.through(settled =>
+      NET.send(RequestId.FIRST_CHARGE_GET, {}, ({ data }) => {
+        settled()
+        if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
+      }),
+    )
+  }
+
+  /** Whichever offer it was, and however it ended. */
+  onFMessage_MVC_PAY_EXCHANGE_RESULT(): boolean {
+    EVENT.emit('FIRSTCHARGEBENEFITDATACHANGE')
+    UI.CloseUI('firstChargeBenefitPanel')
+    return true
+  }
+
+  private initData() {
+    const offer = service('exchange').getFirstChargeOffer()
+    this.rewardContent.destroyChildren()
+    this.chargeBtn.node.active = offer !== null
+    this.pitchLabel.text = LOCAL.getText(offer ? `first_pack_${offer.id}` : 'skin_get_toast_001')
+    const picture = offer?.id === FIRST_CHARGE_IDS[0] ? 'firstChargeBenefit' : 'secondChargeBenefit'
+    GameTools.setSpriteFrame(`UI/ko_texture/${picture}`, this.bgSp)
+    if (!offer) return
+    const [all, canClick, showCounts] = [0, false, true]
+    GameTools.AddRewardToNode(this.rewardContent, offer.reward, all, canClick, showCounts)
+    this.chargeBtn.show(offer, { gone: () => this.initData() })
+  }
+}

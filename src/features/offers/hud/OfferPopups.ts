@@ -1,0 +1,36 @@
+import { EventId, GameDefine } from '@/core/const'
+import { DATA, GLOBAL } from '@/data'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { service, serviceInUse } from '@/framework/service'
+import { UI } from '@/ui'
+import { levelFromSetting } from '@/ui/slots'
+
+const popupLevel = levelFromSetting(23139, 6)
+
+/** Opens the offers that come by themselves, while the main screen is there. */
+export class OfferPopups extends ComponentBase {
+  override cpnEnable(): void {
+    EVENT.on(EventId.PlayerLevelUpUpdate, this.firstChargePoPUp, this)
+    EVENT.on('LIMIT_TIME_GIFT_CHAGNE', this.limitGiftPopUp, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.PlayerLevelUpUpdate, this.firstChargePoPUp, this)
+    EVENT.off('LIMIT_TIME_GIFT_CHAGNE', this.limitGiftPopUp, this)
+  }
+
+  private firstChargePoPUp() {
+    const [{ UserData }, offers] = [DATA, service('exchange')]
+    const isDue =
+      UserData.Level === popupLevel() && UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
+    if (isDue && mayPopUp() && offers.canPay && offers.getFirstChargeOffer())
+      UI.OpenUI('firstChargeBenefitPanel')
+  }
+
+  private limitGiftPopUp() {
+    if (mayPopUp()) UI.OpenUI('LimitTimePanel')
+  }
+}
+
+const mayPopUp = () => !GLOBAL.skipsWelcome && serviceInUse('mainUI') !== undefined

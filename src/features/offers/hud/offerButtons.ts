@@ -1,0 +1,132 @@
+import { SceneName } from '@/boot/scenes'
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { service } from '@/framework/service'
+import { PlatformCommon } from '@/platform'
+import { UI } from '@/ui'
+import { type Entry, levelFromSetting, MainUiUnlockLv } from '@/ui/slots'
+import { MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2 } from '../catalogue/offerIds'
+import { tabsWithRedDot } from '../shop/redDots'
+import { growRoadRedPoints } from './growRoadRedPoints'
+
+const { FakeActivityId, FunctionKey, GiftType } = GameDefine
+/** Below this level a first-pay offer turns the shop's button into a gift. */
+const GIFT_FACE_BELOW = 15
+const PUBLIC_ACCOUNT_LEVEL = 15
+
+const offers = () => service('exchange')
+const events = [EventId.Exchange_Update] as const
+
+/** Seconds that the first offer of a kind still runs; 0 or less without one, and for one that never ends. */
+const timeLeft = (type: GameDefine.GiftType) =>
+  (offers().getCanPayExchangeConfigArrayByType(type)[0]?.serverEndTime ?? 0) - DATA.ServerTime
+
+/** Only a pack of shards counts down, and only while no hero's own pack stands before it. */
+function heroGiftText(): string {
+  const left = offers().isPreferentialCanBuy(GiftType.HERO_GIFT) ? 0 : timeLeft(GiftType.HERO_FRAG_GIFT)
+  return GameTools.getSimpleTimeShow(left) || LOCAL.getText('main_hero_gift')
+}
+
+function showsGiftFace(): boolean {
+  const hasFirstPay = DATA.UserData.Level < GIFT_FACE_BELOW && offers().getFirstExchangeConfig() !== null
+  return hasFirstPay || offers().isPreferentialCanBuy()
+}
+
+/** The offers' buttons on the main screen. Those that depend on the clock are drawn every second. */
+export const offerButtons = {
+  firstChargeNode: {
+    slot: 'offers',
+    order: 10,
+    icon: 'icon/gift',
+    text: 'main_gifts',
+    level: levelFromSetting(23110, 3),
+    events: [...events, 'FIRSTCHARGEBENEFITDATACHANGE'],
+    when: () => offers().canPay && offers().getFirstChargeOffer() !== null,
+    onTap: () => UI.OpenUI('firstChargeBenefitPanel'),
+  },
+  giftShopNode: {
+    slot: 'right',
+    order: 30,
+    icon: sprite =>
+      GameTools.setSpriteFrame(showsGiftFace() ? 'offers/shop_with_gift' : 'icon/chest3', sprite),
+    text: 'main_shop',
+    scene: SceneName.HOME,
+    level: MainUiUnlockLv.rightIconsNode2,
+    events: [...events, 'CHECK_SHOP_RED_DOT'],
+    everySecond: true,
+    when: () => offers().isGiftShopIconShow(),
+    redPoint: () => tabsWithRedDot().length,
+    onTap() {
+      service('analytics').PostAction('ExMainUIGiftShop')
+      offers().tryShow()
+    },
+  },
+  limitedTimeNode: {
+    slot: 'right',
+    order: 40,
+    icon: 'offers/timed_gift',
+    text: () => GameTools.getSimpleTimeShow(timeLeft(GiftType.LIMIT_GIFT), true),
+    events,
+    everySecond: true,
+    when: () => timeLeft(GiftType.LIMIT_GIFT) > 0,
+    onTap: () => UI.OpenUI('LimitTimePanel'),
+  },
+  monthlyCardNode: {
+    slot: 'left',
+    order: 10,
+    icon: 'icon/calendar',
+    text: 'main_monthly_card',
+    events: [...events, EventId.MonthlyCardRewardUpdate],
+    everySecond: true,
+    when: () => offers().isMonthlyCardShowById(shownCard()),
+    redPoint: () => offers().isMonthlyCardHaveReward(shownCard()),
+    onTap() {
+      const card = shownCard()
+      service('analytics').PostAction(
+        card === MONTHLYCARD_GIFT_ID_1 ? 'ExMainUIMonthlyCard' : 'ExMainUIMonthlyCard2',
+      )
+      offers().openMonthlyCardById(card)
+    },
+  },
+  herogiftNode: {
+    slot: 'left',
+    order: 20,
+    icon: 'icon/shardLegend',
+    text: heroGiftText,
+    level: levelFromSetting(44001, 8),
+    switch: FunctionKey.hero_gift_icon_show,
+    events,
+    everySecond: true,
+    when: () => offers().isHeroGiftCanBuy(),
+    onTap: () => UI.OpenUI('HeroGiftSSRPanel'),
+  },
+  growRoadNode: {
+    slot: 'left',
+    order: 30,
+    icon: 'icon/flag',
+    text: 'main_grow_road',
+    level: levelFromSetting(33004, 5),
+    switch: FunctionKey.grow_road,
+    events: [EventId.PlayerLevelUp],
+    everySecond: true,
+    redPoint: growRoadRedPoints,
+    onTap: () => UI.OpenUI('growRoadPrefab'),
+  },
+  pubAddrGuideNode: {
+    slot: 'left',
+    order: 50,
+    icon: 'icon/horn',
+    text: 'main_follow_us',
+    level: PUBLIC_ACCOUNT_LEVEL,
+    when: () => !PlatformCommon.disablePubAddrActivity && DATA.UserData.SubWxPubAcctReward === 0,
+    onTap: () => UI.OpenUI('ActivityPanel', { activityId: FakeActivityId.PublicAddress }),
+  },
+} satisfies Record<string, Entry>
+
+/** The screen has one button for both monthly cards. It stands for the second only while that one alone has a reward. */
+function shownCard(): number {
+  const [first, second] = [MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2]
+  return offers().isMonthlyCardHaveReward(second) && !offers().isMonthlyCardHaveReward(first) ? second : first
+}

@@ -1,0 +1,138 @@
+import { expect, test, vi } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { GiftShopTabType, GiftType } from '@/core/const/offers'
+import type { Game } from '../Game'
+import { play } from '../play'
+import { buy, isOpen, openShop } from './buying'
+
+async function tap(game: Game, ...targets: string[]) {
+  for (const target of targets) {
+    game.tap(target)
+    await game.wait(1)
+  }
+}
+
+const count = (game: Game, text: string) => game.screenTexts().filter(one => one === text).length
+const shows = (game: Game, entry: string) => game.client.service('mainUI').findEntry(entry)!.activeInHierarchy
+
+test('gold and crystals are bought in the gift shop, which keeps its tab and its views', async () => {
+  const game = await play({ player: 'finished' })
+  const { DATA } = game.client
+  const gold = DATA.UserData.Resource.Gold
+  await openShop(game, 'BASE_GIFT')
+  const packs = () => game.screenTexts().filter(text => /^\d+ Gold$/.test(text))
+  expect(packs().map(text => Number.parseInt(text, 10))).toEqual([6480, 3280, 1280, 680, 300, 60])
+  await buy(game, '$4.99')
+  await tap(game, 'Take it')
+  expect([DATA.UserData.Resource.Gold - gold, count(game, '×2'), packs().length]).toEqual([600, 5, 6])
+
+  const turnTo = async (tabType: GiftShopTabType, seconds: number) => {
+    new game.client.FMessage('MVC_GIFT_SHOP_TAB_UPDATE', { tabType }).send()
+    await game.wait(seconds)
+  }
+  await turnTo(GiftShopTabType.CRYSTAL_GIFT, 0.1)
+  await turnTo(GiftShopTabType.ITEM_SHOP, 0.05)
+  await turnTo(GiftShopTabType.CRYSTAL_GIFT, 1)
+  expect([count(game, '68 crystals'), packs()]).toEqual([1, []])
+  const crystals = DATA.UserData.getItemAmount(ITEM.crystalBought)
+  await buy(game, '68 crystals')
+  await tap(game, 'Take it')
+  expect([DATA.UserData.getItemAmount(ITEM.crystalBought) - crystals, count(game, '68 crystals')]).toEqual([
+    68, 1,
+  ])
+  await turnTo(GiftShopTabType.BASE_GIFT, 1)
+  expect(packs().length).toBe(6)
+
+  // Where a video is offered, a free card stands first.
+  await game.reload()
+  const share = { LumShareSDKGetShareType: vi.fn(), LumShareSDKDoAction: vi.fn() }
+  share.LumShareSDKGetShareType.mockImplementation((_point, _kinds, answer) => answer(2))
+  share.LumShareSDKDoAction.mockImplementation((_point, _kind, _custom, done) => done.success())
+  game.client.replaceService('share', { ...game.client.service('share'), ...share })
+  await openShop(game, 'BASE_GIFT')
+  await tap(game, 'Free')
+  expect([game.client.DATA.UserData.Resource.Gold - gold, count(game, '9 left')]).toEqual([605, 1])
+})
+
+test('the first purchase leads to the second, and the pack that is shown is the one that is bought', async () => {
+  const game = await play({ player: 'finished' })
+  const boxes = () => game.client.DATA.UserData.getItemAmount(ITEM.treasureBox)
+  const before = boxes()
+  await tap(game, 'firstChargeNode', 'firstChargeBenefitPanel/get')
+  expect([game.text('charge/price'), boxes()]).toEqual(['$0.99', before])
+
+  // The first pack leaves the list behind the popup's back.
+  game.push('PUSH_EXCHANGE', { exchange: [{ id: 13004 }] })
+  await game.wait(0.2)
+  await tap(game, 'charge')
+  expect([isOpen(game, 'StoreSheet'), game.text('charge/price')]).toEqual([false, '$4.99'])
+  game.onServer.tellOffers(game.player)
+  await game.wait(0.2)
+  await tap(game, 'charge')
+
+  await buy(game, 'charge')
+  await tap(game, 'Take it')
+  expect(isOpen(game, 'firstChargeBenefitPanel')).toBe(false)
+  await tap(game, 'firstChargeNode', 'firstChargeBenefitPanel/get', 'Take it', 'firstChargeBenefitPanel/get')
+  await buy(game, 'charge')
+  await tap(game, 'Take it')
+  const paid = [13003, 13004].map(id => game.onServer.timesPaid(game.player, id))
+  expect([paid, boxes() - before, shows(game, 'firstChargeNode')]).toEqual([[1, 1], 2, false])
+})
+
+test('the main screen follows the offers, the cards and the clock', async () => {
+  const game = await play({ player: 'rich' })
+  const { DATA, service } = game.client
+  const offers = service('exchange')
+  const inSeconds = (seconds: number) => {
+    const date = new Date(1000 * (DATA.ServerTime + seconds))
+    const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    return [...day, date.getHours(), date.getMinutes(), date.getSeconds()].join('-')
+  }
+  const buttons = () => ['limitedTimeNode', 'herogiftNode', 'monthlyCardNode'].map(name => shows(game, name))
+
+  // A reply that a push has overtaken must not bring its older list back.
+  game.server.faults.delay('GET_SERVER_EXCHANGE', 1)
+  offers.requestDynamicExchangeByType(GiftType.FIRST)
+  await game.wait(0.2)
+  game.push('PUSH_TIME_CARDS', { timecards: [] })
+  game.push('PUSH_EXCHANGE', {
+    exchange: [{ id: 16001, endTime: inSeconds(5) }, { id: 12001, endTime: inSeconds(90_000) }, { id: 99 }],
+  })
+  await game.wait(2)
+  expect(buttons()).toEqual([true, true, false])
+  expect(game.screenTexts()).toEqual(expect.arrayContaining([expect.stringMatching(/^24:59:5\d$/)]))
+  expect([offers.getExchangeConfigById(8001)?.off, offers.getFirstChargeOffer()]).toEqual([2, null])
+
+  // A card runs although its offer is not listed.
+  const card = { cardId: 5000, endTime: DATA.ServerTime + 8, nextRewardTime: DATA.ServerTime + 2 }
+  game.push('PUSH_TIME_CARDS', { timecards: [card] })
+  await game.wait(1)
+  expect(offers.isMonthlyCardHaveReward(5000)).toBe(false)
+  await game.wait(4)
+  expect([buttons(), offers.isMonthlyCardHaveReward(5000)]).toEqual([[false, true, true], true])
+  await game.wait(5)
+  expect(buttons()).toEqual([false, true, false])
+})
+
+test('offers that open by themselves: at one level, and three special ones a day', async () => {
+  const game = await play({ player: 'new' })
+  const { DATA, service } = game.client
+  const opened = vi.spyOn(service('ui'), 'OpenUI').mockImplementation(() => {})
+  service('global').skipsWelcome = false
+  const popupsAt = async (level: number) => {
+    opened.mockClear()
+    game.push('PUSH_EXP', { level, exp: 2600 })
+    await game.wait(3)
+    return opened.mock.calls.filter(([panel]) => panel === 'firstChargeBenefitPanel').length
+  }
+  expect(service('exchange').AutoPopupView()).toBe(false)
+  expect([await popupsAt(5), await popupsAt(6), await popupsAt(7)]).toEqual([0, 1, 0])
+
+  game.push('PUSH_EXCHANGE', { exchange: [{ id: 8001 }] })
+  await game.wait(0.2)
+  const tries = () => [1, 2, 3, 4].map(() => service('exchange').AutoPopupView())
+  expect(tries()).toEqual([true, true, true, false])
+  DATA.UserData.setLocalData('PopupGiftShowDay', 400)
+  expect(tries()).toEqual([true, true, true, false])
+})

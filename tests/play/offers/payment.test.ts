@@ -1,0 +1,204 @@
+import { expect, test, vi } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import exchange from '#/content/tables/shop/exchange'
+import { RequestId } from '@/net/ids'
+import { writeReceipt } from '@/platform/app/storeProtocol'
+import type { Game } from '../Game'
+import { play } from '../play'
+import { isOpen, storeOf } from './buying'
+
+/** Packs of 60 and of 300 gold. */
+const [SMALL, LARGE] = [1, 2]
+const RECEIPT = 'SendPayToServer_ios'
+
+const offers = (game: Game) => game.client.service('exchange')
+const goldOf = (game: Game) => game.client.DATA.UserData.Resource.Gold
+const storedOrder = (game: Game) => game.device.storage.get(`vorq_CurrentPayOrder_${game.player.uid}`)
+const purchases = (game: Game) => game.onServer.ledgerOf(game.player).map(({ offerId }) => offerId)
+
+async function tap(game: Game, target: string, seconds = 0.5) {
+  game.tap(target)
+  await game.wait(seconds)
+}
+
+/** Up to the store's sheet. */
+async function order(game: Game, id = SMALL) {
+  offers(game).payByExchangeId(id)
+  await game.wait(0.5)
+  if (isOpen(game, 'ChoosePayChannel')) await tap(game, 'alipay')
+}
+
+async function pay(game: Game, id = SMALL) {
+  await order(game, id)
+  await tap(game, 'StoreSheet/pay')
+}
+
+/** Pays with something planned beforehand, and goes on with what follows. */
+const paying = (before: (game: Game) => unknown, after?: (game: Game) => unknown) => async (game: Game) => {
+  await order(game)
+  before(game)
+  await tap(game, 'StoreSheet/pay')
+  await after?.(game)
+}
+const unpaid = (then: (game: Game) => unknown) => async (game: Game) => {
+  await order(game)
+  await then(game)
+}
+const storeFault = (fault: ReturnType<typeof storeOf>['fault']) => (game: Game) =>
+  (storeOf(game).fault = fault)
+const offline = (game: Game) => (game.online = false)
+const online = (game: Game) => (game.online = true)
+const restart = (game: Game) => (online(game), game.reload())
+
+type Step = [what: string, paid: 0 | 1, happens: (game: Game) => Promise<void>]
+
+const ON_EVERY_PHONE: Step[] = [
+  ['nothing goes wrong', 1, pay],
+  ['the player cancels', 0, unpaid(game => tap(game, 'StoreSheet/cancel'))],
+  ['all panels are closed', 0, unpaid(game => game.client.service('ui').CloseUI('StoreSheet'))],
+  ['the client ends at the sheet', 0, unpaid(restart)],
+  ['the store declines', 0, paying(storeFault({ fail: true }))],
+  ['the store answers late', 1, paying(storeFault({ late: 3 }))],
+  ['the store answers twice', 1, paying(storeFault({ twice: true }))],
+  ['the client ends before the store answers', 1, paying(storeFault({ late: 30 }), restart)],
+  ['the line breaks before the store answers', 1, paying(storeFault({ late: 3 }), game => game.loseLine())],
+  ['the network is gone for a moment', 1, paying(offline, online)],
+  ['the client ends before the server has heard', 1, paying(offline, restart)],
+  [
+    'the line breaks at the sheet',
+    1,
+    unpaid(async game => {
+      game.loseLine()
+      await game.wait(4)
+      await tap(game, 'StoreSheet/pay')
+    }),
+  ],
+]
+
+/** The server delivers, and nothing of it reaches the client. */
+const silence = (game: Game) =>
+  game.server.faults.plan(RECEIPT, (session, _, answer) => {
+    session.send = () => {}
+    answer()
+  })
+
+const WITH_A_RECEIPT: Step[] = [
+  ['the receipt is lost', 1, paying(game => game.server.faults.loseRequest(RECEIPT))],
+  ['the answer is lost', 1, paying(game => game.server.faults.loseAnswer(RECEIPT))],
+  ['the answer comes twice', 1, paying(game => game.server.faults.answerTwice(RECEIPT))],
+  ['the confirmation is lost with the line', 1, paying(silence, game => game.loseLine())],
+  ['the client ends before the confirmation', 1, paying(silence, restart)],
+  ['the server fails once', 1, paying(game => game.server.faults.fail(RECEIPT), restart)],
+]
+
+test.each([
+  ['ios', [...ON_EVERY_PHONE, ...WITH_A_RECEIPT]],
+  ['android', ON_EVERY_PHONE],
+] as const)(
+  'on %s the player ends with exactly what he paid for',
+  { timeout: 180_000 },
+  async (system, steps) => {
+    const game = await play({ player: 'new', system })
+    const start = goldOf(game)
+    await pay(game)
+    expect(goldOf(game) - start, 'the first pack brings double').toBe(120)
+    for (const [what, paid, happens] of steps) {
+      game.client.service('ui').CloseUI('CommonRewardPanel', false)
+      const [gold, bought] = [goldOf(game), purchases(game).length]
+      await happens(game)
+      await game.wait(8)
+      const outcome = {
+        gold: goldOf(game) - gold,
+        bought: purchases(game).length - bought,
+        order: storedOrder(game),
+      }
+      expect(outcome, what).toEqual({ gold: 60 * paid, bought: paid, order: null })
+    }
+  },
+)
+
+test('an open order holds other packs back, and only its own confirmation or its age ends it', async () => {
+  const game = await play({ player: 'new' })
+  const posted = vi.spyOn(game.client.service('analytics'), 'PostPayAction')
+  storeOf(game).fault = { late: 5 }
+  await pay(game)
+  await order(game, LARGE)
+  expect(isOpen(game, 'StoreSheet')).toBe(false)
+  expect(game.screenTexts()).toContain('Your last purchase is still being finished')
+  game.push('PUSH_PAY_TO_SERVER', { result: 2, orderId: 'another', exchangeId: SMALL })
+  game.push('PUSH_PAY_TO_SERVER', { result: 2, exchangeId: SMALL })
+  await game.wait(0.5)
+  expect(JSON.parse(storedOrder(game)!)).toMatchObject({ id: SMALL, price: 6, buyQuantity: 60 })
+  await game.wait(5)
+  expect([purchases(game), storedOrder(game)]).toEqual([[SMALL], null])
+  expect(posted.mock.calls.map(([step, fields]) => [step, fields?.ret])).toEqual([
+    ['PayBuy', undefined],
+    ['PayBuyRet', 0],
+    ['PayServerOutputOrder', 0],
+  ])
+
+  const expired = { id: SMALL, time: game.server.now() - 30 * 86_400_000 - 1 }
+  game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, JSON.stringify(expired))
+  await pay(game, LARGE)
+  expect(purchases(game)).toEqual([SMALL, LARGE])
+})
+
+test('the server takes a payment once, for the pack that was paid, and grants nothing for free', async () => {
+  const ann = await play({ player: 'new' })
+  const ben = await ann.join({ player: 'new', account: 'ben' })
+  const send = async (game: Game, exchangeid: number, goodsId: number, price: number) => {
+    const data = writeReceipt({ transId: 'T1', goodsId, price })
+    game.client.NET.send(RequestId.SendPayToServer_ios, { data, orderid: 'T1', exchangeid, istest: 1 })
+    await game.wait(0.5)
+  }
+  await send(ann, LARGE, SMALL, 6)
+  await send(ann, LARGE, LARGE, 6)
+  ann.client.NET.send(RequestId.DEV_SendPayToServer, { exchangeId: LARGE })
+  ann.client.NET.send(RequestId.CRYSTAL_SendPayToServer, { exchangeId: LARGE })
+  await send(ann, SMALL, SMALL, 6)
+  await send(ben, SMALL, SMALL, 6)
+  expect([purchases(ann), purchases(ben)]).toEqual([[SMALL], []])
+
+  ben.server.isDevelopment = ben.client.service('devConfig').devServerWXPay = true
+  ben.client.service('global').OnlineServer = false
+  await order(ben, LARGE)
+  expect([purchases(ben), isOpen(ben, 'StoreSheet')]).toEqual([[LARGE], false])
+})
+
+test('one offer of each kind arrives once', { timeout: 60_000 }, async () => {
+  const game = await play({ player: 'finished' })
+  const kinds = new Set(exchange.rows.map(({ type }) => type))
+  const listed = [...kinds].flatMap(kind => offers(game).getCanPayExchangeConfigArrayByType(kind).slice(0, 1))
+  expect(listed.length).toBeGreaterThan(12)
+  for (const { id, gold, reward, multiple } of listed) {
+    const [before, bought] = [goldOf(game), purchases(game)]
+    await pay(game, id)
+    const promised = gold * (multiple || 1) + offers(game).getExchangeRewardByRewardId(reward)!.gold
+    expect([purchases(game), goldOf(game) - before], `offer ${id}`).toEqual([[...bought, id], promised])
+    game.client.service('ui').CloseAllUI()
+  }
+})
+
+test('crystals pay when the player chooses them; closing the choice pays nothing', async () => {
+  const game = await play({ player: 'finished' })
+  const pack = offers(game).getCanPayExchangeConfigById(8002)!
+  const crystals = () => game.onServer.stockOf(game.player, 'items', ITEM.crystalReceived)
+  game.onServer.store(game.player, 'items', ITEM.crystalReceived, pack.crystal - 1)
+  await game.wait(0.2)
+  await order(game, pack.id)
+  await tap(game, 'StoreSheet/cancel')
+
+  game.onServer.store(game.player, 'items', ITEM.crystalReceived, 1)
+  await game.wait(0.2)
+  await order(game, pack.id)
+  await tap(game, 'ConfirmPanel/close')
+  expect([isOpen(game, 'StoreSheet'), storedOrder(game)]).toEqual([false, null])
+  await order(game, pack.id)
+  await tap(game, 'Money')
+  await tap(game, 'StoreSheet/cancel')
+
+  game.server.faults.loseAnswer('CRYSTAL_SendPayToServer')
+  await order(game, pack.id)
+  await tap(game, 'Crystals', 8)
+  expect([purchases(game), crystals()]).toEqual([[pack.id], 0])
+})
