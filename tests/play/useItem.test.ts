@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 
@@ -30,8 +30,9 @@ test('the player uses an item that he has, or pays for one that he lacks', async
   expect(game.screenTexts()).not.toContain('Moving compass')
 })
 
-test('without gold he is told, and may choose another', async () => {
+test('without gold or a way to pay he is told, and may choose another', async () => {
   const { game, log } = await chooser(0)
+  vi.spyOn(game.client.service('exchange'), 'canPay', 'get').mockReturnValue(false)
   game.tap('Buy and use')
   await game.wait(0.1)
   expect(game.screenTexts()).toContain('You don’t have enough gold')

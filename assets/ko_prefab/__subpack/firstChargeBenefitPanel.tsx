@@ -1,14 +1,14 @@
 import { Body, Box, FILL, Inset, Line, Picture, Ribbon, Row, TextButton } from '#/assets/kit'
 import { BuyButton } from '#/assets/kit/offers'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
-import { firstChargeBenefitPanel as FirstCharge } from '@/features/offers/firstCharge/firstChargeBenefitPanel'
+import { FirstChargeBenefitPanel } from '@/features/offers/firstCharge/FirstChargeBenefitPanel'
 import { OfferButton } from '@/features/offers/pay/OfferButton'
 
 export default prefab(() => {
   const [banner, pitch, rewards, charge] = [ref(Sprite), ref(Label), ref(Node), ref(OfferButton)]
   return (
     <Box name="firstChargeBenefitPanel" {...FILL}>
-      <FirstCharge bgSp={banner} pitchLabel={pitch} rewardContent={rewards} chargeBtn={charge} />
+      <FirstChargeBenefitPanel bgSp={banner} pitchLabel={pitch} rewardContent={rewards} chargeBtn={charge} />
       <Picture ref={banner} name="banner" width={516} height={258} top={28} />
       <Picture of="offers/window" top={22} />
       <Body ref={pitch} color="name" size={29} width={500} height={80} top={302} />
@@ -35,7 +35,7 @@ export default prefab(() => {
           size="s"
           right={16}
           y={3}
-          onClick={on(FirstCharge, 'getClick')}
+          onClick={on(FirstChargeBenefitPanel, 'getClick')}
         />
       </Row>
     </Box>

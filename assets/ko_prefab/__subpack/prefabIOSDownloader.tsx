@@ -1,7 +1,7 @@
 import { Dialog } from '#/assets/kit'
 import { OfferStage } from '#/assets/kit/offers'
 import { prefab } from '@/engine'
-import { goToApp as GoToApp } from '@/features/offers/firstCharge/goToApp'
+import { GoToApp } from '@/features/offers/firstCharge/GoToApp'
 
 export default prefab(() => (
   <Dialog name="GoToAppPanel" title="go_to_app_title" width={608} height={430}>

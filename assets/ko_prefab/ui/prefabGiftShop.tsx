@@ -31,6 +31,8 @@ export default prefab(() => {
         gap={0}
         ends={0}
         top={-12}
+        left={CORNER}
+        right={CORNER}
         width={578 - 2 * CORNER}
         height={TAB.height}
       >

@@ -3,8 +3,8 @@ import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { ExchangeController } from './ExchangeController'
-import type { firstChargeBenefitPanel } from './firstCharge/firstChargeBenefitPanel'
-import type { goToApp } from './firstCharge/goToApp'
+import type { FirstChargeBenefitPanel } from './firstCharge/FirstChargeBenefitPanel'
+import type { GoToApp } from './firstCharge/GoToApp'
 import { OfferPopups } from './hud/OfferPopups'
 import { offerButtons } from './hud/offerButtons'
 import type { ChoosePayChannel } from './pay/ChoosePayChannel'
@@ -27,7 +27,7 @@ const panels = describePanels({
   PaySuccess: { prefab: 'ui/PaySuccess', openAnime: OpenAnime.None },
   HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
   SkinGiftPanel: panel<[offerId: number]>({ prefab: '__subpack/prefabSkinGift', initType: 1 }),
-  GoToAppPanel: panel<goToApp>({ prefab: '__subpack/prefabIOSDownloader', initType: 1 }),
+  GoToAppPanel: panel<GoToApp>({ prefab: '__subpack/prefabIOSDownloader', initType: 1 }),
   monthlyAdvanceCardPanel: panel<[cardId: number]>({
     prefab: '__subpack/prefabMonthlyAdvanceCard',
     openAnime: OpenAnime.None,
@@ -43,7 +43,7 @@ const panels = describePanels({
     uiType: UIType.TYPE_TOP,
     openAnime: OpenAnime.None,
   }),
-  firstChargeBenefitPanel: panel<firstChargeBenefitPanel>({
+  firstChargeBenefitPanel: panel<FirstChargeBenefitPanel>({
     prefab: '__subpack/firstChargeBenefitPanel',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'first_purchase_008', width: 594, height: 950 },

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
+import { type Game, play } from '#/tests/play'
 import { GiftShopTabType, GiftType } from '@/core/const/offers'
-import type { Game } from '../Game'
-import { play } from '../play'
 import { buy, isOpen, openShop } from './buying'
 
 async function tap(game: Game, ...targets: string[]) {

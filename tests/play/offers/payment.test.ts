@@ -1,14 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import exchange from '#/content/tables/shop/exchange'
+import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
 import { writeReceipt } from '@/platform/app/storeProtocol'
-import type { Game } from '../Game'
-import { play } from '../play'
 import { isOpen, storeOf } from './buying'
 
 /** Packs of 60 and of 300 gold. */
 const [SMALL, LARGE] = [1, 2]
+/** Seconds after which a lost line is back. */
+const RECONNECTED = 11
 const RECEIPT = 'SendPayToServer_ios'
 
 const offers = (game: Game) => game.client.service('exchange')
@@ -69,7 +70,7 @@ const ON_EVERY_PHONE: Step[] = [
     1,
     unpaid(async game => {
       game.loseLine()
-      await game.wait(4)
+      await game.wait(RECONNECTED)
       await tap(game, 'StoreSheet/pay')
     }),
   ],
@@ -106,7 +107,7 @@ test.each([
       game.client.service('ui').CloseUI('CommonRewardPanel', false)
       const [gold, bought] = [goldOf(game), purchases(game).length]
       await happens(game)
-      await game.wait(8)
+      await game.wait(RECONNECTED)
       const outcome = {
         gold: goldOf(game) - gold,
         bought: purchases(game).length - bought,
@@ -199,6 +200,6 @@ test('crystals pay when the player chooses them; closing the choice pays nothing
 
   game.server.faults.loseAnswer('CRYSTAL_SendPayToServer')
   await order(game, pack.id)
-  await tap(game, 'Crystals', 8)
+  await tap(game, 'Crystals', RECONNECTED)
   expect([purchases(game), crystals()]).toEqual([[pack.id], 0])
 })

@@ -45,7 +45,8 @@ export class MainUI extends BaseUI {
     MainUI.Instance = this
     replaceService('mainUI', this)
     if (PlatformCommon.isPad())
-      this.rightIconsNode.scale = this.rightBottomIconsNode.scale = GameTools.getPadRatio()
+      for (const column of [this.leftIconsNode, this.rightIconsNode, this.rightBottomIconsNode])
+        column.scale = GameTools.getPadRatio()
     this.keepQuestPlace()
   }
 

@@ -12,7 +12,7 @@ import { FIRST_CHARGE_IDS } from '../catalogue/offerIds'
 import type { OfferButton } from '../pay/OfferButton'
 
 /** Advertises the first purchase, and once that is bought, the second pack. */
-export class firstChargeBenefitPanel extends DialogContentComponent {
+export class FirstChargeBenefitPanel extends DialogContentComponent {
   bgSp!: Sprite
   pitchLabel!: Label
   rewardContent!: Node
