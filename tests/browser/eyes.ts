@@ -31,7 +31,12 @@ export const eyes = {
     const { BuildingItems, ArmyItems, ObstacleItems } = island()!
     const all = [...ObstacleItems, ...BuildingItems, ...ArmyItems]
     const things: Record<number, number> = Object.fromEntries(all.map(item => [item.RealPos, item.ItemId]))
-    return { things, coins: DATA.UserData.Resource.Coin, gold: DATA.UserData.Resource.Gold, areas: DATA.UserData.Areas.length }
+    return {
+      things,
+      coins: DATA.UserData.Resource.Coin,
+      gold: DATA.UserData.Resource.Gold,
+      areas: DATA.UserData.Areas.length,
+    }
   },
 
   /** What stands on a cell, or the cell. With `comes` the view moves there first. */
