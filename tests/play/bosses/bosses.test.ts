@@ -161,8 +161,30 @@ test(
     const [crate] = game.onServer.dropsOf(game.server).crates
     expect(crate!.type).toBe(WorldMapEntityType.AirDrop)
     await tapTile(game, crate!)
+    expect(game.text('AirDropPanel/time')).toMatch(/^\d\d:\d\d:\d\d$/)
     await taps(game, 'AirDropPanel/transport')
     expect([isOpen(game, 'AirDropPanel'), isOpen(game, 'BattleMainPanel')]).toEqual([true, false])
     expect(game.errors).toEqual([])
   },
 )
+
+test('an alliance’s boss has the same popup, with a cooldown in place of the count', LONG, async () => {
+  const game = await rich()
+  const { AllianceBoss, ownAlliance, worldOf } = game.onServer
+  const { x, y } = game.onServer.bossNow(game.server)!
+  game.onServer.bossNow(game.server)!.leave()
+  const boss = new AllianceBoss(ownAlliance(game.player), { x, y })
+  Object.assign(boss, { hp: 1e15, fullHp: 0 })
+  boss.appear()
+  await tapTile(game, boss)
+  expect(game.text('WorldBossDetailPanel')).toMatch(/0\.00%/)
+  expect(game.client.screen.find('WorldBossDetailPanel/rewards')).toBeUndefined()
+  await taps(game, 'WorldBossDetailPanel/attack')
+  await sendArmy(game)
+  expect(worldOf(game.server).marches.to(boss)).toMatchObject([{ type: MarchType.ALLIANCE_BOSS }])
+  await hurry(game)
+  await tapTile(game, boss)
+  await taps(game, 'WorldBossDetailPanel/attack')
+  expect(game.text('cooldown')).toMatch(/^Next attack in: 00:01:5\d$/)
+  expect(game.errors).toEqual([])
+})
