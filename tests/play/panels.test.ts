@@ -69,6 +69,9 @@ const TILE_POPUPS: PanelName[] = [
   'WorldAssemblyEnemy',
   'WorldUIEnemy',
   'WorldResourcePopup',
+  'WorldBossDetailPanel',
+  'WorldUIRefugeeCamp',
+  'AirDropPanel',
 ]
 /** The back key turns their pages, asks first, or must not end them. */
 const IGNORES_BACK: PanelName[] = [
@@ -78,6 +81,9 @@ const IGNORES_BACK: PanelName[] = [
   'NpcPlayerGuidePanel',
   'NewGuideEffectBoomPanel',
   'NewguideCity',
+  'WorldBossAppearTipPanel',
+  'WorldBossComeTipPanel',
+  'WorldBossAddAtkNumPop',
 ]
 
 let game: Game
