@@ -4,6 +4,13 @@ export default texts({
   deploy_015: ['运回', '運回', 'Fetch', '運ぶ', 'Забрать'],
   deploy_029: ['兑换', '兌換', 'Exchange', '交換', 'Обмен'],
   deploy_030: ['剩余时间：', '剩餘時間：', 'Ends in: ', '残り時間：', 'Осталось: '],
+  deploy_no_trades: [
+    '现在没有可兑换的东西',
+    '現在沒有可兌換的東西',
+    'Nothing to exchange right now',
+    'いま交換できるものはありません',
+    'Сейчас менять нечего',
+  ],
   deploy_no_steering: [
     '这支队伍不能召回或加速',
     '這支隊伍不能召回或加速',

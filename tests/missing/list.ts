@@ -21,7 +21,6 @@ export const MISSING = {
     'ActivityValentineRankPanel',
     'ActivityValentineRankRewardPanel',
     'ActivityWarhammerDetail',
-    'AirDropExchangePanel',
     'ArmyRepairPanel',
     'BindAccountPanel',
     'ChapterNode',
@@ -70,7 +69,12 @@ export const MISSING = {
     'WelcomeRewardPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: ['ClickSharebox', 'RENDUOLILIANGDA', 'SpeedDailyTask', 'TENURE'],
+  answers: [
+    'ClickSharebox',
+    'RENDUOLILIANGDA',
+    'SpeedDailyTask',
+    'TENURE',
+  ],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',

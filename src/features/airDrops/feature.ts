@@ -1,12 +1,13 @@
 import { extendWorldMap } from '@/features/world'
 import { type Described, describePanels, panel } from '@/ui/panels'
+import type { AirDropExchangePanel } from './AirDropExchangePanel'
 import type { AirDropPanel } from './AirDropPanel'
 
 extendWorldMap(() => import('./map/onMap'))
 
 const panels = describePanels({
   AirDropPanel: panel<AirDropPanel>('__subpack/AirDropPanel'),
-  AirDropExchangePanel: '__subpack/AirDropExchangePanel',
+  AirDropExchangePanel: panel<AirDropExchangePanel>('__subpack/AirDropExchangePanel'),
 })
 
 declare module '@/ui/panels' {

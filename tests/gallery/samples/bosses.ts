@@ -17,6 +17,7 @@ export default {
     UI.OpenUI('WorldBossRankPanel', 1)
   },
   'One more boss attack': () => UI.OpenUI('WorldBossAddAtkNumPop'),
+  'Air-drop exchange': () => UI.OpenUI('AirDropExchangePanel', 58),
   'Refugee camps': () =>
     UI.OpenUI('RefugeePosPopup', [
       { x: 61, y: 533 },
