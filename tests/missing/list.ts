@@ -69,12 +69,7 @@ export const MISSING = {
     'WelcomeRewardPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [
-    'ClickSharebox',
-    'RENDUOLILIANGDA',
-    'SpeedDailyTask',
-    'TENURE',
-  ],
+  answers: ['ClickSharebox', 'RENDUOLILIANGDA', 'SpeedDailyTask', 'TENURE'],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',
