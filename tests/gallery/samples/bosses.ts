@@ -1,4 +1,5 @@
 import { DATA } from '@/data'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 
@@ -17,7 +18,11 @@ export default {
     UI.OpenUI('WorldBossRankPanel', 1)
   },
   'One more boss attack': () => UI.OpenUI('WorldBossAddAtkNumPop'),
-  'Air-drop exchange': () => UI.OpenUI('AirDropExchangePanel', 58),
+  'Air-drop exchange': () => {
+    service('activity').requestActivityData()
+    // Answers come in order, so the activities have arrived by this one.
+    NET.send(RequestId.GET_AIRDROP_INFO, {}, () => UI.OpenUI('AirDropExchangePanel', 58))
+  },
   'Refugee camps': () =>
     UI.OpenUI('RefugeePosPopup', [
       { x: 61, y: 533 },
