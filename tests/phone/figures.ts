@@ -11,7 +11,7 @@ export const LIMITS = {
 }
 
 /** Answers that say what is current, so every visit asks for them. */
-const ALWAYS_ASKED = /^\/$|app_config|appServerListServlet/
+const ALWAYS_ASKED = /^\/$|app_config|appServerListServlet|shareconfig/
 
 export const bytesOf = (downloads: Download[]): number => downloads.reduce((sum, { bytes }) => sum + bytes, 0)
 

@@ -148,5 +148,6 @@ function pictures(): Record<string, Recipe> {
   return all
 }
 
-/** A cell shows an item at two thirds of its size, so it is sharp on a phone at this scale. */
-export const items: Family = { name: 'items', scale: 1.5, ground: '#ffefcf', pictures }
+/** A cell shows an item at two thirds of its size: 1.9 dots a design pixel, as many as a phone of triple density has. */
+export const SCALE = 1.25
+export const items: Family = { name: 'items', scale: SCALE, ground: '#ffefcf', pictures }

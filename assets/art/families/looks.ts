@@ -6,7 +6,7 @@ import { star } from '../ui/marks'
 import { CASTLES } from '../world/castles'
 import { fitted } from './armies'
 import { centred, each, type Family, type Recipe } from './family'
-import { SIZE } from './items'
+import { SCALE, SIZE } from './items'
 
 const USER = 'image/newUserInfo/'
 
@@ -83,6 +83,8 @@ function pictures(): Record<string, Recipe> {
   }
   for (const [i, castle] of Object.values(CASTLES).entries())
     all[`${USER}item_${2910000 + i}`] = fitted(SIZE, () => castle({ outline: false, shadow: false }))
+  for (const [name, castle] of Object.entries(CASTLES))
+    all[`image/item/castle_${name}`] = { ...fitted(SIZE, () => castle({ shadow: false })), scale: SCALE }
   return all
 }
 export const looks: Family = { name: 'looks', pictures }

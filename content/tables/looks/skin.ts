@@ -31,6 +31,9 @@ type Skin = RowSource<typeof columns>
 /** The pictures are drawn for the world map, and larger than the default castle's. */
 const IN_PANELS = '0,4,0.660'
 
+/** The map's picture of a castle is five times as heavy as a cell needs. */
+const iconOf = (pic: string) => pic.replace('world_unit2', 'item')
+
 const skin = (id: number, look: string, more: Skin): Skin => ({
   id,
   name: `skin_name${id}`,
@@ -88,7 +91,7 @@ export const skinItems: Item[] = SKINS.filter(({ id }) => id !== 0).flatMap(({ i
     para1: String(id),
   }),
   newItem(LOOK_ITEM.skin(id), KIND.castleSkin, '', 5, {
-    icon: pic,
+    icon: iconOf(pic),
     name,
     desc: 'item_desc_skin',
     group: id,
@@ -99,7 +102,7 @@ export const skinItems: Item[] = SKINS.filter(({ id }) => id !== 0).flatMap(({ i
   ...(id === FOR_RENT
     ? [
         newItem(LOOK_ITEM.trial(id), KIND.castleSkin, '', 3, {
-          icon: pic,
+          icon: iconOf(pic),
           name,
           desc: 'item_desc_skin_trial',
           group: id,

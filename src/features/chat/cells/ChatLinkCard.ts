@@ -38,7 +38,9 @@ export class ChatLinkCard extends ComponentBase {
     this.battleResultSuc.active = isBattle && link.isw === true
     this.battleResultFail.active = isBattle && link.isw === false
     // The link joins level and name without a blank.
-    this.caption.text = isBattle ? LOCAL.getText('chat_report') : String(link.s).replace(/^LV(\d+)/, (_, level) => `${levelText(Number(level))} `)
+    this.caption.text = isBattle
+      ? LOCAL.getText('chat_report')
+      : String(link.s).replace(/^LV(\d+)/, (_, level) => `${levelText(Number(level))} `)
     this.detail.text = isBattle ? `VS: ${link.vsn ?? ''}` : coordinatesOf(link)
     this.showIcon(String(link.icon), isBattle || link.st === ChatShareLinkSubType.PLAYER)
   }
