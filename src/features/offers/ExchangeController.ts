@@ -2,11 +2,13 @@ import type { CanPayEntry, Catalogue } from '#/protocol/offers'
 import { EventId, GameDefine, MvcMsgs, type PayMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
+import type { ExchangeConfig } from '@/data/offers'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { serviceInUse } from '@/framework/service'
+import { service, serviceInUse, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { PlatformCommon } from '@/platform'
+import { tip, UI } from '@/ui'
 import { openAutoPopup } from './autoPopup'
 import { OfferRules } from './catalogue/OfferRules'
 import {
@@ -14,7 +16,7 @@ import {
   MONTHLYCARD_GIFT_ID_1,
   MONTHLYCARD_GIFT_ID_2,
 } from './catalogue/offerIds'
-import { PurchaseFlow } from './pay/PurchaseFlow'
+import { Confirmations } from './pay/Confirmations'
 
 const { GiftShopTabType: Tab, GiftType } = GameDefine
 const MONTHLY_CARDS = [MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2]
@@ -33,9 +35,8 @@ const TAB_OF_KIND: Partial<Record<GameDefine.GiftType, GameDefine.GiftShopTabTyp
 /** The offers for money, `service('exchange')`: keeps the catalogue current, buys from it, and opens its views. */
 export class ExchangeController extends OfferRules {
   private readonly messages = new FMessageConnectionDelegate(this)
-  private readonly purchases = new PurchaseFlow(this)
+  private readonly confirmations = new Confirmations(this)
   private pushedList: CanPayEntry[] | undefined
-  /** A reset may have replaced `LOCAL` by the time this controller is purged. */
   private readonly formatMoney = (priceId: string) =>
     this.getPriceTextWithExchageConfigForeignPriceId(priceId)
 
@@ -90,19 +91,32 @@ export class ExchangeController extends OfferRules {
 
   /** False when nothing was started. `postAction` names the tap for analytics. */
   payByExchangeId(exchangeId: number, postAction: string | null = null): boolean {
-    return this.purchases.payBuyExchangeConfig(this.getCanPayExchangeConfigById(exchangeId), postAction)
+    return this.payBuyExchangeConfig(this.getCanPayExchangeConfigById(exchangeId), postAction)
   }
 
   /** Buys the offer of that kind with the lowest id. */
   payByGiftType(giftType: GameDefine.GiftType, postAction: string | null = null): boolean {
-    return this.purchases.payBuyExchangeConfig(
-      this.getCanPayExchangeConfigArrayByType(giftType)[0],
-      postAction,
+    return this.payBuyExchangeConfig(this.getCanPayExchangeConfigArrayByType(giftType)[0], postAction)
+  }
+
+  payBuyExchangeConfig(offer?: ExchangeConfig | null, postAction: string | null = null): boolean {
+    if (!offer) return false
+    const price = Number(this.getPriceShow(offer))
+    if (PlatformCommon.checkChargeVerification(price)) {
+      tip('101164')
+      return false
+    }
+    if (postAction) service('analytics').PostAction(postAction)
+    withService(
+      'purchase',
+      flow => flow.start(offer, price),
+      () => tip('public162'),
     )
+    return true
   }
 
   onFMessage_PayToServerPush({ data }: PayMsgs.Message<'PayToServerPush'>): boolean {
-    if (data) this.purchases.confirm(data)
+    if (data) this.confirmations.take(data)
     return true
   }
 
@@ -126,7 +140,7 @@ export class ExchangeController extends OfferRules {
   tryShowByGiftId(giftId?: number): void {
     if (!giftId) return
     if (this.getCanPayExchangeConfigById(giftId)) this.tryShowByGiftType(this.getExchangeTypeById(giftId))
-    else UI.ShowTips(LOCAL.getText('skin_get_toast_001'))
+    else tip('skin_get_toast_001')
   }
 
   getTabTypeByGiftType(giftType: GameDefine.GiftType): GameDefine.GiftShopTabType {

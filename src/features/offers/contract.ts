@@ -1,7 +1,12 @@
 import type { ExchangeController } from './ExchangeController'
 import type { DevConfigController } from './pay/DevConfigController'
+import type { PurchaseFlow } from './pay/PurchaseFlow'
 
 declare module '@/framework/service' {
+  interface LazyServices {
+    /** Only `exchange` calls it. */
+    purchase: PurchaseFlow
+  }
   interface Services {
     /** The offers for money. */
     exchange: ExchangeController

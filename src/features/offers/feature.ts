@@ -1,4 +1,4 @@
-import { provide } from '@/framework/service'
+import { provide, provideLazily, service } from '@/framework/service'
 import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
@@ -15,6 +15,11 @@ import type { GiftShopComponent } from './shop/GiftShopComponent'
 const devConfig = new DevConfigController()
 
 provide('exchange', () => new ExchangeController())
+provideLazily(
+  'purchase',
+  () => import('./pay/PurchaseFlow'),
+  ({ PurchaseFlow }) => new PurchaseFlow(service('exchange')),
+)
 provide('devConfig', () => devConfig)
 
 const panels = describePanels({

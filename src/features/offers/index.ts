@@ -1,4 +1,4 @@
-export type { ExchangeConfig, ExchangeReward } from './catalogue/ExchangeConfig'
+export type { ExchangeConfig, ExchangeReward } from '@/data/offers'
 export * from './catalogue/offerIds'
 export { growRoadRedPoints } from './hud/growRoadRedPoints'
 export type { OfferButton } from './pay/OfferButton'

@@ -5,7 +5,7 @@ import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { PackCard } from './PackCard'
 
 const { ILumShareType, LumSharePoint, IShareErrorCode } = GameDefine
@@ -80,8 +80,7 @@ export class BaseRechargeCellComponent extends PackCard {
     const { SP_ShopFreeDiamondVideo } = LumSharePoint
     findService('share')?.LumShareSDKDoAction(SP_ShopFreeDiamondVideo, ILumShareType.shartype_watchAd, null, {
       success: () => this.sendGetGold(),
-      fail: code =>
-        UI.ShowTips(LOCAL.getText(code === IShareErrorCode.Share_Fail_CancalSeeVideo ? '100012' : '100498')),
+      fail: code => tip(code === IShareErrorCode.Share_Fail_CancalSeeVideo ? '100012' : '100498'),
     })
   }
 

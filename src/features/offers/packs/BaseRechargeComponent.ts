@@ -5,10 +5,9 @@ import { findService, service } from '@/framework/service'
 import type { EntryList } from '@/ui/lists'
 import { BaseRechargeCellComponent } from './BaseRechargeCellComponent'
 
-const { GiftType, ILumShareType, LumSharePoint } = GameDefine
+const { GiftType, ILumCanUseShareType, ILumShareType, LumSharePoint } = GameDefine
 /** The setting with one entry for each free video of a day. */
 const FREE_VIDEOS = 5012
-const ONLY_VIDEOS = 2
 
 /** The gold packs, a tab of the gift shop: the largest first, after the free gold for a video where there is one. */
 export class BaseRechargeComponent extends ComponentBase {
@@ -22,7 +21,7 @@ export class BaseRechargeComponent extends ComponentBase {
     this.draw()
     findService('share')?.LumShareSDKGetShareType(
       LumSharePoint.SP_ShopFreeDiamondVideo,
-      ONLY_VIDEOS,
+      ILumCanUseShareType.canUse_WatchAd,
       type => {
         const videos = GameTools.getDataConfigData(FREE_VIDEOS)
         if (type !== ILumShareType.shartype_watchAd || !videos || !this.isLive()) return

@@ -1,5 +1,5 @@
 import { LOCAL } from '@/core/local'
-import type { ExchangeConfig } from '../catalogue/ExchangeConfig'
+import type { ExchangeConfig } from '@/data/offers'
 import { PackCard } from './PackCard'
 
 /** A pack of crystals. */

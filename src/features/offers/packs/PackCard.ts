@@ -1,7 +1,7 @@
 import { GameTools } from '@/core/tools'
+import type { ExchangeConfig } from '@/data/offers'
 import { FWSComponent } from '@/display/component'
 import type { Label, Sprite } from '@/engine'
-import type { ExchangeConfig } from '../catalogue/ExchangeConfig'
 import type { OfferButton } from '../pay/OfferButton'
 
 /** The paints of the packs, from the smallest up. Larger ones are golden too. */

@@ -1,9 +1,8 @@
-import { LOCAL } from '@/core/local'
+import type { ExchangeConfig } from '@/data/offers'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
-import type { ExchangeConfig } from '../catalogue/ExchangeConfig'
+import { tip } from '@/ui'
 
 interface Terms {
   /** Names the tap for analytics. */
@@ -35,7 +34,7 @@ export class OfferButton extends ComponentBase {
     if (offers.getCanPayExchangeConfigById(this.offerId))
       offers.payByExchangeId(this.offerId, this.terms.action)
     else {
-      UI.ShowTips(LOCAL.getText('skin_get_toast_001'))
+      tip('skin_get_toast_001')
       this.terms.gone?.()
     }
   }

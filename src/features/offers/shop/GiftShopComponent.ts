@@ -2,9 +2,8 @@ import type { GameDefine, MvcMsgs } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { instantiate, type Node, type Prefab, type ScrollView, type Toggle } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { BaseUI } from '@/ui'
+import { ReceivingUI } from '@/ui'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
 import { tabsWithRedDot } from './redDots'
 import { hasView, type TabViews } from './TabViews'
@@ -16,7 +15,7 @@ const SCROLL_DELAY = 100
 const TIP_DELAY = 200
 
 /** The gift shop: a strip of tabs over the view of the selected one. `tabs.ts` lists them. */
-export class GiftShopComponent extends BaseUI {
+export class GiftShopComponent extends ReceivingUI {
   topScrollView!: ScrollView
   /** Holds the tabs' cells. */
   toggleContainer!: Node
@@ -27,18 +26,15 @@ export class GiftShopComponent extends BaseUI {
   /** The tabs on the strip, in their order. */
   private cells = new Map<ShopTab, GiftShopToggleCellComponent>()
   private selections = 0
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this.messages.connect()
     EVENT.on('CHECK_SHOP_RED_DOT', this.checkRedDotStatus, this)
     this.cpnSetTimeout(() => GameTools.showMiniProTip(this.node), TIP_DELAY)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    this.messages.disconnect()
     EVENT.off('CHECK_SHOP_RED_DOT', this.checkRedDotStatus, this)
   }
 

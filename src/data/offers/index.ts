@@ -1,0 +1,2 @@
+export type { ExchangeConfig, ExchangeReward } from './ExchangeConfig'
+export { OfferCatalogue } from './OfferCatalogue'
