@@ -37,7 +37,7 @@ export default table(
   PLATES.map(({ look, ...plate }) => ({
     name: `nameplate_name${plate.id}`,
     pic: look && `image/world_unit2/nameplate_${look}`,
-    world_offset: CENTRED,
+    world_offset: '0,0,0.720',
     userui_main_offset: CENTRED,
     is_show: 1,
     ...plate,

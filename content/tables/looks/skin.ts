@@ -9,6 +9,8 @@ const columns = {
   desc: words,
   /** Empty is the default castle of the player's gender. */
   pic: picture(),
+  /** The same in small, for the cells of a list. */
+  cell_pic: picture(),
   anim: text,
   world_offset: text,
   is_show: int,
@@ -28,8 +30,9 @@ const columns = {
 
 type Skin = RowSource<typeof columns>
 
-/** The pictures are drawn for the world map, and larger than the default castle's. */
+/** These bring `pic` and `cell_pic` to the size of the default castle's picture. */
 const IN_PANELS = '0,4,0.660'
+const IN_CELLS = '0,0,3.021'
 
 /** The map's picture of a castle is five times as heavy as a cell needs. */
 const iconOf = (pic: string) => pic.replace('world_unit2', 'item')
@@ -39,11 +42,12 @@ const skin = (id: number, look: string, more: Skin): Skin => ({
   name: `skin_name${id}`,
   desc: `skin_desc${id}`,
   pic: look && `image/world_unit2/castle_${look}`,
+  cell_pic: look && `image/newUserInfo/item_${LOOK_ITEM.patch(id)}`,
   world_offset: CENTRED,
   is_show: 1,
-  userui_cell_offset: look ? IN_PANELS : CENTRED,
+  userui_cell_offset: look ? IN_CELLS : CENTRED,
   userui_main_offset: look ? IN_PANELS : CENTRED,
-  ui_cell_offset: look ? IN_PANELS : CENTRED,
+  ui_cell_offset: look ? IN_CELLS : CENTRED,
   ui_main_offset: look ? IN_PANELS : CENTRED,
   ...more,
 })

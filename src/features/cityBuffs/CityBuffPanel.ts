@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { instantiate, Label, type Node } from '@/engine'
 import { offerShield } from '@/features/world'
 import { NET, RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { CityBuffItemLabel } from './CityBuffItemLabel'
 import { type BuffLine, buildingBuffs, cityBuffs } from './sections'
 
@@ -61,7 +61,7 @@ export class CityBuffPanel extends BaseUI {
 
   onOpenProtectClick(): void {
     offerShield(this._HomeProtectTime, () => {
-      UI.ShowTips(LOCAL.getText('101074'))
+      tip('101074')
       if (this.isLive()) this.UpdateProtectState()
     })
   }

@@ -1,18 +1,15 @@
 import { GameDefine } from '@/core/const'
 import { FakeActivityId } from '@/core/const/activities'
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { MONTHLYCARD_GIFT_ID_2 } from '@/features/offers'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 const OFFER_CLOSED = 'skin_get_toast_001'
 const NO_ACTIVITY = 'skin_get_toast_002'
 /** Activities: one with a panel of its own, and the throne battle, which the server never lists. */
 const FESTIVAL = 64
 const THRONE = 38
-
-const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 
 /** The ways from a cosmetics page to where a look is got. */
 export const ChangeSkinController = {
@@ -24,7 +21,7 @@ export const ChangeSkinController = {
       else UI.OpenUI('ActivityPanel', { activityId }, entrance)
     } else if (activityId === THRONE && DATA.UserData.FunctionOn(GameDefine.FunctionKey.world_throne))
       UI.OpenUI('ActivityPanel', { activityId: FakeActivityId.ThroneBattle })
-    else tell(NO_ACTIVITY)
+    else tip(NO_ACTIVITY)
   },
 
   /** Offers exactly one. */
@@ -38,7 +35,7 @@ export const ChangeSkinController = {
     const offers = service('exchange')
     if (offers.getCanPayExchangeConfigById(offerId))
       offers.tryShowByGiftType(offers.getExchangeTypeById(offerId))
-    else tell(OFFER_CLOSED)
+    else tip(OFFER_CLOSED)
   },
 
   sellsPatches: (offerId?: number): boolean =>
@@ -46,7 +43,7 @@ export const ChangeSkinController = {
 
   openPatchOffer(offerId: number): void {
     if (ChangeSkinController.sellsPatches(offerId)) UI.OpenUI('SkinGiftPanel', offerId)
-    else tell(OFFER_CLOSED)
+    else tip(OFFER_CLOSED)
   },
 
   /** The card that brings a castle skin runs or is for sale. */
@@ -54,6 +51,6 @@ export const ChangeSkinController = {
 
   openMonthCard(): void {
     if (ChangeSkinController.showsMonthCard()) service('exchange').openMonthlyCard()
-    else tell(OFFER_CLOSED)
+    else tip(OFFER_CLOSED)
   },
 }

@@ -28,7 +28,8 @@ export class CastlePicture extends LookPicture {
   offset: `${'user' | ''}ui_${'cell' | 'main'}_offset` = 'userui_main_offset'
 
   show(skin: RowOf<'skin'>): void {
-    showPicture(this.icon, castlePicture(skin))
+    const small = this.offset.includes('cell') && skin.cell_pic
+    showPicture(this.icon, small || castlePicture(skin))
     applyOffset(this.icon.node, skin[this.offset])
   }
 }

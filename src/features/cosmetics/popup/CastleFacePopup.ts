@@ -4,10 +4,9 @@ import { DATA } from '@/data'
 import { instantiate, type Label, type Node } from '@/engine'
 import { WMM } from '@/features/world'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { ReceivingUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { MONTH_CARD_SKIN } from '../model/sales'
@@ -21,7 +20,7 @@ import type { SkinStrip } from './SkinStrip'
 const HEARS = hearing<CastleFacePopup>({ Item_Buy_CallBack: 'onSelectChange' })
 
 /** The castle skins as the own city on the world map offers them, with the items that give each. */
-export class CastleFacePopup extends BaseUI {
+export class CastleFacePopup extends ReceivingUI {
   strip!: SkinStrip
   /** The template of a cell. */
   castleItem!: Node
@@ -31,20 +30,17 @@ export class CastleFacePopup extends BaseUI {
   goMonthCardNode!: Node
   buyContent!: EntryList
 
-  private readonly mvcDelegate = new FMessageConnectionDelegate(this)
   private readonly asker = new Asker(this)
   private cells: LookCell[] = []
   private skin: RowOf<'skin'> | undefined
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this.mvcDelegate.connect()
     hear(this, HEARS)
   }
 
   override cpnDisable(): void {
     hearNoMore(this, HEARS)
-    this.mvcDelegate.disconnect()
     super.cpnDisable()
   }
 
@@ -103,7 +99,7 @@ export class CastleFacePopup extends BaseUI {
   }
 
   private finish() {
-    UI.ShowTips(LOCAL.getText('100154'))
+    tip('100154')
     this.onSelectChange()
     this.close()
   }
@@ -127,6 +123,6 @@ export class CastleFacePopup extends BaseUI {
 function hasRoom(): boolean {
   const { x, y } = DATA.UserData.WorldCoord
   const isFree = WMM.checkIsPlainTile4(x, y, true)
-  if (!isFree) UI.ShowTips(LOCAL.getText('skin_013'))
+  if (!isFree) tip('skin_013')
   return isFree
 }

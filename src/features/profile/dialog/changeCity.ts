@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, hasGold, UI } from '@/ui'
+import { CONFIRM, hasGold, tip } from '@/ui'
 import type { Asker } from '@/ui/controls'
 
 /** The province of the player's city, or a text that says he has none. */
@@ -24,7 +24,7 @@ function changeCity(cityId: number, asker: Asker, onChanged?: () => void) {
     NET.send(RequestId.CHANGE_PROVINCE, { province: cityId }, ({ data }) => {
       settled()
       if (!data?.province) return
-      UI.ShowTips(LOCAL.getText('110014'))
+      tip('110014')
       UserData.UpdateProviceTimes(data.num)
       UserData.UpdateWorldId(data.province)
       onChanged?.()

@@ -1,9 +1,8 @@
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 
 export function copyPlayerId(): void {
-  const success = () => UI.ShowTips(LOCAL.getText('110009'))
+  const success = () => tip('110009')
   PlatformCommon.setClipboardData({ data: DATA.UserData.StrUid, success })
 }

@@ -1,13 +1,12 @@
 import { EventId } from '@/core/const'
 import { TPlayerGender } from '@/core/const/profile'
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { canPay } from './canPay'
 
@@ -58,7 +57,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
         UserData.UpdateChangegenderTimes(data.changeUserGenderTimes)
         EVENT.emit(EventId.PlayerInfo_Update)
         UI.CloseUI('ChangeGenderPanel')
-        UI.ShowTips(LOCAL.getText('public158'))
+        tip('public158')
       }),
     )
   }

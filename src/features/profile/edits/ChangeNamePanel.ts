@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { EditBox, Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { canPay } from './canPay'
 
@@ -82,7 +82,7 @@ export class ChangeNamePanel extends BaseUI {
   }
 
   private rename(username: string) {
-    if (!username) return UI.ShowTips(LOCAL.getText('kingdom_065'))
+    if (!username) return tip('kingdom_065')
     this.asker.through(settled =>
       NET.send(RequestId.CHANGE_NICK_NAME, { username }, ({ data }) => {
         settled()
@@ -91,7 +91,7 @@ export class ChangeNamePanel extends BaseUI {
         DATA.UserData.UpdateChangeNameTimes(data.changeUserNameTimes)
         EVENT.emit(EventId.PlayerInfo_Update)
         if (this.isLive()) this.close()
-        UI.ShowTips(LOCAL.getText('100149'))
+        tip('100149')
       }),
     )
   }
