@@ -96,6 +96,9 @@ interface Tile extends Holding {
   isButton?: boolean
 }
 
+/** Leaves room for the ink line, which a list would cut off. */
+const GROUND = { ...FILL, left: 3, right: 3 }
+
 /** The template of a `LookCell`. */
 export function LookTile({ picture, isButton, width = 174, height = 128, ...place }: Tile): Node {
   const [select, wornMark, lockMark] = [ref(Node), ref(Node), ref(Node)]
@@ -104,8 +107,8 @@ export function LookTile({ picture, isButton, width = 174, height = 128, ...plac
     <Box name="cell" {...place} width={width} height={height} active={false}>
       <LookCell picture={shown} nameLabel={isButton ? name : null} {...{ select, wornMark, lockMark }} />
       {isButton && <KeyButton />}
-      <Picture of="kit/row" {...FILL} />
-      <Picture of="kit/row_gold" name="select" ref={select} {...FILL} />
+      <Picture of="kit/row" {...GROUND} />
+      <Picture of="kit/row_gold" name="select" ref={select} {...GROUND} />
       <Box name="picture" ref={shown} y={isButton ? 17 : 4}>
         {picture}
       </Box>

@@ -58,7 +58,7 @@ export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node
           <TextButton name="get" ref={sale.getBtn} width={250} onClick={on(CosmeticsPage, 'onGetClick')} />
         </Line>
       </LookStage>
-      <List contentRef={content} grid={true} gap={10} width={544} top={DETAIL_HEIGHT + 16} bottom={10} />
+      <List contentRef={content} grid={true} gap={8} width={540} top={DETAIL_HEIGHT + 16} bottom={10} />
       <LookTile ref={item} picture={thumbnail} isButton={true} />
     </Box>
   )

@@ -85,7 +85,15 @@ export default prefab(() => {
           onClick={on(CastleFacePopup, 'onGotoMonthCardClick')}
         />
       </LookStage>
-      <LongList ref={parts.buyContent} width={548} top={OFFERS_TOP} bottom={8} gap={6}>
+      <LongList
+        ref={parts.buyContent}
+        width={548}
+        top={OFFERS_TOP}
+        bottom={8}
+        gap={6}
+        empty="skin_from_card"
+        emptyIcon="calendar"
+      >
         <ItemRow />
       </LongList>
       <Line name="permanent" ref={parts.permanentNode} bottom={70} height={80} gap={14}>

@@ -78,12 +78,13 @@ export class CastleFacePopup extends ReceivingUI {
 
   private refreshBuyContent(skin: RowOf<'skin'>) {
     const end = castleSkins.endOf(skin.id)
-    const isForSale = end !== PERMANENT && Boolean(skin.sale_btn)
-    const items = isForSale
-      ? castleSkins.kind.itemsOf(skin).map(id => TABLE.getTableDataById('item', id)!)
-      : []
+    // A gift skin is not sold here, but its item may wait in the bag.
+    const items = (end === PERMANENT ? [] : castleSkins.kind.itemsOf(skin))
+      .filter(id => skin.sale_btn || DATA.UserData.getItemAmount(id) > 0)
+      .map(id => TABLE.getTableDataById('item', id)!)
     this.permanentNode.active = end === PERMANENT
-    this.goMonthCardNode.active = skin.id === MONTH_CARD_SKIN && end === undefined
+    this.buyContent.node.active = end !== PERMANENT
+    this.goMonthCardNode.active = skin.id === MONTH_CARD_SKIN && end === undefined && items.length === 0
     this.buyContent.show(items, SkinItemRow, (row, item) => row.show(item, () => this.useItem(item.id)))
   }
 
