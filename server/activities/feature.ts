@@ -1,3 +1,5 @@
+import { ITEM } from '#/content/tables/goods/ids'
+import { store } from '../bag/stock'
 import type { Feature } from '../core/Feature'
 import { AIR_DROP, EXCHANGE } from './exchanges'
 import { FESTIVAL_BOSS, FESTIVAL_TASKS, festivalAnswers } from './festival'
@@ -33,6 +35,9 @@ export default {
     FESTIVAL_TASKS,
     FESTIVAL_BOSS,
   ],
+  furnish(player) {
+    if (player.kind === 'rich') store(player, 'items', ITEM.exchangeToken, 45)
+  },
   login: player => ({ signs: signIn(player) }),
   offers: { paid: countPayment },
 } satisfies Feature

@@ -40,7 +40,7 @@ const LOOKS: Record<string, Look> = {
   exchange: ['teal', 'token', 'chest', 'ticket'],
   recallTask: ['green', 'home', 'tasks', 'gift'],
   recallExchange: ['sea', 'cake', 'gift', 'chest2'],
-  kingTask: ['violet', 'scroll', 'crown', 'chest3'],
+  kingTask: ['violet', 'order', 'crown', 'chest3'],
   summerTask: ['sea', 'umbrella', 'lantern', 'ship'],
   summerBoss: ['coral', 'cannon', 'ship', 'flag', 'admiral'],
   summerExchange: ['pink', 'lantern', 'gift', 'cake'],

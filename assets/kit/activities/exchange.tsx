@@ -34,7 +34,7 @@ export function ExchangePlate({ width = 546 }: { width?: number }): Node {
       <Box ref={cost} name="cost" active={false}>
         <Thing />
         <Line name="lay" gap={0} y={-33}>
-          <Snug name="haveCount" size={23} width={64} />
+          <Snug name="haveCount" size={23} outline={0.2} width={64} />
           <Snug name="costCount" size={23} width={50} />
         </Line>
       </Box>

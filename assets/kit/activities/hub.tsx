@@ -49,6 +49,8 @@ export function Hub(look: HubLook): Node {
         across={true}
         gap={6}
         width={586}
+        left={-4}
+        right={-4}
         height={STRIP}
         top={-12}
       >

@@ -42,6 +42,14 @@ export async function openActivity(
   await game.wait(0.5)
 }
 
+/** The names from a row of the view's list, counted from the top, down to one of its parts. For `tap` and `text`. */
+export function inRow(game: Game, row: number, part: string): string {
+  const list = game.client.screen.find('views/scroll/content')!
+  const node = list.children.toSorted((a, b) => b.y - a.y)[row]!
+  for (const one of list.children) one.name = one === node ? 'chosenRow' : 'row'
+  return part ? `chosenRow/${part}` : 'chosenRow'
+}
+
 /** Taps a claim button, and takes what the reward panel shows. */
-export const claim = (game: Game, button = 'target/claim'): Promise<void> =>
-  press(game, button, 'prefabRewardPanel/Take it')
+export const claim = (game: Game, button = inRow(game, 0, 'claim')): Promise<void> =>
+  press(game, button, 'prefabRewardPanel/ordinary')

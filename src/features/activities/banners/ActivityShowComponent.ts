@@ -5,7 +5,7 @@ import type { Label, Node } from '@/engine'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { ActivityConfig, Data } from '../model/records'
 import { ActivityView, closeHub } from '../views/ActivityView'
@@ -17,7 +17,7 @@ const ANNOUNCEMENTS: Record<number, [title: string, text: string] | undefined> =
   33: ['activityDes_33', ''],
 }
 
-const sayNoBoss = () => UI.ShowTips(LOCAL.getText('112193'))
+const sayNoBoss = () => tip('112193')
 
 /** A poster. The world boss's also leads to the boss and to its ranking. */
 export class ActivityShowComponent extends ActivityView {

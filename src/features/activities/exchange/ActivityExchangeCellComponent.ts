@@ -5,7 +5,7 @@ import { type Button, Color, instantiate, Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { PropItem } from '@/ui/items'
 import { RewardController } from '@/ui/rewards/RewardController'
 import { costsIn, timesAffordable } from './trades'
@@ -72,7 +72,7 @@ export class ActivityExchangeCellComponent extends ComponentBase {
   }
 
   exchangeBtnClick(): void {
-    if (this.remaining <= 0) return UI.ShowTips(LOCAL.getText('convert_005'))
+    if (this.remaining <= 0) return tip('convert_005')
     if (this.maximum <= 0) return
     const { activityId: aid, targetId: tid, maximum: max, rewardItemId: itemId } = this
     UI.OpenUI('ActivityExchangeSelectPanel', { aid, tid, max, itemId })

@@ -1,10 +1,8 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { instantiate, type Node, type ScrollView, type Toggle } from '@/engine'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
-import { BaseUI } from '@/ui/base'
+import { ReceivingUI, tip } from '@/ui'
 import { ActivityToggleCellComponent } from './ActivityToggleCellComponent'
 import { type HubTab, tabsOf } from './tabs'
 import type { ViewArea } from './ViewArea'
@@ -13,7 +11,7 @@ import type { ViewArea } from './ViewArea'
 const PEEK = 56
 
 /** The activity hub: a strip with one tab for each activity, and below it the selected activity's view. */
-export class ActivityComponent extends BaseUI {
+export class ActivityComponent extends ReceivingUI {
   topScrollView!: ScrollView
   toggleContainer!: Node
   /** The hidden template of a tab. */
@@ -26,16 +24,9 @@ export class ActivityComponent extends BaseUI {
   private festivalEntrance = 0
   private selectedId = -1
   private tabs: { tab: HubTab; cell: ActivityToggleCellComponent }[] = []
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    this.messages.disconnect()
     this.clearStrip()
     this.viewArea.show()
   }
@@ -65,8 +56,7 @@ export class ActivityComponent extends BaseUI {
   }
 
   toggleClick(activityId: number): void {
-    if (activityId === GameDefine.FakeActivityId.ADVANCE_ACTIVITY)
-      return UI.ShowTips(LOCAL.getText('summer_activity015'))
+    if (activityId === GameDefine.FakeActivityId.ADVANCE_ACTIVITY) return tip('summer_activity015')
     this.selectedId = activityId
     for (const { tab, cell } of this.tabs) cell.setSel(tab.id === activityId)
     this.revealSelectedTab(0.15)

@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { Label, type Node, type Toggle } from '@/engine'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { EntryList } from '@/ui/lists'
 import { daysUntilPage } from '../model/kingDays'
@@ -28,7 +28,7 @@ export class ActivityKingTask extends ActivityView {
     if (page === this.dayPage || !this.activity) return
     const wait = daysUntilPage(this.activity.begintime, page)
     if (wait === 0) return this.turnTo(page, 1)
-    UI.ShowTips(LOCAL.getText('new_king_toast_001', String(wait)))
+    tip('new_king_toast_001', String(wait))
     this.DayToggles[this.dayPage - 1]!.isChecked = true
   }
 

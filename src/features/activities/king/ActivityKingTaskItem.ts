@@ -1,8 +1,7 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { findService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { ActivityTargetConfig } from '../model/records'
 import { type RowLook, TargetRow } from '../views/TargetRow'
 
@@ -19,7 +18,7 @@ export class ActivityKingTaskItem extends TargetRow {
       ILumShareType.sharetype_Share,
       null,
       {
-        success: () => UI.ShowTips(LOCAL.getText('100136')),
+        success: () => tip('100136'),
         fail() {},
       },
     )

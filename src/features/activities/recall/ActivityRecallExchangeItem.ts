@@ -4,7 +4,7 @@ import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { costsIn, timesAffordable } from '../exchange/trades'
 
@@ -40,7 +40,7 @@ export class ActivityRecallExchangeItem extends ComponentBase {
     const { activityId: aid, targetId: tid } = this
     const { row, cost, left, affordable } = this.trade
     if (!row || left <= 0) return
-    if (!cost || affordable <= 0) return UI.ShowTips(LOCAL.getText('102410'))
+    if (!cost || affordable <= 0) return tip('102410')
     if (row.times === 1)
       this.asker.through(settled =>
         service('activity').requestExchangeActivity(aid, tid, 1, undefined, settled),

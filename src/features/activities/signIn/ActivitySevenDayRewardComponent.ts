@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
@@ -7,7 +6,7 @@ import type { Button, Prefab } from '@/engine'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BIManager } from '@/platform'
-import { LoadManager, UI } from '@/ui'
+import { LoadManager, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Data } from '../model/records'
 import type { SignInDay } from './SignInDay'
@@ -64,7 +63,7 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
       NET.send(RequestId.GetSignReward, { day }, ({ data }) => {
         settled()
         if (!data) return
-        UI.ShowTips(LOCAL.getText('100299'))
+        tip('100299')
         DATA.UserData.SevenDaySign(day)
         if (!this.isLive()) return
         this.UpdateView()

@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { EntryList } from '@/ui/lists'
@@ -27,7 +27,7 @@ export class ActivitySummerPrefab extends ActivityView {
   getBigReward(): void {
     const extra = this.activity?.extra
     if (!extra) return
-    if (extra.status === TAKEN) return UI.ShowTips(LOCAL.getText('grow_013'))
+    if (extra.status === TAKEN) return tip('grow_013')
     if (extra.progress < extra.maxProgress)
       return MessageInfoPanel.ShowViewRewardType(extra.rewardId, LOCAL.getText('102534'))
     this.asker.through(settled =>
