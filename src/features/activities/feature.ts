@@ -90,7 +90,7 @@ addToMainScreen({
     text: 'new_player_recharge_desc001',
     scene: SceneName.HOME,
     switch: GameDefine.FunctionKey.new_player_icon_show,
-    events: [...events, EventId.Exchange_Update],
+    events: [...events, EventId.Exchange_Update, 'FIRSTCHARGEBENEFITDATACHANGE'],
     when: showsAddUpCharge,
     onTap: () => UI.OpenUI('AddUpChargePanel'),
   },

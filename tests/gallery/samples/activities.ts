@@ -1,4 +1,5 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
+import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 
@@ -6,6 +7,15 @@ const { SevenDayReward, ThroneBattle } = GameDefine.FakeActivityId
 const MERGE_RACE = 21
 
 const hubAt = (activityId: number) => () => UI.OpenUI('ActivityPanel', { activityId })
+/** The gallery has no login that would fetch the activities. */
+const withList = (show: () => void) => () => {
+  const listed = () => {
+    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, listed, UI)
+    show()
+  }
+  EVENT.on(EventId.ACTIVITY_ICON_UPDATE, listed, UI)
+  service('activity').requestActivityData()
+}
 const bands = [
   { ranklow: 1, rankHigh: 1, rewardXml: { gold: 300, coin: 5000 } },
   { ranklow: 2, rankHigh: 10, rewardXml: { gold: 100 } },
@@ -25,11 +35,11 @@ export default {
   'Events: returning player’s tasks': hubAt(27),
   'Events: returning player’s shop': hubAt(28),
   Festival: () => UI.OpenUI('ActivityPanelNew', null, 1),
-  'Event ranking': () => service('activity').openActivityRank(MERGE_RACE),
-  'Event details': () => service('activity').openActivityDetail(MERGE_RACE),
+  'Event ranking': withList(() => service('activity').openActivityRank(MERGE_RACE)),
+  'Event details': withList(() => service('activity').openActivityDetail(MERGE_RACE)),
   'Event prizes': () => UI.OpenUI('ActivityRewardRankPanel', bands, 'activity_name_21'),
   'How often to exchange': () =>
     UI.OpenUI('ActivityExchangeSelectPanel', { aid: 30, tid: 3, max: 3, itemId: 700001 }),
-  'Add-up recharge': () => UI.OpenUI('AddUpChargePanel'),
+  'Add-up recharge': withList(() => UI.OpenUI('AddUpChargePanel')),
   'How an event works': () => UI.OpenUI('IntroductingPanel', 28210),
 }

@@ -51,6 +51,25 @@ test('the button shows while something runs, and the guide opens the hub on its 
   expect(shownViews(game)).toEqual([77])
 })
 
+test('the boss’s poster opens its ranking, and leads to the boss while there is one', async () => {
+  const game = await play({ player: 'rich' })
+  await openActivity(game, 14)
+  await press(game, 'foot/rank')
+  await game.wait(0.5)
+  expect(isOpen(game, 'WorldBossRankPanel')).toBe(true)
+  game.client.service('ui').CloseUI('WorldBossRankPanel')
+  await game.wait(0.5)
+
+  const answer = game.server.answers.get('getBossInfo')!
+  game.server.answers.set('getBossInfo', () => ({}))
+  await press(game, 'foot/go')
+  expect(game.screenTexts()).toContain(game.client.service('local').getText('112193'))
+  game.server.answers.set('getBossInfo', answer)
+  await press(game, 'foot/go')
+  await game.wait(4)
+  expect([isHubOpen(game), game.client.service('scenes').curSceneName]).toEqual([false, 'WorldMap'])
+})
+
 test('the throne war’s tab opens its popups and leads to the throne', async () => {
   const game = await play({ player: 'rich' })
   await openActivity(game, THRONE)

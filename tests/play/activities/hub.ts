@@ -43,8 +43,8 @@ export async function openActivity(
 }
 
 /** The names from a row of the view's list, counted from the top, down to one of its parts. For `tap` and `text`. */
-export function inRow(game: Game, row: number, part: string): string {
-  const list = game.client.screen.find('views/scroll/content')!
+export function inRow(game: Game, row: number, part: string, above = 'views'): string {
+  const list = game.client.screen.find(`${above}/scroll/content`)!
   const node = list.children.toSorted((a, b) => b.y - a.y)[row]!
   for (const one of list.children) one.name = one === node ? 'chosenRow' : 'row'
   return part ? `chosenRow/${part}` : 'chosenRow'

@@ -37,7 +37,8 @@ test('a merge counts in the race; its target is claimed once, through a refusal 
   await press(game, 'prefabActivityDetail/prizes')
   expect(game.text('prefabActivityRewardRankListNode')).toMatch(/Place 1.*Places 2–3.*100 and below/s)
   await closePanel(game, 'prefabActivityRewardRankListNode')
-  await press(game, 'prefabActivityDetail/ranking', 'prefabActivityRankListNode/rankRow')
+  await press(game, 'prefabActivityDetail/ranking')
+  await press(game, inRow(game, 0, '', 'prefabActivityRankListNode'))
   expect(game.screenTexts()).toContain('Units merged:120')
 })
 

@@ -1,4 +1,4 @@
-import { findService, service, serviceInUse } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 
 export const ADD_UP_CHARGE = 66
 /** The offers of the second purchase. */
@@ -10,7 +10,7 @@ export function showsAddUpCharge(): boolean {
   return (
     service('activity').getActivityByActivityId(ADD_UP_CHARGE) !== null &&
     Boolean(offers?.canPay) &&
-    !serviceInUse('mainUI')?.findEntry('firstChargeNode')?.active &&
+    !offers?.getFirstChargeOffer() &&
     !SECOND_CHARGES.some(id => offers?.getCanPayExchangeConfigById(id))
   )
 }
