@@ -19,7 +19,6 @@ import { showsAddUpCharge } from './recharge/addUpButton'
 provide('activity', () => new ActivityController())
 
 const panels = describePanels({
-  SignPanel: 'ui/SignPanel',
   WelcomeRewardPanel: 'ui/prefabWelcomeReward',
   PublicAddressPanel: 'ui/PublicAddressPanel',
   FavWxPanel: 'ui/FavWxPanel',

@@ -29,7 +29,6 @@ provideLazily(
 const panels = describePanels({
   RewardItemPanel: panel<RewardItemPanel>('ui/RewardItemPanel'),
   FreeGoldPanel: panel<FreeGoldPanel>('ui/FreeGoldPanel'),
-  GetResourcePanel: 'ui/GetResourcePanel',
   TreasurePanel: panel<TreasurePanel>('ui/TreasurePanel'),
   ShoppingMallPanel: panel<ShoppingMallPanel>('ui/ShoppingMallPanel'),
   UseItemCommonPanel: panel<UseItemCommonPanel>({

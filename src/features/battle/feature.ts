@@ -27,7 +27,6 @@ const panels = describePanels({
   _NBattleMainPanel: panel<NBattleMainComponent>({ prefab: 'battle/NBattleMain', openAnime: OpenAnime.None }),
   BattleWinPanel: panel<BattleNewWinPanel>('battle/BattleWinPanel'),
   BattleLosePanel: panel<BattleLosePanel>('battle/BattleLosePanel'),
-  ChapterNode: { prefab: 'battle/ChapterNode', openAnime: OpenAnime.None },
   HeroSelectMarchPopup: panel<HeroSelectMarchPopup>('hero/HeroSelectMarchPopup'),
   ProtectCastleAssitantPanel: panel<ProtectCastleAssitantPanel>({
     prefab: '__subpack/ProtectCastleAssitantPanel',

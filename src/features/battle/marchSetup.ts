@@ -1,9 +1,8 @@
-import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 
 export const marchSetup = {
   /** Opens the screen on which the player picks the army of a march. */
   ShowMarchPanel(): void {
-    UI.OpenUI(findService('battleReports')?.enabled ? 'NBattleReportArmySelector' : 'BattleMainPanel')
+    UI.OpenUI('BattleMainPanel')
   },
 }

@@ -10,7 +10,6 @@ import { TreeRequests } from './tree/TreeRequests'
 provide('coinTree', () => new TreeRequests())
 
 const panels = describePanels({
-  SharkMoneyTreePanel: 'ui/SharkMoneyTreePanel',
   AutoCollectTile: panel<AutoCollectTile>('ui/AutoCollectTile'),
   AutoCollectLevelUp: panel<AutoCollectLevelUp>('ui/AutoCollectLevelUp'),
   ACLevelUpShowPanel: panel<ACLevelUpShowPanel>('ui/ACLevelUpShowPanel'),

@@ -9,7 +9,6 @@ import type { FriendingPanel } from './requests/FriendingPanel'
 import { showLastAsker } from './showLastAsker'
 
 const panels = describePanels({
-  FriendPowerPanel: 'ui/FriendPowerPanel',
   FriendsPanel: panel<FriendsPanel>({
     prefab: 'ui/FriendsPanel',
     openAnime: OpenAnime.None,

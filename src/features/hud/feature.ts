@@ -1,18 +1,15 @@
 import { findService, provide } from '@/framework/service'
 import { PlatformCommon } from '@/platform'
-import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { ResFly } from './fly'
 import type { LevelUpPopUpPanel } from './levelup/LevelUpPopUpPanel'
 import { nextOpeningButton } from './levelup/nextOpening'
-import type { MainUI } from './main/MainUI'
 
 provide('resFly', () => ResFly)
 
 const panels = describePanels({
-  MainUI: panel<MainUI>({ prefab: 'ui/MainUI', uiType: UIType.TYPE_UI, openAnime: OpenAnime.None }),
   LevelUpPopUpPanel: panel<LevelUpPopUpPanel>({ prefab: 'ui/levelUpPopup', openAnime: OpenAnime.None }),
-  LevelPanel: { prefab: 'LevelPanel', openAnime: OpenAnime.None },
 })
 
 declare module '@/ui/panels' {

@@ -16,7 +16,6 @@ import type { NMailBattlePanel } from './report/NMailBattlePanel'
 
 provide('mail', () => new MailController())
 // The army selector has no prefab.
-provide('battleReports', () => ({ enabled: false }))
 
 const panels = describePanels({
   MailPanel: panel<MailPanel>({ prefab: 'ui/MailPanel', initType: 1 }),
@@ -27,7 +26,6 @@ const panels = describePanels({
   NBattleReportMail: panel<NMailBattlePanel>('battle_v3/PrefabNBattleMail'),
   MailBattlePanel: panel<MailBattlePanel>('ui/MailBattlePanel'),
   MailScoutDetailPanel: panel<MailScoutDetailPanel>('ui/MailScoutDetailPanel'),
-  NBattleReportArmySelector: 'battle_v3/PrefabNArmyListSelector',
 })
 
 declare module '@/ui/panels' {

@@ -28,8 +28,6 @@ const panels = describePanels({
   GrowthFundPanel: 'ui/prefabGrowthFundPanel',
   GiftShopPanel: panel<GiftShopComponent>({ prefab: 'ui/prefabGiftShop', initType: 1 }),
   MonthlyCardPanel: panel<[cardId: number]>({ prefab: 'ui/prefabMonthlyCard', initType: 1 }),
-  PayView: { prefab: 'ui/PayView', openAnime: OpenAnime.None },
-  PaySuccess: { prefab: 'ui/PaySuccess', openAnime: OpenAnime.None },
   HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
   SkinGiftPanel: panel<[offerId: number]>({ prefab: '__subpack/prefabSkinGift', initType: 1 }),
   GoToAppPanel: panel<GoToApp>({ prefab: '__subpack/prefabIOSDownloader', initType: 1 }),

@@ -1,4 +1,4 @@
-import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import type { ChapterAnimationPanel } from './chapters/ChapterAnimationPanel'
 import type { ChapterTaskPanel } from './chapters/ChapterTaskPanel'
@@ -7,7 +7,6 @@ import type { DailyQuestRefreshConfirmComponent } from './daily/DailyQuestRefres
 import type { QuestComponent } from './panel/QuestComponent'
 
 const panels = describePanels({
-  QuestComplete: { prefab: 'ui/QuestComplete', openAnime: OpenAnime.None },
   QuestComponent: panel<QuestComponent>({ prefab: 'ui/quest/prefabQuestPanel', initType: 1 }),
   DailyQuestRefreshConfirmComponent: panel<DailyQuestRefreshConfirmComponent>({
     prefab: 'ui/quest/prefabDailyQuestRefreshConfirmPanel',

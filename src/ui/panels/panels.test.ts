@@ -71,7 +71,7 @@ test('a framed panel opens its frame, the others their prefab', () => {
     width: 590,
     height: 375,
   })
-  expect(findPanel('LevelPanel')!.fullPath).toBe('ko_prefab/LevelPanel')
+  expect(findPanel('ConfirmPanel')!.fullPath).toBe('ko_prefab/ui/ConfirmPanel')
 })
 
 test('the battle panel follows the developer’s switch', () => {

@@ -49,7 +49,10 @@ const storeFault = (fault: ReturnType<typeof storeOf>['fault']) => (game: Game) 
   (storeOf(game).fault = fault)
 const offline = (game: Game) => (game.online = false)
 const online = (game: Game) => (game.online = true)
-const restart = (game: Game) => (online(game), game.reload())
+function restart(game: Game) {
+  online(game)
+  return game.reload()
+}
 
 type Step = [what: string, paid: 0 | 1, happens: (game: Game) => Promise<void>]
 
