@@ -2,7 +2,11 @@ import { expect, test, vi } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { GiftShopTabType, GiftType } from '@/core/const/offers'
+import { tapMark } from '../economy/buildings'
 import { buy, isOpen, openShop } from './buying'
+
+/** The auto-collector's group of buildings. */
+const COLLECTOR = 1800
 
 async function tap(game: Game, ...targets: string[]) {
   for (const target of targets) {
@@ -134,4 +138,38 @@ test('offers that open by themselves: at one level, and three special ones a day
   expect(tries()).toEqual([true, true, true, false])
   DATA.UserData.setLocalData('PopupGiftShowDay', 400)
   expect(tries()).toEqual([true, true, true, false])
+})
+
+test('the collector’s next level is bought for money, also after a cancelled payment', async () => {
+  const game = await play({ player: 'rich' })
+  const { UserData } = game.client.DATA
+  const level = UserData.CollectorSelfMultiple
+  await tapMark(game, COLLECTOR, 'AutoCollectNode')
+  await tap(game, 'levelUp', 'AutoCollectLevelUp/pay', 'StoreSheet/cancel')
+  await buy(game, 'AutoCollectLevelUp/pay')
+  expect([UserData.CollectorSelfMultiple - level, isOpen(game, 'ACLevelUpShowPanel')]).toEqual([1, true])
+})
+
+test('the record button follows the recorder, in an edition that has one', async () => {
+  const game = await play({ player: 'finished' })
+  const { EVENT, FMessage, PlatformCommon, replaceService } = game.client
+  expect(count(game, 'Film')).toBe(0)
+  Object.defineProperty(PlatformCommon, 'enabledUseRecordShare', { value: true, configurable: true })
+  replaceService('recorder', { InitRecordMgSuccess: true })
+  EVENT.emit('MainUI_Update')
+  await game.wait(1)
+  new FMessage('MVC_Record_OnStart').send()
+  const sent = vi.spyOn(FMessage.prototype, 'send')
+  await tap(game, 'Film')
+  expect(count(game, 'Filming')).toBe(1)
+  new FMessage('MVC_Record_OnStop', true).send()
+  await game.wait(1)
+  await tap(game, 'Share')
+  const heard = sent.mock.contexts.map(message => (message as { key: string }).key)
+  expect(heard.filter(key => key.startsWith('MVC_Record'))).toEqual([
+    'MVC_Record_Stop',
+    'MVC_Record_OnStop',
+    'MVC_Record_Share',
+  ])
+  expect(count(game, 'Filming')).toBe(0)
 })
