@@ -24,6 +24,17 @@ export class MainGates {
     slots.refresh()
   }
 
+  /** With many offers and events on a short screen, the right column shrinks rather than reach the one below it. */
+  keepColumnsApart(): void {
+    const { rightIconsNode: upper, rightBottomIconsNode: lower, slots } = this
+    const usual = upper.scale
+    const fit = () => {
+      const room = upper.y - lower.y - slots.lowerRight.height * lower.scale
+      if (room > 0) upper.scale = Math.min(usual, room / upper.height)
+    }
+    for (const column of [upper, slots.lowerRight]) column.on('size-changed', fit, this)
+  }
+
   checkShowAllNodeByGuide(this: MainUI): void {
     const guide = GuideData.getInst()
     if (guide.GuideStep === GameDefine.GuideState.None) return

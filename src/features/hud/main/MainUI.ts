@@ -47,6 +47,7 @@ export class MainUI extends BaseUI {
     if (PlatformCommon.isPad())
       for (const column of [this.leftIconsNode, this.rightIconsNode, this.rightBottomIconsNode])
         column.scale = GameTools.getPadRatio()
+    this.keepColumnsApart()
     this.keepQuestPlace()
   }
 

@@ -43,3 +43,16 @@ test('the foot ends after its last button', async () => {
   await game.wait(1)
   expect(ground.width).toBeGreaterThan(640)
 })
+
+test('a crowded right column shrinks, and ends above the lower one', async () => {
+  const game = await play({ player: 'rich' })
+  const { engine, service } = game.client
+  const right = service('mainUI').findEntry('giftShopNode')!.parent!
+  const [upper, lower] = [right.parent!, service('mainUI').findEntry('friendsBtn')!.parent!]
+  expect(upper.scale).toBe(1)
+  const more = new engine.Node('more')
+  more.setSize(84, 6 * 92)
+  right.addChild(more)
+  await game.wait(0.2)
+  expect(upper.y - upper.height * upper.scale).toBeCloseTo(lower.parent!.y + lower.height)
+})
