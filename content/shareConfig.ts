@@ -17,7 +17,8 @@ export const shareConfig: ShareConfig = {
     [Point.SP_ShareRewardBox]: daily(shares(1), videos(2)),
     [Point.SP_SevenDayReward]: daily(videos(1), shares(1)),
     [Point.SP_CatchCapture]: daily(videos(3), shares(2)),
-    [Point.SP_FreeDiamondVideo]: ANY_VIDEO,
+    // For this offer it pays two more.
+    [Point.SP_FreeDiamondVideo]: { global: true, ...daily(videos(12)) },
     [Point.SP_FreeDiamondLeftVideo]: ANY_VIDEO,
     [Point.SP_ShopFreeDiamondVideo]: ANY_VIDEO,
     [Point.SP_AutoCollectTileVideo]: ANY_VIDEO,

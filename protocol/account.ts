@@ -4,7 +4,9 @@ import { type Described, describeRequests, request, text, z } from './core'
 
 export const requests = describeRequests({
   /** Each platform adds keys of its own. */
-  LOGIN: request(z.looseObject({ token: text.optional(), lang: text.optional() })).reply<LoginReply>(),
+  LOGIN: request(
+    z.looseObject({ token: text.optional(), lang: text.optional(), platform: text.optional() }),
+  ).reply<LoginReply>(),
   LOGIN_OVER: request(),
   /** The server's time in milliseconds. */
   HEART: request().reply<{ t: number }>(),

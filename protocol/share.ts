@@ -9,6 +9,10 @@ export interface Helped {
 export interface VideoReward extends Pick<Reward, 'resource'> {
   /** The videos that the player has watched today. */
   goldVideoCount?: number
+  /** Those that the free-gold offer has added to them. */
+  goldVideoTimeCount?: number
+  /** The unit has been healed. */
+  treat?: boolean
 }
 
 export const requests = describeRequests({
@@ -23,6 +27,14 @@ export const requests = describeRequests({
     encryptedData: text.optional(),
     iv: text.optional(),
   }).reply<Helped>(),
+
+  /** Claims what the friend `uid` has brought into a share box. With `skip_click_verify` a video stands for him. */
+  GetShareBoxReward: request({ id, uid: id, skip_click_verify: flag.optional() }).reply<Reward>(),
+  GoldGetWelcomeReward: request().reply<Reward>(),
+  ShareRewardBoxReceive: request({ type: int }).reply<{ reward: Reward }>(),
+  /** Today's shares by share point, and the report of one more. */
+  GET_SHARE_TIMES: request().reply<Record<string, number>>(),
+  SET_SHARE_TIMES: request({ configId: id }),
 
   /** The platform's id for a shared message that can be updated. Without one the client shares plainly. */
   GetShareActId: request({ type: z.int(), id, path: text, versionType: z.int() }).reply<{

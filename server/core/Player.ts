@@ -14,6 +14,8 @@ export class Player extends Slices {
   push: Push = () => {}
   /** As his client named it at the last login. His mails are written in it. */
   language = 'en'
+  /** The edition of his last login: "appios", "appandroid" or "wx". */
+  platform = ''
   /** When his last connection ended, in seconds. */
   lastSeen = 0
 

@@ -18,6 +18,7 @@ const { BuffType, MapPointType, ResourceType } = GameDefine
 const LUCK = 0.05
 /** Wound up, the collector works so long for each of its levels. */
 const SHIFT = 4 * 3600
+const MOST_SHIFTS = 6
 const BONUSES = String(data_config.row(12002).value).split('|').map(Number)
 
 const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
@@ -70,16 +71,33 @@ export function gather(player: Player): void {
   player.push('PUSH_BUILDINGS', { buildings: [collector, ...houses] })
 }
 
-/** Lets it work for its whole time again. Coins that wait in houses are brought once, not for all that time. */
+/** Lets it work for its whole time again. */
 export function wind(player: Player, collector: BuildingRecord): void {
   must(works(collector))
+  workUntil(
+    player,
+    collector,
+    Math.max(collector.proTime, seconds() + SHIFT * islandOf(player).collectorLevel),
+  )
+}
+
+/** A friend or a video adds one shift. False without a collector, and when it is full. */
+export function prolong(player: Player): boolean {
+  const collector = collectorOf(player)
+  const full = seconds() + MOST_SHIFTS * SHIFT
+  if (!collector || !works(collector) || collector.proTime >= full) return false
+  workUntil(player, collector, Math.min(Math.max(collector.proTime, seconds()) + SHIFT, full))
+  return true
+}
+
+/** Coins that wait in houses are brought once, not for all the time that they have waited. */
+function workUntil(player: Player, collector: BuildingRecord, end: number) {
   gather(player)
   const now = seconds()
   const waiting = [...islandOf(player).buildings.values()].filter(
     one => makesCoins(one) && works(one) && one.proTime < now,
   )
   for (const house of waiting) house.proTime = now
-  const end = Math.max(collector.proTime, now + SHIFT * islandOf(player).collectorLevel)
   Object.assign(collector, { proStartTime: now, proTime: end })
   player.push('PUSH_BUILDINGS', { buildings: [collector, ...waiting] })
   at(end, () => gather(player))

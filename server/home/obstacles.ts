@@ -9,8 +9,8 @@ import { coinsIn } from './income'
 import { islandOf } from './islands'
 import { must, placeIn } from './things'
 
-/** Only friends can help with this one. */
-const BROKEN_UNIT = 3
+/** Only a video repairs this one. */
+export const BROKEN_UNIT = 3
 
 export const obstacleAnswers = {
   RemoveHomeObstaclePoint({ player, params }) {

@@ -28,7 +28,7 @@ const TOWN = [
   'p..t..g-:111~~~~~~~~',
   '.R-...--:252~~~~~3~~',
   '.--.g-r.:...~~4~~~~~',
-  't..p--..p.tp~~~~~~~~',
+  't..p--.wp.tp~~~~~~~~',
   '####~~~~~~~~~~~~####',
   '####~~~~~~~~~~3~####',
   '####~~~~~~3~~~~~####',
@@ -84,7 +84,7 @@ const UNITS: Record<string, [line: number, level: number]> = {
   7: [3, 3],
   8: [6, 2],
 }
-const OBSTACLES: Record<string, number> = { t: 1, p: 2, r: 3, m: 5 }
+const OBSTACLES: Record<string, number> = { t: 1, p: 2, r: 3, m: 5, w: 9 }
 const PAVING = 4001
 const SHIPS = '34'
 

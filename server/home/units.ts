@@ -2,6 +2,7 @@ import army from '#/content/tables/army/army'
 import { type ArmyRecord, ArmyState } from '@/data/home'
 import { takeOut } from '../bag/stock'
 import { type Answers, type Call, Refusal } from '../core/Feature'
+import type { Player } from '../core/Player'
 import { did } from '../quests/deeds'
 import { MOST_UNITS, tellChanges } from './changes'
 import { islandOf } from './islands'
@@ -32,9 +33,10 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
 }
 
 /** The worker mends units at once and for nothing; only the hospital takes its time. */
-function heal({ player, params }: Call<'ARMY_HELP' | 'ARMY_HELP_ALL'>, all: boolean) {
+/** Heals an injured unit, and with `all` the others too. */
+export function heal(player: Player, unitId: unknown, all = false) {
   const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
-  const unit = unitOf(player, params.armyId)
+  const unit = unitOf(player, unitId)
   must(isInjured(unit))
   const updateArmys = all ? islandOf(player).troops.filter(isInjured) : [unit]
   for (const one of updateArmys) one.state = ArmyState.Normal
@@ -46,6 +48,6 @@ function heal({ player, params }: Call<'ARMY_HELP' | 'ARMY_HELP_ALL'>, all: bool
 export const unitAnswers = {
   ARMY_PUT: put,
   DELETE_ARMY: dismiss,
-  ARMY_HELP: call => heal(call, false),
-  ARMY_HELP_ALL: call => heal(call, true),
+  ARMY_HELP: ({ player, params }) => heal(player, params.armyId),
+  ARMY_HELP_ALL: ({ player, params }) => heal(player, params.armyId, true),
 } satisfies Answers

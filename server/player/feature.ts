@@ -7,7 +7,7 @@ import { meansOf } from './means'
 import { noticesOf } from './notices'
 import { progressOf } from './progress'
 import { runningStates, startState } from './states'
-import { switches } from './switches'
+import { switchesFor } from './switches'
 
 export default {
   login(player) {
@@ -24,7 +24,7 @@ export default {
       energy: energies,
       buffs: buffsOf(player),
       user_states: runningStates(player),
-      switchs: switches,
+      switchs: switchesFor(player),
       abtest: [{ key: 'BatchMerge', open: true }],
       pushSwitch: noticesOf(player),
       challengeNum: 0,

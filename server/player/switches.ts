@@ -1,22 +1,18 @@
 import { GameDefine } from '@/core/const'
+import type { Player } from '../core/Player'
 
 const { FunctionKey } = GameDefine
 
 /** What stays off: it needs partners who can't be reached from here, or is the older of two ways. */
 const OFF: readonly GameDefine.FunctionKey[] = [
-  FunctionKey.Share,
   FunctionKey.ShareReward,
+  FunctionKey.FreeCoin,
   FunctionKey.ShareScience,
   FunctionKey.share_SDK,
   FunctionKey.share_box,
-  FunctionKey.share_newreward,
   FunctionKey.InviteFriend,
   FunctionKey.cumulative_invite,
   FunctionKey.promotion,
-  FunctionKey.Watch_ad,
-  FunctionKey.ad_gold_free,
-  FunctionKey.ad_cure_free,
-  FunctionKey.ad_pve_win,
   FunctionKey.ChatNewSocket,
   FunctionKey.chat_tran,
   FunctionKey.show_foreign_server,
@@ -27,4 +23,16 @@ const OFF: readonly GameDefine.FunctionKey[] = [
   FunctionKey.Second_area_unlock,
 ]
 
-export const switches = Object.values(FunctionKey).map(key => ({ key, open: !OFF.includes(key) }))
+/** Only the mini-game edition offers videos. */
+const VIDEOS: readonly GameDefine.FunctionKey[] = [
+  FunctionKey.Watch_ad,
+  FunctionKey.ad_gold_free,
+  FunctionKey.ad_cure_free,
+  FunctionKey.ad_pve_win,
+]
+
+export const switchesFor = ({ platform }: Player) =>
+  Object.values(FunctionKey).map(key => ({
+    key,
+    open: VIDEOS.includes(key) ? platform === 'wx' : !OFF.includes(key),
+  }))

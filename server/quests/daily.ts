@@ -70,6 +70,13 @@ function swap(day: Day, id: number) {
   return scoredRecord(drawn)
 }
 
+/** A friend does one step of a quest. */
+export function helpWithDaily(player: Player, questId: number): void {
+  const progress = unfinished(today(player), questId)
+  if (++progress.num >= dailyTask.row(questId).condition_num) progress.state = CAN_REWARD
+  player.push('PUSH_DAILY_QUEST_ALL_INFO', dailyState(player))
+}
+
 export const dailyAnswers = {
   DAILY_QUEST_REFRESH({ player, params: { questId } }) {
     const day = openDay(player)

@@ -7,9 +7,7 @@ export const MISSING = {
     'growthFund',
     'hotUpdate',
     'recorder',
-    'shareManager',
     'valentineGifts',
-    'welcomeReward',
   ],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
@@ -21,7 +19,6 @@ export const MISSING = {
     'ActivityValentineRankPanel',
     'ActivityValentineRankRewardPanel',
     'ActivityWarhammerDetail',
-    'ArmyRepairPanel',
     'BindAccountPanel',
     'CharacterDeletePanel',
     'ChildrenDayExchangePanel',
@@ -45,19 +42,15 @@ export const MISSING = {
     'PublicAddressPanel',
     'ServerListPanel',
     'ShareFailTip',
-    'ShareRewardBox',
     'SkinGiftPanel',
     'UserInfoPanel',
     'UserSettingPanel',
-    'VideoFunctionPanel',
-    'VideoGetDiamondPanel',
-    'VideoTreatSoldierPanel',
     'vipGiftPop',
     'VipMainPanel',
-    'WelcomeRewardPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: ['ClickSharebox', 'RENDUOLILIANGDA', 'SpeedDailyTask', 'TENURE'],
+  answers: [
+  ],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',

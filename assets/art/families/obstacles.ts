@@ -1,7 +1,9 @@
 // image/building/obstacle_NAME: what has to be cleared away on the home island, and what lies around it.
+import { FREIGHTERS } from '../army/freighter'
 import { mediumTank } from '../army/land'
 import { at, ball, box, cylinder, type Drawing, MAT, type Placement, rod, toy } from '../core'
 import { flag, PAINT } from '../core/parts'
+import { place } from '../core/svg'
 import { cloth } from '../icons/cloth'
 import { cloud } from '../nature/clouds'
 import * as land from '../nature/obstacles'
@@ -39,6 +41,19 @@ const brokenTank = (placement?: Placement) =>
     ])
       ball(x, -0.2, z, r, '#8d8aa8', { spec: 0, ...SOFT })
     cylinder(0.3, 0.3, 0, 0.11, 0.06, PAINT.tyre, SOFT)
+  }, placement)
+/** A freighter that has run aground with the welcome reward on board, on fire at its stern. */
+const strandedShip = (placement?: Placement) =>
+  toy(() => {
+    cylinder(0, 0, 0, 0.62, 0.03, '#f3dfa6', { b: 0.02, ...SOFT })
+    at(0, 0, 0.02, 0, 1, () => FREIGHTERS[6](PAINT.red))
+    for (const [x, z, r, paint] of [
+      [-0.34, 0.42, 0.07, '#ff7a2e'],
+      [-0.38, 0.5, 0.05, '#ffc93c'],
+      [-0.36, 0.62, 0.07, '#8d8aa8'],
+      [-0.42, 0.75, 0.09, '#a5a2bd'],
+    ] as const)
+      ball(x, 0, z, r, paint, { spec: 0, ...SOFT })
   }, placement)
 const landing = (placement?: Placement) =>
   toy(() => {
@@ -105,6 +120,8 @@ function pictures(): Record<string, Recipe> {
     put(`image/building/obstacle_${name}`, 2, draw, { ...large, scale: 1.5 })
   for (const [name, draw] of Object.entries(SEA)) put(`home/sea_${name}`, 1, draw, { afloat: true })
   for (const [name, draw] of Object.entries(BEACH)) put(`home/beach_${name}`, 1, draw, {})
+  all['home/welcome_ship'] = centred(380, 300, () => place(0, 50, strandedShip({ scale: 2.2 }).body))
+  all['UI/ko_texture/FixTank'] = centred(380, 340, () => place(0, 80, brokenTank({ scale: 3.4 }).body))
   // Wings up, level and down, from the front and from behind.
   for (const [i, lift] of [0.22, 0.04, -0.12].entries())
     for (const [side, rot] of [

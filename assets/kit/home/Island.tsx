@@ -20,7 +20,7 @@ export const Island = ({ back, children }: { back?: WaysBack; children?: unknown
   const [world, ground, sea, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6, 7].map(() =>
     ref(Node),
   ) as Ref<Node>[]
-  const [camera, clouds] = [ref(Camera), ref(Node)]
+  const [camera, clouds, welcome] = [ref(Camera), ref(Node), ref(Node)]
   return (
     <Node name="HomeMap" zIndex={UNDER_PANELS}>
       <Widget left={0} right={0} top={0} bottom={0} />
@@ -35,6 +35,7 @@ export const Island = ({ back, children }: { back?: WaysBack; children?: unknown
         vnTileShadowNode={shadows!}
         vnBuildingUINode={buttons!}
         CloudNode={clouds}
+        WelcomeRewardNode={welcome}
         {...back}
       />
       <Node ref={world} name="world">
@@ -47,6 +48,7 @@ export const Island = ({ back, children }: { back?: WaysBack; children?: unknown
         <Node ref={buttons} name="buttons" />
         <Node ref={placed} name="placed" />
         <Node ref={clouds} name="CloudNode" />
+        <Node ref={welcome} name="WelcomeRewardNode" />
         <MapHand />
         <Node x={START.x} y={START.y}>
           <Camera ref={camera} subject={world!} zoomRatio={START.zoom} backgroundColor={SEA} />

@@ -49,3 +49,5 @@ export enum IShareErrorCode {
   Share_Fail_CancalSeeVideo = 3,
   Share_Fail_SeeVideoFail = 4,
 }
+/** The gift for new players: two units, and the gold that it costs without an invited friend. */
+export const WELCOME_REWARD = { units: [30009, 20015], price: 300 } as const

@@ -19,7 +19,6 @@ import { showsAddUpCharge } from './recharge/addUpButton'
 provide('activity', () => new ActivityController())
 
 const panels = describePanels({
-  WelcomeRewardPanel: 'ui/prefabWelcomeReward',
   PublicAddressPanel: 'ui/PublicAddressPanel',
   FavWxPanel: 'ui/FavWxPanel',
   ActivityRankPanel: panel<ActivityRankListCompent>('activity/prefabActivityRankListNode'),

@@ -1,6 +1,8 @@
-import type { GameDefine } from '@/core/const'
 import type { shareSdk } from './host/shareSdk'
+import type { ShareManager } from './ShareManager'
 import type { share } from './share'
+import type { videoFunction } from './videos/videoFunction'
+import type { WelcomeRewardController } from './welcome/WelcomeRewardController'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -10,23 +12,14 @@ declare module '@/framework/events' {
 }
 
 declare module '@/framework/service' {
+  interface Services {
+    share: typeof share
+    shareManager: ShareManager
+    welcomeReward: WelcomeRewardController
+  }
   interface LazyServices {
     /** Only `share` uses it. */
     shareSdk: typeof shareSdk
-    /** Offers a reward for a video, or with `isShare` for a share. The purpose decides what the parameters mean. */
-    videoFunction: {
-      ShowView(purpose: GameDefine.VideoRewardType, first?: string, second?: string, isShare?: boolean): void
-    }
-  }
-  interface Services {
-    share: typeof share
-    /** Remembers what the player has shared. */
-    shareManager: { GameBack(): void }
-    welcomeReward: {
-      isHaveWelcomeRewardShareBox(): boolean
-      checkWelcomeReward(hadIt: boolean): void
-      /** A gift waits for the new player. */
-      isWelcomeRewardShow(): boolean
-    }
+    videoFunction: typeof videoFunction
   }
 }

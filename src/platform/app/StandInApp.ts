@@ -6,6 +6,7 @@ import { deployedServers, servers } from '../native/servers'
 import { gameCallbacks } from './gameCallbacks'
 import { StandInChat } from './StandInChat'
 import { StandInStore } from './StandInStore'
+import { showShareSheet, showVideo } from './sheets'
 
 export interface Surroundings {
   /** Where files and the list of game servers come from, without a path. */
@@ -21,9 +22,14 @@ export interface Surroundings {
 
 type Answers = Record<string, (...values: any[]) => unknown>
 
+const VIDEO_RESULTS = { watched: 'Complete', closed: 'DoCancal', failed: 'LoadVdFailed' }
+
+const share = (title: string, path: string) =>
+  showShareSheet({ title, query: path.slice(path.indexOf('?') + 1) })
+
 /**
  * Plays the app that holds the game where there is none: in a browser, and in tests. It says it is a released one.
- * What it doesn't answer, such a phone can't do: share and notifications.
+ * What it doesn't answer, such a phone can't do: notifications.
  */
 export class StandInApp implements NativeCalls {
   readonly system: 'ios' | 'android'
@@ -55,6 +61,11 @@ export class StandInApp implements NativeCalls {
         fillOrder,
       ) => store.pay(guid, goodsId, price, fillOrder),
       'lum_finishOrder:': transId => store.finish(transId),
+      lum_canSupportWechatShare: () => true,
+      'lum_doShareWithTitle:andWithContent:andWithImgName:andWithQuery:': (title, _text, _image, path) =>
+        share(title, path),
+      'lum_seeAdVideoWithAdType:': () =>
+        showVideo(outcome => gameCallbacks().js_FreeVidewResultCallback(system, VIDEO_RESULTS[outcome])),
     } satisfies Answers
     // Android's calls bring their type signature before the values.
     const android: Answers = {
@@ -64,6 +75,8 @@ export class StandInApp implements NativeCalls {
       ActiveOnShow: ios.lum_appActiveOnShow,
       ActiveOnHide: ios.lum_appActiveOnHide,
       CopyTopasteboard: (_, text) => copy?.(text),
+      Share: (_, path, title) => share(title, path),
+      lum_seeAdVideoWithAdType: ios['lum_seeAdVideoWithAdType:'],
       GetNeedChoosePay: () => true,
       Pay: (_, _uid, goodsId, guid, price) => store.pay(guid, Number(goodsId), price),
     }

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
 import { point, toWorld } from '@/engine'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -43,6 +44,8 @@ function watchVideo() {
 
 function claim(failed: boolean) {
   NET.send(RequestId.VIDEO_GET_GOLD, { failed: Number(failed) }, ({ data }) => {
+    if (data?.goldVideoCount !== undefined) DATA.UserData.updateGoldVideoCount(data.goldVideoCount)
+    if (data?.goldVideoTimeCount !== undefined) DATA.UserData.UpdateGoldADDVideoCount(data.goldVideoTimeCount)
     const { flyLayer } = UI
     const from = toWorld(flyLayer, point())
     if (data?.resource) findService('resFly')?.FlyFromPos(from, data.resource, 1, 0, null, null, flyLayer)

@@ -100,7 +100,7 @@ export class GetCoinPanel extends BaseUI {
   showCoinNUm(): void {
     const { UserData } = DATA
     const { ShareCount, ShareMaxCount } = UserData.FreeCoinData
-    this.shareRow.active = UserData.FunctionOn(FunctionKey.Share)
+    this.shareRow.active = UserData.FunctionOn(FunctionKey.FreeCoin)
     this.videoCoinProcessNumLabel.text = `${Math.max(ShareMaxCount - ShareCount, 0)}/${ShareMaxCount}`
     this.showPack()
     const speed = TABLE.getTableDataById('player_level', UserData.Level)?.gather_coin_speed

@@ -62,6 +62,7 @@ export class UnLockPanelComponent extends BaseUI {
     this.closeNode.active = !isUnit
     this.icon.node.active = type !== Kind.BatchMerge
     this.unlockMergeSprite.active = type === Kind.BatchMerge
+    announceSharePoint(type)
     if (isUnit) this.setUnlockArmy(id)
     else if (type === Kind.Building) this.setUnlockBuilding(id)
     else this.setUnlockBatchMerge()
@@ -156,4 +157,13 @@ export class UnLockPanelComponent extends BaseUI {
 function showWaitingPopup() {
   const next = UI.UIPOPDATAS.pop()
   if (next) UI.ShowPOPUI(next)
+}
+
+/** The popup offers the same whatever the share service answers, but the service reports each question. */
+function announceSharePoint(type?: Kind) {
+  const { ILumCanUseShareType: CanUse, LumSharePoint: Point } = GameDefine
+  const share = findService('share')
+  if (type === Kind.Unit) share?.LumShareSDKGetShareType(Point.SP_UnLockItemPanelArmy, CanUse.canUse_Share)
+  if (type === Kind.Building)
+    share?.LumShareSDKGetShareType(Point.SP_UnLockItemPanelBuilding, CanUse.canUse_ShareOrWatchAd)
 }

@@ -58,6 +58,7 @@ export class MainUI extends BaseUI {
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.checkShowAllNodeByGuide()
     this.askIsBindApp()
+    findService('shareManager')?.UserLogin()
   }
 
   askIsBindApp(): void {

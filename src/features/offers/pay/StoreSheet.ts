@@ -1,13 +1,12 @@
 import { LOCAL } from '@/core/local'
 import type { Label } from '@/engine'
 import { service } from '@/framework/service'
-import { BaseUI } from '@/ui'
+import { AnsweringUI } from '@/ui/base'
 
 /** The sheet of the stand-in store, in the place of a phone's own. Whatever closes it without "Pay" cancels. */
-export class StoreSheet extends BaseUI {
+export class StoreSheet extends AnsweringUI {
   nameLabel!: Label
   priceLabel!: Label
-  private answer: ((agrees: boolean) => void) | null = null
 
   override onShow(para: [offerId: number, answer: (agrees: boolean) => void]): void {
     super.onShow(para)
@@ -18,18 +17,7 @@ export class StoreSheet extends BaseUI {
     this.priceLabel.text = offers.getPriceWithUnit(offer)
   }
 
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.tell(false)
-  }
-
   pay(): void {
-    this.tell(true)
-    this.close()
-  }
-
-  private tell(agrees: boolean) {
-    this.answer?.(agrees)
-    this.answer = null
+    this.agree()
   }
 }

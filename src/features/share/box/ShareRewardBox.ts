@@ -1,0 +1,55 @@
+import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import type { Node } from '@/engine'
+import { findService, service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BaseUI, CONFIRM, UI } from '@/ui'
+import type { EffectTitlePrefab } from '@/ui/effects'
+
+const { ILumShareType, IShareErrorCode, LumSharePoint } = GameDefine
+
+const FAILURES: Record<number, string | undefined> = {
+  [IShareErrorCode.Share_Fail_CancalSeeVideo]: '100302',
+  [IShareErrorCode.Share_Fail_SeeVideoFail]: '100303',
+}
+
+/** A box that opens for one share or one video. */
+export class ShareRewardBox extends BaseUI {
+  /** The reward flies from here. */
+  BoxItem!: Node
+  title!: EffectTitlePrefab
+  private shareOpenType = ILumShareType.sharetype_None
+  private isClaiming = false
+
+  override onShow(para: [offer?: { shareOpentype: GameDefine.ILumShareType }]): void {
+    super.onShow(para)
+    this.shareOpenType = para[0]?.shareOpentype ?? ILumShareType.sharetype_Share
+    this.title.Init(
+      LOCAL.getText(this.shareOpenType === ILumShareType.sharetype_Share ? '112255' : '112256'),
+      2,
+    )
+  }
+
+  onShareClick(): void {
+    if (this.isClaiming) return
+    service('share').LumShareSDKDoAction(LumSharePoint.SP_ShareRewardBox, this.shareOpenType, null, {
+      success: () => this.claim(),
+      fail: code => FAILURES[code] && UI.ShowTips(LOCAL.getText(FAILURES[code])),
+    })
+  }
+
+  onCloseClick(): void {
+    const [question, title, yes] = ['100300', '101033', '100301'].map(id => LOCAL.getText(id))
+    CONFIRM.ShowView(question, title, this, this.close, null, yes)
+  }
+
+  private claim() {
+    this.isClaiming = true
+    NET.send(RequestId.ShareRewardBoxReceive, { type: 2 }, ({ data }) => {
+      this.isClaiming = false
+      if (!data || !this.isLive()) return
+      findService('resFly')?.Fly(this.BoxItem, data.reward, 1, 0, null, null, UI.flyLayer)
+      this.close()
+    })
+  }
+}

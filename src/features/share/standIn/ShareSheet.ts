@@ -1,0 +1,30 @@
+import { LOCAL } from '@/core/local'
+import type { Label } from '@/engine'
+import { PlatformCommon } from '@/platform'
+import { UI } from '@/ui'
+import { AnsweringUI } from '@/ui/base'
+
+/** So much of a link fits on the sheet. */
+const SHOWN = 40
+
+/** Stands in for the phone's share sheet: the player takes the link and sends it himself. */
+export class ShareSheet extends AnsweringUI {
+  titleLabel!: Label
+  linkLabel!: Label
+  link = ''
+
+  override onShow(para: [title: string, link: string, answer: (isSent: boolean) => void]): void {
+    super.onShow(para)
+    const [title, link = '', answer] = para
+    this.link = link
+    this.answer = answer
+    this.titleLabel.text = title || LOCAL.getText('share_text_island')
+    this.linkLabel.text = `${link.slice(0, SHOWN)}…`
+  }
+
+  copy(): void {
+    PlatformCommon.setClipboardData({ data: this.link })
+    UI.ShowTips(LOCAL.getText('share_sheet_copied'))
+    this.agree()
+  }
+}

@@ -1,0 +1,35 @@
+import type { VideoReward } from '#/protocol/share'
+import type { GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
+import type { Node } from '@/engine'
+import { service } from '@/framework/service'
+import { BaseUI } from '@/ui'
+import type { PropItem } from '@/ui/items'
+
+/** A panel that shows one reward, and claims it when the player has watched a video. */
+export abstract class VideoOffer extends BaseUI {
+  reward!: PropItem
+  /** The reward flies from here. */
+  videoBtn!: Node
+  /** Until the server has answered, no other video starts. */
+  protected isClaiming = false
+
+  /** The claim goes out even when the panel has been closed meanwhile. `done` gets nothing after a refusal. */
+  protected claim(
+    type: GameDefine.VideoRewardType,
+    params: { param1?: string; param2?: string },
+    done: (reward?: VideoReward) => void,
+  ): void {
+    if (GameTools.CheckVideoShowMax()) return
+    this.isClaiming = true
+    service('afterHome').VideoRewardGet(type, {
+      ...params,
+      flyNode: this.videoBtn,
+      answered: ({ data }) => {
+        this.isClaiming = false
+        done(data)
+        if (this.isLive()) this.close()
+      },
+    })
+  }
+}

@@ -1,0 +1,14 @@
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+
+/** When the last video for gold ended, in server seconds. */
+const LAST_VIDEO = 'MainUINewVdeoCoinBtnTime'
+const REST_SETTING = 5402
+
+/** Seconds between two videos from the main screen's button. */
+export const restSeconds = (): number => Number(GameTools.getDataConfigData(REST_SETTING))
+
+export const beginRest = (): void => DATA.UserData.setLocalData(LAST_VIDEO, String(DATA.ServerTime))
+
+export const isResting = (): boolean =>
+  DATA.ServerTime - Number(DATA.UserData.getLocalData(LAST_VIDEO, '')) < restSeconds()
