@@ -5,7 +5,12 @@ import { type Described, describeRequests, request, text, z } from './core'
 export const requests = describeRequests({
   /** Each platform adds keys of its own. */
   LOGIN: request(
-    z.looseObject({ token: text.optional(), lang: text.optional(), platform: text.optional() }),
+    z.looseObject({
+      token: text.optional(),
+      lang: text.optional(),
+      platform: text.optional(),
+      gaid: text.optional(),
+    }),
   ).reply<LoginReply>(),
   LOGIN_OVER: request(),
   /** The server's time in milliseconds. */

@@ -76,12 +76,13 @@ export class GameServer extends Slices {
   }
 
   login(session: Session, frame: ClientFrame): unknown {
-    const { token, lang, platform = '' } = checkParams('LOGIN', frame.p)
+    const { token, lang, platform = '', gaid } = checkParams('LOGIN', frame.p)
     const account = accountOf(token)
     if (!account) throw new StatusRefusal(2, 'no account')
     const player = this.player(account)
     player.language = lang ?? player.language
     player.platform = platform
+    player.inviter = Number(gaid) || 0
     this.takeOver(player, session)
     this.memory.login(player, frame)
     const state = this.stateOf(player)

@@ -16,6 +16,8 @@ export class Player extends Slices {
   language = 'en'
   /** The edition of his last login: "appios", "appandroid" or "wx". */
   platform = ''
+  /** Whose link had started his client at the last login; 0 is nobody's. */
+  inviter = 0
   /** When his last connection ended, in seconds. */
   lastSeen = 0
 

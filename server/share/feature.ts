@@ -1,6 +1,6 @@
 import { SHARE_POINTS } from '#/content/sharePoints'
 import type { Feature } from '../core/Feature'
-import { boxesOf, linkAnswers, welcomeOf } from './links'
+import { boxesOf, countInvitation, linkAnswers, welcomeOf } from './links'
 import { rewardAnswers } from './rewards'
 import { videoAnswers, videoCounts } from './videos'
 
@@ -16,6 +16,7 @@ export default {
     isGetMunitions: Number(welcomeOf(player).isTaken),
     ...videoCounts(player),
   }),
+  welcome: countInvitation,
   answers: [
     linkAnswers,
     rewardAnswers,

@@ -2,6 +2,7 @@ import { BOX, SHARE_POINTS } from '#/content/sharePoints'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { MailType } from '@/data/mail/MailType'
+import { advance } from '../activities/targets'
 import { nameOf, playerInfoOf } from '../alliance/info'
 import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
@@ -37,6 +38,15 @@ export function boxesOf(player: Player) {
 
 export function tellBoxes(player: Player): void {
   player.push('PUSH_SHAREBOX', { shareBoxs: boxesOf(player) })
+}
+
+const arrivalOf = slice(() => ({ hasCome: false }))
+
+/** A player whose first login comes by a link was invited by whoever shared it. */
+export function countInvitation(player: Player): void {
+  const inviter = player.server.playerOf(player.inviter)
+  if (inviter && inviter !== player && !arrivalOf(player).hasCome) advance(inviter, 'invite')
+  arrivalOf(player).hasCome = true
 }
 
 function sharerOf(guest: Player, uid: number): Player {

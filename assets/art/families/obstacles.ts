@@ -121,7 +121,6 @@ function pictures(): Record<string, Recipe> {
   for (const [name, draw] of Object.entries(SEA)) put(`home/sea_${name}`, 1, draw, { afloat: true })
   for (const [name, draw] of Object.entries(BEACH)) put(`home/beach_${name}`, 1, draw, {})
   all['home/welcome_ship'] = centred(380, 300, () => place(0, 50, strandedShip({ scale: 2.2 }).body))
-  all['UI/ko_texture/FixTank'] = centred(380, 340, () => place(0, 80, brokenTank({ scale: 3.4 }).body))
   // Wings up, level and down, from the front and from behind.
   for (const [i, lift] of [0.22, 0.04, -0.12].entries())
     for (const [side, rot] of [

@@ -1,4 +1,4 @@
-import { Body, Box, FILL, Inset, Picture, TextButton } from '#/assets/kit'
+import { Body, Box, FILL, Line, Picture, TextButton } from '#/assets/kit'
 import { on, prefab, ref } from '@/engine'
 import { ArmyRepairPanel } from '@/features/share/videos/ArmyRepairPanel'
 import { KeyButton } from '@/ui/controls'
@@ -8,12 +8,13 @@ export default prefab(() => {
   return (
     <Box name="ArmyRepairPanel" {...FILL}>
       <ArmyRepairPanel btnVideo={video} />
-      <Inset width={500} height={380} top={26}>
-        <Picture of="kit/glow" scale={2} />
-        <Picture name="fixTank" of="UI/ko_texture/FixTank" />
-        <Picture of="wrench" size={90} x={180} y={120} />
-      </Inset>
-      <Body text="1024631" size={26} width={480} height={110} top={424} />
+      <Picture name="fixTank" of="UI/ko_texture/FixTank" size={520} top={30} />
+      <Line gap={20} top={306} height={120}>
+        <Picture of="image/building/obstacle_tank" size={130} />
+        <Picture of="next" size={52} />
+        <Picture of="tank" size={116} />
+      </Line>
+      <Body text="1024631" size={26} width={480} height={110} top={430} />
       <TextButton
         ref={video}
         name="btnVideo"

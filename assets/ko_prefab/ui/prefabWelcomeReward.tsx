@@ -22,7 +22,7 @@ export default prefab(() => {
         friend={friend}
         units={units}
       />
-      <Picture of="home/welcome_ship" size={300} y={236} />
+      <Picture of="home/welcome_ship" size={250} top={20} />
       <Value text="112349" size={26} width={510} top={226} />
       <Inset width={510} height={180} top={274}>
         <Line gap={24}>

@@ -15,7 +15,8 @@ export function pageSurroundings(): Surroundings {
     account: kind ? `${kind}:${id}` : id,
     language: iphoneName(navigator.language),
     system: query.has('android') ? 'android' : 'ios',
-    copy: text => void navigator.clipboard?.writeText(text),
+    // A browser may refuse, and the game doesn't wait for an answer.
+    copy: text => void navigator.clipboard?.writeText(text).catch(() => {}),
   }
 }
 

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import type { Node } from '@/engine'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { BaseUI, CONFIRM, UI } from '@/ui'
+import { BaseUI, CONFIRM, tip, UI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 
 const { ILumShareType, IShareErrorCode, LumSharePoint } = GameDefine
@@ -34,7 +34,7 @@ export class ShareRewardBox extends BaseUI {
     if (this.isClaiming) return
     service('share').LumShareSDKDoAction(LumSharePoint.SP_ShareRewardBox, this.shareOpenType, null, {
       success: () => this.claim(),
-      fail: code => FAILURES[code] && UI.ShowTips(LOCAL.getText(FAILURES[code])),
+      fail: code => FAILURES[code] && tip(FAILURES[code]),
     })
   }
 

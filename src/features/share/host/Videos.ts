@@ -37,36 +37,40 @@ export class Videos {
     })
   }
 
+  /** A video that is not ready joins its unit's load: the native edition's one video object can't load twice at once. */
   watch({ adid, popTime, success, fail }: VideoRequest): void {
     const showHint = () => PlatformCommon.showModal({ content: LOCAL.getText('public408') })
     const hint = popTime > 0 ? setTimer(showHint, 1000 * popTime) : undefined
     this.lum_video_download = false
-    const preloaded = this.iVideoMap.get(adid)
-    const isLoaded = preloaded?.waiting === null
-    const video = isLoaded ? preloaded.iVideo : createVideo(adid)
-
-    let hasEnded = false
     const end = (failure?: GameDefine.IShareErrorCode) => {
-      if (hasEnded) return
-      hasEnded = true
-      video?.offClose(closed)
       if (hint !== undefined) clearTimer(hint)
       // A video plays once. It goes before the report, which may ask for the next one.
-      if (isLoaded) this.iVideoMap.delete(adid)
+      this.iVideoMap.delete(adid)
       if (failure) fail(failure, this.lum_video_download)
       else success(this.lum_video_download)
     }
-    const closed: VideoCloseListener = result =>
-      end(!result || result.isEnded ? undefined : Share_Fail_CancalSeeVideo)
-    const play = (isReady: boolean) => {
-      if (!video || !isReady) return end(Share_Fail_SeeVideoFail)
-      video.onClose(closed)
-      const showing = video.show() as Partial<Promise<void>> | undefined
-      showing?.catch?.(() => end(Share_Fail_SeeVideoFail))
+    const complete = () => {
+      const video = this.iVideoMap.get(adid)?.iVideo
+      if (video) play(video, end)
+      else end(Share_Fail_SeeVideoFail)
     }
-    if (video && !isLoaded) load(video, play)
-    else play(isLoaded)
+    this.checkHasAd({ adid, complete })
   }
+}
+
+/** Calls `end` once, without a code when the video was watched. */
+function play(video: RewardedVideoAd, end: (failure?: GameDefine.IShareErrorCode) => void) {
+  let hasEnded = false
+  const finish: typeof end = failure => {
+    if (hasEnded) return
+    hasEnded = true
+    video.offClose(closed)
+    end(failure)
+  }
+  const closed: VideoCloseListener = result => finish(!result || result.isEnded ? undefined : Share_Fail_CancalSeeVideo)
+  video.onClose(closed)
+  const showing = video.show() as Partial<Promise<void>> | undefined
+  showing?.catch?.(() => finish(Share_Fail_SeeVideoFail))
 }
 
 function createVideo(adUnitId: string): RewardedVideoAd | undefined {

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import type { Label } from '@/engine'
 import { PlatformCommon } from '@/platform'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { AnsweringUI } from '@/ui/base'
 
 /** So much of a link fits on the sheet. */
@@ -24,7 +24,7 @@ export class ShareSheet extends AnsweringUI {
 
   copy(): void {
     PlatformCommon.setClipboardData({ data: this.link })
-    UI.ShowTips(LOCAL.getText('share_sheet_copied'))
+    tip('share_sheet_copied')
     this.agree()
   }
 }

@@ -1,16 +1,13 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Button } from '@/engine'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { isClosedEarly } from './watchVideo'
 
 const { SP_ArmyRepair } = GameDefine.LumSharePoint
-
-const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 
 /** Repairs the island's broken tank for a video. It plays one also where the share service offers none. */
 export class ArmyRepairPanel extends DialogContentComponent {
@@ -29,7 +26,7 @@ export class ArmyRepairPanel extends DialogContentComponent {
     service('share').LumShareSDKDoAction(SP_ArmyRepair, GameDefine.ILumShareType.shartype_watchAd, null, {
       success: () => this.isLive() && this.claim(),
       fail: code => {
-        tell(isClosedEarly(code) ? '100084' : '100085')
+        tip(isClosedEarly(code) ? '100084' : '100085')
         this.settle(!isClosedEarly(code))
       },
     })
@@ -40,7 +37,7 @@ export class ArmyRepairPanel extends DialogContentComponent {
     const { UserData } = DATA
     const id = UserData.getShareDataById(SP_ArmyRepair)?.ShareBoxId ?? 0
     NET.send(RequestId.GetShareBoxReward, { id, uid: UserData.StrUid, skip_click_verify: 1 }, ({ data }) => {
-      if (data) tell('100083')
+      if (data) tip('100083')
       // The map follows the store.
       if (data && place !== undefined) DATA.UserData.ClearObstacleMapData(place)
       this.settle(Boolean(data))

@@ -1,8 +1,7 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { ActionResult } from '../sdk/LumShareMg'
 
 /** Plays a video, unless the server has paid all of today's: then the player reads why. */
@@ -15,4 +14,4 @@ export const isClosedEarly = (code: GameDefine.IShareErrorCode): boolean =>
   code === GameDefine.IShareErrorCode.Share_Fail_CancalSeeVideo
 
 export const tellVideoFailure = (code: GameDefine.IShareErrorCode): void =>
-  UI.ShowTips(LOCAL.getText(isClosedEarly(code) ? '100012' : '100498'))
+  tip(isClosedEarly(code) ? '100012' : '100498')

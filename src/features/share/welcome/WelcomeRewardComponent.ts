@@ -1,9 +1,7 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import type { Node } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { ReceivingUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -13,7 +11,7 @@ const { ILumCanUseShareType, ILumShareType, WELCOME_REWARD } = GameDefine
 const welcome = () => service('welcomeReward')
 
 /** The welcome reward's popup. It keeps no state: every drawing asks for the share box. */
-export class WelcomeRewardComponent extends BaseUI {
+export class WelcomeRewardComponent extends ReceivingUI {
   inviteButton!: Node
   getButton!: Node
   buyButton!: Node
@@ -21,18 +19,7 @@ export class WelcomeRewardComponent extends BaseUI {
   friend!: Avatar
   sharedesc!: Node
   units!: readonly PropItem[]
-  private readonly connection = new FMessageConnectionDelegate(this)
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.connection.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.connection.disconnect()
-  }
 
   override onShow(para: []): void {
     super.onShow(para)
@@ -58,7 +45,7 @@ export class WelcomeRewardComponent extends BaseUI {
 
   inviteBtnClick(): void {
     service('share').LumShareSDKDoAction(welcome().getShareId(), ILumShareType.sharetype_Share, null, {
-      success: () => UI.ShowTips(LOCAL.getText('100235')),
+      success: () => tip('100235'),
       fail() {},
     })
   }

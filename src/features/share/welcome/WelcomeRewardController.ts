@@ -1,10 +1,9 @@
 import type { Reward } from '#/protocol'
 import { GameDefine, MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { ShareBoxData } from '@/data/share'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 /** The gift for new players: free once an invited friend has come, or for gold at once. */
 export class WelcomeRewardController {
@@ -36,7 +35,7 @@ export class WelcomeRewardController {
   /** Announces the box if the last push has brought it. */
   checkWelcomeReward(hadIt: boolean): void {
     if (hadIt || !this.isHaveWelcomeRewardShareBox()) return
-    UI.ShowTips(LOCAL.getText('100504'))
+    tip('100504')
     MvcMsgs.send(MvcMsgs.Names.MVC_WELCOME_REWARD_INVITE_UPDATE)
   }
 

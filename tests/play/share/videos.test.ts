@@ -1,0 +1,118 @@
+import { expect, test } from 'vitest'
+import { areaWars } from '#/content/tables/world/areaWars'
+import { play } from '#/tests/play'
+import { island } from '#/tests/play/island'
+import { GameDefine } from '@/core/const'
+import { ArmyState } from '@/data/home'
+import type { HomeMap } from '@/features/home/map/HomeMap'
+import { copyLink, tapAndWait, tapItem, unitsInBag, VIDEO, withVideos } from './sharing'
+
+const tankOn = (map: HomeMap) => map.ObstacleItems.find(({ ItemId }) => ItemId === 9)
+
+test('the app offers no videos, but plays the one that repairs the tank', async () => {
+  const { game, client, map } = await island()
+  expect([client.screen.find('newVdeoCoinBtn'), client.screen.find('BtnFreeCoin')]).toEqual([
+    undefined,
+    undefined,
+  ])
+  const before = unitsInBag(game, 10008)
+  await tapItem(game, tankOn)
+  await tapAndWait(game, 'btnVideo', 2)
+  await tapAndWait(game, 'VideoSheet/close')
+  expect(game.screenTexts()).toContain('Watch to the end to repair the tank')
+  await tapAndWait(game, 'btnVideo', VIDEO)
+  expect(unitsInBag(game, 10008) - before).toBe(1)
+  expect([tankOn(map), client.screen.find('btnVideo')]).toEqual([undefined, undefined])
+  expect(game.errors).toEqual([])
+})
+
+test('videos bring gold up to the limit of the day; one that is closed early costs nothing', async () => {
+  const game = await play()
+  await withVideos(game)
+  const { screen, DATA } = game.client
+  const gold = DATA.UserData.Resource.Gold
+  const earned = () => DATA.UserData.Resource.Gold - gold
+  await tapAndWait(game, 'newVdeoCoinBtn')
+  await tapAndWait(game, 'VideoGetDiamondPanel/watch', 2)
+  await tapAndWait(game, 'VideoSheet/close')
+  expect(game.screenTexts()).toContain('Watch to the end for the reward')
+  await tapAndWait(game, 'VideoGetDiamondPanel/watch', VIDEO)
+  expect([earned(), screen.find('newVdeoCoinBtn'), game.text('BtnFreeCoin')]).toEqual([
+    5,
+    undefined,
+    '9 Free',
+  ])
+
+  // The server keeps the limit, whatever a client asks for.
+  for (let i = 0; i < 12; i++) game.client.NET.send(834, { type: 0, param1: '', param2: '' }, () => {})
+  await game.wait(1)
+  expect(earned()).toBe(50)
+  for (const _ of [1, 2]) {
+    await tapAndWait(game, 'BtnFreeCoin', 1)
+    await tapAndWait(game, 'Watch', VIDEO)
+  }
+  expect([earned(), screen.find('BtnFreeCoin')]).toEqual([60, undefined])
+  expect(game.errors).toEqual([])
+})
+
+test('a unit is healed by a video, or by the worker when the player declines', async () => {
+  const { game, client, heard } = await island()
+  await withVideos(game)
+  const unit = game.island.troops.find(({ state }) => state === ArmyState.Injured)!
+  const offered = async () => {
+    await tapItem(game, map => map.ArmyItems.find(({ ID }) => String(ID) === String(unit.id)))
+    for (let i = 0; i < 40 && !client.screen.find('VideoTreatSoldierPanel'); i++) await game.wait(0.5)
+    await game.wait(0.5)
+  }
+  await offered()
+  await tapAndWait(game, 'VideoTreatSoldierPanel/watch', VIDEO)
+  expect([unit.state, heard.filter(name => name.startsWith('ARMY_HELP'))]).toEqual([ArmyState.Normal, []])
+
+  client.DATA.UserData.setLocalData(GameDefine.LocalDataKey.ArmyItemVideo, '')
+  unit.state = ArmyState.Injured
+  game.push('ARMY_INFO_LIST', { updateArmys: [unit] })
+  await game.wait(1)
+  await offered()
+  await tapAndWait(game, 'notToday', 2)
+  expect(unit.state).toBe(ArmyState.Normal)
+  expect(client.DATA.UserData.getLocalData(GameDefine.LocalDataKey.ArmyItemVideo, '')).toContain('"num":99')
+  expect(game.errors).toEqual([])
+})
+
+test('a won area gives one captive; the reward box opens for a share, then for a video', async () => {
+  const game = await play()
+  await withVideos(game)
+  const { client } = game
+  const enemy = areaWars[2].stages.at(-1)!.enemy_config.split(',')[0]
+  const before = unitsInBag(game, Number(enemy))
+  const results: number[] = []
+  for (const [pveId, armyId] of [
+    ['301', '10030'],
+    ['301', enemy],
+    ['301', enemy],
+  ]) {
+    client.withService('videoFunction', offer =>
+      offer.ShowView(GameDefine.VideoRewardType.Captive, pveId, armyId, false, result =>
+        results.push(result),
+      ),
+    )
+    await game.wait(1)
+    await tapAndWait(game, 'VideoFunctionPanel/watch', VIDEO)
+  }
+  expect([results, unitsInBag(game, Number(enemy)) - before]).toEqual([[0, 1, 0], 1])
+
+  const { UserData, ServerTime } = client.DATA
+  const coins = [UserData.Resource.Coin]
+  UserData.setLocalData(GameDefine.LocalDataKey.ShareRewardBox, ServerTime + 600)
+  await game.wait(1.5)
+  await tapAndWait(game, 'ShareRewardBoxBtn', 1)
+  await tapAndWait(game, 'ShareRewardBox/claim')
+  await copyLink(game)
+  coins.push(UserData.Resource.Coin)
+  await tapAndWait(game, 'ShareRewardBoxBtn', 1)
+  expect(game.screenTexts()).toContain('Watch to open')
+  await tapAndWait(game, 'ShareRewardBox/claim', VIDEO)
+  expect(UserData.Resource.Coin - coins[1]).toBe(coins[1] - coins[0])
+  expect(coins[1]).toBeGreaterThan(coins[0])
+  expect(game.errors).toEqual([])
+})
