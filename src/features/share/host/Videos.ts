@@ -67,7 +67,8 @@ function play(video: RewardedVideoAd, end: (failure?: GameDefine.IShareErrorCode
     video.offClose(closed)
     end(failure)
   }
-  const closed: VideoCloseListener = result => finish(!result || result.isEnded ? undefined : Share_Fail_CancalSeeVideo)
+  const closed: VideoCloseListener = result =>
+    finish(!result || result.isEnded ? undefined : Share_Fail_CancalSeeVideo)
   video.onClose(closed)
   const showing = video.show() as Partial<Promise<void>> | undefined
   showing?.catch?.(() => finish(Share_Fail_SeeVideoFail))
