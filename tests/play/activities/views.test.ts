@@ -49,8 +49,11 @@ test('the sign-in pays on seven days, also in a hub that was kept, and is gone o
     game.onServer.signInOf(game.player).cameUntil -= DAY
     game.client.DATA.UserData.UpdateSigns(game.server.stateOf(game.player).signs as object)
     await openActivity(game, SIGN_IN)
-    await press(game, 'views/claim', 'views/claim')
+    game.tap('views/claim')
+    await press(game, 'views/claim')
     expect(game.client.DATA.UserData.SevenDayData[day]).toBe(2)
+    // A share would double the gift.
+    await press(game, 'prefabRewardPanel/close')
     await closePanel(game, 'prefabActivity')
   }
   expect(gold(game) - before).toBe(30 + 40 + 100)
