@@ -76,6 +76,7 @@ const TILE_POPUPS: PanelName[] = [
 /** The back key turns their pages, asks first, or must not end them. */
 const IGNORES_BACK: PanelName[] = [
   '_NBattleMainPanel',
+  'GoToAppPanel',
   'NewGuideBlockPanel',
   'NpcNoticePanel',
   'NpcPlayerGuidePanel',
