@@ -18,7 +18,7 @@ export default prefab(() => {
       <Box name="resting" ref={resting.unsSelNode} top={0} width={TAB.width} height={TAB.paper - 3}>
         <Mask />
         <Picture of="kit/tab" top={TOP} width={width} height={98}>
-          <Picture ref={resting.unselSprite} top={8} width={52} height={52} />
+          <Picture ref={resting.unselSprite} top={12} width={47} height={47} />
           <Title ref={resting.unSelLabel} size={19} width={width - 8} top={55} height={28} />
         </Picture>
       </Box>
