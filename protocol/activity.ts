@@ -27,6 +27,9 @@ export const requests = describeRequests({
   /** Places count from 0. */
   GET_ACTIVITY_RANK: request({ aid: id, ttype: int, start: int.min(0), end: int.min(0) }).reply<{
     list?: Loose[]
+    /** The player's own place, -1 without one, and his score. */
+    rank?: number
+    score?: number | string
   }>(),
   GET_ACTIVITY_REWARD_RANK: request({ aid: id }).reply<{
     rankNum: number

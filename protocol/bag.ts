@@ -7,6 +7,8 @@ export interface ItemUseReply extends Pick<Reward, 'resource' | 'energy'> {
   tips?: string
   /** What a box held. */
   box?: Reward
+  /** The same for a lottery box, whose turntable shows it. */
+  tbox?: Reward
 }
 
 export const requests = describeRequests({

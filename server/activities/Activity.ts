@@ -1,4 +1,6 @@
 import type { Gift } from '#/content/tables/goods/gift'
+import type { ReplyOf } from '#/protocol'
+import type { PageRange } from '../core/pages'
 import type { Loose } from '#/protocol/core'
 import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
@@ -64,11 +66,17 @@ export interface Activity {
   state?(player: Player): Loose
   /** Refuses the claim of a finished target that must wait. */
   checkClaim?(player: Player, target: Target): void
+  /** Hears every deed of a player for whom the activity runs. */
+  onDeed?(player: Player, deed: Deed): void
+  /** Answers `GET_ACTIVITY_RANK` for an activity with several rankings. */
+  rankPage?(player: Player, listType: number, range: PageRange): ReplyOf<'GET_ACTIVITY_RANK'>
   ranking?: {
     /** Mailed when the round ends. */
     bands: RankBand[]
     /** About what the best ready-made neighbour scores. */
     rivalsReach: number
+    /** Which neighbours take part; all unless given. */
+    isRival?(neighbour: Player): boolean
     /** What adds to the score. Without it the feature calls `addActivityScore`. */
     counts?: Deed
   }

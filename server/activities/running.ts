@@ -49,12 +49,12 @@ export const activityAnswers = {
     return { ...targetState(player, activity, tid), reward }
   },
 
-  GET_ACTIVITY_RANK: ({ player, params, server }) => ({
-    list: activityRanking(server, runningActivity(player, params.aid)).page(params, (one, score) => ({
-      ...rankedPlayer(one, score),
-      score,
-    })),
-  }),
+  GET_ACTIVITY_RANK({ player, params, server }) {
+    const activity = runningActivity(player, params.aid)
+    if (activity.rankPage) return activity.rankPage(player, params.ttype, params)
+    const ranking = activityRanking(server, activity)
+    return { list: ranking.page(params, (one, score) => ({ ...rankedPlayer(one, score), score })) }
+  },
 
   GET_ACTIVITY_REWARD_RANK({ player, params, server }) {
     const activity = runningActivity(player, params.aid)

@@ -30,7 +30,7 @@ export function addActivityScore(player: Player, activity: Activity, points: num
 
 /** Everybody who has scored in this round, among the ready-made neighbours. */
 export function activityRanking(server: GameServer, activity: Activity) {
-  const rivals = neighboursOf(server)
+  const rivals = neighboursOf(server).filter(one => activity.ranking?.isRival?.(one) ?? true)
   const reach = activity.ranking?.rivalsReach ?? 0
   // Each activity has another neighbour in the lead.
   const share = (i: number) => (1 - ((i + activity.id) % rivals.length) / rivals.length) ** 2

@@ -39,6 +39,7 @@ export const claimsOf = (player: Player, activity: Activity): number => tallyOf(
 /** The player has done something: the targets and rankings that count it move on. `did` reports the quests' deeds. */
 export function advance(player: Player, deed: Deed, times = 1): void {
   for (const activity of activitiesOf(player)) {
+    activity.onDeed?.(player, deed)
     if (activity.ranking?.counts === deed) addActivityScore(player, activity, times)
     for (const [i, { counts, target, day }] of (activity.targets ?? []).entries()) {
       if (counts !== deed || (day && day !== roundOf(player.server, activity).today)) continue

@@ -1,26 +1,37 @@
 import rewards from '#/content/tables/goods/reward'
 import data_config from '#/content/tables/settings/data_config'
 import type { Reward } from '#/protocol'
-import { host } from '@/engine'
+import { GameDefine } from '@/core/const'
+import probability from '#/content/tables/shop/probability'
+import { freshDice } from '../core/Dice'
 import { spend, stockOf } from '../bag/stock'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { nextDay, seconds } from '../core/time'
 import { pay } from '../player/purse'
-import { give, rewardOfRow, sumOfRewards } from '../player/rewards'
+import { give, rewardOfRow } from '../player/rewards'
 
 const TICKET = 930001
 const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = [23116, 23117, 23124, 23119, 23120, 23121].map(
   id => Number(data_config.row(id).value),
 )
 
+/** The published chances: of coins, wood, oil, gold, energy and experience, then of all items together. */
+const CHANCES = probability.rows
+  .find(({ type }) => type === GameDefine.ProbabilityType.Lottery)!
+  .probability.split('|')
+  .map(Number)
+
 /** Each part of the reward row is one slot. */
-const { resource = {}, energy, exp, items = [] } = sumOfRewards([rewardOfRow(rewards.row(PRIZES))])
-const SLOTS: Reward[] = [
-  ...Object.entries(resource).map(([name, amount]) => ({ resource: { [name]: amount } })),
-  ...(energy ? [{ energy }] : []),
-  ...(exp ? [{ exp }] : []),
-  ...items.map(item => ({ items: [item] })),
+const { resource = {}, energy, exp, items = [] } = rewardOfRow(rewards.row(PRIZES))
+const AMOUNTS: Reward[] = [
+  ...(['coin', 'wood', 'oil', 'gold'] as const).map(name => ({ resource: { [name]: resource[name] } })),
+  { energy },
+  { exp },
+]
+const SLOTS: { prize: Reward; chance: number }[] = [
+  ...AMOUNTS.map((prize, i) => ({ prize, chance: CHANCES[i] })),
+  ...items.map(item => ({ prize: { items: [item] }, chance: CHANCES[AMOUNTS.length] / items.length })),
 ]
 
 const wheelOf = slice(() => ({ endsAt: 0, counters: { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 } }))
@@ -45,7 +56,8 @@ export const wheelAnswers = {
       Object.assign(counters, { dayFreeCount: counters.dayFreeCount + 1, lastFreeTime: now })
     else if (stockOf(player, 'items', TICKET) >= spins) spend(player, 'items', TICKET, spins)
     else pay(player, { gold })
-    const spin = () => give(player, SLOTS[Math.floor(host().random() * SLOTS.length)])
+    const dice = freshDice()
+    const spin = () => give(player, dice.weighted(SLOTS, ({ chance }) => chance).prize)
     return { ...counters, reward: Array.from({ length: spins }, spin) }
   },
 } satisfies Answers

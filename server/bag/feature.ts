@@ -40,7 +40,7 @@ export default {
     [KIND.soil]: unpack(),
     [KIND.box]: openBoxes,
     [KIND.treasureBox]: openBoxes,
-    [KIND.lotteryBox]: openBoxes,
+    [KIND.lotteryBox]: use => ({ tbox: openBoxes(use).box }),
     [KIND.skillFragment]: bindBooks,
     [KIND.lineChooser]: raiseUnits,
   },

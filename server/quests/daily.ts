@@ -1,6 +1,7 @@
 import player_level from '#/content/tables/player/player_level'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import data_config from '#/content/tables/settings/data_config'
+import { activitiesOf } from '../activities/rounds'
 import { GameDefine } from '@/core/const'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
@@ -16,7 +17,7 @@ const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
 const setting = (id: number) => String(data_config.row(id).value).split('|').map(Number)
 const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = [21001, 21002, 21003, 21006].flatMap(setting)
-const [THRESHOLDS, BOX_REWARDS] = [21004, 21005].map(setting)
+const [THRESHOLDS, BOX_REWARDS, REFUGEE_BOXES] = [21004, 21005, 31105].map(setting)
 
 type Day = ReturnType<typeof newDay>
 
@@ -124,6 +125,7 @@ export const dailyAnswers = {
   GET_DAILY_QUEST_BOX_REWARD({ player, params: { boxId } }) {
     const { boxes } = openDay(player)
     boxes[boxId - 1] = claim({ num: 0, state: boxes[boxId - 1] }).state
-    return { boxId, status: FINISHED, reward: payOut(player, BOX_REWARDS[boxId - 1]) }
+    const rewards = activitiesOf(player).some(one => one.showUiType === 'ActivityRefugee') ? REFUGEE_BOXES : BOX_REWARDS
+    return { boxId, status: FINISHED, reward: payOut(player, rewards[boxId - 1]) }
   },
 } satisfies Answers

@@ -14,6 +14,7 @@ import { Random } from '@/framework/tool/FWSTool'
 import { allianceDid } from '../alliance/deeds'
 import { ownAlliance } from '../alliance/rights'
 import { wildForce } from '../battle/forces'
+import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { at, nextDay, seconds } from '../core/time'
@@ -34,8 +35,11 @@ const { WorldMapEntityType } = GameDefine
 
 /** Seconds that a boss stays. The next of its kind then takes over the place, so no timer is needed. */
 const STAY = 3 * 3600
+/** The day's first change of bosses, in seconds after midnight UTC. The event's page counts down to these changes. */
+const FIRST_CHANGE = 3600
 /** Victories a day that bring loot. */
 const REWARDED = 10
+const SEARCHES = 20
 /** A victory pays one part in so many of the experience of the boss's level. */
 const EXPERIENCE = 10
 /** A search finds a boss that the player has outgrown by so many levels, since his allies may be weak. */
@@ -79,7 +83,7 @@ export class RallyBoss implements Tile {
   }
 
   describe(): { m: MonsterPoint } {
-    const expireTime = (Math.floor(seconds() / STAY) + 1) * STAY
+    const expireTime = (Math.floor((seconds() - FIRST_CHANGE) / STAY) + 1) * STAY + FIRST_CHANGE
     return { m: { itemId: this.group, level: this.level, mid: pointIdOf(this), expireTime } }
   }
 }
@@ -153,10 +157,15 @@ export const bossHunt: Errand<RallyBoss> = {
   },
 }
 
+/** The client counts along by itself, and learns of a new day at its next login. */
+export const searchesToday = dailySlice(() => ({ left: SEARCHES }), () => {})
+
 export const bossAnswers = {
   ACTIVITY_WATHAMMER_COUNT: ({ player }) => ({ count: Math.max(0, REWARDED - victoriesToday(player).count) }),
 
   WORLD_SEARCH_RALLYBOSS({ player, server }) {
+    const searches = searchesToday(player)
+    if (searches.left-- <= 0) throw new Refusal('warhammer_no_searches')
     const boss = findBoss(worldOf(server), player)
     if (!boss) throw new Refusal('alliance_no_city')
     return { point: { x: boss.x, y: boss.y } }

@@ -4,7 +4,7 @@ import type { Player } from '../core/Player'
 import { type World, worldOf } from '../world/World'
 import { rallyAnswers } from './answers'
 import { furnishBattles } from './battles'
-import { bossAnswers, bossHunt, placeBosses } from './bosses'
+import { bossAnswers, bossHunt, placeBosses, searchesToday } from './bosses'
 import { challenge } from './challenge'
 import { ralliesOf } from './Rally'
 import { guestsOf, reinforcementAnswers } from './reinforcements'
@@ -19,6 +19,7 @@ function partWays(world: World, player: Player) {
 }
 
 export default {
+  login: player => ({ rally_boss_search: searchesToday(player).left }),
   world: { populate: placeBosses, errands: { [GameDefine.MarchType.RALLY_BOSS]: bossHunt } },
   alliance: { furnish: furnishBattles, left: ({ server }, player) => partWays(worldOf(server), player) },
   answers: [rallyAnswers, reinforcementAnswers, bossAnswers, { ALLIANCE_PVP: challenge }],

@@ -36,7 +36,6 @@ export default {
       marchNum: marches.of(player).length,
       marchMax: MARCH_SLOTS,
       allPvpAttack: marches.attackersOf(player).map(({ uid }) => ({ uid, attackState: 1 })),
-      rally_boss_search: 0,
     }
   },
   world: {

@@ -8,6 +8,7 @@ import { boxes } from './boxes'
 import { buildings } from './buildings'
 import { chat } from './chat'
 import { effects } from './effects'
+import { eventGames } from './eventGames'
 import type { Family } from './family'
 import { figures } from './figures'
 import { formation } from './formation'
@@ -43,6 +44,7 @@ export const FAMILIES: Family[] = [
   activities,
   looks,
   puzzle,
+  eventGames,
   allianceScience,
   ranking,
   offers,

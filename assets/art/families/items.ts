@@ -13,7 +13,7 @@ export const iconRecipe = (name: IconName, paints?: Paints): Recipe =>
 /** A thing with its purpose on a round tag at its lower right. */
 export const tagged = (name: IconName, tag: () => string, paints?: Paints): Recipe =>
   centred(SIZE, SIZE, () => icon(name, -7, -7, SIZE - 20, { paints }) + tag())
-const tag = (name: IconName) => () =>
+export const tag = (name: IconName) => () =>
   disc(26, 26, 21, INK) + disc(26, 26, 18.5, '#fff6e0') + icon(name, 26, 26, 27)
 
 /** Shards and tickets by quality, 1 to 5. */

@@ -1,6 +1,7 @@
 import { int, key, keys, picture, words } from '../columns'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { ITEM, SIZES } from '../goods/ids'
+import { FESTIVAL_RECIPES } from './festival'
 import { table } from '../Table'
 
 interface Trade {
@@ -63,7 +64,7 @@ export default table(
     desc: words,
     image: picture('UI/ko_texture/'),
   },
-  TRADES.map(({ tokens, times, shown }, i) => ({
+  [...TRADES.map(({ tokens, times, shown }, i) => ({
     id: i + 1,
     needItem: `${ITEM.exchangeToken}|${tokens}`,
     reward: 5101 + i,
@@ -72,5 +73,5 @@ export default table(
     desc: 'convert_desc',
     image: 'convert_1',
     ...shown,
-  })),
+  })), ...FESTIVAL_RECIPES],
 )

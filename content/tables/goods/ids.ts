@@ -56,6 +56,8 @@ export const SIZES = {
 
 /** One of nine. */
 export const puzzlePiece = (n: number) => 4310000 + n
+/** One of four. */
+export const festivalFragment = (n: number) => 4320000 + n
 export const heroShard = (hero: number) => 710000 + hero
 /** Fits every hero of this quality. */
 export const commonShard = (quality: number) => 720000 + quality

@@ -12,7 +12,7 @@ import { ENERGY, SPEEDUPS } from '../shop/prices'
 import { range, table } from '../Table'
 import { throneItems } from '../throne/throne_gift'
 import { BOX } from './boxes'
-import { ITEM, puzzlePiece, SIZES } from './ids'
+import { festivalFragment, ITEM, puzzlePiece, SIZES } from './ids'
 import { ITEM_COLUMNS, type Item, KIND, newItem } from './newItem'
 
 const AMOUNT = 1
@@ -100,10 +100,10 @@ const singles: Item[] = [
   ...range(1, 4, n => newItem(ITEM.ore + n - 1, KIND.ore, `ore_${n}`, n + 1, { obtain_id: 2 })),
   ...range(1, 9, n =>
     newItem(puzzlePiece(n), KIND.plain, `puzzle_${n}`, 3, {
-      name: 'item_name_puzzle',
       desc: 'item_desc_puzzle',
     }),
   ),
+  ...range(1, 4, n => newItem(festivalFragment(n), KIND.plain, `festival_${n}`, 3, { desc: 'item_desc_festival' })),
 
   box(ITEM.treasureBox, KIND.treasureBox, 'chest_blue', 4, BOX.treasure),
   box(ITEM.royalBox, KIND.treasureBox, 'chest_royal', 5, BOX.royal),

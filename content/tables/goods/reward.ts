@@ -1,4 +1,5 @@
 import { convertRewards } from '../activities/convert'
+import { festivalRewards } from '../activities/festival'
 import { growRoadRewards } from '../activities/grow_road_reward'
 import { activityRewards } from '../activities/prizes'
 import { cardRewards } from '../activities/turn_card_reward'
@@ -30,6 +31,7 @@ export default table('reward', REWARD_COLUMNS, [
   ...convertRewards,
   ...activityRewards,
   ...cardRewards,
+  ...festivalRewards,
   ...growRoadRewards,
   ...bossRewards,
   ...bossPlaceRewards,

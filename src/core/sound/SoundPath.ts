@@ -35,5 +35,9 @@ export const SoundPath = {
   army_soldier: 'sound/army_soldier',
   army_hongzhaji: 'sound/army_hongzhaji',
   Hero_Rare: 'sound/hero_rare',
+  Wheel_Tick: 'sound/wheel_tick',
+  Card_Flip: 'sound/card_flip',
+  Card_Shuffle: 'sound/card_shuffle',
+  Prize_Won: 'sound/prize_won',
   repair_success: 'sound/repair_success',
 } as const

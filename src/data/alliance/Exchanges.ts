@@ -16,8 +16,10 @@ export interface ItemAmount {
 }
 
 export const ExchangeState = { Open: 0, Exchanged: 1, Withdrawn: 2 } as const
-/** The `type` of the ore exchange; activities use 1 and 2. */
+/** The `type` of an exchange: ores, pieces of the puzzle, or fragments of the festival. */
 export const ORE_EXCHANGE = 0
+export const PUZZLE_EXCHANGE = 1
+export const FESTIVAL_EXCHANGE = 2
 
 /** What a member offers for what, as the server sends it. `uid` and `requestTime` identify it. */
 export interface Exchange {

@@ -1,34 +1,59 @@
 import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import { provide } from '@/framework/service'
+import { addActivityViews } from '@/ui/slots'
+import type { ActivityReverseCardTaskPanel } from './cards/ActivityReverseCardTaskPanel'
+import type { ActivityReverseRewardPopupPanel } from './cards/ActivityReverseRewardPopupPanel'
+import type { ActivityReverseCardRewards } from './cards/ActivityReverseCardRewards'
+import type { ChildrenDayExchangePanel } from './fragments/ChildrenDayExchangePanel'
+import type { ActivityValentineGivePanel } from './roses/ActivityValentineGivePanel'
+import type { ActivityValentineRankComponent } from './roses/ActivityValentineRankComponent'
+import type { ActivityValentineRankReward } from './roses/ActivityValentineRankReward'
+import { BroadcastChoice } from './roses/BroadcastChoice'
 import { RoseBroadcast } from './roses/RoseBroadcast'
+import type { PrefabActivityRefugeePop } from './wheel/PrefabActivityRefugeePop'
 
+provide('valentineGifts', () => new BroadcastChoice())
 addToCanvas(RoseBroadcast)
 
+addActivityViews({
+  ActivityLuckySpin: '__subpack/prefabActivityCasino',
+  ActivityReverseCard: '__subpack/activity/prefabActivityReverseCard',
+  ActivityValentine: 'activity/prefabActivityValentineNode',
+  ActivityHammerBoss: '__subpack/prefabActivityWarhammerPanel',
+  ActivitySummerExchange: 'activity/ActivitySummerExchangePrefab',
+  ActivityChildrenDay: '__subpack/prefabActivityChildrenDay',
+  ActivityAirDrop: '__subpack/prefabActivityAirDrop',
+  ActivityRefugee: '__subpack/activity/prefabActivityRefugee',
+  ActivitySuperHero: '__subpack/prefabActivitySuperHero',
+  ActivityCrystle: '__subpack/prefabActivitySuperHero',
+})
+
 const panels = describePanels({
-  ActivityValentineRankPanel: 'activity/prefabActivityValentineRank',
-  ActivityValentineGivePanel: panel<[uid: string]>('activity/prefabActivityValentineGive'),
-  ActivityValentineRankRewardPanel: 'activity/prefabActivityValentineRankReward',
+  ActivityValentineRankPanel: panel<ActivityValentineRankComponent>('activity/prefabActivityValentineRank'),
+  ActivityValentineGivePanel: panel<ActivityValentineGivePanel>('activity/prefabActivityValentineGive'),
+  ActivityValentineRankRewardPanel: panel<ActivityValentineRankReward>('activity/prefabActivityValentineRankReward'),
   ActivityWarhammerDetail: '__subpack/prefabActivityWarhammerDetailPanel',
-  PrefabActivityRefugeePop: panel<[itemId?: number]>('__subpack/prefabActivityRefugeePop'),
-  ActivityReverseRewardPopupPanel: {
+  PrefabActivityRefugeePop: panel<PrefabActivityRefugeePop>('__subpack/prefabActivityRefugeePop'),
+  ActivityReverseRewardPopupPanel: panel<ActivityReverseRewardPopupPanel>({
     prefab: '__subpack/activity/prefabACGetReversePop',
     openAnime: OpenAnime.None,
-  },
-  ChildrenDayExchangePanel: {
+  }),
+  ChildrenDayExchangePanel: panel<ChildrenDayExchangePanel>({
     prefab: '__subpack/ChildrenDayExchangePanel',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining009', height: 655 },
-  },
-  ActivityReverseCardTaskPanel: {
+  }),
+  ActivityReverseCardTaskPanel: panel<ActivityReverseCardTaskPanel>({
     prefab: '__subpack/activity/prefabActivityReverseCardTask',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'turn_card_pannel002', width: 592, height: 950 },
-  },
-  ActivityReverseCardRewards: {
+  }),
+  ActivityReverseCardRewards: panel<ActivityReverseCardRewards>({
     prefab: '__subpack/activity/prefabActivityReverseCardRewards',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'turn_card_pannel001', width: 592, height: 950 },
-  },
+  }),
 })
 
 declare module '@/ui/panels' {

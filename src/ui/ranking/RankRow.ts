@@ -22,11 +22,11 @@ export class RankRow extends ComponentBase {
 
   show(entry: RankEntry): void {
     this.entry = entry
-    this.setRankIcon(entry.rank)
+    this.setRankIcon(entry)
     this.selfBgSpriteNode.active = entry.isOwn
     this.nameLabel.text = entry.name
     this.areaLabel.text = entry.note ?? ''
-    this.powerLabel.text = GameTools.GetLargeNumberShow(Math.floor(entry.score))
+    this.powerLabel.text = entry.scoreText ?? GameTools.GetLargeNumberShow(Math.floor(entry.score))
     if (entry.picture) this.head.showPicture(entry.picture)
     else this.head.show(entry.avatar ?? '', entry.headFrame)
     showOrHide(this.badge, entry.badge)
@@ -36,11 +36,11 @@ export class RankRow extends ComponentBase {
     this.entry?.onTap?.()
   }
 
-  private setRankIcon(rank: number) {
+  private setRankIcon({ rank, rankText }: RankEntry) {
     const hasMedal = rank >= 1 && rank <= MEDALS
     showOrHide(this.rankSprite, hasMedal ? `kit/rank_${rank}` : undefined)
     this.rankLabel.node.active = !hasMedal && rank >= 0
-    this.rankLabel.text = String(rank)
+    this.rankLabel.text = rankText ?? String(rank)
   }
 }
 

@@ -12,6 +12,9 @@ export interface RankEntry {
   /** The line below the name. */
   note?: string
   score: number
+  /** Shown in place of the rank's number, and of the shortened score. */
+  rankText?: string
+  scoreText?: string
   /** A player's avatar address. */
   avatar?: string
   headFrame?: number

@@ -29,7 +29,7 @@ interface MvcPayloads {
   /** The item's row of the table "item"; packs of coins and experience have none. */
   GOLD_BUY_ITEM_SUC: Data | undefined
   /** Sent true. An open gift panel sets false, and then gives the item away itself. */
-  IS_SEND_ROSE_ALIVE: { can: boolean }
+  IS_SEND_ROSE_ALIVE: { can: boolean; itemId: number; amount: number }
   MVC_PAY_EXCHANGE_RESULT: { exchangeId: number; isSuc: 0 | 1; reward: any }
   MVC_EXCHANGE_DYNAMIC_UPDATE: GiftType
   /** Without a tab the shop refreshes, and closes when no offer is left. */

@@ -9,6 +9,7 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker, type Tally } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
+import { searchRallyBoss } from '@/ui/items/searchRallyBoss'
 import type { NoticeBoard } from './NoticeBoard'
 
 export const STARS = 5
@@ -91,12 +92,7 @@ export class StarTaskStrip extends ComponentBase {
   }
 
   private goToRallyBoss() {
-    this.asker.send(RequestId.WORLD_SEARCH_RALLYBOSS, {}, ({ data }) => {
-      if (!data?.point) return
-      const { x, y } = data.point
-      UI.CloseAllUI()
-      service('worldTodo').gotoWorldAndDo('MOVE_TO', { x, y, s: DATA.UserData.ServerId, mark: true })
-    })
+    this.asker.through(settled => searchRallyBoss(this, settled))
   }
 }
 

@@ -1,13 +1,9 @@
 import { EventId, type GameDefine } from '@/core/const'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
+import type { ActivityValentineAnimComponent } from './ActivityValentineAnimComponent'
 import { findService } from '@/framework/service'
 import { showEffect } from '@/ui'
-
-/** The component on the root of the effect's prefab. */
-interface ValentineEffect {
-  setPlayer(giver: string, receiver: string): void
-}
 
 /** Plays the effect of a rose gift when its notice begins. */
 export class RoseBroadcast extends ComponentBase {
@@ -22,7 +18,7 @@ export class RoseBroadcast extends ComponentBase {
   showValentineAnim(notice?: GameDefine.SystemNoticeData): void {
     if (findService('valentineGifts')?.CheckShowAnime() === false) return
     showEffect('ko_prefab/activity/TopPresentEffect', 'valentine', node => {
-      const effect = node.getComponent('ActivityValentineAnimComponent') as unknown as ValentineEffect | null
+      const effect = node.getComponent<ActivityValentineAnimComponent>('ActivityValentineAnimComponent')
       if (notice) effect?.setPlayer(notice.fromPlayerInfo, notice.toPlayerInfo)
     })
   }

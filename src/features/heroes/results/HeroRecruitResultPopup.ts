@@ -18,9 +18,10 @@ import {
 import { BaseUI, UI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import { PropItem } from '@/ui/items'
+import { drawRewardPart, firstPartOf } from '@/ui/rewards/rewardParts'
 import { recruit } from '../recruit/draws'
 import { Extract } from '../rules/freeDraws'
-import { drawNamedHero, drawNamedItem, drawNamedSkillItem } from '../widgets/cells'
+import { drawNamedHero, drawNamedItem, drawNamedSkillItem, nameCell } from '../widgets/cells'
 import { HeroGetNewPopup } from './HeroGetNewPopup'
 
 interface Result {
@@ -61,7 +62,7 @@ export class HeroRecruitResultPopup extends BaseUI {
     this.title.Init(LOCAL.getText('112259'))
     this.againBtnNode.active = this.againBtnTipNode.active = type !== LUCKY_WHEEL
     if (type !== LUCKY_WHEEL) this.drawTickets()
-    const shown = rewards.filter(({ items, hero }) => items?.length || hero?.length)
+    const shown = rewards.filter(reward => reward.hero?.length || firstPartOf(reward))
     const holder = shown.length > 1 ? this.content10 : this.content1
     this.hidden = shown.map(reward => ({ cell: this.addCell(holder, reward), reward }))
     this.showAnim()
@@ -78,7 +79,8 @@ export class HeroRecruitResultPopup extends BaseUI {
     if (extra) this.topText.text = LOCAL.getText('hero_UI009', LOCAL.getText(extra.name))
   }
 
-  private addCell(holder: Node, { items, hero }: Drawn): PropItem {
+  private addCell(holder: Node, reward: Drawn): PropItem {
+    const { items, hero } = reward
     const cell = instantiate(this.propItem).getComponent(PropItem)!
     holder.addChild(cell.node)
     cell.node.opacity = 0
@@ -86,8 +88,9 @@ export class HeroRecruitResultPopup extends BaseUI {
     const [item] = items ?? []
     const draw = this.extractId === Extract.SkillBooks ? drawNamedSkillItem : drawNamedItem
     if (item) draw(cell, item.itemId, item.itemCount)
+    else if (!hero?.length) nameCell(cell, drawRewardPart(cell, firstPartOf(reward)!))
     else {
-      const heroId = hero![0]!.itemId
+      const heroId = hero[0]!.itemId
       drawNamedHero(cell, heroId)
       cell.SetClickDel(() => HeroGetNewPopup.showNewHero(heroId, null, null, '', false))
     }

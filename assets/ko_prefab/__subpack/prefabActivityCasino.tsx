@@ -1,0 +1,78 @@
+import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
+import { Below, RulesKey } from '#/assets/kit/events/parts'
+import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
+import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
+import { EntryList } from '@/ui/lists'
+import { PropItem } from '@/ui/items'
+import { BaseUI } from '@/ui'
+import { Thing } from '#/assets/kit/things'
+import Cell from '#/assets/ko_prefab/item/PropItem'
+import { Avatar } from '@/ui/widgets/Avatar'
+import { PlayerHead } from '#/assets/kit/playerHead'
+import { Ring } from '#/assets/kit/events/ring'
+import { ActivityCasinoComponent as Wheel } from '@/features/events/wheel/ActivityCasinoComponent'
+import { PrizeRing } from '@/features/events/wheel/PrizeRing'
+
+const Counter = ({ text, value, row }: { text: string; value: Ref<Label>; row?: Ref<Node> }): Node => (
+  <Box ref={row} width={176} height={52}>
+    <Quiet text={text} size={18} width={172} y={13} />
+    <Value ref={value} size={24} width={172} y={-12} />
+  </Box>
+)
+
+/** A button that costs gold. The code writes its caption. */
+function GoldButton({ caption, ...button }: Parameters<typeof PriceButton>[0] & { caption: Ref<Label> }): Node {
+  const made: Node = <PriceButton {...button} text="" color="yellow" icon="gold" />
+  caption.current = made.getComponentInChildren(Label)!
+  return made
+}
+
+export default prefab(() => {
+  const parts = {
+    banner: ref(ActivityBanner),
+    ring: ref(PrizeRing),
+    freeTimeNode: ref(Node),
+    freeRefreshTimeLabel: ref(Label),
+    refreshTimeLabel: ref(Label),
+    leftTimesLabel: ref(Label),
+    btnNode: ref(Node),
+    oneFreeBtnNode: ref(Node),
+    oneItemBtnNode: ref(Node),
+    oneDiamondBtnNode: ref(Node),
+    tenItemBtnNode: ref(Node),
+    tenDiamondBtnNode: ref(Node),
+    oneTimeLabel: ref(Label),
+    onePriceLabel: ref(Label),
+    tenTimeLabel: ref(Label),
+    tenPriceLabel: ref(Label),
+    oneItemLabel: ref(Label),
+    tenItemLabel: ref(Label),
+  }
+  const one = () => ({ x: -134, width: 250, onClick: on(Wheel, 'oneClick') })
+  const ten = () => ({ x: 134, width: 250, onClick: on(Wheel, 'tenClick') })
+  return (
+    <Page name="prefabActivityCasino">
+      <Wheel {...parts} />
+      <Banner ref={parts.banner}>
+        <RulesKey onClick={on(Wheel, 'detailClick')} />
+        <IconButton name="chances" icon="dice" color="cream" top={88} right={12} onClick={on(Wheel, 'onProbabilityClick')} />
+      </Banner>
+      <Below>
+        <Ring ref={parts.ring} named={true} y={74} />
+        <Line y={-172} gap={4}>
+          <Counter text="activitySpin_left" value={parts.leftTimesLabel} />
+          <Counter text="activitySpin_free" value={parts.freeRefreshTimeLabel} row={parts.freeTimeNode} />
+          <Counter text="activitySpin_reset" value={parts.refreshTimeLabel} />
+        </Line>
+        <Box name="buttons" ref={parts.btnNode} y={-245} active={false}>
+          <TextButton name="oneFreebtn" ref={parts.oneFreeBtnNode} text="102373" size="l" {...one()} />
+          <PriceButton name="oneitembtn" ref={parts.oneItemBtnNode} text="system_131841" color="blue" icon="ticket" priceRef={parts.oneItemLabel} {...one()} />
+          <GoldButton name="onediamondbtn" ref={parts.oneDiamondBtnNode} caption={parts.oneTimeLabel} priceRef={parts.onePriceLabel} {...one()} />
+          <PriceButton name="tenitembtn" ref={parts.tenItemBtnNode} text="system_131842" color="blue" icon="ticket" priceRef={parts.tenItemLabel} {...ten()} />
+          <GoldButton name="tendiamondbtn" ref={parts.tenDiamondBtnNode} caption={parts.tenTimeLabel} priceRef={parts.tenPriceLabel} {...ten()} />
+        </Box>
+      </Below>
+    </Page>
+  )
+})

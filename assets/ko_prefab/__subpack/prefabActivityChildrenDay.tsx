@@ -1,0 +1,52 @@
+import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
+import { Below, RulesKey } from '#/assets/kit/events/parts'
+import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
+import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
+import { EntryList } from '@/ui/lists'
+import { PropItem } from '@/ui/items'
+import { BaseUI } from '@/ui'
+import { Thing } from '#/assets/kit/things'
+import Cell from '#/assets/ko_prefab/item/PropItem'
+import { Avatar } from '@/ui/widgets/Avatar'
+import { PlayerHead } from '#/assets/kit/playerHead'
+import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
+import { prefabActivityChildrenDay as View } from '@/features/events/fragments/prefabActivityChildrenDay'
+
+const PIECE = 150
+/** A picture with knobs is wider than its piece, so its middle lies this far from the piece's. */
+// biome-ignore format: as the pieces lie
+const OFFSETS = [
+  [15, -15], [0, -15], [-15, 0],
+  [0, -15], [0, 0], [0, 0],
+  [15, 0], [0, 15], [-15, 0],
+] as const
+
+const placeOf = (i: number, dx: number, dy: number) => ({
+  x: ((i % 3) - 1) * PIECE + dx,
+  y: (1 - Math.floor(i / 3)) * PIECE + dy,
+})
+
+export default prefab(() => {
+  const [banner, swap] = [ref(ActivityBanner), swapParts()]
+  const pictures = OFFSETS.map(() => ref(Sprite))
+  const numberNodes = OFFSETS.map(() => ref(Node))
+  const counts = OFFSETS.map(() => ref(Label))
+  return (
+    <Page name="prefabActivityChildrenDay">
+      <View {...{ banner, pictures, numberNodes, counts }} {...swap} />
+      <Banner ref={banner} />
+      <Below>
+        <Picture name="puzzle" of="events/puzzle_tray" width={486} height={486} y={48}>
+          {OFFSETS.map(([dx, dy], i) => (
+            <Picture name={`piece${i + 1}`} ref={pictures[i]} of={`image/childrenDay/img${i}`} {...placeOf(i, dx, dy)} />
+          ))}
+          {OFFSETS.map((_, i) => (
+            <Chip ref={numberNodes[i]} textRef={counts[i]} {...placeOf(i, 48, -54)} />
+          ))}
+        </Picture>
+        <SwapFoot parts={swap} make="puzzle_make" onMake={on(View, 'onSynthesisBtnClick')} y={-245} />
+      </Below>
+    </Page>
+  )
+})

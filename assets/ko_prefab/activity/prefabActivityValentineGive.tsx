@@ -1,0 +1,48 @@
+import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
+import { Below, RulesKey } from '#/assets/kit/events/parts'
+import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
+import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
+import { EntryList } from '@/ui/lists'
+import { PropItem } from '@/ui/items'
+import { BaseUI } from '@/ui'
+import { Thing } from '#/assets/kit/things'
+import Cell from '#/assets/ko_prefab/item/PropItem'
+import { Avatar } from '@/ui/widgets/Avatar'
+import { PlayerHead } from '#/assets/kit/playerHead'
+import { ActivityValentineGivePanel as Panel } from '@/features/events/roses/ActivityValentineGivePanel'
+
+/** Each amount with the text id of what it says. */
+const AMOUNTS = [[1, '102499'], [9, '102500'], [99, '102501'], [520, 'rose_004'], [999, 'rose_005'], [1314, 'rose_006']] as const
+
+export default prefab(() => {
+  const parts = {
+    head: ref(Avatar),
+    nameLabel: ref(Label),
+    levelLabel: ref(Label),
+    allianceLabel: ref(Label),
+    areaLabel: ref(Label),
+    rosesLabel: ref(Label),
+  }
+  const words = { left: 146, width: 350, align: 'left' } as const
+  return (
+    <Dialog name="ActivityValentineGivePanel" title="102413" icon="rose" height={610}>
+      <Panel {...parts} />
+      <Inset width={508} height={152} top={22}>
+        <PlayerHead ref={parts.head} width={108} left={20} y={8} />
+        <PlayerLevel ref={parts.levelLabel} width={86} left={31} y={-48} />
+        <Name ref={parts.nameLabel} name="name" size={30} {...words} y={42} />
+        <Body ref={parts.allianceLabel} {...words} smallest={15} height={30} y={0} />
+        <Body ref={parts.areaLabel} {...words} smallest={15} height={30} y={-36} />
+      </Inset>
+      <Line top={184} height={48}>
+        <Snug text="activity_rose_held" color="plain" outline={0} />
+        <Picture of="rose" size={40} />
+        <Snug ref={parts.rosesLabel} name="roses" size={28} color="name" outline={0} />
+      </Line>
+      {AMOUNTS.map(([count, text], i) => (
+        <PriceButton name={`${count}Btn`} text={text} price={count} icon="rose" color={i < 2 ? 'green' : i < 4 ? 'blue' : 'violet'} width={244} x={i % 2 ? 130 : -130} top={244 + 92 * Math.floor(i / 2)} onClick={on(Panel, 'onGiveClick', String(count))} />
+      ))}
+    </Dialog>
+  )
+})

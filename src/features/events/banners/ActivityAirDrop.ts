@@ -1,0 +1,43 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import type { Label } from '@/engine'
+import { ActivityView } from '@/features/activities'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { withProfile } from '@/ui/withProfile'
+
+const EXCHANGE_ACTIVITY = 58
+/** The row of "data_config" that lists the rules. */
+const RULES = 28210
+
+/** The air drop's page: when the crates fall, and the way to their exchange. */
+export class ActivityAirDrop extends ActivityView {
+  LabState!: Label
+  LabTime!: Label
+
+  protected override open(): void {
+    this.cpnUpdate1000MS()
+    // Otherwise the store learns the times only on the way to the world map.
+    NET.send(RequestId.GET_AIRDROP_INFO, {}, ({ data }) => {
+      if (data) DATA.UserData.UpdateAirDropData(data)
+      if (this.isLive()) this.cpnUpdate1000MS()
+    })
+  }
+
+  override cpnUpdate1000MS(): void {
+    const now = DATA.ServerTime
+    const { Start = 0, End = 0 } = DATA.UserData.AirDropData
+    const [state, until] = Start > now ? ['deploy_002', Start] : End > now ? ['deploy_003', End] : ['deploy_004', now]
+    this.LabState.text = LOCAL.getText(state)
+    this.LabTime.text = GameTools.getSimpleTimeShow(until - now, true)
+  }
+
+  onGoToClick(): void {
+    withProfile(() => UI.OpenUI('AirDropExchangePanel', EXCHANGE_ACTIVITY))
+  }
+
+  onInfoClck(): void {
+    UI.OpenUI('IntroductingPanel', RULES)
+  }
+}

@@ -1,0 +1,14 @@
+import { GameDefine } from '@/core/const'
+import { ActivityView } from '@/features/activities'
+import { UI } from '@/ui'
+
+const SUPER_HERO = 44
+const CRYSTAL = 51
+
+/** A poster with one button: to the super recruitment, or to the crystal packs. */
+export class prefabActivitySuperHero extends ActivityView {
+  onReceiveRewardClick(): void {
+    if (this.activityId === SUPER_HERO) UI.OpenUI('HeroRecruitPopup', { goSuper: true })
+    if (this.activityId === CRYSTAL) UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.CRYSTAL_GIFT })
+  }
+}

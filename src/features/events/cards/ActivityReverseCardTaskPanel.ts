@@ -1,0 +1,104 @@
+import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { DialogContentComponent } from '@/display/component'
+import type { Label } from '@/engine'
+import { type ActivityTargetConfig, type RowLook, TargetRow } from '@/features/activities'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { confirmGold, hasGold } from '@/ui/confirm/spendGold'
+import { Asker } from '@/ui/controls'
+import type { PropItem } from '@/ui/items'
+import type { EntryList } from '@/ui/lists'
+import { AMMUNITION } from './faces'
+
+const { UNFINISHED, REWARDED } = GameDefine.ActivityTargetState
+const SETTING = { onePrice: 40004, tenPrice: 40005, purchases: 40006 }
+const setting = (name: keyof typeof SETTING) => Number.parseInt(GameTools.getDataConfigData(SETTING[name]), 10) || 0
+
+export class ActivityReverseCardTaskItem extends TargetRow {
+  override onJumpToClick(): void {
+    UI.CloseUI('ActivityReverseCardTaskPanel')
+    super.onJumpToClick()
+  }
+
+  protected override lookOf(target: ActivityTargetConfig): RowLook {
+    const { title, progress, reward, go } = super.lookOf(target)
+    const shown = { title, reward, progress: LOCAL.getText('turn_card_desc006') + progress }
+    if (target.state === UNFINISHED) return go ? { ...shown, go } : { ...shown, mark: '101118' }
+    return target.state >= REWARDED ? { ...shown, mark: '102316' } : { ...shown, claim: '101117' }
+  }
+}
+
+/** Where the card flip's ammunition comes from: its tasks, and purchases with gold. */
+export class ActivityReverseCardTaskPanel extends DialogContentComponent {
+  ammunitionCell!: PropItem
+  buyTimesLabel!: Label
+  oneTimeDiamondNum!: Label
+  tenTimesDiamondNum!: Label
+  list!: EntryList
+
+  private activityId = -1
+  private readonly asker = new Asker(this)
+
+  override onShow([activityId]: [activityId?: number | string]): void {
+    if (activityId === undefined) return UI.CloseUI('ActivityReverseCardTaskPanel')
+    this.activityId = Number(activityId)
+    this.ammunitionCell.UpdateItem(AMMUNITION)
+    this.oneTimeDiamondNum.text = String(setting('onePrice'))
+    this.tenTimesDiamondNum.text = String(setting('tenPrice'))
+    this.drawPurchases()
+    this.drawTasks()
+  }
+
+  override cpnEnable(): void {
+    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.drawTasks, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.drawTasks, this)
+  }
+
+  onBuyOneClick(): void {
+    this.offer(1, setting('onePrice'))
+  }
+
+  onBuyTenClick(): void {
+    this.offer(2, setting('tenPrice'))
+  }
+
+  private offer(buyType: number, price: number) {
+    if (this.asker.isWaiting || !hasGold(price)) return
+    confirmGold(price, this, () => this.buyAmmunition(buyType), 'turn_card_desc010', 'turn_card_pannel005')
+  }
+
+  private buyAmmunition(buyType: number) {
+    this.asker.through(settled =>
+      NET.send(RequestId.ACTIVITY_REVERSECARD_BUY, { buyType }, ({ data }) => {
+        settled()
+        if (!data?.item_count) return
+        DATA.UserData.updateReverseCard(data)
+        UI.ShowTips(LOCAL.getText('102311'))
+        if (this.isLive()) this.drawPurchases()
+      }),
+    )
+  }
+
+  private drawPurchases() {
+    const limit = setting('purchases')
+    const { surplus_buy_times = limit } = DATA.UserData.ActivityReverseCardData
+    this.buyTimesLabel.text = `${LOCAL.getText('turn_card_desc007')}${surplus_buy_times}/${limit}`
+  }
+
+  private drawTasks() {
+    const tasks = service('activity').getActivityByActivityId(this.activityId)?.atarget ?? []
+    this.list.show(
+      [...tasks].sort((a, b) => a.id - b.id),
+      ActivityReverseCardTaskItem,
+      (row, task) => row.UpdateItem(task, this.activityId),
+    )
+  }
+}

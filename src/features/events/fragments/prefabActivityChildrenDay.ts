@@ -1,0 +1,61 @@
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { PUZZLE_EXCHANGE } from '@/data/alliance'
+import type { Label, Node, Sprite } from '@/engine'
+import type { ActivityConfig } from '@/features/activities'
+import { RequestId } from '@/net'
+import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import { FragmentView } from './FragmentView'
+
+/** The row of "data_config" with the pieces in picture order: "item|count,item|count,…". */
+const PIECES = 31001
+const FAINT = 110
+
+const held = (itemId: number) => DATA.UserData.getItemAmount(itemId)
+
+/** The puzzle's page: nine pieces make one picture, which is handed in for a prize. */
+export class prefabActivityChildrenDay extends FragmentView {
+  /** All three by piece. */
+  pictures: Sprite[] = []
+  numberNodes: Node[] = []
+  counts: Label[] = []
+
+  protected override readonly swapType = PUZZLE_EXCHANGE
+  private readonly asker = new Asker(this)
+
+  protected override swappable(): number[] {
+    const entries = GameTools.getDataConfigData(PIECES).split(',').filter(Boolean)
+    return entries.map(entry => Number.parseInt(entry, 10))
+  }
+
+  protected override periodOf({ endtime }: ActivityConfig): string {
+    const left = endtime - DATA.ServerTime
+    return left > 0 ? LOCAL.getText('100480') + GameTools.getSimpleTimeShow(left) : ''
+  }
+
+  override cpnUpdate1000MS(): void {
+    const period = this.activity && this.periodOf(this.activity)
+    if (period) this.banner?.showPeriod(period)
+  }
+
+  protected override draw(): void {
+    super.draw()
+    const pieces = this.swappable()
+    for (const [i, picture] of this.pictures.entries()) {
+      const amount = held(pieces[i] ?? 0)
+      picture.gray = amount === 0
+      picture.node.opacity = amount > 0 ? 255 : FAINT
+      this.numberNodes[i]!.active = amount > 0
+      this.counts[i]!.text = String(amount)
+    }
+  }
+
+  onSynthesisBtnClick(): void {
+    if (!this.swappable().every(held)) return UI.ShowTips(LOCAL.getText('fragment_lacking'))
+    this.asker.send(RequestId.PUZZLE_ACTIVITY_REWARD, {}, ({ data }) => {
+      if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
+    })
+  }
+}

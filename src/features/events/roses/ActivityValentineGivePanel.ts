@@ -1,0 +1,116 @@
+import type { PlayerCard } from '#/protocol/otherPlayers'
+import { EventId, GameDefine, MvcMsgs } from '@/core/const'
+import { LOCAL, levelText } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
+import { PlayerInfo } from '@/data/profile'
+import type { Label } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { BaseUI, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { Avatar } from '@/ui/widgets/Avatar'
+import { ROSE } from './rankRows'
+
+const ITEM_EVENTS = [EventId.Item_ADD, EventId.Item_Update_Bag] as const
+
+const roses = () => DATA.UserData.getItemAmount(ROSE)
+const tip = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
+
+function hasEnded(): boolean {
+  const { ActivityValentine } = GameDefine.ActivityShowUIType
+  const { endtime = 0 } = service('activity').getActivityListShow().find(one => one.showUiType === ActivityValentine) ?? {}
+  return endtime > 0 && DATA.ServerTime > endtime
+}
+
+/** Gives roses to one player. Roses that are missing are bought on the way. */
+export class ActivityValentineGivePanel extends BaseUI {
+  head!: Avatar
+  nameLabel!: Label
+  levelLabel!: Label
+  allianceLabel!: Label
+  areaLabel!: Label
+  rosesLabel!: Label
+
+  private uid = ''
+  /** Null until the receiver's card has come. */
+  private receiver: PlayerInfo | null = null
+  /** The give for which the shop was opened. */
+  private pending: { count: number; missing: number; isBought: boolean } | null = null
+  private readonly asker = new Asker(this)
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override onShow(para: [uid?: string]): void {
+    super.onShow(para)
+    this.uid = para[0] ?? ''
+    this.onRosesChanged()
+    if (this.uid) this.asker.send(RequestId.PLAYER_INFO, { uid: this.uid }, ({ data }) => data && this.setPanelInfo(data))
+  }
+
+  /** Without the base's hook, so the back key leaves this popup open. */
+  override cpnEnable(): void {
+    this.messages.connect()
+    for (const event of ITEM_EVENTS) EVENT.on(event, this.onRosesChanged, this)
+  }
+
+  override cpnDisable(): void {
+    this.messages.disconnect()
+    for (const event of ITEM_EVENTS) EVENT.off(event, this.onRosesChanged, this)
+  }
+
+  private setPanelInfo({ playerInfo, level = 0, worldId = -1, allianceTag, allianceName = '' }: PlayerCard) {
+    const alliance = allianceTag ? `[${allianceTag}]${allianceName}` : LOCAL.getText('101056')
+    this.receiver = new PlayerInfo(playerInfo)
+    this.nameLabel.text = this.receiver.getDisplayName()
+    this.head.show(this.receiver.getDisplayAvatarUrl())
+    this.levelLabel.text = levelText(level)
+    this.allianceLabel.text = LOCAL.getText('101120') + alliance
+    this.areaLabel.text = LOCAL.getText('101078') + GameTools.getProvinceByWorldId(worldId)
+  }
+
+  onGiveClick(_: unknown, count: string): void {
+    if (!this.asker.isWaiting) this.giveTo(Number(count))
+  }
+
+  private giveTo(count: number) {
+    this.pending = null
+    if (hasEnded()) return tip('activity_rose_11')
+    if (!this.receiver) return
+    if (this.receiver.gender === GameDefine.TPlayerGender.Male) return tip('101121')
+    const missing = count - roses()
+    if (missing <= 0) return this.send(count)
+    this.pending = { count, missing, isBought: false }
+    service('shop').showByItemIdAndCounts(ROSE, missing, true)
+  }
+
+  private send(count: number) {
+    this.asker.through(settled =>
+      NET.send(RequestId.ACTIVITY_VALENTINE_GIVE, { friendUid: this.uid, count }, ({ data }) => {
+        settled()
+        if (!data) return
+        tip('rose_003')
+        MvcMsgs.send(MvcMsgs.Names.MVC_ACTIVITY_VALENTINE_GIVE_SUC)
+      }),
+    )
+  }
+
+  /** The shop has sold something, and asks whether to show it. Roses that go out at once are not shown. */
+  onFMessage_IS_SEND_ROSE_ALIVE({ data }: MvcMsgs.Message<'IS_SEND_ROSE_ALIVE'>): boolean {
+    if (!this.pending || data.itemId !== ROSE) return true
+    if (data.amount < this.pending.missing) this.pending = null
+    else {
+      data.can = false
+      this.pending.isBought = true
+      this.onRosesChanged()
+    }
+    return true
+  }
+
+  /** Bought roses may reach the bag before or after the shop's answer. */
+  private onRosesChanged() {
+    this.rosesLabel.text = String(roses())
+    if (this.pending?.isBought && roses() >= this.pending.count) this.giveTo(this.pending.count)
+  }
+}

@@ -1,0 +1,65 @@
+import { GameTools } from '@/core/tools'
+import type { Node } from '@/engine'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { RequestId } from '@/net'
+import type { RankingList } from '@/ui/ranking'
+import { RoseListsPanel } from './RoseListsPanel'
+import { allServersCellData, getCellData, ownCellData } from './rankRows'
+
+/** The row of "data_config" with the length of the rankings of all servers. */
+const ALL_SERVERS_ROWS = 23137
+/** By list type: the ranking of roses received has one page only. */
+const LAST_START = [0, 300]
+
+/** The four rankings of the rose event. */
+export class ActivityValentineRankComponent extends RoseListsPanel {
+  ranking!: RankingList
+  /** Stands in place of the own row, which the rankings of all servers lack. */
+  noteNode!: Node
+
+  private activityId = -1
+  private readonly messages = new FMessageConnectionDelegate(this)
+
+  override onShow(para: [activityId?: number]): void {
+    this.activityId = para[0] ?? -1
+    super.onShow(para)
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.messages.disconnect()
+  }
+
+  onFMessage_MVC_ACTIVITY_VALENTINE_GIVE_SUC(): boolean {
+    this.showList()
+    return true
+  }
+
+  protected override showList(): void {
+    const list = { aid: this.activityId, ttype: this.listType }
+    this.noteNode.active = this.isAllServers
+    if (this.isAllServers)
+      this.ranking.open({
+        request: RequestId.GET_ACTIVITY_ALLSEVER_RANK,
+        params: range => ({ ...list, ...range }),
+        read: (data, first) => ({ entries: (data.list ?? []).map((row, i) => allServersCellData(first + i, row)) }),
+        lastStart: 0,
+        pageSize: Number.parseInt(GameTools.getDataConfigData(ALL_SERVERS_ROWS), 10) || undefined,
+      })
+    else
+      this.ranking.open({
+        request: RequestId.GET_ACTIVITY_RANK,
+        params: range => ({ ...list, ...range }),
+        read: ({ list: rows = [], rank = -1, score }, first) => ({
+          entries: rows.map((row, i) => getCellData(first + i, row)),
+          own: rows.length > 0 ? ownCellData(rank + 1, score) : undefined,
+        }),
+        lastStart: LAST_START[this.listType],
+      })
+  }
+}
