@@ -70,7 +70,14 @@ export function SwapForm({ name, panel, cells, cellName, heading }: Form): Node 
           />
         ))}
       </Inset>
-      <TextButton name="confirm" text="101036" size="l" width={280} bottom={16} onClick={on(SwapPanel, 'sureexchange')} />
+      <TextButton
+        name="confirm"
+        text="101036"
+        size="l"
+        width={280}
+        bottom={16}
+        onClick={on(SwapPanel, 'sureexchange')}
+      />
     </Box>
   )
 }

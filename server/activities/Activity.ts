@@ -1,9 +1,9 @@
 import type { Gift } from '#/content/tables/goods/gift'
 import type { ReplyOf } from '#/protocol'
-import type { PageRange } from '../core/pages'
 import type { Loose } from '#/protocol/core'
 import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
+import type { PageRange } from '../core/pages'
 import type { DEEDS } from '../quests/counted'
 
 /** What targets can count besides the deeds of quests. A feature may declare more, and report them with `advance`. */

@@ -3,9 +3,10 @@ import { ITEM } from '#/content/tables/goods/ids'
 import data_config from '#/content/tables/settings/data_config'
 import type { CardsUpdate } from '#/protocol/events'
 import { CARD_LINES, CARD_POSITIONS } from '@/core/const/cards'
-import { type Activity, type Deed, everybody, type Target } from '../activities/Activity'
+import { type Activity, type Deed, everybody } from '../activities/Activity'
 import { rewardOfPrize } from '../activities/prizes'
 import { runningActivity } from '../activities/rounds'
+import { daily, task } from '../activities/tasks'
 import { spend, store } from '../bag/stock'
 import { freshDice } from '../core/Dice'
 import { dailySlice } from '../core/dailySlice'
@@ -21,14 +22,8 @@ const [FREE_RESETS, PAID_RESETS, RESET_PRICE, ONE_PRICE, TEN_PRICE, PURCHASES] =
 /** How often a face comes up, by the tier that three of it pay in. */
 const WEIGHTS = [1, 3, 6, 10]
 
-const task = (counts: Deed, target: number, darts: number, guideId = 0): Target => ({
-  counts,
-  target,
-  desc: `turn_card_task_${counts}`,
-  prize: { items: [[ITEM.cardAmmunition, darts]] },
-  daily: true,
-  record: { guideId },
-})
+const dartsFor = (deed: Deed, times: number, darts: number) =>
+  daily(task(deed, times, { items: [[ITEM.cardAmmunition, darts]] }))
 
 export const CARDS: Activity = {
   id: 53,
@@ -39,24 +34,25 @@ export const CARDS: Activity = {
   desc: 'turn_card_banner',
   isFor: everybody,
   targets: [
-    task('collectCoins', 10, 2, 21),
-    task('trainUnit', 5, 2, 17),
-    task('mergeUnits', 3, 1),
-    task('beatMonster', 2, 3, 14),
-    task('recruit', 1, 1, 28),
+    dartsFor('collectCoins', 10, 2),
+    dartsFor('trainUnit', 5, 2),
+    dartsFor('mergeUnits', 3, 1),
+    dartsFor('beatMonster', 2, 3),
+    dartsFor('recruit', 2, 1),
   ],
 }
 
 /** Nine faces, among which at least one line pays. */
 function deal(): number[] {
   const dice = freshDice()
-  const anyFace = () => Number.parseInt(dice.weighted(paying.rows, row => WEIGHTS[row.reward_level]!).combine, 10)
+  const anyFace = () =>
+    Number.parseInt(dice.weighted(paying.rows, row => WEIGHTS[row.reward_level]!).combine, 10)
   const [line, face] = [dice.pick(CARD_LINES)!, anyFace()]
   return CARD_POSITIONS.map(position => (line.includes(position) ? face : anyFace()))
 }
 
 /** It outlasts a round, because the client closes its cards only at a reset. */
-const boardOf = slice(() => ({ faces: deal(), open: new Set<number>() }))
+export const boardOf = slice(() => ({ faces: deal(), open: new Set<number>() }))
 const leftToday = dailySlice(
   () => ({ resets: FREE_RESETS + PAID_RESETS, purchases: PURCHASES }),
   () => {},
@@ -75,13 +71,13 @@ function recordOf(player: Player): CardsUpdate {
 /** The lines that the cards just flipped have completed, each with the row that pays for it. */
 function linesWon(player: Player, flipped: number[]) {
   const { faces, open } = boardOf(player)
-  return CARD_LINES.filter(line => line.every(at => open.has(at)) && line.some(at => flipped.includes(at))).flatMap(
-    line => {
-      const combine = line.map(at => faces[at - 1]).join(',')
-      const row = paying.rows.find(one => one.combine === combine)
-      return row ? [{ line, row }] : []
-    },
-  )
+  return CARD_LINES.filter(
+    line => line.every(at => open.has(at)) && line.some(at => flipped.includes(at)),
+  ).flatMap(line => {
+    const combine = line.map(at => faces[at - 1]).join(',')
+    const row = paying.rows.find(one => one.combine === combine)
+    return row ? [{ line, row }] : []
+  })
 }
 
 export const cardAnswers = {

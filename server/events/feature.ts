@@ -21,6 +21,7 @@ export default {
   activities: [CARDS, ROSES, PUZZLE, FESTIVAL, ...PAGES],
   exchangeGoods: SWAPPED,
   furnish(player) {
-    if (player.kind === 'rich') for (const [itemId, amount] of RICH_STOCK) store(player, 'items', itemId, amount)
+    if (player.kind === 'rich')
+      for (const [itemId, amount] of RICH_STOCK) store(player, 'items', itemId, amount)
   },
 } satisfies Feature

@@ -21,7 +21,6 @@ import { SERVER_ID } from '../world/map/places'
 /** A gift of so many roses is announced to everybody. */
 const ANNOUNCED_FROM = 99
 
-
 function mayReceive(player: Player): boolean {
   const { usergender, gender } = profileOf(player) as { usergender?: number; gender: number }
   return (usergender || gender) !== GameDefine.TPlayerGender.Male
@@ -67,7 +66,10 @@ function rankPage(player: Player, listType: number, range: PageRange) {
   return {
     rank: ranking.placeOf(player),
     score: activityScore(player, board),
-    list: ranking.page(range, (one, score): RoseRank => ({ ...rankedPlayer(one, islandOf(one).power), score })),
+    list: ranking.page(
+      range,
+      (one, score): RoseRank => ({ ...rankedPlayer(one, islandOf(one).power), score }),
+    ),
   }
 }
 

@@ -1,8 +1,8 @@
 import player_level from '#/content/tables/player/player_level'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import data_config from '#/content/tables/settings/data_config'
-import { activitiesOf } from '../activities/rounds'
 import { GameDefine } from '@/core/const'
+import { activitiesOf } from '../activities/rounds'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { at, seconds } from '../core/time'
@@ -125,7 +125,9 @@ export const dailyAnswers = {
   GET_DAILY_QUEST_BOX_REWARD({ player, params: { boxId } }) {
     const { boxes } = openDay(player)
     boxes[boxId - 1] = claim({ num: 0, state: boxes[boxId - 1] }).state
-    const rewards = activitiesOf(player).some(one => one.showUiType === 'ActivityRefugee') ? REFUGEE_BOXES : BOX_REWARDS
+    const rewards = activitiesOf(player).some(one => one.showUiType === 'ActivityRefugee')
+      ? REFUGEE_BOXES
+      : BOX_REWARDS
     return { boxId, status: FINISHED, reward: payOut(player, rewards[boxId - 1]) }
   },
 } satisfies Answers

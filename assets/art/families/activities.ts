@@ -45,8 +45,8 @@ const LOOKS: Record<string, Look> = {
   summerBoss: ['coral', 'cannon', 'ship', 'flag', 'admiral'],
   summerExchange: ['pink', 'lantern', 'gift', 'cake'],
 
-  wheel: ['violet', 'darts', 'ticket', 'gold'],
-  cards: ['green', 'dice', 'chip', 'gift'],
+  wheel: ['violet', 'luckyCoin', 'ticket', 'gold'],
+  cards: ['green', 'dice', 'darts', 'gift'],
   roses: ['pink', 'rose', 'heart', 'gift'],
   puzzle: ['sea', 'shard', 'cake', 'gift'],
   warhammer: ['coral', 'missile', 'tank', 'flag', 'general'],

@@ -24,13 +24,19 @@ const FRAGMENTS: [IconName, string, string][] = [
   ['ship', '#ffc231', '#b16928'],
 ]
 
-const line = (colour: string, width: number, opacity = 1) => `${edge(colour, width)} stroke-opacity="${opacity}"`
+const line = (colour: string, width: number, opacity = 1) =>
+  `${edge(colour, width)} stroke-opacity="${opacity}"`
 const box = (width: number, height: number, r: number, fill: string, extra = '') =>
   rect(-width / 2, -height / 2, width, height, r, fill, extra)
 
 /** A brass frame around an enamel field, which stretches. */
 const table = (colour: Field) =>
-  fromCorner(120, 120, () => frame(3, 3, 114, 114, { r: 32, colour, rim: 8, fill: down(FIELD[colour][1], FIELD[colour][2]) }), [44, 44, 44, 44])
+  fromCorner(
+    120,
+    120,
+    () => frame(3, 3, 114, 114, { r: 32, colour, rim: 8, fill: down(FIELD[colour][1], FIELD[colour][2]) }),
+    [44, 44, 44, 44],
+  )
 
 /** A tin card with a dark lip; `face` is drawn around its middle. */
 const card = (fill: string, face: () => string) =>
@@ -51,14 +57,39 @@ const card = (fill: string, face: () => string) =>
 const cardBack = () =>
   card(vertical(FIELD.red), () => {
     const corners = [-1, 1].flatMap(x => [-1, 1].map(y => rivet(50 * x, 36 * y, 4)))
-    return sunburst(0, 0, 110, 14, 0.18) + corners.join('') + disc(0, 0, 33, INK) + disc(0, 0, 30, BRASS) + disc(0, 0, 25, vertical(FIELD.navy)) + star(0, 0, 18)
+    return (
+      sunburst(0, 0, 110, 14, 0.18) +
+      corners.join('') +
+      disc(0, 0, 33, INK) +
+      disc(0, 0, 30, BRASS) +
+      disc(0, 0, 25, vertical(FIELD.navy)) +
+      star(0, 0, 18)
+    )
   })
 
 /** A face lies on the card's front, and also stands alone in lists. */
 const face = (n: number) => {
   const [name, light, dark] = FACES[n - 1]!
-  const field = () => box(128, 100, 12, radial([[0, light], [1, dark]], 0.5, 0.45, 0.7))
-  return centred(128, 100, () => field() + clipped(box(128, 100, 12, ''), sunburst(0, 0, 100, 12, 0.3)) + icon(name, 0, 0, 80))
+  const field = () =>
+    box(
+      128,
+      100,
+      12,
+      radial(
+        [
+          [0, light],
+          [1, dark],
+        ],
+        0.5,
+        0.45,
+        0.7,
+      ),
+    )
+  return centred(
+    128,
+    100,
+    () => field() + clipped(box(128, 100, 12, ''), sunburst(0, 0, 100, 12, 0.3)) + icon(name, 0, 0, 80),
+  )
 }
 
 /** A frame of light around a slot or a card. */
@@ -74,24 +105,48 @@ const halo = (width: number, height: number, wash: number) =>
 
 function dial() {
   const wedge = (i: number) =>
-    place(0, 0, shape('M0 0L47.6 -15.5A50 50 0 0 1 47.6 15.5Z', ['#f55e43', '#fff0d1'][i % 2]!) + rivet(54, 0, 2.5), { tilt: 36 * i })
+    place(
+      0,
+      0,
+      shape('M0 0L47.6 -15.5A50 50 0 0 1 47.6 15.5Z', ['#f55e43', '#fff0d1'][i % 2]!) + rivet(54, 0, 2.5),
+      { tilt: 36 * i },
+    )
   return disc(0, 0, 62, INK) + disc(0, 0, 59, BRASS) + Array.from({ length: 10 }, (_, i) => wedge(i)).join('')
 }
 
 const pointer = () =>
-  shape('M70 0L40 -17V-8H-26L-34 -14V14L-26 8H40V17Z', vertical(['#7fd0ff', '#2f8bf0', '#1d55b5']), edge(INK, 3.5)) +
+  shape(
+    'M70 0L40 -17V-8H-26L-34 -14V14L-26 8H40V17Z',
+    vertical(['#7fd0ff', '#2f8bf0', '#1d55b5']),
+    edge(INK, 3.5),
+  ) +
   disc(0, 0, 15, INK) +
   rivet(0, 0, 12)
 
 const bulb = (isLit: boolean) =>
   centred(28, 28, () =>
     isLit
-      ? disc(0, 0, 14, radial([[0.3, '#fff3b0'], [1, '#ffd75e', 0]], 0.5, 0.5, 0.5)) + disc(0, 0, 6, '#fffdf0')
+      ? disc(
+          0,
+          0,
+          14,
+          radial(
+            [
+              [0.3, '#fff3b0'],
+              [1, '#ffd75e', 0],
+            ],
+            0.5,
+            0.5,
+            0.5,
+          ),
+        ) + disc(0, 0, 6, '#fffdf0')
       : disc(0, 0, 8, INK) + rivet(0, 0, 5.5),
   )
 
 const beam = () =>
-  box(430, 30, 15, '#ffd75e', 'opacity=".45"') + box(416, 16, 8, '#ffc02a', edge(INK, 2.5)) + box(408, 6, 3, '#fffbe0')
+  box(430, 30, 15, '#ffd75e', 'opacity=".45"') +
+  box(416, 16, 8, '#ffc02a', edge(INK, 2.5)) +
+  box(408, 6, 3, '#fffbe0')
 
 const pictures = (): Record<string, Recipe> => ({
   'events/ring_board': table('violet'),
@@ -106,7 +161,15 @@ const pictures = (): Record<string, Recipe> => ({
   'events/card_front': card(PAPER, () => ''),
   'events/card_halo': halo(CARD.width, CARD.height, 0.15),
   'events/card_beam': centred(434, 34, beam),
-  'events/bouquet': centred(230, 230, () => icon('heart', 0, 14, 190) + [-1, 1, 0].map(side => icon('rose', 44 * side, 14 * Math.abs(side) - 14, 140, { tilt: 26 * side })).join('')),
+  'events/bouquet': centred(
+    230,
+    230,
+    () =>
+      icon('heart', 0, 14, 190) +
+      [-1, 1, 0]
+        .map(side => icon('rose', 44 * side, 14 * Math.abs(side) - 14, 140, { tilt: 26 * side }))
+        .join(''),
+  ),
   'events/puzzle_tray': table('navy'),
   ...numbered(FACES.length, 'events/face_', face),
   ...numbered(FRAGMENTS.length, 'image/item/festival_', n => {

@@ -1,6 +1,17 @@
 import { sparks } from '#/assets/motion/particles'
 import { CARD_LINES, CARD_POSITIONS } from '@/core/const/cards'
-import { Animation, AnimationClip, Button, backOut, Node, on, ParticleSystem, type Ref, ref, Sprite } from '@/engine'
+import {
+  Animation,
+  AnimationClip,
+  Button,
+  backOut,
+  Node,
+  on,
+  ParticleSystem,
+  type Ref,
+  ref,
+  Sprite,
+} from '@/engine'
 import { ActivityReverseCard } from '@/features/events/cards/ActivityReverseCard'
 import { CardBoard } from '@/features/events/cards/CardBoard'
 import { CardHints } from '@/features/events/cards/CardHints'
@@ -56,7 +67,11 @@ function Beam({ line, motion }: { line: number[]; motion: Ref<Animation> }): Nod
   const [from, to] = [placeOf(line[0]!), placeOf(line[2]!)]
   const [dx, dy] = [to.x - from.x, to.y - from.y]
   return (
-    <Box {...placeOf(line[1]!)} angle={(Math.atan2(dy, dx) * 180) / Math.PI} scaleX={(Math.hypot(dx, dy) + 100) / BEAM}>
+    <Box
+      {...placeOf(line[1]!)}
+      angle={(Math.atan2(dy, dx) * 180) / Math.PI}
+      scaleX={(Math.hypot(dx, dy) + 100) / BEAM}
+    >
       <Picture name="line" of="events/card_beam" active={false}>
         <Animation ref={motion} defaultClip={strike} />
       </Picture>

@@ -25,7 +25,10 @@ function Bulbs({ half }: { half: number }): Node {
   const opacity = { 0: first, 0.4: first, 0.5: second, 0.9: second, 1: first }
   return (
     <Box name="bulbs">
-      <Animation defaultClip={new AnimationClip('chase', { '': { opacity } }, { loop: true })} playOnLoad={true} />
+      <Animation
+        defaultClip={new AnimationClip('chase', { '': { opacity } }, { loop: true })}
+        playOnLoad={true}
+      />
       {BULBS.filter((_, i) => i % 2 === half).map(place => (
         <Picture of="events/bulb_lit" {...place} />
       ))}
@@ -57,7 +60,9 @@ export function Ring({ named = false, slowsDown = false, children, ...place }: L
       {PLACES.map((_, k) => (
         <Picture name={`slot${k}`} ref={slots[k]} of="events/ring_slot" {...at(k)}>
           <Thing ref={cells[k]} width={named ? 76 : 99} y={named ? 16 : 0} />
-          {named && <Body ref={names[k]} color="name" size={17} smallest={11} width={108} height={32} y={-39} />}
+          {named && (
+            <Body ref={names[k]} color="name" size={17} smallest={11} width={108} height={32} y={-39} />
+          )}
         </Picture>
       ))}
       {PLACES.map((_, k) => (

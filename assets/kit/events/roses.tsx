@@ -18,12 +18,27 @@ export const RoseLists = ({ name, panel, tabs, children }: Lists): Node => (
     <Tabs
       {...FILL}
       tabs={tabs.map((text, i) => (
-        <Tab name={`toggle${i + 1}`} text={text} icon={i ? 'gift' : 'rose'} on={i === 0} onSelect={on(RoseListsPanel, 'onListTypeClick', String(i))} />
+        <Tab
+          name={`toggle${i + 1}`}
+          text={text}
+          icon={i ? 'gift' : 'rose'}
+          on={i === 0}
+          onSelect={on(RoseListsPanel, 'onListTypeClick', String(i))}
+        />
       ))}
     >
       <Segments top={14}>
-        <Segment name="ownServer" text="activity_rose_8" on={true} onSelect={on(RoseListsPanel, 'onScopeClick', 'own')} />
-        <Segment name="allServers" text="activity_rose_9" onSelect={on(RoseListsPanel, 'onScopeClick', 'all')} />
+        <Segment
+          name="ownServer"
+          text="activity_rose_8"
+          on={true}
+          onSelect={on(RoseListsPanel, 'onScopeClick', 'own')}
+        />
+        <Segment
+          name="allServers"
+          text="activity_rose_9"
+          onSelect={on(RoseListsPanel, 'onScopeClick', 'all')}
+        />
       </Segments>
       <Box width={554} top={76} bottom={12}>
         {children}

@@ -3,5 +3,11 @@ import { prefab } from '@/engine'
 import { ChildrenDayExchangePanel } from '@/features/events/fragments/ChildrenDayExchangePanel'
 
 export default prefab(() => (
-  <SwapForm name="ChildrenDayExchangePanel" panel={parts => <ChildrenDayExchangePanel {...parts} />} cells={9} cellName="piece" heading="fragment_owned" />
+  <SwapForm
+    name="ChildrenDayExchangePanel"
+    panel={parts => <ChildrenDayExchangePanel {...parts} />}
+    cells={9}
+    cellName="piece"
+    heading="fragment_owned"
+  />
 ))

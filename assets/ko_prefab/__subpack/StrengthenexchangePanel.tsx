@@ -3,5 +3,11 @@ import { prefab } from '@/engine'
 import { StrengthenexchangePanel } from '@/features/mining/exchange/StrengthenexchangePanel'
 
 export default prefab(() => (
-  <SwapForm name="StrengthenexchangePanel" panel={parts => <StrengthenexchangePanel {...parts} />} cells={4} cellName="ore" heading="mining_owned" />
+  <SwapForm
+    name="StrengthenexchangePanel"
+    panel={parts => <StrengthenexchangePanel {...parts} />}
+    cells={4}
+    cellName="ore"
+    heading="mining_owned"
+  />
 ))

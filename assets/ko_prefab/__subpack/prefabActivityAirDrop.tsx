@@ -1,15 +1,8 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
+import { Inset, Name, Picture, TextButton, Value } from '#/assets/kit'
+import { Banner, Page } from '#/assets/kit/activities'
+import { Below } from '#/assets/kit/events/below'
+import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
 import { ActivityAirDrop as View } from '@/features/events/banners/ActivityAirDrop'
 
 export default prefab(() => {
@@ -24,8 +17,25 @@ export default prefab(() => {
           <Value ref={state} name="state" size={26} width={370} x={66} y={28} />
           <Name ref={time} name="time" size={44} width={370} x={66} y={-24} />
         </Inset>
-        <TextButton name="rules" text="kingdom_012" color="blue" size="l" width={264} x={-140} y={-90} onClick={on(View, 'onInfoClck')} />
-        <TextButton name="go" text="deploy_029" size="l" width={264} x={140} y={-90} onClick={on(View, 'onGoToClick')} />
+        <TextButton
+          name="rules"
+          text="kingdom_012"
+          color="blue"
+          size="l"
+          width={264}
+          x={-140}
+          y={-90}
+          onClick={on(View, 'onInfoClck')}
+        />
+        <TextButton
+          name="go"
+          text="deploy_029"
+          size="l"
+          width={264}
+          x={140}
+          y={-90}
+          onClick={on(View, 'onGoToClick')}
+        />
       </Below>
     </Page>
   )

@@ -1,16 +1,9 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
+import { Box, IconButton, Line, PriceButton, Quiet, TextButton, Value } from '#/assets/kit'
+import { Banner, InfoButton, Page } from '#/assets/kit/activities'
+import { Below } from '#/assets/kit/events/below'
 import { Ring } from '#/assets/kit/events/ring'
+import { Label, Node, on, prefab, type Ref, ref } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
 import { ActivityCasinoComponent as Wheel } from '@/features/events/wheel/ActivityCasinoComponent'
 import { PrizeRing } from '@/features/events/wheel/PrizeRing'
 
@@ -22,7 +15,10 @@ const Counter = ({ text, value, row }: { text: string; value: Ref<Label>; row?: 
 )
 
 /** A button that costs gold. The code writes its caption. */
-function GoldButton({ caption, ...button }: Parameters<typeof PriceButton>[0] & { caption: Ref<Label> }): Node {
+function GoldButton({
+  caption,
+  ...button
+}: Parameters<typeof PriceButton>[0] & { caption: Ref<Label> }): Node {
   const made: Node = <PriceButton {...button} text="" color="yellow" icon="gold" />
   caption.current = made.getComponentInChildren(Label)!
   return made
@@ -55,8 +51,15 @@ export default prefab(() => {
     <Page name="prefabActivityCasino">
       <Wheel {...parts} />
       <Banner ref={parts.banner}>
-        <RulesKey onClick={on(Wheel, 'detailClick')} />
-        <IconButton name="chances" icon="dice" color="cream" top={88} right={12} onClick={on(Wheel, 'onProbabilityClick')} />
+        <InfoButton onClick={on(Wheel, 'detailClick')} />
+        <IconButton
+          name="chances"
+          icon="dice"
+          color="cream"
+          top={88}
+          right={12}
+          onClick={on(Wheel, 'onProbabilityClick')}
+        />
       </Banner>
       <Below>
         <Ring ref={parts.ring} named={true} y={74} />
@@ -67,10 +70,38 @@ export default prefab(() => {
         </Line>
         <Box name="buttons" ref={parts.btnNode} y={-245} active={false}>
           <TextButton name="oneFreebtn" ref={parts.oneFreeBtnNode} text="102373" size="l" {...one()} />
-          <PriceButton name="oneitembtn" ref={parts.oneItemBtnNode} text="system_131841" color="blue" icon="ticket" priceRef={parts.oneItemLabel} {...one()} />
-          <GoldButton name="onediamondbtn" ref={parts.oneDiamondBtnNode} caption={parts.oneTimeLabel} priceRef={parts.onePriceLabel} {...one()} />
-          <PriceButton name="tenitembtn" ref={parts.tenItemBtnNode} text="system_131842" color="blue" icon="ticket" priceRef={parts.tenItemLabel} {...ten()} />
-          <GoldButton name="tendiamondbtn" ref={parts.tenDiamondBtnNode} caption={parts.tenTimeLabel} priceRef={parts.tenPriceLabel} {...ten()} />
+          <PriceButton
+            name="oneitembtn"
+            ref={parts.oneItemBtnNode}
+            text="system_131841"
+            color="blue"
+            icon="ticket"
+            priceRef={parts.oneItemLabel}
+            {...one()}
+          />
+          <GoldButton
+            name="onediamondbtn"
+            ref={parts.oneDiamondBtnNode}
+            caption={parts.oneTimeLabel}
+            priceRef={parts.onePriceLabel}
+            {...one()}
+          />
+          <PriceButton
+            name="tenitembtn"
+            ref={parts.tenItemBtnNode}
+            text="system_131842"
+            color="blue"
+            icon="ticket"
+            priceRef={parts.tenItemLabel}
+            {...ten()}
+          />
+          <GoldButton
+            name="tendiamondbtn"
+            ref={parts.tenDiamondBtnNode}
+            caption={parts.tenTimeLabel}
+            priceRef={parts.tenPriceLabel}
+            {...ten()}
+          />
         </Box>
       </Below>
     </Page>

@@ -1,16 +1,9 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
+import { Chip, Picture } from '#/assets/kit'
+import { Banner, Page } from '#/assets/kit/activities'
+import { Below } from '#/assets/kit/events/below'
 import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
+import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
 import { prefabActivityChildrenDay as View } from '@/features/events/fragments/prefabActivityChildrenDay'
 
 const PIECE = 150
@@ -39,7 +32,12 @@ export default prefab(() => {
       <Below>
         <Picture name="puzzle" of="events/puzzle_tray" width={486} height={486} y={48}>
           {OFFSETS.map(([dx, dy], i) => (
-            <Picture name={`piece${i + 1}`} ref={pictures[i]} of={`image/childrenDay/img${i}`} {...placeOf(i, dx, dy)} />
+            <Picture
+              name={`piece${i + 1}`}
+              ref={pictures[i]}
+              of={`image/childrenDay/img${i}`}
+              {...placeOf(i, dx, dy)}
+            />
           ))}
           {OFFSETS.map((_, i) => (
             <Chip ref={numberNodes[i]} textRef={counts[i]} {...placeOf(i, 48, -54)} />

@@ -1,36 +1,53 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
+import { Inset, Name, Picture, TextButton, Value } from '#/assets/kit'
+import { Banner, InfoButton, Page } from '#/assets/kit/activities'
+import { Below } from '#/assets/kit/events/below'
+import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
 import { ActivityWarhammer as View } from '@/features/events/rallyBoss/ActivityWarhammer'
 
 export default prefab(() => {
-  const parts = { banner: ref(ActivityBanner), lastTime: ref(Label), remainderCount: ref(Label), boss_search: ref(Label) }
+  const parts = {
+    banner: ref(ActivityBanner),
+    lastTime: ref(Label),
+    remainderCount: ref(Label),
+    boss_search: ref(Label),
+  }
   const fact = { size: 22, width: 450, left: 72, align: 'left' } as const
   return (
     <Page name="prefabActivityWarhammerPanel">
       <View {...parts} />
       <Banner ref={parts.banner} shape="poster">
-        <RulesKey onClick={on(View, 'onClickDetailHandler')} />
+        <InfoButton onClick={on(View, 'onClickDetailHandler')} />
       </Banner>
       <Below shape="poster">
         <Inset width={544} height={180} y={50}>
-          {(['clock', 'chest', 'binoculars'] as const).map((icon, i) => <Picture of={icon} size={44} left={16} y={54 - 54 * i} />)}
+          {(['clock', 'chest', 'binoculars'] as const).map((icon, i) => (
+            <Picture of={icon} size={44} left={16} y={54 - 54 * i} />
+          ))}
           <Value text="warhammer_next" {...fact} width={290} y={54} />
           <Name ref={parts.lastTime} name="countdown" size={31} width={160} right={18} y={54} align="right" />
           <Value ref={parts.remainderCount} {...fact} y={0} />
           <Value ref={parts.boss_search} {...fact} y={-54} />
         </Inset>
-        <TextButton name="join" text="assembly_joinassembly" color="blue" size="l" width={264} x={-140} y={-96} onClick={on(View, 'onClickJoinHandler')} />
-        <TextButton name="search" text="warhammer_guide_015" size="l" width={264} x={140} y={-96} onClick={on(View, 'onClickinitiateHandler')} />
+        <TextButton
+          name="join"
+          text="assembly_joinassembly"
+          color="blue"
+          size="l"
+          width={264}
+          x={-140}
+          y={-96}
+          onClick={on(View, 'onClickJoinHandler')}
+        />
+        <TextButton
+          name="search"
+          text="warhammer_guide_015"
+          size="l"
+          width={264}
+          x={140}
+          y={-96}
+          onClick={on(View, 'onClickinitiateHandler')}
+        />
       </Below>
     </Page>
   )

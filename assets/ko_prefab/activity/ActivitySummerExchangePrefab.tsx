@@ -1,17 +1,16 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
+import { FILL, Line, LongList, Picture } from '#/assets/kit'
+import { Banner, BELOW, InfoButton, Page, WIDTH } from '#/assets/kit/activities'
+import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
 import { Thing } from '#/assets/kit/things'
 import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
-import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
-import { ActivitySummerExchangePrefab as View, RecipeRow } from '@/features/events/fragments/ActivitySummerExchangePrefab'
+import { Button, Node, on, prefab, ref } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
+import {
+  RecipeRow,
+  ActivitySummerExchangePrefab as View,
+} from '@/features/events/fragments/ActivitySummerExchangePrefab'
+import { PropItem } from '@/ui/items'
+import { EntryList } from '@/ui/lists'
 
 function Recipe(): Node {
   const [chosen, reward] = [ref(Node), ref(Node)]
@@ -38,9 +37,17 @@ export default prefab(() => {
     <Page name="ActivitySummerExchangePrefab">
       <View banner={banner} list={list} {...swap} />
       <Banner ref={banner}>
-        <RulesKey onClick={on(View, 'openDetail')} />
+        <InfoButton onClick={on(View, 'openDetail')} />
       </Banner>
-      <LongList ref={list} width={WIDTH} top={BELOW.banner} bottom={108} gap={6} empty="activity_none_left" emptyIcon="lantern">
+      <LongList
+        ref={list}
+        width={WIDTH}
+        top={BELOW.banner}
+        bottom={108}
+        gap={6}
+        empty="activity_none_left"
+        emptyIcon="lantern"
+      >
         <Recipe />
       </LongList>
       <SwapFoot parts={swap} make="activity_65_button2" onMake={on(View, 'systhenClick')} bottom={10} />

@@ -1,25 +1,38 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
+import { Box, Checkbox, CloseButton, FILL, Inset, Picture, Ribbon, Title, Veil } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { pulse, turn } from '#/assets/motion/clips'
 import { confetti, glitter } from '#/assets/motion/particles'
+import {
+  Animation,
+  AnimationClip,
+  backOut,
+  Label,
+  type Node,
+  on,
+  ParticleSystem,
+  prefab,
+  type Ref,
+  ref,
+  Toggle,
+} from '@/engine'
 import { ActivityValentineAnimComponent } from '@/features/events/roses/ActivityValentineAnimComponent'
+import { Avatar } from '@/ui/widgets/Avatar'
 
 /** A heart that rises and fades, again and again. */
 function Heart({ index }: { index: number }): Node {
   const seconds = 2.2 + ((index * 5) % 7) * 0.25
-  const keys = { y: { 0: -320, [seconds]: 460 }, opacity: { 0: 0, 0.5: 230, [seconds - 0.7]: 230, [seconds]: 0 } }
+  const keys = {
+    y: { 0: -320, [seconds]: 460 },
+    opacity: { 0: 0, 0.5: 230, [seconds - 0.7]: 230, [seconds]: 0 },
+  }
   return (
-    <Picture of="heart" size={34 + ((index * 3) % 4) * 12} x={(index - 4.5) * 62} angle={(index % 3) * 14 - 14} opacity={0}>
+    <Picture
+      of="heart"
+      size={34 + ((index * 3) % 4) * 12}
+      x={(index - 4.5) * 62}
+      angle={(index % 3) * 14 - 14}
+      opacity={0}
+    >
       <Animation defaultClip={new AnimationClip('rise', { '': keys }, { loop: true })} playOnLoad={true} />
     </Picture>
   )
@@ -28,7 +41,10 @@ function Heart({ index }: { index: number }): Node {
 /** Slides in from its side: -1 is the left. */
 const Person = ({ side, head, name }: { side: number; head: Ref<Avatar>; name: Ref<Label> }): Node => (
   <Box x={side * 196} y={70}>
-    <Animation defaultClip={new AnimationClip('meet', { '': { x: { 0: side * 460, 0.5: [side * 196, backOut] } } })} playOnLoad={true} />
+    <Animation
+      defaultClip={new AnimationClip('meet', { '': { x: { 0: side * 460, 0.5: [side * 196, backOut] } } })}
+      playOnLoad={true}
+    />
     <PlayerHead ref={head} width={150} />
     <Title ref={name} width={220} y={-106} />
   </Box>
@@ -49,10 +65,14 @@ export default prefab(() => {
       <Picture of="kit/rays" scale={2} y={70}>
         <Animation defaultClip={turn('rays', 20)} playOnLoad={true} />
       </Picture>
-      {Array.from({ length: 10 }, (_, index) => <Heart index={index} />)}
+      {Array.from({ length: 10 }, (_, index) => (
+        <Heart index={index} />
+      ))}
       <Picture of="events/bouquet" y={76}>
         <Animation defaultClip={pulse('beat')} playOnLoad={true} />
-<Box><ParticleSystem settings={glitter} /></Box>
+        <Box>
+          <ParticleSystem settings={glitter} />
+        </Box>
       </Picture>
       <Person side={-1} head={parts.leftHead} name={parts.leftNameLabel} />
       <Person side={1} head={parts.rightHead} name={parts.rightNameLabel} />

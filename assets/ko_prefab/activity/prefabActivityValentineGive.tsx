@@ -1,19 +1,18 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
+import { Body, Dialog, Inset, Line, Name, Picture, PlayerLevel, PriceButton, Snug } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
+import { Label, on, prefab, ref } from '@/engine'
 import { ActivityValentineGivePanel as Panel } from '@/features/events/roses/ActivityValentineGivePanel'
+import { Avatar } from '@/ui/widgets/Avatar'
 
 /** Each amount with the text id of what it says. */
-const AMOUNTS = [[1, '102499'], [9, '102500'], [99, '102501'], [520, 'rose_004'], [999, 'rose_005'], [1314, 'rose_006']] as const
+const AMOUNTS = [
+  [1, '102499'],
+  [9, '102500'],
+  [99, '102501'],
+  [520, 'rose_004'],
+  [999, 'rose_005'],
+  [1314, 'rose_006'],
+] as const
 
 export default prefab(() => {
   const parts = {
@@ -41,7 +40,17 @@ export default prefab(() => {
         <Snug ref={parts.rosesLabel} name="roses" size={28} color="name" outline={0} />
       </Line>
       {AMOUNTS.map(([count, text], i) => (
-        <PriceButton name={`${count}Btn`} text={text} price={count} icon="rose" color={i < 2 ? 'green' : i < 4 ? 'blue' : 'violet'} width={244} x={i % 2 ? 130 : -130} top={244 + 92 * Math.floor(i / 2)} onClick={on(Panel, 'onGiveClick', String(count))} />
+        <PriceButton
+          name={`${count}Btn`}
+          text={text}
+          price={count}
+          icon="rose"
+          color={i < 2 ? 'green' : i < 4 ? 'blue' : 'violet'}
+          width={244}
+          x={i % 2 ? 130 : -130}
+          top={244 + 92 * Math.floor(i / 2)}
+          onClick={on(Panel, 'onGiveClick', String(count))}
+        />
       ))}
     </Dialog>
   )

@@ -1,8 +1,8 @@
 import { int, key, keys, picture, words } from '../columns'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { ITEM, SIZES } from '../goods/ids'
-import { FESTIVAL_RECIPES } from './festival'
 import { table } from '../Table'
+import { FESTIVAL_RECIPES } from './festival'
 
 interface Trade {
   tokens: number
@@ -64,14 +64,17 @@ export default table(
     desc: words,
     image: picture('UI/ko_texture/'),
   },
-  [...TRADES.map(({ tokens, times, shown }, i) => ({
-    id: i + 1,
-    needItem: `${ITEM.exchangeToken}|${tokens}`,
-    reward: 5101 + i,
-    times,
-    name: 'convert_name',
-    desc: 'convert_desc',
-    image: 'convert_1',
-    ...shown,
-  })), ...FESTIVAL_RECIPES],
+  [
+    ...TRADES.map(({ tokens, times, shown }, i) => ({
+      id: i + 1,
+      needItem: `${ITEM.exchangeToken}|${tokens}`,
+      reward: 5101 + i,
+      times,
+      name: 'convert_name',
+      desc: 'convert_desc',
+      image: 'convert_1',
+      ...shown,
+    })),
+    ...FESTIVAL_RECIPES,
+  ],
 )

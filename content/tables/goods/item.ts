@@ -103,7 +103,9 @@ const singles: Item[] = [
       desc: 'item_desc_puzzle',
     }),
   ),
-  ...range(1, 4, n => newItem(festivalFragment(n), KIND.plain, `festival_${n}`, 3, { desc: 'item_desc_festival' })),
+  ...range(1, 4, n =>
+    newItem(festivalFragment(n), KIND.plain, `festival_${n}`, 3, { desc: 'item_desc_festival' }),
+  ),
 
   box(ITEM.treasureBox, KIND.treasureBox, 'chest_blue', 4, BOX.treasure),
   box(ITEM.royalBox, KIND.treasureBox, 'chest_royal', 5, BOX.royal),

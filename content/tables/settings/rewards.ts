@@ -44,7 +44,10 @@ const signIn = numbered(3201, SIGN_IN)
 const dailyChests = numbered(3001, DAILY_CHESTS)
 const refugeeChests = numbered(
   3011,
-  DAILY_CHESTS.map((chest, i) => ({ ...chest, items: [...(chest.items ?? []), [ITEM.helpLetter, LETTERS[i]]] })),
+  DAILY_CHESTS.map((chest, i) => ({
+    ...chest,
+    items: [...(chest.items ?? []), [ITEM.helpLetter, LETTERS[i]]],
+  })),
 )
 const newcomer = gift(3301, { units: [10005, 5] })
 const wheel = gift(5001, {

@@ -1,7 +1,14 @@
 export { AllianceAssemlbyController } from './AllianceAssemlbyController'
 export * from './AllianceCommon'
 export { AllianceData } from './AllianceData'
-export { type Exchange, ExchangeState, type ItemAmount, ORE_EXCHANGE, PUZZLE_EXCHANGE, FESTIVAL_EXCHANGE } from './Exchanges'
+export {
+  type Exchange,
+  ExchangeState,
+  FESTIVAL_EXCHANGE,
+  type ItemAmount,
+  ORE_EXCHANGE,
+  PUZZLE_EXCHANGE,
+} from './Exchanges'
 export { isAgainst, type RallyTarget, rallyTargetOf } from './rallyTarget'
 export type { AllianceChatRewardData } from './records/AllianceChatRewardData'
 export { AllianceDynamicData, MemberDynamicType } from './records/AllianceDynamicData'

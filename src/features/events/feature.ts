@@ -1,10 +1,10 @@
+import { provide } from '@/framework/service'
 import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
-import { provide } from '@/framework/service'
 import { addActivityViews } from '@/ui/slots'
+import type { ActivityReverseCardRewards } from './cards/ActivityReverseCardRewards'
 import type { ActivityReverseCardTaskPanel } from './cards/ActivityReverseCardTaskPanel'
 import type { ActivityReverseRewardPopupPanel } from './cards/ActivityReverseRewardPopupPanel'
-import type { ActivityReverseCardRewards } from './cards/ActivityReverseCardRewards'
 import type { ChildrenDayExchangePanel } from './fragments/ChildrenDayExchangePanel'
 import type { ActivityValentineGivePanel } from './roses/ActivityValentineGivePanel'
 import type { ActivityValentineRankComponent } from './roses/ActivityValentineRankComponent'
@@ -32,7 +32,9 @@ addActivityViews({
 const panels = describePanels({
   ActivityValentineRankPanel: panel<ActivityValentineRankComponent>('activity/prefabActivityValentineRank'),
   ActivityValentineGivePanel: panel<ActivityValentineGivePanel>('activity/prefabActivityValentineGive'),
-  ActivityValentineRankRewardPanel: panel<ActivityValentineRankReward>('activity/prefabActivityValentineRankReward'),
+  ActivityValentineRankRewardPanel: panel<ActivityValentineRankReward>(
+    'activity/prefabActivityValentineRankReward',
+  ),
   ActivityWarhammerDetail: '__subpack/prefabActivityWarhammerDetailPanel',
   PrefabActivityRefugeePop: panel<PrefabActivityRefugeePop>('__subpack/prefabActivityRefugeePop'),
   ActivityReverseRewardPopupPanel: panel<ActivityReverseRewardPopupPanel>({

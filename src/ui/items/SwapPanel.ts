@@ -1,10 +1,10 @@
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
-import { UI } from '../manager'
+import type { DialogFrameComponent } from '../frame/DialogFrameComponent'
+import { tip } from '../messages/tip'
 import type { PropItem } from './PropItem'
 
 const EMPTY = -1
@@ -41,11 +41,13 @@ export class SwapPanel extends DialogContentComponent {
     if (given === EMPTY || wanted === EMPTY || given === wanted) return
     const one = (itemId: number) => [{ itemId, itemCount: 1 }]
     const posted = () => {
-      UI.ShowTips(LOCAL.getText('mining021'))
-      if (this.isLive()) this.ownerDialogFrame?.close()
+      tip('mining021')
+      if (this.isLive()) (this.ownerDialogFrame as DialogFrameComponent | null)?.close()
       EVENT.emit('BEGIN_EXCHANGE')
     }
-    withService('strengthen', swaps => swaps.RequestAllianceExchangeHandler(one(given), one(wanted), posted, type))
+    withService('strengthen', swaps =>
+      swaps.RequestAllianceExchangeHandler(one(given), one(wanted), posted, type),
+    )
   }
 
   private selFromOrToItem(selFrom: boolean) {
@@ -55,7 +57,7 @@ export class SwapPanel extends DialogContentComponent {
 
   private clickItem(itemId: number) {
     if (!this.selFrom) this.wanted = itemId
-    else if (DATA.UserData.getItemAmount(itemId) <= 0) return UI.ShowTips(LOCAL.getText('101064'))
+    else if (DATA.UserData.getItemAmount(itemId) <= 0) return tip('101064')
     else {
       this.given = itemId
       if (this.wanted === itemId) this.wanted = EMPTY

@@ -1,9 +1,9 @@
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { ComponentBase } from '@/framework/component'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '../manager'
+import { tip } from '../messages/tip'
 
 /** Uses one of the day's searches and leads to the boss on the world map, unless the view has closed meanwhile. */
 export function searchRallyBoss(view: ComponentBase, settled: () => void): void {
@@ -11,10 +11,10 @@ export function searchRallyBoss(view: ComponentBase, settled: () => void): void 
   NET.send(RequestId.WORLD_SEARCH_RALLYBOSS, {}, ({ data }) => {
     settled()
     if (!data) return
-    if (!data.point) return UI.ShowTips(LOCAL.getText('warhammer_none_near'))
+    if (!data.point) return tip('warhammer_none_near')
     UserData.Rally_boss_search = Math.max(0, UserData.Rally_boss_search - 1)
     if (!view.isLive() || !view.node.activeInHierarchy) return
-    UI.ShowTips(LOCAL.getText('warhammer_refresh_tip004', UserData.Rally_boss_search))
+    tip('warhammer_refresh_tip004', UserData.Rally_boss_search)
     UI.CloseAllUI()
     findService('worldTodo')?.gotoWorldAndDo('MOVE_TO', { ...data.point, s: UserData.ServerId, mark: true })
   })

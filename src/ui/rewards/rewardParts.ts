@@ -9,13 +9,15 @@ import { RewardController } from './RewardController'
 
 const { Item, Army, Building } = GameDefine.ResourceType
 
+export type RewardPart = Pick<RewardBaseItem, 'rewardType' | 'configId' | 'count'>
+
 export function firstPartOf(reward: Reward): RewardBaseItem | undefined {
   const rewards = RewardController.Instance
   return rewards.convertCommonRewardToArr(rewards.convertServerRewardToCommonReward(reward))[0]
 }
 
 /** Shows an item, a unit, a building or a resource in the cell, and returns its name. */
-export function drawRewardPart(cell: PropItem, { rewardType, configId, count }: RewardBaseItem): string {
+export function drawRewardPart(cell: PropItem, { rewardType, configId, count }: RewardPart): string {
   const nameIn = (table: 'item' | 'army' | 'building') =>
     LOCAL.getText(TABLE.getTableDataById(table, configId)?.name ?? '')
   cell.clear()

@@ -1,15 +1,8 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
+import { Body, Row, TextButton } from '#/assets/kit'
+import { Banner, InfoButton, Page } from '#/assets/kit/activities'
+import { Below } from '#/assets/kit/events/below'
+import { on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
 import { prefabActivityRefugee as View } from '@/features/events/banners/prefabActivityRefugee'
 
 const STEPS = [
@@ -24,7 +17,7 @@ export default prefab(() => {
     <Page name="prefabActivityRefugee">
       <View banner={banner} />
       <Banner ref={banner} shape="poster">
-        <RulesKey onClick={on(View, 'onDetailClick')} />
+        <InfoButton onClick={on(View, 'onDetailClick')} />
       </Banner>
       <Below shape="poster">
         {STEPS.map(({ name, icon, text, handler }, i) => (

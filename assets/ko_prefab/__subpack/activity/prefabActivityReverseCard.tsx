@@ -1,16 +1,9 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
+import { Body, Box, Chip, Inset, Name, PriceButton, RedPoint, TextButton } from '#/assets/kit'
+import { Banner, InfoButton, Page, WIDTH } from '#/assets/kit/activities'
+import { Below } from '#/assets/kit/events/below'
 import { CardTable, Faces, threeFaces } from '#/assets/kit/events/cards'
+import { Button, Label, Node, on, prefab, type Ref, ref } from '@/engine'
+import { ActivityBanner } from '@/features/activities'
 import { ActivityReverseCard as View } from '@/features/events/cards/ActivityReverseCard'
 import { CardBoard } from '@/features/events/cards/CardBoard'
 import { CardHints } from '@/features/events/cards/CardHints'
@@ -31,10 +24,25 @@ function Resets({ resets }: { resets: Ref<ResetButtons> }): Node {
   return (
     <Box ref={resets} x={188}>
       <ResetButtons {...parts} />
-      <TextButton name="resetFree" ref={[parts.resetFreeButton, parts.resetFreeDesc]} color="yellow" {...BUTTON} onClick={on(View, 'onResetClick')}>
+      <TextButton
+        name="resetFree"
+        ref={[parts.resetFreeButton, parts.resetFreeDesc]}
+        color="yellow"
+        {...BUTTON}
+        onClick={on(View, 'onResetClick')}
+      >
         <Chip ref={parts.resetFreeCounter} textRef={parts.resetFreeTimes} right={0} top={-14} />
       </TextButton>
-      <PriceButton name="resetPay" ref={parts.resetPayNode} text="turn_card_btn005" color="yellow" icon="gold" priceRef={parts.resetPayNum} {...BUTTON} onClick={on(View, 'onResetClick')}>
+      <PriceButton
+        name="resetPay"
+        ref={parts.resetPayNode}
+        text="turn_card_btn005"
+        color="yellow"
+        icon="gold"
+        priceRef={parts.resetPayNum}
+        {...BUTTON}
+        onClick={on(View, 'onResetClick')}
+      >
         <Chip textRef={parts.resetPayTimes} right={0} top={-20} width={170} />
       </PriceButton>
     </Box>
@@ -55,21 +63,52 @@ export default prefab(() => {
     <Page name="prefabActivityReverseCard">
       <View {...parts} />
       <Banner ref={parts.banner}>
-        <RulesKey onClick={on(View, 'onDetailClick')} />
+        <InfoButton onClick={on(View, 'onDetailClick')} />
       </Banner>
       <Below>
         <Inset width={WIDTH} height={72} y={252}>
           <Name text="turn_card_reward_name001" size={22} width={206} left={14} y={18} align="left" />
-          <Body text="turn_card_desc002" size={17} smallest={13} width={206} height={36} left={14} y={-13} align="left" />
+          <Body
+            text="turn_card_desc002"
+            size={17}
+            smallest={13}
+            width={206}
+            height={36}
+            left={14}
+            y={-13}
+            align="left"
+          />
           <Faces faces={parts.rewardCards} size={62} x={42} />
-          <TextButton name="prizes" text="turn_card_btn001" color="blue" size="s" width={122} right={10} onClick={on(View, 'onRewardClick')} />
+          <TextButton
+            name="prizes"
+            text="turn_card_btn001"
+            color="blue"
+            size="s"
+            width={122}
+            right={10}
+            onClick={on(View, 'onRewardClick')}
+          />
         </Inset>
         <CardTable ref={[parts.board, parts.hints]} y={6} />
         <Box y={-248}>
-          <PriceButton name="tasks" text="turn_card_btn002" color="blue" icon="darts" priceRef={parts.ammunitionNum} {...BUTTON} x={-188} onClick={on(View, 'onTaskClick')}>
+          <PriceButton
+            name="tasks"
+            text="turn_card_btn002"
+            color="blue"
+            icon="darts"
+            priceRef={parts.ammunitionNum}
+            {...BUTTON}
+            x={-188}
+            onClick={on(View, 'onTaskClick')}
+          >
             <RedPoint ref={parts.redPoint} active={false} />
           </PriceButton>
-          <TextButton name="flipAll" text="turn_card_btn007" {...BUTTON} onClick={on(View, 'onReverseAllCardClick')} />
+          <TextButton
+            name="flipAll"
+            text="turn_card_btn007"
+            {...BUTTON}
+            onClick={on(View, 'onReverseAllCardClick')}
+          />
           <Resets resets={parts.resets} />
         </Box>
       </Below>

@@ -1,17 +1,7 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
-import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
-import { Faces, threeFaces } from '#/assets/kit/events/cards'
 import type { Holding } from '#/assets/kit'
+import { Box, Column, FILL, Line, List, Picture, Quiet, Ribbon } from '#/assets/kit'
+import { Faces, threeFaces } from '#/assets/kit/events/cards'
+import { Node, prefab, ref } from '@/engine'
 import { ActivityReverseCardRewards, PayingLine } from '@/features/events/cards/ActivityReverseCardRewards'
 
 const ROW = 520
@@ -42,7 +32,10 @@ export default prefab(() => {
       <List width={540} top={14} bottom={48} gap={5}>
         <Ribbon text="turn_card_reward_name001" brass={true} width={340} />
         <Paying ref={grandPrize} gold={true} />
-        {TIERS.map((tier, i) => [<Ribbon {...tier} width={280} />, <Column ref={tiers[i]} width={ROW} gap={5} />])}
+        {TIERS.map((tier, i) => [
+          <Ribbon {...tier} width={280} />,
+          <Column ref={tiers[i]} width={ROW} gap={5} />,
+        ])}
       </List>
       <Paying ref={template} active={false} />
       <Quiet text="turn_card_desc003" width={520} bottom={12} />

@@ -1,16 +1,13 @@
-import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
-import { Below, RulesKey } from '#/assets/kit/events/parts'
-import { Body, Box, Checkbox, Chip, CloseButton, Column, Dialog, FILL, IconButton, Inset, Line, List, LongList, Name, Picture, PlayerLevel, PriceButton, Quiet, RedPoint, Ribbon, Row, SignButton, Snug, TextButton, Title, Value, Veil } from '#/assets/kit'
-import { Animation, AnimationClip, backOut, Button, Label, Node, on, ParticleSystem, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
-import { EntryList } from '@/ui/lists'
-import { PropItem } from '@/ui/items'
-import { BaseUI } from '@/ui'
+import { Box, FILL, Inset, LongList, PriceButton, Quiet, Value } from '#/assets/kit'
+import { TargetPlate } from '#/assets/kit/activities'
 import { Thing } from '#/assets/kit/things'
-import Cell from '#/assets/ko_prefab/item/PropItem'
-import { Avatar } from '@/ui/widgets/Avatar'
-import { PlayerHead } from '#/assets/kit/playerHead'
-import { ActivityReverseCardTaskItem, ActivityReverseCardTaskPanel as Panel } from '@/features/events/cards/ActivityReverseCardTaskPanel'
+import { Label, on, prefab, ref } from '@/engine'
+import {
+  ActivityReverseCardTaskItem,
+  ActivityReverseCardTaskPanel as Panel,
+} from '@/features/events/cards/ActivityReverseCardTaskPanel'
+import { PropItem } from '@/ui/items'
+import { EntryList } from '@/ui/lists'
 
 export default prefab(() => {
   const parts = {
@@ -27,10 +24,32 @@ export default prefab(() => {
       <Inset width={528} height={138} top={18}>
         <Thing ref={parts.ammunitionCell} left={16} />
         <Value ref={parts.buyTimesLabel} size={21} width={380} x={60} y={44} />
-        <PriceButton name="buyOne" text="turn_card_btn003" priceRef={parts.oneTimeDiamondNum} {...buy} x={-38} onClick={on(Panel, 'onBuyOneClick')} />
-        <PriceButton name="buyTen" text="turn_card_btn004" priceRef={parts.tenTimesDiamondNum} {...buy} x={158} onClick={on(Panel, 'onBuyTenClick')} />
+        <PriceButton
+          name="buyOne"
+          text="turn_card_btn003"
+          priceRef={parts.oneTimeDiamondNum}
+          {...buy}
+          x={-38}
+          onClick={on(Panel, 'onBuyOneClick')}
+        />
+        <PriceButton
+          name="buyTen"
+          text="turn_card_btn004"
+          priceRef={parts.tenTimesDiamondNum}
+          {...buy}
+          x={158}
+          onClick={on(Panel, 'onBuyTenClick')}
+        />
       </Inset>
-      <LongList ref={parts.list} width={536} top={166} bottom={48} gap={6} empty="activity_over" emptyIcon="tasks">
+      <LongList
+        ref={parts.list}
+        width={536}
+        top={166}
+        bottom={48}
+        gap={6}
+        empty="activity_over"
+        emptyIcon="tasks"
+      >
         <TargetPlate width={528} row={row => <ActivityReverseCardTaskItem {...row} />} />
       </LongList>
       <Quiet text="turn_card_desc001" width={520} bottom={12} />

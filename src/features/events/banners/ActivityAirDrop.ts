@@ -28,7 +28,8 @@ export class ActivityAirDrop extends ActivityView {
   override cpnUpdate1000MS(): void {
     const now = DATA.ServerTime
     const { Start = 0, End = 0 } = DATA.UserData.AirDropData
-    const [state, until] = Start > now ? ['deploy_002', Start] : End > now ? ['deploy_003', End] : ['deploy_004', now]
+    const [state, until] =
+      Start > now ? ['deploy_002', Start] : End > now ? ['deploy_003', End] : ['deploy_004', now]
     this.LabState.text = LOCAL.getText(state)
     this.LabTime.text = GameTools.getSimpleTimeShow(until - now, true)
   }

@@ -5,7 +5,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { ActivityView } from '@/features/activities'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 
 const { refugeeLetter } = GameDefine.ActivityItem
@@ -28,12 +28,12 @@ export class prefabActivityRefugee extends ActivityView {
   }
 
   onGobagClick(): void {
-    if (DATA.UserData.getItemAmount(refugeeLetter) < 1) UI.ShowTips(LOCAL.getText('Refugee_011'))
+    if (DATA.UserData.getItemAmount(refugeeLetter) < 1) tip('Refugee_011')
     else UI.OpenUI('BagPanel', 0, TABLE.getTableDataById('item', refugeeLetter))
   }
 
   onGoShowPosClick(): void {
-    if (this.camps.length === 0) UI.ShowTips(LOCAL.getText('Refugee_012'))
+    if (this.camps.length === 0) tip('Refugee_012')
     else UI.OpenUI('RefugeePosPopup', this.camps)
   }
 

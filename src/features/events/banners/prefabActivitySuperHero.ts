@@ -9,6 +9,7 @@ const CRYSTAL = 51
 export class prefabActivitySuperHero extends ActivityView {
   onReceiveRewardClick(): void {
     if (this.activityId === SUPER_HERO) UI.OpenUI('HeroRecruitPopup', { goSuper: true })
-    if (this.activityId === CRYSTAL) UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.CRYSTAL_GIFT })
+    if (this.activityId === CRYSTAL)
+      UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.CRYSTAL_GIFT })
   }
 }

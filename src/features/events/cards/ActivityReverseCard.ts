@@ -9,7 +9,7 @@ import { ActivityView } from '@/features/activities'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { confirmGold, hasGold } from '@/ui/confirm/spendGold'
 import { type CardBoard, getUnreversedCards } from './CardBoard'
 import type { CardHints } from './CardHints'
@@ -106,18 +106,21 @@ export class ActivityReverseCard extends ActivityView {
     const closed = getUnreversedCards()
     this.hints.stopGuide()
     if (!this.canReverseCard) return
-    if (closed.length === 0) UI.ShowTips(LOCAL.getText('turn_card_tip005'))
+    if (closed.length === 0) tip('turn_card_tip005')
     else this.flip(ALL, closed)
   }
 
   private flip(index: number, positions: number[]) {
-    if (ammunition() < positions.length) return UI.ShowTips(LOCAL.getText('turn_card_tip001'))
+    if (ammunition() < positions.length) return tip('turn_card_tip001')
     this.isWaiting = true
     NET.send(RequestId.ACTIVITY_REVERSECARD, { index, turnType: index === ALL ? 2 : 1 }, ({ data }) => {
       this.isWaiting = false
       if (!data?.cardId) return
       const faces = String(data.cardId).split(',').map(Number)
-      const open_positions = positions.map(at => ({ combine_index: at, icon_id: faces[index === ALL ? at - 1 : 0] }))
+      const open_positions = positions.map(at => ({
+        combine_index: at,
+        icon_id: faces[index === ALL ? at - 1 : 0],
+      }))
       DATA.UserData.updateReverseCard({ open_positions })
       if (!this.isShown) return
       this.board.flip(positions, data)

@@ -8,7 +8,7 @@ import { type ActivityTargetConfig, type RowLook, TargetRow } from '@/features/a
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { confirmGold, hasGold } from '@/ui/confirm/spendGold'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
@@ -17,7 +17,8 @@ import { AMMUNITION } from './faces'
 
 const { UNFINISHED, REWARDED } = GameDefine.ActivityTargetState
 const SETTING = { onePrice: 40004, tenPrice: 40005, purchases: 40006 }
-const setting = (name: keyof typeof SETTING) => Number.parseInt(GameTools.getDataConfigData(SETTING[name]), 10) || 0
+const setting = (name: keyof typeof SETTING) =>
+  Number.parseInt(GameTools.getDataConfigData(SETTING[name]), 10) || 0
 
 export class ActivityReverseCardTaskItem extends TargetRow {
   override onJumpToClick(): void {
@@ -45,7 +46,7 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
   private readonly asker = new Asker(this)
 
   override onShow([activityId]: [activityId?: number | string]): void {
-    if (activityId === undefined) return UI.CloseUI('ActivityReverseCardTaskPanel')
+    if (activityId === undefined) return void UI.CloseUI('ActivityReverseCardTaskPanel')
     this.activityId = Number(activityId)
     this.ammunitionCell.UpdateItem(AMMUNITION)
     this.oneTimeDiamondNum.text = String(setting('onePrice'))
@@ -81,7 +82,7 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
         settled()
         if (!data?.item_count) return
         DATA.UserData.updateReverseCard(data)
-        UI.ShowTips(LOCAL.getText('102311'))
+        tip('102311')
         if (this.isLive()) this.drawPurchases()
       }),
     )

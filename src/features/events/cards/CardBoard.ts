@@ -8,8 +8,8 @@ import { DATA } from '@/data'
 import type { Animation } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { ActivityReverseRewardPopupView, type LinePrize } from './ActivityReverseRewardPopupView'
-import { tierName } from './faces'
 import { FLIP_TIME, type FlipCard, SHUFFLE_TIME } from './FlipCard'
+import { tierName } from './faces'
 
 /** Seconds: between the cards of a flip of all, from a lit line to its circles, and from these to its popup. */
 const RIPPLE = 0.09
@@ -63,13 +63,15 @@ export class CardBoard extends ComponentBase {
 
   /** Leaves a board alone that is in motion: it already heads for what the store says. */
   draw(): void {
-    if (this.isStill) for (const position of CARD_POSITIONS) this.cardAt(position).lay(openFaces()?.[position])
+    if (this.isStill)
+      for (const position of CARD_POSITIONS) this.cardAt(position).lay(openFaces()?.[position])
   }
 
   /** The store already has the faces of these positions. */
   flip(positions: number[], reply: Flip): void {
     const lines = listIn<string>(reply.lines).map(String)
-    for (const [i, position] of positions.entries()) this.cardAt(position).flip(openFaces()![position]!, i * RIPPLE)
+    for (const [i, position] of positions.entries())
+      this.cardAt(position).flip(openFaces()![position]!, i * RIPPLE)
     this.turning++
     this.isShowing ||= lines.length > 0
     const turned = () => {

@@ -22,7 +22,8 @@ export class CardHints extends ComponentBase {
     this.isGuiding = true
     this.effect_nomal.node.position = this.Hand.position
     this.cpnScheduleOnce(this, () => (this.Hand.active = true), GUIDE.handAt)
-    for (let second = 1; second <= GUIDE.hints; second++) this.cpnScheduleOnce(this, () => this.effect_nomal.play(), second)
+    for (let second = 1; second <= GUIDE.hints; second++)
+      this.cpnScheduleOnce(this, () => this.effect_nomal.play(), second)
     this.cpnScheduleOnce(this, () => this.stopGuide(), GUIDE.endAt)
   }
 

@@ -1,5 +1,21 @@
 import { SOUND, SoundPath } from '@/core/sound'
-import { type Animation, backOut, delay, moveTo, type Node, type ParticleSystem, parallel, type Point, rotateTo, runAction, type Sprite, scaleTo, sequence, sineIn, stopAllActions } from '@/engine'
+import {
+  type Animation,
+  backOut,
+  delay,
+  moveTo,
+  type Node,
+  type ParticleSystem,
+  type Point,
+  parallel,
+  rotateTo,
+  runAction,
+  type Sprite,
+  scaleTo,
+  sequence,
+  sineIn,
+  stopAllActions,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { showFace } from './faces'
 
@@ -47,7 +63,8 @@ export class FlipCard extends ComponentBase {
   shuffle(pile: Point, tilt: number): void {
     this.lay(undefined)
     const there = { x: pile.x - this.node.x, y: pile.y - this.node.y }
-    const slide = (to: Point, angle: number) => parallel(moveTo(WAY, to).easing(backOut), rotateTo(WAY, angle))
+    const slide = (to: Point, angle: number) =>
+      parallel(moveTo(WAY, to).easing(backOut), rotateTo(WAY, angle))
     runAction(this.body, sequence(slide(there, tilt), slide({ x: 0, y: 0 }, 0)))
   }
 

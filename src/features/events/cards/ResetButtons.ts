@@ -6,13 +6,15 @@ import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
 const SETTING = { freeResets: 40001, paidResets: 40002, price: 40003 }
-const setting = (name: keyof typeof SETTING) => Number.parseInt(GameTools.getDataConfigData(SETTING[name]), 10) || 0
+const setting = (name: keyof typeof SETTING) =>
+  Number.parseInt(GameTools.getDataConfigData(SETTING[name]), 10) || 0
 
 /** What the next reset is. A board with all cards open is always laid anew for free. */
 export function nextReset(): { kind: 'finished' | 'free' | 'paid' | 'none'; left: number; price: number } {
   const { reset_times = 0, open_positions } = DATA.UserData.ActivityReverseCardData
   const free = reset_times - setting('paidResets')
-  if (CARD_POSITIONS.every(position => open_positions?.[position])) return { kind: 'finished', left: 0, price: 0 }
+  if (CARD_POSITIONS.every(position => open_positions?.[position]))
+    return { kind: 'finished', left: 0, price: 0 }
   if (free > 0) return { kind: 'free', left: free, price: 0 }
   return { kind: reset_times > 0 ? 'paid' : 'none', left: reset_times, price: setting('price') }
 }

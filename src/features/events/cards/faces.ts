@@ -18,4 +18,5 @@ export function showFaces(sprites: readonly Sprite[], faces: string): void {
 }
 
 /** The text id of a prize tier, where 0 is the grand prize. Empty for an unknown tier. */
-export const tierName = (level = -1): string => (level >= 0 && level <= 3 ? `turn_card_reward_name00${level + 1}` : '')
+export const tierName = (level = -1): string =>
+  level >= 0 && level <= 3 ? `turn_card_reward_name00${level + 1}` : ''

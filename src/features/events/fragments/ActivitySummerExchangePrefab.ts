@@ -6,7 +6,7 @@ import type { Node, Prefab } from '@/engine'
 import { showRewards } from '@/features/activities'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { PropItem } from '@/ui/items'
@@ -66,8 +66,12 @@ export class ActivitySummerExchangePrefab extends FragmentView {
   protected override draw(): void {
     super.draw()
     const model = service('activity')
-    this.recipes = model.getExchangeActivityShowArr(this.activityId).flatMap(({ id }) => model.getExchangeActivityConfigById(id) ?? [])
-    this.list.show(this.recipes, RecipeRow, (row, recipe, i) => row.show(recipe, i === this.index, () => this.choose(i)))
+    this.recipes = model
+      .getExchangeActivityShowArr(this.activityId)
+      .flatMap(({ id }) => model.getExchangeActivityConfigById(id) ?? [])
+    this.list.show(this.recipes, RecipeRow, (row, recipe, i) =>
+      row.show(recipe, i === this.index, () => this.choose(i)),
+    )
   }
 
   private choose(index: number) {
@@ -83,9 +87,14 @@ export class ActivitySummerExchangePrefab extends FragmentView {
   systhenClick(): void {
     const recipe = this.recipes[this.index]
     if (!recipe) return
-    const times = Math.min(MOST_AT_ONCE, ...needsOf(recipe).map(({ held, count }) => Math.floor(held / count)))
-    if (times < 1) return UI.ShowTips(LOCAL.getText('fragment_lacking'))
-    this.asker.through(settled => service('activity').requestExchangeActivity(this.activityId, recipe.id, times, undefined, settled))
+    const times = Math.min(
+      MOST_AT_ONCE,
+      ...needsOf(recipe).map(({ held, count }) => Math.floor(held / count)),
+    )
+    if (times < 1) return tip('fragment_lacking')
+    this.asker.through(settled =>
+      service('activity').requestExchangeActivity(this.activityId, recipe.id, times, undefined, settled),
+    )
   }
 
   openDetail(): void {

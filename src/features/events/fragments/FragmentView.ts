@@ -7,7 +7,7 @@ import type { Label, Node } from '@/engine'
 import { ActivityView } from '@/features/activities'
 import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 const EVENTS = ['BEGIN_EXCHANGE', EventId.Item_ADD, EventId.Item_Update_Bag] as const
 
@@ -53,7 +53,7 @@ export class FragmentView extends ActivityView {
   }
 
   cancelexchange(): void {
-    const cancelled = () => UI.ShowTips(LOCAL.getText('mining016'))
+    const cancelled = () => tip('mining016')
     withService('strengthen', swaps => swaps.CancelAllianceExchangeHandler(cancelled, this.swapType))
   }
 

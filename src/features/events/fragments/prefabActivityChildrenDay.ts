@@ -5,7 +5,7 @@ import { PUZZLE_EXCHANGE } from '@/data/alliance'
 import type { Label, Node, Sprite } from '@/engine'
 import type { ActivityConfig } from '@/features/activities'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { FragmentView } from './FragmentView'
 
@@ -53,7 +53,7 @@ export class prefabActivityChildrenDay extends FragmentView {
   }
 
   onSynthesisBtnClick(): void {
-    if (!this.swappable().every(held)) return UI.ShowTips(LOCAL.getText('fragment_lacking'))
+    if (!this.swappable().every(held)) return tip('fragment_lacking')
     this.asker.send(RequestId.PUZZLE_ACTIVITY_REWARD, {}, ({ data }) => {
       if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
     })

@@ -38,7 +38,9 @@ export class ActivityWarhammer extends ActivityView {
 
   /** The countdown goes by the device's clock. */
   override cpnUpdate1000MS(): void {
-    this.lastTime.text = GameTools.getSimpleTimeShow((EVERY + FIRST - ((host().now() / 1000) % EVERY)) % EVERY)
+    this.lastTime.text = GameTools.getSimpleTimeShow(
+      (EVERY + FIRST - ((host().now() / 1000) % EVERY)) % EVERY,
+    )
     this.boss_search.text = LOCAL.getText('warhammer_refresh_desc002', DATA.UserData.Rally_boss_search)
   }
 

@@ -44,7 +44,9 @@ export class ActivityValentineComponent extends ActivityView {
     return true
   }
 
-  onFMessage_MVC_ACTIVITY_VALENTINE_MINI_RANK({ data }: MvcMsgs.Message<'MVC_ACTIVITY_VALENTINE_MINI_RANK'>): boolean {
+  onFMessage_MVC_ACTIVITY_VALENTINE_MINI_RANK({
+    data,
+  }: MvcMsgs.Message<'MVC_ACTIVITY_VALENTINE_MINI_RANK'>): boolean {
     this.setBottom(data)
     return true
   }

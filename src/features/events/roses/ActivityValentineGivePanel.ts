@@ -9,7 +9,7 @@ import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { ROSE } from './rankRows'
@@ -17,11 +17,13 @@ import { ROSE } from './rankRows'
 const ITEM_EVENTS = [EventId.Item_ADD, EventId.Item_Update_Bag] as const
 
 const roses = () => DATA.UserData.getItemAmount(ROSE)
-const tip = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 
 function hasEnded(): boolean {
   const { ActivityValentine } = GameDefine.ActivityShowUIType
-  const { endtime = 0 } = service('activity').getActivityListShow().find(one => one.showUiType === ActivityValentine) ?? {}
+  const { endtime = 0 } =
+    service('activity')
+      .getActivityListShow()
+      .find(one => one.showUiType === ActivityValentine) ?? {}
   return endtime > 0 && DATA.ServerTime > endtime
 }
 
@@ -46,7 +48,8 @@ export class ActivityValentineGivePanel extends BaseUI {
     super.onShow(para)
     this.uid = para[0] ?? ''
     this.onRosesChanged()
-    if (this.uid) this.asker.send(RequestId.PLAYER_INFO, { uid: this.uid }, ({ data }) => data && this.setPanelInfo(data))
+    if (this.uid)
+      this.asker.send(RequestId.PLAYER_INFO, { uid: this.uid }, ({ data }) => data && this.setPanelInfo(data))
   }
 
   /** Without the base's hook, so the back key leaves this popup open. */

@@ -1,6 +1,6 @@
+import type { RoseRank } from '#/protocol/events'
 import { GameTools } from '@/core/tools'
 import type { Node } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { RequestId } from '@/net'
 import type { RankingList } from '@/ui/ranking'
 import { RoseListsPanel } from './RoseListsPanel'
@@ -18,21 +18,10 @@ export class ActivityValentineRankComponent extends RoseListsPanel {
   noteNode!: Node
 
   private activityId = -1
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override onShow(para: [activityId?: number]): void {
     this.activityId = para[0] ?? -1
     super.onShow(para)
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
   }
 
   onFMessage_MVC_ACTIVITY_VALENTINE_GIVE_SUC(): boolean {
@@ -47,7 +36,9 @@ export class ActivityValentineRankComponent extends RoseListsPanel {
       this.ranking.open({
         request: RequestId.GET_ACTIVITY_ALLSEVER_RANK,
         params: range => ({ ...list, ...range }),
-        read: (data, first) => ({ entries: (data.list ?? []).map((row, i) => allServersCellData(first + i, row)) }),
+        read: (data, first) => ({
+          entries: (data.list ?? []).map((row, i) => allServersCellData(first + i, row)),
+        }),
         lastStart: 0,
         pageSize: Number.parseInt(GameTools.getDataConfigData(ALL_SERVERS_ROWS), 10) || undefined,
       })
@@ -56,7 +47,7 @@ export class ActivityValentineRankComponent extends RoseListsPanel {
         request: RequestId.GET_ACTIVITY_RANK,
         params: range => ({ ...list, ...range }),
         read: ({ list: rows = [], rank = -1, score }, first) => ({
-          entries: rows.map((row, i) => getCellData(first + i, row)),
+          entries: rows.map((row, i) => getCellData(first + i, row as RoseRank)),
           own: rows.length > 0 ? ownCellData(rank + 1, score) : undefined,
         }),
         lastStart: LAST_START[this.listType],

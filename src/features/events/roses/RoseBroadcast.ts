@@ -1,9 +1,9 @@
 import { EventId, type GameDefine } from '@/core/const'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import type { ActivityValentineAnimComponent } from './ActivityValentineAnimComponent'
 import { findService } from '@/framework/service'
 import { showEffect } from '@/ui'
+import type { ActivityValentineAnimComponent } from './ActivityValentineAnimComponent'
 
 /** Plays the effect of a rose gift when its notice begins. */
 export class RoseBroadcast extends ComponentBase {

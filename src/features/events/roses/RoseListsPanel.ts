@@ -1,7 +1,7 @@
-import { BaseUI } from '@/ui'
+import { ReceivingUI } from '@/ui'
 
 /** The base of the two popups with four lists: roses received or given, on this server or on all. */
-export class RoseListsPanel extends BaseUI {
+export class RoseListsPanel extends ReceivingUI {
   /** 0 for roses received, 1 for roses given. */
   protected listType = 0
   protected isAllServers = false

@@ -30,6 +30,6 @@ export function allServersCellData(rank: number, row: RoseRank): RankEntry {
 
 /** `rank` counts from 1; it is 0 for a player who is not ranked. */
 export const ownCellData = (rank: number, roses: RoseRank['score']): RankEntry => ({
-  ...withRoses(ownEntry(Math.max(0, rank), DATA.UserData.Power), roses),
+  ...withRoses(ownEntry(Math.max(0, rank), DATA.UserData.Power ?? 0), roses),
   rankText: rank > 0 ? undefined : LOCAL.getText('101102'),
 })

@@ -49,7 +49,11 @@ export class PrefabActivityRefugeePop extends BaseUI {
 
   private land(box: Reward) {
     const won = (box.items ?? [])
-      .map(item => this.prizes.findIndex(({ id, count }) => id === Number(item.itemId) && count === Number(item.itemCount)))
+      .map(item =>
+        this.prizes.findIndex(
+          ({ id, count }) => id === Number(item.itemId) && count === Number(item.itemCount),
+        ),
+      )
       .filter(slot => slot >= 0)
     this.ring.finish(won, 0, () => {
       UI.OpenUI('CommonRewardPanel', { serverReward: box })

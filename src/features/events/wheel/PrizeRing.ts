@@ -1,10 +1,21 @@
 import { SOUND, SoundPath } from '@/core/sound'
-import type { RewardBaseItem } from '@/data/rewards'
-import { backOut, fadeIn, fadeOut, type Label, type Node, type ParticleSystem, repeat, runAction, scaleTo, sequence, stopAllActions } from '@/engine'
+import {
+  backOut,
+  fadeIn,
+  fadeOut,
+  type Label,
+  type Node,
+  type ParticleSystem,
+  repeat,
+  runAction,
+  scaleTo,
+  sequence,
+  stopAllActions,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { Random } from '@/framework/tool'
 import type { PropItem } from '@/ui/items'
-import { drawRewardPart } from '@/ui/rewards/rewardParts'
+import { drawRewardPart, type RewardPart } from '@/ui/rewards/rewardParts'
 
 const SLOTS = 10
 /** In seconds: a step of the light at full speed, the fade of its trail, and one phase of its blink. */
@@ -39,7 +50,7 @@ export class PrizeRing extends ComponentBase {
     return this.state !== 'resting'
   }
 
-  show(prizes: readonly RewardBaseItem[]): void {
+  show(prizes: readonly RewardPart[]): void {
     for (const [k, cell] of this.cells.entries()) {
       const prize = prizes[k]
       cell.node.active = prize !== undefined
@@ -70,7 +81,8 @@ export class PrizeRing extends ComponentBase {
     }
     const head = (extraSteps: number) => {
       const slot = queue.shift()
-      this.stepsLeft = slot === undefined ? SLOTS : ((slot - this.current + SLOTS - 1) % SLOTS) + 1 + extraSteps
+      this.stepsLeft =
+        slot === undefined ? SLOTS : ((slot - this.current + SLOTS - 1) % SLOTS) + 1 + extraSteps
       this.arrive = slot === undefined ? end : () => this.blink(goOn)
     }
     const goOn = () => {

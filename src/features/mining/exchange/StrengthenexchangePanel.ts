@@ -10,6 +10,9 @@ const ORE = 39
 export class StrengthenexchangePanel extends SwapPanel {
   override onShow([recipe]: [recipe?: MineRecipe]): void {
     const rows = recipe?.needItems?.length ? Object.values(TABLE.getTableGroup('item') ?? {}) : []
-    this.offer(rows.filter(({ type }) => type === ORE).map(({ id }) => id), ORE_EXCHANGE)
+    this.offer(
+      rows.filter(({ type }) => type === ORE).map(({ id }) => id),
+      ORE_EXCHANGE,
+    )
   }
 }

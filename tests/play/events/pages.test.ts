@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import type { PanelName } from '@/ui/panels'
+import { isHubOpen, openActivity } from '../activities/hub'
+import { hold, press } from '../bag/holding'
+import { isOpen } from './looking'
+
+const [REFUGEES, RALLY_BOSS] = [59, 77]
+const WAYS: [activityId: number, button: string, panel: PanelName][] = [
+  [58, 'below/rules', 'IntroductingPanel'],
+  [58, 'below/go', 'AirDropExchangePanel'],
+  [REFUGEES, 'daily/go', 'QuestComponent'],
+  [REFUGEES, 'letters/go', 'BagPanel'],
+  [44, 'below/go', 'HeroRecruitPopup'],
+  [51, 'below/go', 'GiftShopPanel'],
+  [RALLY_BOSS, 'banner/info', 'ActivityWarhammerDetail'],
+  [RALLY_BOSS, 'below/join', 'AllianceAssemlbyPanel'],
+]
+
+test('the pages lead to their features, and a boss search to the world map', async () => {
+  const game = await play({ player: 'rich' })
+  await hold(game, ITEM.helpLetter, 1)
+  for (const [activityId, button, panel] of WAYS) {
+    await openActivity(game, activityId)
+    await press(game, button)
+    expect(isOpen(game, panel), panel).toBe(true)
+    game.client.service('ui').CloseUI(panel, false)
+    await game.wait(0.5)
+  }
+  await openActivity(game, REFUGEES)
+  await press(game, 'camps/go')
+  expect(game.screenTexts()).toContain('You haven’t found a camp yet')
+
+  await openActivity(game, RALLY_BOSS)
+  expect(game.screenTexts()).toContain('Searches left today: 20')
+  await press(game, 'below/search')
+  await game.wait(3)
+  expect(isHubOpen(game)).toBe(false)
+  expect(isOpen(game, 'WorldAssemblyEnemy')).toBe(true)
+  await game.reload()
+  expect(game.client.DATA.UserData.Rally_boss_search).toBe(19)
+  expect(game.errors).toEqual([])
+})

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { openActivity } from '../activities/hub'
+import { held, hold, press } from '../bag/holding'
+import { find, isOpen } from './looking'
+
+const ROSES = 26
+
+test('roses are given, bought on the way, broadcast and ranked', async () => {
+  const game = await play({ player: 'rich' })
+  await hold(game, ITEM.rose, 100)
+  await openActivity(game, ROSES)
+  const score = () => Number(game.text('place1/score'))
+  const before = score()
+  await press(game, 'place1', '9Btn')
+  expect([held(game, ITEM.rose), score()]).toEqual([91, before + 9])
+
+  // The purchase of the missing eight sends the whole gift once, and shows no reward.
+  await press(game, '99Btn', 'ItemNumSelectPanel/buy')
+  await game.wait(1)
+  expect([held(game, ITEM.rose), score()]).toEqual([0, before + 108])
+  expect(isOpen(game, 'CommonRewardPanel')).toBe(false)
+  expect(game.text('valentine')).toContain(game.text('place1/name'))
+  await press(game, 'notToday', 'valentine/close')
+  expect(game.client.service('valentineGifts').CheckShowAnime()).toBe(false)
+
+  // No later purchase starts a give.
+  game.client.service('shop').goldBuyItem(ITEM.rose, 99, false)
+  await game.wait(1)
+  expect(held(game, ITEM.rose)).toBe(99)
+
+  await press(game, 'ActivityValentineGivePanel/close', 'below/ranking')
+  expect(game.text('selfRank/rank')).toBe('–')
+  await press(game, 'toggle2')
+  expect(game.text('selfRank/score')).toBe('108')
+  await press(game, 'allServers')
+  expect(game.text('rankRow/note')).toContain('Server 1')
+  expect(find(game, 'RankingList').selfRank.node.active).toBe(false)
+
+  await press(game, 'ActivityValentineRankPanel/close', 'banner/info')
+  expect(game.screenTexts()).toContain('Place 11+')
+  await press(game, 'allServers')
+  expect(game.screenTexts()).toContain('Overall place 11-50')
+
+  await game.reload()
+  expect(game.client.service('valentineGifts').CheckShowAnime()).toBe(false)
+  expect(game.errors).toEqual([])
+})

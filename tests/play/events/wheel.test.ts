@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { type Game, play } from '#/tests/play'
+import { openActivity } from '../activities/hub'
+import { held, hold, openAt, press } from '../bag/holding'
+import { find, isOpen, until } from './looking'
+
+const WHEEL = 41
+
+const ringOf = (game: Game) => find(game, 'PrizeRing')
+/** The slot that the hand in the middle points at. */
+function pointedAt(game: Game) {
+  const { pointer, slots } = ringOf(game)
+  const turn = (pointer.angle * Math.PI) / 180
+  return slots.find(({ x, y }: any) => Math.cos(Math.atan2(y, x) - turn) > 0.999)
+}
+
+test('the wheel stops on what the server has drawn, for free, for a ticket and for gold', async () => {
+  const game = await play({ player: 'finished' })
+  await hold(game, ITEM.wheelTicket, 1)
+  game.onServer.earn(game.player, { gold: 500 })
+  await openActivity(game, WHEEL)
+  for (const button of ['oneFreebtn', 'oneitembtn', 'onediamondbtn', 'tendiamondbtn']) {
+    await press(game, button)
+    await until(game, () => isOpen(game, 'HeroRecruitResultPopup'))
+    await game.wait(0.5)
+    const cells = find(game, 'HeroRecruitResultPopup').node.getComponentsInChildren('PropItem')
+    expect(cells).toHaveLength(button === 'tendiamondbtn' ? 10 : 1)
+    expect(pointedAt(game).getComponentInChildren('PropItem').ItemID).toBe(cells[0].ItemID)
+    game.client.service('ui').CloseUI('HeroRecruitResultPopup', false)
+    await game.wait(0.5)
+  }
+  expect(held(game, ITEM.wheelTicket)).toBe(0)
+  expect(game.text('below')).toMatch(/Spins left\W+37\W+Free spin in\W+03:59/)
+  expect(game.errors).toEqual([])
+})
+
+test('a spin always ends: after a refusal, a lost answer, and a prize without a slot', async () => {
+  const game = await play({ player: 'finished' })
+  await openActivity(game, WHEEL)
+  game.server.faults.refuse('CASINO_GET_REWARD', 'activity_over')
+  await press(game, 'oneFreebtn')
+  expect(ringOf(game).isBusy).toBe(false)
+
+  game.server.faults.loseAnswer('CASINO_GET_REWARD')
+  await press(game, 'oneFreebtn')
+  await until(game, () => isOpen(game, 'HeroRecruitResultPopup'), 30)
+  expect(game.text('below')).toMatch(/Spins left\W+49/)
+
+  let hasEnded = false
+  ringOf(game).begin()
+  ringOf(game).finish([12], 0, () => (hasEnded = true))
+  await game.wait(1.5)
+  expect(hasEnded).toBe(true)
+})
+
+test('the turntable uses its capsule only at the stop, and slows down onto the prize', async () => {
+  const game = await play({ player: 'finished' })
+  await hold(game, ITEM.lotteryBox, 1)
+  await openAt(game, ITEM.lotteryBox)
+  await press(game, 'BagPanel/use', 'PrefabActivityRefugeePop/start')
+  game.server.faults.refuse('ITEM_USE', '102410')
+  await press(game, 'stop', 'PrefabActivityRefugeePop/start')
+  expect(held(game, ITEM.lotteryBox)).toBe(1)
+
+  const prizes: number[] = ringOf(game).cells.map((cell: any) => cell.ItemID)
+  const before = prizes.map(id => held(game, id))
+  await press(game, 'stop')
+  await until(game, () => ringOf(game).state === 'blinking')
+  expect(pointedAt(game).name).toBe(`slot${prizes.findIndex((id, k) => held(game, id) > before[k]!)}`)
+  await game.wait(1.5)
+  expect([isOpen(game, 'CommonRewardPanel'), isOpen(game, 'PrefabActivityRefugeePop')]).toEqual([true, false])
+  expect(held(game, ITEM.lotteryBox)).toBe(0)
+})
