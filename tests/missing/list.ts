@@ -1,20 +1,18 @@
 /** What the client already names and nobody has built yet. missing.test.ts keeps the list true. */
 export const MISSING = {
   /** Declared in a contract, without a provider. */
-  services: ['changeServer', 'developerLogin', 'growthFund', 'hotUpdate', 'recorder', 'valentineGifts'],
+  services: [
+    'changeServer',
+    'developerLogin',
+    'growthFund',
+    'hotUpdate',
+    'recorder',
+  ],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
     '_BattleMainPanel',
-    'ActivityReverseCardRewards',
-    'ActivityReverseCardTaskPanel',
-    'ActivityReverseRewardPopupPanel',
-    'ActivityValentineGivePanel',
-    'ActivityValentineRankPanel',
-    'ActivityValentineRankRewardPanel',
-    'ActivityWarhammerDetail',
     'BindAccountPanel',
     'CharacterDeletePanel',
-    'ChildrenDayExchangePanel',
     'ChooseServerPanel',
     'DevSwitchPanel',
     'FavWxPanel',
@@ -30,7 +28,6 @@ export const MISSING = {
     'monthlyAdvanceCardPanel',
     'MonthlyCardPanel',
     'MyAppRewardPanel',
-    'PrefabActivityRefugeePop',
     'PromotionListPanel',
     'PublicAddressPanel',
     'ServerListPanel',
@@ -42,7 +39,8 @@ export const MISSING = {
     'VipMainPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [],
+  answers: [
+  ],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',

@@ -3,13 +3,13 @@ import { Banner, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/events/below'
 import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityAirDrop as View } from '@/features/events/banners/ActivityAirDrop'
+import { ActivityAirDrop } from '@/features/events/banners/ActivityAirDrop'
 
 export default prefab(() => {
   const [banner, state, time] = [ref(ActivityBanner), ref(Label), ref(Label)]
   return (
     <Page name="prefabActivityAirDrop">
-      <View banner={banner} LabState={state} LabTime={time} />
+      <ActivityAirDrop banner={banner} LabState={state} LabTime={time} />
       <Banner ref={banner} shape="poster" title="deploy_001" />
       <Below shape="poster">
         <Inset width={544} height={160} y={52}>
@@ -25,7 +25,7 @@ export default prefab(() => {
           width={264}
           x={-140}
           y={-90}
-          onClick={on(View, 'onInfoClck')}
+          onClick={on(ActivityAirDrop, 'onInfoClck')}
         />
         <TextButton
           name="go"
@@ -34,7 +34,7 @@ export default prefab(() => {
           width={264}
           x={140}
           y={-90}
-          onClick={on(View, 'onGoToClick')}
+          onClick={on(ActivityAirDrop, 'onGoToClick')}
         />
       </Below>
     </Page>

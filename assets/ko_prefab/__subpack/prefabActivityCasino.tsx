@@ -4,7 +4,7 @@ import { Below } from '#/assets/kit/events/below'
 import { Ring } from '#/assets/kit/events/ring'
 import { Label, Node, on, prefab, type Ref, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityCasinoComponent as Wheel } from '@/features/events/wheel/ActivityCasinoComponent'
+import { ActivityCasinoComponent } from '@/features/events/wheel/ActivityCasinoComponent'
 import { PrizeRing } from '@/features/events/wheel/PrizeRing'
 
 const Counter = ({ text, value, row }: { text: string; value: Ref<Label>; row?: Ref<Node> }): Node => (
@@ -45,20 +45,20 @@ export default prefab(() => {
     oneItemLabel: ref(Label),
     tenItemLabel: ref(Label),
   }
-  const one = () => ({ x: -134, width: 250, onClick: on(Wheel, 'oneClick') })
-  const ten = () => ({ x: 134, width: 250, onClick: on(Wheel, 'tenClick') })
+  const one = () => ({ x: -134, width: 250, onClick: on(ActivityCasinoComponent, 'oneClick') })
+  const ten = () => ({ x: 134, width: 250, onClick: on(ActivityCasinoComponent, 'tenClick') })
   return (
     <Page name="prefabActivityCasino">
-      <Wheel {...parts} />
+      <ActivityCasinoComponent {...parts} />
       <Banner ref={parts.banner}>
-        <InfoButton onClick={on(Wheel, 'detailClick')} />
+        <InfoButton onClick={on(ActivityCasinoComponent, 'detailClick')} />
         <IconButton
           name="chances"
           icon="dice"
           color="cream"
           top={88}
           right={12}
-          onClick={on(Wheel, 'onProbabilityClick')}
+          onClick={on(ActivityCasinoComponent, 'onProbabilityClick')}
         />
       </Banner>
       <Below>

@@ -4,7 +4,7 @@ import { Below } from '#/assets/kit/events/below'
 import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { prefabActivityChildrenDay as View } from '@/features/events/fragments/prefabActivityChildrenDay'
+import { PrefabActivityChildrenDay } from '@/features/events/fragments/PrefabActivityChildrenDay'
 
 const PIECE = 150
 /** A picture with knobs is wider than its piece, so its middle lies this far from the piece's. */
@@ -27,7 +27,7 @@ export default prefab(() => {
   const counts = OFFSETS.map(() => ref(Label))
   return (
     <Page name="prefabActivityChildrenDay">
-      <View {...{ banner, pictures, numberNodes, counts }} {...swap} />
+      <PrefabActivityChildrenDay {...{ banner, pictures, numberNodes, counts }} {...swap} />
       <Banner ref={banner} />
       <Below>
         <Picture name="puzzle" of="events/puzzle_tray" width={486} height={486} y={48}>
@@ -43,7 +43,12 @@ export default prefab(() => {
             <Chip ref={numberNodes[i]} textRef={counts[i]} {...placeOf(i, 48, -54)} />
           ))}
         </Picture>
-        <SwapFoot parts={swap} make="puzzle_make" onMake={on(View, 'onSynthesisBtnClick')} y={-245} />
+        <SwapFoot
+          parts={swap}
+          make="puzzle_make"
+          onMake={on(PrefabActivityChildrenDay, 'onSynthesisBtnClick')}
+          y={-245}
+        />
       </Below>
     </Page>
   )

@@ -3,13 +3,13 @@ import { Banner, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/events/below'
 import { on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { prefabActivitySuperHero as View } from '@/features/events/banners/prefabActivitySuperHero'
+import { PrefabActivitySuperHero } from '@/features/events/banners/PrefabActivitySuperHero'
 
 export default prefab(() => {
   const banner = ref(ActivityBanner)
   return (
     <Page name="prefabActivitySuperHero">
-      <View banner={banner} />
+      <PrefabActivitySuperHero banner={banner} />
       <Banner ref={banner} shape="poster" />
       <Below shape="poster">
         <Picture of="kit/rays" size={280} />
@@ -18,7 +18,7 @@ export default prefab(() => {
           text="activityhero_011"
           size="l"
           width={340}
-          onClick={on(View, 'onReceiveRewardClick')}
+          onClick={on(PrefabActivitySuperHero, 'onReceiveRewardClick')}
         />
       </Below>
     </Page>

@@ -3,7 +3,7 @@ import { Banner, InfoButton, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/events/below'
 import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityWarhammer as View } from '@/features/events/rallyBoss/ActivityWarhammer'
+import { ActivityWarhammer } from '@/features/events/rallyBoss/ActivityWarhammer'
 
 export default prefab(() => {
   const parts = {
@@ -15,9 +15,9 @@ export default prefab(() => {
   const fact = { size: 22, width: 450, left: 72, align: 'left' } as const
   return (
     <Page name="prefabActivityWarhammerPanel">
-      <View {...parts} />
+      <ActivityWarhammer {...parts} />
       <Banner ref={parts.banner} shape="poster">
-        <InfoButton onClick={on(View, 'onClickDetailHandler')} />
+        <InfoButton onClick={on(ActivityWarhammer, 'onClickDetailHandler')} />
       </Banner>
       <Below shape="poster">
         <Inset width={544} height={180} y={50}>
@@ -37,7 +37,7 @@ export default prefab(() => {
           width={264}
           x={-140}
           y={-96}
-          onClick={on(View, 'onClickJoinHandler')}
+          onClick={on(ActivityWarhammer, 'onClickJoinHandler')}
         />
         <TextButton
           name="search"
@@ -46,7 +46,7 @@ export default prefab(() => {
           width={264}
           x={140}
           y={-96}
-          onClick={on(View, 'onClickinitiateHandler')}
+          onClick={on(ActivityWarhammer, 'onClickinitiateHandler')}
         />
       </Below>
     </Page>

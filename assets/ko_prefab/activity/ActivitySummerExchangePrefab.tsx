@@ -6,8 +6,8 @@ import Cell from '#/assets/ko_prefab/item/PropItem'
 import { Button, Node, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
 import {
+  ActivitySummerExchangePrefab,
   RecipeRow,
-  ActivitySummerExchangePrefab as View,
 } from '@/features/events/fragments/ActivitySummerExchangePrefab'
 import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
@@ -35,9 +35,9 @@ export default prefab(() => {
   const [banner, list, swap] = [ref(ActivityBanner), ref(EntryList), swapParts()]
   return (
     <Page name="ActivitySummerExchangePrefab">
-      <View banner={banner} list={list} {...swap} />
+      <ActivitySummerExchangePrefab banner={banner} list={list} {...swap} />
       <Banner ref={banner}>
-        <InfoButton onClick={on(View, 'openDetail')} />
+        <InfoButton onClick={on(ActivitySummerExchangePrefab, 'openDetail')} />
       </Banner>
       <LongList
         ref={list}
@@ -50,7 +50,12 @@ export default prefab(() => {
       >
         <Recipe />
       </LongList>
-      <SwapFoot parts={swap} make="activity_65_button2" onMake={on(View, 'systhenClick')} bottom={10} />
+      <SwapFoot
+        parts={swap}
+        make="activity_65_button2"
+        onMake={on(ActivitySummerExchangePrefab, 'systhenClick')}
+        bottom={10}
+      />
     </Page>
   )
 })

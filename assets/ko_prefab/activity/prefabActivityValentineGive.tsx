@@ -1,7 +1,7 @@
 import { Body, Dialog, Inset, Line, Name, Picture, PlayerLevel, PriceButton, Snug } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, on, prefab, ref } from '@/engine'
-import { ActivityValentineGivePanel as Panel } from '@/features/events/roses/ActivityValentineGivePanel'
+import { ActivityValentineGivePanel } from '@/features/events/roses/ActivityValentineGivePanel'
 import { Avatar } from '@/ui/widgets/Avatar'
 
 /** Each amount with the text id of what it says. */
@@ -26,7 +26,7 @@ export default prefab(() => {
   const words = { left: 146, width: 350, align: 'left' } as const
   return (
     <Dialog name="ActivityValentineGivePanel" title="102413" icon="rose" height={610}>
-      <Panel {...parts} />
+      <ActivityValentineGivePanel {...parts} />
       <Inset width={508} height={152} top={22}>
         <PlayerHead ref={parts.head} width={108} left={20} y={8} />
         <PlayerLevel ref={parts.levelLabel} width={86} left={31} y={-48} />
@@ -49,7 +49,7 @@ export default prefab(() => {
           width={244}
           x={i % 2 ? 130 : -130}
           top={244 + 92 * Math.floor(i / 2)}
-          onClick={on(Panel, 'onGiveClick', String(count))}
+          onClick={on(ActivityValentineGivePanel, 'onGiveClick', String(count))}
         />
       ))}
     </Dialog>

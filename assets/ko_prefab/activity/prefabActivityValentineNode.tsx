@@ -4,7 +4,7 @@ import { Below } from '#/assets/kit/events/below'
 import { RankPlate } from '#/assets/kit/ranking'
 import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityValentineComponent as View } from '@/features/events/roses/ActivityValentineComponent'
+import { ActivityValentineComponent } from '@/features/events/roses/ActivityValentineComponent'
 import { RankRow } from '@/ui/ranking'
 
 export default prefab(() => {
@@ -12,9 +12,9 @@ export default prefab(() => {
   const rows = [0, 1, 2, 3].map(() => ref(RankRow))
   return (
     <Page name="prefabActivityValentineNode">
-      <View banner={banner} rows={rows} itemNumLabel={roses} />
+      <ActivityValentineComponent banner={banner} rows={rows} itemNumLabel={roses} />
       <Banner ref={banner}>
-        <InfoButton onClick={on(View, 'openDetail')} />
+        <InfoButton onClick={on(ActivityValentineComponent, 'openDetail')} />
       </Banner>
       <Below>
         <Ribbon text="activity_rose_top" width={340} y={262} />
@@ -25,7 +25,12 @@ export default prefab(() => {
           <Picture of="rose" size={52} left={14} />
           <Name text="activity_rose_held" width={260} left={76} align="left" />
           <Value ref={roses} name="roses" size={30} width={120} right={92} align="right" />
-          <SignButton name="addRoses" sign="add" right={14} onClick={on(View, 'addItem')} />
+          <SignButton
+            name="addRoses"
+            sign="add"
+            right={14}
+            onClick={on(ActivityValentineComponent, 'addItem')}
+          />
         </Inset>
         <TextButton
           name="ranking"
@@ -35,7 +40,7 @@ export default prefab(() => {
           width={230}
           x={-156}
           y={-247}
-          onClick={on(View, 'openActivityRank')}
+          onClick={on(ActivityValentineComponent, 'openActivityRank')}
         />
         <TextButton
           name="giveFriends"
@@ -44,7 +49,7 @@ export default prefab(() => {
           width={300}
           x={122}
           y={-247}
-          onClick={on(View, 'openFriendsPanel')}
+          onClick={on(ActivityValentineComponent, 'openFriendsPanel')}
         />
       </Below>
     </Page>

@@ -22,7 +22,7 @@ export function announcePurchase(
   if (item && !WITHOUT_BAG_BUTTON.includes(item.type)) {
     // An open gift panel gives the item away at once, and then wants no reward panel.
     const gift = { can: true, itemId: item.id, amount: serverReward.items?.[0]?.itemCount ?? 0 }
-    if (item.type === ItemType.Hospital && !isVip) MvcMsgs.send(MvcMsgs.Names.IS_SEND_ROSE_ALIVE, gift)
+    if (!isVip) MvcMsgs.send(MvcMsgs.Names.IS_SEND_ROSE_ALIVE, gift)
     const callBack = () => service('bag').ShowView_Detail(item.id)
     const toBag = { btnName: LOCAL.getText('101171'), canclose: true, callBack }
     if (showReward && gift.can) UI.OpenUI('CommonRewardPanel', { serverReward, isPay: false, ...toBag })

@@ -17,9 +17,9 @@ export default {
   'Games: turntable': () => UI.OpenUI('PrefabActivityRefugeePop', ITEM.lotteryBox),
   'Games: card flip': hubAt(CARDS),
   'Games: card tasks'() {
- service('activity').requestActivityData()
- UI.OpenUI('ActivityReverseCardTaskPanel', CARDS)
- },
+    service('activity').requestActivityData()
+    UI.OpenUI('ActivityReverseCardTaskPanel', CARDS)
+  },
   'Games: card prizes': () => UI.OpenUI('ActivityReverseCardRewards'),
   'Games: a paying line'() {
     const reward = { resource: { gold: 200 }, items: [{ itemId: ITEM.recruitAdvanced, itemCount: 2 }] }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
-import { claim, openActivity } from '../activities/hub'
+import { claim, inRow, openActivity } from '../activities/hub'
 import { held, hold, press } from '../bag/holding'
 import { find, isOpen, until } from './looking'
 
@@ -34,6 +34,7 @@ test('cards show what the server has dealt, and each paying line gets its popup'
   await press(game, 'flipAll')
   for (const tier of ['Third prize', 'Second prize']) {
     await until(game, () => isOpen(game, POPUP))
+    await game.wait(1)
     expect(game.text(`${POPUP}/tier`)).toBe(tier)
     game.tap(`${POPUP}/backdrop`)
     await game.wait(0.2)
@@ -56,14 +57,14 @@ test('darts come from tasks and purchases; shuffles are free, then cost gold, th
   await press(game, 'below/tasks')
   await game.wait(0.5)
   expect(game.screenTexts()).toContain('Done 10/10')
-  await claim(game)
+  await claim(game, inRow(game, 0, 'claim', 'prefabActivityReverseCardTask'))
   expect(held(game, DARTS)).toBe(2)
 
   const before = gold(game)
   await press(game, 'buyTen')
   expect(game.screenTexts()).toContain('Buy darts for 90 gold?')
   game.client.DATA.UserData.ConfirmCostGold = false
-  await press(game, 'Confirm')
+  await press(game, 'BtnSure')
   expect([held(game, DARTS), gold(game)]).toEqual([12, before - 90])
   expect(game.screenTexts()).toContain('Purchases left today: 19/20')
 

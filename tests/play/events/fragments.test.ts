@@ -56,7 +56,7 @@ test('the workshop makes as many of the chosen recipe as the fragments allow', a
   await hold(game, festivalFragment(1), 10)
   await hold(game, festivalFragment(2), 3)
   await openActivity(game, FESTIVAL, 'activity1BtnNode')
-  await press(game, 'foot/make', 'prefabRewardPanel/Take it', 'foot/make')
+  await press(game, 'foot/make', 'prefabRewardPanel/ordinary', 'foot/make')
   expect([1, 2].map(n => held(game, festivalFragment(n)))).toEqual([4, 0])
   expect(game.screenTexts()).toContain('Some pieces are still missing')
 })

@@ -3,7 +3,7 @@ import { Banner, InfoButton, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/events/below'
 import { on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { prefabActivityRefugee as View } from '@/features/events/banners/prefabActivityRefugee'
+import { PrefabActivityRefugee } from '@/features/events/banners/PrefabActivityRefugee'
 
 const STEPS = [
   { name: 'daily', icon: 'tasks', text: 'Refugee_001', handler: 'onGoDailyClick' },
@@ -15,15 +15,22 @@ export default prefab(() => {
   const banner = ref(ActivityBanner)
   return (
     <Page name="prefabActivityRefugee">
-      <View banner={banner} />
+      <PrefabActivityRefugee banner={banner} />
       <Banner ref={banner} shape="poster">
-        <InfoButton onClick={on(View, 'onDetailClick')} />
+        <InfoButton onClick={on(PrefabActivityRefugee, 'onDetailClick')} />
       </Banner>
       <Below shape="poster">
         {STEPS.map(({ name, icon, text, handler }, i) => (
           <Row name={name} picture={icon} height={90} y={96 - 96 * i}>
             <Body text={text} smallest={16} width={296} height={68} left={94} y={3} align="left" />
-            <TextButton name="go" text="102385" size="s" right={16} y={3} onClick={on(View, handler)} />
+            <TextButton
+              name="go"
+              text="102385"
+              size="s"
+              right={16}
+              y={3}
+              onClick={on(PrefabActivityRefugee, handler)}
+            />
           </Row>
         ))}
       </Below>

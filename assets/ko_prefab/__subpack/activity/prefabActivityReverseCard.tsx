@@ -4,7 +4,7 @@ import { Below } from '#/assets/kit/events/below'
 import { CardTable, Faces, threeFaces } from '#/assets/kit/events/cards'
 import { Button, Label, Node, on, prefab, type Ref, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityReverseCard as View } from '@/features/events/cards/ActivityReverseCard'
+import { ActivityReverseCard } from '@/features/events/cards/ActivityReverseCard'
 import { CardBoard } from '@/features/events/cards/CardBoard'
 import { CardHints } from '@/features/events/cards/CardHints'
 import { ResetButtons } from '@/features/events/cards/ResetButtons'
@@ -29,7 +29,7 @@ function Resets({ resets }: { resets: Ref<ResetButtons> }): Node {
         ref={[parts.resetFreeButton, parts.resetFreeDesc]}
         color="yellow"
         {...BUTTON}
-        onClick={on(View, 'onResetClick')}
+        onClick={on(ActivityReverseCard, 'onResetClick')}
       >
         <Chip ref={parts.resetFreeCounter} textRef={parts.resetFreeTimes} right={0} top={-14} />
       </TextButton>
@@ -41,7 +41,7 @@ function Resets({ resets }: { resets: Ref<ResetButtons> }): Node {
         icon="gold"
         priceRef={parts.resetPayNum}
         {...BUTTON}
-        onClick={on(View, 'onResetClick')}
+        onClick={on(ActivityReverseCard, 'onResetClick')}
       >
         <Chip textRef={parts.resetPayTimes} right={0} top={-20} width={170} />
       </PriceButton>
@@ -61,9 +61,9 @@ export default prefab(() => {
   }
   return (
     <Page name="prefabActivityReverseCard">
-      <View {...parts} />
+      <ActivityReverseCard {...parts} />
       <Banner ref={parts.banner}>
-        <InfoButton onClick={on(View, 'onDetailClick')} />
+        <InfoButton onClick={on(ActivityReverseCard, 'onDetailClick')} />
       </Banner>
       <Below>
         <Inset width={WIDTH} height={72} y={252}>
@@ -86,7 +86,7 @@ export default prefab(() => {
             size="s"
             width={122}
             right={10}
-            onClick={on(View, 'onRewardClick')}
+            onClick={on(ActivityReverseCard, 'onRewardClick')}
           />
         </Inset>
         <CardTable ref={[parts.board, parts.hints]} y={6} />
@@ -99,7 +99,7 @@ export default prefab(() => {
             priceRef={parts.ammunitionNum}
             {...BUTTON}
             x={-188}
-            onClick={on(View, 'onTaskClick')}
+            onClick={on(ActivityReverseCard, 'onTaskClick')}
           >
             <RedPoint ref={parts.redPoint} active={false} />
           </PriceButton>
@@ -107,7 +107,7 @@ export default prefab(() => {
             name="flipAll"
             text="turn_card_btn007"
             {...BUTTON}
-            onClick={on(View, 'onReverseAllCardClick')}
+            onClick={on(ActivityReverseCard, 'onReverseAllCardClick')}
           />
           <Resets resets={parts.resets} />
         </Box>

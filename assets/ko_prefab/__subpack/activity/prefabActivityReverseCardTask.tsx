@@ -4,7 +4,7 @@ import { Thing } from '#/assets/kit/things'
 import { Label, on, prefab, ref } from '@/engine'
 import {
   ActivityReverseCardTaskItem,
-  ActivityReverseCardTaskPanel as Panel,
+  ActivityReverseCardTaskPanel,
 } from '@/features/events/cards/ActivityReverseCardTaskPanel'
 import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
@@ -20,7 +20,7 @@ export default prefab(() => {
   const buy = { color: 'yellow', icon: 'gold', width: 184, y: -18 } as const
   return (
     <Box name="prefabActivityReverseCardTask" {...FILL}>
-      <Panel {...parts} />
+      <ActivityReverseCardTaskPanel {...parts} />
       <Inset width={528} height={138} top={18}>
         <Thing ref={parts.ammunitionCell} left={16} />
         <Value ref={parts.buyTimesLabel} size={21} width={380} x={60} y={44} />
@@ -30,7 +30,7 @@ export default prefab(() => {
           priceRef={parts.oneTimeDiamondNum}
           {...buy}
           x={-38}
-          onClick={on(Panel, 'onBuyOneClick')}
+          onClick={on(ActivityReverseCardTaskPanel, 'onBuyOneClick')}
         />
         <PriceButton
           name="buyTen"
@@ -38,7 +38,7 @@ export default prefab(() => {
           priceRef={parts.tenTimesDiamondNum}
           {...buy}
           x={158}
-          onClick={on(Panel, 'onBuyTenClick')}
+          onClick={on(ActivityReverseCardTaskPanel, 'onBuyTenClick')}
         />
       </Inset>
       <LongList

@@ -11,7 +11,7 @@ import { Asker } from '@/ui/controls'
 const { refugeeLetter } = GameDefine.ActivityItem
 
 /** The refugee rescue's page. Its three steps lead to the daily quests, the help letters and the camps. */
-export class prefabActivityRefugee extends ActivityView {
+export class PrefabActivityRefugee extends ActivityView {
   private camps: Position[] = []
   private readonly asker = new Asker(this)
 

@@ -6,7 +6,7 @@ const SUPER_HERO = 44
 const CRYSTAL = 51
 
 /** A poster with one button: to the super recruitment, or to the crystal packs. */
-export class prefabActivitySuperHero extends ActivityView {
+export class PrefabActivitySuperHero extends ActivityView {
   onReceiveRewardClick(): void {
     if (this.activityId === SUPER_HERO) UI.OpenUI('HeroRecruitPopup', { goSuper: true })
     if (this.activityId === CRYSTAL)

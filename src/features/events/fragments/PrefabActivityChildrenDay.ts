@@ -16,7 +16,7 @@ const FAINT = 110
 const held = (itemId: number) => DATA.UserData.getItemAmount(itemId)
 
 /** The puzzle's page: nine pieces make one picture, which is handed in for a prize. */
-export class prefabActivityChildrenDay extends FragmentView {
+export class PrefabActivityChildrenDay extends FragmentView {
   /** All three by piece. */
   pictures: Sprite[] = []
   numberNodes: Node[] = []
