@@ -10,6 +10,7 @@ import type { HeroData } from '@/data/heroes'
 import type { BuildingData } from '@/data/home'
 import { SCENES } from '@/features/guide/story/scenes'
 import type { TalentChange } from '@/features/heroes/talents/talents'
+import { FMessage } from '@/framework/messages'
 import type { PanelArgs, PanelName } from '@/ui/panels'
 
 const HERO = { Id: 101, Name: '', Source: '1', Star: 1, Level: 1, Quality: 3, PatchId: 0 } as HeroData
@@ -17,6 +18,13 @@ const TALENT_CHANGE = { heroData: HERO, nowTalentId: 1, newTalentId: 1, nowAdd: 
 
 /** What panels can't do without; the others are opened with nothing. */
 const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
+  ActivityReverseCardTaskPanel: [53],
+  ActivityReverseRewardPopupPanel: [
+    new FMessage('MVC_ActivityReverseRewardPopupView_POPUP', {
+      data: { lines: '1,1,1', name: '' },
+      index: 0,
+    }),
+  ],
   BagDeleteItemPanel: [Object.assign(new ItemData(), { ItemId: ITEM.rose, Amount: 1 })],
   AllianceMainOtherPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
   AllianceRecommendPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
@@ -75,6 +83,7 @@ const TILE_POPUPS: PanelName[] = [
 ]
 /** The back key turns their pages, asks first, or must not end them. */
 const IGNORES_BACK: PanelName[] = [
+  'ActivityValentineGivePanel',
   '_NBattleMainPanel',
   'GoToAppPanel',
   'NewGuideBlockPanel',

@@ -1,13 +1,13 @@
 import { Body, Dialog, List, Ribbon } from '#/assets/kit'
 import { prefab } from '@/engine'
-import { BaseUI } from '@/ui'
+import { ActivityWarhammerDetailPanel } from '@/features/events/rallyBoss/ActivityWarhammerDetailPanel'
 
 /** The numbers of the rules' texts that are headings; the others are sentences. */
 const HEADINGS = [1, 3, 7, 10]
 
 export default prefab(() => (
   <Dialog name="ActivityWarhammerDetail" title="warhammer_rules" height={800}>
-    <BaseUI />
+    <ActivityWarhammerDetailPanel />
     <List width={510} top={20} bottom={16} gap={8}>
       {Array.from({ length: 12 }, (_, i) => {
         const text = `warhammer_guide_${String(i + 1).padStart(3, '0')}`

@@ -6,6 +6,7 @@ import type { ActivityReverseCardRewards } from './cards/ActivityReverseCardRewa
 import type { ActivityReverseCardTaskPanel } from './cards/ActivityReverseCardTaskPanel'
 import type { ActivityReverseRewardPopupPanel } from './cards/ActivityReverseRewardPopupPanel'
 import type { ChildrenDayExchangePanel } from './fragments/ChildrenDayExchangePanel'
+import type { ActivityWarhammerDetailPanel } from './rallyBoss/ActivityWarhammerDetailPanel'
 import type { ActivityValentineGivePanel } from './roses/ActivityValentineGivePanel'
 import type { ActivityValentineRankComponent } from './roses/ActivityValentineRankComponent'
 import type { ActivityValentineRankReward } from './roses/ActivityValentineRankReward'
@@ -35,7 +36,9 @@ const panels = describePanels({
   ActivityValentineRankRewardPanel: panel<ActivityValentineRankReward>(
     'activity/prefabActivityValentineRankReward',
   ),
-  ActivityWarhammerDetail: '__subpack/prefabActivityWarhammerDetailPanel',
+  ActivityWarhammerDetail: panel<ActivityWarhammerDetailPanel>(
+    '__subpack/prefabActivityWarhammerDetailPanel',
+  ),
   PrefabActivityRefugeePop: panel<PrefabActivityRefugeePop>('__subpack/prefabActivityRefugeePop'),
   ActivityReverseRewardPopupPanel: panel<ActivityReverseRewardPopupPanel>({
     prefab: '__subpack/activity/prefabACGetReversePop',

@@ -64,7 +64,7 @@ test('darts come from tasks and purchases; shuffles are free, then cost gold, th
   await press(game, 'buyTen')
   expect(game.screenTexts()).toContain('Buy darts for 90 gold?')
   game.client.DATA.UserData.ConfirmCostGold = false
-  await press(game, 'BtnSure')
+  await press(game, 'button_yes')
   expect([held(game, DARTS), gold(game)]).toEqual([12, before - 90])
   expect(game.screenTexts()).toContain('Purchases left today: 19/20')
 
