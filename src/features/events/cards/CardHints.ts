@@ -16,7 +16,6 @@ export class CardHints extends ComponentBase {
 
   private isGuiding = false
   private idleSeconds = 0
-  private readonly limit = Number.parseInt(GameTools.getDataConfigData(HINT_EVERY) || '5', 10)
 
   guide(): void {
     this.isGuiding = true
@@ -37,7 +36,8 @@ export class CardHints extends ComponentBase {
   }
 
   override cpnUpdate1000MS(): void {
-    if (++this.idleSeconds <= this.limit || this.isGuiding) return
+    const limit = Number.parseInt(GameTools.getDataConfigData(HINT_EVERY) || '5', 10)
+    if (++this.idleSeconds <= limit || this.isGuiding) return
     this.idleSeconds = 0
     const closed = getUnreversedCards()
     // The draw may land one past the end, and then this hint is skipped.

@@ -31,7 +31,9 @@ export class ActivityCasinoComponent extends ActivityView {
   oneItemLabel!: Label
   tenItemLabel!: Label
 
-  private readonly wheel = service('activity').wheel
+  private get wheel() {
+    return service('activity').wheel
+  }
 
   protected override open(): void {
     this.btnNode.active = this.freeTimeNode.active = false
