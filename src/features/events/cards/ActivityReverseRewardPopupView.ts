@@ -41,7 +41,9 @@ class ActivityReverseRewardPopupViewClass extends FMessageConnectionAbstract {
       new FMessage('MVC_ActivityReverseRewardPopupView_POPUP', { data, index }, QUEUE).send()
   }
 
-  onFMessage_MVC_ActivityReverseRewardPopupView_POPUP(message: PrizeMessage): boolean {
+  onFMessage_MVC_ActivityReverseRewardPopupView_POPUP(
+    message: FMessage<'MVC_ActivityReverseRewardPopupView_POPUP'>,
+  ): boolean {
     // Even the first waits a turn: the popup before it may be closing just now, and would swallow the opening.
     const open = () => UI.OpenUI('ActivityReverseRewardPopupPanel', message)
     service('ui').cpnSetTimeout(open, message.data.index > 0 ? PAUSE_MS : 0)
