@@ -1,5 +1,7 @@
+import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
+import { replaceService } from '@/framework/service'
 import { UI } from '@/ui'
 
 const { Captive } = GameDefine.VideoRewardType
@@ -10,7 +12,10 @@ export default {
   'A captive for a video': () => UI.OpenUI('VideoFunctionPanel', { kind: Captive, param2: '10008' }),
   'A captive for a share': () =>
     UI.OpenUI('VideoFunctionPanel', { kind: Captive, param2: '10008', isShare: true }),
-  'Healing by video': () => UI.OpenUI('VideoTreatSoldierPanel', 1, 10008, nothing, nothing),
+  'Healing by video'() {
+    replaceService('scenes', { CurSceneName: SceneName.HOME })
+    UI.OpenUI('VideoTreatSoldierPanel', 1, 10008, nothing, nothing)
+  },
   'Repair the tank': () => UI.OpenUI('ArmyRepairPanel'),
   'Share reward box': () =>
     UI.OpenUI('ShareRewardBox', { shareOpentype: GameDefine.ILumShareType.shartype_watchAd }),

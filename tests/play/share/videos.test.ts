@@ -1,11 +1,16 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { areaWars } from '#/content/tables/world/areaWars'
 import { play } from '#/tests/play'
 import { island } from '#/tests/play/island'
 import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import { openActivity } from '../activities/hub'
+import { agree, tapMark } from '../economy/buildings'
 import { copyLink, tapAndWait, tapItem, unitsInBag, VIDEO, withVideos } from './sharing'
+
+const COLLECTOR = 1800
+const SIGN_IN = 2019041917
 
 const tankOn = (map: HomeMap) => map.ObstacleItems.find(({ ItemId }) => ItemId === 9)
 
@@ -114,5 +119,28 @@ test('a won area gives one captive; the reward box opens for a share, then for a
   await tapAndWait(game, 'ShareRewardBox/claim', VIDEO)
   expect(UserData.Resource.Coin - coins[1]).toBe(coins[1] - coins[0])
   expect(coins[1]).toBeGreaterThan(coins[0])
+  expect(game.errors).toEqual([])
+})
+
+test('a video adds a shift to the collector, and doubles the gift of the sign-in', async () => {
+  const game = await play({ player: 'rich' })
+  await withVideos(game)
+  const { DATA } = game.client
+  await tapMark(game, COLLECTOR, 'AutoCollectNode')
+  await tapAndWait(game, 'AutoCollectTile/charge')
+  await agree(game)
+  const collector = DATA.UserData.getBuildingArrayByBuildingGroup(COLLECTOR)[0]
+  const end = collector.ProductTime
+  await tapAndWait(game, 'AutoCollectTile/video', VIDEO)
+  expect([collector.ProductTime - end, DATA.UserData.GoldVideoCount]).toEqual([4 * 3600, 1])
+  game.client.service('ui').CloseAllUI()
+  await game.wait(1)
+
+  const claims = vi.fn(game.server.answers.get('GetSignReward'))
+  game.server.answers.set('GetSignReward', claims)
+  await openActivity(game, SIGN_IN)
+  await tapAndWait(game, 'views/claim', 1.5)
+  await tapAndWait(game, 'again/button', VIDEO)
+  expect(claims).toHaveReturnedTimes(2)
   expect(game.errors).toEqual([])
 })

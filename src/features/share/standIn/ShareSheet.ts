@@ -4,9 +4,6 @@ import { PlatformCommon } from '@/platform'
 import { tip } from '@/ui'
 import { AnsweringUI } from '@/ui/base'
 
-/** So much of a link fits on the sheet. */
-const SHOWN = 40
-
 /** Stands in for the phone's share sheet: the player takes the link and sends it himself. */
 export class ShareSheet extends AnsweringUI {
   titleLabel!: Label
@@ -19,7 +16,8 @@ export class ShareSheet extends AnsweringUI {
     this.link = link
     this.answer = answer
     this.titleLabel.text = title || LOCAL.getText('share_text_island')
-    this.linkLabel.text = `${link.slice(0, SHOWN)}…`
+    // The pairs that follow are too long to show.
+    this.linkLabel.text = link.split('&')[0]
   }
 
   copy(): void {

@@ -4,7 +4,7 @@ import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'
-import { isAt } from '@/ui/slots'
+import { findService } from '@/framework/service'
 import { VideoOffer } from './VideoOffer'
 import { tellVideoFailure, watchVideo } from './watchVideo'
 
@@ -12,6 +12,8 @@ const { LocalDataKey, LumSharePoint, VideoRewardType } = GameDefine
 const CLOSE_ELSEWHERE_AFTER = 0.5
 /** Counts as so many healing videos, which ends the day's offers. */
 const NO_MORE_TODAY = 99
+
+const isAtHome = () => findService('scenes')?.CurSceneName === SceneName.HOME
 
 /** Heals a unit for a video. On the island the opener always learns the outcome, so that the worker's job can end. */
 export class VideoTreatSoldierPanel extends VideoOffer {
@@ -27,7 +29,7 @@ export class VideoTreatSoldierPanel extends VideoOffer {
     const [unitId, armyId, healed, declined] = para
     this.unitId = String(unitId)
     this.outcomes = { healed, declined }
-    if (!isAt(SceneName.HOME)) this.cpnScheduleOnce(this, this.close, CLOSE_ELSEWHERE_AFTER)
+    if (!isAtHome()) this.cpnScheduleOnce(this, this.close, CLOSE_ELSEWHERE_AFTER)
     const row = TABLE.getTableDataById('army', armyId)
     if (!row) return
     this.nameLabel.text = LOCAL.getText(row.name)
@@ -42,7 +44,7 @@ export class VideoTreatSoldierPanel extends VideoOffer {
   }
 
   onVideoTreatClick(): void {
-    if (!isAt(SceneName.HOME)) return this.close()
+    if (!isAtHome()) return this.close()
     if (!this.isClaiming)
       watchVideo(LumSharePoint.SP_ArmyRepair, { success: () => this.treat(), fail: tellVideoFailure })
   }
@@ -64,6 +66,6 @@ export class VideoTreatSoldierPanel extends VideoOffer {
   private tell(isHealed: boolean) {
     const outcome = isHealed ? this.outcomes?.healed : this.outcomes?.declined
     this.outcomes = null
-    if (isAt(SceneName.HOME)) outcome?.()
+    if (isAtHome()) outcome?.()
   }
 }
