@@ -8,7 +8,7 @@ interface MainQuest {
   order?: number
 }
 /** A quest of the day, or a task of the grow road. */
-interface ScoredQuest {
+export interface ScoredQuest {
   id: number
   progress: number
   status: number
@@ -58,9 +58,5 @@ declare module './index' {
     PUSH_DAILY_QUEST_INFO: ScoredQuest
     PUSH_DAILY_QUEST_ALL_INFO: DailyState
     PUSH_CHAPTER_TASK: { chapters?: ChapterEntry[] }
-    GROW_ROAD_INFO: { growRoad?: { score: number; normalRewarded: number[]; superRewarded: number[] } }
-    GROW_ROAD_SUPER_FLAG: { growRoadSuperFlag?: number }
-    GROW_ROAD_ALL_TASK_INFO: { growRoadTasks?: ScoredQuest[] }
-    GROW_ROAD_UPDATED_TASK_INFO: { growRoadTasks?: ScoredQuest[] }
   }
 }

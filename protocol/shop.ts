@@ -1,4 +1,3 @@
-import type { TimeCard } from '@/data/shop/Purchases'
 import { count, type Described, describeRequests, flag, id, type Loose, request } from './core'
 import type { Reward } from './rewards'
 
@@ -20,8 +19,6 @@ declare module './index' {
   interface Pushes {
     PUSH_SHOP_BUY_LIMIT: { shoplimit?: { shopId: number; buyTimes: number }[] }
     PUSH_SHOP_BUY_LIMIT_TIME: { startTime: number; endTime: number; shopIds: string; paidShopIds: string }
-    PUSH_TIME_CARDS: { timecards?: TimeCard[] }
-    PUSH_GROWTH_FUND: { isOpen?: number; hasGot?: number[] }
     PUSH_VIP_CHANGE: { vipExp?: number; vipLevel?: number; alreadyBuys?: number[] }
     PUSH_FIRST_CHARGE_BENEFIT_CHANGE: Loose
     LIMIT_GIFT_POP: object

@@ -56,7 +56,7 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
     ...(inAlliance ? [1170] : []),
   ])
   expect([Alliance.isInAlliance(), DailyQuests.length, ChapterTaskList.length]).toEqual([inAlliance, 5, 6])
-  expect([Heros.size, VipLevel]).toEqual({ new: [0, 0], finished: [2, 1], rich: [9, 6] }[kind])
+  expect([Heros.size, VipLevel]).toEqual({ new: [0, 0], finished: [2, 0], rich: [9, 6] }[kind])
   expect(Quests.filter(({ State }) => State === 1)).toHaveLength(1)
   expect(Name).toMatch(/^Captain/)
   const { Areas, Armys, Buildings, BuildBoxs, Level, MapData } = DATA.UserData

@@ -111,11 +111,13 @@ function Captioned({ icon, iconRef, size, width, height, y, ...words }: Caption)
 
 interface Worded extends Button {
   text?: string | number
+  /** For code that sets the words. */
+  textRef?: AnyRef
   icon?: PictureName
 }
 
 /** A button with a word on it. Two words need a width of 230 at least. */
-export function TextButton({ text, icon, ...button }: Worded): Node {
+export function TextButton({ text, textRef, icon, ...button }: Worded): Node {
   const { size = 'm' } = button
   const { text: letters, height, edge, width: usual } = SIZES[size]
   const room = (button.width ?? usual) - edge
@@ -123,7 +125,9 @@ export function TextButton({ text, icon, ...button }: Worded): Node {
     <WideKey
       name="button"
       {...button}
-      words={<Captioned text={text} icon={icon} size={letters} width={room} height={height - 14} />}
+      words={
+        <Captioned text={text} ref={textRef} icon={icon} size={letters} width={room} height={height - 14} />
+      }
     />
   )
 }

@@ -9,19 +9,21 @@ interface Good {
   parts: ReturnType<typeof goodParts>
   currency: PictureName
   currencyRef?: AnyRef
+  /** The price button, for a cell that hides it. */
+  buttonRef?: AnyRef
   /** Makes the handler of a tap on the cell or its price. */
   buy: () => Handler
   children: unknown
 }
 
 /** A good on a shop's shelf: its picture, name and price, and how many are left. */
-export const GoodCell = ({ parts, currency, currencyRef, buy, children }: Good): Node => (
+export const GoodCell = ({ parts, currency, currencyRef, buttonRef, buy, children }: Good): Node => (
   <Picture name="good" of="kit/row" width={170} height={206}>
-    {children}
     <KeyButton clickEvents={[buy()]} />
     <Thing ref={parts.propItem} width={86} y={46} />
     <Body ref={parts.nameLabel} color="name" size={19} smallest={14} width={156} height={42} y={-20} />
     <PriceButton
+      ref={buttonRef}
       size="s"
       color="yellow"
       width={146}
@@ -32,6 +34,7 @@ export const GoodCell = ({ parts, currency, currencyRef, buy, children }: Good):
       onClick={buy()}
     />
     <Chip ref={parts.canBuyCountNode} textRef={parts.canBuyCountLabel} top={-4} right={-2} width={150} />
+    {children}
   </Picture>
 )
 

@@ -35,29 +35,6 @@ export default texts({
   ],
   exchange_name_20: ['英雄新装', '英雄新裝', 'Hero’s new clothes', '英雄の新しい服', 'Наряд героя'],
 
-  card_special: [
-    '购买立即获得城堡外观',
-    '購買立即獲得城堡外觀',
-    'A castle look right away',
-    '城の姿がすぐもらえる',
-    'Облик замка сразу',
-  ],
-  card_line_gold: ['每天领取黄金', '每天領取黃金', 'Gold every day', '毎日ゴールド', 'Золото каждый день'],
-  card_line_box: [
-    '每天一个宝箱',
-    '每天一個寶箱',
-    'A treasure box every day',
-    '毎日宝箱1つ',
-    'Сундук каждый день',
-  ],
-  card_line_queue: [
-    '多一条训练队列',
-    '多一條訓練佇列',
-    'One more training queue',
-    '訓練の列が1つ増える',
-    'Ещё одна очередь обучения',
-  ],
-
   hero_package_desc001: [
     '发条元帅亲自出马',
     '發條元帥親自出馬',

@@ -9,9 +9,14 @@ export const seconds = () => Math.floor(host().now() / 1000)
 /** When everything that counts a day begins anew. */
 export const nextDay = () => (Math.floor(seconds() / DAY) + 1) * DAY
 
+/** A real timer that is set for longer, about 25 days, fires at once. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1
+
 /** Does something when that second begins. */
 export function at(second: number, work: () => void): number {
-  const timer = setTimer(work, 1000 * second - host().now())
+  const wait = 1000 * second - host().now()
+  const timer =
+    wait > LONGEST_WAIT_MS ? setTimer(() => at(second, work), LONGEST_WAIT_MS) : setTimer(work, wait)
   onRefusal(() => clearTimer(timer))
   return timer
 }

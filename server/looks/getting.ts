@@ -9,7 +9,7 @@ import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
 import { must } from '../home/things'
 import { progressOf } from '../player/progress'
-import { purchasesOf } from '../shop/purchases'
+import { vipLevelOf } from '../vip/standing'
 import { addLook, endOf, giveLook, type LookKind, PERMANENT, wear } from './wardrobe'
 
 const DAY = 86_400
@@ -51,7 +51,7 @@ export function addEarned(
 ): void {
   const levels: Partial<Record<number, number>> = {
     [HeadFrameNameplateType.Level_70_Get]: progressOf(player).level,
-    [HeadFrameNameplateType.VIPGet]: purchasesOf(player).vip.level,
+    [HeadFrameNameplateType.VIPGet]: vipLevelOf(player),
   }
   for (const { id, get_type, get_param } of rows)
     if ((levels[get_type] ?? -1) >= get_param) addLook(player, kind, id)

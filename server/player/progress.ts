@@ -3,6 +3,7 @@ import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { type Player, type PlayerKind, SKIPS_TUTORIAL, slice } from '../core/Player'
 import { seconds } from '../core/time'
+import { moveOnRoad, ROAD_TASK } from '../growRoad/road'
 import { welcomeFirstHero } from '../heroes/firstHero'
 
 const { GuideState } = GameDefine
@@ -32,4 +33,5 @@ export function gainExperience(player: Player, amount: number): void {
     welcomeFirstHero(player, ++progress.level)
   const { level, exp } = progress
   player.push('PUSH_EXP', { level, exp })
+  moveOnRoad(player, ROAD_TASK.level, () => level)
 }

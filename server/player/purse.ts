@@ -1,6 +1,7 @@
 import data_config from '#/content/tables/settings/data_config'
 import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { moveOnRoad, ROAD_TASK } from '../growRoad/road'
 import { meansOf } from './means'
 import { gainExperience } from './progress'
 
@@ -26,6 +27,7 @@ export function pay(player: Player, price: Price): void {
   const missing = entries(price).find(([name, amount]) => resources[name] < amount)
   if (missing) throw new Refusal(SHORT[missing[0]])
   earn(player, Object.fromEntries(entries(price).map(([name, amount]) => [name, -amount])))
+  moveOnRoad(player, ROAD_TASK.spendGold, before => before + (price.gold ?? 0))
 }
 
 /** Pays for the island's growth, which teaches the player something. */

@@ -1,10 +1,10 @@
-import grow_road_task from '#/content/tables/activities/grow_road_task'
 import { ASK } from '#/content/tables/quests/conditions'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
 import { advance } from '../activities/targets'
 import type { Player } from '../core/Player'
+import { moveOnRoad } from '../growRoad/road'
 import { type Counted, DEEDS } from './counted'
 import { chapterRecord, mainRecord, type Progress, questsOf, scoredRecord } from './quests'
 
@@ -30,11 +30,10 @@ export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind 
 
   advance(player, deed, times)
   moveTasks(player, more(counted.task, counted.feature))
-  const { daily, road } = questsOf(player)
+  const { daily } = questsOf(player)
   for (const quest of move(daily.quests, id => dailyTask.row(id), more(counted.daily)))
     player.push('PUSH_DAILY_QUEST_INFO', scoredRecord(quest))
-  const growRoadTasks = move(road.tasks, roadTask, more(counted.road)).map(scoredRecord)
-  if (growRoadTasks.length > 0) player.push('GROW_ROAD_UPDATED_TASK_INFO', { growRoadTasks })
+  moveOnRoad(player, counted.road ?? [], before => before + times)
 }
 
 /** How much the player has of what quests may ask for. Quests about these things move to it. */
@@ -71,5 +70,3 @@ function move(quests: Map<number, Progress>, askedBy: (id: number) => Asked, cou
     return true
   })
 }
-
-const roadTask = (id: number): Asked => ({ ...grow_road_task.row(id), condition: id, condition_id: 0 })

@@ -4,7 +4,7 @@ import type { Feature } from '../core/Feature'
 import { chapterAnswers, chapterRecords } from './chapters'
 import { dailyAnswers, dailyState, watchTheDay } from './daily'
 import { payOut } from './pay'
-import { claim, mainRecord, questsOf, scoredRecord } from './quests'
+import { claim, mainRecord, questsOf } from './quests'
 
 const { CAN_REWARD, FINISHED } = GameDefine.QuestState
 
@@ -15,15 +15,12 @@ export default {
     for (const quest of waiting.slice(1)) quest.state = FINISHED
   },
   login(player) {
-    const { main, road } = questsOf(player)
+    const { main } = questsOf(player)
     watchTheDay(player)
     return {
       quests: [...main].map(mainRecord),
       dailyQuest: dailyState(player),
       chapters: chapterRecords(player) ?? [],
-      growRoad: { score: road.score, normalRewarded: road.free, superRewarded: road.paid },
-      growRoadSuperFlag: Number(road.open),
-      growRoadTasks: [...road.tasks].map(scoredRecord),
     }
   },
   answers: [

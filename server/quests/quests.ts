@@ -1,4 +1,3 @@
-import grow_road_task from '#/content/tables/activities/grow_road_task'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
@@ -26,17 +25,17 @@ export const tasksOf = (chapter: number): Map<number, Progress> =>
 const DAILY_QUESTS = 5
 
 /** How far a ready-made player is. The quest after the finished ones waits with its reward. */
-const BEGINNINGS: Record<PlayerKind, { finished: number; chapter: number; score: number }> = {
-  new: { finished: 0, chapter: 1, score: 0 },
-  finished: { finished: 40, chapter: 4, score: 30 },
-  rich: { finished: 60, chapter: 5, score: 200 },
+const BEGINNINGS: Record<PlayerKind, { finished: number; chapter: number }> = {
+  new: { finished: 0, chapter: 1 },
+  finished: { finished: 40, chapter: 4 },
+  rich: { finished: 60, chapter: 5 },
 }
 
 /** What a player has done of what is asked for. */
 export const questsOf = slice(({ kind }) => {
-  const { finished, chapter, score } = BEGINNINGS[kind]
+  const { finished, chapter } = BEGINNINGS[kind]
   return {
-    /** Main quests by their rows, like those of the chapter, the day and the road. */
+    /** Main quests by their rows, like those of the chapter and the day. */
     main: new Map(
       mainQuests.map(({ id, condition_num }, i): [number, Progress] => {
         if (finished === 0 || i > finished) return [id, begun()]
@@ -45,13 +44,6 @@ export const questsOf = slice(({ kind }) => {
     ),
     daily: newDay(),
     chapter: { number: chapter, tasks: tasksOf(chapter) },
-    road: {
-      score,
-      free: [] as number[],
-      paid: [] as number[],
-      open: false,
-      tasks: new Map(grow_road_task.rows.map(({ id }) => [id, begun()])),
-    },
   }
 })
 

@@ -13,6 +13,7 @@ import { openWards } from '../hospital/wards'
 import { effectsOn } from '../player/buffs'
 import { gainExperience, progressOf } from '../player/progress'
 import { experienceFor, pay } from '../player/purse'
+import { did } from '../quests/deeds'
 import { sciencesOf } from './sciences'
 
 type Science = ReturnType<typeof science.row>
@@ -61,6 +62,7 @@ export function research({ player, params }: Call<'Science_LevelUp'>) {
   gainExperience(player, experienceFor(coins))
   const orderQueues = openWards(player)
   if (orderQueues.length > 0) player.push('ORDER_QUEUES_BATCH_INFO', { orderQueues })
+  did(player, 'research')
   tellChanges(player)
   return { science: { group: row.group_id, scienceId: row.id } }
 }

@@ -14,6 +14,7 @@ import { effectsOn } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
+import { vipLevelOf } from '../vip/standing'
 import { purchasesOf } from './purchases'
 
 const NOT_SOLD = 'shop_not_sold'
@@ -34,9 +35,9 @@ export const buyingAnswers = {
   GoldBuyItem({ player, params: { shopId, amount, isVip } }) {
     const good = isVip ? vip_shop.find(shopId) : shop.find(shopId)
     if (!good?.is_open) throw new Refusal(NOT_SOLD)
-    if ('need_vip_level' in good && purchasesOf(player).vip.level < good.need_vip_level)
-      throw new Refusal(NOT_SOLD)
-    countPurchase(player, good, amount)
+    if ('need_vip_level' in good && vipLevelOf(player) < good.need_vip_level) throw new Refusal(NOT_SOLD)
+    // In the VIP shop a limit of 0 is none.
+    if (!isVip || good.buy_limit > 0) countPurchase(player, good, amount)
     return { reward: give(player, sell(player, good, amount)) }
   },
 

@@ -1,6 +1,6 @@
 // Pictures as large as the screen, or nearly. They are soft enough for fewer texture pixels, and each has a texture of
 // its own.
-import { type Banner, banner } from '../scenes/banners'
+import { type Banner, banner, poster } from '../scenes/banners'
 import { BATTLEFIELDS, dunes } from '../scenes/battlefield'
 import { LOADING, loading, SIDES, SKY } from '../scenes/loading'
 import { starField } from '../ui/frames'
@@ -18,15 +18,18 @@ const BANNERS: Record<string, Banner> = {
   CastleFace_1: { colour: 'blue', things: ['home', 'crown'], who: 'captain' },
   FixTank: { colour: 'grey', things: ['wrench', 'tank', 'hammer'] },
   FinancialCenter_3: { colour: 'green', things: ['coins', 'gold', 'coins'], who: 'professor' },
-  FinancialCenter_4: { colour: 'yellow', things: ['coins', 'chest3', 'gold'], who: 'professor' },
   FinancialCenter_5: { colour: 'violet', things: ['gold', 'crystal', 'gold'], who: 'admiral' },
-  MonthCard: { colour: 'blue', things: ['gold', 'calendar', 'chest2'], who: 'medic' },
-  MonthCard2: { colour: 'violet', things: ['gold', 'calendar', 'chest3'], who: 'captain' },
   activity_recall_banner: { colour: 'green', things: ['gift', 'friends', 'gift'], who: 'ranger' },
   crystle: { colour: 'violet', things: ['gem2', 'crystal', 'gem'] },
   superHero: { colour: 'yellow', things: ['shardLegend', 'crown'], who: 'robot' },
   firstChargeBenefit: { colour: 'red', things: ['gold', 'chest', 'tank'], who: 'general' },
   secondChargeBenefit: { colour: 'violet', things: ['gold', 'chest3', 'plane'], who: 'pilot' },
+}
+/** The heads of the cards and the fund, 544 × 260. */
+const POSTERS: Record<string, Banner> = {
+  FinancialCenter_4: { colour: 'yellow', things: ['coins', 'chest3', 'gold'], who: 'professor' },
+  MonthCard: { colour: 'blue', things: ['gold', 'calendar', 'chest2'], who: 'medic' },
+  MonthCard2: { colour: 'violet', things: ['gold', 'calendar', 'chest3'], who: 'captain' },
   '6yuan': { colour: 'red', things: ['coins', 'gift', 'gold'], who: 'engineer' },
 }
 const large = (w: number, h: number, draw: () => string, scale = 1): Recipe => ({
@@ -58,6 +61,12 @@ export const backdrops: Family = {
       Object.entries(BANNERS).map(([name, look]) => [
         TEXTURE + name,
         fromCorner(600, 300, () => banner(600, 300, look)),
+      ]),
+    ),
+    ...Object.fromEntries(
+      Object.entries(POSTERS).map(([name, look]) => [
+        TEXTURE + name,
+        large(544, 260, () => poster(544, 260, look), 1.25),
       ]),
     ),
     'image/battle_field/BattleMap_0_sand': large(1200, 1600, dunes),

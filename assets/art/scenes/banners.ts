@@ -2,7 +2,7 @@
 // the screen's own and stand on the left or at the foot.
 import { clipped, disc, linear, place, rect } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
-import { FIELD, type Field } from '../ui/enamel'
+import { FIELD, type Field, INK } from '../ui/enamel'
 import { star, sunburst } from '../ui/marks'
 import { headIn } from '../ui/portraits'
 
@@ -45,4 +45,14 @@ export function banner(w: number, h: number, { colour, things, who }: Banner) {
       spread.join('') +
       place(0, 0, person),
   )
+}
+
+/** The height of a poster's dark foot, on which the screen writes. */
+const FOOT = 64
+
+/** A banner as a card of its own, with round corners and an ink line. */
+export function poster(w: number, h: number, look: Banner) {
+  const face =
+    banner(w, h - FOOT, look) + rect(0, h - FOOT, w, FOOT, 0, '#4d3580') + rect(0, h - FOOT, w, 3, 0, INK)
+  return rect(0, 0, w, h, 24, INK) + clipped(rect(3, 3, w - 6, h - 6, 21, ''), face)
 }

@@ -4,6 +4,7 @@ import { commonShard, heroShard, ITEM, SIZES, skillBook } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { LOOK_ITEM } from '../looks/offers'
 import { type RowSource, range, table } from '../Table'
+import { CARD, describeCard } from './cards'
 import { TIERS } from './money'
 import { vipOffer } from './vip'
 
@@ -29,7 +30,7 @@ const columns = {
   /** The crossed-out price; 0 is none. */
   price: int,
   gold: int,
-  /** Gold a day of a weekly card. */
+  /** Gold a day of a time card. */
   default_gold: int,
   order: int,
   /** Per cent still to pay. */
@@ -85,8 +86,6 @@ const offer = (id: number, type: number, cny: number, more: Offer = {}): Offer =
   ...more,
 })
 
-const CARD_LINES = ['card_line_gold', 'card_line_box', 'card_line_queue']
-
 /** A box whose two contents the pack shows before it is bought. */
 const activityBox = (n: number) => 860000 + n
 const activityContents = (n: number) => [4300 + 2 * n, 4301 + 2 * n]
@@ -95,7 +94,7 @@ const offers: Offer[] = [
   ...TIERS.map((cny, i) =>
     offer(i + 1, TYPE.gold, cny, { gold: 10 * cny, icon_small: `gold_pack_${i + 1}` }),
   ),
-  offer(2001, TYPE.weeklyCard, 30, { gold: 300, default_gold: 100 }),
+  offer(CARD.weekly, TYPE.weeklyCard, 30, { gold: 300, default_gold: 100, price: 68 }),
 
   offer(3001, TYPE.first, 6, { gives: { gold: 60, coin: 5000, items: [[heroShard(102), 20]] } }),
   offer(13001, TYPE.first, 30, { gives: { gold: 300, items: [[heroShard(105), 40]] } }),
@@ -107,15 +106,28 @@ const offers: Offer[] = [
   offer(190114101, TYPE.first, 30, { gives: { gold: 300, items: [[ITEM.recruitAdvanced, 5]] } }),
 
   offer(4001, TYPE.fund, 68, { gold: 680 }),
-  offer(5000, TYPE.monthlyCard, 30, { desc: ['-1', ITEM.treasureBox, ...CARD_LINES].join('|'), gold: 300 }),
-  offer(5001, TYPE.monthlyCard, 68, {
-    desc: ['card_special', ITEM.treasureBox, ...CARD_LINES].join('|'),
-    gold: 680,
-    gives: { items: [[LOOK_ITEM.skin(1710500), 1]] },
+  offer(CARD.retired, TYPE.monthlyCard, 30, {
+    desc: describeCard(CARD.retired, '-1', 'card_line_now', 'card_line_gold', 'card_line_march'),
+    gold: 300,
+    default_gold: 30,
+    price: 68,
   }),
-  offer(15001, TYPE.advancedCard, 128, {
-    desc: ['card_special', ITEM.treasureBox, ...CARD_LINES].join('|'),
+  offer(CARD.monthly, TYPE.monthlyCard, 68, {
+    desc: describeCard(CARD.monthly, 'card_special', 'card_line_now', 'card_line_gold', 'card_line_march'),
+    gold: 680,
+    default_gold: 60,
+    price: 328,
+  }),
+  offer(CARD.advanced, TYPE.advancedCard, 128, {
+    desc: describeCard(
+      CARD.advanced,
+      'card_special_advanced',
+      'card_line_now',
+      'card_line_gold',
+      'card_line_speed',
+    ),
     gold: 1280,
+    default_gold: 120,
   }),
 
   offer(7001, TYPE.advance, 30, {

@@ -11,6 +11,8 @@ const bonuses = (level: number) => [
   `109001|${200 * level}`,
   ...(level >= 4 ? ['102001|1'] : []),
   ...(level >= 6 ? ['143001|500'] : []),
+  ...(level >= 8 ? [`103001|${100 * level}`] : []),
+  ...(level >= 10 ? [`108001|${100 * level}`] : []),
 ]
 
 export const vipOffer = (level: number) => 15100 + level

@@ -1,3 +1,4 @@
+import type { GrowRoadRecord } from '#/protocol/growRoad'
 import { type LoginSteps, sameId } from '../store'
 
 type Data = Record<string, any>
@@ -5,7 +6,7 @@ type Data = Record<string, any>
 /** A road of rewards that the player's score opens, and the tasks that score. */
 export class GrowRoad {
   /** The score, and the ids of the rewards taken on either side. */
-  GrowRoad: { score: number; normalRewarded: number[]; superRewarded: number[] } | null = null
+  GrowRoad: GrowRoadRecord | null = null
   /** 1 when the paid side is open too. */
   GrowRoadSuperFlag: number | null = null
   GrowRoadTasks: Data[] | null = null

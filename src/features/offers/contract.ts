@@ -11,10 +11,6 @@ declare module '@/framework/service' {
     /** The offers for money. */
     exchange: ExchangeController
     devConfig: DevConfigController
-    growthFund: {
-      /** The payment of a level waits to be claimed. */
-      ifHaveCanGet(): boolean
-    }
   }
 }
 

@@ -23,19 +23,10 @@ provideLazily(
 provide('devConfig', () => devConfig)
 
 const panels = describePanels({
-  GrowthFundUnBuyTips: 'ui/prefabGrowthFundUnBuyTips',
-  FinancialCenterPanel: 'ui/prefabFinancialCenter',
-  GrowthFundPanel: 'ui/prefabGrowthFundPanel',
   GiftShopPanel: panel<GiftShopComponent>({ prefab: 'ui/prefabGiftShop', initType: 1 }),
-  MonthlyCardPanel: panel<[cardId: number]>({ prefab: 'ui/prefabMonthlyCard', initType: 1 }),
   HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
   SkinGiftPanel: panel<[offerId: number]>({ prefab: '__subpack/prefabSkinGift', initType: 1 }),
   GoToAppPanel: panel<GoToApp>({ prefab: '__subpack/prefabIOSDownloader', initType: 1 }),
-  monthlyAdvanceCardPanel: panel<[cardId: number]>({
-    prefab: '__subpack/prefabMonthlyAdvanceCard',
-    openAnime: OpenAnime.None,
-    initType: 1,
-  }),
   ChoosePayChannel: panel<ChoosePayChannel>({
     prefab: '__subpack/ChoosePayChannel',
     uiType: UIType.TYPE_TOP,
@@ -55,12 +46,6 @@ const panels = describePanels({
     prefab: '__subpack/limitedTimePanel',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'exchangeDesUi', width: 590, height: 950 },
-  },
-  growRoadPrefab: {
-    prefab: '__subpack/GrowRoad/growRoadPrefab',
-    openAnime: OpenAnime.None,
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Screen },
   },
 })
 

@@ -1,16 +1,18 @@
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { type Described, describePanels, OpenAnime } from '@/ui/panels'
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
+import type { vipGiftPop } from './screen/vipGiftPop'
+import type { vipMainPanel } from './screen/vipMainPanel'
 
 const panels = describePanels({
-  vipGiftPop: { prefab: '__subpack/vipGiftPop', initType: 1 },
-  VipMainPanel: {
+  vipGiftPop: panel<vipGiftPop>({ prefab: '__subpack/vipGiftPop', initType: 1 }),
+  VipMainPanel: panel<vipMainPanel>({
     prefab: '__subpack/VipMainPanel',
     openAnime: OpenAnime.None,
     initType: 1,
     ignorePadAdaptor: true,
-  },
+  }),
 })
 
 declare module '@/ui/panels' {

@@ -25,7 +25,10 @@ handle(ResponseId.PUSH_TIME_CARDS, ({ timecards }) => {
   DATA.UserData.updateTimeCards(timecards)
   send(Names.MVC_TIME_CARDS_UPDATE)
 })
-handle(ResponseId.PUSH_GROWTH_FUND, fund => DATA.UserData.updateGrowthFund(fund))
+handle(ResponseId.PUSH_GROWTH_FUND, fund => {
+  DATA.UserData.updateGrowthFund(fund)
+  send(Names.MVC_GROWTH_FUND_UPDATE)
+})
 handle(ResponseId.PUSH_VIP_CHANGE, vip => DATA.UserData.updateVipData(vip))
 handle(ResponseId.PUSH_FIRST_CHARGE_BENEFIT_CHANGE, benefit =>
   DATA.UserData.updateFirstChargeBenefitData(benefit),

@@ -9,7 +9,6 @@ import { UI } from '@/ui'
 import { type Entry, levelFromSetting, MainUiUnlockLv } from '@/ui/slots'
 import { MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2 } from '../catalogue/offerIds'
 import { tabsWithRedDot } from '../shop/redDots'
-import { growRoadRedPoints } from './growRoadRedPoints'
 
 const { FakeActivityId, FunctionKey, GiftType } = GameDefine
 /** Below this level a first-pay offer turns the shop's button into a gift. */
@@ -102,18 +101,6 @@ export const offerButtons = {
     when: () => offers().isHeroGiftCanBuy(),
     onTap: () => UI.OpenUI('HeroGiftSSRPanel'),
   },
-  growRoadNode: {
-    slot: 'left',
-    order: 30,
-    icon: 'icon/flag',
-    text: 'main_grow_road',
-    level: levelFromSetting(33004, 5),
-    switch: FunctionKey.grow_road,
-    events: [EventId.PlayerLevelUp],
-    everySecond: true,
-    redPoint: growRoadRedPoints,
-    onTap: () => UI.OpenUI('growRoadPrefab'),
-  },
   pubAddrGuideNode: {
     slot: 'left',
     order: 50,
@@ -125,8 +112,11 @@ export const offerButtons = {
   },
 } satisfies Record<string, Entry>
 
-/** The screen has one button for both monthly cards. It stands for the second only while that one alone has a reward. */
+/**
+ * The screen has one button for both monthly cards. No view sells the first, so it stands for that one
+ * only while it runs and the second has no reward.
+ */
 function shownCard(): number {
   const [first, second] = [MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2]
-  return offers().isMonthlyCardHaveReward(second) && !offers().isMonthlyCardHaveReward(first) ? second : first
+  return offers().isMonthlyCardInTime(first) && !offers().isMonthlyCardHaveReward(second) ? first : second
 }

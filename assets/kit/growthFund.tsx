@@ -1,0 +1,85 @@
+import { Button, Label, Node, on, type Ref, ref } from '@/engine'
+import { GrowthFundListCellComponent } from '@/features/growthFund/GrowthFundListCellComponent'
+import { GrowthFundListComponent } from '@/features/growthFund/GrowthFundListComponent'
+import { EntryList } from '@/ui/lists'
+import {
+  Body,
+  Box,
+  FILL,
+  type Holding,
+  Line,
+  LongList,
+  Name,
+  Picture,
+  Snug,
+  TextButton,
+  Title,
+  Value,
+} from '.'
+
+/** The fund's picture, 544 × 260, with all the gold that it pays on its dark foot. */
+export const FundPoster = ({ total, children, ...place }: Holding & { total: Ref<Label> }): Node => (
+  <Picture name="fund" of="UI/ko_texture/FinancialCenter_4" {...place}>
+    <Title text="exchange_name_4" size={32} width={300} right={20} top={8} align="right" />
+    <Line bottom={14} height={40}>
+      <Snug text="102131" size={23} width={190} />
+      <Snug name="total" ref={total} color="news" size={34} width={110} />
+      <Snug text="102132" size={23} width={190} />
+    </Line>
+    {children}
+  </Picture>
+)
+
+/** The fund's head and its levels. It fills what holds it. */
+export function FundList(): Node {
+  const [buy, price, total, list] = [ref(Node), ref(Label), ref(Label), ref(EntryList)]
+  return (
+    <Box name="GrowthFundList" {...FILL}>
+      <GrowthFundListComponent buyBtn={buy} priceLabel={price} allGoldNumLabel={total} list={list} />
+      <FundPoster total={total} top={18}>
+        <TextButton
+          name="buyBtn"
+          ref={buy}
+          textRef={price}
+          width={250}
+          right={60}
+          bottom={68}
+          onClick={on(GrowthFundListComponent, 'buyBtnClick')}
+        />
+      </FundPoster>
+      <LongList ref={list} width={552} top={288} bottom={8} gap={8} empty="shop_empty" emptyIcon="gold">
+        <FundLevel />
+      </LongList>
+    </Box>
+  )
+}
+
+function FundLevel(): Node {
+  const [level, gold, claim, ahead, claimed] = [ref(Label), ref(Label), ref(Button), ref(Node), ref(Node)]
+  return (
+    <Picture name="level" of="kit/row" width={544} height={112}>
+      <GrowthFundListCellComponent
+        levelLabel={level}
+        goldLabel={gold}
+        getButton={claim}
+        unfinishedSpriteNode={ahead}
+        getedNode={claimed}
+      />
+      <Picture of="gold" size={78} left={16} y={3} />
+      <Name ref={level} size={27} left={108} width={250} y={22} align="left" />
+      <Value ref={gold} size={30} left={108} width={80} y={-16} align="left" />
+      <Body text="102134" size={21} left={190} width={160} height={30} y={-18} align="left" />
+      <TextButton
+        name="getButton"
+        ref={claim}
+        text="102315"
+        width={164}
+        right={16}
+        y={3}
+        onClick={on(GrowthFundListCellComponent, 'getBtnClick')}
+      />
+      <Picture ref={ahead} of="lock" size={56} right={70} y={3} />
+      <Value ref={claimed} text="102316" color="good" width={164} right={16} y={3} />
+    </Picture>
+  )
+}

@@ -1,0 +1,46 @@
+import { Dialog, Line, Snug, TextButton } from '#/assets/kit'
+import { MonthlyCardStage } from '#/assets/kit/cards'
+import { Button, Label, Node, on, prefab, ref } from '@/engine'
+import { MonthlyCard } from '@/features/timeCards/MonthlyCard'
+import { prefabMonthlyAdvanceCard as BothCards } from '@/features/timeCards/prefabMonthlyAdvanceCard'
+
+export default prefab(() => {
+  const [card, advanced] = [ref(MonthlyCard), ref(MonthlyCard)]
+  const [buy, caption, priceGroup, price] = [ref(Button), ref(Label), ref(Node), ref(Label)]
+  return (
+    <Dialog name="monthlyAdvanceCardPanel" title="monthCard_012" icon="calendar" width={604} height={816}>
+      <BothCards
+        card={card}
+        advancedCard={advanced}
+        advanceBuyBtn={buy}
+        btnLabel2={caption}
+        Text1={priceGroup}
+        advancePriceLabel={price}
+      />
+      <MonthlyCardStage name="monthly" ref={card} title="112181" quality={3} top={20} />
+      <MonthlyCardStage
+        name="advanced"
+        ref={advanced}
+        title="monthCard_013"
+        quality={4}
+        buyLabel={false}
+        top={332}
+      />
+      <Line ref={priceGroup} x={-150} bottom={34} height={40}>
+        <Snug text="112059" size={24} width={110} />
+        <Snug ref={price} color="news" size={32} width={130} />
+      </Line>
+      <TextButton
+        name="advanceBuyBtn"
+        ref={buy}
+        textRef={caption}
+        color="yellow"
+        size="l"
+        width={290}
+        right={14}
+        bottom={16}
+        onClick={on(BothCards, 'advanceMonthlyCardBuyBtnClick')}
+      />
+    </Dialog>
+  )
+})

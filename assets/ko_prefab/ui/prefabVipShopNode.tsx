@@ -1,0 +1,33 @@
+import { Box, Burst, FILL, LongList, Picture, Title } from '#/assets/kit'
+import { GoodCell, goodParts } from '#/assets/kit/goodCell'
+import { Label, Node, on, prefab, ref } from '@/engine'
+import { vipShopCellComponent as VipGood } from '@/features/vip/shop/vipShopCellComponent'
+import { vipShopComponent as VipShop } from '@/features/vip/shop/vipShopComponent'
+import { EntryList } from '@/ui/lists'
+
+export default prefab(() => {
+  const [list, parts] = [ref(EntryList), goodParts()]
+  const [price, lock, lockLabel, off, offLabel] = [ref(Node), ref(Node), ref(Label), ref(Node), ref(Label)]
+  return (
+    <Box name="VipShop" {...FILL}>
+      <VipShop list={list} />
+      <LongList ref={list} width={548} top={12} bottom={8} columns={3} empty="shop_empty" emptyIcon="crate">
+        <GoodCell parts={parts} currency="gold" buttonRef={price} buy={() => on(VipGood, 'buyBtnClick')}>
+          <VipGood
+            {...parts}
+            priceNode={price}
+            unlockNode={lock}
+            unlockLabel={lockLabel}
+            offNode={off}
+            offLabel={offLabel}
+          />
+          <Picture name="locked" ref={lock} of="kit/button_grey_s" width={146} y={-68}>
+            <Picture of="lock" size={30} left={8} y={2} />
+            <Title ref={lockLabel} size={21} width={98} x={14} y={2} />
+          </Picture>
+          <Burst ref={off} textRef={offLabel} x={-52} y={66} scale={0.7} />
+        </GoodCell>
+      </LongList>
+    </Box>
+  )
+})

@@ -1,0 +1,15 @@
+import type { TimeCard } from '@/data/shop/Purchases'
+import { type Described, describeRequests, id, request } from './core'
+import type { Reward } from './rewards'
+
+export const requests = describeRequests({
+  /** Claims today's reward. A card has the id of the offer that sold it. */
+  GET_TIMECARD_REWARD: request({ cardId: id }).reply<Reward>(),
+})
+
+declare module './index' {
+  interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    PUSH_TIME_CARDS: { timecards?: TimeCard[] }
+  }
+}

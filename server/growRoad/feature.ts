@@ -1,0 +1,106 @@
+import grow_road_reward from '#/content/tables/activities/grow_road_reward'
+import grow_road_task from '#/content/tables/activities/grow_road_task'
+import type { GrowRoadRecord } from '#/protocol/growRoad'
+import { GiftType } from '@/core/const/offers'
+import { allianceOf } from '../alliance/Alliance'
+import { type Answers, type Feature, Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { at } from '../core/time'
+import { must } from '../home/things'
+import { progressOf } from '../player/progress'
+import { sumOfRewards } from '../player/rewards'
+import { payOut } from '../quests/pay'
+import { claim, scoredRecord } from '../quests/quests'
+import { moveOnRoad, newSeason, ROAD_TASK, roadOf } from './road'
+
+function recordOf(player: Player): GrowRoadRecord {
+  const { score, free, paid, endsAt } = roadOf(player)
+  return { score, normalRewarded: free, superRewarded: paid, nextUpdateZeroTime: endsAt }
+}
+
+const tasksOf = (player: Player) => [...roadOf(player).tasks].map(scoredRecord)
+
+/** Pushes the record, and returns it for the reply. */
+function tellRoad(player: Player) {
+  const data = { growRoad: recordOf(player) }
+  player.push('GROW_ROAD_INFO', data)
+  return data
+}
+
+/** Some tasks ask for what the player may have reached before the season began. */
+function countStanding(player: Player) {
+  moveOnRoad(player, ROAD_TASK.level, () => progressOf(player).level)
+  if (allianceOf(player).alliance) moveOnRoad(player, ROAD_TASK.alliance, () => 1)
+}
+
+const watchOf = slice(() => ({ isSet: false }))
+
+function awaitSeasonEnd(player: Player) {
+  watchOf(player).isSet = true
+  at(roadOf(player).endsAt, () => {
+    Object.assign(roadOf(player), newSeason())
+    countStanding(player)
+    tellRoad(player)
+    player.push('GROW_ROAD_ALL_TASK_INFO', { growRoadTasks: tasksOf(player) })
+    awaitSeasonEnd(player)
+  })
+}
+
+/** The rewards that the player can claim now. */
+function waitingRewards(player: Player) {
+  const { score, free, paid, hasPass } = roadOf(player)
+  return grow_road_reward.rows
+    .filter(stage => stage.score <= score)
+    .flatMap(({ id, normal_reward, super_reward }) => [
+      { id, isSuper: false, claimed: free, rewardId: normal_reward },
+      ...(hasPass ? [{ id, isSuper: true, claimed: paid, rewardId: super_reward }] : []),
+    ])
+    .filter(({ id, claimed }) => !claimed.includes(id))
+}
+
+function claimStages(player: Player, rewards: ReturnType<typeof waitingRewards>) {
+  if (rewards.length === 0) throw new Refusal('grow_nothing_waits')
+  for (const { id, claimed } of rewards) claimed.push(id)
+  return {
+    reward: sumOfRewards(rewards.map(({ rewardId }) => payOut(player, rewardId))),
+    ...tellRoad(player),
+  }
+}
+
+const answers = {
+  AWARD_GROW_ROAD_TASK({ player, params: { id } }) {
+    const road = roadOf(player)
+    const growRoadTasks = [scoredRecord([id, claim(road.tasks.get(id))])]
+    road.score += grow_road_task.row(id).score
+    player.push('GROW_ROAD_UPDATED_TASK_INFO', { growRoadTasks })
+    return { growRoadTasks, ...tellRoad(player) }
+  },
+  AWARD_GROW_ROAD_STAGE({ player, params: { id, isSuper } }) {
+    must(grow_road_reward.find(id))
+    if (isSuper && !roadOf(player).hasPass) throw new Refusal('grow_018')
+    const asked = waitingRewards(player).filter(one => one.id === id && one.isSuper === !!isSuper)
+    return claimStages(player, asked)
+  },
+  AWARD_GROW_ROAD_ALL_STAGES: ({ player }) => claimStages(player, waitingRewards(player)),
+} satisfies Answers
+
+export default {
+  login(player) {
+    if (!watchOf(player).isSet) awaitSeasonEnd(player)
+    countStanding(player)
+    const growRoadSuperFlag = Number(roadOf(player).hasPass)
+    return { growRoad: recordOf(player), growRoadSuperFlag, growRoadTasks: tasksOf(player) }
+  },
+  offers: {
+    kinds: {
+      [GiftType.GROW_ROAD]: {
+        onSale: player => !roadOf(player).hasPass,
+        deliver(player) {
+          roadOf(player).hasPass = true
+          player.push('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: 1 })
+        },
+      },
+    },
+  },
+  answers,
+} satisfies Feature

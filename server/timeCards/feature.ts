@@ -1,0 +1,74 @@
+import { CARD, CARD_TERMS } from '#/content/tables/shop/cards'
+import exchange from '#/content/tables/shop/exchange'
+import { GiftType } from '@/core/const/offers'
+import type { TimeCard } from '@/data/shop/Purchases'
+import { type Call, type Feature, Refusal } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
+import { at, nextDay, seconds } from '../core/time'
+import { tellChanges } from '../home/changes'
+import { giveLook } from '../looks/wardrobe'
+import type { Offer, OfferKind } from '../offers/parts'
+import { give } from '../player/rewards'
+
+const DAY = 86_400
+const RICH_DAYS_LEFT = 20
+
+const timeCardsOf = slice(() => [] as TimeCard[])
+
+const runningCards = (player: Player) => timeCardsOf(player).filter(({ endTime }) => seconds() < endTime)
+const tellCards = (player: Player) => player.push('PUSH_TIME_CARDS', { timecards: timeCardsOf(player) })
+
+/** Starts a card, with today as its first day. A card that still runs gets the days added. */
+function addDays(player: Player, cardId: number, days: number): TimeCard {
+  const cards = timeCardsOf(player)
+  const midnight = nextDay() - DAY
+  let card = runningCards(player).find(one => one.cardId === cardId)
+  if (!card) {
+    // The weekly card's first day is paid with the purchase.
+    card = { cardId, endTime: midnight, nextRewardTime: cardId === CARD.weekly ? nextDay() : midnight - 1 }
+    cards.splice(0, cards.length, ...runningCards(player), card)
+  }
+  card.endTime += days * DAY
+  at(card.endTime, () => tellChanges(player))
+  return card
+}
+
+const cardOffers: OfferKind = {
+  onSale: (_, { id }) => id !== CARD.retired,
+  deliver(player: Player, { id }: Offer) {
+    const { days, castle } = CARD_TERMS[id]!
+    const { endTime } = addDays(player, id, days)
+    if (castle) giveLook(player, 'castle', castle, endTime)
+    tellCards(player)
+    tellChanges(player)
+  },
+}
+
+function claimCard({ player, params: { cardId } }: Call<'GET_TIMECARD_REWARD'>) {
+  const card = runningCards(player).find(one => one.cardId === cardId)
+  if (!card) throw new Refusal('card_not_running')
+  if (seconds() < card.nextRewardTime) throw new Refusal('monthCard_007')
+  card.nextRewardTime = nextDay()
+  tellCards(player)
+  const { box } = CARD_TERMS[cardId]!
+  return give(player, {
+    resource: { gold: exchange.row(cardId).default_gold },
+    items: box ? [{ itemId: box, itemCount: 1 }] : [],
+  })
+}
+
+export default {
+  furnish(player) {
+    if (player.kind === 'rich') addDays(player, CARD.monthly, RICH_DAYS_LEFT)
+  },
+  login: player => ({ timecards: timeCardsOf(player) }),
+  lastingBuffs: player => runningCards(player).flatMap(({ cardId }) => CARD_TERMS[cardId]?.buff ?? []),
+  offers: {
+    kinds: {
+      [GiftType.WEEKLY_CARD]: cardOffers,
+      [GiftType.MONTHLY_CARD]: cardOffers,
+      [GiftType.ADVANCE_MONTH]: cardOffers,
+    },
+  },
+  answers: { GET_TIMECARD_REWARD: claimCard },
+} satisfies Feature

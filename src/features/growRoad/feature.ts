@@ -1,0 +1,34 @@
+import { EventId, GameDefine } from '@/core/const'
+import { UI } from '@/ui'
+import { addToMainScreen, levelFromSetting } from '@/ui/slots'
+import { waitingStages, waitingTasks } from './waiting'
+import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import type { growRoadPrefab } from './growRoadPrefab'
+
+const panels = describePanels({
+  growRoadPrefab: panel<growRoadPrefab>({
+    prefab: '__subpack/GrowRoad/growRoadPrefab',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Screen, title: 'grow_003' },
+  }),
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}
+
+addToMainScreen({
+  growRoadNode: {
+    slot: 'left',
+    order: 30,
+    icon: 'icon/flag',
+    text: 'main_grow_road',
+    level: levelFromSetting(33004, 5),
+    switch: GameDefine.FunctionKey.grow_road,
+    events: [EventId.PlayerLevelUp],
+    everySecond: true,
+    redPoint: () => waitingTasks() + waitingStages(),
+    onTap: () => UI.OpenUI('growRoadPrefab'),
+  },
+})

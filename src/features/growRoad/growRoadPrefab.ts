@@ -1,0 +1,129 @@
+import type { MvcMsgs } from '@/core/const'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { DialogContentComponent } from '@/display/component'
+import { Label, type Node, type Toggle } from '@/engine'
+import { FMessageConnectionDelegate } from '@/framework/messages'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { Asker } from '@/ui/controls'
+import type { EntryList } from '@/ui/lists'
+import { onClaim } from './claims'
+import { GrowRoadTaskRow } from './GrowRoadTaskRow'
+import { growRoadCellPrefab } from './growRoadCellPrefab'
+import { stageRows, waitingStages, waitingTasks } from './waiting'
+
+const PASS = 17001
+const DAY = 86_400
+
+/** The grow road: one tab with the stages and their rewards, one with the tasks that earn the score. */
+export class growRoadPrefab extends DialogContentComponent {
+  roadTab!: Toggle
+  growNode!: Node
+  gettedLabel!: Label
+  nowScoreLabel!: Label
+  leftDaysLabel!: Label
+  exchangeNode!: Node
+  exchangePriceLabel!: Label
+  stageList!: EntryList
+  scoreNode!: Node
+  taskList!: EntryList
+  growRoadRedDot!: Node
+  scoreRedDot!: Node
+  private selectedStage = 0
+  private readonly messages = new FMessageConnectionDelegate(this)
+  private readonly asker = new Asker(this)
+
+  override cpnEnable(): void {
+    this.messages.connect()
+  }
+
+  override cpnDisable(): void {
+    this.messages.disconnect()
+  }
+
+  override onShow(_para: []): void {
+    this.onTabClick()
+  }
+
+  override cpnUpdate1000MS(): void {
+    this.drawBadges()
+  }
+
+  onTabClick(): void {
+    this.growNode.active = this.roadTab.isChecked
+    this.scoreNode.active = !this.roadTab.isChecked
+    this.refresh()
+  }
+
+  quickGetClick(): void {
+    this.asker.through(settled =>
+      NET.send(
+        RequestId.AWARD_GROW_ROAD_ALL_STAGES,
+        {},
+        onClaim(settled, () => this.refresh()),
+      ),
+    )
+  }
+
+  exchangeClick(): void {
+    if (canBuyPass()) service('exchange').payByExchangeId(PASS, 'ExBuyGrowCard')
+  }
+
+  onFMessage_GROW_ROAD_CELL_STATE_CHANGE(): boolean {
+    this.refresh()
+    return true
+  }
+
+  onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
+    if (data.isSuc) this.refresh()
+    return true
+  }
+
+  onFMessage_MVC_GROW_ROAD_CELL_CLICK({ data }: MvcMsgs.Message<'MVC_GROW_ROAD_CELL_CLICK'>): boolean {
+    this.selectedStage = Number(data)
+    this.stageList.redraw()
+    return true
+  }
+
+  /** Draws the open tab. An answer may come after the panel has closed. */
+  private refresh() {
+    if (!this.isLive() || !this.node.activeInHierarchy) return
+    if (this.growNode.active) this.refreshGrowNode()
+    else this.refreshScoreNode()
+    this.drawBadges()
+  }
+
+  private refreshGrowNode() {
+    const { score = 0, normalRewarded = [], nextUpdateZeroTime = 0 } = DATA.UserData.GrowRoad ?? {}
+    const [stages, offers] = [stageRows(), service('exchange')]
+    this.gettedLabel.text = `${normalRewarded.length}/${stages.length}`
+    this.nowScoreLabel.text = String(score)
+    this.leftDaysLabel.text = String(Math.max(0, Math.ceil((nextUpdateZeroTime - DATA.ServerTime) / DAY)))
+    this.exchangeNode.active = canBuyPass()
+    this.exchangePriceLabel.text = offers.getPriceWithUnit(offers.getCanPayExchangeConfigById(PASS))
+    this.stageList.show(stages, growRoadCellPrefab, (row, stage, index) =>
+      row.init(index, stage, index === this.selectedStage),
+    )
+  }
+
+  private refreshScoreNode() {
+    const tasks = Object.values(TABLE.getTableGroup('grow_road_task') ?? {})
+    this.taskList.show(tasks, GrowRoadTaskRow, (row, task, index) =>
+      row.show(task, index, () => this.refresh()),
+    )
+  }
+
+  private drawBadges() {
+    showCount(this.growRoadRedDot, waitingStages())
+    showCount(this.scoreRedDot, waitingTasks())
+  }
+}
+
+/** The pass is sold on the terms of a monthly card. */
+const canBuyPass = () => !DATA.UserData.GrowRoadSuperFlag && service('exchange').isMonthlyCardCanBuyById(PASS)
+
+function showCount(badge: Node, count: number) {
+  badge.active = count > 0
+  badge.getComponentInChildren(Label)!.text = String(count)
+}

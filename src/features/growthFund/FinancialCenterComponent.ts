@@ -1,0 +1,32 @@
+import { instantiate, type Label, type Node } from '@/engine'
+import { service } from '@/framework/service'
+import { BaseUI, UI } from '@/ui'
+import { LoadManager } from '@/ui/loading'
+
+const SUPPLY_CELL = 'ko_prefab/ui/prefabSupplyGiftCell'
+
+/** The panel of the financial building: the supply gifts, and the way to the growth fund. */
+export class FinancialCenterComponent extends BaseUI {
+  supplyGiftNode!: Node
+  growthFundNode!: Node
+  allGoldNumLabel!: Label
+
+  override onShow(_para: []): void {
+    this.growthFundNode.active = service('exchange').isGrowthFundShow()
+    this.allGoldNumLabel.text = String(service('growthFund').getGoldNums())
+    this.supplyGiftNode.destroyChildren()
+    LoadManager.loadPrefab(
+      SUPPLY_CELL,
+      (_, prefab) => {
+        if (!prefab) return
+        this.supplyGiftNode.addChild(instantiate(prefab))
+        this.AddBtnSound()
+      },
+      this,
+    )
+  }
+
+  growthFundDetailBtnClick(): void {
+    UI.OpenUI('GrowthFundPanel')
+  }
+}

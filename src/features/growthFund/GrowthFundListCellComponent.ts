@@ -1,0 +1,51 @@
+import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import type { FundRule } from '@/core/tools/rules/growthFund'
+import type { Button, Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { NET, RequestId } from '@/net'
+import { UI } from '@/ui'
+import { GrowthFundRewardState } from './GrowthFundController'
+
+/** One level of the growth fund. */
+export class GrowthFundListCellComponent extends ComponentBase {
+  levelLabel!: Label
+  goldLabel!: Label
+  getButton!: Button
+  unfinishedSpriteNode!: Node
+  getedNode!: Node
+  private level = 0
+  /** A claim of this row waits for its answer. */
+  private isClaiming = false
+
+  show({ level, gold }: FundRule): void {
+    const state = service('growthFund').getRewardStateByLevel(level)
+    this.level = level
+    this.levelLabel.text = LOCAL.getText('101129') + level
+    this.goldLabel.text = String(gold)
+    this.getButton.node.active = state === GrowthFundRewardState.DONE
+    this.getButton.interactable = !this.isClaiming
+    this.unfinishedSpriteNode.active = state === GrowthFundRewardState.UNDONE
+    this.getedNode.active = state === GrowthFundRewardState.RECEIVED
+  }
+
+  getBtnClick(): void {
+    if (!service('growthFund').isGrowthFundBuy()) return UI.OpenUI('GrowthFundUnBuyTips')
+    this.setClaiming(true)
+    NET.send(RequestId.GROWTH_FUND_GET_REWARD, { level: this.level }, ({ data }) => {
+      if (this.isLive()) this.setClaiming(false)
+      if (data) {
+        UI.OpenUI('CommonRewardPanel', { serverReward: data })
+        MvcMsgs.send(MvcMsgs.Names.MVC_GROWTH_FUND_UPDATE)
+      }
+      EVENT.emit('CHECK_SHOP_RED_DOT')
+    })
+  }
+
+  private setClaiming(isClaiming: boolean) {
+    this.isClaiming = isClaiming
+    this.getButton.interactable = !isClaiming
+  }
+}

@@ -1,0 +1,22 @@
+import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
+import type { MonthlyCardComponent } from './MonthlyCardComponent'
+import type { prefabMonthlyAdvanceCard } from './prefabMonthlyAdvanceCard'
+
+const panels = describePanels({
+  MonthlyCardPanel: panel<MonthlyCardComponent>({ prefab: 'ui/prefabMonthlyCard', initType: 1 }),
+  monthlyAdvanceCardPanel: panel<prefabMonthlyAdvanceCard>({
+    prefab: '__subpack/prefabMonthlyAdvanceCard',
+    openAnime: OpenAnime.None,
+    initType: 1,
+  }),
+})
+
+declare module '@/ui/panels' {
+  interface Panels extends Described<typeof panels> {}
+}
+
+declare module '@/framework/events' {
+  interface EventValues {
+    MONTH_CARD_BUY_SUCCESS: []
+  }
+}

@@ -1,0 +1,63 @@
+import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
+import { BaseUI, tip } from '@/ui'
+import { TOP_LEVEL } from './privileges'
+import type { vipDownItem } from './vipDownItem'
+import type { vipUpItem } from './vipUpItem'
+
+/** The player's VIP level and progress, and the privileges of each level to leaf through. */
+export class vipMainPanel extends BaseUI {
+  header!: vipUpItem
+  privileges!: vipDownItem
+  /** The points that were read last; a kept panel stays on its page while they haven't changed. */
+  private _curExp = -1
+  private _realVip = -1
+  /** The level whose privileges show. */
+  private _nowVip = 1
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on('VIP_DATA_CHANGE', this.refreshByNotice, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off('VIP_DATA_CHANGE', this.refreshByNotice, this)
+  }
+
+  override onShow(para: []): void {
+    super.onShow(para)
+    const { VipLevel, VipExp } = DATA.UserData
+    if (VipLevel !== this._realVip || VipExp !== this._curExp) this.initData()
+    this.refreshUI()
+  }
+
+  lookLeft(): void {
+    if (this._nowVip <= 1) tip('vip023')
+    else this.privileges.refreshUI(--this._nowVip)
+  }
+
+  lookRight(): void {
+    if (this._nowVip >= TOP_LEVEL) tip('vip024')
+    else this.privileges.refreshUI(++this._nowVip)
+  }
+
+  /** Turns to the player's own level, unless the change is the purchase of the gift that shows. */
+  private refreshByNotice() {
+    const shown = this._nowVip
+    this.initData()
+    if (this.privileges.gift.takePurchase()) this._nowVip = shown
+    this.refreshUI()
+  }
+
+  private initData() {
+    this._realVip = DATA.UserData.VipLevel
+    this._curExp = DATA.UserData.VipExp
+    this._nowVip = Math.max(1, this._realVip)
+  }
+
+  private refreshUI() {
+    this.header.refreshUI(this._realVip)
+    this.privileges.refreshUI(this._nowVip)
+  }
+}
