@@ -1,9 +1,9 @@
 import { EventId, GameDefine } from '@/core/const'
 import { UI } from '@/ui'
-import { addToMainScreen, levelFromSetting } from '@/ui/slots'
-import { waitingStages, waitingTasks } from './waiting'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
+import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import type { growRoadPrefab } from './growRoadPrefab'
+import { waitingStages, waitingTasks } from './waiting'
 
 const panels = describePanels({
   growRoadPrefab: panel<growRoadPrefab>({

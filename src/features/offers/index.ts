@@ -1,6 +1,5 @@
 export type { ExchangeConfig, ExchangeReward } from '@/data/offers'
 export * from './catalogue/offerIds'
-export { growRoadRedPoints } from './hud/growRoadRedPoints'
 export type { OfferButton } from './pay/OfferButton'
 export { isSupplyReady } from './shop/redDots'
 export type { GiftShopView } from './shop/TabViews'
