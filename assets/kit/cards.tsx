@@ -96,7 +96,7 @@ function Description({ ref: description }: { ref: Ref<CardDescription> }): Node 
         <Picture of="medal" size={30} left={0} />
         <Title size={22} left={36} width={304} align="left" />
       </Box>
-      <Box name="dailyBox" ref={box} x={176} y={38} width={110} height={110}>
+      <Box name="dailyBox" ref={box} x={176} y={38} width={110} height={110} active={false}>
         <Thing ref={cell} width={104} />
         <Title text="card_daily_box" size={20} width={150} y={72} />
         <Text ref={name} size={19} smallest={14} width={150} height={44} y={-76} />

@@ -7,6 +7,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { MemorySocket, setTimer } from '@/engine'
 import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
 import { NET, NET_MESSAGE, NetReciver, Reply, RequestId } from '@/net'
 import { PFInterface } from '@/platform'
 import { installStandInApp } from '@/platform/app/StandInApp'
@@ -27,6 +28,7 @@ export function startGame(language: Language, player: string): void {
   const account = player.includes(':') ? player : `${player}:gallery`
   const server = new GameServer()
   login(server, account, language)
+  service('exchange').requestServerExchange()
   globalThis.chatMgr = new StandInChat(account, () => chatLine(server))
 }
 

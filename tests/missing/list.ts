@@ -1,7 +1,12 @@
 /** What the client already names and nobody has built yet. missing.test.ts keeps the list true. */
 export const MISSING = {
   /** Declared in a contract, without a provider. */
-  services: ['changeServer', 'developerLogin', 'growthFund', 'hotUpdate', 'recorder'],
+  services: [
+    'changeServer',
+    'developerLogin',
+    'hotUpdate',
+    'recorder',
+  ],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
     '_BattleMainPanel',
@@ -10,17 +15,11 @@ export const MISSING = {
     'ChooseServerPanel',
     'DevSwitchPanel',
     'FavWxPanel',
-    'FinancialCenterPanel',
     'FriendInviteDetail',
-    'growRoadPrefab',
-    'GrowthFundPanel',
-    'GrowthFundUnBuyTips',
     'HeroGiftSSRPanel',
     'HotUpdatePanel',
     'LimitTimePanel',
     'MigrateAccountPanel',
-    'monthlyAdvanceCardPanel',
-    'MonthlyCardPanel',
     'MyAppRewardPanel',
     'PromotionListPanel',
     'PublicAddressPanel',
@@ -29,11 +28,10 @@ export const MISSING = {
     'SkinGiftPanel',
     'UserInfoPanel',
     'UserSettingPanel',
-    'vipGiftPop',
-    'VipMainPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [],
+  answers: [
+  ],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',

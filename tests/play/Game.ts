@@ -75,6 +75,13 @@ export class Game {
     }
   }
 
+  /** He leaves the game, and starts it again so many days later. */
+  async comeBackAfter(days: number): Promise<void> {
+    this.page?.close()
+    this.world.host.skip(days * 86_400)
+    await this.reload()
+  }
+
   get server(): GameServer {
     return this.world.server
   }

@@ -19,34 +19,40 @@ import {
 } from '#/assets/kit'
 import { Button, Label, Node, on, ProgressBar, prefab, type Ref, ref, Sprite } from '@/engine'
 import { PrivilegeRow } from '@/features/vip/screen/PrivilegeRow'
+import { VipDownItem } from '@/features/vip/screen/VipDownItem'
 import { VipGiftBlock } from '@/features/vip/screen/VipGiftBlock'
-import { vipDownItem as VipDown } from '@/features/vip/screen/vipDownItem'
-import { vipMainPanel as VipMain } from '@/features/vip/screen/vipMainPanel'
-import { vipUpItem as VipUp } from '@/features/vip/screen/vipUpItem'
+import { VipMainPanel } from '@/features/vip/screen/VipMainPanel'
+import { VipUpItem } from '@/features/vip/screen/VipUpItem'
 import { EntryList } from '@/ui/lists'
 
 export default prefab(() => {
-  const [header, privileges] = [ref(VipUp), ref(VipDown)]
+  const [header, privileges] = [ref(VipUpItem), ref(VipDownItem)]
   return (
     <Screen name="VipMainPanel" title="vip001" icon="crown" color="violet">
-      <VipMain header={header} privileges={privileges} />
+      <VipMainPanel header={header} privileges={privileges} />
       <Paper {...FILL}>
         <Header ref={header} />
         <Privileges ref={privileges} />
-        <SignButton name="leftNode" sign="back" left={22} top={330} onClick={on(VipMain, 'lookLeft')} />
-        <SignButton name="rightNode" sign="next" right={22} top={330} onClick={on(VipMain, 'lookRight')} />
+        <SignButton name="leftNode" sign="back" left={22} top={330} onClick={on(VipMainPanel, 'lookLeft')} />
+        <SignButton
+          name="rightNode"
+          sign="next"
+          right={22}
+          top={330}
+          onClick={on(VipMainPanel, 'lookRight')}
+        />
       </Paper>
     </Screen>
   )
 })
 
-function Header({ ref: header }: { ref: Ref<VipUp> }): Node {
+function Header({ ref: header }: { ref: Ref<VipUpItem> }): Node {
   const [crest, level, missing, next, points] = [ref(Label), ref(Label), ref(Label), ref(Label), ref(Label)]
   const [full, ahead, bar, recharge] = [ref(Node), ref(Node), ref(ProgressBar), ref(Node)]
   const left = { anchorX: 0, x: -246, gap: 6 }
   return (
     <Picture name="vipUpItem" ref={header} of="offers/stage_4" top={16}>
-      <VipUp
+      <VipUpItem
         levelLabels={[crest, level]}
         fullLevelNode={full}
         nextLevelNode={ahead}
@@ -81,26 +87,26 @@ function Header({ ref: header }: { ref: Ref<VipUp> }): Node {
           text="vip005"
           color="blue"
           width={240}
-          onClick={on(VipUp, 'vipShopClick')}
+          onClick={on(VipUpItem, 'vipShopClick')}
         />
         <TextButton
           name="recharge"
           ref={recharge}
           text="vip006"
           width={240}
-          onClick={on(VipUp, 'rechargeClick')}
+          onClick={on(VipUpItem, 'rechargeClick')}
         />
       </Line>
     </Picture>
   )
 }
 
-function Privileges({ ref: page }: { ref: Ref<VipDown> }): Node {
+function Privileges({ ref: page }: { ref: Ref<VipDownItem> }): Node {
   const [title, list, gift] = [ref(Label), ref(EntryList), ref(VipGiftBlock)]
   const [icon, words, value, mark] = [ref(Sprite), ref(Label), ref(Label), ref(Node)]
   return (
     <Box name="vipDownItem" ref={page} {...FILL} top={326}>
-      <VipDown titleLabel={title} list={list} gift={gift} />
+      <VipDownItem titleLabel={title} list={list} gift={gift} />
       <Ribbon name="page" textRef={title} color="violet" width={340} top={10} />
       <LongList ref={list} width={552} top={84} bottom={8} gap={6}>
         <Picture name="privilege" of="kit/row" width={540} height={74}>

@@ -2,14 +2,14 @@ import { Dialog, Line, Snug, TextButton } from '#/assets/kit'
 import { MonthlyCardStage } from '#/assets/kit/cards'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
 import { MonthlyCard } from '@/features/timeCards/MonthlyCard'
-import { prefabMonthlyAdvanceCard as BothCards } from '@/features/timeCards/prefabMonthlyAdvanceCard'
+import { PrefabMonthlyAdvanceCard } from '@/features/timeCards/PrefabMonthlyAdvanceCard'
 
 export default prefab(() => {
   const [card, advanced] = [ref(MonthlyCard), ref(MonthlyCard)]
   const [buy, caption, priceGroup, price] = [ref(Button), ref(Label), ref(Node), ref(Label)]
   return (
     <Dialog name="monthlyAdvanceCardPanel" title="monthCard_012" icon="calendar" width={604} height={816}>
-      <BothCards
+      <PrefabMonthlyAdvanceCard
         card={card}
         advancedCard={advanced}
         advanceBuyBtn={buy}
@@ -39,7 +39,7 @@ export default prefab(() => {
         width={290}
         right={14}
         bottom={16}
-        onClick={on(BothCards, 'advanceMonthlyCardBuyBtnClick')}
+        onClick={on(PrefabMonthlyAdvanceCard, 'advanceMonthlyCardBuyBtnClick')}
       />
     </Dialog>
   )

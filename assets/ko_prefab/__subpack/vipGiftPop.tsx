@@ -1,7 +1,7 @@
 import { Body, Dialog, Line, Picture, TextButton } from '#/assets/kit'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
-import { vipGiftPop as VipGiftPop } from '@/features/vip/screen/vipGiftPop'
+import { VipGiftPop } from '@/features/vip/screen/VipGiftPop'
 
 export default prefab(() => {
   const [title, content, buy, caption] = [ref(Label), ref(Node), ref(Button), ref(Label)]

@@ -1,8 +1,8 @@
 import { Box, Burst, FILL, LongList, Picture, Title } from '#/assets/kit'
 import { GoodCell, goodParts } from '#/assets/kit/goodCell'
 import { Label, Node, on, prefab, ref } from '@/engine'
-import { vipShopCellComponent as VipGood } from '@/features/vip/shop/vipShopCellComponent'
-import { vipShopComponent as VipShop } from '@/features/vip/shop/vipShopComponent'
+import { VipShopCellComponent } from '@/features/vip/shop/VipShopCellComponent'
+import { VipShopComponent } from '@/features/vip/shop/VipShopComponent'
 import { EntryList } from '@/ui/lists'
 
 export default prefab(() => {
@@ -10,10 +10,15 @@ export default prefab(() => {
   const [price, lock, lockLabel, off, offLabel] = [ref(Node), ref(Node), ref(Label), ref(Node), ref(Label)]
   return (
     <Box name="VipShop" {...FILL}>
-      <VipShop list={list} />
+      <VipShopComponent list={list} />
       <LongList ref={list} width={548} top={12} bottom={8} columns={3} empty="shop_empty" emptyIcon="crate">
-        <GoodCell parts={parts} currency="gold" buttonRef={price} buy={() => on(VipGood, 'buyBtnClick')}>
-          <VipGood
+        <GoodCell
+          parts={parts}
+          currency="gold"
+          buttonRef={price}
+          buy={() => on(VipShopCellComponent, 'buyBtnClick')}
+        >
+          <VipShopCellComponent
             {...parts}
             priceNode={price}
             unlockNode={lock}
@@ -25,7 +30,7 @@ export default prefab(() => {
             <Picture of="lock" size={30} left={8} y={2} />
             <Title ref={lockLabel} size={21} width={98} x={14} y={2} />
           </Picture>
-          <Burst ref={off} textRef={offLabel} x={-52} y={66} scale={0.7} />
+          <Burst ref={off} textRef={offLabel} x={54} y={26} scale={0.72} />
         </GoodCell>
       </LongList>
     </Box>

@@ -12,6 +12,10 @@ const GOODS = [
   { item_id: ITEM.recruitAdvanced, off: 6, buy_limit: 5 },
   { item_id: SIZES.trainingSpeedup + 2, off: 5, buy_limit: 5 },
   { item_id: ITEM.recruitSkill, off: 5, buy_limit: 5 },
+  { item_id: ITEM.peaceShield, off: 5, buy_limit: 2 },
+  { item_id: ITEM.cityMove, off: 5, buy_limit: 2 },
+  { item_id: ITEM.royalBox, off: 5, buy_limit: 3 },
+  { item_id: ITEM.recruitElite, off: 4, buy_limit: 3 },
 ]
 
 /** One offer for each VIP level from 0. Its ids must stay apart from those of `shop`. */

@@ -72,6 +72,13 @@ export class FakeHost implements Host {
     this.time = end
   }
 
+  /** Jumps ahead without frames, as a sleeping device does. Timers that fell due meanwhile fire once, at the next `advance`. */
+  skip(seconds: number) {
+    this.time += seconds * 1000
+    this.nextRefresh = this.time
+    for (const timer of this.timers) if (timer.every > 0) timer.due = Math.max(timer.due, this.time)
+  }
+
   private firstTimer() {
     let first: Timer | undefined
     for (const timer of this.timers) if (!first || timer.due < first.due) first = timer

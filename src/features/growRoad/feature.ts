@@ -2,11 +2,11 @@ import { EventId, GameDefine } from '@/core/const'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
-import type { growRoadPrefab } from './growRoadPrefab'
+import type { GrowRoadPrefab } from './GrowRoadPrefab'
 import { waitingStages, waitingTasks } from './waiting'
 
 const panels = describePanels({
-  growRoadPrefab: panel<growRoadPrefab>({
+  growRoadPrefab: panel<GrowRoadPrefab>({
     prefab: '__subpack/GrowRoad/growRoadPrefab',
     openAnime: OpenAnime.None,
     initType: 1,

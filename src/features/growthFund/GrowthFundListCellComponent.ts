@@ -23,6 +23,7 @@ export class GrowthFundListCellComponent extends ComponentBase {
   show({ level, gold }: FundRule): void {
     const state = service('growthFund').getRewardStateByLevel(level)
     this.level = level
+    this.node.name = `level${level}`
     this.levelLabel.text = LOCAL.getText('101129') + level
     this.goldLabel.text = String(gold)
     this.getButton.node.active = state === GrowthFundRewardState.DONE

@@ -1,10 +1,10 @@
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import type { MonthlyCardComponent } from './MonthlyCardComponent'
-import type { prefabMonthlyAdvanceCard } from './prefabMonthlyAdvanceCard'
+import type { PrefabMonthlyAdvanceCard } from './PrefabMonthlyAdvanceCard'
 
 const panels = describePanels({
   MonthlyCardPanel: panel<MonthlyCardComponent>({ prefab: 'ui/prefabMonthlyCard', initType: 1 }),
-  monthlyAdvanceCardPanel: panel<prefabMonthlyAdvanceCard>({
+  monthlyAdvanceCardPanel: panel<PrefabMonthlyAdvanceCard>({
     prefab: '__subpack/prefabMonthlyAdvanceCard',
     openAnime: OpenAnime.None,
     initType: 1,

@@ -2,12 +2,12 @@ import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
-import type { vipGiftPop } from './screen/vipGiftPop'
-import type { vipMainPanel } from './screen/vipMainPanel'
+import type { VipGiftPop } from './screen/VipGiftPop'
+import type { VipMainPanel } from './screen/VipMainPanel'
 
 const panels = describePanels({
-  vipGiftPop: panel<vipGiftPop>({ prefab: '__subpack/vipGiftPop', initType: 1 }),
-  VipMainPanel: panel<vipMainPanel>({
+  vipGiftPop: panel<VipGiftPop>({ prefab: '__subpack/vipGiftPop', initType: 1 }),
+  VipMainPanel: panel<VipMainPanel>({
     prefab: '__subpack/VipMainPanel',
     openAnime: OpenAnime.None,
     initType: 1,

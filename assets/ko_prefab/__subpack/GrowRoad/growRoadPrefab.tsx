@@ -20,9 +20,9 @@ import {
 import { Thing } from '#/assets/kit/things'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { Button, Label, Node, on, ProgressBar, prefab, type Ref, ref, Toggle } from '@/engine'
+import { GrowRoadCellPrefab } from '@/features/growRoad/GrowRoadCellPrefab'
+import { GrowRoadPrefab } from '@/features/growRoad/GrowRoadPrefab'
 import { GrowRoadTaskRow } from '@/features/growRoad/GrowRoadTaskRow'
-import { growRoadCellPrefab as Stage } from '@/features/growRoad/growRoadCellPrefab'
-import { growRoadPrefab as GrowRoad } from '@/features/growRoad/growRoadPrefab'
 import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
 
@@ -54,8 +54,8 @@ export default prefab(() => {
   ]
   return (
     <Box name="growRoadPrefab" {...FILL}>
-      <GrowRoad {...parts} />
-      <Tabs {...FILL} tabs={tabs} onSelect={on(GrowRoad, 'onTabClick')}>
+      <GrowRoadPrefab {...parts} />
+      <Tabs {...FILL} tabs={tabs} onSelect={on(GrowRoadPrefab, 'onTabClick')}>
         <Box name="growNode" ref={parts.growNode} {...FILL}>
           <Picture name="head" of="offers/stage_2" top={14}>
             <Picture of="trophy" size={130} x={150} y={66} />
@@ -89,7 +89,7 @@ export default prefab(() => {
               width={220}
               right={18}
               top={126}
-              onClick={on(GrowRoad, 'exchangeClick')}
+              onClick={on(GrowRoadPrefab, 'exchangeClick')}
             />
             <Figure name="claimedCount" text="grow_006" value={parts.gettedLabel} x={-174} />
             <Figure name="score" text="grow_007" value={parts.nowScoreLabel} x={0} />
@@ -105,7 +105,7 @@ export default prefab(() => {
             text="grow_claim_all"
             width={300}
             bottom={16}
-            onClick={on(GrowRoad, 'quickGetClick')}
+            onClick={on(GrowRoadPrefab, 'quickGetClick')}
           />
         </Box>
         <Box name="scoreNode" ref={parts.scoreNode} {...FILL} active={false}>
@@ -143,7 +143,7 @@ function StageRow(): Node {
   const key = { size: 's', width: 180, y: -40 } as const
   return (
     <Box name="stage" width={544} height={154}>
-      <Stage
+      <GrowRoadCellPrefab
         nameLabel={name}
         juniorLayoutNode={free}
         seniorLayoutNode={paid}
@@ -154,21 +154,27 @@ function StageRow(): Node {
         seniorBtn={paidKey}
         lockNode={lock}
       />
-      <Button clickEvents={[on(Stage, 'choiceBgClick')]} pressedScale={1} />
+      <Button clickEvents={[on(GrowRoadCellPrefab, 'choiceBgClick')]} pressedScale={1} />
       <Picture ref={normal} of="kit/row" {...FILL} />
       <Picture ref={selected} of="kit/row_gold" {...FILL} />
       <Picture of="medal" size={66} x={-214} y={24} />
       <Value ref={name} size={22} width={100} x={-214} y={-32} />
       <Line ref={free} x={FREE_X} y={28} scale={0.76} />
       <Line ref={paid} x={PASS_X} y={28} scale={0.76} />
-      <TextButton name="juniorBtn" ref={freeKey} x={FREE_X} {...key} onClick={on(Stage, 'normalClick')} />
+      <TextButton
+        name="juniorBtn"
+        ref={freeKey}
+        x={FREE_X}
+        {...key}
+        onClick={on(GrowRoadCellPrefab, 'normalClick')}
+      />
       <TextButton
         name="seniorBtn"
         ref={paidKey}
         color="violet"
         x={PASS_X}
         {...key}
-        onClick={on(Stage, 'superClick')}
+        onClick={on(GrowRoadCellPrefab, 'superClick')}
       />
       <Picture ref={lock} of="lock" size={38} x={PASS_X + 88} y={-30} />
     </Box>

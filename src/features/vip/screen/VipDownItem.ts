@@ -7,7 +7,7 @@ import { privilegesOf } from './privileges'
 import type { VipGiftBlock } from './VipGiftBlock'
 
 /** The page of one VIP level: its privileges and its gift. */
-export class vipDownItem extends ComponentBase {
+export class VipDownItem extends ComponentBase {
   titleLabel!: Label
   list!: EntryList
   gift!: VipGiftBlock

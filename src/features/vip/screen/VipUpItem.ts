@@ -11,7 +11,7 @@ import { TOP_LEVEL } from './privileges'
 const { BASE_GIFT, VIP_SHOP } = GameDefine.GiftShopTabType
 
 /** The head of the VIP screen: the player's level, and how far the next one is. */
-export class vipUpItem extends ComponentBase {
+export class VipUpItem extends ComponentBase {
   /** On the crest, and in the line of words. */
   levelLabels!: Label[]
   fullLevelNode!: Node

@@ -8,7 +8,7 @@ import { ReceivingUI } from '@/ui'
 import type { MonthlyCard } from './MonthlyCard'
 
 /** A monthly card above the advanced one, for a player who holds either. */
-export class prefabMonthlyAdvanceCard extends ReceivingUI {
+export class PrefabMonthlyAdvanceCard extends ReceivingUI {
   card!: MonthlyCard
   advancedCard!: MonthlyCard
   advanceBuyBtn!: Button

@@ -9,15 +9,15 @@ import { NET, RequestId } from '@/net'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { onClaim } from './claims'
+import { GrowRoadCellPrefab } from './GrowRoadCellPrefab'
 import { GrowRoadTaskRow } from './GrowRoadTaskRow'
-import { growRoadCellPrefab } from './growRoadCellPrefab'
 import { stageRows, waitingStages, waitingTasks } from './waiting'
 
 const PASS = 17001
 const DAY = 86_400
 
 /** The grow road: one tab with the stages and their rewards, one with the tasks that earn the score. */
-export class growRoadPrefab extends DialogContentComponent {
+export class GrowRoadPrefab extends DialogContentComponent {
   roadTab!: Toggle
   growNode!: Node
   gettedLabel!: Label
@@ -102,7 +102,7 @@ export class growRoadPrefab extends DialogContentComponent {
     this.leftDaysLabel.text = String(Math.max(0, Math.ceil((nextUpdateZeroTime - DATA.ServerTime) / DAY)))
     this.exchangeNode.active = canBuyPass()
     this.exchangePriceLabel.text = offers.getPriceWithUnit(offers.getCanPayExchangeConfigById(PASS))
-    this.stageList.show(stages, growRoadCellPrefab, (row, stage, index) =>
+    this.stageList.show(stages, GrowRoadCellPrefab, (row, stage, index) =>
       row.init(index, stage, index === this.selectedStage),
     )
   }

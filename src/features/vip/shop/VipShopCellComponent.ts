@@ -11,7 +11,7 @@ import type { PropItem } from '@/ui/items'
 import { discountOf } from './goods'
 
 /** One good of the VIP shop. A tap opens the quantity dialog. */
-export class vipShopCellComponent extends FWSComponent {
+export class VipShopCellComponent extends FWSComponent {
   propItem!: PropItem
   nameLabel!: Label
   priceNode!: Node
@@ -29,6 +29,7 @@ export class vipShopCellComponent extends FWSComponent {
     const { item_id, need_vip_level = 0, off = 0, price_shop } = row
     const isLocked = need_vip_level > DATA.UserData.VipLevel
     this.row = row
+    this.node.name = `good${row.id}`
     this.priceNode.active = !isLocked
     this.priceLabel.text = String(price_shop)
     this.unlockNode.active = isLocked

@@ -2,13 +2,13 @@ import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { BaseUI, tip } from '@/ui'
 import { TOP_LEVEL } from './privileges'
-import type { vipDownItem } from './vipDownItem'
-import type { vipUpItem } from './vipUpItem'
+import type { VipDownItem } from './VipDownItem'
+import type { VipUpItem } from './VipUpItem'
 
 /** The player's VIP level and progress, and the privileges of each level to leaf through. */
-export class vipMainPanel extends BaseUI {
-  header!: vipUpItem
-  privileges!: vipDownItem
+export class VipMainPanel extends BaseUI {
+  header!: VipUpItem
+  privileges!: VipDownItem
   /** The points that were read last; a kept panel stays on its page while they haven't changed. */
   private _curExp = -1
   private _realVip = -1

@@ -13,7 +13,7 @@ import { onClaim } from './claims'
 const { Names, send } = MvcMsgs
 
 /** A stage of the grow road, with its free reward and its reward for the pass. */
-export class growRoadCellPrefab extends ComponentBase {
+export class GrowRoadCellPrefab extends ComponentBase {
   nameLabel!: Label
   juniorLayoutNode!: Node
   seniorLayoutNode!: Node
@@ -34,6 +34,7 @@ export class growRoadCellPrefab extends ComponentBase {
     }
     this.index = index
     this.stage = stage
+    this.node.name = `stage${stage.id}`
     const { GrowRoad: road, GrowRoadSuperFlag } = DATA.UserData
     const isReached = !!road && road.score >= stage.score
     this.nameLabel.text = stage.score + LOCAL.getText('grow_009')

@@ -22,7 +22,7 @@ interface VipGift {
 }
 
 /** Shows what the gift of a VIP level holds, and sells it. */
-export class vipGiftPop extends BaseUI {
+export class VipGiftPop extends BaseUI {
   titleLabel!: Label
   content!: Node
   cellPrefab!: Prefab

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { RequestId } from '@/net/ids'
+import { held, press } from '../bag/holding'
+import { buy, isOpen } from '../offers/buying'
+import { closeReward, goldOf } from './paying'
+
+test('tasks earn the score, stages pay once, the pass opens their other side, and a season ends', async () => {
+  const game = await play({ player: 'rich' })
+  const { NET } = game.client
+  const [gold, boxes] = [goldOf(game), held(game, ITEM.treasureBox)]
+  const head = () => ['claimedCount', 'score', 'daysLeft'].map(name => game.text(`${name}/value`))
+  await press(game, 'growRoadNode')
+  expect(head()).toEqual(['0/10', '120', '30'])
+  await press(game, 'superNode')
+  game.drag('tasks', 0, 300)
+  await game.wait(2)
+  await press(game, 'getRewardBtn')
+  expect(game.screenTexts()).toContain('+30 points')
+
+  await press(game, 'normalNode')
+  NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: 1, isSuper: 1 })
+  NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: 10, isSuper: 0 })
+  await game.wait(0.5)
+  game.server.faults.loseAnswer('AWARD_GROW_ROAD_STAGE')
+  game.tap('stage1/juniorBtn')
+  await game.wait(20)
+  await closeReward(game)
+  expect([head(), goldOf(game) - gold]).toEqual([['1/10', '150', '30'], 20])
+
+  await buy(game, 'buyPass')
+  expect(game.screenTexts()).not.toContain('Buy the pass')
+  await press(game, 'claimAll')
+  await closeReward(game)
+  expect([goldOf(game) - gold, held(game, ITEM.treasureBox) - boxes]).toEqual([680 + 5 * 30, 5])
+  await press(game, 'claimAll')
+  expect(game.screenTexts()).toContain('Nothing to claim yet')
+
+  // What he has reached counts again in the next season, and the pass stays.
+  await game.comeBackAfter(30)
+  await press(game, 'growRoadNode')
+  const { GrowRoadSuperFlag, GrowRoadTasks } = game.client.DATA.UserData
+  expect([head(), GrowRoadSuperFlag]).toEqual([['0/10', '0', '30'], 1])
+  expect(GrowRoadTasks!.filter(({ status }) => status === 1).map(({ id }) => id)).toEqual([9, 13])
+  await press(game, 'superNode', 'unfinishBtn')
+  expect(isOpen(game, 'growRoadPrefab')).toBe(false)
+})
+
+test('the pass is not offered to a player who cannot buy it', async () => {
+  const game = await play({ player: 'rich' })
+  game.push('PUSH_EXCHANGE', { exchange: [] })
+  await press(game, 'growRoadNode')
+  expect(game.screenTexts()).toContain('Claim all')
+  expect(game.screenTexts()).not.toContain('Buy the pass')
+})

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { RequestId } from '@/net/ids'
+import { held, press } from '../bag/holding'
+import { buy, isOpen, openShop } from '../offers/buying'
+import { closeReward, goldOf } from './paying'
+
+test('the weekly card pays once a day, its whole total, and can then be bought again', async () => {
+  const game = await play({ player: 'finished' })
+  const before = goldOf(game)
+  await openShop(game, 'WEEKLY_CARD_GIFT')
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['300', '100', '900']))
+  await buy(game, 'WEEKLY_CARD_GIFT/buyBtn')
+  await closeReward(game)
+  expect([goldOf(game) - before, game.text('daysLeft')]).toEqual([300, 'Days left: 6'])
+  expect(game.text('getRewardBtn')).toMatch(/^Next in 11:59:\d\d$/)
+
+  for (let day = 1; day <= 6; day++) {
+    await game.comeBackAfter(1)
+    if (day === 1) {
+      await openShop(game, 'WEEKLY_CARD_GIFT')
+      game.server.faults.loseAnswer('GET_TIMECARD_REWARD')
+      game.tap('getRewardBtn')
+      await game.wait(20)
+      expect(isOpen(game, 'CommonRewardPanel')).toBe(true)
+    }
+    const { NET } = game.client
+    for (const _ of ['claim', 'again']) NET.send(RequestId.GET_TIMECARD_REWARD, { cardId: 2001 })
+    await game.wait(0.5)
+    expect(goldOf(game) - before).toBe(300 + 100 * day)
+  }
+  await game.comeBackAfter(1)
+  expect(game.client.service('exchange').isWeeklyCardCanBuy()).toBe(true)
+})
+
+test('a monthly card is claimed although its offer has left the list; when it has run out it is bought again', async () => {
+  const game = await play({ player: 'rich' })
+  const marches = () => game.client.DATA.UserData.Buff.getValueWithBuff(0, 102, true)
+  const [gold, boxes, withCard] = [goldOf(game), held(game, ITEM.treasureBox), marches()]
+  game.push('PUSH_EXCHANGE', { exchange: [] })
+  await press(game, 'monthlyCardNode')
+  expect(game.screenTexts()).toContain('60 gold every day')
+  game.server.faults.refuse('GET_TIMECARD_REWARD', 'card_not_running')
+  await press(game, 'monthly/getRewardBtn')
+  expect([goldOf(game), isOpen(game, 'CommonRewardPanel')]).toEqual([gold, false])
+  await press(game, 'monthly/getRewardBtn')
+  await closeReward(game)
+  expect([goldOf(game) - gold, held(game, ITEM.treasureBox) - boxes]).toEqual([60, 1])
+  await press(game, 'monthly/claimed')
+  expect(game.screenTexts()).toContain('Today’s reward is claimed. Come back tomorrow!')
+
+  await game.comeBackAfter(20)
+  expect(marches()).toBe(withCard - 1)
+  const later = goldOf(game)
+  await game.wait(1)
+  await press(game, 'monthlyCardNode')
+  await buy(game, 'MonthlyCardPanel/buyBtn')
+  expect([isOpen(game, 'MonthlyCardPanel'), marches(), goldOf(game) - later]).toEqual([false, withCard, 680])
+  await closeReward(game)
+  await buy(game, 'advanceBuyBtn')
+  await closeReward(game)
+  await press(game, 'advanced/getRewardBtn')
+  expect(goldOf(game) - later).toBe(680 + 1280 + 120)
+  expect(game.text('advanced/daysLeft')).toBe('Days left: 29')
+})
