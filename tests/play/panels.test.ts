@@ -65,6 +65,8 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   ProbabilityPanel: [{ type: 1, params: 1 }],
   AllianceFortressTroopPanel: [{ buildUid: 1 }],
   SimpleDescTips: [{ x: 0, y: 0 }, 'tip'],
+  monthlyAdvanceCardPanel: [5001],
+  vipGiftPop: [{ id: 15101, vipLevel: 1 }],
 }
 /** These close themselves at once anywhere but over the login. */
 const LOGIN_ONLY: PanelName[] = ['RestartGame']

@@ -32,6 +32,7 @@ export class GrowRoadTaskRow extends ComponentBase {
   show(task: RowOf<'grow_road_task'>, index: number, claimed: () => void): void {
     const { progress = 0, status = UN_FINISHED } = DATA.UserData.GrowRoadTasks?.[index] ?? {}
     this.task = task
+    this.node.name = `task${task.id}`
     this.claimed = claimed
     this.scoreCell.UpdateItem(SCORE_ITEM, task.score)
     this.titleLabel.text = LOCAL.getText(task.condition_desc)

@@ -43,7 +43,7 @@ test('tasks earn the score, stages pay once, the pass opens their other side, an
   const { GrowRoadSuperFlag, GrowRoadTasks } = game.client.DATA.UserData
   expect([head(), GrowRoadSuperFlag]).toEqual([['0/10', '0', '30'], 1])
   expect(GrowRoadTasks!.filter(({ status }) => status === 1).map(({ id }) => id)).toEqual([9, 13])
-  await press(game, 'superNode', 'unfinishBtn')
+  await press(game, 'superNode', 'task1/unfinishBtn')
   expect(isOpen(game, 'growRoadPrefab')).toBe(false)
 })
 
