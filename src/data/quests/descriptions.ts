@@ -63,6 +63,12 @@ const worded = (row: Row, values?: Values) => (values ? LOCAL.getText(row.missio
 /** What a row of "task" asks for. */
 export const describeTask = (row: Row): string => worded(row, valuesOf(row))
 
+/** "(2/3)". Areas count as the quest's text does, without the given ones. */
+export function describeProgress({ condition, condition_num }: Row, done: number): string {
+  const given = condition === 103 ? GIVEN_AREAS : 0
+  return `(${Math.max(0, done - given)}/${condition_num - given})`
+}
+
 export function describeMainQuest(row: Row, done: number): string {
   if (UNCOUNTED.includes(row.condition)) return describeTask(row)
   return `${describeTask(row)} (${large(Math.min(done, row.condition_num))}/${large(row.condition_num)})`

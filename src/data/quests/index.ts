@@ -1,3 +1,3 @@
-export { describeTask } from './descriptions'
+export { describeProgress, describeTask } from './descriptions'
 export { QuestData } from './QuestData'
 export { TaskInfoData } from './TaskInfoData'

@@ -1,0 +1,34 @@
+// Plays the game in a browser and joins six screenshots into the README's strip: `npm run screenshots`.
+import { execFileSync } from 'node:child_process'
+import { mkdirSync } from 'node:fs'
+import { ensureInstalled, root } from './setup.mjs'
+
+/** The steps of `npm run look` that lead to each picture, from where the last one was taken. */
+const SHOTS = {
+  island: ['restart', 'open rich phone en'],
+  hero: ['tap HeroBtn', 'tap hero109'],
+  alliance: ['back', 'tap allianceBtn'],
+  world: ['back', 'tap BtnWorld', 'wait 6', 'eval engine.stage.scene.getComponentInChildren("WorldMapComponent").testBtns.active = false'],
+  events: ['tap activityBtnNode'],
+  battle: ['back', 'tap btn_Fight', 'tap find', 'wait 2', 'tap 195,422', 'tap WorldUIEnemy/attack', 'tap pile10010'],
+}
+const [WIDTH, HEIGHT, GAP] = [260, 563, 8]
+
+ensureInstalled()
+const { default: sharp } = await import('sharp')
+const steps = Object.entries(SHOTS).flatMap(([name, way]) => [...way, `shot ${name}`])
+execFileSync(process.execPath, ['scripts/look.mjs', ...steps, 'end'], { cwd: root, stdio: 'inherit' })
+
+const pictures = await Promise.all(
+  Object.keys(SHOTS).map(async (name, i) => ({
+    input: await sharp(`${root}.cache/look/${name}.png`).resize(WIDTH, HEIGHT).toBuffer(),
+    left: i * (WIDTH + GAP),
+    top: 0,
+  })),
+)
+const width = pictures.length * (WIDTH + GAP) - GAP
+mkdirSync(`${root}docs`, { recursive: true })
+await sharp({ create: { width, height: HEIGHT, channels: 4, background: '#0000' } })
+  .composite(pictures)
+  .webp({ quality: 72 })
+  .toFile(`${root}docs/screens.webp`)
