@@ -44,7 +44,7 @@ export function RankPlate({ icon = 'power', width = 544, children, ...place }: S
       <PlayerHead ref={parts.head} width={66} left={78} y={3} />
       <Picture ref={parts.badge} name="badge" width={30} height={34} left={124} y={-19} />
       <Name ref={parts.nameLabel} name="name" {...words} y={17} />
-      <Body ref={parts.areaLabel} name="note" {...words} size={20} smallest={16} height={26} y={-12} />
+      <Body ref={parts.areaLabel} name="note" {...words} size={20} smallest={13} height={26} y={-12} />
       <Picture of={icon} size={42} right={100} y={4} />
       <Value ref={parts.powerLabel} name="score" width={86} right={12} y={3} align="left" />
       {children}

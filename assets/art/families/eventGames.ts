@@ -114,9 +114,10 @@ function dial() {
   return disc(0, 0, 62, INK) + disc(0, 0, 59, BRASS) + Array.from({ length: 10 }, (_, i) => wedge(i)).join('')
 }
 
+/** As long behind its axle as before it: packing trims a picture, and the axle must stay in the middle. */
 const pointer = () =>
   shape(
-    'M70 0L40 -17V-8H-26L-34 -14V14L-26 8H40V17Z',
+    'M70 0L36 -19V-7H-46L-56 -13H-70L-62 0L-70 13H-56L-46 7H36V19Z',
     vertical(['#7fd0ff', '#2f8bf0', '#1d55b5']),
     edge(INK, 3.5),
   ) +

@@ -1,18 +1,16 @@
-import { Picture, TextButton } from '#/assets/kit'
-import { Banner, Page } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
-import { on, prefab, ref } from '@/engine'
+import { TextButton } from '#/assets/kit'
+import { Banner, Page, PosterFoot } from '#/assets/kit/activities'
+import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
 import { PrefabActivitySuperHero } from '@/features/events/banners/PrefabActivitySuperHero'
 
 export default prefab(() => {
-  const banner = ref(ActivityBanner)
+  const [banner, explanation] = [ref(ActivityBanner), ref(Label)]
   return (
     <Page name="prefabActivitySuperHero">
-      <PrefabActivitySuperHero banner={banner} />
+      <PrefabActivitySuperHero banner={banner} explanation={explanation} />
       <Banner ref={banner} shape="poster" />
-      <Below shape="poster">
-        <Picture of="kit/rays" size={280} />
+      <PosterFoot textRef={explanation}>
         <TextButton
           name="go"
           text="activityhero_011"
@@ -20,7 +18,7 @@ export default prefab(() => {
           width={340}
           onClick={on(PrefabActivitySuperHero, 'onReceiveRewardClick')}
         />
-      </Below>
+      </PosterFoot>
     </Page>
   )
 })

@@ -79,11 +79,11 @@ export default prefab(() => {
       <Box y={290}>
         <ParticleSystem settings={confetti} />
       </Box>
-      <Ribbon text="102108" brass={true} width={400} scale={1.25} y={270} />
-      <Inset width={400} height={64} y={-150}>
+      <Ribbon text="102108" brass={true} width={400} scale={1.25} y={-130} />
+      <Inset width={400} height={64} y={-240}>
         <Checkbox name="notToday" ref={parts.MarkToggle} text="102253" width={380} />
       </Inset>
-      <CloseButton y={-250} onClick={on(ActivityValentineAnimComponent, 'onBtnCloseClick')} />
+      <CloseButton y={-330} onClick={on(ActivityValentineAnimComponent, 'onBtnCloseClick')} />
     </Box>
   )
 })

@@ -12,8 +12,8 @@ const WAYS: [activityId: number, button: string, panel: PanelName][] = [
   [58, 'below/go', 'AirDropExchangePanel'],
   [REFUGEES, 'daily/go', 'QuestComponent'],
   [REFUGEES, 'letters/go', 'BagPanel'],
-  [44, 'below/go', 'HeroRecruitPopup'],
-  [51, 'below/go', 'GiftShopPanel'],
+  [44, 'foot/go', 'HeroRecruitPopup'],
+  [51, 'foot/go', 'GiftShopPanel'],
   [RALLY_BOSS, 'banner/info', 'ActivityWarhammerDetail'],
   [RALLY_BOSS, 'below/join', 'AllianceAssemlbyPanel'],
 ]
