@@ -5,6 +5,8 @@ import { ROOM_CHAT_PATH } from '@/core/const/chat'
 import { RoomSession } from './chat/rooms/RoomSession'
 import { GameServer } from './core/GameServer'
 import type { PlayerKind } from './core/Player'
+import { miniGameService } from './miniGame/services'
+import { readBody } from './web/readBody'
 import { takeStoreNotice } from './offers/payments'
 import { Folder } from './web/Folder'
 import { isFromOwnPage } from './web/origin'
@@ -31,6 +33,7 @@ export class LocalServer {
     try {
       const isOwnPost = request.method === 'POST' && isFromOwnPage(headers)
       if (isOwnPost && takeStoreNotice(this.game, url)) return Boolean(response.end())
+      if (this.answerService(request, response)) return true
       const file = this.site.get(headers.host ?? 'localhost', url) ?? this.fileAt(url)
       if (file) send(request, response, file)
       return file !== undefined
@@ -52,6 +55,17 @@ export class LocalServer {
 
   close(): void {
     for (const line of this.sockets.clients) line.close()
+  }
+
+  /** The services of the mini-game edition change players, so only the game's own page may ask them. */
+  private answerService(request: IncomingMessage, response: ServerResponse): boolean {
+    if (!isFromOwnPage(request.headers)) return false
+    const service = miniGameService(this.game, new URL(request.url ?? '/', `http://${request.headers.host}`))
+    if (!service) return false
+    readBody(request)
+      .then(body => response.writeHead(200, { 'content-type': 'application/json' }).end(service(body)))
+      .catch(() => response.destroy())
+    return true
   }
 
   private fileAt(url: string) {

@@ -14,12 +14,11 @@ FWSEnv.DEBUG = import.meta.env.DEV
 GLOBAL.isDevelop = import.meta.env.DEV
 GLOBAL.skipsWelcome = ['quiet', 'still'].some(word => new URLSearchParams(location.search).has(word))
 usePage()
-installStandInApp(pageSurroundings())
 // No top-level await: the chunks that the start loads import this one, and would wait for it for ever.
 void start()
 
 async function start() {
-  await startView(document.body)
+  await Promise.all([installEdition(), startView(document.body)])
   boot()
   // The page's own title stays until the game has a scene to show.
   stage.once('scene-changed', () => document.getElementById('splash')?.remove())
@@ -27,4 +26,13 @@ async function start() {
     const { installConsoleTools } = await import('@/framework/console')
     installConsoleTools({ getPrefab: FWSAssertCaches.getPrefab, send: (...request) => NET.send(...request) })
   }
+}
+
+/** Only a development run has the mini-game edition, at `/?edition=mini`: a build drops this branch and its code. */
+async function installEdition() {
+  const query = Object.fromEntries(new URLSearchParams(location.search))
+  if (import.meta.env.DEV && query.edition === 'mini') {
+    const { installStandInMini } = await import('@/platform/mini/standIn/install')
+    installStandInMini({ ...pageSurroundings(), system: 'ios' in query ? 'ios' : 'android' }, query)
+  } else installStandInApp(pageSurroundings())
 }

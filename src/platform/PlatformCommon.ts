@@ -14,7 +14,7 @@ declare module '@/framework/service' {
 }
 
 /** What stands behind the facade: one for each edition. */
-interface Adapter {
+export interface Adapter {
   getProperties(): Partial<Properties>
   getAPIs(): Partial<Operations>
 }
@@ -38,11 +38,17 @@ function createPlatform(adapter: Adapter): Platform {
 }
 
 let platform: Platform | undefined
+let chosen: Adapter = PlatformNativeGame
+
+/** Another edition than the native one says so before the game starts. */
+export function chooseAdapter(adapter: Adapter): void {
+  chosen = adapter
+}
 
 /** The one facade of the run, made when the game starts; a game reset keeps it. */
 export const PlatformCommon = singleton('platform', () => {
   if (platform) return platform
-  platform = createPlatform(PlatformNativeGame)
+  platform = createPlatform(chosen)
   WebClient.settings.requestTimeout = platform.requestTimeout
   return platform
 })

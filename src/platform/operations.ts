@@ -35,7 +35,9 @@ interface System {
 export type Operations = Native & Missing & System
 
 /** What an edition tells of itself. What it leaves out counts as false. */
-export interface Properties extends ReturnType<typeof PlatformNativeGame.getProperties> {
+export interface Properties extends Omit<ReturnType<typeof PlatformNativeGame.getProperties>, 'platformSID'> {
+  /** The edition's name, by which servers and tables know it. */
+  platformSID: string
   /** Frames a second of the loading screen. */
   fps?: number
   /** The second half of the usual channel. */

@@ -8,7 +8,7 @@ import { ROOM_CHAT_PATH } from '@/core/const/chat'
 import type { HeadlessDevice, TextSocket, TextStorage } from '@/engine'
 import { Page } from './Page'
 import { type Client, newProgram } from './program'
-import type { Start, World } from './World'
+import type { Phone, Start, World } from './World'
 
 /** Seconds of play in which a client must be ready. */
 const PATIENCE = 60
@@ -18,6 +18,8 @@ export class Game {
   /** The client's own modules: `game.client.DATA`. */
   client!: Client
   device!: HeadlessDevice
+  /** The stand-in platform of the mini-game edition: `game.mini!.faults.video = true`. */
+  mini: ReturnType<Client['boot']>
   /** The error records of all his clients so far. */
   readonly errors: string[] = []
   private page: Page | undefined
@@ -30,7 +32,7 @@ export class Game {
   constructor(
     private readonly world: World,
     private readonly account: string,
-    private readonly system?: Start['system'],
+    private readonly phone: Phone = {},
   ) {}
 
   /** Seconds of play, for everybody in this world. */
@@ -157,6 +159,6 @@ export class Game {
     this.storage = this.device.storage
     this.device.on('restart', () => (this.restarts = true))
     this.online = this.connected
-    this.client.boot(this.account, this.system)
+    this.mini = this.client.boot(this.account, this.phone)
   }
 }

@@ -13,8 +13,14 @@ export interface Start {
   account?: string
   /** The tutorial that a new player gets. Without one he begins just after it. */
   tutorial?: 'story' | 'classic'
+  /** An iPhone unless said otherwise; the mini-game edition runs on Android, where it can pay. */
   system?: 'ios' | 'android'
+  edition?: 'native' | 'mini'
+  /** The query of the link that starts the mini-game edition. `{ publisher: '' }` switches the publisher's SDK on. */
+  query?: Record<string, string>
 }
+
+export type Phone = Pick<Start, 'system' | 'edition' | 'query'>
 
 /** An id in the test group of the classic tutorial. */
 const CLASSIC_UID = 122_880
@@ -26,7 +32,7 @@ const STEP = 0.05
 export class World {
   readonly server: GameServer
   readonly host: FakeHost
-  private readonly site: InstanceType<Server['Site']>
+  readonly site: InstanceType<Server['Site']>
   private readonly games: Game[] = []
 
   static async begin(): Promise<World> {
@@ -44,9 +50,9 @@ export class World {
     return this.host.now() / 1000
   }
 
-  async join({ player = 'finished', account = 'ann', tutorial, system }: Start): Promise<Game> {
+  async join({ player = 'finished', account = 'ann', tutorial, ...phone }: Start): Promise<Game> {
     const ending = player === 'new' && !tutorial ? this.program.SKIPS_TUTORIAL : ''
-    const game = new Game(this, `${player}:${account}${ending}`, system)
+    const game = new Game(this, `${player}:${account}${ending}`, phone)
     if (player === 'new' && tutorial === 'classic') Object.assign(game.player, { uid: CLASSIC_UID })
     this.games.push(game)
     await game.reload()
@@ -73,7 +79,9 @@ export class World {
     return listen(line, new this.program.RoomSession(this.server, line))
   }
 
-  serve({ url }: HttpRequest): HttpAnswer | undefined {
+  serve({ url, body }: HttpRequest): HttpAnswer | undefined {
+    const service = this.program.miniGameService(this.server, new URL(url, 'http://game.local'))
+    if (service) return new this.program.HttpAnswer(200, service(body))
     if (this.program.takeStoreNotice(this.server, url)) return new this.program.HttpAnswer(200)
     const file = this.site.get('game.local', url)
     return file && new this.program.HttpAnswer(200, file.body)

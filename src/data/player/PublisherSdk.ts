@@ -31,6 +31,9 @@ export interface PublisherSdk {
       extraInfo: string,
     ): void
   }
+  QNPayInterface: {
+    createOrder(id: string, price: number, name: string, count: number, orderId: string, appInfo: string): void
+  }
   wxOnshowAction(shown: object): void
   /** Its own log, for developers. */
   LOGD?(tag: string, text: string): void

@@ -5,8 +5,12 @@ import { getQueryString, isUrl } from './HttpUtils'
 type OnAnswer = (answer: HttpAnswer) => void
 type Params = Record<string, unknown> | null
 
-/** Milliseconds that a request may take; the platform sets its own when it starts. */
-export const settings = { requestTimeout: 30_000 }
+/** The platform sets its own when it starts. */
+export const settings = {
+  /** Milliseconds that a request may take. */
+  requestTimeout: 30_000,
+  send: (request: HttpRequest, done: OnAnswer): void => device().request(request, done),
+}
 
 /**
  * Asks for a file or a service. The callback runs once, on a later turn:
@@ -40,7 +44,7 @@ function ask(request: HttpRequest, uri: string, done: OnAnswer) {
       ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: error, funcName, customInfo: uri }))
     }
   }
-  if (isUrl(uri)) return device().request({ ...request, timeout: settings.requestTimeout }, guarded)
+  if (isUrl(uri)) return settings.send({ ...request, timeout: settings.requestTimeout }, guarded)
   X.warn('wrong url.', uri)
   setTimer(() => guarded(new HttpAnswer(0)))
 }

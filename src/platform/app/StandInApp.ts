@@ -90,10 +90,14 @@ export class StandInApp implements NativeCalls {
 
 /** Puts the game into the stand-in's hands. Call it before the game starts. */
 export function installStandInApp(surroundings: Surroundings): void {
-  const { address, account } = surroundings
+  installLocalServices(surroundings)
+  device().native = new StandInApp(surroundings)
+}
+
+/** What every stand-in platform needs: the version, the servers' addresses and the room chat. */
+export function installLocalServices({ address, account }: Surroundings): void {
   globalThis.Game_Version = '1.0.0'
   Object.assign(servers, deployedServers(address))
-  device().native = new StandInApp(surroundings)
   const chatAddress = servers.list.replace(/^http/, 'ws') + GameDefine.ROOM_CHAT_PATH
   globalThis.chatMgr = new StandInChat(account, () => device().openSocket(chatAddress))
   device().on('show', () => (globalThis.IsShow = true))

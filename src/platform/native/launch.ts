@@ -7,7 +7,7 @@ import { device } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
 import { AppNativeCall, AppNativeCallDebug, AppPlatForm } from './bridge'
-import { LIST_PATH, RESOURCE_PATH, servers } from './servers'
+import { LIST_PATH, onOtherHost, RESOURCE_PATH, servers } from './servers'
 
 /** The last package whose files can't be repaired by loading them anew. */
 const OLDEST_REPAIRED = '1.0.2157'
@@ -38,10 +38,7 @@ export const launch = {
 
   /** From now on the other host is asked for files. */
   switchCDN(): void {
-    const [first, second] = servers.resources as [string, string]
-    const { ResourceUrl } = GLOBAL
-    const usesFirst = ResourceUrl.includes(first)
-    GLOBAL.ResourceUrl = usesFirst ? ResourceUrl.replace(first, second) : ResourceUrl.replace(second, first)
+    GLOBAL.ResourceUrl = onOtherHost(GLOBAL.ResourceUrl)
   },
 
   getDynResName: (name: string): string => name,

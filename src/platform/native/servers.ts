@@ -19,3 +19,9 @@ export function deployedServers(own: string): typeof servers {
 
 export const RESOURCE_PATH = '/varnhold/online'
 export const LIST_PATH = '/appServerListServlet'
+
+/** The same address on the other of the two resource hosts. One on neither stays as it is. */
+export function onOtherHost(address: string): string {
+  const [first, second] = servers.resources as [string, string]
+  return address.includes(first) ? address.replace(first, second) : address.replace(second, first)
+}

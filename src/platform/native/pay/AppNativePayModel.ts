@@ -8,6 +8,7 @@ import { service } from '@/framework/service'
 import { Str } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { AppNativeCall, type NativePayment } from '../bridge'
+import { reportOrder } from './reportOrder'
 import { type Order, type Receipt, StoredOrder } from './StoredOrder'
 
 export enum NativePayMode {
@@ -57,7 +58,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     const order = this.openOrder()
     // A confirmation may also be of an earlier order, or of a payment with crystals.
     if (order?.data?.orderid !== orderId) return true
-    if (result === PayResult.Delivered) report('PayServerOutputOrder', order, 0)
+    if (result === PayResult.Delivered) reportOrder('PayServerOutputOrder', order, 0)
     storedOrder().remove()
     return true
   }
@@ -91,7 +92,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     const order = { guid: Str.guid(), id, product_id, price, buyQuantity: price * 10, time: host().now() }
     if (this.isIos) {
       storedOrder().save(order)
-      report('PayBuy', order)
+      reportOrder('PayBuy', order)
     }
     this.launchPay(order, false)
   }
@@ -114,7 +115,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
 
   private approved(order: Order, buyer: string, payment?: NativePayment) {
     if (this.mode === NativePayMode.PAY_OTHER) return X.error('This pay mode has no payment')
-    report('PayBuyRet', order, 0)
+    reportOrder('PayBuyRet', order, 0)
     if (!this.isIos || !payment) return
     const { receipt, transId, exchangeId, sandbox } = payment
     const data = { data: receipt, orderid: transId, exchangeid: exchangeId, istest: sandbox }
@@ -130,21 +131,10 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     if (stored.load()?.data) return
     tell('public162')
     stored.remove()
-    report('PayBuyRet', order, 1)
+    reportOrder('PayBuyRet', order, 1)
   }
 }
 
 const storedOrder = () => new StoredOrder(DATA.UserData.StrUid)
 const tell = (textId: string) => service('ui').ShowTips(LOCAL.getText(textId))
 const sendReceipt = (receipt: Receipt) => NET.send(RequestId.SendPayToServer_ios, receipt)
-
-/** `ret` is 0 for a success and 1 for a failure. */
-function report(step: string, { id, price, guid }: Order, ret?: 0 | 1) {
-  service('analytics').PostPayAction(step, {
-    productid: String(id),
-    num: 1,
-    money: price,
-    orderid: guid,
-    ret,
-  })
-}

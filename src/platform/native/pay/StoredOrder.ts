@@ -20,7 +20,7 @@ export interface Order {
 const LASTS = 30 * 86_400_000
 
 /** The one unfinished order of a player, which the device keeps through crashes and restarts. */
-export class StoredOrder {
+export class StoredOrder<Kept extends Order = Order> {
   private readonly key: string
 
   constructor(uid: string) {
@@ -28,15 +28,15 @@ export class StoredOrder {
   }
 
   /** An expired or unreadable order counts as none, and is removed. */
-  load(): Order | null {
-    const order = LocalStorageUtils.get<Order>(this.key)
+  load(): Kept | null {
+    const order = LocalStorageUtils.get<Kept>(this.key)
     const isExpired = order?.time !== undefined && host().now() - order.time > LASTS
     if (typeof order?.id === 'number' && !isExpired) return order
     this.remove()
     return null
   }
 
-  save(order: Order): void {
+  save(order: Kept): void {
     LocalStorageUtils.set(this.key, order)
   }
 

@@ -1,0 +1,13 @@
+import type { GameServer } from '../core/GameServer'
+
+/** One HTTP request. `fields` are those of its query and its form. */
+export interface WebCall {
+  server: GameServer
+  fields: Record<string, string | undefined>
+  body: string
+  /** The address under which the client reached this server, without a path. */
+  origin: string
+}
+
+/** By path. Each returns the body of its reply. */
+export type WebServices = Record<string, (call: WebCall) => object>

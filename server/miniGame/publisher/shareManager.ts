@@ -1,0 +1,34 @@
+import { GameDefine } from '@/core/const'
+import { signatureOf } from '@/platform/mini/publisher/base/signature'
+import { LOCAL_SIGNING, SHARE_MANAGER_PATH } from '@/platform/mini/standIn/protocol'
+import type { WebServices } from '../WebService'
+
+const TITLES = ['来我的小岛玩吧！', '帮我一把，我们都有奖励！']
+
+const entriesOf = (sharePointId: number) =>
+  TITLES.map((shareContent, place) => ({
+    ...{ shareContent, sharePicUrl: '', sharePicId: '', sharePointId },
+    shareSchemeId: place + 1,
+    weight: 1,
+  }))
+
+function shareConfig() {
+  const points = Object.values(GameDefine.LumSharePoint).filter(point => typeof point === 'number')
+  return Object.fromEntries(points.map(point => [point, entriesOf(point)]))
+}
+
+/** The local publisher knows nothing special of its users, and has no other game to promote. */
+const ACTS = new Map<unknown, () => object>([
+  ['api.getShareConfig', shareConfig],
+  ['api.getUserFeature', () => ({})],
+  ['api.getCrossConfig', () => []],
+  ['api.getCrossConfigNew', () => ({})],
+])
+
+export const shareServices: WebServices = {
+  [SHARE_MANAGER_PATH]({ fields }) {
+    const isSigned = fields.sign === signatureOf(fields, LOCAL_SIGNING.prefix, LOCAL_SIGNING.suffix)
+    const act = isSigned ? ACTS.get(fields.act) : undefined
+    return act ? { retmsg: act() } : { error: 'refused' }
+  },
+}

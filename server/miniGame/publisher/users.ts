@@ -1,0 +1,42 @@
+import { PUBLISHER_PATH } from '@/platform/mini/standIn/protocol'
+import type { GameServer } from '../../core/GameServer'
+import type { Player } from '../../core/Player'
+import { sharedSlice } from '../../core/Slices'
+import { openIdOf } from '../wallet'
+import type { WebCall, WebServices } from '../WebService'
+
+/** The players who have logged in at the publisher, by their id there. */
+const usersOf = sharedSlice(() => new Map<number, { account: string }>())
+
+const FIRST_ID = 500_000
+const REFUSED = { error: { code: 1 } }
+
+export function playerOfUser(server: GameServer, userId: unknown): Player | undefined {
+  const user = usersOf(server).get(Number(userId))
+  return user && server.players.get(user.account)
+}
+
+/** A login names a code of the platform, which here is the account's name, or an open id. */
+function logIn({ server, fields: { snsId, nickName, avatarUrl = '' } }: WebCall) {
+  const isNamed = (player: Player) => snsId === `wxapp:${player.account}` || snsId === `threewxapp:${openIdOf(player)}`
+  const player = [...server.players.values()].find(isNamed)
+  if (!player) return REFUSED
+  const userId = FIRST_ID + player.uid
+  usersOf(server).set(userId, { account: player.account })
+  const session = { authorCode: `author-${userId}`, token: `session-${userId}` }
+  return { result: { userId, userName: nickName || `Player ${userId}`, purl: avatarUrl, ...session } }
+}
+
+/** The local publisher has no use for what is uploaded. */
+const takeIfKnown = (isKnown: unknown) => ({ result: { code: isKnown ? 0 : 1 } })
+const takeFromUser = ({ server, fields }: WebCall) => takeIfKnown(playerOfUser(server, fields.userId))
+
+export const userServices: WebServices = {
+  [`${PUBLISHER_PATH}open/v6/user/LoginBySnsIdNoVerify`]: logIn,
+  [`${PUBLISHER_PATH}open/v3/user/processSnsIdNew`]: ({ server, fields }) =>
+    takeIfKnown(playerOfUser(server, fields.snsId?.replace('session-', ''))),
+  [`${PUBLISHER_PATH}open/v6/user/setWxEncryptedData`]: takeFromUser,
+  [`${PUBLISHER_PATH}open/v6/user/setWxUserInfo`]: takeFromUser,
+  [`${PUBLISHER_PATH}open/v6/user/setThreeWxEncryptedData`]: ({ server, fields }) =>
+    takeIfKnown([...server.players.values()].some(player => openIdOf(player) === fields.wxOpenId)),
+}

@@ -1,0 +1,31 @@
+import { PayResult } from '@/core/const/messages/PayMsgs'
+import { COINS_A_YUAN } from '@/platform/mini/pay/coins'
+import type { StorePayment } from '@/platform/app/storeProtocol'
+import { type Player, slice } from '../core/Player'
+import { deliverNothing, takePayment } from '../offers/payments'
+import { findOffer } from '../offers/sales'
+
+/** The player's coins at the mini-game platform, with the ids of the top-ups and orders that moved them. */
+export const walletOf = slice(() => ({ coins: 0, topUps: new Set<string>(), orders: new Set<string>() }))
+
+export function topUp(player: Player, id: string, coins: number): void {
+  const wallet = walletOf(player)
+  if (wallet.topUps.has(id)) return
+  wallet.topUps.add(id)
+  wallet.coins += coins
+}
+
+/** Pays an order from the wallet. Only the coins count, not what the client says that the platform answered. */
+export function payWithCoins(player: Player, payment: StorePayment): void {
+  const { transId, goodsId, price } = payment
+  const [wallet, cost] = [walletOf(player), price * COINS_A_YUAN]
+  if (wallet.orders.has(transId)) return deliverNothing(player, PayResult.Repeated, transId, goodsId)
+  if (findOffer(goodsId)?.product_id !== price || wallet.coins < cost)
+    return deliverNothing(player, PayResult.Refused, transId, goodsId)
+  wallet.coins -= cost
+  wallet.orders.add(transId)
+  takePayment(player, payment)
+}
+
+/** The player's id at the platform. It opens no account of the game: that takes the account's name. */
+export const openIdOf = (player: Player): string => `open-${player.uid}`

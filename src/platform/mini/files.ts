@@ -1,0 +1,55 @@
+import type { FileSystem } from './runtime'
+
+/** Small operations on the platform's file system. */
+export class Files {
+  constructor(private readonly system: FileSystem) {}
+
+  exists(path: string): boolean {
+    try {
+      this.system.accessSync(path)
+      return true
+    } catch {
+      return false
+    }
+  }
+
+  read(path: string): string {
+    return this.system.readFileSync(path, 'utf8')
+  }
+
+  write(path: string, text: string): void {
+    this.system.writeFileSync(path, text, 'utf8')
+  }
+
+  /** Creates each folder along a path below `root`, which ends in a slash. */
+  createFolders(root: string, path: string): void {
+    const names = path.split('/').filter(Boolean)
+    for (let depth = 1; depth <= names.length; depth++) {
+      const folder = root + names.slice(0, depth).join('/')
+      if (!this.exists(folder)) this.system.mkdirSync(folder)
+    }
+  }
+
+  /** In bytes, of all files below the folder. */
+  sizeOf(folder: string): number {
+    return this.below(folder).reduce((sum, entry) => sum + (entry.isFolder ? 0 : entry.size), 0)
+  }
+
+  /** The folder itself stays. */
+  empty(folder: string): void {
+    const entries = this.below(folder)
+    for (const { path, isFolder } of entries) if (!isFolder) this.system.unlinkSync(path)
+    for (const { path, isFolder } of entries) if (isFolder) this.system.rmdirSync(path)
+  }
+
+  /** A folder comes after what it holds. */
+  private below(folder: string): { path: string; size: number; isFolder: boolean }[] {
+    if (!this.exists(folder)) return []
+    return this.system.readdirSync(folder).flatMap(name => {
+      const path = `${folder}/${name}`
+      const state = this.system.statSync(path)
+      const entry = { path, size: state.size, isFolder: state.isDirectory() }
+      return entry.isFolder ? [...this.below(path), entry] : [entry]
+    })
+  }
+}

@@ -1,0 +1,51 @@
+import { GLOBAL } from '@/data'
+import { HttpAnswer, type HttpRequest, installAssets } from '@/engine'
+import { WebClient } from '@/framework/http'
+import { LIST_PATH, RESOURCE_PATH, servers } from '../native/servers'
+import { chooseAdapter, PlatformCommon } from '../PlatformCommon'
+import { provide } from '@/framework/service'
+import type { Properties } from '../operations'
+import { PFToolModel } from './PFToolModel'
+import { installPublisherSdk } from './publisher/qnwx'
+import { PlatformMiniGame } from './PlatformMiniGame'
+import { platformObject } from './runtime'
+
+/**
+ * Makes this run the mini-game edition. Call it before the game starts, once `servers` and the platform are there.
+ * `properties` replace the edition's own.
+ */
+export function installMiniEdition(properties: Partial<Properties> = {}): void {
+  const all = { ...PlatformMiniGame.getProperties(), ...properties }
+  chooseAdapter({ getAPIs: () => PlatformMiniGame.getAPIs(), getProperties: () => all })
+  installPublisherSdk()
+  if (all.enabledUseRecordShare) provide('recorder', () => PFToolModel.getInstance() ?? startRecorder())
+  GLOBAL.OnlineServer = true
+  GLOBAL.ResourceUrl = servers.resources[0] + RESOURCE_PATH
+  GLOBAL.GetServerListUrl = GLOBAL.GetAllServerDataUrl = servers.list + LIST_PATH
+  WebClient.settings.send = sendThroughPlatform
+  installAssets({ packages: { subpack: () => loadSubpackage('subpack') } })
+}
+
+function startRecorder() {
+  const model = new PFToolModel()
+  model.connect()
+  return model
+}
+
+/** The platform keeps a time-out of its own. */
+function sendThroughPlatform({ url, method, headers, body }: HttpRequest, done: (answer: HttpAnswer) => void) {
+  PlatformCommon.request({
+    url,
+    method,
+    header: headers,
+    data: body,
+    dataType: 'text',
+    success: ({ statusCode, data }: { statusCode: number; data: string }) => done(new HttpAnswer(statusCode, data)),
+    fail: () => done(new HttpAnswer(0)),
+  })
+}
+
+const loadSubpackage = (name: string) =>
+  new Promise((success, reject) =>
+    platformObject().loadSubpackage?.({ name, success, fail: ({ errMsg }) => reject(new Error(errMsg)) }),
+  )

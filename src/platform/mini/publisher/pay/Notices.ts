@@ -1,0 +1,64 @@
+import { postForm } from '../base/HttpUtil'
+import { LOGD, shown } from '../base/log'
+import { Retries } from '../base/Retries'
+import { Util } from '../base/Util'
+
+interface Notice {
+  url: string
+  /** They name the buyer, so another account's run can send the notice too. */
+  fields: { platformOrderId: string } & Record<string, unknown>
+}
+
+const KEY = 'QN_UNSENT_NOTICES'
+const RETRY_MS = 10_000
+
+/** Tells the publisher of paid orders. Money has been taken, so a notice stays on the device until it has arrived. */
+export class Notices {
+  private unsent: Notice[] | undefined
+  private readonly underWay = new Set<Notice>()
+  private readonly retries = new Retries()
+
+  add(notice: Notice): void {
+    this.keep([...this.all(), notice])
+    this.sendAll()
+  }
+
+  sendAll(): void {
+    this.retries.stop()
+    for (const notice of this.all()) if (!this.underWay.has(notice)) this.send(notice)
+  }
+
+  private send(notice: Notice) {
+    const failed = (error: unknown) => {
+      LOGD(null, `file = [Recharge] fun = [OrderCallFun] 充值失败 params = ${shown(error)}`)
+      this.retries.after(RETRY_MS, () => this.sendAll())
+    }
+    this.underWay.add(notice)
+    postForm({
+      url: notice.url,
+      data: notice.fields,
+      success: ({ statusCode }) =>
+        statusCode === 200 ? this.keep(this.all().filter(one => one !== notice)) : failed({ statusCode }),
+      fail: failed,
+      complete: () => this.underWay.delete(notice),
+    })
+  }
+
+  private all(): Notice[] {
+    this.unsent ??= readStored()
+    return this.unsent
+  }
+
+  private keep(notices: Notice[]) {
+    this.unsent = notices
+    Util.setItemToLocalStorage(KEY, JSON.stringify(notices))
+  }
+}
+
+function readStored(): Notice[] {
+  try {
+    return [...JSON.parse(Util.getItemFromLocalStorage(KEY, '[]'))]
+  } catch {
+    return []
+  }
+}
