@@ -40,10 +40,10 @@ const VERSIONED = /^\/DynRes\/([^/]+)\/assets\/(table|locale)\/(\w+)_\1\.txt$/
  * The file at a path of the resource host, or nothing when there is none. Every version gets the present
  * content, but only under the present version may it be kept.
  */
-export function hostedFile(path: string): HostedFile | undefined {
+export function hostedFile(path: string, hasUpdate = false): HostedFile | undefined {
   if (APP_CONFIG.test(path)) {
-    // The hot update of native apps stays off: there is no package to update from.
-    return json({ DynOpen: false, ResVer: resourceVersion() })
+    // Without a newer version the apps need not look for one.
+    return json({ DynOpen: hasUpdate, ResVer: resourceVersion() })
   }
   if (path === SHARE_CONFIG) return json({ code: 1, data: shareConfig })
   const ground = terrainFiles.get(path.replace(/^\/DynRes\//, ''))

@@ -1,4 +1,5 @@
 import { type HostedFile, hostedFile } from '#/content/host'
+import type { HotUpdate } from './HotUpdate'
 import { type ServerListSettings, serverList, usualServerList } from './serverList'
 
 /** Where the resource host keeps the files of this game. */
@@ -7,11 +8,13 @@ const FOLDER = /^\/varnhold\/online(?=\/)/
 /** The HTTP side of the local server: the resource host's files and the server list. */
 export class Site {
   serverList: ServerListSettings = usualServerList()
+  update: HotUpdate | undefined
 
   /** `address` is the host and port under which the client reached this server. */
   get(address: string, url: string): HostedFile | undefined {
     const { pathname, searchParams } = new URL(url, 'http://local')
     if (pathname === '/appServerListServlet') return serverList(address, searchParams, this.serverList)
-    return hostedFile(decodeURIComponent(pathname).replace(FOLDER, ''))
+    const path = decodeURIComponent(pathname).replace(FOLDER, '')
+    return this.update?.find(path) ?? hostedFile(path, this.update !== undefined)
   }
 }

@@ -88,6 +88,11 @@ export class Game {
     return this.world.server
   }
 
+  /** The resource host and the server list. */
+  get site(): World['site'] {
+    return this.world.site
+  }
+
   /** What the server knows of the player. */
   get player(): Player {
     return this.server.player(this.account)

@@ -1,3 +1,4 @@
+import { device } from '../device/currentDevice'
 import type { AssetSources } from './Assets'
 
 const modules = import.meta.glob(
@@ -19,8 +20,16 @@ const sounds = import.meta.glob('/assets/**/*.{mp3,ogg,wav}', { query: '?url', i
 /** What lies in the folder `assets/`, by path without ending. Each file is a chunk of its own. */
 export const packaged = {
   prefabs: byPath(modules) as AssetSources['prefabs'],
-  texts: byPath(texts) as AssetSources['texts'],
+  texts: byPath(updatedFirst(texts)) as AssetSources['texts'],
   sounds: byPath(sounds) as AssetSources['sounds'],
+}
+
+function updatedFirst(files: Record<string, () => Promise<unknown>>) {
+  const text = (file: string) => {
+    const updated = device().updatedFile(file)
+    return updated ? Promise.resolve(new TextDecoder().decode(updated)) : files[file]!()
+  }
+  return Object.fromEntries(Object.keys(files).map(file => [file, () => text(file)]))
 }
 
 function byPath<T>(files: Record<string, T>): Record<string, T> {

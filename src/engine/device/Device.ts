@@ -32,8 +32,20 @@ export abstract class Device extends Emitter {
   /** Answers on a later turn, with status 0 when no answer came. Returns how to give up. */
   protected abstract transmit(request: HttpRequest, answer: (answer: HttpAnswer) => void): () => void
 
+  /** What an update has put in the place of one of the package's own files, such as "/art/manifest.json". */
+  updatedFile(address: string): Uint8Array | null {
+    if (!address.startsWith('/')) return null
+    for (const folder of this.files.searchPaths) {
+      const bytes = this.files.read(folder + address.slice(1))
+      if (bytes) return bytes
+    }
+    return null
+  }
+
   /** Calls back once, on a later turn: with the answer, or with status 0 after a failure or the time-out. */
   request(request: HttpRequest, done: (answer: HttpAnswer) => void): void {
+    const updated = this.updatedFile(request.url)
+    if (updated) return void setTimer(() => done(new HttpAnswer(200, updated)))
     let over = false
     const finish = (answer: HttpAnswer) => {
       if (over) return

@@ -1,7 +1,7 @@
+import type { HotUpdateManager } from './HotUpdateManager'
+
 declare module '@/framework/service' {
-  interface Services {
-    hotUpdate: { doHotUpdate(): void }
+  interface LazyServices {
+    hotUpdate: HotUpdateManager
   }
 }
-
-export {}

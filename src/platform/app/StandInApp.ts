@@ -5,6 +5,7 @@ import { serviceInUse } from '@/framework/service'
 import { deployedServers, servers } from '../native/servers'
 import { gameCallbacks } from './gameCallbacks'
 import { StandInChat } from './StandInChat'
+import { useUpdatedFiles } from './updatedFiles'
 import { StandInStore } from './StandInStore'
 import { showShareSheet, showVideo } from './sheets'
 
@@ -91,6 +92,7 @@ export class StandInApp implements NativeCalls {
 /** Puts the game into the stand-in's hands. Call it before the game starts. */
 export function installStandInApp(surroundings: Surroundings): void {
   installLocalServices(surroundings)
+  useUpdatedFiles()
   device().native = new StandInApp(surroundings)
 }
 

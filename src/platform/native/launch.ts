@@ -5,9 +5,10 @@ import { GLOBAL } from '@/data'
 import type { PlatformFiles } from '@/display/assets'
 import { device } from '@/engine'
 import { X } from '@/framework/errors'
-import { findService } from '@/framework/service'
+import { findService, withService } from '@/framework/service'
 import { AppNativeCall, AppNativeCallDebug, AppPlatForm } from './bridge'
 import { LIST_PATH, onOtherHost, RESOURCE_PATH, servers } from './servers'
+import { compareVersions, UPDATE_KEYS } from './updates'
 
 /** The last package whose files can't be repaired by loading them anew. */
 const OLDEST_REPAIRED = '1.0.2157'
@@ -27,10 +28,10 @@ export const launch = {
 
   /** Ends with `PLATFROM_INITED`, or with a restart when newer code has come. */
   initPlatformAPIs(): void {
-    const update = GLOBAL.DynResOpen ? findService('hotUpdate') : undefined
-    X.log(update ? 'DO UPDATE' : "DON'T UPDATE")
-    if (update) update.doHotUpdate()
-    else MvcMsgs.send(MvcMsgs.Names.PLATFROM_INITED)
+    const goOn = () => void MvcMsgs.send(MvcMsgs.Names.PLATFROM_INITED)
+    X.log(GLOBAL.DynResOpen ? 'DO UPDATE' : "DON'T UPDATE")
+    if (GLOBAL.DynResOpen) withService('hotUpdate', update => update.doHotUpdate(), goOn)
+    else goOn()
   },
 
   getShowVersion: (): string =>
@@ -45,7 +46,7 @@ export const launch = {
   checkChatServerUrl: (address: string): string => address,
 
   canFixDynVersion(): boolean {
-    const version = device().storage.get('HotUpdatePackageVersion')
+    const version = device().storage.get(UPDATE_KEYS.packageVersion)
     X.log('canFixDynVersion', version, OLDEST_REPAIRED)
     return !!version && compareVersions(version, OLDEST_REPAIRED) > 0
   },
@@ -55,7 +56,7 @@ export const launch = {
     X.log('fixDynVersion', GLOBAL.GameResVersion)
     const fix = () => {
       findService('ui')?.showWaitAnim()
-      device().storage.set('HotUpdateRemoveAllAssets', '1')
+      device().storage.set(UPDATE_KEYS.removeAll, '1')
       SOUND.stopAll()
       device().restart()
     }
@@ -101,13 +102,3 @@ export interface LaunchOptions {
 
 /** The edition's name, by which servers and tables know it. */
 export const systemName = () => (AppPlatForm.isIos ? 'appios' : 'appandroid')
-
-/** Above zero when a is newer. Not a number where a part is none. */
-function compareVersions(a: string, b: string): number {
-  const [parts, others] = [a.split('.'), b.split('.')]
-  for (const [place, part] of parts.entries()) {
-    const difference = Number.parseInt(part, 10) - Number.parseInt(others[place] ?? '0', 10)
-    if (difference !== 0) return difference
-  }
-  return others.length > parts.length ? -1 : 0
-}

@@ -17,7 +17,8 @@ export class BrowserDevice extends Device {
   }
 
   async loadImage(url: string): Promise<DecodedImage> {
-    const reply = await fetch(url)
+    const updated = this.updatedFile(url)
+    const reply = updated ? new Response(updated as BodyInit) : await fetch(url)
     if (!reply.ok) throw new Error(`No picture at ${url} (status ${reply.status})`)
     // A bitmap is decoded off the main thread, in the form that the renderer uploads; an <img> is decoded at upload.
     const source = await createImageBitmap(await reply.blob(), { premultiplyAlpha: 'premultiply' })

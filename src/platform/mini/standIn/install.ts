@@ -1,4 +1,5 @@
 import { installLocalServices, type Surroundings } from '../../app/StandInApp'
+import { languageOf } from '../../native/bridge/languageOf'
 import { installMiniEdition } from '../install'
 import { IP_LOCATION_PATH, LOG_PATHS } from '../publisher/base/paths'
 import { SystemInfo } from '../publisher/base/state'
@@ -16,7 +17,7 @@ export function installStandInMini(surroundings: Surroundings, query: Record<str
   globalThis.isOpenQnSDK = 'publisher' in query
   useLocalPublisher(surroundings.address)
   // On the real platform the edition is always Chinese.
-  installMiniEdition({ defaultLanguage: surroundings.language })
+  installMiniEdition({ defaultLanguage: languageOf(surroundings.language) })
   return platform
 }
 

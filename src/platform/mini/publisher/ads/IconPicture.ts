@@ -1,6 +1,6 @@
 import {
   Animation, AnimationClip, delay, download, type Node, repeat, repeatForever, rotateBy, Sprite, SpriteFrame,
-  sequence, type Texture,
+  sequence, runAction, stopAllActions, type Texture,
 } from '@/engine'
 import { AnimType, type Icon } from './icons'
 
@@ -37,19 +37,20 @@ export class IconPicture {
       if (type === AnimType.FRAME) this.play(frames, frameTime > 0 ? 1000 / frameTime : USUAL_FRAME_RATE)
       if (type !== AnimType.SHAKE) return
       this.node.setAnchor(0.5)
-      shake().run(this.node)
+      runAction(this.node, shake())
     })
   }
 
   private rest() {
-    stopActions(this.node)
+    stopAllActions(this.node)
     this.node.getComponent(Animation)?.destroy()
     this.node.angle = 0
   }
 
   private put(frame: SpriteFrame) {
     this.node.getComponent(Sprite)!.spriteFrame = frame
-    if (frame.width && frame.height) for (const node of [this.node, this.button]) node.setSize(frame.width, frame.height)
+    const { width, height } = frame.size
+    if (width && height) for (const node of [this.node, this.button]) node.setSize(width, height)
   }
 
   private play(frames: SpriteFrame[], frameRate: number) {
@@ -65,7 +66,7 @@ function loadFrames(urls: string[], done: (frames: SpriteFrame[]) => void) {
   let missing = urls.length
   for (const [place, url] of urls.entries())
     download<Texture>(url, (error, texture) => {
-      if (texture) frames[place] = SpriteFrame.of(texture)
+      if (texture) frames[place] = new SpriteFrame(url, texture)
       else console.log(`Error url [${url}]: ${error}`)
       if (--missing === 0) done(frames.filter(frame => frame !== undefined))
     })

@@ -1,0 +1,7 @@
+import { provideLazily } from '@/framework/service'
+
+provideLazily(
+  'hotUpdate',
+  () => import('./HotUpdateManager'),
+  code => code.HotUpdateManager.getInstance(),
+)
