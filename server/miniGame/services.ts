@@ -17,7 +17,8 @@ const SERVICES: WebServices = {
   ...logServices,
   [TOP_UP_PATH]({ server, fields: { account = '', id, coins } }) {
     const [player, amount] = [server.players.get(account), Number(coins)]
-    if (player && id && Number.isInteger(amount) && amount > 0 && amount <= MOST_COINS) topUp(player, id, amount)
+    if (player && id && Number.isInteger(amount) && amount > 0 && amount <= MOST_COINS)
+      topUp(player, id, amount)
     return {}
   },
 }
@@ -27,6 +28,8 @@ export function miniGameService(server: GameServer, url: URL): ((body?: string) 
   if (!Object.hasOwn(SERVICES, url.pathname)) return undefined
   return (body = '') => {
     const fields = Object.fromEntries([...url.searchParams, ...new URLSearchParams(body)])
-    return JSON.stringify(allOrNothing(() => SERVICES[url.pathname]!({ server, fields, body, origin: url.origin })))
+    return JSON.stringify(
+      allOrNothing(() => SERVICES[url.pathname]!({ server, fields, body, origin: url.origin })),
+    )
   }
 }

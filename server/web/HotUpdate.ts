@@ -19,7 +19,8 @@ export class HotUpdate {
   }
 
   find(path: string): HostedFile | undefined {
-    if (path === MANIFEST) return { type: 'application/json; charset=utf-8', body: JSON.stringify(this.manifest) }
+    if (path === MANIFEST)
+      return { type: 'application/json; charset=utf-8', body: JSON.stringify(this.manifest) }
     const folder = `${this.manifest.packageUrl}/`
     const body = path.startsWith(folder) ? this.files.get(path.slice(folder.length)) : undefined
     return body && { type: 'application/octet-stream', body }

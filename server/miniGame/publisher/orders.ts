@@ -4,8 +4,8 @@ import type { ChargeInfo } from '@/platform/mini/publisher/pay/QNPayInterface'
 import { PUBLISHER_PATH } from '@/platform/mini/standIn/protocol'
 import { slice } from '../../core/Player'
 import { findOffer, saleOf } from '../../offers/sales'
-import { payWithCoins, walletOf } from '../wallet'
 import type { WebCall, WebServices } from '../WebService'
+import { payWithCoins, walletOf } from '../wallet'
 import { playerOfUser } from './users'
 
 /** The orders that wait for their payment, by the publisher's id. */
@@ -15,7 +15,11 @@ const NOTIFY_PATH = `${PUBLISHER_PATH}open/v4/pay/notify`
 const [DONE, REFUSED] = [{ result: { code: 0 } }, { result: { code: 1 } }]
 
 function order({ server, origin, fields: { userId, appInfo = '', prodPrice, prodOrderId } }: WebCall) {
-  const [player, offer, price] = [playerOfUser(server, userId), findOffer(offerIn(appInfo)), Number(prodPrice)]
+  const [player, offer, price] = [
+    playerOfUser(server, userId),
+    findOffer(offerIn(appInfo)),
+    Number(prodPrice),
+  ]
   if (!player || !prodOrderId || offer?.product_id !== price || !saleOf(player, offer)) return REFUSED
   const [platformOrderId, chargeCoin] = [`P${prodOrderId}`, price * COINS_A_YUAN]
   openOrdersOf(player).set(platformOrderId, { transId: prodOrderId, goodsId: offer.id, price })

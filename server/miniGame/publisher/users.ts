@@ -2,8 +2,8 @@ import { PUBLISHER_PATH } from '@/platform/mini/standIn/protocol'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
 import { sharedSlice } from '../../core/Slices'
-import { openIdOf } from '../wallet'
 import type { WebCall, WebServices } from '../WebService'
+import { openIdOf } from '../wallet'
 
 /** The players who have logged in at the publisher, by their id there. */
 const usersOf = sharedSlice(() => new Map<number, { account: string }>())
@@ -18,7 +18,8 @@ export function playerOfUser(server: GameServer, userId: unknown): Player | unde
 
 /** A login names a code of the platform, which here is the account's name, or an open id. */
 function logIn({ server, fields: { snsId, nickName, avatarUrl = '' } }: WebCall) {
-  const isNamed = (player: Player) => snsId === `wxapp:${player.account}` || snsId === `threewxapp:${openIdOf(player)}`
+  const isNamed = (player: Player) =>
+    snsId === `wxapp:${player.account}` || snsId === `threewxapp:${openIdOf(player)}`
   const player = [...server.players.values()].find(isNamed)
   if (!player) return REFUSED
   const userId = FIRST_ID + player.uid

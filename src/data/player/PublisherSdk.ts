@@ -32,7 +32,14 @@ export interface PublisherSdk {
     ): void
   }
   QNPayInterface: {
-    createOrder(id: string, price: number, name: string, count: number, orderId: string, appInfo: string): void
+    createOrder(
+      id: string,
+      price: number,
+      name: string,
+      count: number,
+      orderId: string,
+      appInfo: string,
+    ): void
   }
   wxOnshowAction(shown: object): void
   /** Its own log, for developers. */

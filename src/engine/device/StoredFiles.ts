@@ -29,7 +29,8 @@ export class StoredFiles implements WritableFiles {
   /** False when the storage is full. */
   write(path: string, bytes: Uint8Array): boolean {
     let text = ''
-    for (let at = 0; at < bytes.length; at += CHUNK) text += String.fromCharCode(...bytes.subarray(at, at + CHUNK))
+    for (let at = 0; at < bytes.length; at += CHUNK)
+      text += String.fromCharCode(...bytes.subarray(at, at + CHUNK))
     try {
       this.storage.set(PREFIX + path, text)
       return true

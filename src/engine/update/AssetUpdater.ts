@@ -69,7 +69,8 @@ export class AssetUpdater {
       if (!ok) return this.tell({ code: UpdateCode.ManifestDownloadFailed })
       const remote = new Manifest(text, this.folder, local.baseUrl)
       if (!remote.isLoaded()) return this.tell({ code: UpdateCode.ManifestParseFailed })
-      if (this.compareVersions(local.version, remote.version) >= 0) return this.tell({ code: UpdateCode.AlreadyUpToDate })
+      if (this.compareVersions(local.version, remote.version) >= 0)
+        return this.tell({ code: UpdateCode.AlreadyUpToDate })
       this.remote = remote
       this.changed = remote.assets.filter(({ path, md5 }) => !md5 || md5 !== local.md5Of(path))
       this.arrived.clear()
@@ -92,8 +93,10 @@ export class AssetUpdater {
         this.tell({ code: UpdateCode.Progress, fraction, message: asset.path })
       },
       ended: failed => {
-        if (failed.length > 0) this.tell({ code: UpdateCode.Failed, message: `${failed.length} files failed` })
-        else if (this.install(this.remote!)) this.tell({ code: UpdateCode.Finished, message: this.local?.version })
+        if (failed.length > 0)
+          this.tell({ code: UpdateCode.Failed, message: `${failed.length} files failed` })
+        else if (this.install(this.remote!))
+          this.tell({ code: UpdateCode.Finished, message: this.local?.version })
         else this.tell({ code: UpdateCode.Failed, message: 'no room' })
       },
     }).goOn()

@@ -54,7 +54,9 @@ export class DownloadPass {
   private unpack(asset: ManifestAsset, bytes: Uint8Array) {
     const stream = new Blob([bytes as BlobPart]).stream().pipeThrough(new DecompressionStream('gzip'))
     const keep = (content: ArrayBuffer) =>
-      device().files.write(this.pathOf(asset), new Uint8Array(content)) ? this.succeed(asset) : this.fail(asset, 'no room')
+      device().files.write(this.pathOf(asset), new Uint8Array(content))
+        ? this.succeed(asset)
+        : this.fail(asset, 'no room')
     outside(new Response(stream).arrayBuffer()).then(
       content => setTimer(() => keep(content)),
       () => setTimer(() => this.fail(asset, `Unable to unpack ${asset.path}`, UpdateCode.DecompressError)),

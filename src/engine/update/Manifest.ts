@@ -75,7 +75,9 @@ export class Manifest {
 function parse(text: string): ManifestData | undefined {
   try {
     const data: ManifestData = JSON.parse(text)
-    const hasTexts = [data.version, data.packageUrl, data.remoteManifestUrl].every(one => typeof one === 'string')
+    const hasTexts = [data.version, data.packageUrl, data.remoteManifestUrl].every(
+      one => typeof one === 'string',
+    )
     const paths = [...Object.keys(data.assets), ...(data.searchPaths ?? [])]
     return hasTexts && paths.every(isSafePath) ? data : undefined
   } catch {

@@ -5,9 +5,9 @@ import { serviceInUse } from '@/framework/service'
 import { deployedServers, servers } from '../native/servers'
 import { gameCallbacks } from './gameCallbacks'
 import { StandInChat } from './StandInChat'
-import { useUpdatedFiles } from './updatedFiles'
 import { StandInStore } from './StandInStore'
 import { showShareSheet, showVideo } from './sheets'
+import { useUpdatedFiles } from './updatedFiles'
 
 export interface Surroundings {
   /** Where files and the list of game servers come from, without a path. */

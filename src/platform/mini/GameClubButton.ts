@@ -42,6 +42,11 @@ export class GameClubButton extends ComponentBase {
     const { frame, visible } = screen
     const scale = Math.min(frame.width / visible.width, frame.height / visible.height)
     const { x, y, width, height } = worldBox(this.node)
-    return { left: x * scale, top: frame.height - (y + height) * scale, width: width * scale, height: height * scale }
+    return {
+      left: x * scale,
+      top: frame.height - (y + height) * scale,
+      width: width * scale,
+      height: height * scale,
+    }
   }
 }

@@ -74,15 +74,18 @@ export class PFToolModel extends FMessageConnectionAbstract {
   }
 
   onFMessage_MVC_Record_Share(): boolean {
-    service('share').LumShareSDKGetShareData(GameDefine.LumSharePoint.SP_RightTopButton, ({ title, imageUrl, query }) => {
-      const message = {
-        ...{ title, imageUrl, query },
-        extra: { videoPath: this.videoPath },
-        success: () => X.log('The recording was shared'),
-        fail: () => X.log('The recording was not shared'),
-      }
-      PlatformCommon.shareAppMessage(message)
-    })
+    service('share').LumShareSDKGetShareData(
+      GameDefine.LumSharePoint.SP_RightTopButton,
+      ({ title, imageUrl, query }) => {
+        const message = {
+          ...{ title, imageUrl, query },
+          extra: { videoPath: this.videoPath },
+          success: () => X.log('The recording was shared'),
+          fail: () => X.log('The recording was not shared'),
+        }
+        PlatformCommon.shareAppMessage(message)
+      },
+    )
     return true
   }
 }

@@ -67,7 +67,8 @@ const ownOperations = {
 
   canMigrateAccount(): boolean {
     const { UserData } = DATA
-    const isOpen = UserData.Level > MIGRATE_LEVEL && UserData.FunctionOn(GameDefine.FunctionKey.Migrate_Account)
+    const isOpen =
+      UserData.Level > MIGRATE_LEVEL && UserData.FunctionOn(GameDefine.FunctionKey.Migrate_Account)
     return Boolean(globalThis.wx) && PlatformCommon.isIos() && isOpen
   },
 
@@ -91,10 +92,10 @@ export const PlatformMiniGame = {
     disableOldUpdatePlayerInfo: true,
   }),
 
-  getAPIs() {
+  getAPIs(): Partial<Operations> {
     const { wx, swan } = globalThis
     const platform = platformObject()
-    this.connectPayModel()
+    PlatformMiniGame.connectPayModel()
     return {
       ...platform,
       ...ownOperations,

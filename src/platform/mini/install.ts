@@ -1,13 +1,13 @@
 import { GLOBAL } from '@/data'
 import { HttpAnswer, type HttpRequest, installAssets } from '@/engine'
 import { WebClient } from '@/framework/http'
-import { LIST_PATH, RESOURCE_PATH, servers } from '../native/servers'
-import { chooseAdapter, PlatformCommon } from '../PlatformCommon'
 import { provide } from '@/framework/service'
+import { LIST_PATH, RESOURCE_PATH, servers } from '../native/servers'
 import type { Properties } from '../operations'
+import { chooseAdapter, PlatformCommon } from '../PlatformCommon'
 import { PFToolModel } from './PFToolModel'
-import { installPublisherSdk } from './publisher/qnwx'
 import { PlatformMiniGame } from './PlatformMiniGame'
+import { installPublisherSdk } from './publisher/qnwx'
 import { platformObject } from './runtime'
 
 /**
@@ -33,14 +33,18 @@ function startRecorder() {
 }
 
 /** The platform keeps a time-out of its own. */
-function sendThroughPlatform({ url, method, headers, body }: HttpRequest, done: (answer: HttpAnswer) => void) {
+function sendThroughPlatform(
+  { url, method, headers, body }: HttpRequest,
+  done: (answer: HttpAnswer) => void,
+) {
   PlatformCommon.request({
     url,
     method,
     header: headers,
     data: body,
     dataType: 'text',
-    success: ({ statusCode, data }: { statusCode: number; data: string }) => done(new HttpAnswer(statusCode, data)),
+    success: ({ statusCode, data }: { statusCode: number; data: string }) =>
+      done(new HttpAnswer(statusCode, data)),
     fail: () => done(new HttpAnswer(0)),
   })
 }

@@ -26,8 +26,10 @@ function guarded(note: string, call: (module: EditionModule) => void) {
 /** Calls the picked module. Its errors are logged, and the caller hears nothing of them. */
 export const Platform = {
   init: () => guarded('Platform init error cathed === ', module => module.init()),
-  doPlatformPay: (payment: Payment) => guarded('doPlatformPay error cathed === ', module => module.doPay(payment)),
+  doPlatformPay: (payment: Payment) =>
+    guarded('doPlatformPay error cathed === ', module => module.doPay(payment)),
   doPlatformLogin: (...listeners: Parameters<EditionModule['doLogin']>) =>
     guarded('doPlatformLogin error cathed === ', module => module.doLogin(...listeners)),
-  doPlatformShare: (data: object) => guarded('doPlatformShare error cathed ===', module => module.doShare(data)),
+  doPlatformShare: (data: object) =>
+    guarded('doPlatformShare error cathed ===', module => module.doShare(data)),
 }

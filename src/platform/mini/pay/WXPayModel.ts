@@ -86,7 +86,8 @@ export class WXPayModel extends FMessageConnectionAbstract {
   private parseServerPayInfo({ result, orderId = '', exchangeId = -1, productId = '' }: Confirmation) {
     const stored = orderOf(DATA.UserData.StrUid)
     const order = stored.load()
-    if (globalThis.wx) this.biPayBuyRet(orderId, exchangeId, order, result === PayMsgs.PayResult.Delivered ? 0 : 1)
+    if (globalThis.wx)
+      this.biPayBuyRet(orderId, exchangeId, order, result === PayMsgs.PayResult.Delivered ? 0 : 1)
     globalThis.qnwx?.LOGD?.('parseServerPayInfo', `${orderId} ${exchangeId} ${productId}`)
     // A confirmation may also be of an earlier order, or of a payment with crystals.
     if (order?.guid === orderId) stored.remove()
@@ -105,7 +106,16 @@ export class WXPayModel extends FMessageConnectionAbstract {
 const orderOf = (uid: string) => new StoredOrder<MiniOrder>(uid)
 
 /** The outcome comes as a push. */
-function tellServer({ id: exchangeId, product_id, price, buyQuantity, guid, time, errMsg, errCode }: MiniOrder) {
+function tellServer({
+  id: exchangeId,
+  product_id,
+  price,
+  buyQuantity,
+  guid,
+  time,
+  errMsg,
+  errCode,
+}: MiniOrder) {
   NET.send(RequestId.SendPayToServer, {
     ...{ exchangeId, product_id, price, buyQuantity, guid, time },
     ...(errMsg !== undefined && { errMsg }),

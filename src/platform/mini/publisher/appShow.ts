@@ -23,7 +23,11 @@ export function wxOnshowAction(show: Show): void {
   LOGE(null, `+++++++++++++++++onShow+++++++++++++++++${shown(show)}`)
   const { scene, query = {} } = show
   Object.assign(lastShow, { scene, query })
-  Object.assign(UserInfo, { scene_id: scene ?? '', scene_param: query.from ?? '', invite_id: query.inviteCode ?? 0 })
+  Object.assign(UserInfo, {
+    scene_id: scene ?? '',
+    scene_param: query.from ?? '',
+    invite_id: query.inviteCode ?? 0,
+  })
   StateInfo.isOnForeground = true
   announce('GAME_SHOW', show)
   click('UserFrom', scene, ...noteSource(show))
@@ -39,9 +43,13 @@ function noteSource({ scene, query = {}, path }: Show): unknown[] {
   const { gdt_vid, weixinadinfo, inviteCode, sourceCode, imageType } = query
   if (gdt_vid && weixinadinfo) UserInfo.scene_param = `gdt.${weixinadinfo}`
   else if (sourceCode) {
-    const card = scene === FROM_UPDATABLE_MESSAGE ? [query.entryType] : ['CardActive', query.template_type, query.fun_type]
+    const card =
+      scene === FROM_UPDATABLE_MESSAGE
+        ? [query.entryType]
+        : ['CardActive', query.template_type, query.fun_type]
     return [inviteCode, sourceCode, imageType, ...card]
-  } else if (Util.isSceneQrCode(scene)) UserInfo.scene_param = decoded((query.scene ?? path ?? '').replace('.html', ''))
+  } else if (Util.isSceneQrCode(scene))
+    UserInfo.scene_param = decoded((query.scene ?? path ?? '').replace('.html', ''))
   return [UserInfo.scene_param]
 }
 

@@ -12,7 +12,9 @@ export function WechatNetworkInit(): void {
   wx.onNetworkStatusChange(note)
   wx.onError(({ message }) => {
     const now = new Date(host().now())
-    BiLog.uploadLogTimely(`userId:${UserInfo.userId}time:${now.toDateString()} ${now.toTimeString()};${message}`)
+    BiLog.uploadLogTimely(
+      `userId:${UserInfo.userId}time:${now.toDateString()} ${now.toTimeString()};${message}`,
+    )
   })
 }
 

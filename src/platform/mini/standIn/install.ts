@@ -10,7 +10,10 @@ import { StandInPlatform } from './StandInPlatform'
  * Starts the mini-game edition on the stand-in platform. Call it before the game starts. `query` is that of the link
  * which opened the game; with `publisher` in it, the publisher's SDK is switched on.
  */
-export function installStandInMini(surroundings: Surroundings, query: Record<string, string>): StandInPlatform {
+export function installStandInMini(
+  surroundings: Surroundings,
+  query: Record<string, string>,
+): StandInPlatform {
   installLocalServices(surroundings)
   const platform = new StandInPlatform(surroundings, query)
   globalThis.wx = platform.createRuntime()

@@ -8,7 +8,9 @@ export function request(call: PlatformRequest): void {
   const { url, method = 'GET', data = '', header, dataType } = call
   const text = typeof data === 'string' ? data : formOf(data)
   const sent =
-    method === 'POST' ? { url, body: text } : { url: text ? url + (url.includes('?') ? '&' : '?') + text : url }
+    method === 'POST'
+      ? { url, body: text }
+      : { url: text ? url + (url.includes('?') ? '&' : '?') + text : url }
   device().request({ ...sent, method, headers: header, timeout: TIMEOUT_MS }, ({ status, text }) => {
     if (status === 0) call.fail?.({ errMsg: 'request:fail' })
     else call.success?.({ statusCode: status, data: dataType === 'text' ? text : parsed(text) })

@@ -108,7 +108,9 @@ class CrossPromotion {
   startFreshAdIcon(): void {
     try {
       this.iconTimer = restart(this.iconTimer, this.allAdInfoList, () => this.freshAdIconByTime())
-      this.newIconTimer = restart(this.newIconTimer, this.newAdPointInfoList, () => this.freshNewAdIconByTime())
+      this.newIconTimer = restart(this.newIconTimer, this.newAdPointInfoList, () =>
+        this.freshNewAdIconByTime(),
+      )
     } catch (error) {
       console.error('Error: startFreshAdIcon==>', error)
     }

@@ -45,7 +45,10 @@ export class adNodeClass {
   }
 
   genRandomSecondAdInfo(): void {
-    const drawn = drawByWeight(this.currentAdInfo?.webpages ?? [], page => [page.config_id, page.webpage_weight])
+    const drawn = drawByWeight(this.currentAdInfo?.webpages ?? [], page => [
+      page.config_id,
+      page.webpage_weight,
+    ])
     this.currentWebPage = drawn ?? this.currentWebPage
   }
 
@@ -72,7 +75,11 @@ export class adNodeClass {
   }
 
   onClickAdIconBtn(): void {
-    guarded('AdManager.onClickAdIconBtn', () => this.currentAdInfo && this.open(this.currentAdInfo), console.log)
+    guarded(
+      'AdManager.onClickAdIconBtn',
+      () => this.currentAdInfo && this.open(this.currentAdInfo),
+      console.log,
+    )
   }
 
   private mount(node: Node, position: Point) {

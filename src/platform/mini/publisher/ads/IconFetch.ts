@@ -21,7 +21,8 @@ export class IconFetch {
     guarded(`AdManager.${this.name}`, () => {
       const [wx, { openFeatureFilter }, { userId }] = [wechat(), SystemInfo, UserInfo]
       if (!wx) return
-      if (openFeatureFilter && !userId) return console.error('Open feature filter but qnwx login error! Please Check! ')
+      if (openFeatureFilter && !userId)
+        return console.error('Open feature filter but qnwx login error! Please Check! ')
       const user = openFeatureFilter ? { user_id: userId } : {}
       const url = signedAddress({ act: this.act, time: host().now(), game_mark: gameMark(), ...user })
       if (!url) return
@@ -29,7 +30,8 @@ export class IconFetch {
       wx.request({
         url,
         method: 'GET',
-        success: ({ statusCode, data }) => (statusCode === 200 ? this.succeeded(data?.retmsg) : this.failed()),
+        success: ({ statusCode, data }) =>
+          statusCode === 200 ? this.succeeded(data?.retmsg) : this.failed(),
         fail: () => this.failed(),
       })
     })

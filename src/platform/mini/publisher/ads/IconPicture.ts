@@ -1,6 +1,18 @@
 import {
-  Animation, AnimationClip, delay, download, type Node, repeat, repeatForever, rotateBy, Sprite, SpriteFrame,
-  sequence, runAction, stopAllActions, type Texture,
+  Animation,
+  AnimationClip,
+  delay,
+  download,
+  type Node,
+  repeat,
+  repeatForever,
+  rotateBy,
+  runAction,
+  Sprite,
+  SpriteFrame,
+  sequence,
+  stopAllActions,
+  type Texture,
 } from '@/engine'
 import { AnimType, type Icon } from './icons'
 

@@ -56,7 +56,10 @@ export function iconsForPlayer(icons: unknown): Icon[] {
 }
 
 /** Draws by weight. One lot among all is a blank, which gives nothing. Of entries with the drawn id the last counts. */
-export function drawByWeight<T>(entries: T[], read: (entry: T) => [id: Numeric, weight?: Numeric]): T | undefined {
+export function drawByWeight<T>(
+  entries: T[],
+  read: (entry: T) => [id: Numeric, weight?: Numeric],
+): T | undefined {
   const lots = entries.map(read).map(([id, weight]) => ({ id, weight: whole(weight) }))
   lots.sort((a, b) => a.weight - b.weight)
   const total = lots.reduce((sum, { weight }) => sum + weight, 0)

@@ -4,7 +4,15 @@ import { wechat } from './wechat'
 
 export const HttpUtil = {
   /** Nobody hears how it went. */
-  httpPost({ url, postData, header }: { url: string; postData: string; header?: Record<string, string> }): void {
+  httpPost({
+    url,
+    postData,
+    header,
+  }: {
+    url: string
+    postData: string
+    header?: Record<string, string>
+  }): void {
     const log = (text: string) => LOGD('qn.HttpUtil.httpPost', text)
     wechat()?.request({
       url,
@@ -21,7 +29,11 @@ export const HttpUtil = {
   },
 
   /** A status other than 200 calls neither callback. */
-  httpGet({ url }: { url: string }, onSuccess?: (body: any) => void, onFail?: (error: PlatformError) => void): void {
+  httpGet(
+    { url }: { url: string },
+    onSuccess?: (body: any) => void,
+    onFail?: (error: PlatformError) => void,
+  ): void {
     const wx = wechat()
     if (!wx) return
     const log = (text: string) => LOGD('qn.HttpUtil.httpGet', text)

@@ -19,7 +19,11 @@ export const shown = (value: unknown): string =>
   })
 
 /** Runs a step of the SDK and logs what it throws, so that the game goes on. */
-export function guarded(name: string, step: () => void, log: (tag: string, text: string) => void = LOGE): void {
+export function guarded(
+  name: string,
+  step: () => void,
+  log: (tag: string, text: string) => void = LOGE,
+): void {
   try {
     step()
   } catch (error) {

@@ -10,6 +10,7 @@ export const gameMark = () => `${SystemInfo.cloudId}-${SystemInfo.gameId}`
 
 /** The address of a signed request to the share manager; nothing while the build can't sign. */
 export function signedAddress(params: Record<string, unknown>): string | undefined {
-  if (!SystemInfo.signPrefix || !SystemInfo.signSuffix) return void LOGE('qnwx', 'The signing settings are unset')
+  if (!SystemInfo.signPrefix || !SystemInfo.signSuffix)
+    return void LOGE('qnwx', 'The signing settings are unset')
   return `${SystemInfo.shareManagerUrl}?${getQueryString({ ...params, sign: getConfigSignStr(params) })}`
 }

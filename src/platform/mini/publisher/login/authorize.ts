@@ -14,7 +14,11 @@ export function wechatAuthorize(): void {
 }
 
 /** The same by a button of the platform, which stays until he agrees. The profile then goes to the publisher. */
-export function wechatAuthorizeForUserInfo(style: ButtonPlace, onComplete?: () => void, onRefused?: () => void): void {
+export function wechatAuthorizeForUserInfo(
+  style: ButtonPlace,
+  onComplete?: () => void,
+  onRefused?: () => void,
+): void {
   const read = (wx: MiniRuntime) =>
     wx.getUserInfo({
       success({ userInfo }) {

@@ -13,7 +13,9 @@ const retries = new Retries()
 export function getSystemInfo(): void {
   wechat()?.getSystemInfo({
     success({ model, windowHeight, version, system, SDKVersion, platform }) {
-      const systemType = model.includes('iPhone') ? (IPHONES[windowHeight] ?? SystemType.IPhone) : SystemType.Other
+      const systemType = model.includes('iPhone')
+        ? (IPHONES[windowHeight] ?? SystemType.IPhone)
+        : SystemType.Other
       Object.assign(UserInfo, { systemType, wechatType: version, model, system, sdkVersion: SDKVersion })
       console.error(`基础库版本为:${SDKVersion}`)
       click('SubmitVersionInfo', version, SDKVersion, platform, system)

@@ -25,11 +25,13 @@ export interface PlatformAccount {
   session_key?: string
 }
 
-const withoutEmpty = (fields: object) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value))
+const withoutEmpty = (fields: object) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value))
 
 /** The road that the game takes: with what its own server has told of the player's account on the platform. */
 export function loginByWXInfo(account?: PlatformAccount, user: PlatformProfile = {}): void {
-  if (!account?.wxOpenId) return console.error('Quillon Login Error! WxEncryptedData is invalid, Please Check!')
+  if (!account?.wxOpenId)
+    return console.error('Quillon Login Error! WxEncryptedData is invalid, Please Check!')
   const { wxOpenId, unionId, session_key = '' } = account
   const { nickName = '', avatarUrl = '', gender } = user
   const fields = {

@@ -22,12 +22,33 @@ export function setThreeWxEncryptedData(wxOpenId?: string, unionId?: string | 0,
 export function setWxUserInfo(profile?: PlatformProfile): void {
   if (!UserInfo.userId) return console.error(NOT_LOGGED_IN)
   if (!profile) return console.error('Invalid Param! Please Check Your Param!')
-  const { province = '', nickName = '', avatarUrl = '', gender = 0, city = '', country = '', language = '' } = profile
-  const data = { userId: String(UserInfo.userId), province, nickName, avatarUrl, gender, city, country, language }
+  const {
+    province = '',
+    nickName = '',
+    avatarUrl = '',
+    gender = 0,
+    city = '',
+    country = '',
+    language = '',
+  } = profile
+  const data = {
+    userId: String(UserInfo.userId),
+    province,
+    nickName,
+    avatarUrl,
+    gender,
+    city,
+    country,
+    language,
+  }
   upload('setWxUserInfo', data, 'SET_WX_USER_INFO')
 }
 
-function upload(name: string, data: Record<string, unknown>, event: 'SET_WX_SENSITIVE_DATA' | 'SET_WX_USER_INFO') {
+function upload(
+  name: string,
+  data: Record<string, unknown>,
+  event: 'SET_WX_SENSITIVE_DATA' | 'SET_WX_USER_INFO',
+) {
   postForm({
     url: `${SystemInfo.loginUrl}open/v6/user/${name}`,
     data,

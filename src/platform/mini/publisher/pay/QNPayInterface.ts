@@ -96,7 +96,8 @@ function buyer() {
 
 function charge(prodId: string, info: ChargeInfo | undefined, reply: object) {
   if (!info?.chargeData) return
-  const { notifyUrl, platformOrderId, buyQuantity, mustcharge, mode, env, offerId, platform, zoneId } = info.chargeData
+  const { notifyUrl, platformOrderId, buyQuantity, mustcharge, mode, env, offerId, platform, zoneId } =
+    info.chargeData
   const notify = () => QNPayInterface.orderCallFunc(notifyUrl, platformOrderId, info.chargeCoin)
   LOGD(null, `quillon rechargeOrder success 创建订单成功, chargeData.mustcharge =${mustcharge}`)
   if (Number(mustcharge) !== 1) {

@@ -52,7 +52,9 @@ class ShareConfiguration {
   }
 
   connectRawShareConfigInfo(): void {
-    for (const { shareSchemeId, sharePicId, template_type } of Object.values(this._rawConfigInfo).flatMap(entriesIn))
+    for (const { shareSchemeId, sharePicId, template_type } of Object.values(this._rawConfigInfo).flatMap(
+      entriesIn,
+    ))
       this._connectConfigInfo.set(String(shareSchemeId), { imageUrlId: sharePicId || '', template_type })
   }
 

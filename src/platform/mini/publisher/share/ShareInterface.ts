@@ -8,7 +8,11 @@ import { PropagateInterface, type ShareEntry } from './PropagateInterface'
 
 type Id = string | number | undefined
 type Kind = 'share' | 'activityShare' | 'onShareAppMessage'
-type Outcome = [onSuccess?: (answer: object) => void, onFail?: (error: PlatformError) => void, extraInfo?: string]
+type Outcome = [
+  onSuccess?: (answer: object) => void,
+  onFail?: (error: PlatformError) => void,
+  extraInfo?: string,
+]
 
 interface Content {
   title?: string
@@ -32,7 +36,13 @@ export const ShareInterface = {
   /** What the platform's menu shares. */
   OnShareAppMessageInfo: null as Content | null,
 
-  share(title: string | undefined, imageUrl: string | undefined, point: Id, scheme: Id, ...outcome: Outcome): void {
+  share(
+    title: string | undefined,
+    imageUrl: string | undefined,
+    point: Id,
+    scheme: Id,
+    ...outcome: Outcome
+  ): void {
     guarded('ShareInterface.share', () => {
       const wx = wechat()
       if (!wx) return
@@ -45,7 +55,8 @@ export const ShareInterface = {
 
   activityShare(config: ActivityShare, ...outcome: Outcome): void {
     const { shareContent, sharePicUrl, sharePointId, shareSchemeId, template_type, activity_id } = config
-    const plain = () => ShareInterface.share(shareContent, sharePicUrl, sharePointId, shareSchemeId, ...outcome)
+    const plain = () =>
+      ShareInterface.share(shareContent, sharePicUrl, sharePointId, shareSchemeId, ...outcome)
     guarded('ShareInterface.activityShare', () => {
       if (!template_type || !activity_id) return plain()
       const wx = wechat()
@@ -89,7 +100,8 @@ export const ShareInterface = {
 /** Answers the platform when the player shares from its menu. */
 export function onShareAppMessageInit(): void {
   wechat()?.onShareAppMessage(() => {
-    const content = ShareInterface.getOnShareAppMessageInfo() ?? ShareInterface.getRandomOnShareAppMessageInfo()
+    const content =
+      ShareInterface.getOnShareAppMessageInfo() ?? ShareInterface.getRandomOnShareAppMessageInfo()
     const { message, logBegin } = compose(content ?? {}, 'onShareAppMessage', [])
     logBegin()
     return message
@@ -102,11 +114,17 @@ function contentOf({ shareContent, sharePicUrl, sharePointId, shareSchemeId }: S
   return { title: shareContent, imageUrl: sharePicUrl, sharePointId, shareSchemeId }
 }
 
-function compose(content: Content, kind: Kind, [onSuccess, onFail, extraInfo = '']: Outcome, ownTemplate?: Id) {
+function compose(
+  content: Content,
+  kind: Kind,
+  [onSuccess, onFail, extraInfo = '']: Outcome,
+  ownTemplate?: Id,
+) {
   const { title = '', imageUrl = '', sharePointId, shareSchemeId } = content
   const scheme = PropagateInterface._connectConfigInfo.get(String(shareSchemeId))
   const template = scheme?.template_type || 0
-  const log = (step: number) => click('UserShare', sharePointId, step, shareSchemeId, ownTemplate ?? template, kind)
+  const log = (step: number) =>
+    click('UserShare', sharePointId, step, shareSchemeId, ownTemplate ?? template, kind)
   const pairs = Object.entries({
     inviteCode: UserInfo.userId,
     sourceCode: sharePointId,
