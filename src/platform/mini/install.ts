@@ -1,14 +1,22 @@
 import { GLOBAL } from '@/data'
-import { HttpAnswer, type HttpRequest, installAssets } from '@/engine'
+import { HttpAnswer, type HttpRequest, installAssets, type Node } from '@/engine'
 import { WebClient } from '@/framework/http'
 import { provide } from '@/framework/service'
 import { LIST_PATH, RESOURCE_PATH, servers } from '../native/servers'
 import type { Properties } from '../operations'
 import { chooseAdapter, PlatformCommon } from '../PlatformCommon'
+import { GameClubButton } from './GameClubButton'
 import { PFToolModel } from './PFToolModel'
 import { PlatformMiniGame } from './PlatformMiniGame'
 import { installPublisherSdk } from './publisher/qnwx'
 import { platformObject } from './runtime'
+
+declare module '@/framework/service' {
+  interface Services {
+    /** Lays the platform's club button over a node, while that shows. Only this edition has it. */
+    gameClub: { cover(node: Node): void }
+  }
+}
 
 /**
  * Makes this run the mini-game edition. Call it before the game starts, once `servers` and the platform are there.
@@ -18,6 +26,7 @@ export function installMiniEdition(properties: Partial<Properties> = {}): void {
   const all = { ...PlatformMiniGame.getProperties(), ...properties }
   chooseAdapter({ getAPIs: () => PlatformMiniGame.getAPIs(), getProperties: () => all })
   installPublisherSdk()
+  provide('gameClub', () => ({ cover: node => void node.addComponent(GameClubButton) }))
   if (all.enabledUseRecordShare) provide('recorder', () => PFToolModel.getInstance() ?? startRecorder())
   GLOBAL.OnlineServer = true
   GLOBAL.ResourceUrl = servers.resources[0] + RESOURCE_PATH
