@@ -1,0 +1,119 @@
+import { expect, test, vi } from 'vitest'
+import exchange from '#/content/tables/shop/exchange'
+import { type Game, play } from '#/tests/play'
+import { RequestId } from '@/net/ids'
+import { isOpen } from '../offers/buying'
+import { copyLink, tapAndWait, VIDEO } from '../share/sharing'
+
+/** A pack of gold. */
+const PACK = 1
+/** Seconds after which a lost line is back, and a failed notice repeated. */
+const LATER = 12
+
+const mini = (query = {}) => play({ edition: 'mini', query })
+const purchases = (game: Game) => game.onServer.ledgerOf(game.player).length
+const goldOf = (game: Game) => game.client.DATA.UserData.Resource.Gold
+const storedOrder = (game: Game) => game.device.storage.get(`vorq_CurrentPayOrder_${game.player.uid}`)
+
+async function order(game: Game, answer: 'pay' | 'cancel' = 'pay') {
+  game.client.service('exchange').payByExchangeId(PACK)
+  await game.wait(0.5)
+  await tapAndWait(game, `StoreSheet/${answer}`, 1)
+  game.client.service('ui').CloseAllUI()
+}
+
+test.each([
+  ['the platform', {}],
+  ['the publisher', { publisher: '' }],
+])('a purchase through %s brings its goods once, and a cancelled or failed one nothing', async (_, query) => {
+  const game = await mini(query)
+  const [before, gold] = [purchases(game), goldOf(game)]
+  await order(game, 'cancel')
+  game.mini!.faults.payment = true
+  await order(game)
+  expect([purchases(game), goldOf(game), storedOrder(game)]).toEqual([before, gold, null])
+
+  game.mini!.faults.payment = false
+  await order(game)
+  expect([purchases(game), storedOrder(game)]).toEqual([before + 1, null])
+  expect(goldOf(game)).toBeGreaterThan(gold)
+  expect([game.onServer.walletOf(game.player).coins, game.errors]).toEqual([0, []])
+})
+
+test('a paid order outlasts a lost line, a foreign confirmation and a restart; a forged one brings nothing', async () => {
+  const game = await mini()
+  const before = purchases(game)
+  const price = exchange.row(PACK).product_id
+  const forged = { exchangeId: PACK, product_id: price, price, buyQuantity: 10 * price, guid: 'forged', time: 0 }
+  game.client.NET.send(RequestId.SendPayToServer, forged)
+  await game.wait(1)
+
+  const send = vi.spyOn(game.client.service('net'), 'send').mockImplementation(() => {})
+  await order(game)
+  game.push('PUSH_PAY_TO_SERVER', { result: 1, orderId: 'another' })
+  await game.wait(0.5)
+  game.client.service('exchange').payByExchangeId(PACK)
+  await game.wait(0.5)
+  expect([isOpen(game, 'StoreSheet'), purchases(game)]).toEqual([false, before])
+  send.mockRestore()
+
+  await game.reload()
+  await game.wait(1)
+  expect([purchases(game), storedOrder(game)]).toEqual([before + 1, null])
+})
+
+test("the publisher's notice of a payment is repeated, also after a restart", async () => {
+  const game = await mini({ publisher: '' })
+  const before = purchases(game)
+  const { serve } = game.device
+  const blocked = vi.fn(() => undefined)
+  game.device.serve = request => (request.url.endsWith('/notify') ? blocked() : serve(request))
+  await order(game)
+  await game.wait(LATER)
+  expect([blocked.mock.calls.length, purchases(game)]).toEqual([2, before])
+  await game.reload()
+  await game.wait(1)
+  expect(purchases(game)).toBe(before + 1)
+})
+
+test('it pays only on Android, and only at the price points', async () => {
+  const { PlatformCommon } = (await play({ edition: 'mini', system: 'ios' })).client
+  expect([PlatformCommon.platformSID, PlatformCommon.canPay()]).toEqual(['wx', false])
+  expect([6, 7].map(PlatformCommon.checkChargeVerification)).toEqual([false, true])
+})
+
+test('a video brings its gold; one that fails or is closed costs nothing', async () => {
+  const game = await mini()
+  await game.wait(1)
+  const gold = goldOf(game)
+  await tapAndWait(game, 'newVdeoCoinBtn')
+  await tapAndWait(game, 'VideoGetDiamondPanel/watch', 2)
+  await tapAndWait(game, 'VideoSheet/close')
+  expect(goldOf(game)).toBe(gold)
+  await tapAndWait(game, 'VideoGetDiamondPanel/watch', VIDEO)
+  expect([goldOf(game) - gold, game.errors]).toEqual([5, []])
+})
+
+test("a share through the publisher names the player's id, never his open id, and is logged", async () => {
+  const game = await mini({ publisher: '' })
+  await game.wait(1)
+  const { service, DATA } = game.client
+  const success = vi.fn()
+  SHARE
+  await game.wait(1)
+  const link = await copyLink(game)
+  expect(link).toMatchObject({ edition: 'mini', fun_type: 'share', shareOpenid: DATA.UserData.StrUid })
+  expect(JSON.stringify(link)).not.toContain(DATA.UserData.OpenId)
+  expect(success).toHaveBeenCalledOnce()
+  const logged = game.onServer.publisherLogsOf(game.server).clicks.filter(line => line.includes('\t99990002\t'))
+  expect(logged).toHaveLength(2)
+})
+
+test("the platform's own button gives consent", async () => {
+  const game = await mini()
+  const goOn = vi.fn()
+  game.client.service('userAuthor').CheckAuthor(goOn, true)
+  await game.wait(1)
+  await tapAndWait(game, 'platformConsentButton')
+  expect([goOn.mock.calls.length, game.client.screen.find('platformConsentButton'), game.errors]).toEqual([1, undefined, []])
+})
