@@ -1,8 +1,30 @@
 import { Progress } from '#/assets/kit/amounts'
-import { Button, Label, Node, on, ProgressBar, picture, prefab, ref, Sprite, SpriteType, Widget } from '@/engine'
+import {
+  Button,
+  Label,
+  Node,
+  on,
+  ProgressBar,
+  picture,
+  prefab,
+  ref,
+  Sprite,
+  SpriteType,
+  Widget,
+} from '@/engine'
 import { HotUpdatePanel } from '@/features/hotUpdate/HotUpdatePanel'
 
-const Words = ({ text, x = 0, y, label }: { text: string; x?: number; y: number; label?: AnyLabel }): Node => (
+const Words = ({
+  text,
+  x = 0,
+  y,
+  label,
+}: {
+  text: string
+  x?: number
+  y: number
+  label?: AnyLabel
+}): Node => (
   <Node x={x} y={y}>
     <Label ref={label} text={text} fontSize={28} />
   </Node>
@@ -18,7 +40,13 @@ export default prefab(() => {
     <Node name="HotUpdatePanel" width={560} height={250}>
       <Widget left={40} bottom={60} />
       <Sprite spriteFrame={picture('title/panel')} type={SpriteType.Sliced} />
-      <HotUpdatePanel fileProgress={fileBar} fileLabel={files} byteProgress={byteBar} byteLabel={bytes} retryBtn={retry} />
+      <HotUpdatePanel
+        fileProgress={fileBar}
+        fileLabel={files}
+        byteProgress={byteBar}
+        byteLabel={bytes}
+        retryBtn={retry}
+      />
       <Node name="files" active={false}>
         <Words text="File" x={-150} y={70} />
         <Words text="/" x={190} y={70} label={files} />

@@ -1,6 +1,14 @@
 import { gzipSync } from 'node:zlib'
 import { beforeEach, expect, test } from 'vitest'
-import { FakeHost, HeadlessDevice, HttpAnswer, installDevice, installHost, outsideWork, StoredFiles } from '@/engine'
+import {
+  FakeHost,
+  HeadlessDevice,
+  HttpAnswer,
+  installDevice,
+  installHost,
+  outsideWork,
+  StoredFiles,
+} from '@/engine'
 import { AssetUpdater, Manifest, type ManifestData, UpdateCode } from '.'
 
 let host: FakeHost
@@ -22,7 +30,11 @@ async function update(packed: string, remote: string, files: Record<string, stri
     const body = url.endsWith('/manifest') ? remote : files[url.replace('http://host/files/', '')]
     return body === undefined ? new HttpAnswer(404) : new HttpAnswer(200, body)
   }
-  const updater = new AssetUpdater('new', (a, b) => Number(a) - Number(b), () => true)
+  const updater = new AssetUpdater(
+    'new',
+    (a, b) => Number(a) - Number(b),
+    () => true,
+  )
   const events: string[] = []
   updater.onEvent = ({ code }) => events.push(UpdateCode[code])
   updater.loadLocalManifest(new Manifest(packed, 'new', 'http://host'))

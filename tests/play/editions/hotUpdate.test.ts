@@ -61,7 +61,9 @@ test('without its view the update goes on silently, and the game also starts aft
   // The files come only when the game runs.
   const request = device.request.bind(device)
   device.request = (asked, done) =>
-    asked.url.includes('/1.1/') ? void client.engine.setTimer(() => request(asked, done), 8000) : request(asked, done)
+    asked.url.includes('/1.1/')
+      ? void client.engine.setTimer(() => request(asked, done), 8000)
+      : request(asked, done)
   await game.wait(7)
   expect([client.isPlaying(), await fetched(game)]).toEqual([true, ''])
 

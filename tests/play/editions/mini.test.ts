@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import exchange from '#/content/tables/shop/exchange'
 import { type Game, play } from '#/tests/play'
+import { GameDefine } from '@/core/const'
 import { RequestId } from '@/net/ids'
 import { isOpen } from '../offers/buying'
 import { copyLink, tapAndWait, VIDEO } from '../share/sharing'
@@ -44,7 +45,14 @@ test('a paid order outlasts a lost line, a foreign confirmation and a restart; a
   const game = await mini()
   const before = purchases(game)
   const price = exchange.row(PACK).product_id
-  const forged = { exchangeId: PACK, product_id: price, price, buyQuantity: 10 * price, guid: 'forged', time: 0 }
+  const forged = {
+    exchangeId: PACK,
+    product_id: price,
+    price,
+    buyQuantity: 10 * price,
+    guid: 'forged',
+    time: 0,
+  }
   game.client.NET.send(RequestId.SendPayToServer, forged)
   await game.wait(1)
 
@@ -99,13 +107,20 @@ test("a share through the publisher names the player's id, never his open id, an
   await game.wait(1)
   const { service, DATA } = game.client
   const success = vi.fn()
-  SHARE
+  service('share').LumShareSDKDoAction(
+    GameDefine.LumSharePoint.SP_NewFriendShare,
+    GameDefine.ILumShareType.sharetype_Share,
+    null,
+    { success, fail() {} },
+  )
   await game.wait(1)
   const link = await copyLink(game)
   expect(link).toMatchObject({ edition: 'mini', fun_type: 'share', shareOpenid: DATA.UserData.StrUid })
   expect(JSON.stringify(link)).not.toContain(DATA.UserData.OpenId)
   expect(success).toHaveBeenCalledOnce()
-  const logged = game.onServer.publisherLogsOf(game.server).clicks.filter(line => line.includes('\t99990002\t'))
+  const logged = game.onServer
+    .publisherLogsOf(game.server)
+    .clicks.filter(line => line.includes('\t99990002\t'))
   expect(logged).toHaveLength(2)
 })
 
@@ -115,5 +130,9 @@ test("the platform's own button gives consent", async () => {
   game.client.service('userAuthor').CheckAuthor(goOn, true)
   await game.wait(1)
   await tapAndWait(game, 'platformConsentButton')
-  expect([goOn.mock.calls.length, game.client.screen.find('platformConsentButton'), game.errors]).toEqual([1, undefined, []])
+  expect([goOn.mock.calls.length, game.client.screen.find('platformConsentButton'), game.errors]).toEqual([
+    1,
+    undefined,
+    [],
+  ])
 })

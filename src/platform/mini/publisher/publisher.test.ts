@@ -23,7 +23,10 @@ beforeEach(() => {
     const body = reply(request)
     return typeof body === 'number' ? new HttpAnswer(body) : body && new HttpAnswer(200, JSON.stringify(body))
   }
-  globalThis.wx = new StandInPlatform({ address: '', account: 'one-time-code', language: 'en' }, {}).createRuntime()
+  globalThis.wx = new StandInPlatform(
+    { address: '', account: 'one-time-code', language: 'en' },
+    {},
+  ).createRuntime()
   Object.assign(qnwx.SystemInfo, { signPrefix: '<', signSuffix: '>', shareManagerUrl: 'share/' })
   Object.assign(qnwx.UserInfo, { userId: 0, systemType: 0 })
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -45,7 +48,8 @@ function clicks(eventId: number): string[][] {
 }
 
 test('a click record loses its trailing zeros, and no value can forge a field', () => {
-  for (const values of [[3, 0, 'share'], [5, 10, 0], ['a\tb\nc', undefined, 1], []]) qnwx.BiLog.clickStat(7, values)
+  for (const values of [[3, 0, 'share'], [5, 10, 0], ['a\tb\nc', undefined, 1], []])
+    qnwx.BiLog.clickStat(7, values)
   expect(clicks(7)).toEqual([['3', '0', 'share'], ['5', '10'], ['a b c', '', '1'], []])
 })
 
@@ -54,7 +58,10 @@ test.each([
   [{ scene: 1048, query: { scene: '%E0' } }, ['1048', '%E0']],
   [{ scene: 1, query: { gdt_vid: 'v', weixinadinfo: 'ad', sourceCode: '9' } }, ['1', 'gdt.ad']],
   [{ scene: 1088, query: { inviteCode: '4', sourceCode: '9', entryType: 'e' } }, ['1088', '4', '9', '', 'e']],
-  [{ scene: 2, query: { sourceCode: '9', fun_type: 'share' } }, ['2', '', '9', '', 'CardActive', '', 'share']],
+  [
+    { scene: 2, query: { sourceCode: '9', fun_type: 'share' } },
+    ['2', '', '9', '', 'CardActive', '', 'share'],
+  ],
 ])('a show by %j logs where the player came from', (show, values) => {
   qnwx.wxOnshowAction(show)
   expect(clicks(99990001)).toEqual([values])
@@ -68,7 +75,9 @@ test('requests are signed, and none leaves without the settings', () => {
   const time = host.now()
   host.advance(1)
   const sign = createHash('md5').update(`<game_mark=8-0time=${time}>`).digest('hex')
-  expect(asked.map(({ url }) => url)).toEqual([`share/?act=api.getShareConfig&time=${time}&game_mark=8-0&sign=${sign}`])
+  expect(asked.map(({ url }) => url)).toEqual([
+    `share/?act=api.getShareConfig&time=${time}&game_mark=8-0&sign=${sign}`,
+  ])
 })
 
 test('several shows without a network leave one chain of retries for each request; icons get three attempts', () => {
@@ -93,7 +102,8 @@ test('a share picks by weight and encodes its values, but not the pairs of its e
   expect(messages).toMatchObject([
     {
       imageUrlId: 'pic',
-      query: 'inviteCode=0&sourceCode=9&inviteName=A%26uid%3D1&imageType=2&template_type=0&fun_type=share&extraInfo=&type=9',
+      query:
+        'inviteCode=0&sourceCode=9&inviteName=A%26uid%3D1&imageType=2&template_type=0&fun_type=share&extraInfo=&type=9',
     },
   ])
 })
