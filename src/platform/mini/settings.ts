@@ -1,9 +1,8 @@
-const { env } = import.meta
 
 /** What whoever deploys this edition has agreed with the platform. */
 export const miniSettings = {
   /** The product's payment offer at the platform. */
-  offerId: String(env.VITE_MINI_OFFER_ID ?? ''),
+  offerId: String(import.meta.env.VITE_MINI_OFFER_ID ?? ''),
   /** The host of the web portal, without a path. */
-  portalHost: String(env.VITE_PORTAL_HOST ?? ''),
+  portalHost: String(import.meta.env.VITE_PORTAL_HOST ?? ''),
 }

@@ -2,9 +2,8 @@ import { GLOBAL } from '@/data'
 import type { PlatformProfile } from '../../runtime'
 import { IP_LOCATION_PATH, LOG_PATHS } from './paths'
 
-const { env } = import.meta
 const setting = (value: unknown) => String(value ?? '')
-const logHost = setting(env.VITE_PUBLISHER_LOG_HOST)
+const logHost = setting(import.meta.env.VITE_PUBLISHER_LOG_HOST)
 
 export const StateInfo = {
   debugMode: GLOBAL.isDevelop,
@@ -15,27 +14,27 @@ export const StateInfo = {
 
 /** What whoever deploys the edition has agreed with the publisher. */
 export const SystemInfo = {
-  clientId: setting(env.VITE_PUBLISHER_CLIENT_ID),
-  intClientId: Number(env.VITE_PUBLISHER_INT_CLIENT_ID ?? 0),
+  clientId: setting(import.meta.env.VITE_PUBLISHER_CLIENT_ID),
+  intClientId: Number(import.meta.env.VITE_PUBLISHER_INT_CLIENT_ID ?? 0),
   cloudId: 8,
   version: 1.01,
   webSocketUrl: '',
   cdnPath: '',
   remotePackPath: '',
-  hall_version: setting(env.VITE_PUBLISHER_HALL_VERSION),
+  hall_version: setting(import.meta.env.VITE_PUBLISHER_HALL_VERSION),
   /** Both end in a slash. */
-  loginUrl: setting(env.VITE_PUBLISHER_LOGIN_URL),
-  shareManagerUrl: setting(env.VITE_PUBLISHER_SHARE_URL),
+  loginUrl: setting(import.meta.env.VITE_PUBLISHER_LOGIN_URL),
+  shareManagerUrl: setting(import.meta.env.VITE_PUBLISHER_SHARE_URL),
   deviceId: 'wechatGame',
-  wxAppId: setting(env.VITE_MINI_APP_ID),
-  appId: Number(env.VITE_PUBLISHER_APP_ID ?? 0),
-  gameId: Number(env.VITE_PUBLISHER_APP_ID ?? 0),
+  wxAppId: setting(import.meta.env.VITE_MINI_APP_ID),
+  appId: Number(import.meta.env.VITE_PUBLISHER_APP_ID ?? 0),
+  gameId: Number(import.meta.env.VITE_PUBLISHER_APP_ID ?? 0),
   biLogServer: logHost + LOG_PATHS.clicks,
   errorLogServer: logHost + LOG_PATHS.errors,
-  ipLocServer: setting(env.VITE_PUBLISHER_IP_HOST) + IP_LOCATION_PATH,
+  ipLocServer: setting(import.meta.env.VITE_PUBLISHER_IP_HOST) + IP_LOCATION_PATH,
   /** Stand around the text of a signature. No signed request leaves while one is empty. */
-  signPrefix: setting(env.VITE_PUBLISHER_SIGN_PREFIX),
-  signSuffix: setting(env.VITE_PUBLISHER_SIGN_SUFFIX),
+  signPrefix: setting(import.meta.env.VITE_PUBLISHER_SIGN_PREFIX),
+  signSuffix: setting(import.meta.env.VITE_PUBLISHER_SIGN_SUFFIX),
   qnwxVersion: '1.5.0',
   /** The cross-promotion requests then need a logged-in user, and carry his id. */
   openFeatureFilter: false,
