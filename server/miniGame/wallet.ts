@@ -26,6 +26,3 @@ export function payWithCoins(player: Player, payment: StorePayment): void {
   wallet.orders.add(transId)
   takePayment(player, payment)
 }
-
-/** The player's id at the platform. It opens no account of the game: that takes the account's name. */
-export const openIdOf = (player: Player): string => `open-${player.uid}`

@@ -3,7 +3,6 @@ import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
 import { sharedSlice } from '../../core/Slices'
 import type { WebCall, WebServices } from '../WebService'
-import { openIdOf } from '../wallet'
 
 /** The players who have logged in at the publisher, by their id there. */
 const usersOf = sharedSlice(() => new Map<number, { account: string }>())
@@ -16,11 +15,9 @@ export function playerOfUser(server: GameServer, userId: unknown): Player | unde
   return user && server.players.get(user.account)
 }
 
-/** A login names a code of the platform, which here is the account's name, or an open id. */
-function logIn({ server, fields: { snsId, nickName, avatarUrl = '' } }: WebCall) {
-  const isNamed = (player: Player) =>
-    snsId === `wxapp:${player.account}` || snsId === `threewxapp:${openIdOf(player)}`
-  const player = [...server.players.values()].find(isNamed)
+/** A login names a code of the platform or an open id. For the local server both are the account's name. */
+function logIn({ server, fields: { snsId = '', nickName, avatarUrl = '' } }: WebCall) {
+  const player = server.players.get(snsId.replace(/^(three)?wxapp:/, ''))
   if (!player) return REFUSED
   const userId = FIRST_ID + player.uid
   usersOf(server).set(userId, { account: player.account })
@@ -39,5 +36,5 @@ export const userServices: WebServices = {
   [`${PUBLISHER_PATH}open/v6/user/setWxEncryptedData`]: takeFromUser,
   [`${PUBLISHER_PATH}open/v6/user/setWxUserInfo`]: takeFromUser,
   [`${PUBLISHER_PATH}open/v6/user/setThreeWxEncryptedData`]: ({ server, fields }) =>
-    takeIfKnown([...server.players.values()].some(player => openIdOf(player) === fields.wxOpenId)),
+    takeIfKnown(server.players.get(fields.wxOpenId ?? '')),
 }

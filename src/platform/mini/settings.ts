@@ -1,4 +1,3 @@
-
 /** What whoever deploys this edition has agreed with the platform. */
 export const miniSettings = {
   /** The product's payment offer at the platform. */

@@ -90,7 +90,7 @@ test('it pays only on Android, and only at the price points', async () => {
   expect([6, 7].map(PlatformCommon.checkChargeVerification)).toEqual([false, true])
 })
 
-test('a video brings its gold; one that fails or is closed costs nothing', async () => {
+test('a video brings its gold; one that is closed early costs nothing', async () => {
   const game = await mini()
   await game.wait(1)
   const gold = goldOf(game)
