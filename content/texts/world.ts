@@ -140,7 +140,7 @@ export default texts({
   province_name7: ['贝壳郡', '貝殼郡', 'Shellcoast', '貝がら地方', 'Ракушечный берег'],
   province_name8: ['松果郡', '松果郡', 'Pinecone Vale', '松ぼっくり地方', 'Шишкин дол'],
 
-  boss_name1: ['锈铁巨龙', '鏽鐵巨龍', 'Rust dragon', 'サビドラゴン', 'Ржавый дракон'],
+  boss_name1: ['锈铁巨魔', '鏽鐵巨魔', 'Rust ogre', 'サビ大鬼', 'Ржавый громила'],
   boss_desc1: [
     '它打个喷嚏，整座城都要上油。',
     '它打個噴嚏，整座城都要上油。',

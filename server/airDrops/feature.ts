@@ -19,7 +19,7 @@ const REACH = 3000
 function sendRival(world: World, target: Crate) {
   const [watcher] = world.viewers.of(target)
   if (!watcher) return
-  // The ready-made alliances hold no sites.
+  // A neighbour needs no site: many are in no alliance.
   const errand = { ...transport, check: () => ({ itemId: target.row.id }) }
   neighboursOf(world.server)
     .filter(one => !areAllied(one, watcher) && distance(cityOf(one), target) < REACH)

@@ -1,6 +1,6 @@
 import type { Position } from '#/protocol/core'
 import { NBattleReportType } from '@/core/const/battle'
-import { MarchType, partWay, WorldMapEntityType } from '@/core/world'
+import { MarchState, MarchType, partWay, WorldMapEntityType } from '@/core/world'
 import { muster } from '../battle/forces'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
@@ -41,12 +41,13 @@ const interception: Errand<Ambush> = {
 
   check(player) {
     mustHoldSite(player)
-    return { endsShield: true }
+    // The shield stays: no screen on the way here warns of its loss.
+    return {}
   },
 
   finds: ({ target, world }) => loadsOf(world.server).has(target.prey),
 
-  forbids: () => 'deploy_no_steering',
+  forbids: ({ state }) => (state === MarchState.RETURNING ? undefined : 'deploy_no_steering'),
 
   arrive(march) {
     const { owner, world } = march

@@ -71,7 +71,7 @@ export const transport: Errand<Crate> = {
     }
   },
 
-  forbids: march => (march.type === MarchType.AIR_DROP_TRANSPORT ? 'deploy_no_steering' : undefined),
+  forbids: march => (loadOf(march) ? 'deploy_no_steering' : undefined),
 
   comeHome(march) {
     const { owner } = march

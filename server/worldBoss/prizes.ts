@@ -22,7 +22,7 @@ function mail(player: Player, rewardId: number | undefined, letter: string, valu
 export function mailPrizes({ players, alliances }: Scores): void {
   for (const [i, { player, damage }] of players.entries()) {
     mail(player, prizeFor(RankType.Personal, i + 1), 'boss_letter_place', i + 1)
-    const step = rowsOf(RankType.Kill).findLast(({ harm }) => harm <= damage)
+    const step = rowsOf(RankType.Kill).find(({ harm }) => harm <= damage)
     mail(player, step?.reward, 'boss_letter_damage', damage)
   }
   for (const [i, { members }] of alliances.entries())

@@ -18,11 +18,12 @@ const PLACES = [
 
 const steps = [
   ...PLACES.map(place => ({ type: PLAYERS, harm: 0, ...place })),
-  ...range(1, 5, step => ({
+  // The most damage comes first, and gets the gold medal.
+  ...range(1, 5, rank => ({
     type: DAMAGE,
-    harm: 1000 * 20 ** (step - 1),
-    rank: String(step),
-    gold: 10 * step,
+    harm: 1000 * 20 ** (5 - rank),
+    rank: String(rank),
+    gold: 10 * (6 - rank),
     boxes: 1,
   })),
   ...PLACES.map(place => ({ type: ALLIANCES, harm: 0, ...place, gold: place.gold / 2 })),

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { MarchState, MarchType, tileCentre, WorldMapEntityType } from '@/core/world'
+import { claim, inRow, openActivity } from '../activities/hub'
+import { held, hold } from '../bag/holding'
 import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
 
 const LONG = { timeout: 180_000 }
@@ -130,9 +132,15 @@ test('one crate is brought home, and another is intercepted', LONG, async () => 
   transport!.force.stacks.splice(1)
   ben.client.service('ui').OpenUI('WorldUIMarchDetailInfo', String(transport!.id))
   await ben.wait(1)
+  const city = onServer.cityOf(ben.player)
+  city.shieldTime = ben.client.DATA.ServerTime + 3600
   await taps(ben, 'Intercept')
   await sendArmy(ben)
   await hurry(ben)
+  expect(city.isShielded).toBe(true)
+  // Neither army carries anything home, so both may be hurried.
+  for (const march of [transport!, ...marchesOf(ben)])
+    expect(march.errand.forbids?.(march, 'speedUp')).toBeUndefined()
   expect([tokensOf(ben) - bens, transport!.record.state]).toEqual([second, MarchState.RETURNING])
   await hurry(anna)
   expect(tokensOf(anna) - annas).toBe(first)
@@ -186,5 +194,34 @@ test('an alliance’s boss has the same popup, with a cooldown in place of the c
   await tapTile(game, boss)
   await taps(game, 'WorldBossDetailPanel/attack')
   expect(game.text('cooldown')).toMatch(/^Next attack in: 00:01:5\d$/)
+  expect(game.errors).toEqual([])
+})
+
+test('the events lead to the air-drop exchange, and through the camp list to a camp', LONG, async () => {
+  const game = await play({ player: 'rich' })
+  await hold(game, ITEM.exchangeToken, 12)
+  const speedups = held(game, ITEM.marchSpeedup)
+  const firstRow = (part: string) => inRow(game, 0, part, 'AirDropExchangePanel')
+  await openActivity(game, 58)
+  await taps(game, 'below/go')
+  await taps(game, firstRow('exchange'), 'plus', 'plus')
+  await claim(game, 'confirm')
+  expect([tokensOf(game), held(game, ITEM.marchSpeedup) - speedups]).toEqual([2, 2])
+  expect(game.text(firstRow('left'))).toBe('Times left: 8/10')
+  await taps(game, 'AirDropExchangePanel/close')
+
+  game.client.service('ui').CloseAllUI()
+  game.client.service('ui').OpenUI('BagPanel', 0, { id: ITEM.helpLetter } as never)
+  await game.wait(1)
+  await taps(game, 'BagPanel/use')
+  await game.wait(5)
+  game.client.service('ui').CloseAllUI()
+  const [camp] = game.onServer.campsOf(game.player)
+  if (game.client.screen.find('WorldMap')) game.client.service('worldMap').showTile({ x: 256, y: 512 })
+  await openActivity(game, 59)
+  await taps(game, 'camps/go', `X: ${camp!.x} Y:${camp!.y}`)
+  await game.wait(4)
+  await taps(game, 'WorldMap')
+  expect(isOpen(game, 'WorldUIRefugeeCamp')).toBe(true)
   expect(game.errors).toEqual([])
 })

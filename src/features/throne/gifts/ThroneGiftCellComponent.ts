@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { THRONE } from '../ThroneController'
 
@@ -47,7 +47,7 @@ export class ThroneGiftCellComponent extends ComponentBase {
     const { giftId, target } = this
     this.asker.send(RequestId.THRONE_GIVE_GIFT, { id: giftId, uid: target }, ({ data }) => {
       if (!data) return
-      UI.ShowTips(LOCAL.getText('kingdom_042'))
+      tip('kingdom_042')
       THRONE.UpdateOneThroneGiftData(data)
       this.refresh(giftId, target)
     })

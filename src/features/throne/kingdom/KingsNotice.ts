@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { EditBox, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 
 /** The king's notice: its beginning in a strip, and all of it on a sheet that folds out, where the king also writes. */
@@ -49,13 +49,13 @@ export class KingsNotice extends ComponentBase {
 
   onConfirmEditNoticeClick(): void {
     const desc = this.noticeEditBox.text
-    if (desc.trim() === '') return UI.ShowTips(LOCAL.getText('kingdom_066'))
+    if (desc.trim() === '') return tip('kingdom_066')
     this.sent = desc
     this.setEditing(false)
     this.asker.send(RequestId.THRONE_CHANGE_NOTICE, { desc }, ({ ok }) => {
       this.sent = undefined
       this.refresh()
-      if (ok) UI.ShowTips(LOCAL.getText('kingdom_068'))
+      if (ok) tip('kingdom_068')
     })
   }
 

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
-import { hasGold, UI } from '@/ui'
+import { hasGold, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { isRuler } from '../ThroneController'
@@ -53,10 +53,10 @@ export class ThroneBuffCellComponent extends ComponentBase {
   }
 
   onActiveBtnClick(): void {
-    if (!isRuler()) return UI.ShowTips(LOCAL.getText('100377'))
+    if (!isRuler()) return tip('100377')
     if (!hasGold(this.price)) return
     this.asker.send(RequestId.THRONE_BUY_BUFF, { id: this.buffId }, ({ ok }) => {
-      if (ok) UI.ShowTips(LOCAL.getText('kingdom_057'))
+      if (ok) tip('kingdom_057')
     })
   }
 }

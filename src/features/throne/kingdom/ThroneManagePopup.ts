@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { isRuler } from '../ThroneController'
@@ -56,9 +56,9 @@ export class ThroneManagePopup extends BaseUI {
   /** The dialog has checked the price. The new name comes back by push. */
   ChangeThroneName(name: string): void {
     const flaw = flawOf(name)
-    if (flaw) return UI.ShowTips(LOCAL.getText(flaw))
+    if (flaw) return tip(flaw)
     this.asker.send(RequestId.THRONE_CHANGE_SERVER_NAME, { name }, ({ ok }) => {
-      if (ok) UI.ShowTips(LOCAL.getText('kingdom_067'))
+      if (ok) tip('kingdom_067')
     })
   }
 
@@ -75,7 +75,7 @@ export class ThroneManagePopup extends BaseUI {
   }
 
   onBuffRecruitClick(): void {
-    UI.ShowTips(LOCAL.getText('kingdom_073'))
+    tip('kingdom_073')
   }
 }
 

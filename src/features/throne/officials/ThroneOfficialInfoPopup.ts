@@ -4,9 +4,8 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node, type Prefab } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { RequestId } from '@/net'
-import { BaseUI, CONFIRM, UI } from '@/ui'
+import { CONFIRM, ReceivingUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { THRONE } from '../ThroneController'
 import { actionOn, type Candidate } from './appointing'
@@ -16,7 +15,7 @@ import type { OfficialFace } from './OfficialFace'
 const WORDS = { appoint: ['kingdom_021', 'kingdom_023'], dismiss: ['kingdom_022', 'kingdom_027'] } as const
 
 /** One title with its holder and its buffs. Here rulers give it and take it back. */
-export class ThroneOfficialInfoPopup extends BaseUI {
+export class ThroneOfficialInfoPopup extends ReceivingUI {
   face!: OfficialFace
   buffs!: Node
   /** With the labels "buffName" and "buffValue". */
@@ -27,7 +26,6 @@ export class ThroneOfficialInfoPopup extends BaseUI {
   LabOfficialFunction!: Label
   BtnInfo!: Node
 
-  private readonly messages = new FMessageConnectionDelegate(this)
   private readonly asker = new Asker(this)
   private titleId = 0
   private candidate: Candidate = []
@@ -36,16 +34,6 @@ export class ThroneOfficialInfoPopup extends BaseUI {
     super.onShow(para)
     ;[this.titleId, ...this.candidate] = para
     this.refresh()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
   }
 
   onFMessage_MVC_THRONE_VIEW_REFRESH(): boolean {

@@ -3,8 +3,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
 import { instantiate, type Node, type Prefab } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
-import { BaseUI } from '@/ui'
+import { ReceivingUI } from '@/ui'
 import { THRONE } from '../ThroneController'
 import type { Candidate } from './appointing'
 import type { OfficialFace } from './OfficialFace'
@@ -14,13 +13,12 @@ import { ThroneOfficialCellComponent } from './ThroneOfficialCellComponent'
 const HONOUR = 1
 
 /** The king, and below him all other titles with their holders. */
-export class ThroneOfficialPopup extends BaseUI {
+export class ThroneOfficialPopup extends ReceivingUI {
   king!: OfficialFace
   honours!: Node
   burdens!: Node
   cellPrefab!: Prefab
 
-  private readonly messages = new FMessageConnectionDelegate(this)
   private candidate: Candidate = []
   /** Undefined until the first list has come. */
   private cells: ThroneOfficialCellComponent[] | undefined
@@ -30,16 +28,6 @@ export class ThroneOfficialPopup extends BaseUI {
     this.candidate = para
     this.showKing()
     THRONE.requestOfficialInfo()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
   }
 
   onFMessage_MVC_THRONE_VIEW_REFRESH(): boolean {

@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import type { Button, Label } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { attackPrices } from '../bosses'
 
@@ -33,7 +33,7 @@ export class WorldBossAddAtkNumPanel extends BaseUI {
   override onKeyDown(): void {}
 
   onClickBuyAtkNumBtn(): void {
-    if (DATA.UserData.Resource.Gold < this.diamondNum) return UI.ShowTips(LOCAL.getText('system_131802'))
+    if (DATA.UserData.Resource.Gold < this.diamondNum) return tip('system_131802')
     // The boss's popup must hear of the purchase even when this panel has been closed meanwhile.
     this.asker.through(settled =>
       NET.send(RequestId.BUY_WORLD_BOSS_ATTACK_COUNT, {}, () => {

@@ -10,7 +10,7 @@ import type { WorldSiteData } from '@/data/world'
 import type { Label, Node, Point, Sprite } from '@/engine'
 import { getWorldSiteStateText, isAllied, tileChecks } from '@/features/world'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import { ShowWorldSiteView } from '../garrison/openGarrison'
 import { WorldSiteMarch } from '../siteMarch'
@@ -99,7 +99,7 @@ export class WorldSitePanel extends StrongholdPopup {
     if (!site || !this.mayMarch()) return
     const { UserData } = DATA
     const isFirst = UserData.getWorldSiteNumOwned(UserData.Alliance.Aid) === 0
-    if (isFirst && site.DistrictData?.stronghold_level > 1) return UI.ShowTips(LOCAL.getText('wonder_044'))
+    if (isFirst && site.DistrictData?.stronghold_level > 1) return tip('wonder_044')
     SITE_WARNINGS.confirm(site, () => {
       WorldSiteMarch(site)
       if (this.isLive()) this.close()
@@ -107,7 +107,7 @@ export class WorldSitePanel extends StrongholdPopup {
   }
 
   onNoAllianceClick(): void {
-    UI.ShowTips(LOCAL.getText('wonder_037'))
+    tip('wonder_037')
   }
 
   onMiniMapJumpClick(): void {
@@ -120,7 +120,7 @@ export class WorldSitePanel extends StrongholdPopup {
   }
 
   onHistoryClick(): void {
-    UI.ShowTips(LOCAL.getText('110015'))
+    tip('110015')
   }
 
   chatLinkShareClick(): void {

@@ -5,7 +5,7 @@ import { OFFICER_RANK } from '@/data/alliance/AllianceCommon'
 import type { Label } from '@/engine'
 import { isAllied } from '@/features/world'
 import { RequestId } from '@/net'
-import { BaseUI, CONFIRM, UI } from '@/ui'
+import { BaseUI, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 
 /** Counts the sites of the player's alliance, and lets its officers give one up. */
@@ -23,7 +23,7 @@ export class WorldSiteSettingPanel extends BaseUI {
   }
 
   onGiveSiteUpClick(): void {
-    if ((DATA.UserData.Alliance.Rank ?? 0) < OFFICER_RANK) return UI.ShowTips(LOCAL.getText('110110'))
+    if ((DATA.UserData.Alliance.Rank ?? 0) < OFFICER_RANK) return tip('110110')
     CONFIRM.ShowView(LOCAL.getText('wonder_035'), LOCAL.getText('wonder_034'), this, () =>
       this.sendGiveUpToServer(),
     )

@@ -100,6 +100,8 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
 function kindOf(march: MarchRecord): string {
   if (march.marchState === MarchState.RETURNING) return '110144'
   if (march.marchType === AIR_DROP || march.marchType === AIR_DROP_TRANSPORT) return 'deploy_025'
+  // A garrison gathers only at a site in peace.
+  if (march.marchState === MarchState.OCCUPY && !march.gatherSpeed) return 'site_garrison'
   return checkMarchGathering(march) ? '110145' : '112047'
 }
 
