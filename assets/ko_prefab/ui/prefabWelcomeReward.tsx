@@ -22,8 +22,8 @@ export default prefab(() => {
         friend={friend}
         units={units}
       />
-      <Picture of="home/welcome_ship" size={250} top={20} />
-      <Value text="112349" size={26} width={510} top={226} />
+      <Picture of="home/welcome_ship" size={244} top={6} />
+      <Value text="112349" size={26} width={510} top={232} />
       <Inset width={510} height={180} top={274}>
         <Line gap={24}>
           <Thing ref={units[0]} width={136} />
