@@ -13,8 +13,8 @@ export function roofOf({ node, ItemNode }: BaseItem) {
 }
 
 /** A lived-in island and a finger on it. Places are position ids: 12024 is the cell (12, 24). */
-export async function island() {
-  const game = await play()
+export async function island(start?: Parameters<typeof play>[0]) {
+  const game = await play(start)
   const { client, server } = game
   const map = client.service('ui').HomeMap as unknown as HomeMap
   const { point, Finger } = client.engine

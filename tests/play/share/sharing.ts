@@ -35,17 +35,5 @@ export async function follow(game: Game, query: Record<string, string>): Promise
   await game.wait(0.5)
 }
 
-/** Logs in again as an edition that offers videos. */
-export async function withVideos(game: Game): Promise<void> {
-  Object.assign(game.client.PlatformCommon, {
-    canRewardVideoAd: () => true,
-    setLoginParam: (params: object) => Object.assign(params, { platform: 'wx' }),
-  })
-  game.loseLine()
-  while (game.player.platform !== 'wx') await game.wait(1)
-  game.client.EVENT.emit('MainUI_Update')
-  await game.wait(1)
-}
-
 /** The units of this row in the player's bag. */
 export const unitsInBag = (game: Game, id: number): number => game.onServer.stockOf(game.player, 'units', id)

@@ -7,10 +7,17 @@ import { ArmyState } from '@/data/home'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { openActivity } from '../activities/hub'
 import { agree, tapMark } from '../economy/buildings'
-import { copyLink, tapAndWait, tapItem, unitsInBag, VIDEO, withVideos } from './sharing'
+import { copyLink, tapAndWait, tapItem, unitsInBag, VIDEO } from './sharing'
 
 const COLLECTOR = 1800
 const SIGN_IN = 2019041917
+
+async function playMini(player: 'finished' | 'rich' = 'finished') {
+  const game = await play({ edition: 'mini', player })
+  // The first video loads.
+  await game.wait(2)
+  return game
+}
 
 const tankOn = (map: HomeMap) => map.ObstacleItems.find(({ ItemId }) => ItemId === 9)
 
@@ -31,9 +38,8 @@ test('the app offers no videos, but plays the one that repairs the tank', async 
   expect(game.errors).toEqual([])
 })
 
-test('videos bring gold up to the limit of the day; one that is closed early costs nothing', async () => {
-  const game = await play()
-  await withVideos(game)
+test('videos bring gold up to the limit of the day; one that is closed early or fails costs nothing', async () => {
+  const game = await playMini()
   const { screen, DATA } = game.client
   const gold = DATA.UserData.Resource.Gold
   const earned = () => DATA.UserData.Resource.Gold - gold
@@ -41,6 +47,10 @@ test('videos bring gold up to the limit of the day; one that is closed early cos
   await tapAndWait(game, 'VideoGetDiamondPanel/watch', 2)
   await tapAndWait(game, 'VideoSheet/close')
   expect(game.screenTexts()).toContain('Watch to the end for the reward')
+  game.mini!.faults.video = true
+  await tapAndWait(game, 'VideoGetDiamondPanel/watch', 1.5)
+  expect(game.screenTexts()).toContain('The video isn’t ready yet')
+  game.mini!.faults.video = false
   await tapAndWait(game, 'VideoGetDiamondPanel/watch', VIDEO)
   expect([earned(), screen.find('newVdeoCoinBtn'), game.text('BtnFreeCoin')]).toEqual([
     5,
@@ -61,8 +71,7 @@ test('videos bring gold up to the limit of the day; one that is closed early cos
 })
 
 test('a unit is healed by a video, or by the worker when the player declines', async () => {
-  const { game, client, heard } = await island()
-  await withVideos(game)
+  const { game, client, heard } = await island({ edition: 'mini' })
   const unit = game.island.troops.find(({ state }) => state === ArmyState.Injured)!
   const offered = async () => {
     await tapItem(game, map => map.ArmyItems.find(({ ID }) => String(ID) === String(unit.id)))
@@ -85,8 +94,7 @@ test('a unit is healed by a video, or by the worker when the player declines', a
 })
 
 test('a won area gives one captive; the reward box opens for a share, then for a video', async () => {
-  const game = await play()
-  await withVideos(game)
+  const game = await playMini()
   const { client } = game
   const enemy = areaWars[2].stages.at(-1)!.enemy_config.split(',')[0]
   const before = unitsInBag(game, Number(enemy))
@@ -123,8 +131,7 @@ test('a won area gives one captive; the reward box opens for a share, then for a
 })
 
 test('a video adds a shift to the collector, and doubles the gift of the sign-in', async () => {
-  const game = await play({ player: 'rich' })
-  await withVideos(game)
+  const game = await playMini('rich')
   const { DATA } = game.client
   await tapMark(game, COLLECTOR, 'AutoCollectNode')
   await tapAndWait(game, 'AutoCollectTile/charge')
