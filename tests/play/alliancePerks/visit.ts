@@ -1,7 +1,13 @@
 import type { Game } from '#/tests/play'
 import { press } from '../bag/holding'
 
-const TILES = { Shop: '1/itemRight', Science: '2/itemLeft', Help: '3/itemLeft' }
+const TILES = {
+  War: '1/itemLeft',
+  Territory: '3/itemRight',
+  Shop: '1/itemRight',
+  Science: '2/itemLeft',
+  Help: '3/itemLeft',
+}
 
 /** From the main screen to an entry of the alliance's grid. */
 export async function visit(game: Game, entry: keyof typeof TILES): Promise<void> {

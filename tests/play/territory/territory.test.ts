@@ -1,12 +1,8 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { type Coord, footprint, MarchState, tileAt, tileCentre } from '@/core/world'
+import { visit } from '../alliancePerks/visit'
 import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
-
-async function openList(game: Game) {
-  game.client.service('ui').OpenUI('AllianceTerritoryMainPanel')
-  await game.wait(1)
-}
 
 const fortress = (game: Game, id: number) =>
   game.client.DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(id)!
@@ -39,7 +35,7 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await enterWorld(ben)
   await enterWorld(game)
 
-  await openList(game)
+  await visit(game, 'Territory')
   await taps(game, 'Super mine')
   expect(game.screenTexts()).toEqual(
     expect.arrayContaining(['Not open yet', 'Small fortress', 'Science levels: 30']),
@@ -103,7 +99,7 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
 test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 60_000 }, async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
-  await openList(game)
+  await visit(game, 'Territory')
   await taps(game, 'coordinates', 'WorldMap', 'boss/horn')
   expect(game.text('AllianceBossPopup')).toContain('Free today')
   await taps(game, 'donate')
@@ -119,4 +115,20 @@ test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 6
   await taps(game, 'position')
   expect(game.text('coordinate')).toBe(`X:${x} Y:${y}`)
   expect(game.client.service('worldMapModel').getTileInfoByCoord(x, y)?.node).toBeDefined()
+})
+
+test('a fortress that is removed while the line is down loses its border', { timeout: 60_000 }, async () => {
+  const game = await play({ player: 'rich' })
+  await visit(game, 'Territory')
+  await taps(game, 'coordinates')
+  await game.wait(4)
+  const place = fortress(game, 1).WorldMapPos
+  expect(border(game, place)).toContain('around blue')
+
+  game.online = false
+  game.onServer.fortressesOf(game.onServer.ownAlliance(game.player))[0]!.remove()
+  game.online = true
+  await game.wait(20)
+  expect(border(game, place)).toEqual([])
+  expect(game.client.service('worldMapModel').getTileInfoByCoord(place.x, place.y)?.node).toBeFalsy()
 })

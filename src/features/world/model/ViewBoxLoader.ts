@@ -1,4 +1,5 @@
 import type { ParamsOf, ReplyOf } from '#/protocol'
+import { sameCoord } from '@/core/world'
 import { eachEntry } from '@/data/store'
 import { clearTimer, host, setTimer } from '@/engine'
 import { NET, RequestId } from '@/net'
@@ -61,15 +62,25 @@ export class ViewBoxLoader {
     for (const id of model.entities.keys()) model.clearExpiredTileInfo(id)
     if (model.initMapState === InitMapState.Asked) model.initMapState = InitMapState.Answered
     send('WorldMapDataOnLoad')
-    NET.send(RequestId.GET_TERRITORY_INFO, area, ({ data }) =>
-      TERRITORY.UpdateAllianceTerritory(data?.infos, false),
-    )
+    loadTerritory(area)
   }
 
   private dropPostponed() {
     if (this.postponed !== undefined) clearTimer(this.postponed)
     this.postponed = undefined
   }
+}
+
+/** A known square that the reply leaves out was removed while the line was down, so its push never came. */
+function loadTerritory(area: ParamsOf<'GET_TERRITORY_INFO'>) {
+  const known = TERRITORY.within(area)
+  NET.send(RequestId.GET_TERRITORY_INFO, area, ({ data }) => {
+    if (!data?.infos) return
+    const { infos } = data
+    const removed = known.filter(square => !infos.some(info => sameCoord(info, square)))
+    TERRITORY.UpdateAllianceTerritory(removed, true)
+    TERRITORY.UpdateAllianceTerritory(infos, false)
+  })
 }
 
 const isNearby = (box: Box, last: Box) =>

@@ -1,3 +1,4 @@
+import type { ParamsOf } from '#/protocol'
 import type { TerritorySquare } from '#/protocol/world'
 import type { Coord } from '@/core/world'
 import { eachEntry } from '@/data/store'
@@ -43,6 +44,13 @@ export class Territory {
     if (!hasChanged) return
     this.UpdateTerritoryPointPool()
     send('AllianceTerritoryUpdate')
+  }
+
+  /** The known squares that reach into a box, which spans `width` and `height` to each side of its middle. */
+  within({ x, y, width, height }: ParamsOf<'GET_TERRITORY_INFO'>): AllianceTerritoryInfo[] {
+    return [...this.AllianceTerritory.values()].filter(
+      square => Math.abs(square.x - x) <= width + square.w && Math.abs(square.y - y) <= height + square.w,
+    )
   }
 
   /** Of overlapping squares the oldest holds a cell; of equally old ones, that with the highest key. */
