@@ -21,7 +21,7 @@ export default texts({
     '你已在這個集結中',
     'You are in this rally already',
     'すでにこの集結に参加しています',
-    'Вы уже в этом сборе',
+    'Ты уже в этом сборе',
   ],
   rally_not_leader: [
     '只有队长可以这样做',
@@ -42,14 +42,14 @@ export default texts({
     '隊長遣返了你的部隊',
     'The rally’s leader has sent your troops home',
     '隊長があなたの部隊を帰しました',
-    'Командир сбора отправил ваши войска домой',
+    'Командир сбора отправил твои войска домой',
   ],
   reinforce_already: [
     '你已经增援了这座城市',
     '你已經增援了這座城市',
     'You are reinforcing this city already',
     'この都市にはすでに援軍を送っています',
-    'Вы уже помогаете этому городу',
+    'Ты уже помогаешь этому городу',
   ],
   public103: ['集结人数已满', '集結人數已滿', 'The rally is full', '集結は満員です', 'В сборе нет мест'],
   alliance_120530: [
@@ -57,7 +57,7 @@ export default texts({
     '你的等級還不夠挑戰它',
     'Your level is too low for this monster',
     'この敵に挑むにはレベルが足りません',
-    'Ваш уровень мал для этого монстра',
+    'Твой уровень мал для этого монстра',
   ],
   // The list and the records
   '102612': ['联盟战争', '聯盟戰爭', 'Rallies', '集結', 'Сборы'],
@@ -66,7 +66,7 @@ export default texts({
     '現在沒有集結。去世界地圖上找個首領吧！',
     'No rally right now. Find a boss on the world map and start one!',
     'いま集結はありません。ワールドマップでボスを探そう！',
-    'Сборов пока нет. Найдите босса на карте мира и объявите свой!',
+    'Сборов пока нет. Найди босса на карте мира и объяви свой!',
   ],
   assembly_recording: ['战争记录', '戰爭記錄', 'Battle log', '戦闘記録', 'Журнал боёв'],
   rally_refresh: ['刷新', '重新整理', 'Refresh', '更新', 'Обновить'],
@@ -140,7 +140,7 @@ export default texts({
     '還沒有盟友來增援過',
     'No ally has reinforced you yet',
     '援軍の記録はまだありません',
-    'Подмога к вам ещё не приходила',
+    'Подмога к тебе ещё не приходила',
   ],
   // The boss's popup
   '102700': ['随机掉落', '隨機掉落', 'May drop', 'ランダム報酬', 'Возможная добыча'],
@@ -157,7 +157,7 @@ export default texts({
     '請先加入聯盟',
     'Join an alliance first',
     '先に同盟に入りましょう',
-    'Сначала вступите в союз',
+    'Сначала вступи в союз',
   ],
   // The cards of the formation screen
   rally_destination: [
@@ -165,17 +165,17 @@ export default texts({
     '目的地：X:{0} Y:{1}',
     'To X:{0} Y:{1}',
     '目的地：X:{0} Y:{1}',
-    'Цель: X:{0} Y:{1}',
+    'Куда: X:{0} Y:{1}',
   ],
   assembly_time: ['集结时间', '集結時間', 'Gathers for', '集結時間', 'Время сбора'],
   assembly_scale: ['集结规模', '集結規模', 'Rally size', '集結の規模', 'Размер сбора'],
-  assembly_armysize: ['可派部队', '可派部隊', 'Your units', '派遣ユニット', 'Ваши отряды'],
+  assembly_armysize: ['可派部队', '可派部隊', 'Your units', '派遣ユニット', 'Твои отряды'],
   assembly_joinassemblyinfo: [
     '请在集结出发前抵达',
     '請在集結出發前抵達',
     'Arrive before the rally sets off',
     '集結の出発までに到着しよう',
-    'Успейте до выхода сбора',
+    'Успей до выхода сбора',
   ],
   reinforce_desc001: ['援军', '援軍', 'Garrison', '援軍', 'Гарнизон'],
 })

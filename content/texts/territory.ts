@@ -206,7 +206,7 @@ export default texts({
     '首領出現了！在牠離開前一起擊敗牠。',
     'The boss is here! Beat it together before it leaves.',
     'ボス出現！去る前にみんなで倒そう。',
-    'Босс здесь! Одолейте его вместе, пока он не ушёл.',
+    'Босс здесь! Одолей его вместе с союзом, пока он не ушёл.',
   ],
   territory_summon: ['召唤', '召喚', 'Summon', '呼び出す', 'Вызвать'],
   territory_free_today: ['今日免费', '今日免費', 'Free today', '本日無料', 'Сегодня даром'],

@@ -1,12 +1,12 @@
 // army/NAME: units on the island, and in battle as NAME_up (the defender above, in red) and NAME_down (the attacker
 // below, in blue), by the names of the table `model`. Their small pictures lie in the four folders that panels use.
 import * as army from '../army'
-import { GUNS } from '../army/artillery'
 import { gunTruck } from '../army/land'
 import { goldenPiglet } from '../buildings/ornaments'
-import { at, type Drawing, type Placement, toy } from '../core'
+import { type Drawing, type Placement, toy } from '../core'
 import { PAINT } from '../core/parts'
 import { camp } from '../world/camp'
+import { monster } from '../world/monsters'
 import { centred, type Family, type Recipe } from './family'
 import { things } from './stage'
 
@@ -24,7 +24,7 @@ const OTHERS: Record<string, Draw> = {
   raider_1: (p, paint = SAND) => army.squad(p, paint),
   raider_2: (p, paint = SAND) => toy(() => gunTruck(paint), p),
   helper: (p, paint = PAINT.teal) => army.land(8, p, paint),
-  boss_alliance: (p, paint = PAINT.violet) => toy(() => at(0, 0, 0, 0, 1.15, () => GUNS[9](paint)), p),
+  boss_alliance: p => monster('alliance_boss', { ...p, rot: 0 }),
   boss_world: p => camp(5, { ...p, rot: 0, scale: 0.84 }),
 }
 const FACING = { '': 0, _up: Math.PI / 2, _down: -Math.PI / 2 }

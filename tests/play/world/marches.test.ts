@@ -50,7 +50,7 @@ test('a march is watched, sped up and recalled; a second player sees it', async 
   const { marches, user, nearest, send } = await onMap(game)
   const his = await onMap(ben)
   const march = await send(MarchType.ATTACK_MONSTER, nearest(WorldMapEntityType.Monster, 1200))
-  expect(game.text('myMarches')).toMatch(/1\/3.*Marching.*00:00:\d\d/)
+  expect(game.text('myMarches')).toMatch(/1\/3.*Deployed.*00:00:\d\d/)
   expect(his.marches.march.get(march.marchId)).toMatchObject({
     uid: user.UID,
     marchState: MarchState.MARCHING,
