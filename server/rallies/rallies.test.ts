@@ -152,3 +152,15 @@ test('neighbours fill a rally, later open one of their own, and lend a guard', (
   wait(300)
   expect(theirs!.lead.hasWon).toBe(true)
 })
+
+test('a bout against an ally names both sides and its winner, and wounds nobody', () => {
+  const { anna, ben } = three()
+  const units = () => [anna, ben].map(({ player }) => freeUnitsOf(player).length)
+  const before = units()
+  // Of the places 1 and 2 one is her own; there are no others.
+  const bouts = [0, 1, 2, 3].flatMap(rank => anna.ask('ALLIANCE_PVP', { rank }).fightProcessJson ?? [])
+  const attacker = { playerUid: anna.player.uid, unitArray: { length: 3 } }
+  const battle = { attacker, defender: { playerUid: ben.player.uid } }
+  expect(bouts).toMatchObject([{ battle, vicUid: ben.player.uid }])
+  expect(units()).toEqual(before)
+})

@@ -1,4 +1,5 @@
 // The taps of a battle, for every test that leads through one.
+import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { Game } from '../Game'
 
 /** Waits for the formation screen, and taps the piles of these army ids. */
@@ -28,4 +29,14 @@ export async function fightWith(game: Game, ...armyIds: number[]): Promise<void>
 export async function leaveResult(game: Game): Promise<void> {
   game.tap('btn_back')
   await game.wait(0.5)
+}
+
+/** Brings the island's tower into view, and taps its shield. */
+export async function openDefence(game: Game): Promise<void> {
+  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const tower = map.BuildingItems.find(({ BuildingData }) => BuildingData?.Group() === 2500)!
+  map.moveTo(tower.node.position, null, null, false)
+  await game.wait(1)
+  game.tap('BtnAllianceAssistance')
+  await game.wait(1)
 }

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { type BattleExtras, BattleType } from '@/data/battle'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { RequestId, type RequestName } from '@/net/ids'
 import type { Game } from '../Game'
-import { place } from './fighting'
+import { openDefence, place } from './fighting'
 
 const targetPos = { x: 100, y: 100 }
 
@@ -139,11 +138,6 @@ test('the city’s defence is chosen, saved and shown', async () => {
 
 test('the tower leads to the city’s defence', async () => {
   const game = await play({ player: 'rich' })
-  const map = game.client.service('ui').HomeMap as unknown as HomeMap
-  const tower = map.BuildingItems.find(({ BuildingData }) => BuildingData?.Group() === 2500)!
-  map.moveTo(tower.node.position, null, null, false)
-  await game.wait(1)
-  game.tap('BtnAllianceAssistance')
-  await game.wait(1)
+  await openDefence(game)
   expect(game.screenTexts()).toContain('Set the defence')
 })

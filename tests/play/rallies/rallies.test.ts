@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
+import { visit } from '../alliancePerks/visit'
+import { openDefence, skipReplay } from '../battle/fighting'
 import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
 
 const LONG = { timeout: 180_000 }
@@ -20,17 +22,13 @@ async function company(allies: number): Promise<[Game, Game, Game]> {
     if (i === 0 || i >= allies) continue
     dissolveAlliance(own)
     joinAlliance(ownAlliance(anna.player), player)
+    // Else the reward for a first alliance covers the main panel.
+    anna.onServer.allianceOf(player).joinedBefore = true
   }
   const [ben, cleo] = players
     .slice(1)
     .map(({ account }) => ({ player: 'rich', account: account.slice(5) }) as const)
   return [anna, await anna.join(ben!), await anna.join(cleo!)]
-}
-
-async function openList(game: Game) {
-  game.client.service('ui').CloseAllUI()
-  game.client.service('ui').OpenUI('AllianceAssemlbyPanel')
-  await game.wait(1)
 }
 
 test('a rally of three beats a rally boss, and all get the report', LONG, async () => {
@@ -53,7 +51,7 @@ test('a rally of three beats a rally boss, and all get the report', LONG, async 
   await taps(ben, 'Join rally')
   ben.server.faults.loseAnswer('ALLIANCE_Assembly_Join')
   await sendArmy(ben)
-  await openList(cleo)
+  await visit(cleo, 'War')
   await taps(cleo, 'details', 'Join rally')
   await sendArmy(cleo)
   expect(cleo.text(DETAIL)).toMatch(/Members: 3\/5.*Recall troops/)
@@ -75,6 +73,13 @@ test('a rally of three beats a rally boss, and all get the report', LONG, async 
   expect([isOpen(cleo, DETAIL), worldOf(anna.server).tiles.has(boss)]).toEqual([false, false])
   await taps(cleo, 'Battle log')
   expect(cleo.text('AssemblyBattleRecordPanel')).toMatch(/Mighty Tin.*Victory.*\ds ago/)
+
+  // A member's report names his leader too, and replays.
+  await taps(ben, 'mailBtn', 'Battles', 'Attack on Mighty Tin')
+  for (const game of [anna, ben]) expect(ben.screenTexts()).toContain(userOf(game).Name)
+  await taps(ben, 'replay')
+  await skipReplay(ben)
+  expect([isOpen(ben, 'BattleWinPanel'), ben.errors]).toEqual([true, []])
 })
 
 test(
@@ -92,7 +97,7 @@ test(
     await taps(anna, 'rallyToast')
     expect([isOpen(anna, DETAIL), anna.client.screen.find('action')]).toEqual([true, undefined])
 
-    await openList(ben)
+    await visit(ben, 'War')
     expect(ben.text('rally')).toContain('Defence')
     await taps(ben, 'assist')
     await ben.wait(1)
@@ -105,8 +110,7 @@ test(
     expect(ben.text('AllianceAssemlbyPanel')).toContain('No rally right now')
 
     await anna.wait(15)
-    anna.client.service('ui').OpenUI('ProtectCastleAssitantPanel')
-    await anna.wait(1)
+    await openDefence(anna)
     await taps(anna, 'superNode', 'history')
     expect(anna.text('AllianceAssistanceRecordPanel')).toContain(userOf(ben).Name)
     await taps(anna, 'AllianceAssistanceRecordPanel/close', 'guest/sendBack')
@@ -123,7 +127,7 @@ test('a leader hurries a neighbour, sends him back and cancels the rally', LONG,
   await tapTile(game, findBoss(worldOf(game.server), game.player)!)
   await taps(game, 'WorldAssemblyEnemy/attack')
   await sendArmy(game)
-  await openList(game)
+  await visit(game, 'War')
   await taps(game, 'details')
   await game.wait(3)
   const joiner = () => userOf(game).AllianceAssemlbyDatas[0]!.members[1]!

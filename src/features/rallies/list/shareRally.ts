@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { mostMembers } from '../rules'
@@ -15,7 +15,7 @@ export function shareRally({ marchId }: Rally): void {
   const share = (after = () => {}) => {
     const query = { marchId, allianceId: String(DATA.UserData.Alliance.Aid) }
     const action = GameDefine.ILumShareType.sharetype_Share
-    findService('share')?.LumShareSDKDoAction(SP_Share_MassCall, action, query, {
+    service('share').LumShareSDKDoAction(SP_Share_MassCall, action, query, {
       success: after,
       fail: after,
     })
