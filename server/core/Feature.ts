@@ -41,6 +41,8 @@ export interface Feature {
   login?(player: Player, server: GameServer): Record<string, unknown>
   /** Runs at each login, to push what the login reply has no key for. */
   welcome?(player: Player, server: GameServer): void
+  /** Runs for each level that the player gains, after his client has been told. */
+  levelReached?(player: Player, level: number): void
   /** The player's client is gone. */
   departed?(player: Player): void
   /** Fills a new account as its kind says; features furnish in the order of their names. */

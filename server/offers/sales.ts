@@ -8,7 +8,7 @@ import { seconds } from '../core/time'
 import { timesPaid } from './ledger'
 import { type Offer, type OfferKind, partsOf, type Sale } from './parts'
 
-const ONCE: OfferKind = { onSale: (player, { id }) => timesPaid(player, id) === 0 }
+export const ONCE: OfferKind = { onSale: (player, { id }) => timesPaid(player, id) === 0 }
 
 export const findOffer = (id: number): Offer | undefined => exchange.rows.find(offer => offer.id === id)
 

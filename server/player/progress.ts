@@ -27,6 +27,7 @@ export const progressOf = slice(({ kind, account }) => {
 export function gainExperience(player: Player, amount: number): void {
   if (amount === 0) return
   const progress = progressOf(player)
+  const before = progress.level
   const least = player_level.find(progress.level - 1)?.exp ?? 0
   progress.exp = Math.max(progress.exp + amount, least)
   while (progress.exp >= player_level.row(progress.level).exp && player_level.find(progress.level + 1))
@@ -34,4 +35,6 @@ export function gainExperience(player: Player, amount: number): void {
   const { level, exp } = progress
   player.push('PUSH_EXP', { level, exp })
   moveOnRoad(player, ROAD_TASK.level, () => level)
+  for (let reached = before + 1; reached <= level; reached++)
+    for (const feature of player.server.features) feature.levelReached?.(player, reached)
 }

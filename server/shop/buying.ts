@@ -1,7 +1,6 @@
 import building from '#/content/tables/island/building'
 import data_config from '#/content/tables/settings/data_config'
 import shop from '#/content/tables/shop/shop'
-import shop_limit from '#/content/tables/shop/shop_limit'
 import vip_shop from '#/content/tables/shop/vip_shop'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
@@ -9,7 +8,7 @@ import { COIN_PACK_ID, GoodType, HOUSES, sizePack } from '@/core/tools/rules/goo
 import { raised } from '@/core/tools/rules/prices'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { at, nextDay, seconds } from '../core/time'
+import { at, nextDay } from '../core/time'
 import { effectsOn } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
@@ -17,19 +16,14 @@ import { give } from '../player/rewards'
 import { vipLevelOf } from '../vip/standing'
 import { purchasesOf } from './purchases'
 
-const NOT_SOLD = 'shop_not_sold'
-const SOLD_OUT = '100462'
+export const NOT_SOLD = 'shop_not_sold'
+export const SOLD_OUT = '100462'
 const EXPERIENCE_LEVEL = 30009
 
 const setting = (id: number) => Number(data_config.row(id).value)
 
 export const timesBought = (player: Player) =>
   [...purchasesOf(player).bought].map(([shopId, buyTimes]) => ({ shopId, buyTimes }))
-
-export function limitedShelf(player: Player) {
-  const { startTime, endTime, goods, paid } = purchasesOf(player).limited
-  return { startTime, endTime, shopIds: goods.join(), paidShopIds: paid.join() }
-}
 
 export const buyingAnswers = {
   GoldBuyItem({ player, params: { shopId, amount, isVip } }) {
@@ -39,18 +33,6 @@ export const buyingAnswers = {
     // In the VIP shop a limit of 0 is none.
     if (!isVip || good.buy_limit > 0) countPurchase(player, good, amount)
     return { reward: give(player, sell(player, good, amount)) }
-  },
-
-  /** Each offer on the shelf is sold once. */
-  Limit_Shop_Buy({ player, params: { shopId, amount } }) {
-    const { goods, paid, endTime } = purchasesOf(player).limited
-    if (!goods.includes(shopId) || seconds() >= endTime) throw new Refusal(NOT_SOLD)
-    if (paid.includes(shopId) || amount > 1) throw new Refusal(SOLD_OUT)
-    const { item_id, number, price_shop } = shop_limit.row(shopId)
-    pay(player, { gold: price_shop })
-    paid.push(shopId)
-    player.push('PUSH_SHOP_BUY_LIMIT_TIME', limitedShelf(player))
-    return { reward: give(player, { items: [{ itemId: item_id, itemCount: number }] }) }
   },
 } satisfies Answers
 

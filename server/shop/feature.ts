@@ -1,17 +1,14 @@
 import type { Feature } from '../core/Feature'
-import { buyingAnswers, limitedShelf, timesBought } from './buying'
-import { purchasesOf } from './purchases'
+import { buyingAnswers, timesBought } from './buying'
+import { limitedAnswers, limitedShelf, refreshCounters } from './limited'
 
 export default {
   login(player) {
-    const { online } = purchasesOf(player)
     return {
       shoplimit: timesBought(player),
       timeLimitShop: limitedShelf(player),
-      timeLimitShopFreeRefresh: 0,
-      timeLimitShopTotalRefresh: 0,
-      timeReward: online,
+      ...refreshCounters(player),
     }
   },
-  answers: buyingAnswers,
+  answers: [buyingAnswers, limitedAnswers],
 } satisfies Feature

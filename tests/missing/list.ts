@@ -1,7 +1,10 @@
 /** What the client already names and nobody has built yet. missing.test.ts keeps the list true. */
 export const MISSING = {
   /** Declared in a contract, without a provider. */
-  services: ['changeServer', 'developerLogin'],
+  services: [
+    'changeServer',
+    'developerLogin',
+  ],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
     '_BattleMainPanel',
@@ -11,20 +14,18 @@ export const MISSING = {
     'DevSwitchPanel',
     'FavWxPanel',
     'FriendInviteDetail',
-    'HeroGiftSSRPanel',
-    'LimitTimePanel',
     'MigrateAccountPanel',
     'MyAppRewardPanel',
     'PromotionListPanel',
     'PublicAddressPanel',
     'ServerListPanel',
     'ShareFailTip',
-    'SkinGiftPanel',
     'UserInfoPanel',
     'UserSettingPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [],
+  answers: [
+  ],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',

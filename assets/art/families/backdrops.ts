@@ -17,8 +17,6 @@ const BANNERS: Record<string, Banner> = {
   ShoppingCenter: { colour: 'yellow', things: ['chest2', 'gift', 'crate'], who: 'engineer' },
   CastleFace_1: { colour: 'blue', things: ['home', 'crown'], who: 'captain' },
   FixTank: { colour: 'grey', things: ['wrench', 'tank', 'hammer'] },
-  FinancialCenter_3: { colour: 'green', things: ['coins', 'gold', 'coins'], who: 'professor' },
-  FinancialCenter_5: { colour: 'violet', things: ['gold', 'crystal', 'gold'], who: 'admiral' },
   activity_recall_banner: { colour: 'green', things: ['gift', 'friends', 'gift'], who: 'ranger' },
   crystle: { colour: 'violet', things: ['gem2', 'crystal', 'gem'] },
   superHero: { colour: 'yellow', things: ['shardLegend', 'crown'], who: 'robot' },
@@ -70,11 +68,5 @@ export const backdrops: Family = {
       ]),
     ),
     'image/battle_field/BattleMap_0_sand': large(1200, 1600, dunes),
-    'image/limitGift/bg': fromCorner(560, 420, () =>
-      banner(560, 420, { colour: 'red', things: ['gold', 'gift', 'coins'] }),
-    ),
-    'exchange/exchange_default': fromCorner(560, 200, () =>
-      banner(560, 200, { colour: 'blue', things: ['coins', 'chest', 'gold'] }),
-    ),
   }),
 }

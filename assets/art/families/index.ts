@@ -12,6 +12,7 @@ import { eventGames } from './eventGames'
 import type { Family } from './family'
 import { figures } from './figures'
 import { formation } from './formation'
+import { gifts } from './gifts'
 import { heroes } from './heroes'
 import { icons } from './icons'
 import { items } from './items'
@@ -48,6 +49,7 @@ export const FAMILIES: Family[] = [
   allianceScience,
   ranking,
   offers,
+  gifts,
   mining,
   chat,
   title,

@@ -3,7 +3,7 @@ import { clipped, radial, rect } from '../core/svg'
 import { icon } from '../icons/icons'
 import { down, INK, QUALITY, vertical } from '../ui/enamel'
 import { sunburst } from '../ui/marks'
-import { centred, type Family, numbered } from './family'
+import { centred, type Family, numbered, type Recipe } from './family'
 import { tagged } from './items'
 
 /** Rays in the paint of a quality, from `sun`, within an enamel rim. */
@@ -34,6 +34,11 @@ function foot() {
   return rect(-w / 2, 0, w, h / 2, 0, down('#5a2a6e00', '#5a2a6eb0'))
 }
 
+export const stage = (quality: number): Recipe => ({
+  ...centred(...STAGE, () => field(...STAGE, quality, [130, -20], foot())),
+  scale: 1,
+})
+
 const BRASS = '#ffc93f'
 
 /** A line of this width, so far inside the edge. */
@@ -52,9 +57,6 @@ export const offers: Family = {
     'offers/shop_with_gift': tagged('chest3', () => icon('gift', 22, 20, 50)),
     'offers/timed_gift': tagged('chest2', () => icon('clock', 22, 20, 50)),
     ...numbered(5, 'offers/card_', n => centred(...CARD, () => field(...CARD, n, [0, -8]))),
-    ...numbered(5, 'offers/stage_', n => ({
-      ...centred(...STAGE, () => field(...STAGE, n, [130, -20], foot())),
-      scale: 1,
-    })),
+    ...numbered(5, 'offers/stage_', stage),
   }),
 }

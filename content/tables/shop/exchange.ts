@@ -1,6 +1,6 @@
 import { type Column, int, key, picture, text, words } from '../columns'
 import { type Gift, gift, type Reward } from '../goods/gift'
-import { commonShard, heroShard, ITEM, SIZES, skillBook } from '../goods/ids'
+import { heroShard, ITEM, SIZES, skillBook } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import { LOOK_ITEM } from '../looks/offers'
 import { type RowSource, range, table } from '../Table'
@@ -87,8 +87,15 @@ const offer = (id: number, type: number, cny: number, more: Offer = {}): Offer =
 })
 
 /** A box whose two contents the pack shows before it is bought. */
-const activityBox = (n: number) => 860000 + n
-const activityContents = (n: number) => [4300 + 2 * n, 4301 + 2 * n]
+const ACTIVITY_BOX = 860001
+const ACTIVITY_CONTENTS = [4302, 4303]
+
+/** The rewards that `alliance_gift` names: each is a box for every ally. */
+const allianceGift = (size: number) => 9100000 + size
+
+/** A pack with a description and a picture of its own. */
+const described = (look: string): Offer => ({ desc: `pack_desc_${look}`, icon_big: look })
+const named = (look: string): Offer => ({ name: `pack_name_${look}`, ...described(look) })
 
 const offers: Offer[] = [
   ...TIERS.map((cny, i) =>
@@ -103,7 +110,17 @@ const offers: Offer[] = [
   offer(13004, TYPE.first, 30, {
     gives: { gold: 300, units: [10007, 3], items: [[ITEM.recruitAdvanced, 3]] },
   }),
-  offer(190114101, TYPE.first, 30, { gives: { gold: 300, items: [[ITEM.recruitAdvanced, 5]] } }),
+  offer(190114101, TYPE.first, 30, {
+    para1: '1',
+    para2: '3',
+    gives: {
+      gold: 300,
+      items: [
+        [ITEM.recruitAdvanced, 5],
+        [ITEM.treasureBox, 2],
+      ],
+    },
+  }),
 
   offer(4001, TYPE.fund, 68, { gold: 680 }),
   offer(CARD.retired, TYPE.monthlyCard, 30, {
@@ -131,15 +148,33 @@ const offers: Offer[] = [
   }),
 
   offer(7001, TYPE.advance, 30, {
-    gives: { gold: 300, income: 360, items: [[SIZES.trainingSpeedup + 1, 5]] },
+    gives: { gold: 300, items: [[SIZES.trainingSpeedup + 1, 5]] },
   }),
-  offer(6001, TYPE.luxury, 68, { gives: { gold: 680, income: 720, items: [[ITEM.recruitAdvanced, 5]] } }),
-  offer(6002, TYPE.luxury, 128, { gives: { gold: 1280, income: 1440, items: [[ITEM.recruitAdvanced, 10]] } }),
+  offer(6001, TYPE.luxury, 68, {
+    gives: {
+      gold: 680,
+      items: [
+        [ITEM.recruitAdvanced, 5],
+        [ITEM.royalBox, 1],
+      ],
+    },
+  }),
+  offer(6002, TYPE.luxury, 128, {
+    gives: {
+      gold: 1280,
+      items: [
+        [ITEM.recruitAdvanced, 10],
+        [ITEM.royalBox, 3],
+        [SIZES.trainingSpeedup + 2, 2],
+      ],
+    },
+  }),
 
   offer(8001, TYPE.preferential, 6, {
     price: 30,
     off: 20,
-    alliance_gift: 9100001,
+    ...named('starter'),
+    alliance_gift: allianceGift(1),
     gives: {
       gold: 60,
       items: [
@@ -151,7 +186,8 @@ const offers: Offer[] = [
   offer(8002, TYPE.preferential, 30, {
     price: 68,
     off: 44,
-    alliance_gift: 9100002,
+    ...named('recruits'),
+    alliance_gift: allianceGift(2),
     use_crystal: 1,
     crystal: 30,
     gives: {
@@ -165,7 +201,8 @@ const offers: Offer[] = [
   offer(8003, TYPE.preferential, 128, {
     price: 328,
     off: 39,
-    alliance_gift: 9100003,
+    ...named('treasury'),
+    alliance_gift: allianceGift(3),
     gives: {
       gold: 1280,
       items: [
@@ -175,22 +212,35 @@ const offers: Offer[] = [
     },
   }),
 
-  offer(18001, TYPE.daily, 6, { gives: { gold: 60, items: [[SIZES.energy + 1, 2]] } }),
-  offer(18002, TYPE.daily, 30, { gives: { gold: 300, items: [[ITEM.recruit, 10]] } }),
+  offer(18001, TYPE.daily, 6, {
+    ...named('breakfast'),
+    off: 45,
+    gives: { gold: 60, items: [[SIZES.energy + 1, 2]] },
+  }),
+  offer(18002, TYPE.daily, 30, {
+    ...named('roll_call'),
+    price: 68,
+    off: 44,
+    gives: { gold: 300, items: [[ITEM.recruit, 10]] },
+  }),
 
   ...range(1, 3, n =>
-    offer(9000 + n, TYPE.activity, [6, 30, 68][n - 1], { gives: { items: [[activityBox(n), 1]] } }),
+    offer(9000 + n, TYPE.activity, [6, 30, 68][n - 1], {
+      ...described('event'),
+      gives: { items: [[ACTIVITY_BOX, [1, 6, 15][n - 1]]] },
+    }),
   ),
 
   offer(10001, TYPE.hero, 68, {
-    // The name brings her animated bust.
+    // The name brings his animated bust.
     desc: 'hero_name104|hero_package_desc001|hero_package_desc002',
     desc2: '104',
     gives: { gold: 680, items: [[heroShard(104), 50]] },
   }),
   offer(12001, TYPE.shards, 30, {
     name: 'exchange_name_12001',
-    gives: { gold: 300, items: [[commonShard(4), 20]] },
+    ...described('shards'),
+    gives: { gold: 300, items: [[heroShard(104), 20]] },
   }),
   offer(11001, TYPE.collector, 6, { gold: 60 }),
   ...TIERS.map((cny, i) =>
@@ -214,35 +264,52 @@ const offers: Offer[] = [
       },
     }),
   ),
-  offer(16001, TYPE.limited, 30, { gives: { gold: 300, items: [[ITEM.recruitElite, 3]] } }),
-  offer(17101, TYPE.skinPatches, 30, { gives: { items: [[LOOK_ITEM.patch(1710501), 30]] } }),
+  offer(16001, TYPE.limited, 30, {
+    name: 'pack_name_limited',
+    price: 128,
+    off: 25,
+    gives: {
+      gold: 300,
+      energy: 100,
+      items: [
+        [ITEM.recruitElite, 3],
+        [ITEM.treasureBox, 5],
+      ],
+    },
+  }),
+  offer(17101, TYPE.skinPatches, 30, {
+    ...described('patches'),
+    gives: { items: [[LOOK_ITEM.patch(1710501), 30]] },
+  }),
   offer(17001, TYPE.growRoad, 68, { gold: 680 }),
-  offer(20001, TYPE.heroSkin, 68, { gives: { items: [[3101040, 1]] } }),
+  offer(20001, TYPE.heroSkin, 68, {
+    ...described('hero_skin'),
+    gives: { items: [[3101040, 1]] },
+  }),
 ]
 
 const rewardOf = (index: number) => 4001 + index
 
 export const offerRewards: Reward[] = [
   ...offers.map(({ gives = {} }, i) => gift(rewardOf(i), gives)),
-  ...range(1, 3, n => [
-    gift(activityContents(n)[0], { gold: 100 * n, items: [[ITEM.exchangeToken, 10 * n]] }),
-    gift(activityContents(n)[1], {
-      items: [
-        [ITEM.treasureBox, 2 * n],
-        [skillBook(1, 1), n],
-      ],
-    }),
-  ]).flat(),
+  gift(ACTIVITY_CONTENTS[0], { gold: 100, items: [[ITEM.exchangeToken, 10]] }),
+  gift(ACTIVITY_CONTENTS[1], {
+    items: [
+      [ITEM.treasureBox, 2],
+      [skillBook(1, 1), 1],
+    ],
+  }),
+  ...range(1, 3, size => gift(allianceGift(size), { items: [[2000000 + size, 1]] })),
 ]
 
-export const offerItems: Item[] = range(1, 3, n =>
-  newItem(activityBox(n), KIND.box, `gift_${n}`, n + 2, {
+export const offerItems: Item[] = [
+  newItem(ACTIVITY_BOX, KIND.box, 'gift_1', 4, {
     name: 'item_name_gift',
     desc: 'item_desc_gift',
     bag_use: 1,
-    para1: activityContents(n).join('|'),
+    para1: ACTIVITY_CONTENTS.join('|'),
   }),
-)
+]
 
 /** What real money buys. The server sends its catalogue from these same rows. */
 export default table(

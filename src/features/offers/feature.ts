@@ -24,8 +24,6 @@ provide('devConfig', () => devConfig)
 
 const panels = describePanels({
   GiftShopPanel: panel<GiftShopComponent>({ prefab: 'ui/prefabGiftShop', initType: 1 }),
-  HeroGiftSSRPanel: '__subpack/prefabHeroGiftSSR',
-  SkinGiftPanel: panel<[offerId: number]>({ prefab: '__subpack/prefabSkinGift', initType: 1 }),
   GoToAppPanel: panel<GoToApp>({ prefab: '__subpack/prefabIOSDownloader', initType: 1 }),
   ChoosePayChannel: panel<ChoosePayChannel>({
     prefab: '__subpack/ChoosePayChannel',
@@ -42,11 +40,6 @@ const panels = describePanels({
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'first_purchase_008', width: 594, height: 950 },
   }),
-  LimitTimePanel: {
-    prefab: '__subpack/limitedTimePanel',
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'exchangeDesUi', width: 590, height: 950 },
-  },
 })
 
 declare module '@/ui/panels' {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
+import shop_limit from '#/content/tables/shop/shop_limit'
 import { play } from '#/tests/play'
 import { held, press } from './holding'
 
@@ -37,15 +38,19 @@ test('the server holds each shop to its limits', async () => {
   const game = await play({ player: 'finished' })
   const shop = game.client.service('shop')
   const { Resource } = game.client.DATA.UserData
+  const { ShopIds } = game.client.DATA.UserData.LimitedShopData
+  const [onShelf, offShelf] = [true, false].map(
+    is => shop_limit.rows.find(({ id }) => ShopIds.includes(id) === is)!,
+  )
   const cases: [string, () => void, gold: number][] = [
     ['up to the daily limit', () => shop.goldBuyItem(SIZES.energy + 1, 5, false), 200],
     ['beyond it', () => shop.goldBuyItem(SIZES.energy + 1, 1, false), 0],
     ['a coin pack', () => shop.goldBuyItemByShopId(13, 1, false), 60],
     ['a VIP good of his level', () => shop.goldBuyItemByVipShopId(1001, 1, false), 48],
     ['one of a higher level', () => shop.goldBuyItemByVipShopId(1008, 1, false), 0],
-    ['a limited offer', () => shop.limitedShopBuy(1, 1, false), 24],
-    ['the same again', () => shop.limitedShopBuy(1, 1, false), 0],
-    ['one that is not on the shelf', () => shop.limitedShopBuy(16, 1, false), 0],
+    ['a limited offer', () => shop.limitedShopBuy(onShelf.id, 1, false), onShelf.price_shop],
+    ['the same again', () => shop.limitedShopBuy(onShelf.id, 1, false), 0],
+    ['one that is not on the shelf', () => shop.limitedShopBuy(offShelf.id, 1, false), 0],
   ]
   for (const [name, buy, price] of cases) {
     const before = Resource.Gold

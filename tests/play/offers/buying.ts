@@ -19,7 +19,9 @@ export async function openShop(game: Game, tab: string): Promise<void> {
   game.tap('giftShopNode')
   await game.wait(1)
   const shop = game.client.service('ui').getUIByUIData('GiftShopPanel')!
-  const strip = shop.getComponentsInChildren(game.client.engine.ScrollView).find(list => list.horizontal)!
+  const strip = shop
+    .getComponentsInChildren(game.client.engine.ScrollView)
+    .find(list => list.horizontal && list.content?.find(tab))!
   const cell = strip.content!.find(tab)!
   strip.scrollTo({ x: Math.min(cell.x - cell.width / 2, strip.maxOffset.x) })
   game.tap(`tabs/${tab}`)

@@ -1,0 +1,36 @@
+// What the gift views share. The places are those on an `OfferStage`.
+import { Label, Node, ref } from '@/engine'
+import { OfferCountdown } from '@/features/gifts/widgets/OfferCountdown'
+import { type AnyRef, Box, Chip, type Holding, Inset, Line, List, Ribbon } from '..'
+
+/** The time that an offer still runs, in the upper left corner. `ref(OfferCountdown)` refers to it. */
+export function Countdown({ showsDays = false, ...place }: Holding & { showsDays?: boolean }): Node {
+  const [tag, time] = [ref(Node), ref(Label)]
+  return (
+    <Box name="countdown" width={300} height={30} left={24} top={16} {...place}>
+      <OfferCountdown tag={tag} timeLabel={time} showsDays={showsDays} />
+      <Chip ref={tag} textRef={time} left={0} active={false} />
+    </Box>
+  )
+}
+
+interface Strip {
+  /** Of the node that holds the cells. */
+  cells: AnyRef
+  scale?: number
+}
+
+/** A pack's things on the stage's dark foot, beside the price. It scrolls when there are more than fit. */
+export const RewardStrip = ({ cells, scale = 0.8 }: Strip): Node => (
+  <Box name="rewards" width={310} height={90} left={18} bottom={18}>
+    <List contentRef={cells} across={true} gap={6} width={310 / scale} height={108} scale={scale} />
+  </Box>
+)
+
+/** A pack's things on a field of their own, 160 high. */
+export const RewardField = ({ cells, ...place }: Holding & Strip): Node => (
+  <Inset width={536} height={160} {...place}>
+    <Ribbon text="102202" color="violet" width={280} top={-20} />
+    <Line name="rewards" ref={cells} gap={14} y={-14} />
+  </Inset>
+)

@@ -1,0 +1,36 @@
+import { GiftType } from '@/core/const/offers'
+import { allianceOf } from '../alliance/Alliance'
+import { givePresent } from '../chat/presents'
+import type { Feature } from '../core/Feature'
+import { give } from '../player/rewards'
+import { onlineAnswers, timeRewardAtLogin } from './online'
+import { advanceGift, coinsFor, luxuryGift } from './supplies'
+import { offerAtLevel, onceIn, timeLimited, watchMidnight } from './windows'
+
+/** Its view promises coins by the player's level. */
+const SECOND_GIFT = 190114101
+
+export default {
+  login: player => ({ timeReward: timeRewardAtLogin(player) }),
+  welcome: watchMidnight,
+  levelReached: offerAtLevel,
+  answers: onlineAnswers,
+  offers: {
+    // A hero's own pack and a hero's skin are sold once, like every kind that isn't named.
+    kinds: {
+      [GiftType.DAILY_BAG]: onceIn(1),
+      [GiftType.HERO_FRAG_GIFT]: onceIn(2),
+      [GiftType.PREFERENTIAL_GIFT]: onceIn(3),
+      [GiftType.ACTIVITY_GIFT]: onceIn(3),
+      [GiftType.LIMIT_GIFT]: timeLimited,
+      [GiftType.SKINPATCH_GIFT]: { onSale: () => true },
+      [GiftType.AdvanceGift]: advanceGift,
+      [GiftType.LuxuryGift]: luxuryGift,
+    },
+    paid(player, { id, alliance_gift }) {
+      const { alliance } = allianceOf(player)
+      if (alliance && alliance_gift > 0) givePresent(alliance, player, alliance_gift)
+      return id === SECOND_GIFT ? give(player, coinsFor(player)) : {}
+    },
+  },
+} satisfies Feature

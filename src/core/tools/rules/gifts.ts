@@ -1,0 +1,37 @@
+// What paid supplies bring beyond their reward rows. The views promise it and the server delivers it.
+
+/** The setting with the seconds of income that a pack promises. */
+export const PROMISED_SECONDS = 5043
+/** The research whose level is the highest land unit that the player may merge. */
+export const LAND_RESEARCH = 320000
+
+/** The row of "building" by which a player's income is estimated. */
+export const modelHouseOf = (level: number): number => 1699 + level
+
+/** The coins of a full island of such houses; 0 without the row. */
+export function promisedCoins(
+  level: number,
+  house: { para: number | string; produce_time: number } | undefined,
+  seconds: number,
+): number {
+  const houses = 4 * (level - 1) + 8
+  return house?.produce_time ? (houses * Number(house.para) * seconds) / house.produce_time || 0 : 0
+}
+
+export const LUXURY = { withUnit: 6001, large: 6002 }
+
+/** A gift's unit is `ahead` levels above the player's research, and at least of the level `least`. */
+export const GIFT_UNITS = { advance: { least: 10, ahead: 1 }, luxury: { least: 15, ahead: 2 } }
+
+const LAND_UNITS = 10000
+
+/** The unit's row of "army". At the end of the research it is the last one that `exists`. */
+export function giftUnitId(
+  { least, ahead }: typeof GIFT_UNITS.advance,
+  researchLevel: number | undefined,
+  exists: (armyId: number) => unknown,
+): number {
+  let level = Math.max(least, (researchLevel ?? 0) + ahead)
+  while (level > least && !exists(LAND_UNITS + level)) level--
+  return LAND_UNITS + level
+}

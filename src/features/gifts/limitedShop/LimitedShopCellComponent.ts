@@ -1,0 +1,52 @@
+import { LOCAL } from '@/core/local'
+import { type RowOf, TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import type { Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
+import { CONFIRM } from '@/ui'
+import { hasGold } from '@/ui/confirm/spendGold'
+import type { PropItem } from '@/ui/items'
+import { discountText } from '../widgets/offerParts'
+
+/** One good of the limited shop. A tap buys it. */
+export class LimitedShopCellComponent extends ComponentBase {
+  /** Off once the player has asked not to be asked again, until the client starts anew. */
+  private static BuyConfirm = true
+
+  propItem!: PropItem
+  LabName!: Label
+  LabPrice!: Label
+  DiscountNode!: Node
+  LabDiscount!: Label
+  SoldOutNode!: Node
+
+  private row: RowOf<'shop_limit'> | undefined
+
+  UpdateItem(shopId: number): void {
+    const row = (this.row = TABLE.getTableDataById('shop_limit', shopId))
+    this.propItem.clear()
+    this.LabName.text = row ? LOCAL.getText(TABLE.getTableDataById('item', row.item_id)?.name ?? '') : ''
+    this.LabPrice.text = String(row?.price_shop ?? '')
+    this.DiscountNode.active = !!row && row.cut_off > 0 && row.cut_off < 10
+    this.SoldOutNode.active = DATA.UserData.LimitedShopData.PaidShopIds[shopId] === 1
+    if (!row) return
+    this.propItem.UpdateItem(row.item_id, row.number)
+    this.propItem.SetClickDel(this.onItemClick, this)
+    this.LabDiscount.text = discountText('vipshop003', row.cut_off)
+  }
+
+  /** Whether a good is sold out is for the server to say. */
+  onItemClick(): void {
+    // The cell may show another good by the time the player has answered.
+    const { row } = this
+    if (!row || !hasGold(row.price_shop)) return
+    const buy = (notShowAgain = false) => {
+      if (notShowAgain) LimitedShopCellComponent.BuyConfirm = false
+      service('shop').limitedShopBuy(row.id, 1, true)
+    }
+    if (!LimitedShopCellComponent.BuyConfirm) return buy()
+    const [question, hasMark] = [LOCAL.getText('shop_limit_toast_002', row.price_shop), true]
+    CONFIRM.ShowView(question, LOCAL.getText('100127'), this, buy, null, '', '', hasMark)
+  }
+}

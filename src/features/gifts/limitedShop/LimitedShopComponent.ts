@@ -1,0 +1,89 @@
+import { EventId } from '@/core/const'
+import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { ladderPrice } from '@/core/tools/rules/goods'
+import { DATA } from '@/data'
+import type { Button, Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
+import { EVENT } from '@/framework/events'
+import { NET, RequestId } from '@/net'
+import { CONFIRM, tip } from '@/ui'
+import { Asker } from '@/ui/controls'
+import type { EntryList } from '@/ui/lists'
+import { LimitedShopCellComponent } from './LimitedShopCellComponent'
+
+/** Settings. */
+const [FREE_REFRESHES, ALL_REFRESHES, REFRESH_PRICES] = [30003, 30004, 30005]
+
+const setting = (id: number) => Number.parseInt(GameTools.getDataConfigData(id), 10)
+
+/** The gift shop's tab with a few cheap goods for gold, which the player can have swapped for others. */
+export class LimitedShopComponent extends ComponentBase {
+  list!: EntryList
+  BtnRefreshFree!: Node
+  BtnRefreshPay!: Button
+  LabRefreshPrice!: Label
+  LabRefreshTime!: Label
+  /** Counts down to the shop's opening, and then to its end. */
+  timeLabel!: Label
+
+  private readonly asker = new Asker(this)
+  private refreshPrice = 0
+
+  override cpnEnable(): void {
+    this.UpdateView()
+    EVENT.on(EventId.UserData_Update, this.UpdateView, this)
+    EVENT.on(EventId.LimitedShopUpdate, this.UpdateView, this)
+  }
+
+  override cpnDisable(): void {
+    EVENT.off(EventId.UserData_Update, this.UpdateView, this)
+    EVENT.off(EventId.LimitedShopUpdate, this.UpdateView, this)
+  }
+
+  override cpnUpdate1000MS(): void {
+    const { StartTime, EndTime } = DATA.UserData.LimitedShopData
+    const now = DATA.ServerTime
+    const [text, until] = now < StartTime ? ['shop_limit_leave', StartTime] : ['wonder_012', EndTime]
+    this.timeLabel.text =
+      now < until ? LOCAL.getText(text, GameTools.getSimpleTimeShow(until - now, true)) : ''
+  }
+
+  onFreeRefreshClick(): void {
+    this.SendRefreshToServer(0)
+  }
+
+  onPayRefreshClick(): void {
+    if (DATA.UserData.Resource.Gold < this.refreshPrice) return tip('100130')
+    const question = LOCAL.getText('shop_limit_toast_001', this.refreshPrice)
+    CONFIRM.ShowView(question, LOCAL.getText('share_bottle_005'), this, () => this.SendRefreshToServer(1))
+  }
+
+  private UpdateView() {
+    const { TimeLimitShopFreeRefresh: freeUsed, TimeLimitShopTotalRefresh: used } = DATA.UserData
+    const [free, most] = [setting(FREE_REFRESHES), setting(ALL_REFRESHES)]
+    this.BtnRefreshFree.active = freeUsed < free
+    this.BtnRefreshPay.node.active = freeUsed >= free
+    this.BtnRefreshPay.interactable = used < most
+    this.refreshPrice =
+      used < free ? 0 : ladderPrice(GameTools.getDataConfigData(REFRESH_PRICES), used - free)
+    this.LabRefreshPrice.text = String(this.refreshPrice)
+    this.LabRefreshTime.text = `${LOCAL.getText('shop_limit_refresh')}${most - used}/${most}`
+    const { ShopIds } = DATA.UserData.LimitedShopData
+    this.list.show(ShopIds, LimitedShopCellComponent, (cell, shopId) => cell.UpdateItem(shopId))
+    this.cpnUpdate1000MS()
+  }
+
+  private SendRefreshToServer(isPay: 0 | 1) {
+    const shelf = DATA.UserData.LimitedShopData.ShopIds
+    this.asker.through(settled =>
+      NET.send(RequestId.LimitedShopRefresh, { isPay }, ({ data }) => {
+        settled()
+        // A shelf that was pushed meanwhile is at least as new as this one.
+        if (!data || DATA.UserData.LimitedShopData.ShopIds !== shelf) return
+        DATA.UserData.UpdateLimitedShopData(data)
+        EVENT.emit(EventId.LimitedShopUpdate)
+      }),
+    )
+  }
+}

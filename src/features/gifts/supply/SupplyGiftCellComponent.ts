@@ -1,0 +1,81 @@
+import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
+import { FWSComponent } from '@/display/component'
+import { instantiate, type Node } from '@/engine'
+import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
+import { LoadManager, tip } from '@/ui'
+import { ADVANCE, LUXURY, ONLINE, type Section, SupplySection } from './sections'
+
+const { GiftType } = GameDefine
+const SECTIONS = [ONLINE, ADVANCE, LUXURY]
+
+/** The section that sells a kind, and the texts for a payment's outcomes. */
+const PAID: Partial<Record<GameDefine.GiftType, { section: Section; done: string; failed: string }>> = {
+  [GiftType.AdvanceGift]: { section: ADVANCE, done: '100458', failed: '100459' },
+  [GiftType.LuxuryGift]: { section: LUXURY, done: '100460', failed: '100461' },
+}
+
+/** The column of supplies, in the gift shop and in the financial centre. A section loads when it is first needed. */
+export class SupplyGiftCellComponent extends FWSComponent {
+  emptyNode!: Node
+
+  private readonly views = new Map<Section, SupplySection>()
+  private readonly loading = new Set<Section>()
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.UpdateTimeReward, this.initTimeReward, this)
+    this.pickOne(0)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.UpdateTimeReward, this.initTimeReward, this)
+  }
+
+  onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
+    const paid = PAID[service('exchange').getExchangeTypeById(data.exchangeId)]
+    if (paid) tip(data.isSuc === 1 ? paid.done : paid.failed)
+    if (paid && data.isSuc === 1) this.refresh(paid.section)
+    return true
+  }
+
+  private initTimeReward() {
+    this.refresh(ONLINE)
+  }
+
+  /** Goes through the sections from this place on, so that one prefab loads at a time. */
+  private pickOne(place: number) {
+    const section = SECTIONS[place]
+    if (section) this.refresh(section, () => this.pickOne(place + 1))
+  }
+
+  /** Fills the section, or hides it. */
+  private refresh(section: Section, done?: () => void) {
+    const [view, isNeeded] = [this.views.get(section), section.isNeeded()]
+    if (isNeeded && !view) return this.delayLoadRes(section, done)
+    if (view) view.node.active = isNeeded
+    if (isNeeded) view?.fill(() => this.refresh(section))
+    const hasAny = [...this.views.values()].some(({ node }) => node.active)
+    this.emptyNode.active = !hasAny && !SECTIONS.some(one => one.isNeeded())
+    done?.()
+  }
+
+  private delayLoadRes(section: Section, done?: () => void) {
+    if (this.loading.has(section)) return
+    this.loading.add(section)
+    LoadManager.loadPrefab(
+      section.prefab,
+      (_, prefab) => {
+        this.loading.delete(section)
+        if (!prefab) return
+        const node = instantiate(prefab)
+        node.zIndex = SECTIONS.indexOf(section)
+        this.node.addChild(node)
+        this.views.set(section, node.getComponent(SupplySection)!)
+        this.refresh(section, done)
+      },
+      this,
+    )
+  }
+}
