@@ -1,10 +1,7 @@
 /** What the client already names and nobody has built yet. missing.test.ts keeps the list true. */
 export const MISSING = {
   /** Declared in a contract, without a provider. */
-  services: [
-    'changeServer',
-    'developerLogin',
-  ],
+  services: ['changeServer', 'developerLogin'],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
     '_BattleMainPanel',
@@ -24,8 +21,7 @@ export const MISSING = {
     'UserSettingPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [
-  ],
+  answers: [],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',
