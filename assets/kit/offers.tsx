@@ -1,4 +1,4 @@
-import { Label, Node, on, ref } from '@/engine'
+import { Label, Node, Overflow, on, ref } from '@/engine'
 import { OfferButton } from '@/features/offers/pay/OfferButton'
 import {
   type AnyRef,
@@ -75,7 +75,17 @@ export function OfferStage({ quality = 5, title, titleRef, text, textRef, ...res
         {(picture || pictureRef) && <Picture name="picture" of={picture} ref={pictureRef} size={220} />}
       </Box>
       <Title name="title" text={title} ref={titleRef} size={36} top={46} {...words} />
-      <Text name="text" text={text} ref={textRef} size={22} smallest={16} top={98} height={84} {...words} />
+      <Text
+        name="text"
+        text={text}
+        ref={textRef}
+        size={22}
+        smallest={16}
+        overflow={Overflow.Shrink}
+        top={98}
+        height={84}
+        {...words}
+      />
       {children}
     </Picture>
   )

@@ -2,7 +2,7 @@ import { Dialog, Text } from '#/assets/kit'
 import { HeroOnStage } from '#/assets/kit/gifts/heroShow'
 import { Countdown, RewardField } from '#/assets/kit/gifts/parts'
 import { BuyButton, OfferStage } from '#/assets/kit/offers'
-import { Node, prefab, ref } from '@/engine'
+import { Node, Overflow, prefab, ref } from '@/engine'
 import { HeroGiftSSRPanel } from '@/features/gifts/hero/HeroGiftSSRPanel'
 import { HeroShow } from '@/features/gifts/hero/HeroShow'
 import { OfferCountdown } from '@/features/gifts/widgets/OfferCountdown'
@@ -16,7 +16,14 @@ export default prefab(() => {
       <HeroGiftSSRPanel heroShow={show} countdown={countdown} content={rewards} buyButton={buy} />
       <OfferStage top={18}>
         <HeroOnStage ref={show} />
-        <Text text="hero_package_desc001" size={32} top={56} height={90} {...words} />
+        <Text
+          text="hero_package_desc001"
+          size={32}
+          overflow={Overflow.Shrink}
+          top={56}
+          height={90}
+          {...words}
+        />
         <Text text="hero_package_desc002" size={22} top={152} height={60} {...words} />
         <Countdown ref={countdown} top={244} />
       </OfferStage>

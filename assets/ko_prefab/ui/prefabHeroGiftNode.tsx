@@ -29,13 +29,14 @@ export default prefab(() => {
   return (
     <Box name="HeroGift" {...FILL}>
       <HeroGiftComponent {...parts} />
-      <OfferStage top={18} titleRef={parts.nameLabel} textRef={parts.descLabel} pictureRef={parts.picture}>
+      <OfferStage top={18} titleRef={parts.nameLabel} textRef={parts.descLabel}>
+        <Picture name="picture" ref={parts.picture} width={280} height={280} x={130} y={4} />
         <HeroOnStage ref={parts.heroShow} active={false} />
         <Text ref={parts.descLines[0]} size={27} color="news" top={98} height={36} {...line} />
         <Text ref={parts.descLines[1]} size={21} top={138} height={52} {...line} />
         <Text ref={parts.descLines[2]} size={21} top={190} height={52} {...line} />
-        <CornerTag ref={parts.heroNode} text="hero_gift_mark" color="red" top={12} />
-        <CornerTag ref={parts.fragNode} text="hero_gift_mark_more" top={12} />
+        <CornerTag ref={parts.heroNode} text="hero_gift_mark" color="red" left={-6} top={12} />
+        <CornerTag ref={parts.fragNode} text="hero_gift_mark_more" left={-6} top={12} />
         <Countdown ref={parts.countdown} top={244} />
       </OfferStage>
       <Column top={352} gap={16} width={544}>

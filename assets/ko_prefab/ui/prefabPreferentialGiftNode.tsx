@@ -1,4 +1,4 @@
-import { Box, Burst, FILL, LongList, Picture, Title } from '#/assets/kit'
+import { Box, Burst, FILL, IconButton, LongList, Title } from '#/assets/kit'
 import { Countdown, RewardStrip } from '#/assets/kit/gifts/parts'
 import { BuyButton, OfferStage } from '#/assets/kit/offers'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
@@ -6,7 +6,6 @@ import { PreferentialGiftCellComponent } from '@/features/gifts/packs/Preferenti
 import { PreferentialGiftComponent } from '@/features/gifts/packs/PreferentialGiftComponent'
 import { OfferCountdown } from '@/features/gifts/widgets/OfferCountdown'
 import { OfferButton } from '@/features/offers/pay/OfferButton'
-import { KeyButton } from '@/ui/controls'
 import { EntryList } from '@/ui/lists'
 import itemPrefab from '../item/PropItem'
 
@@ -34,11 +33,17 @@ function Pack(): Node {
       <PreferentialGiftCellComponent {...parts} itemPrefab={itemPrefab} />
       <Countdown ref={parts.countdown} />
       <Burst textRef={parts.offLabel} top={0} right={-4} />
-      <Box name="allianceGift" ref={parts.allianceGiftNode} width={84} height={84} right={14} top={104}>
-        <KeyButton clickEvents={[on(PreferentialGiftCellComponent, 'allianceGiftBtnClick')]} />
-        <Picture of="image/item/gift_alliance_1" size={62} y={10} />
-        <Title text="102668" size={17} width={92} y={-30} />
-      </Box>
+      <IconButton
+        name="allianceGift"
+        ref={parts.allianceGiftNode}
+        icon="friends"
+        color="cream"
+        right={24}
+        top={104}
+        onClick={on(PreferentialGiftCellComponent, 'allianceGiftBtnClick')}
+      >
+        <Title text="102668" size={17} width={92} y={-38} />
+      </IconButton>
       <RewardStrip cells={parts.content} />
       <BuyButton ref={parts.buyButton} width={190} right={20} bottom={22} />
     </OfferStage>

@@ -71,13 +71,15 @@ test('the limited shop sells each good once, and swaps its shelf for nothing and
   const { UserData } = game.client.DATA
   const shelf = () => UserData.LimitedShopData.ShopIds
   await openShop(game, 'LIMITED_SHOP')
-  const good = shop_limit.row(shelf()[0]!)
-  const [gold, held] = [UserData.Resource.Gold, UserData.getItemAmount(good.item_id)]
+  const goods = shelf().map(id => shop_limit.row(id))
+  const [gold, before] = [UserData.Resource.Gold, goods.map(({ item_id }) => UserData.getItemAmount(item_id))]
   await tap(game, 'good', 'button_yes')
   game.client.service('ui').CloseUI('CommonRewardPanel')
   await game.wait(1)
   expect(game.screenTexts()).toContain('Sold out')
-  await tap(game, 'good', 'button_yes')
+  const good = goods.find(({ id }) => UserData.LimitedShopData.PaidShopIds[id])!
+  const held = before[goods.indexOf(good)]!
+  await tap(game, 'soldOut', 'button_yes')
   expect([gold - UserData.Resource.Gold, UserData.getItemAmount(good.item_id) - held]).toEqual([
     good.price_shop,
     good.number,
