@@ -24,8 +24,10 @@ async function fetched(game: Game, path = FILE): Promise<string> {
 test('a changed file is used after the restart; a spoilt update leaves that version running', async () => {
   const game = await play()
   publish(game, '1.0.2', 'second')
-  await game.reload()
-  expect(await fetched(game)).toBe('second')
+  await game.start()
+  const updating = game.device
+  await game.wait(10)
+  expect([game.device === updating, game.client.isPlaying(), await fetched(game)]).toEqual([false, true, 'second'])
 
   publish(game, '1.0.10', 'third').set(FILE, bytes('spoilt'))
   await game.start()

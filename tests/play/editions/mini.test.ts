@@ -88,15 +88,20 @@ test('it pays only on Android, and only at the price points', async () => {
   const { PlatformCommon } = (await play({ edition: 'mini', system: 'ios' })).client
   expect([PlatformCommon.platformSID, PlatformCommon.canPay()]).toEqual(['wx', false])
   expect([6, 7].map(PlatformCommon.checkChargeVerification)).toEqual([false, true])
+  expect(exchange.rows.filter(offer => PlatformCommon.checkChargeVerification(offer.product_id))).toEqual([])
 })
 
-test('a video brings its gold; one that is closed early costs nothing', async () => {
+test('a video brings its gold; one that fails or is closed early costs nothing', async () => {
   const game = await mini()
   await game.wait(1)
   const gold = goldOf(game)
   await tapAndWait(game, 'newVdeoCoinBtn')
   await tapAndWait(game, 'VideoGetDiamondPanel/watch', 2)
   await tapAndWait(game, 'VideoSheet/close')
+  game.mini!.faults.video = true
+  await tapAndWait(game, 'VideoGetDiamondPanel/watch', 2)
+  expect(isOpen(game, 'VideoSheet')).toBe(false)
+  game.mini!.faults.video = false
   expect(goldOf(game)).toBe(gold)
   await tapAndWait(game, 'VideoGetDiamondPanel/watch', VIDEO)
   expect([goldOf(game) - gold, game.errors]).toEqual([5, []])
@@ -135,4 +140,12 @@ test("the platform's own button gives consent", async () => {
     undefined,
     [],
   ])
+})
+
+test('a link that starts the game helps the player who shared it', async () => {
+  const game = await mini()
+  await game.wait(1)
+  const query = { uid: String(game.player.uid), sharetype: String(GameDefine.LumSharePoint.SP_NewFriendShare) }
+  const ben = await game.join({ account: 'ben', edition: 'mini', query })
+  expect([ben.player.inviter, ben.errors]).toEqual([game.player.uid, []])
 })
