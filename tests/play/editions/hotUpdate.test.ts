@@ -27,7 +27,11 @@ test('a changed file is used after the restart; a spoilt update leaves that vers
   await game.start()
   const updating = game.device
   await game.wait(10)
-  expect([game.device === updating, game.client.isPlaying(), await fetched(game)]).toEqual([false, true, 'second'])
+  expect([game.device === updating, game.client.isPlaying(), await fetched(game)]).toEqual([
+    false,
+    true,
+    'second',
+  ])
 
   publish(game, '1.0.10', 'third').set(FILE, bytes('spoilt'))
   await game.start()

@@ -145,7 +145,10 @@ test("the platform's own button gives consent", async () => {
 test('a link that starts the game helps the player who shared it', async () => {
   const game = await mini()
   await game.wait(1)
-  const query = { uid: String(game.player.uid), sharetype: String(GameDefine.LumSharePoint.SP_NewFriendShare) }
+  const query = {
+    uid: String(game.player.uid),
+    sharetype: String(GameDefine.LumSharePoint.SP_NewFriendShare),
+  }
   const ben = await game.join({ account: 'ben', edition: 'mini', query })
   expect([ben.player.inviter, ben.errors]).toEqual([game.player.uid, []])
 })
