@@ -3,6 +3,7 @@ import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
 import { visit } from '../alliancePerks/visit'
 import { openDefence, skipReplay } from '../battle/fighting'
+import { copyLink } from '../share/sharing'
 import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
 
 const LONG = { timeout: 180_000 }
@@ -145,4 +146,21 @@ test('a leader hurries a neighbour, sends him back and cancels the rally', LONG,
   expect(game.screenTexts()).toContain('The rally has left or was called off')
   await taps(game, 'action', 'button_yes')
   expect([isOpen(game, DETAIL), marchesOf(game), game.errors]).toEqual([false, 0, []])
+})
+
+test('a rally is shared from the list, and its link opens the detail', LONG, async () => {
+  const game = await play({ player: 'rich', edition: 'mini' })
+  const { findBoss, worldOf } = game.onServer
+  await enterWorld(game)
+  // The platform first asks for his name and picture.
+  await taps(game, 'Allow')
+  await game.wait(4)
+  await tapTile(game, findBoss(worldOf(game.server), game.player)!)
+  await taps(game, 'WorldAssemblyEnemy/attack')
+  await sendArmy(game)
+  await visit(game, 'War')
+  await taps(game, 'rally/share')
+  game.mini!.show(await copyLink(game))
+  await game.wait(3)
+  expect([isOpen(game, DETAIL), game.errors]).toEqual([true, []])
 })
