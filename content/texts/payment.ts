@@ -76,7 +76,7 @@ export default texts({
   crystal_004: ['水晶', '水晶', 'Crystals', 'クリスタル', 'Кристаллы'],
   public122: ['补给', '補給', 'Supplies', '補給', 'Припасы'],
   public406: ['英雄新装', '英雄新裝', 'Outfits', '英雄の服', 'Наряды'],
-  vip005: ['VIP 商店', 'VIP 商店', 'VIP shop', 'VIP', 'VIP'],
+  vip005: ['VIP 商店', 'VIP 商店', 'VIP shop', 'VIP商店', 'VIP-лавка'],
   shop_limit_name: ['限时商店', '限時商店', 'Limited', '期間限定', 'Ярмарка'],
   daily_gift: ['每日礼包', '每日禮包', 'Daily', 'デイリー', 'Набор дня'],
 

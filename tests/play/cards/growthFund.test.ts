@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest'
-import { play } from '#/tests/play'
 import { parseFundRules } from '@/core/tools/rules/growthFund'
 import { RequestId } from '@/net/ids'
 import { press } from '../bag/holding'
+import { island } from '../island'
 import { buy, isOpen, openShop } from '../offers/buying'
 import { closeReward, goldOf } from './paying'
 
+const FINANCIAL = 2000
+
 test('the fund is bought from its hint, and pays each reached level once', async () => {
-  const game = await play({ player: 'finished' })
+  const { game, map, pointOf } = await island()
   const { NET, service } = game.client
   const before = goldOf(game)
   const order = () =>
@@ -36,7 +38,12 @@ test('the fund is bought from its hint, and pays each reached level once', async
 
   // The financial centre leads to the same list, without the buy button.
   service('ui').CloseAllUI()
-  service('ui').OpenUI('FinancialCenterPanel')
+  await game.wait(0.5)
+  // At first its building lies under the main screen's buttons.
+  const [centre] = game.client.DATA.UserData.getBuildingArrayByBuildingGroup(FINANCIAL)
+  map.moveTo(pointOf(centre!.Pos), null, null, false)
+  await game.wait(1)
+  game.tap('BtnGrowthNode')
   await game.wait(1)
   expect(game.text('fund/total')).toBe('4300')
   await press(game, 'fund/detail')

@@ -4,6 +4,7 @@ import { play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
 import { held, press } from '../bag/holding'
 import { buy, isOpen, openShop } from '../offers/buying'
+import { enterWorld } from '../world/travelling'
 import { closeReward, goldOf } from './paying'
 
 test('the weekly card pays once a day, its whole total, and can then be bought again', async () => {
@@ -63,4 +64,11 @@ test('a monthly card is claimed although its offer has left the list; when it ha
   await press(game, 'advanced/getRewardBtn')
   expect(goldOf(game) - later).toBe(680 + 1280 + 120)
   expect(game.text('advanced/daysLeft')).toBe('Days left: 29')
+})
+
+test('the monthly card is offered once the city has its place in the world', async () => {
+  const game = await play({ player: 'finished' })
+  expect(game.screenTexts()).not.toContain('Card')
+  await enterWorld(game)
+  expect(game.client.service('exchange').isMonthlyCardCanBuyById(5001)).toBe(true)
 })
