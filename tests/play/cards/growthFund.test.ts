@@ -46,6 +46,8 @@ test('the fund is bought from its hint, and pays each reached level once', async
   game.tap('BtnGrowthNode')
   await game.wait(1)
   expect(game.text('fund/total')).toBe('4300')
+  game.drag('FinancialCenterPanel/list', 0, 900)
+  await game.wait(2)
   await press(game, 'fund/detail')
   expect(game.screenTexts()).toContain('Level 8')
   expect(game.screenTexts().join()).not.toContain('Open for')
