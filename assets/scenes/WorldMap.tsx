@@ -21,7 +21,7 @@ export default prefab(() => {
           <Column
             ref={tests}
             name="testBtns"
-            right={4}
+            right={64}
             width={150}
             height={200}
             gap={16}

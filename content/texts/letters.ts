@@ -14,7 +14,7 @@ export default texts({
     '船長，小島是你的了！\n合成建築，訓練部隊，別忘了給玩具上發條。',
     'Captain, the island is yours!\nMerge your buildings, train your troops, and keep every spring wound.',
     '船長、この島はあなたのものです！\n建物を合成し、部隊を育て、ぜんまいを巻くのをお忘れなく。',
-    'Капитан, остров ваш!\nОбъединяйте здания, обучайте войска и не забывайте заводить пружины.',
+    'Капитан, остров твой!\nОбъединяй здания, обучай войска и не забывай заводить пружины.',
   ],
   letter_rest: [
     '今晚停机保养',
@@ -28,7 +28,7 @@ export default texts({
     '3:00 到 3:30 我們要給齒輪上油。你的小島不會受影響。',
     'From 3:00 to 3:30 we will be oiling the gears. Your island stays just as you left it.',
     '3:00から3:30まで歯車に油をさします。島はそのままですのでご安心ください。',
-    'С 3:00 до 3:30 мы смазываем шестерёнки. С вашим островом ничего не случится.',
+    'С 3:00 до 3:30 мы смазываем шестерёнки. С твоим островом ничего не случится.',
   ],
   letter_sighting: ['发现炊烟', '發現炊煙', 'Smoke on the horizon', '地平線に煙', 'Дым на горизонте'],
   letter_sighting_text: [
@@ -50,7 +50,7 @@ export default texts({
     '船艙裡有一個寫著你名字的箱子。',
     'There was a crate with your name on it in the hold.',
     '船倉にあなた宛ての箱がありました。',
-    'В трюме нашёлся ящик с вашим именем.',
+    'В трюме нашёлся ящик с твоим именем.',
   ],
   letter_thanks: ['感谢支持', '感謝支持', 'Thank you, Captain', 'ご支援に感謝', 'Спасибо, капитан'],
   letter_thanks_text: [
@@ -66,14 +66,14 @@ export default texts({
     '治好傷員，帶上最好的英雄。我們中午出發！',
     'Heal your wounded and bring your best heroes. We march at noon!',
     '負傷兵を治し、自慢の英雄を連れてきてください。正午に出発です！',
-    'Вылечите раненых и возьмите лучших героев. Выступаем в полдень!',
+    'Вылечи раненых и возьми лучших героев. Выступаем в полдень!',
   ],
   letter_spoils: [
     '你的那份战利品',
     '你的那份戰利品',
     'Your share of the spoils',
     '戦利品の分け前',
-    'Ваша доля трофеев',
+    'Твоя доля трофеев',
   ],
   letter_spoils_text: [
     '联盟满载而归，人人有份。',
@@ -88,6 +88,6 @@ export default texts({
     '船長，燈籠亮了，全島都在跳舞。感謝你建起新碼頭！這是你的慶典禮物。',
     'Captain, the lanterns are lit and the whole island is dancing. Thank you for building the new pier! Here is your share of the festival gifts.',
     '船長、ちょうちんが灯り、島じゅうが踊っています。新しい桟橋をありがとう！お祭りの贈り物をどうぞ。',
-    'Капитан, фонари горят, и весь остров танцует. Спасибо за новый причал! Вот ваша часть праздничных подарков.',
+    'Капитан, фонари горят, и весь остров танцует. Спасибо за новый причал! Вот твоя часть праздничных подарков.',
   ],
 })

@@ -48,6 +48,8 @@ async function show(open: () => void, pictures: PictureCatalogue): Promise<BaseU
   installAssets({ pictures })
   const loadImage = () => outside(Promise.resolve({ source: {}, width: 1, height: 1 }))
   Object.assign(device(), { loadImage })
+  // The offers that a sample may need are fetched after the login.
+  await canvas.wait(0.1)
   open()
   await canvas.wait(1.5)
   const { popLayer, tipsLayer, topLayer } = canvas.ui
