@@ -1,6 +1,31 @@
 import type { Profile } from '@/data/profile/PlayerInfo'
 import type { LoginReply } from '@/data/store'
-import { type Described, describeRequests, request, text, z } from './core'
+import { type Described, describeRequests, flag, id, int, request, text, z } from './core'
+
+import type { Reward } from './rewards'
+
+/** A character of the account. */
+export interface Character {
+  serverId: number
+  uid: number
+  level: number
+  userName: string
+  isUnion?: number
+}
+
+/** Another game that pays gold for a try. `app_name` and `dialogId` are text ids. */
+export interface Promotion {
+  id: number
+  appid: string
+  path: string
+  app_name: string
+  dialogId: string
+  icon: string
+  status: number
+  /** Minutes between the try and the reward. */
+  time_limit: number
+  diamond_reward: number
+}
 
 export const requests = describeRequests({
   /** Each platform adds keys of its own. */
@@ -10,6 +35,9 @@ export const requests = describeRequests({
       lang: text.optional(),
       platform: text.optional(),
       gaid: text.optional(),
+      /** A developer's account, and his mark to start its character anew. */
+      uuid: text.optional(),
+      kill: text.optional(),
     }),
   ).reply<LoginReply>(),
   LOGIN_OVER: request(),
@@ -20,6 +48,20 @@ export const requests = describeRequests({
   SyncAppPushToken: request({ platform: text, platformToken: text, channelId: text }),
   /** Which notices the player wants while he is away: 0 turns one off. */
   SyncPushSwitch: request({ pushSwitch: z.record(text, z.number()) }),
+
+  GET_USER_SERVERLIST: request({ isApp: flag.optional() }).reply<{ serverList: Character[] }>(),
+  /** A `uid` of "0" asks for a new character. After a success the client logs in at that server. */
+  CHANGE_SERVER: request({ serverId: int, uid: text, deviceType: text, isUnion: flag.optional() }),
+  /** `result` is a `DeleteResult`. */
+  CHARACTER_DELETE: request({ targetUID: text }).reply<{ result: number }>(),
+  /** The outcome comes as `PUSH_BIND_ACCOUNT`. */
+  BindUserAccount: request({ code: text, platform: text }),
+  /** 1 when the reward was granted. */
+  BindAccountReward: request().reply<{ result: number }>(),
+  /** `op` is a `PromotionOp`: the list, or the claim or the try of entry `id`. */
+  PromotionOP: request({ op: int, id: id.optional() }).reply<{ promotion?: Promotion[] } & Reward>(),
+  /** Claims the reward of a share entry. */
+  ShareId: request({ id }),
 })
 
 declare module './index' {

@@ -11,12 +11,13 @@ import { Folder } from './web/Folder'
 import { isFromOwnPage } from './web/origin'
 import { readBody } from './web/readBody'
 import { send } from './web/send'
+import { worldAt } from './web/serverList'
 import { Site } from './web/site'
 
-/** The game server, the resource host and folders of files behind one HTTP server. */
+/** Two game servers, the resource host and folders of files behind one HTTP server. */
 export class LocalServer {
   private readonly game: GameServer
-  private readonly site = new Site()
+  private readonly site: Site
   private readonly folders: [start: string, folder: Folder][]
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 })
 
@@ -24,6 +25,8 @@ export class LocalServer {
   constructor(usualKind: PlayerKind, folders: Record<string, string> = {}, isDevelopment = false) {
     this.game = new GameServer(usualKind)
     this.game.isDevelopment = isDevelopment
+    this.game.addWorld()
+    this.site = new Site(this.game)
     this.folders = Object.entries(folders).map(([start, path]) => [start, new Folder(path)])
   }
 
@@ -47,9 +50,10 @@ export class LocalServer {
   /** Takes the sockets of the game and of the room chat; other paths belong to whoever else listens. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
     const isChat = request.url === ROOM_CHAT_PATH
-    if (!isChat && request.url !== '/websocket') return
+    const world = isChat ? this.game : worldAt(this.game, request.url ?? '')
+    if (!world) return
     if (isFromOwnPage(request.headers))
-      this.sockets.handleUpgrade(request, socket, head, line => this.play(line, isChat))
+      this.sockets.handleUpgrade(request, socket, head, line => this.play(line, world, isChat))
     else socket.on('error', () => {}).end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n')
   }
 
@@ -74,9 +78,9 @@ export class LocalServer {
     return folder?.find(path.slice(start!.length) || 'index.html')
   }
 
-  private play(line: WebSocket, isChat: boolean) {
+  private play(line: WebSocket, world: GameServer, isChat: boolean) {
     const ends = { send: (text: string) => line.send(text), close: () => line.close() }
-    const session = isChat ? new RoomSession(this.game, ends) : this.game.connect(ends)
+    const session = isChat ? new RoomSession(world, ends) : world.connect(ends)
     line.on('message', data => session.receive(String(data)))
     // A frame that is too long or no valid text: the socket closes itself. Unheard, the error would end the process.
     line.on('error', () => session.closed())

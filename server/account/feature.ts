@@ -1,14 +1,28 @@
 import { host } from '@/engine'
-import type { Feature } from '../core/Feature'
+import type { Answers, Feature } from '../core/Feature'
+import { accountOf } from './accounts'
+import { bindingAnswers } from './binding'
+import { characterAnswers } from './characters'
+import { promotionAnswers } from './promotions'
 
 const now = () => host().now()
 
+const lineAnswers = {
+  HEART: () => ({ t: now() }),
+  // Local accounts exist nowhere but in the app.
+  GetBindAppState: () => ({ bindAppStats: 1 }),
+  LOGIN_OVER: () => ({}),
+} satisfies Answers
+
 export default {
-  login: player => ({ gameUid: player.uid, serverTime: Math.floor(now() / 1000), k: 1 }),
-  answers: {
-    HEART: () => ({ t: now() }),
-    // Local accounts exist nowhere but in the app.
-    GetBindAppState: () => ({ bindAppStats: 1 }),
-    LOGIN_OVER: () => ({}),
+  login: (player, server) => ({
+    gameUid: player.uid,
+    serverTime: Math.floor(now() / 1000),
+    k: server.id,
+    userStats: { appBindReward: Number(accountOf(player).hasBindReward) },
+  }),
+  welcome(player, server) {
+    accountOf(player).serverId = server.id
   },
+  answers: [lineAnswers, characterAnswers, bindingAnswers, promotionAnswers],
 } satisfies Feature

@@ -3,7 +3,6 @@ import type { Player } from '../core/Player'
 import { islandOf } from '../home/islands'
 import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
-import { SERVER_ID } from '../world/map/places'
 import { type Alliance, applicantsOf, boardOf, MEMBER_MAX } from './Alliance'
 import { partsOf } from './parts'
 
@@ -21,7 +20,7 @@ export function publicInfoOf(alliance: Alliance): AllianceInfo {
   const { id, leader, members, basic } = alliance
   return {
     aid: id,
-    serverId: SERVER_ID,
+    serverId: alliance.server.id,
     leaderUid: leader.uid,
     leaderName: nameOf(leader),
     power: powerOf(alliance),

@@ -4,7 +4,9 @@ import { allianceOf } from '../alliance/Alliance'
 import { join, leave } from '../alliance/membership'
 import { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
-import { roomOf, WORLD_ROOM } from './rooms/history'
+import { roomOf, worldRoomOf } from './rooms/history'
+
+const WORLD_ROOM = worldRoomOf({ id: 1 })
 import { RoomSession } from './rooms/RoomSession'
 
 function connect(player: Player, token = player.account) {

@@ -11,7 +11,7 @@ import {
   roomOf,
   senderInfoOf,
   storePrivate,
-  WORLD_ROOM,
+  worldRoomOf,
   worldLinesOf,
 } from './rooms/history'
 
@@ -56,7 +56,7 @@ export const chatterIn = sharedSlice(server => {
     const { x, y } = cityOf(speaker).place!
     return [speaker, words ?? `${x},${y}`]
   })
-  say(worldLinesOf(server), WORLD_ROOM, said)
+  say(worldLinesOf(server), worldRoomOf(server), said)
   return true
 })
 

@@ -7,9 +7,12 @@ import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
 import { byRequest, checkParams } from './requests'
 import { type Line, Session } from './Session'
 import { Slices } from './Slices'
-import { onRefusal } from './transaction'
+import { onRefusal, onSuccess } from './transaction'
 
 type Answer = (call: Call) => unknown
+
+/** Each server has a range of its own, so a uid names one character in all worlds. */
+const UIDS_A_WORLD = 100_000
 
 const found = import.meta.glob<Feature>('../*/feature.ts', { eager: true, import: 'default' })
 
@@ -19,6 +22,10 @@ export class GameServer extends Slices {
   readonly faults = new Faults()
   /** A development run also grants what a released server must not, such as purchases without payment. */
   isDevelopment = false
+  /** The number by which players know this server. */
+  id = 1
+  /** All servers behind the server list, by rising id. They share nothing but the accounts. */
+  worlds: GameServer[] = [this]
   readonly players = new Map<string, Player>()
   readonly features = Object.values(found)
   /** By the names of requests. */
@@ -42,20 +49,39 @@ export class GameServer extends Slices {
     return host().now()
   }
 
+  /** Opens a further server behind the same server list. */
+  addWorld(): GameServer {
+    const world = new GameServer(this.usualKind, (error, frame) => this.report(error, frame))
+    world.worlds = this.worlds
+    world.id = this.worlds.push(world)
+    world.isDevelopment = this.isDevelopment
+    return world
+  }
+
   connect(line: Line): Session {
     return new Session(this, line)
   }
 
   /** Made when first asked for; an account named "new:anything" is of that kind. */
-  player(account: string): Player {
+  player(account: string, kind = this.kindOf(account)): Player {
     const known = this.players.get(account)
     if (known) return known
-    const kind = PLAYER_KINDS.find(one => account.startsWith(`${one}:`)) ?? this.usualKind
-    const player = new Player(100_001 + this.players.size, account, kind, this)
+    const player = new Player(UIDS_A_WORLD * this.id + this.players.size + 1, account, kind, this)
     this.players.set(account, player)
     onRefusal(() => this.players.delete(account))
     for (const feature of this.features) feature.furnish?.(player, this)
     return player
+  }
+
+  /** Takes a character from its account. Its city stays in the world, and nobody can log in to it. */
+  retire(player: Player): void {
+    const session = this.sessions.get(player)
+    session?.push('PUSH_KICK_OUT', { data: 'plays_elsewhere' })
+    session?.close()
+    onSuccess(() => {
+      this.players.delete(player.account)
+      this.players.set(`retired ${player.uid}`, player)
+    })
   }
 
   playerOf(uid: number): Player | undefined {
@@ -76,9 +102,8 @@ export class GameServer extends Slices {
   }
 
   login(session: Session, frame: ClientFrame): unknown {
-    const { token, lang, platform = '', gaid } = checkParams('LOGIN', frame.p)
-    const account = accountOf(token)
-    if (!account) throw new StatusRefusal(2, 'no account')
+    const { lang, platform = '', gaid, ...credentials } = checkParams('LOGIN', frame.p)
+    const account = this.admit(credentials)
     const player = this.player(account)
     player.language = lang ?? player.language
     player.platform = platform
@@ -92,7 +117,10 @@ export class GameServer extends Slices {
 
   /** All that a login tells the player. */
   stateOf(player: Player): Record<string, unknown> {
-    return Object.assign({}, ...this.features.map(feature => feature.login?.(player, this)))
+    const parts = this.features.map(feature => feature.login?.(player, this))
+    // Several features have entries under this key.
+    const userStats = Object.assign({}, ...parts.map(part => part?.userStats))
+    return Object.assign({}, ...parts, { userStats })
   }
 
   leave(session: Session): void {
@@ -102,6 +130,19 @@ export class GameServer extends Slices {
     player.push = () => {}
     player.lastSeen = Math.floor(this.now() / 1000)
     for (const feature of this.features) feature.departed?.(player)
+  }
+
+  private kindOf(account: string): PlayerKind {
+    return PLAYER_KINDS.find(one => account.startsWith(`${one}:`)) ?? this.usualKind
+  }
+
+  /** The account of a login. Only a development run takes a bare `uuid`, or obeys the mark that starts a character anew. */
+  private admit({ token, uuid, kill }: { token?: string; uuid?: string; kill?: string }): string {
+    const account = accountOf(token ?? (this.isDevelopment ? uuid : undefined))
+    if (!account) throw new StatusRefusal(2, 'no account')
+    const marked = kill && this.isDevelopment && this.players.get(account)
+    if (marked) this.retire(marked)
+    return account
   }
 
   /** An account plays on one client at a time: the older one is sent home. */

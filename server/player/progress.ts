@@ -11,14 +11,14 @@ const { GuideState } = GameDefine
 const LEVELS: Record<PlayerKind, number> = { new: 1, finished: 12, rich: 30 }
 
 /** How far a player is. */
-export const progressOf = slice(({ kind, account }) => {
+export const progressOf = slice(({ kind, account, server }) => {
   const level = LEVELS[kind]
   return {
     level,
     /** All that was ever gained; the next level is near. */
     exp: level === 1 ? 0 : Math.round(0.3 * experienceAt(level - 1) + 0.7 * experienceAt(level)),
-    /** The tutorial's step, as the client reports it. */
-    guide: kind === 'new' && !account.endsWith(SKIPS_TUTORIAL) ? GuideState.None : GuideState.End,
+    /** The tutorial's step, as the client reports it. Accounts begin on the first server, so only it teaches. */
+    guide: kind === 'new' && !account.endsWith(SKIPS_TUTORIAL) && server.id === 1 ? GuideState.None : GuideState.End,
     since: seconds(),
   }
 })

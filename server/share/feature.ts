@@ -1,10 +1,11 @@
 import { SHARE_POINTS } from '#/content/sharePoints'
+import { APP_LIST_ENTRY } from '../account/promotions'
 import type { Feature } from '../core/Feature'
 import { boxesOf, countInvitation, linkAnswers, welcomeOf } from './links'
 import { rewardAnswers } from './rewards'
 import { videoAnswers, videoCounts } from './videos'
 
-const share = SHARE_POINTS.map(({ id, type, box }) => ({ id, type, shareBoxId: box, ison: 1 }))
+const share = [...SHARE_POINTS.map(({ id, type, box }) => ({ id, type, shareBoxId: box, ison: 1 })), APP_LIST_ENTRY]
 
 export default {
   login: player => ({

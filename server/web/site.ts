@@ -1,4 +1,5 @@
 import { type HostedFile, hostedFile } from '#/content/host'
+import type { GameServer } from '../core/GameServer'
 import type { HotUpdate } from './HotUpdate'
 import { type ServerListSettings, serverList, usualServerList } from './serverList'
 
@@ -10,10 +11,12 @@ export class Site {
   serverList: ServerListSettings = usualServerList()
   update: HotUpdate | undefined
 
+  constructor(private readonly game: GameServer) {}
+
   /** `address` is the host and port under which the client reached this server. */
   get(address: string, url: string): HostedFile | undefined {
     const { pathname, searchParams } = new URL(url, 'http://local')
-    if (pathname === '/appServerListServlet') return serverList(address, searchParams, this.serverList)
+    if (pathname === '/appServerListServlet') return serverList(this.game, address, searchParams, this.serverList)
     const path = decodeURIComponent(pathname).replace(FOLDER, '')
     return this.update?.find(path) ?? hostedFile(path, this.update !== undefined)
   }

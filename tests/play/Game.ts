@@ -84,8 +84,9 @@ export class Game {
     await this.reload()
   }
 
+  /** The server on which he logged in last. */
   get server(): GameServer {
-    return this.world.server
+    return this.world.program.homeOf(this.world.server, this.account)
   }
 
   /** The resource host and the server list. */
@@ -135,7 +136,7 @@ export class Game {
 
   private accept(line: TextSocket, url: string) {
     if (url.endsWith(ROOM_CHAT_PATH)) this.chatSession = this.world.acceptChat(line)
-    else this.session = this.world.accept(line)
+    else this.session = this.world.accept(line, url)
   }
 
   /** Breaks the connection to the room-chat service. */

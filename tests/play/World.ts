@@ -28,8 +28,9 @@ const CLASSIC_UID = 122_880
 /** Files and modules come between steps of so many seconds. */
 const STEP = 0.05
 
-/** One clock, one game server, and all who play there. */
+/** One clock, two game servers, and all who play there. */
 export class World {
+  /** The first server, where every account begins. */
   readonly server: GameServer
   readonly host: FakeHost
   readonly site: InstanceType<Server['Site']>
@@ -43,7 +44,8 @@ export class World {
     this.host = new program.FakeHost()
     program.installHost(this.host)
     this.server = new program.GameServer()
-    this.site = new program.Site()
+    this.server.addWorld()
+    this.site = new program.Site(this.server)
   }
 
   get now(): number {
@@ -71,8 +73,8 @@ export class World {
   }
 
   /** The server's end of a new line. */
-  accept(line: TextSocket): Session {
-    return listen(line, this.server.connect(line))
+  accept(line: TextSocket, url: string): Session {
+    return listen(line, this.program.worldAt(this.server, new URL(url).pathname)!.connect(line))
   }
 
   acceptChat(line: TextSocket): RoomSession {

@@ -1,4 +1,5 @@
 // All families of pictures. A new one is a file beside this one and a line here.
+import { account } from './account'
 import { activities } from './activities'
 import { allianceScience } from './allianceScience'
 import { areas } from './areas'
@@ -52,6 +53,7 @@ export const FAMILIES: Family[] = [
   gifts,
   mining,
   chat,
+  account,
   title,
   backdrops,
   // the home island

@@ -49,6 +49,8 @@ const refugeeChests = numbered(
     items: [...(chest.items ?? []), [ITEM.helpLetter, LETTERS[i]]],
   })),
 )
+/** For starting the game from the platform's list of the player's own apps. */
+export const APP_LIST_GIFT = gift(3950, { gold: 30 })
 const newcomer = gift(3301, { units: [10005, 5] })
 const wheel = gift(5001, {
   coin: 2000,
@@ -74,6 +76,7 @@ export const configRewards: Reward[] = [
   ...dailyChests,
   ...refugeeChests,
   newcomer,
+  APP_LIST_GIFT,
   chatPresent,
   wheel,
   allianceBoss,

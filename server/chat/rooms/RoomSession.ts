@@ -1,4 +1,5 @@
 import { type CheckedRoomParams, type RoomCommand, type RoomFrame, roomCommands } from '#/protocol/roomChat'
+import { charactersOf } from '../../account/accounts'
 import { allianceOf } from '../../alliance/Alliance'
 import { Refusal } from '../../core/Feature'
 import type { GameServer } from '../../core/GameServer'
@@ -14,7 +15,7 @@ import {
   roomOf,
   senderInfoOf,
   storePrivate,
-  WORLD_ROOM,
+  worldRoomOf,
   worldLinesOf,
 } from './history'
 
@@ -28,16 +29,14 @@ export class RoomSession {
 
   private player: Player | undefined
   private readonly joined = new Set<string>()
-  /** The connections that have logged in at this server, this one among them once it has. */
-  private readonly all: Set<RoomSession>
+  /** The connections that have logged in at the player's server, this one among them. */
+  private all = new Set<RoomSession>()
 
   constructor(
-    private readonly server: GameServer,
+    /** One service serves all worlds. The login tells in which one the player is. */
+    private server: GameServer,
     private readonly line: Line,
-  ) {
-    this.all = RoomSession.online.get(server) ?? new Set()
-    RoomSession.online.set(server, this.all)
-  }
+  ) {}
 
   receive(text: string): void {
     const frame = frameIn(text)
@@ -64,9 +63,12 @@ export class RoomSession {
   }
 
   private login({ token, uid }: CheckedRoomParams<'login'>) {
-    const player = this.server.players.get(token)
-    if (this.player || player?.uid !== uid) return this.close()
+    const player = charactersOf(this.server, token).find(one => one.uid === uid)
+    if (this.player || !player) return this.close()
     this.player = player
+    this.server = player.server
+    this.all = RoomSession.online.get(this.server) ?? this.all
+    RoomSession.online.set(this.server, this.all)
     this.all.add(this)
     chatterIn(this.server)
     this.send({ cmd: 'login.success' })
@@ -130,7 +132,7 @@ export class RoomSession {
 
 /** The messages of a room that the player may be in. */
 function linesFor(player: Player, roomId: string) {
-  if (roomId === WORLD_ROOM) return worldLinesOf(player.server)
+  if (roomId === worldRoomOf(player.server)) return worldLinesOf(player.server)
   const { alliance } = allianceOf(player)
   return alliance && roomId === roomOf(alliance) ? allianceLinesOf(alliance) : undefined
 }

@@ -6,13 +6,12 @@ import { sharedSlice } from '../../core/Slices'
 import { progressOf } from '../../player/progress'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../../world/cities/City'
-import { SERVER_ID } from '../../world/map/places'
 
 /** Messages that a room, a channel or a conversation keeps. */
 const KEPT = 100
 
-export const WORLD_ROOM = `original_${SERVER_ID}`
-export const roomOf = ({ id }: Alliance): string => `alliance_${SERVER_ID}_${id}`
+export const worldRoomOf = (server: { id: number }): string => `original_${server.id}`
+export const roomOf = ({ id, server }: Alliance): string => `alliance_${server.id}_${id}`
 
 export const worldLinesOf = sharedSlice((): RoomMessage[] => [])
 export const allianceLinesOf = allianceSlice((): RoomMessage[] => [])

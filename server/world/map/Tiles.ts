@@ -4,7 +4,7 @@ import { GameDefine } from '@/core/const'
 import { footprint, type MapPoint, pointIdOf } from '@/core/world'
 import type { Player } from '../../core/Player'
 import type { Sight } from '../cities/scouting'
-import { isInside, SERVER_ID } from './places'
+import { isInside } from './places'
 import type { Box, Viewers } from './Viewers'
 
 /** Something that stands on the map. A feature adds a kind by implementing this, and calls `world.tiles.put`. */
@@ -19,7 +19,7 @@ export interface Tile extends Position {
 }
 
 export const pointOf = (tile: Tile, viewer: Player): MapPoint => ({
-  k: SERVER_ID,
+  k: viewer.server.id,
   x: tile.x,
   y: tile.y,
   id: pointIdOf(tile),

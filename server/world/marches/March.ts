@@ -8,7 +8,6 @@ import type { Player } from '../../core/Player'
 import { at, seconds } from '../../core/time'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../cities/City'
-import { SERVER_ID } from '../map/places'
 import type { Tile } from '../map/Tiles'
 import type { World } from '../World'
 import type { Errand, Terms } from './Errand'
@@ -141,8 +140,8 @@ export class March<Target extends Tile = Tile> {
       marchType: this.type,
       state: this.state,
       ...this.times,
-      begin: { bx: from.x, by: from.y, bk: SERVER_ID },
-      target: { tx: to.x, ty: to.y, tk: SERVER_ID, itemId: this.terms.itemId },
+      begin: { bx: from.x, by: from.y, bk: owner.server.id },
+      target: { tx: to.x, ty: to.y, tk: owner.server.id, itemId: this.terms.itemId },
       uid: owner.uid,
       name: username || nickname,
       aid: allianceOf(owner).alliance?.id ?? 0,

@@ -98,12 +98,13 @@ export class LoginFlow extends ServerSearch {
   }
 
   private openDeveloperLogin(): boolean {
+    if (!GLOBAL.isDevelop) return false
     const login = findService('developerLogin')
     const isAsked = LocalStorageUtils.get('OpenServerList') === '2'
     if (!login || !(isAsked || (GLOBAL.ShowServers && !GLOBAL.OnlineServer))) return false
     GLOBAL.ShowServers = true
     LocalStorageUtils.set('OpenServerList', '0')
-    login.open()
+    login.open(this)
     return true
   }
 

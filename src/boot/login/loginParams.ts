@@ -29,8 +29,8 @@ export function loginParams({ serverId, serverInfoToken }: Server): Record<strin
     ...(isMoving && { changeServer: 1 }),
   }
   if (!developer) PlatformCommon.setLoginParam(params)
-  // A developer has asked to see this once.
-  if (LocalStorageUtils.get('KillAccount') !== '1') return params
+  // A developer has asked to start anew. The mark goes with one login only.
+  if (!GLOBAL.isDevelop || LocalStorageUtils.get('KillAccount') !== '1') return params
   LocalStorageUtils.set('KillAccount', '0')
   return { ...params, kill: 'kill' }
 }

@@ -3,7 +3,7 @@ import { RequestId } from '@/net/ids'
 import type { LoginSteps } from '../store'
 
 /** In the order in which the settings list them. */
-const PUSHES = ['CoinCollect', 'BeScouted', 'BeAttacked', 'AllianceChat', 'PersonalChat'] as const
+export const PUSHES = ['CoinCollect', 'BeScouted', 'BeAttacked', 'AllianceChat', 'PersonalChat'] as const
 type PushSwitches = Record<string, number>
 
 /** What the player wants to be told or asked. */
@@ -13,15 +13,19 @@ export class Consents {
   ConfirmDelHelp = true
   private pushSwitches: PushSwitches = {}
 
-  /** The notifications: 1 or 0 for each. Change it in place, then assign it to tell the server. */
+  /** The notifications: 1 or 0 for each. */
   get PushSwitches(): PushSwitches {
     for (const push of PUSHES) this.pushSwitches[push] ??= 1
     return this.pushSwitches
   }
 
-  set PushSwitches(switches: PushSwitches) {
-    this.pushSwitches = switches
-    service('net').send(RequestId.SyncPushSwitch, { pushSwitch: switches })
+  /** The switch changes when the server has accepted it. `settled` runs however the request ends. */
+  togglePushSwitch(key: string, settled: () => void): void {
+    const pushSwitch = { ...this.PushSwitches, [key]: this.PushSwitches[key] === 1 ? 0 : 1 }
+    service('net').send(RequestId.SyncPushSwitch, { pushSwitch }, ({ ok }) => {
+      if (ok) this.pushSwitches = pushSwitch
+      settled()
+    })
   }
 
   static readonly login: LoginSteps = {

@@ -80,8 +80,7 @@ describe('with a line to the server', () => {
     const switches = DATA.UserData.PushSwitches
     const all = { CoinCollect: 0, BeScouted: 1, BeAttacked: 1, AllianceChat: 1, PersonalChat: 1 }
     expect(switches).toEqual(all)
-    switches.BeScouted = 0
-    DATA.UserData.PushSwitches = switches
+    DATA.UserData.togglePushSwitch('BeScouted', () => {})
     expect(sent).toEqual([[RequestId.SyncPushSwitch, { pushSwitch: { ...all, BeScouted: 0 } }]])
   })
 

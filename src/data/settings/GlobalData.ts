@@ -20,7 +20,7 @@ export class GlobalData {
 
   /** Whether this is a released game on the players' servers; a development server otherwise. */
   OnlineServer = false
-  /** Every caught error opens a panel, on a development server. */
+  /** A development run, as the build says. Only it has the developer's gestures, switches, login and error panel. */
   isDevelop = false
   /** No popup opens by itself when the player comes home. Tests and tours set it. */
   skipsWelcome = false

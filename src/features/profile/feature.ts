@@ -12,21 +12,11 @@ import type { ChooseLanguagePanel } from './edits/ChooseLanguagePanel'
 provide('userAuthor', () => consentGate)
 
 const panels = describePanels({
-  MyAppRewardPanel: 'ui/MyAppRewardPanel',
   ChangeNamePanel: panel<ChangeNamePanel>('ui/ChangeNamePanel'),
-  DevSwitchPanel: 'ui/prefabDevSwitch',
-  UserSettingPanel: 'ui/UserSettingPanel',
-  ChooseServerPanel: 'ui/ChooseServerPanel',
-  ServerListPanel: 'ui/ServerListPanel',
-  CharacterDeletePanel: 'ui/CharacterDeletePanel',
   ChooseLanguagePanel: panel<ChooseLanguagePanel>('ui/ChooseLanguagePanel'),
-  PromotionListPanel: { prefab: 'ui/PromotionListPanel', openAnime: OpenAnime.None },
   UserAuthor: panel<UserAuthor>({ prefab: 'ui/UserAuthor', openAnime: OpenAnime.None }),
-  UserInfoPanel: { prefab: 'ui/UserInfoPanel', openAnime: OpenAnime.None },
   CustomerServicePanel: panel<CustomerServicePanel>('share/CustomerServicePanel'),
   ChooseHeadIconPanel: panel<ChooseHeadIconPanel>('__subpack/ChooseHeadIconPanel'),
-  BindAccountPanel: { prefab: '__subpack/BindAccountPanel', openAnime: OpenAnime.GrowOnly },
-  MigrateAccountPanel: { prefab: '__subpack/MigrateAccountPanel', openAnime: OpenAnime.GrowOnly },
   userInfoMainPanel: panel<UserInfoMainPanel>({
     prefab: '__subpack/UserInfoMainPanel',
     openAnime: OpenAnime.None,

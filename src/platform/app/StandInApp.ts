@@ -5,6 +5,7 @@ import { serviceInUse } from '@/framework/service'
 import { deployedServers, servers } from '../native/servers'
 import { gameCallbacks } from './gameCallbacks'
 import { StandInChat } from './StandInChat'
+import { StandInNotices } from './StandInNotices'
 import { StandInStore } from './StandInStore'
 import { showShareSheet, showVideo } from './sheets'
 import { useUpdatedFiles } from './updatedFiles'
@@ -18,6 +19,8 @@ export interface Surroundings {
   language: string
   /** An iPhone unless said otherwise. */
   system?: 'ios' | 'android'
+  /** The app says that it is a test build, so the game takes its server for a development server. */
+  isTestBuild?: boolean
   copy?(text: string): void
 }
 
@@ -29,8 +32,8 @@ const share = (title: string, path: string) =>
   showShareSheet({ title, query: path.slice(path.indexOf('?') + 1) })
 
 /**
- * Plays the app that holds the game where there is none: in a browser, and in tests. It says it is a released one.
- * What it doesn't answer, such a phone can't do: notifications.
+ * Plays the app that holds the game where there is none: in a browser, and in tests. What it doesn't answer, such a
+ * phone can't do.
  */
 export class StandInApp implements NativeCalls {
   readonly system: 'ios' | 'android'
@@ -40,9 +43,10 @@ export class StandInApp implements NativeCalls {
   constructor(surroundings: Surroundings) {
     const { account, language, copy, system = 'ios' } = surroundings
     const store = (this.store = new StandInStore(surroundings))
+    const notices = new StandInNotices()
     this.system = system
     const ios = {
-      lum_isTargetRelease: () => true,
+      lum_isTargetRelease: () => !surroundings.isTestBuild,
       lum_getAppVersion: () => globalThis.Game_Version,
       lum_deviceLanguage: () => language,
       lum_getDeviceID: () =>
@@ -52,6 +56,12 @@ export class StandInApp implements NativeCalls {
       'lum_copyTopasteboard:': copy ?? (() => {}),
       'lum_showElva:PlayerUid:ServerId:PlayerParseId:PlayershowConversationFlag:': () =>
         serviceInUse('ui')?.ShowTips(LOCAL.getText('no_customer_service')),
+      lum_canSupportWechatLogin: () => true,
+      // For local play a login code is the account's name.
+      lum_doWXLogin: () =>
+        void setTimer(() => gameCallbacks().js_wxLoginResultCallback(system, 'success', account, '')),
+      'lum_addTimeTriggerPushWithTitle:andWithContent:andWithTriggerTime:andWithPushType:': (_title, text, delay, kind) =>
+        notices.schedule(kind, text, delay),
       lum_canUserMakePayments: () => true,
       'lum_doPaymentWithGoodsId:andWIthProductId:andWithPrice:andWithGuidId:andWithTime:andWithFillOrder:': (
         goodsId,
@@ -78,6 +88,9 @@ export class StandInApp implements NativeCalls {
       CopyTopasteboard: (_, text) => copy?.(text),
       Share: (_, path, title) => share(title, path),
       lum_seeAdVideoWithAdType: ios['lum_seeAdVideoWithAdType:'],
+      CanWxLogin: ios.lum_canSupportWechatLogin,
+      GetWXCode: ios.lum_doWXLogin,
+      AddTimeTriggerPushWithTitle: (_, _title, text, kind, delay) => notices.schedule(kind, text, delay),
       GetNeedChoosePay: () => true,
       Pay: (_, _uid, goodsId, guid, price) => store.pay(guid, Number(goodsId), price),
     }

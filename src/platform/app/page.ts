@@ -15,6 +15,7 @@ export function pageSurroundings(): Surroundings {
     account: kind ? `${kind}:${id}` : id,
     language: iphoneName(navigator.language),
     system: query.has('android') ? 'android' : 'ios',
+    isTestBuild: import.meta.env.DEV && query.has('develop'),
     // A browser may refuse, and the game doesn't wait for an answer.
     copy: text => void navigator.clipboard?.writeText(text).catch(() => {}),
   }

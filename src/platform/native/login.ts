@@ -46,6 +46,9 @@ function all(...keys: Key[]): any[] | undefined {
 const boundAccount = () => all('token', 'platform', 'channel')
 const channelOf = (platform: string) => `${platform}_${platform}`
 
+/** Also while the token of the bound account waits to be renewed. */
+export const isAccountBound = (): boolean => boundAccount() !== undefined || get('renew') === 1
+
 /** Who the player is: an account that he has bound, or the device itself. */
 export const login = {
   login({ step, success }: LoginOptions): void {

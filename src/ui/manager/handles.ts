@@ -1,5 +1,5 @@
 import type { ItemBuildData, ItemData } from '@/data/bag'
-import type { Point } from '@/engine'
+import type { Node, Point } from '@/engine'
 
 /** The map of an island, as others use it through `UI.HomeMap`. */
 export interface HomeMapHandle {
@@ -9,5 +9,9 @@ export interface HomeMapHandle {
   BuildNewBuilding(id: number, near: number, isFast: boolean, bagged: ItemData | ItemBuildData): void
   /** Puts a unit from the bag on free ground. */
   PutRewardArmyDown(armyId: number): void
+  getAllBuildItems(): { node: Node }[]
+  getAllArmyItems(): { node: Node }[]
+  /** The ground tiles. */
+  readonly TileNode: Node | null
   convertContainerToWorldPos(position: Point): Point
 }

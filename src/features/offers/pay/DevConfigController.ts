@@ -20,7 +20,7 @@ export class DevConfigController {
   }
 
   openDevSwitchPanel(): void {
-    if (this.isDevServer()) UI.OpenUI('DevSwitchPanel')
+    if (GLOBAL.isDevelop && this.isDevServer()) UI.OpenUI('DevSwitchPanel')
   }
 
   get devShowDrawCall(): boolean {

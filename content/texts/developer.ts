@@ -1,0 +1,33 @@
+import { texts } from './texts'
+
+/** What only a development run shows. */
+export default texts({
+  '100141': ['下次登录时删除这个角色？', '下次登入時刪除這個角色？', 'Delete this character at the next login?', '次のログインでこのキャラクターを削除しますか？', 'Удалить персонажа при следующем входе?'],
+  'dev_switches': ['开发开关界面', '開發開關介面', 'Developer', '開発者', 'Разработка'],
+  'dev_title': ['开发版测试开关', '開發版測試開關', 'Test switches', 'テストスイッチ', 'Отладка'],
+  'dev_wxPay': ['兑换功能 是否微信支付', '兌換功能 是否微信支付', 'Buy without paying', '支払わずに購入', 'Покупки без оплаты'],
+  'dev_battle': ['是否使用新的战斗', '是否使用新的戰鬥', 'New battle system', '新しい戦闘', 'Новая система боя'],
+  'dev_drawCall': ['是否显示drawcall', '是否顯示drawcall', 'Show draw calls', '描画回数を表示', 'Статистика отрисовки'],
+  'dev_hideUI': ['是否隐藏UI', '是否隱藏UI', 'Hide the interface', 'UIを隠す', 'Скрыть интерфейс'],
+  'dev_hideScene': ['是否隐藏场景', '是否隱藏場景', 'Hide the scene', 'シーンを隠す', 'Скрыть сцену'],
+  'dev_hideAll': ['是否隐藏一切', '是否隱藏一切', 'Hide everything', 'すべて隠す', 'Скрыть всё'],
+  'dev_resetGame': ['重新开始游戏', '重新開始遊戲', 'Restart the game', 'ゲームを再起動', 'Перезапустить игру'],
+  'dev_hideBuild': ['是否隐藏建筑', '是否隱藏建築', 'Hide buildings', '建物を隠す', 'Скрыть здания'],
+  'dev_hideSoldier': ['是否隐藏士兵', '是否隱藏士兵', 'Hide units', '兵士を隠す', 'Скрыть войска'],
+  'dev_hideGrass': ['是否隐藏土地', '是否隱藏土地', 'Hide the ground', '地面を隠す', 'Скрыть землю'],
+  'dev_login_title': ['开发者登录', '開發者登入', 'Developer login', '開発者ログイン', 'Вход для отладки'],
+  'dev_login': ['Login', 'Login', 'Login', 'ログイン', 'Войти'],
+  'dev_account': ['账号', '帳號', 'Account', 'アカウント', 'Аккаунт'],
+  'dev_tables': ['配置表目录', '配置表目錄', 'Table folder', 'テーブルの場所', 'Папка таблиц'],
+  'dev_address': ['自定义地址', '自訂位址', 'Custom address', 'アドレス', 'Свой адрес'],
+  'dev_login_help': ['填写的服务器编号优先。配置表目录默认为dev。', '填寫的伺服器編號優先。配置表目錄預設為dev。', 'A typed server id wins. An empty table folder means “dev”.', '入力したサーバー番号が優先されます。場所の既定はdevです。', 'Введённый номер сервера главнее. Пустая папка означает «dev».'],
+  'dev_platform_account': ['使用平台账号(真机有效)', '使用平台帳號(真機有效)', 'Use the platform account', 'プラットフォームのアカウント', 'Аккаунт платформы'],
+  'dev_host_fixed': ['TEST服', 'TEST服', 'TEST', 'TEST', 'TEST'],
+  'dev_host_official': ['正式服', '正式服', 'Live, by id', '本番', 'По номеру'],
+  'dev_host_custom': ['自定义', '自訂', 'Custom', 'カスタム', 'Свой'],
+  'dev_host_develop': ['开发服', '開發服', 'Development', '開発', 'Разработка'],
+  'dev_host_test': ['测试服', '測試服', 'Testing', 'テスト', 'Тестовый'],
+  'dev_host_review': ['提审服', '送審服', 'Review', '審査', 'Проверка'],
+  'dev_host_desk': ['工作站{0}', '工作站{0}', 'Desk {0}', '作業機{0}', 'Машина {0}'],
+  'dev_host_live': ['S{0}', 'S{0}', 'S{0}', 'S{0}', 'S{0}'],
+})

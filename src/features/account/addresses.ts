@@ -1,0 +1,12 @@
+import { servers } from '@/platform/native/servers'
+
+// Whoever deploys the game names these at the build. The host of the server list stands in for what he leaves out.
+
+const socketHost = (host: string) => host.replace(/^http/, 'ws').replace(/\/+$/, '')
+
+export const gameAddress = (serverId: number): string =>
+  `${socketHost(import.meta.env.VITE_GAME_HOST || servers.list)}/s${serverId}`
+
+export const testAddress = (serverId: number): string => `${socketHost(servers.testList)}/s${serverId}`
+
+export const storePage = (): string => import.meta.env.VITE_STORE_PAGE || `${servers.list}/`
