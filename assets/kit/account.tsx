@@ -17,12 +17,26 @@ interface Character extends Holding {
 }
 
 /** A character's head, name, level and server. `ref(UserServerItem)` refers to it. */
-export function CharacterRow({ onClick, room = 20, parts, width = 500, children, ...place }: Character): Node {
+export function CharacterRow({
+  onClick,
+  room = 20,
+  parts,
+  width = 500,
+  children,
+  ...place
+}: Character): Node {
   const [head, name, level, server, union] = [ref(Avatar), ref(Label), ref(Label), ref(Label), ref(Node)]
   const words = { left: 116, width: width - 116 - room, align: 'left' } as const
   return (
     <Picture name="character" {...place} of="kit/row" width={width} height={120}>
-      <UserServerItem Icon={head} LabName={name} LabLevel={level} LabServer={server} UnionIconNode={union} {...parts} />
+      <UserServerItem
+        Icon={head}
+        LabName={name}
+        LabLevel={level}
+        LabServer={server}
+        UnionIconNode={union}
+        {...parts}
+      />
       {onClick && <KeyButton clickEvents={[onClick]} />}
       <PlayerHead ref={head} width={86} left={16} y={3} />
       <Picture name="union" ref={union} of="crestAnchor" size={36} left={74} y={-24} active={false} />

@@ -14,7 +14,8 @@ const registerOf = sharedSlice(() => new Map<string, Account>())
 /** The first world keeps the accounts of all. */
 const accountsOf = ({ worlds }: GameServer) => registerOf(worlds[0]!)
 
-export const findAccount = (server: GameServer, name: string): Account | undefined => accountsOf(server).get(name)
+export const findAccount = (server: GameServer, name: string): Account | undefined =>
+  accountsOf(server).get(name)
 
 export function accountOf({ server, account: name }: Player): Account {
   const account = findAccount(server, name) ?? { serverId: server.id, isBound: false, hasBindReward: false }

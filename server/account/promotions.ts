@@ -21,7 +21,13 @@ const PROMOTIONS = [promoted(1, 'darts', 0, 20), promoted(2, 'garden', 3, 50), p
 const MINUTE = 60_000
 
 /** The entry of the login's share list. */
-export const APP_LIST_ENTRY = { id: APP_LIST_SHARE, type: 0, shareBoxId: 0, reward: APP_LIST_GIFT.id, ison: 1 }
+export const APP_LIST_ENTRY = {
+  id: APP_LIST_SHARE,
+  type: 0,
+  shareBoxId: 0,
+  reward: APP_LIST_GIFT.id,
+  ison: 1,
+}
 
 const visitsOf = slice(() => ({
   /** When each game was first tried, in milliseconds. */

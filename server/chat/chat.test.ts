@@ -7,6 +7,7 @@ import type { Player } from '../core/Player'
 import { roomOf, worldRoomOf } from './rooms/history'
 
 const WORLD_ROOM = worldRoomOf({ id: 1 })
+
 import { RoomSession } from './rooms/RoomSession'
 
 function connect(player: Player, token = player.account) {

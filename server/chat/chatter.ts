@@ -11,8 +11,8 @@ import {
   roomOf,
   senderInfoOf,
   storePrivate,
-  worldRoomOf,
   worldLinesOf,
+  worldRoomOf,
 } from './rooms/history'
 
 /** Milliseconds between two lines. */

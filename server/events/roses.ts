@@ -16,7 +16,6 @@ import { must } from '../home/things'
 import { wordsFor } from '../mail/mails'
 import { profileOf } from '../profile/feature'
 import { rankedPlayer } from '../ranks/rankedPlayer'
-import { SERVER_ID } from '../world/map/places'
 
 /** A gift of so many roses is announced to everybody. */
 const ANNOUNCED_FROM = 99
@@ -99,6 +98,8 @@ export const roseAnswers = {
 
   GET_ACTIVITY_ALLSEVER_RANK({ player, params }) {
     runningActivity(player, params.aid, ROSES.showUiType)
-    return { list: rankPage(player, params.ttype, params).list.map(row => ({ ...row, serverId: SERVER_ID })) }
+    return {
+      list: rankPage(player, params.ttype, params).list.map(row => ({ ...row, serverId: player.server.id })),
+    }
   },
 } satisfies Answers

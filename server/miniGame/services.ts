@@ -1,3 +1,4 @@
+import { playingAs } from '../account/accounts'
 import { TOP_UP_PATH } from '@/platform/mini/standIn/protocol'
 import type { GameServer } from '../core/GameServer'
 import { allOrNothing } from '../core/transaction'
@@ -16,7 +17,7 @@ const SERVICES: WebServices = {
   ...shareServices,
   ...logServices,
   [TOP_UP_PATH]({ server, fields: { account = '', id, coins } }) {
-    const [player, amount] = [server.players.get(account), Number(coins)]
+    const [player, amount] = [playingAs(server, account), Number(coins)]
     if (player && id && Number.isInteger(amount) && amount > 0 && amount <= MOST_COINS)
       topUp(player, id, amount)
     return {}

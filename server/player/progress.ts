@@ -18,7 +18,10 @@ export const progressOf = slice(({ kind, account, server }) => {
     /** All that was ever gained; the next level is near. */
     exp: level === 1 ? 0 : Math.round(0.3 * experienceAt(level - 1) + 0.7 * experienceAt(level)),
     /** The tutorial's step, as the client reports it. Accounts begin on the first server, so only it teaches. */
-    guide: kind === 'new' && !account.endsWith(SKIPS_TUTORIAL) && server.id === 1 ? GuideState.None : GuideState.End,
+    guide:
+      kind === 'new' && !account.endsWith(SKIPS_TUTORIAL) && server.id === 1
+        ? GuideState.None
+        : GuideState.End,
     since: seconds(),
   }
 })

@@ -5,7 +5,10 @@ import { boxesOf, countInvitation, linkAnswers, welcomeOf } from './links'
 import { rewardAnswers } from './rewards'
 import { videoAnswers, videoCounts } from './videos'
 
-const share = [...SHARE_POINTS.map(({ id, type, box }) => ({ id, type, shareBoxId: box, ison: 1 })), APP_LIST_ENTRY]
+const share = [
+  ...SHARE_POINTS.map(({ id, type, box }) => ({ id, type, shareBoxId: box, ison: 1 })),
+  APP_LIST_ENTRY,
+]
 
 export default {
   login: player => ({

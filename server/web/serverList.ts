@@ -40,7 +40,7 @@ export function serverList(
     url: urlOf(home),
     serverId: home.id,
     serverInfoToken: token,
-    serverList: game.worlds.map((world, i) => ({ id: world.id, url: urlOf(world), rate: 0, ...PRAISE[i] })),
+    serverList: game.worlds.map((world, i) => ({ id: world.id, url: urlOf(world), ...PRAISE[i] })),
     rolelist: [],
     now: Math.floor(host().now() / 1000),
     ...(maintenance && { stop_start_time: maintenance.start, stop_end_time: maintenance.end }),

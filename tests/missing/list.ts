@@ -1,27 +1,19 @@
 /** What the client already names and nobody has built yet. missing.test.ts keeps the list true. */
 export const MISSING = {
   /** Declared in a contract, without a provider. */
-  services: ['changeServer', 'developerLogin'],
+  services: [
+  ],
   /** Described, without a prefab: the player reads "Not open yet". */
   panels: [
     '_BattleMainPanel',
-    'BindAccountPanel',
-    'CharacterDeletePanel',
-    'ChooseServerPanel',
-    'DevSwitchPanel',
     'FavWxPanel',
     'FriendInviteDetail',
-    'MigrateAccountPanel',
-    'MyAppRewardPanel',
-    'PromotionListPanel',
     'PublicAddressPanel',
-    'ServerListPanel',
     'ShareFailTip',
-    'UserInfoPanel',
-    'UserSettingPanel',
   ],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [],
+  answers: [
+  ],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',

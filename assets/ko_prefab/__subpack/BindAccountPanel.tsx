@@ -6,9 +6,22 @@ import { BindAccountPanel } from '@/features/account/binding/BindAccountPanel'
 import { UserServerItem } from '@/features/account/servers/UserServerItem'
 
 export default prefab(() => {
-  const p = { character: ref(UserServerItem), bindBtn: ref(Node), boundMark: ref(Node), rewardTip: ref(Node), rewardBtn: ref(Node) }
+  const p = {
+    character: ref(UserServerItem),
+    bindBtn: ref(Node),
+    boundMark: ref(Node),
+    rewardTip: ref(Node),
+    rewardBtn: ref(Node),
+  }
   return (
-    <Dialog name="BindAccountPanel" title="account_bind" icon="lock" fit={true} gap={14} onClose={on(BindAccountPanel, 'OnCloseClick')}>
+    <Dialog
+      name="BindAccountPanel"
+      title="account_bind"
+      icon="lock"
+      fit={true}
+      gap={14}
+      onClose={on(BindAccountPanel, 'OnCloseClick')}
+    >
       <BindAccountPanel {...p} />
       <Name text="APP005" width={480} />
       <CharacterRow ref={p.character} />
@@ -20,8 +33,22 @@ export default prefab(() => {
         <Picture of="check" size={44} />
         <Snug text="account_bound" color="good" size={28} />
       </Line>
-      <TextButton name="link" ref={p.bindBtn} text="account_bind_now" size="l" width={360} onClick={on(BindAccountPanel, 'OnBindClick')} />
-      <TextButton name="claim" ref={p.rewardBtn} text="102159" color="yellow" size="l" onClick={on(BindAccountPanel, 'OnRewardClick')} />
+      <TextButton
+        name="link"
+        ref={p.bindBtn}
+        text="account_bind_now"
+        size="l"
+        width={360}
+        onClick={on(BindAccountPanel, 'OnBindClick')}
+      />
+      <TextButton
+        name="claim"
+        ref={p.rewardBtn}
+        text="102159"
+        color="yellow"
+        size="l"
+        onClick={on(BindAccountPanel, 'OnRewardClick')}
+      />
     </Dialog>
   )
 })

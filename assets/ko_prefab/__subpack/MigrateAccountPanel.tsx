@@ -11,6 +11,12 @@ export default prefab(() => (
       <Picture of="home" size={104} />
     </Line>
     <Body text="account_migrate_text" size={23} />
-    <TextButton name="copy" text="APP002" size="l" width={400} onClick={on(MigrateAccountPanel, 'onCopyClick')} />
+    <TextButton
+      name="copy"
+      text="APP002"
+      size="l"
+      width={400}
+      onClick={on(MigrateAccountPanel, 'onCopyClick')}
+    />
   </Dialog>
 ))

@@ -15,7 +15,14 @@ export default prefab(() => {
       <Box name="back" {...FILL}>
         <Button clickEvents={[on(MyAppRewardPanel, 'close')]} pressedScale={1} />
       </Box>
-      <TextButton name="claim" ref={claimBtn} text="102159" size="l" y={-144} onClick={on(MyAppRewardPanel, 'GetReward')} />
+      <TextButton
+        name="claim"
+        ref={claimBtn}
+        text="102159"
+        size="l"
+        y={-144}
+        onClick={on(MyAppRewardPanel, 'GetReward')}
+      />
     </Box>
   )
 })

@@ -30,10 +30,33 @@ function PromotionRow(): Node {
         <Picture of="gold" size={30} />
         <Snug ref={p.rewardLabel} color="plain" />
       </Line>
-      <TextButton name="try" ref={p.tryBtn} text="102161" size="s" {...ACTION} onClick={on(PromotionItem, 'onClickTry')} />
+      <TextButton
+        name="try"
+        ref={p.tryBtn}
+        text="102161"
+        size="s"
+        {...ACTION}
+        onClick={on(PromotionItem, 'onClickTry')}
+      />
       <Value name="waiting" ref={p.waitMark} text="102162" size={22} {...ACTION} />
-      <TextButton name="claim" ref={p.claimBtn} text="102159" color="yellow" size="s" {...ACTION} onClick={on(PromotionItem, 'onClickReward')} />
-      <TextButton name="go" ref={p.gotoBtn} text="102160" color="blue" size="s" {...ACTION} onClick={on(PromotionItem, 'onClickGoto')} />
+      <TextButton
+        name="claim"
+        ref={p.claimBtn}
+        text="102159"
+        color="yellow"
+        size="s"
+        {...ACTION}
+        onClick={on(PromotionItem, 'onClickReward')}
+      />
+      <TextButton
+        name="go"
+        ref={p.gotoBtn}
+        text="102160"
+        color="blue"
+        size="s"
+        {...ACTION}
+        onClick={on(PromotionItem, 'onClickGoto')}
+      />
     </Picture>
   )
 }

@@ -11,7 +11,13 @@ const LIST = { width: 520, height: 440, top: 82 }
 const STATES = ['118735', '118736', '118737', '118738']
 
 function ServerRow(): Node {
-  const p = { ServerName: ref(Label), state: ref(Sprite), rateMark: ref(Node), countryNode: ref(Node), flag: ref(Node) }
+  const p = {
+    ServerName: ref(Label),
+    state: ref(Sprite),
+    rateMark: ref(Node),
+    countryNode: ref(Node),
+    flag: ref(Node),
+  }
   return (
     <Picture name="server" of="kit/row" width={510} height={92}>
       <ServerItem {...p} />
@@ -22,19 +28,32 @@ function ServerRow(): Node {
         <Snug name="ServerName" ref={p.ServerName} color="name" size={28} />
       </Line>
       <Line name="countryNode" ref={p.countryNode} anchorX={1} x={232} y={3} />
-      <Picture name="flag" ref={p.flag} width={50} height={36} active={false} />
+      <Picture name="flag" ref={p.flag} width={53} height={36} active={false} />
       <Chip name="rateMark" ref={p.rateMark} text="118734" x={60} y={3} />
     </Picture>
   )
 }
 
 export default prefab(() => {
-  const p = { ToggleContainer: ref(Node), ToggleItem: ref(Node), servers: ref(EntryList), characters: ref(EntryList) }
+  const p = {
+    ToggleContainer: ref(Node),
+    ToggleItem: ref(Node),
+    servers: ref(EntryList),
+    characters: ref(EntryList),
+  }
   return (
     <Dialog name="ServerListPanel" title="102102" icon="globe" width={590} height={670}>
       <ServerListPanel {...p} />
       <Picture of="kit/groove" width={520} height={50} top={20}>
-        <List name="tabs" contentRef={p.ToggleContainer} across={true} width={510} height={50} gap={0} ends={0}>
+        <List
+          name="tabs"
+          contentRef={p.ToggleContainer}
+          across={true}
+          width={510}
+          height={50}
+          gap={0}
+          ends={0}
+        >
           <ToggleGroup checkEvents={[on(ServerListPanel, 'onToggleClick')]} />
         </List>
       </Picture>
@@ -44,7 +63,15 @@ export default prefab(() => {
       </LongList>
       <LongList name="characters" ref={p.characters} {...LIST} active={false}>
         <CharacterRow width={510} room={170}>
-          <TextButton name="choose" text="102109" size="s" width={146} right={16} y={3} onClick={on(ServerListPanel, 'onUserServerItemClick')} />
+          <TextButton
+            name="choose"
+            text="102109"
+            size="s"
+            width={146}
+            right={16}
+            y={3}
+            onClick={on(ServerListPanel, 'onUserServerItemClick')}
+          />
         </CharacterRow>
       </LongList>
       <Line name="legend" gap={5} height={30} bottom={22}>

@@ -1,8 +1,24 @@
-import { Body, Box, Dialog, Grid, type Handler, type Holding, IconButton, Inset, Name, Picture, type PictureName, Quiet, TextButton, Value } from '#/assets/kit'
+import {
+  Body,
+  Box,
+  Dialog,
+  Grid,
+  type Handler,
+  type Holding,
+  IconButton,
+  Inset,
+  Name,
+  Picture,
+  type PictureName,
+  Quiet,
+  TextButton,
+  Value,
+} from '#/assets/kit'
 import { FriendRequestBadge } from '#/assets/kit/friends'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { type Destination, UserInfoPanel } from '@/features/account/hub/UserInfoPanel'
+import { GameClubButton } from '@/platform/mini/GameClubButton'
 import { KeyButton } from '@/ui/controls'
 import { Avatar } from '@/ui/widgets/Avatar'
 
@@ -50,28 +66,95 @@ export default prefab(() => {
         <Name ref={p.nameLabel} name="name" {...WORDS} size={28} y={38} />
         <Value ref={p.cityLabel} name="city" {...WORDS} size={22} y={0} />
         <Quiet ref={p.idLabel} name="id" {...WORDS} size={21} y={-38} />
-        <IconButton name="rename" icon="pencil" right={14} y={34} onClick={on(UserInfoPanel, 'onRenameClick')} />
-        <IconButton name="changeCity" ref={p.btnChangeCity} icon="pin" right={86} y={34} onClick={on(UserInfoPanel, 'onChangeCityClick')} />
-        <TextButton name="copy" text="112035" color="blue" size="s" right={14} y={-38} onClick={on(UserInfoPanel, 'onCopyClick')} />
+        <IconButton
+          name="rename"
+          icon="pencil"
+          right={14}
+          y={34}
+          onClick={on(UserInfoPanel, 'onRenameClick')}
+        />
+        <IconButton
+          name="changeCity"
+          ref={p.btnChangeCity}
+          icon="pin"
+          right={86}
+          y={34}
+          onClick={on(UserInfoPanel, 'onChangeCityClick')}
+        />
+        <TextButton
+          name="copy"
+          text="112035"
+          color="blue"
+          size="s"
+          right={14}
+          y={-38}
+          onClick={on(UserInfoPanel, 'onCopyClick')}
+        />
       </Inset>
       <Grid name="actions" width={WIDTH - 6} gap={10}>
         <Tile name="options" icon="speaker" text="102066" onClick={opens('UserSettingPanel')} />
-        <Tile name="language" ref={p.changeLanguage} icon="globe" text="102768" onClick={opens('ChooseLanguagePanel')} />
-        <Tile name="characters" ref={p.btnChangeServer} icon="cap" text="112036" onClick={opens('ChooseServerPanel')} />
+        <Tile
+          name="language"
+          ref={p.changeLanguage}
+          icon="globe"
+          text="102768"
+          onClick={opens('ChooseLanguagePanel')}
+        />
+        <Tile
+          name="characters"
+          ref={p.btnChangeServer}
+          icon="cap"
+          text="112036"
+          onClick={opens('ChooseServerPanel')}
+        />
         <Tile name="friends" icon="friends" text="102087" onClick={on(UserInfoPanel, 'onFriendsClick')}>
           <FriendRequestBadge />
         </Tile>
         <Tile name="bind" icon="lock" text="account_bind" onClick={on(UserInfoPanel, 'onBindClick')} />
         <Tile name="migrate" icon="share" text="APP001" onClick={on(UserInfoPanel, 'onMigrateClick')} />
-        <Tile name="promotion" ref={p.promotionNode} icon="dice" text="102092" onClick={opens('PromotionListPanel')} />
-        <Tile name="appReward" ref={p.appRewardNode} icon="gift" text="app_reward_title" onClick={opens('MyAppRewardPanel')} />
-        <Tile name="official" ref={p.btnGongZhongHao} icon="bell" text="102088" onClick={opens('PublicAddressPanel')} />
-        <Tile name="gameClub" ref={p.btnGameClub} icon="trophy" text="account_club" />
+        <Tile
+          name="promotion"
+          ref={p.promotionNode}
+          icon="dice"
+          text="102092"
+          onClick={opens('PromotionListPanel')}
+        />
+        <Tile
+          name="appReward"
+          ref={p.appRewardNode}
+          icon="gift"
+          text="app_reward_title"
+          onClick={opens('MyAppRewardPanel')}
+        />
+        <Tile
+          name="official"
+          ref={p.btnGongZhongHao}
+          icon="bell"
+          text="102088"
+          onClick={opens('PublicAddressPanel')}
+        />
+        <Tile name="gameClub" ref={p.btnGameClub} icon="trophy" text="account_club" active={false}><GameClubButton /></Tile>
         <Tile name="service" icon="help" text="102085" onClick={on(UserInfoPanel, 'onServiceClick')} />
         <Tile name="line" icon="chat" text="account_line" onClick={on(UserInfoPanel, 'onSocialClick')} />
-        <Tile name="twitter" icon="horn" text="account_twitter" onClick={on(UserInfoPanel, 'onSocialClick')} />
-        <Tile name="fixVersion" icon="wrench" text="account_repair" onClick={on(UserInfoPanel, 'onFixVersionClick')} />
-        <Tile name="devSwitch" ref={p.devSwitchNode} icon="flask" text="dev_switches" onClick={on(UserInfoPanel, 'onDevSwitchClick')} />
+        <Tile
+          name="twitter"
+          icon="horn"
+          text="account_twitter"
+          onClick={on(UserInfoPanel, 'onSocialClick')}
+        />
+        <Tile
+          name="fixVersion"
+          icon="wrench"
+          text="account_repair"
+          onClick={on(UserInfoPanel, 'onFixVersionClick')}
+        />
+        <Tile
+          name="devSwitch"
+          ref={p.devSwitchNode}
+          icon="flask"
+          text="dev_switches"
+          onClick={on(UserInfoPanel, 'onDevSwitchClick')}
+        />
       </Grid>
       <Box name="version" width={WIDTH} height={28}>
         <KeyButton clickEvents={[on(UserInfoPanel, 'onVersionClick')]} />

@@ -1,4 +1,18 @@
-import { Body, Box, Dialog, Grid, type Handler, Inset, LongList, Name, Picture, type PictureName, Row, Switch, TextButton } from '#/assets/kit'
+import {
+  Body,
+  Box,
+  Dialog,
+  Grid,
+  type Handler,
+  Inset,
+  LongList,
+  Name,
+  Picture,
+  type PictureName,
+  Row,
+  Switch,
+  TextButton,
+} from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, type Node, on, prefab, ref, Toggle } from '@/engine'
 import { BlockPlayerItem } from '@/features/account/settings/BlockPlayerItem'
@@ -43,7 +57,16 @@ function BlockedRow(): Node {
     <Row width={WIDTH - 8} height={88} titleRef={name} indent={96} room={190}>
       <BlockPlayerItem item_name={name} item_icon={head} />
       <PlayerHead ref={head} width={66} left={16} y={3} />
-      <TextButton name="unblock" text="setting_14" color="blue" size="s" width={166} right={14} y={3} onClick={on(BlockPlayerItem, 'onBlock')} />
+      <TextButton
+        name="unblock"
+        text="setting_14"
+        color="blue"
+        size="s"
+        width={166}
+        right={14}
+        y={3}
+        onClick={on(BlockPlayerItem, 'onBlock')}
+      />
     </Row>
   )
 }
@@ -65,7 +88,15 @@ export default prefab(() => {
       </Grid>
       <Name text="102070" width={WIDTH} />
       <Box width={WIDTH} height={270}>
-        <LongList name="blocked" ref={blocked} width={WIDTH} height={270} gap={6} empty="102071" emptyIcon="truce">
+        <LongList
+          name="blocked"
+          ref={blocked}
+          width={WIDTH}
+          height={270}
+          gap={6}
+          empty="102071"
+          emptyIcon="truce"
+        >
           <BlockedRow />
         </LongList>
       </Box>

@@ -35,7 +35,12 @@ export default prefab(() => {
       </Line>
       <Body text="dev_login_help" color="quiet" size={19} width={WIDTH} />
       <Checkbox name="AccountToggle" ref={p.AccountToggle} text="dev_platform_account" width={WIDTH} />
-      <TextButton name="LoginBtn" text="dev_login" size="l" onClick={on(DeveloperLoginNode, 'onLoginClick')} />
+      <TextButton
+        name="LoginBtn"
+        text="dev_login"
+        size="l"
+        onClick={on(DeveloperLoginNode, 'onLoginClick')}
+      />
     </Dialog>
   )
 })

@@ -15,8 +15,8 @@ import {
   roomOf,
   senderInfoOf,
   storePrivate,
-  worldRoomOf,
   worldLinesOf,
+  worldRoomOf,
 } from './history'
 
 type Command = Exclude<RoomCommand, 'login'>

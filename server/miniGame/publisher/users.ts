@@ -1,3 +1,4 @@
+import { playingAs } from '../../account/accounts'
 import { PUBLISHER_PATH } from '@/platform/mini/standIn/protocol'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
@@ -12,12 +13,12 @@ const REFUSED = { error: { code: 1 } }
 
 export function playerOfUser(server: GameServer, userId: unknown): Player | undefined {
   const user = usersOf(server).get(Number(userId))
-  return user && server.players.get(user.account)
+  return user && playingAs(server, user.account)
 }
 
 /** A login names a code of the platform or an open id. For the local server both are the account's name. */
 function logIn({ server, fields: { snsId = '', nickName, avatarUrl = '' } }: WebCall) {
-  const player = server.players.get(snsId.replace(/^(three)?wxapp:/, ''))
+  const player = playingAs(server, snsId.replace(/^(three)?wxapp:/, ''))
   if (!player) return REFUSED
   const userId = FIRST_ID + player.uid
   usersOf(server).set(userId, { account: player.account })
@@ -36,5 +37,5 @@ export const userServices: WebServices = {
   [`${PUBLISHER_PATH}open/v6/user/setWxEncryptedData`]: takeFromUser,
   [`${PUBLISHER_PATH}open/v6/user/setWxUserInfo`]: takeFromUser,
   [`${PUBLISHER_PATH}open/v6/user/setThreeWxEncryptedData`]: ({ server, fields }) =>
-    takeIfKnown(server.players.get(fields.wxOpenId ?? '')),
+    takeIfKnown(playingAs(server, fields.wxOpenId ?? '')),
 }

@@ -1,7 +1,6 @@
 import type { Position } from '#/protocol/core'
 import { Tile_Count_X, Tile_Count_Y, Tile_H, Tile_W } from '@/core/world'
 
-
 /** Nothing stands this near the edge. */
 const MARGIN = 3
 

@@ -26,9 +26,18 @@ const panels = describePanels({
   ChooseServerPanel: panel<ChooseServerPanel>('ui/ChooseServerPanel'),
   ServerListPanel: panel<ServerListPanel>('ui/ServerListPanel'),
   CharacterDeletePanel: panel<CharacterDeletePanel>('ui/CharacterDeletePanel'),
-  BindAccountPanel: panel<BindAccountPanel>({ prefab: '__subpack/BindAccountPanel', openAnime: OpenAnime.GrowOnly }),
-  MigrateAccountPanel: panel<MigrateAccountPanel>({ prefab: '__subpack/MigrateAccountPanel', openAnime: OpenAnime.GrowOnly }),
-  PromotionListPanel: panel<PromotionListPanel>({ prefab: 'ui/PromotionListPanel', openAnime: OpenAnime.None }),
+  BindAccountPanel: panel<BindAccountPanel>({
+    prefab: '__subpack/BindAccountPanel',
+    openAnime: OpenAnime.GrowOnly,
+  }),
+  MigrateAccountPanel: panel<MigrateAccountPanel>({
+    prefab: '__subpack/MigrateAccountPanel',
+    openAnime: OpenAnime.GrowOnly,
+  }),
+  PromotionListPanel: panel<PromotionListPanel>({
+    prefab: 'ui/PromotionListPanel',
+    openAnime: OpenAnime.None,
+  }),
   MyAppRewardPanel: panel<MyAppRewardPanel>('ui/MyAppRewardPanel'),
 })
 

@@ -60,8 +60,12 @@ export class StandInApp implements NativeCalls {
       // For local play a login code is the account's name.
       lum_doWXLogin: () =>
         void setTimer(() => gameCallbacks().js_wxLoginResultCallback(system, 'success', account, '')),
-      'lum_addTimeTriggerPushWithTitle:andWithContent:andWithTriggerTime:andWithPushType:': (_title, text, delay, kind) =>
-        notices.schedule(kind, text, delay),
+      'lum_addTimeTriggerPushWithTitle:andWithContent:andWithTriggerTime:andWithPushType:': (
+        _title,
+        text,
+        delay,
+        kind,
+      ) => notices.schedule(kind, text, delay),
       lum_canUserMakePayments: () => true,
       'lum_doPaymentWithGoodsId:andWIthProductId:andWithPrice:andWithGuidId:andWithTime:andWithFillOrder:': (
         goodsId,

@@ -9,7 +9,12 @@ const CHARACTERS = [
 
 function withServers() {
   const rates = [10, 40, 90, 0]
-  const server = (rate: number, i: number) => ({ id: i + 1, rate, url: 'game.local', countrys: i % 2 ? 'de,fr' : 'cn,jp' })
+  const server = (rate: number, i: number) => ({
+    id: i + 1,
+    rate,
+    url: 'game.local',
+    countrys: i % 2 ? 'de,fr' : 'cn,jp',
+  })
   DATA.UserData.UpdateServerList(rates.map(server))
   DATA.UserData.UpdateUserServerList({ serverList: CHARACTERS })
   return DATA.UserData.UserServerList

@@ -62,7 +62,8 @@ export class DeveloperLoginNode extends ComponentBase {
   /** Stores what the choice needs at the next start. Nothing when its field is empty. */
   private takeChoice(choice: number, typedId: number): { address: string; serverId?: number } | undefined {
     if (choice === Choice.Test) return { address: testAddress(1), serverId: 1 }
-    if (choice === Choice.Official) return Number.isNaN(typedId) ? undefined : { address: gameAddress(typedId) }
+    if (choice === Choice.Official)
+      return Number.isNaN(typedId) ? undefined : { address: gameAddress(typedId) }
     if (choice === Choice.Custom) {
       const address = this.GameUrl.text
       if (!address) return undefined

@@ -64,7 +64,8 @@ export class UserInfoPanel extends BaseUI {
     this.changeLanguage.active = service('devConfig').isDevServer() || Boolean(platform.canChangeLaunguage())
     this.btnGameClub.active = Boolean(platform.enabledCreateGameClubButton)
     this.btnGongZhongHao.active = !platform.disableGongZhongHaoButton
-    this.appRewardNode.active = !platform.disableMoreGameButton && Boolean(user.getShareDataById(APP_LIST_SHARE))
+    this.appRewardNode.active =
+      !platform.disableMoreGameButton && Boolean(user.getShareDataById(APP_LIST_SHARE))
     this.versionLabel.text = `${LOCAL.getText('105149')}：${platform.getShowVersion() ?? GLOBAL.Game_Version}`
     this.promotionNode.active = false
     if (user.FunctionOn(FunctionKey.promotion)) this.offerPromotions()

@@ -98,6 +98,8 @@ export class PromotionItem extends ComponentBase {
     const isRewardOpen = status !== Done && entry.Diamond > 0
     this.rewardBox.active = isRewardOpen
     this.descLabel.text =
-      isRewardOpen && entry.TimeLimit ? LOCAL.getText('100101', entry.TimeLimit) : LOCAL.getText(entry.DialogId)
+      isRewardOpen && entry.TimeLimit
+        ? LOCAL.getText('100101', entry.TimeLimit)
+        : LOCAL.getText(entry.DialogId)
   }
 }

@@ -50,7 +50,10 @@ export class ChooseServerPanel extends BaseUI {
     const entry = currentTarget.getComponent(UserServerItem)!.ServerData!
     if (isLoggedIn(entry)) return tip('110043')
     const serverId = entry.Id!
-    askToChange({ serverId, uid: entry.Uid, url: entry.Url || gameAddress(serverId), isUnion: entry.IsUnion }, this.asker)
+    askToChange(
+      { serverId, uid: entry.Uid, url: entry.Url || gameAddress(serverId), isUnion: entry.IsUnion },
+      this.asker,
+    )
   }
 
   onChangeServerClick(): void {
@@ -76,7 +79,8 @@ export class ChooseServerPanel extends BaseUI {
       row.name = String(entry.Id)
       row.getComponent(UserServerItem)!.UpdateData(entry, imUnion)
     }
-    if (characters.filter(entry => entry.IsUnion !== 1).length < characterLimit()) this.addRow(this.newServerItem)
+    if (characters.filter(entry => entry.IsUnion !== 1).length < characterLimit())
+      this.addRow(this.newServerItem)
     this.AddBtnSound()
   }
 

@@ -30,7 +30,8 @@ export class UserServerItem extends ComponentBase {
     if (this.currMark) this.currMark.active = isLoggedIn(entry)
     if (!this.BtnDelete) return
     const isOther = entry.Uid !== 0 && !isLoggedIn(entry)
-    this.BtnDelete.active = isOther && isUnion === imUnion && DATA.UserData.FunctionOn(GameDefine.FunctionKey.DeleteServer)
+    this.BtnDelete.active =
+      isOther && isUnion === imUnion && DATA.UserData.FunctionOn(GameDefine.FunctionKey.DeleteServer)
   }
 
   show(name: string, level: number, serverId: number | undefined, avatar: string): void {

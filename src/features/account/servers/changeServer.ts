@@ -39,7 +39,10 @@ export const changeServer = {
   /** Runs after the first login of each start. */
   PostChangeServerData(): void {
     if (!origin) return
-    service('analytics').PostExtraAction('ChangeServerComplete', { ...origin, targetSerer: DATA.UserData.ServerId })
+    service('analytics').PostExtraAction('ChangeServerComplete', {
+      ...origin,
+      targetSerer: DATA.UserData.ServerId,
+    })
     origin = null
   },
 }

@@ -6,7 +6,8 @@ export const Tab = { Characters: -1, Recommended: 0 } as const
 const PAGE = 10
 const FULL = 3
 
-export const pageCount = (servers: readonly ServerData[]): number => Math.max(Math.ceil(servers.length / PAGE), 1)
+export const pageCount = (servers: readonly ServerData[]): number =>
+  Math.max(Math.ceil(servers.length / PAGE), 1)
 
 export const idsOnPage = (page: number): [first: number, last: number] => [PAGE * (page - 1) + 1, PAGE * page]
 

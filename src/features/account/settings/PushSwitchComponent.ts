@@ -31,6 +31,7 @@ export class PushSwitchComponent extends ComponentBase {
   }
 
   private refresh() {
-    for (const [i, key] of PUSHES.entries()) this.SwitchList[i]!.isChecked = DATA.UserData.PushSwitches[key] === 1
+    for (const [i, key] of PUSHES.entries())
+      this.SwitchList[i]!.isChecked = DATA.UserData.PushSwitches[key] === 1
   }
 }

@@ -48,6 +48,8 @@ export class UserSettingPanel extends BaseUI {
   }
 
   onUpdateInfo(): void {
-    this.blocked.show(service('blockList').getBlockList(), BlockPlayerItem, (row, entry) => row.setData(entry))
+    this.blocked.show(service('blockList').getBlockList(), BlockPlayerItem, (row, entry) =>
+      row.setData(entry),
+    )
   }
 }

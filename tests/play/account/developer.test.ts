@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { isOpen, taps } from '../world/travelling'
+import { inHub } from './hub'
+
+const GESTURE = ['music', 'sound', 'easyMove', 'vip', 'vip', 'easyMove', 'sound', 'music'].map(
+  row => `settings/${row}`,
+)
+
+async function startAsDeveloper(game: Game) {
+  await game.start()
+  game.client.service('global').isDevelop = game.server.isDevelopment = true
+  await game.wait(6)
+}
+
+test('a released game has no hidden gesture, and ignores the stored marks', async () => {
+  const game = await play()
+  const { uid } = game.player
+  await inHub(game, 'options', ...GESTURE)
+  expect(isOpen(game, 'ConfirmPanel')).toBe(false)
+  game.device.storage.set('vorq_KillAccount', '"1"')
+  game.device.storage.set('vorq_OpenServerList', '"2"')
+  game.server.isDevelopment = true
+  await game.reload()
+  expect(game.client.DATA.UserData.UID).toBe(uid)
+})
+
+test('a developer starts his character anew, uses his switches, and picks name and server by hand', async () => {
+  const game = await play()
+  const { uid } = game.player
+  await startAsDeveloper(game)
+  await inHub(game, 'options', ...GESTURE, 'button_yes')
+  await startAsDeveloper(game)
+  expect(game.client.DATA.UserData.UID).not.toBe(uid)
+
+  game.client.service('global').OnlineServer = false
+  await inHub(game, 'version', 'devSwitch', 'hideBuild', 'DevSwitchPanel/close')
+  expect(
+    game.client
+      .service('ui')
+      .HomeMap!.getAllBuildItems()
+      .some(({ node }) => node.active),
+  ).toBe(false)
+
+  await taps(game, 'options', ...GESTURE, 'ConfirmPanel/close', 'UserSettingPanel/close')
+  await taps(game, ...Array(5).fill('UserInfoPanel/copy'))
+  await startAsDeveloper(game)
+  game.type('loginNode/Name', 'finished:dev')
+  await taps(game, 'official', 'LoginBtn', 'S2', 'LoginBtn')
+  await game.wait(5)
+  expect(game.client.DATA.UserData).toMatchObject({ ServerId: 2, OpenId: 'finished:dev' })
+})
