@@ -1,5 +1,5 @@
-import { playingAs } from '../account/accounts'
 import { TOP_UP_PATH } from '@/platform/mini/standIn/protocol'
+import { playingAs } from '../account/accounts'
 import type { GameServer } from '../core/GameServer'
 import { allOrNothing } from '../core/transaction'
 import { logServices } from './publisher/logs'

@@ -16,7 +16,8 @@ export class Site {
   /** `address` is the host and port under which the client reached this server. */
   get(address: string, url: string): HostedFile | undefined {
     const { pathname, searchParams } = new URL(url, 'http://local')
-    if (pathname === '/appServerListServlet') return serverList(this.game, address, searchParams, this.serverList)
+    if (pathname === '/appServerListServlet')
+      return serverList(this.game, address, searchParams, this.serverList)
     const path = decodeURIComponent(pathname).replace(FOLDER, '')
     return this.update?.find(path) ?? hostedFile(path, this.update !== undefined)
   }

@@ -133,7 +133,9 @@ export default prefab(() => {
           text="102088"
           onClick={opens('PublicAddressPanel')}
         />
-        <Tile name="gameClub" ref={p.btnGameClub} icon="trophy" text="account_club" active={false}><GameClubButton /></Tile>
+        <Tile name="gameClub" ref={p.btnGameClub} icon="trophy" text="account_club" active={false}>
+          <GameClubButton />
+        </Tile>
         <Tile name="service" icon="help" text="102085" onClick={on(UserInfoPanel, 'onServiceClick')} />
         <Tile name="line" icon="chat" text="account_line" onClick={on(UserInfoPanel, 'onSocialClick')} />
         <Tile

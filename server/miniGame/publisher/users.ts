@@ -1,5 +1,5 @@
-import { playingAs } from '../../account/accounts'
 import { PUBLISHER_PATH } from '@/platform/mini/standIn/protocol'
+import { playingAs } from '../../account/accounts'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
 import { sharedSlice } from '../../core/Slices'

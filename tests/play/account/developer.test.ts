@@ -9,7 +9,8 @@ const GESTURE = ['music', 'sound', 'easyMove', 'vip', 'vip', 'easyMove', 'sound'
 
 async function startAsDeveloper(game: Game) {
   await game.start()
-  game.client.service('global').isDevelop = game.server.isDevelopment = true
+  game.client.service('global').isDevelop = true
+  for (const world of game.server.worlds) world.isDevelopment = true
   await game.wait(6)
 }
 

@@ -19,7 +19,7 @@ test('a character on the second server shares nothing with the first, and can be
   const first = seenBy(game)
   await inHub(game, 'characters', 'rows/1')
   expect(game.screenTexts()).toContain('This is your current character')
-  await taps(game, 'newCharacter', 'ServerName')
+  await taps(game, 'newCharacter', 'servers/2')
   expect(game.screenTexts().join()).toMatch(/Go to server 2\?\s+You’ll begin a new character/)
   const told = vi.spyOn(game.client.service('analytics'), 'PostExtraAction')
   game.server.faults.loseAnswer('CHANGE_SERVER')
@@ -31,7 +31,8 @@ test('a character on the second server shares nothing with the first, and can be
   expect(second.buildings).toBeLessThan(first.buildings)
 
   // A fresh start finds the same character, and the store of a client that never saw the other.
-  const store = () => JSON.stringify([game.client.DATA.UserData.Resource, game.client.DATA.UserData.getMailUnReadNum])
+  const store = () =>
+    JSON.stringify([game.client.DATA.UserData.Resource, game.client.DATA.UserData.getMailUnReadNum])
   const afterChange = store()
   await game.reload()
   await game.wait(2)

@@ -39,11 +39,12 @@ test('binding pays its reward once, also over a lost line, and lasts', async () 
 })
 
 test('a promoted game pays after its time limit, and the shortcut gift only after a start from the list', async () => {
-  const game = await play()
+  const game = await play({ edition: 'mini' })
   const { service, DATA } = game.client
   const before = DATA.UserData.Resource.Gold
-  Object.assign(service('platform'), { disableMoreGameButton: false })
-  await inHub(game, 'appReward', 'MyAppRewardPanel/claim')
+  service('ui').OpenUI('UserInfoPanel')
+  await game.wait(1)
+  await taps(game, 'appReward', 'MyAppRewardPanel/claim')
   service('launch').From = '1104'
   game.server.faults.refuse('ShareId', '110038')
   await taps(game, 'MyAppRewardPanel/claim')

@@ -21,6 +21,7 @@ export class ServerItem extends ComponentBase {
   show(server: ServerData): void {
     const rate = Math.trunc(server.Rate ?? 0)
     this.server = server
+    this.node.name = String(server.Id)
     this.ServerName.text = String(server.Id)
     this.rateMark.active = rate > 0
     UpdateSpriteFrame(`image/server/${getStateByRate(rate, GameTools.getDataConfigData(10004))}`, this.state)

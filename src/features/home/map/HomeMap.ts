@@ -8,7 +8,7 @@ import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, UI, UIManager } from '@/ui'
 import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { MapAreas } from './MapAreas'
 import { MapBattle } from './MapBattle'
@@ -140,7 +140,9 @@ export class HomeMap extends MapCamera {
   }
 
   private leaveUI() {
-    if (UI.HomeMap === this) UI.HomeMap = null
+    // A game reset destroys the canvas before the scene.
+    const ui = UIManager.Instance()
+    if (ui?.HomeMap === this) ui.HomeMap = null
   }
 
   /** The player is in the game: once after each login. */

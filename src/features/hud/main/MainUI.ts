@@ -8,7 +8,7 @@ import { findService, replaceService, withdrawService } from '@/framework/servic
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
-import { UI } from '@/ui'
+import { UI, UIManager } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { MainCounters } from './MainCounters'
 import { MainEnergy } from './MainEnergy'
@@ -80,7 +80,9 @@ export class MainUI extends BaseUI {
   override cpnDisable(): void {
     this._mvcDelegate.disconnect()
     hearNoMore(this, HEARS)
-    if (UI.MainUINode === this.node) UI.MainUINode = null
+    // A game reset destroys the canvas before the scene.
+    const ui = UIManager.Instance()
+    if (ui?.MainUINode === this.node) ui.MainUINode = null
   }
 
   override cpnDestroy(): void {
