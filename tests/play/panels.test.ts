@@ -8,6 +8,7 @@ import { AllianceData, AllianceScienceItemData } from '@/data/alliance'
 import { ItemData } from '@/data/bag'
 import type { HeroData } from '@/data/heroes'
 import type { BuildingData } from '@/data/home'
+import type { ServerData } from '@/data/player/ServerData'
 import { SCENES } from '@/features/guide/story/scenes'
 import type { TalentChange } from '@/features/heroes/talents/talents'
 import { FMessage } from '@/framework/messages'
@@ -40,6 +41,9 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   ScienceLearnPanel: [311_008],
   BuildingRecyclePanel: [4141],
   ChangeNamePanel: [ChangeNameType.NICKNAME],
+  CharacterDeletePanel: [
+    { Uid: 7, serverNickName: 'Ann', Level: 1, PlayerInfo: { getDisplayAvatarUrl: () => '' } } as ServerData,
+  ],
   ChatPrivatePanel: [{ uid: '100002' }],
   HeroDetailPopup: [HERO],
   HeroPropertyPopup: [HERO],
