@@ -1,19 +1,11 @@
 /** What the client already names and nobody has built yet. missing.test.ts keeps the list true. */
 export const MISSING = {
   /** Declared in a contract, without a provider. */
-  services: [
-  ],
+  services: [],
   /** Described, without a prefab: the player reads "Not open yet". */
-  panels: [
-    '_BattleMainPanel',
-    'FavWxPanel',
-    'FriendInviteDetail',
-    'PublicAddressPanel',
-    'ShareFailTip',
-  ],
+  panels: ['_BattleMainPanel', 'FavWxPanel', 'FriendInviteDetail', 'PublicAddressPanel', 'ShareFailTip'],
   /** Requests that the client can send and the local server doesn't answer. */
-  answers: [
-  ],
+  answers: [],
   /** Built, and on no screen. */
   components: [
     'BagRowItem',
