@@ -29,7 +29,7 @@ function ServerRow(): Node {
       </Line>
       <Line name="countryNode" ref={p.countryNode} anchorX={1} x={232} y={3} />
       <Picture name="flag" ref={p.flag} width={53} height={36} active={false} />
-      <Chip name="rateMark" ref={p.rateMark} text="118734" x={60} y={3} />
+      <Chip name="rateMark" ref={p.rateMark} text="118734" x={46} y={3} />
     </Picture>
   )
 }

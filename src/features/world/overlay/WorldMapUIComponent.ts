@@ -17,7 +17,7 @@ import {
 } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
-import { UI } from '@/ui'
+import { UI, UIManager } from '@/ui'
 import { WMM } from '../model/WorldMapModel'
 import { coordText } from '../popups/TilePopupUI'
 import { WMC } from '../WorldMapController'
@@ -70,7 +70,8 @@ export class WorldMapUIComponent extends FWSComponent {
 
   override cpnDisable(): void {
     super.cpnDisable()
-    UI.WorldMainUINode = null
+    // A game reset destroys the canvas before the scene.
+    if (UIManager.Instance()) UI.WorldMainUINode = null
   }
 
   private showThrone() {
