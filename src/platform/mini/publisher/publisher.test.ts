@@ -1,9 +1,21 @@
 import { createHash } from 'node:crypto'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { FakeHost, HeadlessDevice, HttpAnswer, type HttpRequest, installDevice, installHost } from '@/engine'
+import {
+  Animation,
+  FakeHost,
+  HeadlessDevice,
+  HttpAnswer,
+  type HttpRequest,
+  installDevice,
+  installHost,
+  Node,
+  outsideWork,
+  Sprite,
+} from '@/engine'
 import type { ShareMessage } from '../runtime'
 import { StandInPlatform } from '../standIn/StandInPlatform'
 import { adNodeClass } from './ads/AdNode'
+import { IconPicture } from './ads/IconPicture'
 import { drawByWeight, iconsForPlayer, intervalOf } from './ads/icons'
 import { qnwx } from './qnwx'
 
@@ -153,4 +165,31 @@ test('a tapped icon opens the promoted program', () => {
   node.onClickAdIconBtn()
   expect(jump.mock.calls).toMatchObject([[{ appId: 'second', path: '?from=adcross' }]])
   expect(clicks(99990007)).toEqual([['4', '0', '', 'first', '', '0', '1']])
+})
+
+test('an animated icon plays the frames that load, and a static one ends the animation', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  reply = ({ url }) => (url === 'broken.png' ? 404 : {})
+  const node = new Node()
+  const sprite = node.addComponent(Sprite)
+  const picture = new IconPicture(node, new Node())
+  const show = async (icon_type: number, icon_url: string[]) => {
+    picture.show({ icon_id: 1, icon_type, icon_url, time_interval: 250 })
+    for (let turn = 0; turn < 3; turn++) {
+      host.advance(0.05)
+      await outsideWork()
+    }
+    return [sprite.spriteFrame?.name, node.getComponent(Animation)?.getClip('anim_frame')?.duration]
+  }
+  expect(await show(3, ['broken.png', 'a.png', 'b.png'])).toEqual(['a.png', 0.5])
+  expect(await show(1, ['c.png'])).toEqual(['c.png', undefined])
+})
+
+test('an updatable message resets the menu a second after its share', () => {
+  const [updateShareMenu, shareAppMessage] = [vi.fn(globalThis.wx!.updateShareMenu), vi.fn()]
+  Object.assign(globalThis.wx!, { updateShareMenu, shareAppMessage })
+  qnwx.ShareInterface.activityShare({ template_type: 1, activity_id: 'rally', sharePointId: 9 })
+  host.advance(1.5)
+  expect(updateShareMenu.mock.calls.map(([menu]) => menu.activityId)).toEqual(['rally', ''])
+  expect(shareAppMessage.mock.calls[0]![0].query).toMatch(/fun_type=activityShare&extraInfo=$/)
 })
