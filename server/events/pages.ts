@@ -19,6 +19,8 @@ export const PAGES: Activity[] = [
     look: 'warhammer',
     name: 'warhammer_guide_001',
     desc: 'activitydes_77',
+    // The popup for a missing item sends every player here.
+    isFor: everybody,
   },
   {
     id: 59,

@@ -1,11 +1,11 @@
 import { DATA } from '@/data'
 import type { ComponentBase } from '@/framework/component'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '../manager'
 import { tip } from '../messages/tip'
 
-/** Uses one of the day's searches and leads to the boss on the world map, unless the view has closed meanwhile. */
+/** Uses one of the day's searches and opens the boss's popup on the world map, unless the view has closed meanwhile. */
 export function searchRallyBoss(view: ComponentBase, settled: () => void): void {
   const { UserData } = DATA
   NET.send(RequestId.WORLD_SEARCH_RALLYBOSS, {}, ({ data }) => {
@@ -16,6 +16,7 @@ export function searchRallyBoss(view: ComponentBase, settled: () => void): void 
     if (!view.isLive() || !view.node.activeInHierarchy) return
     tip('warhammer_refresh_tip004', UserData.Rally_boss_search)
     UI.CloseAllUI()
-    findService('worldTodo')?.gotoWorldAndDo('MOVE_TO', { ...data.point, s: UserData.ServerId, mark: true })
+    const bossTile = { ...data.point, s: UserData.ServerId, mark: true, click: true }
+    service('worldTodo').gotoWorldAndDo('MOVE_TO', bossTile)
   })
 }

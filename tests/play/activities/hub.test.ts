@@ -32,7 +32,7 @@ test('the hub orders its tabs, keeps the selection over a new list, and loads ea
   expect([tabIds(game), shownViews(game)]).toEqual([[THRONE, SIGN_IN], [THRONE]])
 })
 
-test('the button shows while something runs, and the guide opens the hub on its activity', async () => {
+test('the button shows while something runs', async () => {
   const game = await play()
   const { service, DATA } = game.client
   const run = async (...alist: object[]) => {
@@ -42,13 +42,8 @@ test('the button shows while something runs, and the guide opens the hub on its 
     return service('mainUI').findEntry('activityBtnNode')!.active
   }
   Object.assign(DATA.UserData, { UnionId: 1, SubWxPubAcctReward: 1, FavWxReward: 1 })
-  const poster = (id: number) => ({ id, showUiType: 'ActivityShow', name: 'activity_name_14' })
-  expect([await run(), await run(poster(76), poster(77))]).toEqual([false, true])
-
-  Object.assign(service('table').getTableDataById('guide_free', 501)!, { type: 19 })
-  service('taskGuide').StartSpecialGuide(501)
-  await game.wait(2)
-  expect(shownViews(game)).toEqual([77])
+  const poster = { id: 76, showUiType: 'ActivityShow', name: 'activity_name_14' }
+  expect([await run(), await run(poster)]).toEqual([false, true])
 })
 
 test('the boss’s poster opens its ranking, and leads to the boss while there is one', async () => {

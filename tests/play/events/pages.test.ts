@@ -18,7 +18,7 @@ const WAYS: [activityId: number, button: string, panel: PanelName][] = [
   [RALLY_BOSS, 'below/join', 'AllianceAssemlbyPanel'],
 ]
 
-test('the pages lead to their features, and a boss search to the world map', async () => {
+test('the pages lead to their features, and a boss search to the boss’s popup', async () => {
   const game = await play({ player: 'rich' })
   await hold(game, ITEM.helpLetter, 1)
   for (const [activityId, button, panel] of WAYS) {
@@ -35,8 +35,7 @@ test('the pages lead to their features, and a boss search to the world map', asy
   await openActivity(game, RALLY_BOSS)
   expect(game.screenTexts()).toContain('Searches left today: 20')
   await press(game, 'below/search')
-  await game.wait(4)
-  await press(game, 'WorldMap')
+  await game.wait(6)
   expect(isHubOpen(game)).toBe(false)
   expect(isOpen(game, 'WorldAssemblyEnemy')).toBe(true)
   await game.reload()

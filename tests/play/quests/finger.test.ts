@@ -33,12 +33,13 @@ test.each([
   expect(game.screenTexts()).toContain(game.client.service('local').getText(tip))
 })
 
-test('a step that finds nothing keeps searching, and the activity step acts once', async () => {
+test('a step that finds nothing keeps searching, and the activity step opens the rally boss’s page', async () => {
   const { game, finger } = await guided('rich', PRODUCER, 1)
   expect([finger.Guiding, finger.Target]).toEqual([true, null])
   Object.assign(game.client.service('table').getTableDataById('guide_free', 501)!, { type: ACTIVITY })
-  await game.wait(1)
+  await game.wait(2)
   expect(finger.Guiding).toBe(false)
+  expect(game.screenTexts()).toContain('Searches left today: 20')
 })
 
 test.each([
