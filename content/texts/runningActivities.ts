@@ -90,7 +90,7 @@ export default texts({
     '上將駕臨慶典，向你發起挑戰！',
     'He has dropped anchor at the festival, and he has a challenge for you!',
     '提督がまつりにやってきた！',
-    'Он бросил якорь на фестивале и вызывает тебя!',
+    'Он бросил якорь на празднике и вызывает тебя!',
   ],
   activity_do_recharge: [
     '充值 {0} 金条',

@@ -72,7 +72,7 @@ export function Banner({ shape = 'banner', look, title, text, children, ...place
         {...words}
         font="body"
         size={isPoster ? 24 : 21}
-        smallest={16}
+        smallest={isPoster ? 22 : 19}
         top={isPoster ? 78 : 64}
         height={isPoster ? 96 : 84}
       />
