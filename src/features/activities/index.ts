@@ -1,6 +1,7 @@
 export { ActivityExchangeCellComponent } from './exchange/ActivityExchangeCellComponent'
+export { costsIn, timesAffordable } from './exchange/trades'
 export type { ActivityConfig, ActivityTargetConfig } from './model/records'
 export { ActivityBanner } from './views/ActivityBanner'
 export { ActivityView, closeHub } from './views/ActivityView'
-export { periodText, showRewards } from './views/drawing'
+export { periodText, showRewards, timeLeftText } from './views/drawing'
 export { type RowLook, TargetRow } from './views/TargetRow'

@@ -1,12 +1,10 @@
 import { GameDefine, MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import type { EntryList } from '@/ui/lists'
 import type { ActivityConfig } from '../model/records'
 import { ActivityView } from '../views/ActivityView'
+import { timeLeftText } from '../views/drawing'
 import { ActivityExchangeCellComponent } from './ActivityExchangeCellComponent'
 
 /** The `jumpTo` of exchanges whose tokens come from the air drop, and that activity. */
@@ -24,20 +22,18 @@ export class ActivityExchangeComponent extends ActivityView {
   }
 
   updateTime(): void {
-    if (!this.activity) return
-    const left = this.activity.endtime - DATA.ServerTime
-    this.countdownLabel.text = left > 0 ? LOCAL.getText('100480') + GameTools.getSimpleTimeShow(left) : ''
+    if (this.activity) this.countdownLabel.text = timeLeftText(this.activity)
   }
 
   goBtnClick(): void {
     if (this.activity?.jumpTo === TO_AIR_DROP)
       MvcMsgs.send(MvcMsgs.Names.MVC_ACTIVITY_SET_SOME_ACTIVITY, AIR_DROP)
-    else findService('exchange')?.tryShowByGiftShopTabType(GameDefine.GiftShopTabType.ACTIVITY_GIFT)
+    else service('exchange').tryShowByGiftShopTabType(GameDefine.GiftShopTabType.ACTIVITY_GIFT)
   }
 
   protected override open({ id }: ActivityConfig): void {
     this.updateTime()
-    this.goButton.active = Boolean(findService('exchange')?.canPay)
+    this.goButton.active = service('exchange').canPay
     const trades = service('activity').getExchangeActivityShowArr(id)
     this.list.show(trades, ActivityExchangeCellComponent, (row, target) => row.init(id, target))
   }

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import type { ActivityConfig, ClientActivityTab } from '../model/records'
 
 const { ActivityShowUIType, FakeActivityId, FunctionKey } = GameDefine
@@ -17,7 +17,7 @@ export interface HubTab {
 /** The tabs of an entrance, in strip order: 0 is the plain hub, 1 the festival. */
 export function tabsOf(entrance: number): HubTab[] {
   const model = service('activity')
-  const canPay = Boolean(findService('exchange')?.canPay)
+  const canPay = service('exchange').canPay
   const running = model
     .getActivityListShow()
     .filter(({ recharge, festivalEntrance }) => festivalEntrance === entrance && (recharge <= 0 || canPay))

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { tip } from '@/ui'
 import type { ActivityTargetConfig } from '../model/records'
 import { type RowLook, TargetRow } from '../views/TargetRow'
@@ -13,7 +13,7 @@ const INVITE = 8
 export class ActivityKingTaskItem extends TargetRow {
   override onJumpToClick(): void {
     if (this.target.targetType !== INVITE) return super.onJumpToClick()
-    findService('share')?.LumShareSDKDoAction(
+    service('share').LumShareSDKDoAction(
       LumSharePoint.SP_Activity_Task,
       ILumShareType.sharetype_Share,
       null,

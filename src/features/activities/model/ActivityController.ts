@@ -4,7 +4,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionAbstract } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { LuckyWheel } from './LuckyWheel'
@@ -115,7 +115,7 @@ export class ActivityController extends FMessageConnectionAbstract {
   }
 
   isActivityOpen(): boolean {
-    const counts = ({ recharge }: ActivityConfig) => recharge <= 0 || findService('exchange')?.canPay
+    const counts = ({ recharge }: ActivityConfig) => recharge <= 0 || service('exchange').canPay
     return DATA.UserData.FunctionOn(FunctionKey.activity) && this.list.some(counts)
   }
 
@@ -218,7 +218,7 @@ export class ActivityController extends FMessageConnectionAbstract {
 /** The share service answers this question at once. */
 function canShareDaily(): boolean {
   let can = false
-  findService('share')?.LumShareSDKGetShareType(LumSharePoint.SP_ActivityEveryReward, SHARES_ONLY, type => {
+  service('share').LumShareSDKGetShareType(LumSharePoint.SP_ActivityEveryReward, SHARES_ONLY, type => {
     can = type !== ILumShareType.sharetype_None
   })
   return can

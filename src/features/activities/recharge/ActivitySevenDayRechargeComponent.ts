@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { Button, Label, Node, Prefab } from '@/engine'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
 import type { ActivityConfig } from '../model/records'
 import { ActivityView } from '../views/ActivityView'
@@ -29,7 +29,7 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
   getRewardBtnClick(): void {
     const target = this.activity?.atarget.find(({ day }) => day === this.day)
     if (!target) return
-    if (target.state !== FINISHED) return findService('exchange')?.openBasePayView()
+    if (target.state !== FINISHED) return service('exchange').openBasePayView()
     this.asker.through(settled =>
       service('activity').getActivityReward(this.activityId, target.id, undefined, settled),
     )

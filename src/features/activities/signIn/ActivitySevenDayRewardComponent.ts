@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import type { Button, Prefab } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BIManager } from '@/platform'
 import { LoadManager, tip, UI } from '@/ui'
@@ -80,7 +80,7 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
 
   private ShowRewardAnime(reward: Data) {
     const start = this.BtnReceive.node
-    findService('resFly')?.Fly(start, reward, 1, 0, null, null, UI.flyLayer)
+    service('resFly').Fly(start, reward, 1, 0, null, null, UI.flyLayer)
     const sendUnits = (_: unknown, figure: Prefab | null) => {
       if (figure) for (const { itemId } of reward.armys) GameTools.ReceiveArmyAnime(itemId, figure, start)
     }
@@ -90,7 +90,7 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
 
 function offerToDouble(day: number, serverReward: Data) {
   if (!DATA.UserData.FunctionOn(FunctionKey.share_newreward)) return
-  findService('share')?.LumShareSDKGetShareType(
+  service('share').LumShareSDKGetShareType(
     LumSharePoint.SP_SevenDayReward,
     ILumCanUseShareType.canUse_ShareOrWatchAd,
     shareType => {

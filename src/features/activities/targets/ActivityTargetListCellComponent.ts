@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import type { ActivityTargetConfig } from '../model/records'
 import { type RowLook, TargetRow } from '../views/TargetRow'
 
@@ -12,7 +12,7 @@ export const limitIn = (setting: string): number => Number.parseFloat(setting.sp
 /** A row of the target list. In a recharge activity an unfinished target leads to the shop. */
 export class ActivityTargetListCellComponent extends TargetRow {
   override onJumpToClick(): void {
-    findService('exchange')?.openBasePayView()
+    service('exchange').openBasePayView()
   }
 
   protected override lookOf(one: ActivityTargetConfig): RowLook {

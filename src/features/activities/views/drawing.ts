@@ -1,5 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
 import { Label, type Node, type Prefab, type ProgressBar } from '@/engine'
 import { Str } from '@/framework/tool'
 import { RewardController } from '@/ui/rewards/RewardController'
@@ -18,6 +20,12 @@ export const datesOf = ({ begintime, endtime }: ActivityConfig, pattern = TO_THE
 export function periodText(activity: ActivityConfig, captionId = '102495'): string {
   const dates = datesOf(activity)
   return dates.length > 0 ? `${LOCAL.getText(captionId)} ${dates.join(' – ')}` : ''
+}
+
+/** The countdown to the activity's end; empty once it has passed. */
+export function timeLeftText({ endtime }: ActivityConfig): string {
+  const left = endtime - DATA.ServerTime
+  return left > 0 ? LOCAL.getText('100480') + GameTools.getSimpleTimeShow(left) : ''
 }
 
 /** Replaces the container's children with one cell for each part of a reward row, such as a target's `rewardXml`. */

@@ -3,7 +3,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { FESTIVAL_EXCHANGE } from '@/data/alliance'
 import type { Node, Prefab } from '@/engine'
-import { showRewards } from '@/features/activities'
+import { costsIn, showRewards, timesAffordable } from '@/features/activities'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
@@ -17,12 +17,6 @@ type Recipe = RowOf<'convert'>
 
 const MOST_AT_ONCE = 999
 
-const needsOf = ({ needItem }: Recipe) =>
-  needItem.split(',').map(entry => {
-    const [itemId = 0, count = 1] = entry.split('|').map(Number)
-    return { itemId, count, held: DATA.UserData.getItemAmount(itemId) }
-  })
-
 /** The fragments that a recipe needs, and what it makes. */
 export class RecipeRow extends ComponentBase {
   /** Marks the chosen recipe. */
@@ -35,14 +29,14 @@ export class RecipeRow extends ComponentBase {
   private choose = () => {}
 
   show(recipe: Recipe, isChosen: boolean, choose: () => void): void {
-    const needs = needsOf(recipe)
+    const needs = costsIn(recipe.needItem)
     this.bg.active = isChosen
     this.choose = choose
     for (const [i, cell] of this.needs.entries()) {
       const need = needs[i]
       cell.node.active = need !== undefined
       cell.SetClickDel(isChosen ? null : choose)
-      if (need) cell.UpdateItem_new(need.itemId, need.held, need.count)
+      if (need) cell.UpdateItem_new(need.itemId, DATA.UserData.getItemAmount(need.itemId), need.price)
     }
     if (recipe !== this.shown)
       showRewards(this.targetNode, this.itemPrefab, TABLE.getTableDataById('reward', recipe.reward) ?? {})
@@ -81,16 +75,13 @@ export class ActivitySummerExchangePrefab extends FragmentView {
 
   protected override swappable(): number[] {
     const recipe = this.recipes[this.index]
-    return recipe ? needsOf(recipe).map(({ itemId }) => itemId) : []
+    return recipe ? costsIn(recipe.needItem).map(({ itemId }) => itemId) : []
   }
 
   systhenClick(): void {
     const recipe = this.recipes[this.index]
     if (!recipe) return
-    const times = Math.min(
-      MOST_AT_ONCE,
-      ...needsOf(recipe).map(({ held, count }) => Math.floor(held / count)),
-    )
+    const times = Math.min(MOST_AT_ONCE, ...costsIn(recipe.needItem).map(timesAffordable))
     if (times < 1) return tip('fragment_lacking')
     this.asker.through(settled =>
       service('activity').requestExchangeActivity(this.activityId, recipe.id, times, undefined, settled),

@@ -1,9 +1,8 @@
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PUZZLE_EXCHANGE } from '@/data/alliance'
 import type { Label, Node, Sprite } from '@/engine'
-import type { ActivityConfig } from '@/features/activities'
+import { type ActivityConfig, timeLeftText } from '@/features/activities'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -30,9 +29,8 @@ export class PrefabActivityChildrenDay extends FragmentView {
     return entries.map(entry => Number.parseInt(entry, 10))
   }
 
-  protected override periodOf({ endtime }: ActivityConfig): string {
-    const left = endtime - DATA.ServerTime
-    return left > 0 ? LOCAL.getText('100480') + GameTools.getSimpleTimeShow(left) : ''
+  protected override periodOf(activity: ActivityConfig): string {
+    return timeLeftText(activity)
   }
 
   override cpnUpdate1000MS(): void {

@@ -1,7 +1,7 @@
 import { EventId, type GameDefine } from '@/core/const'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { showEffect } from '@/ui'
 import type { ActivityValentineAnimComponent } from './ActivityValentineAnimComponent'
 
@@ -16,7 +16,7 @@ export class RoseBroadcast extends ComponentBase {
   }
 
   showValentineAnim(notice?: GameDefine.SystemNoticeData): void {
-    if (findService('valentineGifts')?.CheckShowAnime() === false) return
+    if (service('valentineGifts').CheckShowAnime() === false) return
     showEffect('ko_prefab/activity/TopPresentEffect', 'valentine', node => {
       const effect = node.getComponent<ActivityValentineAnimComponent>('ActivityValentineAnimComponent')
       if (notice) effect?.setPlayer(notice.fromPlayerInfo, notice.toPlayerInfo)
