@@ -19,6 +19,7 @@ const TALENT_CHANGE = { heroData: HERO, nowTalentId: 1, newTalentId: 1, nowAdd: 
 
 /** What panels can't do without; the others are opened with nothing. */
 const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
+  StoreSheet: [1, () => {}],
   ActivityReverseCardTaskPanel: [53],
   ActivityReverseRewardPopupPanel: [
     new FMessage('MVC_ActivityReverseRewardPopupView_POPUP', {

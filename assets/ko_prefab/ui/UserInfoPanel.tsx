@@ -18,7 +18,6 @@ import { FriendRequestBadge } from '#/assets/kit/friends'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { type Destination, UserInfoPanel } from '@/features/account/hub/UserInfoPanel'
-import { GameClubButton } from '@/platform/mini/GameClubButton'
 import { KeyButton } from '@/ui/controls'
 import { Avatar } from '@/ui/widgets/Avatar'
 
@@ -133,9 +132,7 @@ export default prefab(() => {
           text="102088"
           onClick={opens('PublicAddressPanel')}
         />
-        <Tile name="gameClub" ref={p.btnGameClub} icon="trophy" text="account_club" active={false}>
-          <GameClubButton />
-        </Tile>
+        <Tile name="gameClub" ref={p.btnGameClub} icon="trophy" text="account_club" active={false} />
         <Tile name="service" icon="help" text="102085" onClick={on(UserInfoPanel, 'onServiceClick')} />
         <Tile name="line" icon="chat" text="account_line" onClick={on(UserInfoPanel, 'onSocialClick')} />
         <Tile

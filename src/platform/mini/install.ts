@@ -26,7 +26,9 @@ export function installMiniEdition(properties: Partial<Properties> = {}): void {
   const all = { ...PlatformMiniGame.getProperties(), ...properties }
   chooseAdapter({ getAPIs: () => PlatformMiniGame.getAPIs(), getProperties: () => all })
   installPublisherSdk()
-  provide('gameClub', () => ({ cover: node => void node.addComponent(GameClubButton) }))
+  provide('gameClub', () => ({
+    cover: node => void (node.getComponent(GameClubButton) ?? node.addComponent(GameClubButton)),
+  }))
   if (all.enabledUseRecordShare) provide('recorder', () => PFToolModel.getInstance() ?? startRecorder())
   GLOBAL.OnlineServer = true
   GLOBAL.ResourceUrl = servers.resources[0] + RESOURCE_PATH

@@ -152,3 +152,15 @@ test('a link that starts the game helps the player who shared it', async () => {
   const ben = await game.join({ account: 'ben', edition: 'mini', query })
   expect([ben.player.inviter, ben.errors]).toEqual([game.player.uid, []])
 })
+
+test("the platform's club button lies over its tile, and goes with the panel", async () => {
+  const game = await mini()
+  const ui = game.client.service('ui')
+  ui.OpenUI('UserInfoPanel')
+  await game.wait(1)
+  await tapAndWait(game, 'gameClub')
+  expect(game.screenTexts()).toContain('There is no game club here')
+  ui.CloseAllUI()
+  await game.wait(0.5)
+  expect([game.client.screen.find('platformClubButton'), game.errors]).toEqual([undefined, []])
+})
