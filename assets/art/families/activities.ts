@@ -109,7 +109,7 @@ const picturesOf = (name: string, look: Look): [string, Recipe][] => [
 
 export const activities: Family = {
   name: 'activities',
-  scale: 1.5,
+  scale: 1.25,
   pictures: () =>
     Object.fromEntries(Object.entries(LOOKS).flatMap(([name, look]) => picturesOf(`activity/${name}`, look))),
 }

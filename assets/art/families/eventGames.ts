@@ -152,8 +152,8 @@ const beam = () =>
 const pictures = (): Record<string, Recipe> => ({
   'events/ring_board': table('violet'),
   'events/ring_slot': centred(124, 124, () => box(120, 120, 20, INK) + box(114, 114, 17, PAPER)),
-  'events/ring_light': halo(114, 114, 0.35),
-  'events/ring_dial': centred(128, 128, dial),
+  'events/ring_light': { ...halo(114, 114, 0.35), scale: 0.75 },
+  'events/ring_dial': { ...centred(128, 128, dial), scale: 1.25 },
   'events/ring_pointer': centred(148, 44, pointer),
   'events/bulb': bulb(false),
   'events/bulb_lit': bulb(true),

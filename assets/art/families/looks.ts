@@ -82,7 +82,10 @@ function pictures(): Record<string, Recipe> {
     ),
   }
   for (const [i, castle] of Object.values(CASTLES).entries())
-    all[`${USER}item_${2910000 + i}`] = fitted(SIZE, () => castle({ outline: false, shadow: false }))
+    all[`${USER}item_${2910000 + i}`] = {
+      ...fitted(SIZE, () => castle({ outline: false, shadow: false })),
+      scale: SCALE,
+    }
   for (const [name, castle] of Object.entries(CASTLES))
     all[`image/item/castle_${name}`] = { ...fitted(SIZE, () => castle({ shadow: false })), scale: SCALE }
   return all

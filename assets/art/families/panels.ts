@@ -9,7 +9,7 @@ import { star } from '../ui/marks'
 import { rosette } from '../ui/rows'
 import { centred, each, type Family, fromCorner, numbered, type Recipe } from './family'
 import { badge } from './heroes'
-import { iconRecipe, RESEARCH, SIZE, tagged } from './items'
+import { iconRecipe, RESEARCH, SCALE, SIZE, tagged } from './items'
 
 const COMMON = 'UI/ko_common/'
 const OLD = 'image/mainui_old/'
@@ -143,7 +143,7 @@ function pictures(): Record<string, Recipe> {
     ...each(
       Object.keys(RESOURCES),
       name => COMMON + name,
-      name => iconRecipe(RESOURCES[name]),
+      name => ({ ...iconRecipe(RESOURCES[name]), scale: SCALE }),
     ),
     ...each(
       Object.keys(RESEARCH),
@@ -193,12 +193,10 @@ function pictures(): Record<string, Recipe> {
     all[`${OLD}bg_icon_6${end}`] = KIT[`kit/cell_${i + 1}`]
   }
   for (const [selected, sign] of TABS) {
-    all[`image/shop/shop_mark_${selected}`] = iconRecipe(sign)
-    all[`image/shop/shop_mark_${selected + 1}`] = centred(
-      SIZE,
-      SIZE,
-      () => `<g opacity=".75">${icon(sign, 0, 0, 76)}</g>`,
-    )
+    // A tab shows them at about half their size.
+    const resting = centred(SIZE, SIZE, () => `<g opacity=".75">${icon(sign, 0, 0, 76)}</g>`)
+    all[`image/shop/shop_mark_${selected}`] = { ...iconRecipe(sign), scale: 1.1 }
+    all[`image/shop/shop_mark_${selected + 1}`] = { ...resting, scale: 1 }
   }
   for (const [i, [sign, colour]] of CHAPTERS.entries()) {
     // two halves of one banner

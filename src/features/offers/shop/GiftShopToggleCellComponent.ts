@@ -14,10 +14,11 @@ export class GiftShopToggleCellComponent extends ComponentBase {
   unselSprite!: Sprite
   unSelLabel!: Label
   redDot!: Node
+  private mark = 0
 
   init(tab: ShopTab): void {
     this.node.name = keyOf(tab)
-    GameTools.setSpriteFrame(`image/shop/shop_mark_${tab.mark}`, this.selSprite)
+    this.mark = tab.mark
     GameTools.setSpriteFrame(`image/shop/shop_mark_${tab.mark + 1}`, this.unselSprite)
     this.selLabel.text = this.unSelLabel.text = LOCAL.getText(tab.text)
   }
@@ -25,5 +26,6 @@ export class GiftShopToggleCellComponent extends ComponentBase {
   setSel(selected: boolean): void {
     this.selNode.active = this.toggle.isChecked = selected
     this.unsSelNode.active = !selected
+    if (selected) GameTools.setSpriteFrame(`image/shop/shop_mark_${this.mark}`, this.selSprite)
   }
 }
