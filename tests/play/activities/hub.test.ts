@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import { LANGUAGES } from '@/core/local/languages'
 import { press } from '../bag/holding'
 import { isOpen } from '../offers/buying'
-import { isHubOpen, openActivity, shownViews, tabIds, tapTab } from './hub'
+import { hubOf, isHubOpen, openActivity, shownViews, tabIds, tapTab } from './hub'
 
 const [SIGN_IN, THRONE] = [2019041917, 2019042818]
 
@@ -83,4 +84,26 @@ test('the throne war’s tab opens its popups and leads to the throne', async ()
   await press(game, 'views/goto')
   await game.wait(4)
   expect([isHubOpen(game), game.client.service('scenes').curSceneName]).toEqual([false, 'WorldMap'])
+})
+
+test.each(LANGUAGES)('no text of a tab or of its view is cut off in %s', async language => {
+  const game = await play({ player: 'rich' })
+  game.device.storage.set('language', language)
+  await game.reload()
+  const { service, engine } = game.client
+  const cutOff = new Set<string>()
+  for (const button of ['activityBtnNode', 'activity1BtnNode']) {
+    await press(game, button)
+    await game.wait(0.5)
+    for (const id of tabIds(game)) {
+      await openActivity(game, id)
+      for (const { runs, node } of hubOf(game)!.getComponentsInChildren(engine.Label)) {
+        const text = runs.map(run => run.text).join(' ')
+        if (node.activeInHierarchy && text.endsWith('…')) cutOff.add(text)
+      }
+    }
+    service('ui').CloseAllUI()
+    await game.wait(1)
+  }
+  expect([...cutOff]).toEqual([])
 })

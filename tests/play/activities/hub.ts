@@ -1,7 +1,7 @@
 import { press } from '../bag/holding'
 import type { Game } from '../Game'
 
-const hubOf = (game: Game) => {
+export const hubOf = (game: Game) => {
   const ui = game.client.service('ui')
   return ui.getUIByUIData('ActivityPanel') ?? ui.getUIByUIData('ActivityPanelNew')
 }
