@@ -151,7 +151,7 @@ export default texts({
     'Продолжай строить свой остров в приложении.',
   ],
 
-  main_monthly_card: ['月卡', '月卡', 'Card', '月間カード', 'Карта'],
+  main_monthly_card: ['月卡', '月卡', 'Card', '月間カード', 'Месяц'],
   main_hero_gift: ['英雄礼包', '英雄禮包', 'Hero', '英雄', 'Герой'],
   main_grow_road: ['成长之路', '成長之路', 'Road', '成長の道', 'Путь'],
   main_follow_us: ['关注', '關注', 'Follow', 'フォロー', 'Новости'],

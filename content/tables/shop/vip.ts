@@ -30,7 +30,7 @@ export default table(
   },
   range(1, 12, level => ({
     level,
-    vip_point: Math.round(60 * 2.2 ** (level - 1)),
+    vip_point: Number((60 * 2.2 ** (level - 1)).toPrecision(2)),
     head_key: 'vip_right_coin',
     switch_key: privileges(level).join('|'),
     effect: bonuses(level).join(','),

@@ -32,7 +32,8 @@ export class GrowthFundListComponent extends FWSComponent {
     if (service('exchange').getExchangeTypeById(data.exchangeId) !== GameDefine.GiftType.GROWTH_FUND)
       return true
     if (data.isSuc) CONFIRM.ShowView(LOCAL.getText('100448'), LOCAL.getText('exchange_name_4'))
-    else tip('100449')
+    // A receipt that was sent again after a lost confirmation counts as no success, although the fund has arrived.
+    else if (!service('growthFund').isGrowthFundBuy()) tip('100449')
     this.draw()
     return true
   }

@@ -4,7 +4,7 @@ import type { Button, Label, Node } from '@/engine'
 import { ADVANCE_MONTHLYCARD_GIFT_ID_2 as ADVANCED } from '@/features/offers'
 import { X } from '@/framework/errors'
 import { service } from '@/framework/service'
-import { ReceivingUI } from '@/ui'
+import { ReceivingUI, UI } from '@/ui'
 import type { MonthlyCard } from './MonthlyCard'
 
 /** A monthly card above the advanced one, for a player who holds either. */
@@ -23,6 +23,9 @@ export class PrefabMonthlyAdvanceCard extends ReceivingUI {
       return this.close()
     }
     super.onShow(para)
+    // A purchase opens its reward and then this panel, which must not cover it.
+    const reward = UI.getUIByUIData('CommonRewardPanel')
+    if (reward) reward.siblingIndex = this.node.siblingIndex
     this.card.show(para[0])
     this.advancedCard.show(ADVANCED)
     this.drawSale()

@@ -31,10 +31,15 @@ export class StandInStore {
     if (this.isAndroid) for (const payment of this.unfinished) this.tellServer(payment)
   }
 
-  /** With `fillOrder` the game asks what became of an order; one that was never paid then fails. */
+  /**
+   * With `fillOrder` the game asks what became of an order; one that was never paid then fails. On Android the game
+   * keeps no order, so goods whose payment has not reached the server are approved again and not charged twice.
+   */
   pay(guid: string, goodsId: number, price: number, fillOrder = false): void {
     const payment = { transId: `T${guid}`, goodsId, price }
-    const paid = this.unfinished.find(one => one.transId === payment.transId)
+    const paid = this.unfinished.find(one =>
+      this.isAndroid ? one.goodsId === goodsId : one.transId === payment.transId,
+    )
     if (paid) setTimer(() => this.approve(paid))
     else if (fillOrder && this.asking !== payment.transId) setTimer(() => this.decline())
     else this.ask(payment)

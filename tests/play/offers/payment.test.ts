@@ -4,10 +4,12 @@ import exchange from '#/content/tables/shop/exchange'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
 import { writeReceipt } from '@/platform/app/storeProtocol'
-import { isOpen, storeOf } from './buying'
+import { isOpen, openShop, storeOf } from './buying'
 
 /** Packs of 60 and of 300 gold. */
 const [SMALL, LARGE] = [1, 2]
+/** Offers of which a second one would bring nothing. */
+const [FUND, PASS] = [4001, 17001]
 /** Seconds after which a lost line is back. */
 const RECONNECTED = 11
 const RECEIPT = 'SendPayToServer_ios'
@@ -145,6 +147,36 @@ test('an open order holds other packs back, and only its own confirmation or its
   game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, JSON.stringify(expired))
   await pay(game, LARGE)
   expect(purchases(game)).toEqual([SMALL, LARGE])
+})
+
+test('on Android an offer that is paid but unconfirmed is not charged again', async () => {
+  const game = await play({ player: 'finished', system: 'android' })
+  storeOf(game).fault = { late: 5 }
+  await pay(game, FUND)
+  await order(game, FUND)
+  expect(isOpen(game, 'StoreSheet'), 'the store is late').toBe(false)
+  await game.wait(6)
+
+  await order(game, PASS)
+  game.loseLine()
+  await tap(game, 'StoreSheet/pay')
+  expect(offers(game).getCanPayExchangeConfigById(PASS)).not.toBeNull()
+  await order(game, PASS)
+  expect(isOpen(game, 'StoreSheet'), 'the line is down').toBe(false)
+  await game.wait(RECONNECTED)
+  expect([purchases(game), game.client.DATA.UserData.GrowRoadSuperFlag]).toEqual([[FUND, PASS], 1])
+})
+
+test('a fund whose confirmation was lost is not reported as failed', async () => {
+  const game = await play({ player: 'finished' })
+  const tips = vi.spyOn(game.client.service('ui'), 'ShowTips')
+  await openShop(game, 'GROWTH_FUND_GIFT')
+  silence(game)
+  await pay(game, FUND)
+  game.loseLine()
+  await game.wait(RECONNECTED)
+  expect([offers(game).isGrowthFundBuy(), storedOrder(game)]).toEqual([true, null])
+  expect(tips).not.toHaveBeenCalledWith(game.client.service('local').getText('100449'))
 })
 
 test('the server takes a payment once, for the pack that was paid, and grants nothing for free', async () => {

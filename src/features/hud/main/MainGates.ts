@@ -25,7 +25,7 @@ export class MainGates {
   }
 
   /** With many offers and events on a short screen, the right column shrinks rather than reach the one below it. */
-  keepColumnsApart(): void {
+  keepColumnsApart(this: MainUI): void {
     const { rightIconsNode: upper, rightBottomIconsNode: lower, slots } = this
     const usual = upper.scale
     const fit = () => {
@@ -33,6 +33,8 @@ export class MainGates {
       if (room > 0) upper.scale = Math.min(usual, room / upper.height)
     }
     for (const column of [upper, slots.lowerRight]) column.on('size-changed', fit, this)
+    // The columns follow a new screen size only after their parent has.
+    lower.parent!.on('size-changed', () => this.cpnSetTimeout(fit, 0), this)
   }
 
   checkShowAllNodeByGuide(this: MainUI): void {

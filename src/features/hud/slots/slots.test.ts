@@ -54,5 +54,9 @@ test('a crowded right column shrinks, and ends above the lower one', async () =>
   more.setSize(84, 6 * 92)
   right.addChild(more)
   await game.wait(0.2)
-  expect(upper.y - upper.height * upper.scale).toBeCloseTo(lower.parent!.y + lower.height)
+  const gap = () => upper.y - upper.height * upper.scale - lower.parent!.y - lower.height
+  expect(gap()).toBeCloseTo(0)
+  engine.screen.resize({ width: 768, height: 1024 })
+  await game.wait(0.2)
+  expect(gap()).toBeCloseTo(0)
 })

@@ -27,6 +27,11 @@ const ERROR_LENGTH = 200
 export class AppNativePayModel extends FMessageConnectionAbstract {
   /** The last choice also holds for payments that ask for none. */
   private payChannel = ''
+  /**
+   * Android's latest purchase, until its confirmation or a login. With the line down the client still lists a paid
+   * offer, and nothing else would keep the player from paying for it again.
+   */
+  private unconfirmed: { id: number; isPaid: boolean } | null = null
 
   constructor(private readonly mode = NativePayMode.PAY_IOS) {
     super()
@@ -34,6 +39,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
 
   /** Comes after reconnections too. */
   onFMessage_LOGIN_SUCCESS(): boolean {
+    this.unconfirmed = null
     const order = this.openOrder()
     if (order) this.tryFixOrder(order)
     return true
@@ -46,11 +52,13 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
       const isSame = open.id === request?.id
       if (open.data || isSame) this.tryFixOrder(open)
       if (open.data || !isSame) tell('pay_order_open')
-    } else if (request) this.chooseChannel(() => this.startOrder(request))
+    } else if (this.unconfirmed?.isPaid && this.unconfirmed.id === request?.id) tell('pay_order_open')
+    else if (request) this.chooseChannel(() => this.startOrder(request))
     return true
   }
 
   onFMessage_PayToServerPush({ data }: PayMsgs.Message<'PayToServerPush'>): boolean {
+    if (Number(data?.exchangeId) === this.unconfirmed?.id) this.unconfirmed = null
     if (!data || !this.isIos) return true
     const { result = 0, orderId = '' } = data
     if (orderId && (result === PayResult.Delivered || result === PayResult.Repeated))
@@ -93,7 +101,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     if (this.isIos) {
       storedOrder().save(order)
       reportOrder('PayBuy', order)
-    }
+    } else this.unconfirmed = { id, isPaid: false }
     this.launchPay(order, false)
   }
 
@@ -116,6 +124,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
   private approved(order: Order, buyer: string, payment?: NativePayment) {
     if (this.mode === NativePayMode.PAY_OTHER) return X.error('This pay mode has no payment')
     reportOrder('PayBuyRet', order, 0)
+    if (this.unconfirmed?.id === order.id) this.unconfirmed.isPaid = true
     if (!this.isIos || !payment) return
     const { receipt, transId, exchangeId, sandbox } = payment
     const data = { data: receipt, orderid: transId, exchangeid: exchangeId, istest: sandbox }
