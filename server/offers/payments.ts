@@ -12,7 +12,7 @@ import { ledgerOf } from './ledger'
 import { type Offer, partsOf } from './parts'
 import { findOffer, kindOf, saleOf, tellOffers } from './sales'
 
-/** The stores' transactions that have been delivered, to whichever player. */
+/** The stores' transactions that have been delivered, to whichever player. The first world keeps those of all. */
 const takenOf = sharedSlice(() => new Set<string>())
 
 /**
@@ -20,7 +20,7 @@ const takenOf = sharedSlice(() => new Set<string>())
  * has paid for it.
  */
 export function takePayment(player: Player, { transId, goodsId, price }: StorePayment): void {
-  const [offer, taken] = [findOffer(goodsId), takenOf(player.server)]
+  const [offer, taken] = [findOffer(goodsId), takenOf(player.server.worlds[0]!)]
   if (offer?.product_id !== price) return deliverNothing(player, PayResult.Refused, transId, goodsId)
   if (taken.has(transId)) return deliverNothing(player, PayResult.Repeated, transId, goodsId)
   taken.add(transId)

@@ -1,5 +1,4 @@
 export type { ExchangeConfig, ExchangeReward } from '@/data/offers'
 export * from './catalogue/offerIds'
 export type { OfferButton } from './pay/OfferButton'
-export { isSupplyReady } from './shop/redDots'
 export type { GiftShopView } from './shop/TabViews'

@@ -78,7 +78,7 @@ export class BaseRechargeCellComponent extends PackCard {
   private videoGetGold() {
     if (this.videosLeft === 0) return CONFIRM.ShowView(LOCAL.getText('100172'), LOCAL.getText('100127'))
     const { SP_ShopFreeDiamondVideo } = LumSharePoint
-    findService('share')?.LumShareSDKDoAction(SP_ShopFreeDiamondVideo, ILumShareType.shartype_watchAd, null, {
+    service('share').LumShareSDKDoAction(SP_ShopFreeDiamondVideo, ILumShareType.shartype_watchAd, null, {
       success: () => this.sendGetGold(),
       fail: code => tip(code === IShareErrorCode.Share_Fail_CancalSeeVideo ? '100012' : '100498'),
     })

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { ComponentBase } from '@/framework/component'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import type { EntryList } from '@/ui/lists'
 import { BaseRechargeCellComponent } from './BaseRechargeCellComponent'
 
@@ -19,7 +19,7 @@ export class BaseRechargeComponent extends ComponentBase {
   init(): void {
     this.isFilled = true
     this.draw()
-    findService('share')?.LumShareSDKGetShareType(
+    service('share').LumShareSDKGetShareType(
       LumSharePoint.SP_ShopFreeDiamondVideo,
       ILumCanUseShareType.canUse_WatchAd,
       type => {

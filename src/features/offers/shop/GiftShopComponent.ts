@@ -6,7 +6,7 @@ import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
 import { tabsWithRedDot } from './redDots'
-import { hasView, type TabViews } from './TabViews'
+import type { TabViews } from './TabViews'
 import { keyOf, type ShopTab, shownTabs } from './tabs'
 
 /** Milliseconds. A tab that the player only passes over makes no view. */
@@ -71,7 +71,7 @@ export class GiftShopComponent extends ReceivingUI {
   }
 
   private setPanelShow(isOpening = false) {
-    const [tabs, before] = [shownTabs(isOpening).filter(hasView), this.cells]
+    const [tabs, before] = [shownTabs(isOpening), this.cells]
     for (const [tab, cell] of before) if (!tabs.includes(tab)) cell.node.destroy()
     this.cells = new Map(tabs.map(tab => [tab, before.get(tab) ?? this.addToggle(tab)]))
     for (const [place, { node }] of [...this.cells.values()].entries()) node.zIndex = place

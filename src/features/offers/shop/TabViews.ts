@@ -1,4 +1,4 @@
-import { assets, Button, type Component, instantiate, type Node, Prefab } from '@/engine'
+import { Button, type Component, instantiate, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { GetCompentToAdd } from '@/framework/tool'
 import { ButtonPlaySound } from '@/ui/base'
@@ -12,10 +12,6 @@ export interface GiftShopView {
 }
 
 const isView = (component: Component): component is Component & GiftShopView => 'init' in component
-const pathOf = (tab: ShopTab) => `ko_prefab/${tab.view}`
-
-/** A build may come without the feature that brings a tab's view. */
-export const hasView = (tab: ShopTab): boolean => assets.has(pathOf(tab), Prefab)
 
 /** Holds the views of the gift shop's tabs. Each is made when its tab is first opened, and then kept. */
 export class TabViews extends ComponentBase {
@@ -41,7 +37,7 @@ export class TabViews extends ComponentBase {
     this.waitSign.active = true
     if (this.loading.has(tab)) return
     this.loading.add(tab)
-    LoadManager.loadPrefab(pathOf(tab), (_, prefab) => this.add(tab, prefab), this)
+    LoadManager.loadPrefab(`ko_prefab/${tab.view}`, (_, prefab) => this.add(tab, prefab), this)
   }
 
   private add(tab: ShopTab, prefab: Prefab | null) {

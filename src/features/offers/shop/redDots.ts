@@ -1,12 +1,12 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 
 const { GiftShopTabType: Tab } = GameDefine
 
 /** The wait for the next gift for staying online has passed. */
-export function isSupplyReady(): boolean {
+function isSupplyReady(): boolean {
   const { timeReward } = DATA.UserData
   const wait = timeReward && TABLE.getTableDataById('online_reward', timeReward.times + 1)?.time
   return typeof wait === 'number' && DATA.ServerTime - timeReward!.rewardTime > wait
@@ -17,7 +17,7 @@ function isWeeklyCardReady(): boolean {
   return offers.isWeeklyCardInTime() && DATA.ServerTime > (offers.getWeeklyCard()?.nextRewardTime ?? 0)
 }
 
-const isFundReady = () => service('exchange').isGrowthFundBuy() && !!findService('growthFund')?.ifHaveCanGet()
+const isFundReady = () => service('exchange').isGrowthFundBuy() && service('growthFund').ifHaveCanGet()
 
 /** The tabs of the gift shop in which something waits to be claimed. */
 export function tabsWithRedDot(): GameDefine.GiftShopTabType[] {
