@@ -1,7 +1,7 @@
 import { count, type Described, describeRequests, flag, id, int, type Loose, request } from './core'
 import type { Reward } from './rewards'
 
-interface TargetChange {
+export interface TargetChange {
   aid: number
   tid: number
   num: number

@@ -15,7 +15,6 @@ export default {
     const { resources, energies } = meansOf(player)
     return {
       deviceId: player.account,
-      unionid: '',
       regTime: since,
       level,
       exp,
@@ -28,8 +27,6 @@ export default {
       abtest: [{ key: 'BatchMerge', open: true }],
       pushSwitch: noticesOf(player),
       challengeNum: 0,
-      subWxPubAcctReward: 0,
-      favWx: 0,
     }
   },
   itemUses: {

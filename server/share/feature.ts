@@ -1,7 +1,11 @@
 import { SHARE_POINTS } from '#/content/sharePoints'
 import { APP_LIST_ENTRY } from '../account/promotions'
 import type { Feature } from '../core/Feature'
-import { boxesOf, countInvitation, linkAnswers, welcomeOf } from './links'
+import { accountFlagsOf, accountRewardAnswers, unionIdOf } from './activities/accountRewards'
+import { DAILY_SHARES, dailyShareAnswers } from './activities/dailyShares'
+import { countInvitation, countSettling, FRIEND_INVITE, invitationAnswers } from './activities/invitations'
+import { KEY_BOXES, keyBoxAnswers } from './activities/keyBoxes'
+import { boxesOf, linkAnswers, welcomeOf } from './links'
 import { rewardAnswers } from './rewards'
 import { videoAnswers, videoCounts } from './videos'
 
@@ -19,9 +23,17 @@ export default {
     coinBox: { rewardCount: 0, shareCount: 0, videoCount: 0, goldCount: 0 },
     isGetMunitions: Number(welcomeOf(player).isTaken),
     ...videoCounts(player),
+    unionid: unionIdOf(player),
+    ...accountFlagsOf(player),
   }),
   welcome: countInvitation,
+  levelReached: countSettling,
+  activities: [KEY_BOXES, FRIEND_INVITE, DAILY_SHARES],
   answers: [
+    keyBoxAnswers,
+    invitationAnswers,
+    dailyShareAnswers,
+    accountRewardAnswers,
     linkAnswers,
     rewardAnswers,
     videoAnswers,

@@ -2,7 +2,6 @@ import { BOX, SHARE_POINTS } from '#/content/sharePoints'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { MailType } from '@/data/mail/MailType'
-import { advance } from '../activities/targets'
 import { nameOf, playerInfoOf } from '../alliance/info'
 import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
@@ -12,6 +11,7 @@ import { coinsIn } from '../home/income'
 import { must } from '../home/things'
 import { sendMail, wordsFor } from '../mail/mails'
 import { helpWithDaily } from '../quests/daily'
+import { earnKeys } from './activities/keyBoxes'
 
 /** So many friends a day can help a player in each way. */
 const HELPERS_A_DAY = 5
@@ -38,15 +38,6 @@ export function boxesOf(player: Player) {
 
 export function tellBoxes(player: Player): void {
   player.push('PUSH_SHAREBOX', { shareBoxs: boxesOf(player) })
-}
-
-const arrivalOf = slice(() => ({ hasCome: false }))
-
-/** A player whose first login comes by a link was invited by whoever shared it. */
-export function countInvitation(player: Player): void {
-  const inviter = player.server.playerOf(player.inviter)
-  if (inviter && inviter !== player && !arrivalOf(player).hasCome) advance(inviter, 'invite')
-  arrivalOf(player).hasCome = true
 }
 
 function sharerOf(guest: Player, uid: number): Player {
@@ -103,8 +94,10 @@ export const linkAnswers = {
       throw new Refusal(COUNTED_BEFORE)
     }
     if (id === BOX.collector) prolong(sharer)
-    if (id === BOX.activity)
+    if (id === BOX.activity) {
+      earnKeys(sharer, 1)
       sharer.push('SHARE_PUSH', { shareId: GameDefine.LumSharePoint.SP_ActivityShareBox })
+    }
     tellBoxes(sharer)
     return { state: 0 }
   },

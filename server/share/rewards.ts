@@ -11,6 +11,7 @@ import { BROKEN_UNIT } from '../home/obstacles'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
+import { rewardDailyShare } from './activities/dailyShares'
 import { welcomeOf } from './links'
 
 const { WELCOME_REWARD } = GameDefine
@@ -75,6 +76,7 @@ export const rewardAnswers = {
     const { byPoint } = sharesOf(player)
     byPoint[configId] = (byPoint[configId] ?? 0) + 1
     if (byPoint[configId] > SHARES_A_DAY) throw new Refusal(ENOUGH_FOR_TODAY)
+    if (configId === GameDefine.LumSharePoint.SP_ActivityEveryReward) rewardDailyShare(player)
     return {}
   },
 } satisfies Answers

@@ -3,7 +3,7 @@ export const MISSING = {
   /** Declared in a contract, without a provider. */
   services: [],
   /** Described, without a prefab: the player reads "Not open yet". */
-  panels: ['_BattleMainPanel', 'FavWxPanel', 'FriendInviteDetail', 'PublicAddressPanel', 'ShareFailTip'],
+  panels: ['_BattleMainPanel'],
   /** Requests that the client can send and the local server doesn't answer. */
   answers: [],
   /** Built, and on no screen. */

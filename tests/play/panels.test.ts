@@ -46,6 +46,7 @@ const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
     { Uid: 7, serverNickName: 'Ann', Level: 1, PlayerInfo: { getDisplayAvatarUrl: () => '' } } as ServerData,
   ],
   ChatPrivatePanel: [{ uid: '100002' }],
+  FriendInviteDetail: [19],
   HeroDetailPopup: [HERO],
   HeroPropertyPopup: [HERO],
   HeroGetPatchPopup: [HERO],

@@ -40,6 +40,17 @@ const chest = (i: number, state: 'closed' | 'ready' | 'open'): Recipe =>
 /** The paint of each treasure box, by its item id. */
 const TREASURES = { 1900001: CHESTS[1], 1900002: CHESTS[3] }
 
+const pile = (thing: 'chest2' | 'gold', ...places: [x: number, y: number, size: number][]): Recipe =>
+  centred(200, 170, () => places.map(place => icon(thing, ...place)).join(''))
+
+const SHARE_HEAPS = {
+  'sharing/empty': centred(200, 170, () => `<g opacity=".35">${icon('crate', 0, 10, 110)}</g>`),
+  'sharing/few_boxes': pile('chest2', [0, 5, 140]),
+  'sharing/many_boxes': pile('chest2', [0, -30, 100], [-46, 26, 100], [46, 26, 100]),
+  'sharing/little_gold': pile('gold', [0, 10, 110]),
+  'sharing/much_gold': pile('gold', [0, -26, 100], [-46, 26, 100], [46, 26, 100]),
+}
+
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {
     ...numbered(6, 'UI/ko_common/gold_pack_', n => heap('gold', n)),
@@ -59,6 +70,10 @@ function pictures(): Record<string, Recipe> {
     all[`image/treasure/${id}_closed`] = centred(300, 300, () => icon('chest', 0, 0, 260, { paints }))
     all[`image/treasure/${id}_open`] = centred(300, 300, () => icon('chestOpen', 0, 0, 260, { paints }))
   }
-  return all
+  for (const [i, paints] of CHESTS.slice(0, 3).entries()) {
+    all[`sharing/box${i + 1}`] = centred(190, 190, () => icon('chest', 0, 0, 170, { paints }))
+    all[`sharing/box${i + 1}_open`] = centred(190, 190, () => icon('chestOpen', 0, 0, 170, { paints }))
+  }
+  return { ...all, ...SHARE_HEAPS }
 }
 export const boxes: Family = { name: 'boxes', pictures }

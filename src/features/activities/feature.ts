@@ -15,12 +15,15 @@ import type { ActivityRankListCompent } from './ranks/ActivityRankListCompent'
 import type { ActivityRewardRankListCompent } from './ranks/ActivityRewardRankListCompent'
 import type { ActivityAddUpCharge } from './recharge/ActivityAddUpCharge'
 import { showsAddUpCharge } from './recharge/addUpButton'
+import type { FriendInviteDetail } from './sharing/FriendInviteDetail'
+import type { FavWxPanel, PublicAddressPanel } from './sharing/howToPanels'
+import type { ShareFailTip } from './sharing/ShareFailTip'
 
 provide('activity', () => new ActivityController())
 
 const panels = describePanels({
-  PublicAddressPanel: 'ui/PublicAddressPanel',
-  FavWxPanel: 'ui/FavWxPanel',
+  PublicAddressPanel: panel<PublicAddressPanel>('ui/PublicAddressPanel'),
+  FavWxPanel: panel<FavWxPanel>('ui/FavWxPanel'),
   ActivityRankPanel: panel<ActivityRankListCompent>('activity/prefabActivityRankListNode'),
   ActivityRewardRankPanel: panel<ActivityRewardRankListCompent>('activity/prefabActivityRewardRankListNode'),
   ActivityDeatilPanel: panel<ActivityDetail>('activity/prefabActivityDetail'),
@@ -40,11 +43,12 @@ const panels = describePanels({
     openAnime: OpenAnime.None,
     initType: 1,
   }),
-  FriendInviteDetail: {
+  ShareFailTip: panel<ShareFailTip>('__subpack/prefabShareFailTip'),
+  FriendInviteDetail: panel<FriendInviteDetail>({
     prefab: '__subpack/prefabFriendInviteDetail',
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'recruit_mission002', width: 596, height: 950 },
-  },
+  }),
 })
 
 declare module '@/ui/panels' {
@@ -64,6 +68,11 @@ addActivityViews({
   ActivityKingTask: 'activity/ActivityKingTask',
   ActivitySummerDailyPurchace: 'activity/ActivitySummerPrefab',
   ActivitySummerBoss: 'activity/ActivityMasterHagenPrefab',
+  ActivityShareBox: 'activity/prefabActivityShareBox',
+  ActivityFriendIncite: 'activity/prefabActivityFriendInvite',
+  ActivityEveryReward: '__subpack/prefabActivityEveryDayReward',
+  PublicAddress: 'activity/prefabActivityAddressPanel',
+  FavWx: 'activity/prefabActivityFavWxPanel',
   ThroneBattle: '__subpack/prefabActivityThrone',
 })
 

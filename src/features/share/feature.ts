@@ -48,7 +48,6 @@ const panels = describePanels({
   }),
   ShareRewardBox: panel<ShareRewardBox>('share/ShareRewardBox'),
   WelcomeRewardPanel: panel<WelcomeRewardComponent>('ui/prefabWelcomeReward'),
-  ShareFailTip: '__subpack/prefabShareFailTip',
   ShareSheet: panel<ShareSheet>({ prefab: 'share/ShareSheet', ...OVER_THE_GAME }),
   VideoSheet: panel<VideoSheet>({ prefab: 'share/VideoSheet', ...OVER_THE_GAME }),
 })

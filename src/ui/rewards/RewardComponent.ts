@@ -140,8 +140,13 @@ export class RewardComponent extends BaseUI {
 
   // ── taking it ──
 
-  onCloseClick(): void {
+  /** The back key closes the panel too, and the share box waits for either. */
+  override close(): void {
     EVENT.emit(EventId.ActivityShareBoxRefresh)
+    super.close()
+  }
+
+  onCloseClick(): void {
     const { needOpenAllianceUI, callBack } = this.view
     if (needOpenAllianceUI) this.goToAlliance()
     this.close()

@@ -1,11 +1,10 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { service } from '@/framework/service'
-import { tip } from '@/ui'
 import type { ActivityTargetConfig } from '../model/records'
+import { inviteAt } from '../sharing/shareAt'
 import { type RowLook, TargetRow } from '../views/TargetRow'
 
-const { ActivityTargetState, ILumShareType, LumSharePoint } = GameDefine
+const { ActivityTargetState, LumSharePoint } = GameDefine
 /** The `targetType` of tasks that count invited friends. */
 const INVITE = 8
 
@@ -13,15 +12,7 @@ const INVITE = 8
 export class ActivityKingTaskItem extends TargetRow {
   override onJumpToClick(): void {
     if (this.target.targetType !== INVITE) return super.onJumpToClick()
-    service('share').LumShareSDKDoAction(
-      LumSharePoint.SP_Activity_Task,
-      ILumShareType.sharetype_Share,
-      null,
-      {
-        success: () => tip('100136'),
-        fail() {},
-      },
-    )
+    inviteAt(LumSharePoint.SP_Activity_Task)
   }
 
   protected override lookOf(task: ActivityTargetConfig): RowLook {

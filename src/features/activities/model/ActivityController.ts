@@ -37,6 +37,7 @@ export class ActivityController extends FMessageConnectionAbstract {
   /** At a game reset. */
   purge(): void {
     this.disconnect()
+    EVENT.off('ShareServiceReady', this.requestActivityData, this)
   }
 
   onFMessage_LOGIN_SUCCESS(): boolean {
@@ -57,7 +58,9 @@ export class ActivityController extends FMessageConnectionAbstract {
       this.list = objectsOf(data.alist).map(convertToActivityConfig)
       this.index()
       this.list.sort((a, b) => b.priority - a.priority)
-      if (!canShareDaily()) {
+      if (this.byId.has(DAILY_SHARE) && !canShareDaily()) {
+        // The list may have come before the share service has loaded.
+        EVENT.on('ShareServiceReady', this.requestActivityData, this)
         this.list = this.list.filter(({ id }) => id !== DAILY_SHARE)
         this.byId.delete(DAILY_SHARE)
       }

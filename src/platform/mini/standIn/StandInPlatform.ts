@@ -28,13 +28,14 @@ const CONSENT = 'scope.userInfo'
 const PROFILE = { nickName: 'Islander', avatarUrl: '', gender: 0 }
 const CANCELLED = { errCode: 1, errMsg: 'requestMidasPayment:fail cancelled' }
 const DECLINED = { errCode: 2, errMsg: 'requestMidasPayment:fail declined' }
-/** The scenes of a start from the platform's list of games, and from a shared card. */
-const [FROM_LIST, FROM_SHARE] = [1001, 1007]
+/** The scenes of a start from the platform's list of games, from a shared card, and from the favourites. */
+const [FROM_LIST, FROM_SHARE, FROM_FAVOURITES] = [1001, 1007, 1104]
 
 const nothing = () => {}
 const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)
 const launchBy = (query: Record<string, string>): LaunchOptions => ({
-  scene: query.sharetype || query.sourceCode ? FROM_SHARE : FROM_LIST,
+  scene:
+    query.sharetype || query.sourceCode ? FROM_SHARE : 'favourites' in query ? FROM_FAVOURITES : FROM_LIST,
   query,
 })
 

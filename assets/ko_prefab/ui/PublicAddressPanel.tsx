@@ -1,0 +1,11 @@
+import { HowToDialog } from '#/assets/kit/activities/account'
+import { prefab } from '@/engine'
+import { PublicAddressPanel } from '@/features/activities/sharing/howToPanels'
+
+const STEPS = ['102399', '102400', '102401', '102402', '102403']
+
+export default prefab(() => (
+  <HowToDialog name="PublicAddressPanel" title="102398" heading="112090" steps={STEPS}>
+    <PublicAddressPanel />
+  </HowToDialog>
+))

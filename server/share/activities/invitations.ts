@@ -1,0 +1,78 @@
+import { ITEM } from '#/content/tables/goods/ids'
+import type { Activity, Prize } from '../../activities/Activity'
+import { advance } from '../../activities/targets'
+import { playerInfoOf } from '../../alliance/info'
+import type { Answers } from '../../core/Feature'
+import { type Player, slice } from '../../core/Player'
+import { progressOf } from '../../player/progress'
+import { give } from '../../player/rewards'
+import { setting, sharers } from './common'
+import { addToHeaps } from './dailyShares'
+import { earnKeys } from './keyBoxes'
+
+declare module '../../activities/Activity' {
+  interface ActivityDeeds {
+    /** An invited friend has reached the level that the milestones ask for. */
+    friendSettled: true
+  }
+}
+
+const SETTLED_LEVEL = 3
+const MILESTONES: [friends: number, prize: Prize][] = [
+  [1, { gold: 30, energy: 10 }],
+  [3, { gold: 60, items: [[ITEM.treasureBox, 1]] }],
+  [5, { gold: 100, items: [[ITEM.treasureBox, 2]] }],
+  [10, { gold: 250, items: [[ITEM.royalBox, 1]] }],
+]
+
+export const FRIEND_INVITE: Activity = {
+  id: 19,
+  showUiType: 'ActivityFriendIncite',
+  priority: 18,
+  look: 'friendInvite',
+  name: 'activity_name_19',
+  desc: '102515',
+  days: 28,
+  isFor: sharers,
+  targets: MILESTONES.map(([target, prize]) => ({
+    counts: 'friendSettled',
+    target,
+    prize,
+    desc: 'activity_do_invite',
+    record: { target1: SETTLED_LEVEL },
+  })),
+}
+
+const invitedBy = slice(() => ({ friends: [] as Player[] }))
+/** `creditor` is the inviter for as long as the player has yet to count for his milestones. */
+const arrivalOf = slice(() => ({ hasCome: false, creditor: null as Player | null }))
+
+/** A player whose first login comes by a link was invited by whoever shared it. */
+export function countInvitation(player: Player): void {
+  const arrival = arrivalOf(player)
+  const inviter = arrival.hasCome ? undefined : player.server.playerOf(player.inviter)
+  arrival.hasCome = true
+  if (!inviter || inviter === player) return
+  arrival.creditor = inviter
+  invitedBy(inviter).friends.push(player)
+  advance(inviter, 'invite')
+  countSettling(player)
+  if (!sharers(inviter)) return
+  earnKeys(inviter, setting(17213))
+  give(inviter, { resource: { gold: setting(22001) } })
+  addToHeaps(inviter, { boxes: setting(23103) })
+}
+
+export function countSettling(player: Player): void {
+  const arrival = arrivalOf(player)
+  if (!arrival.creditor || progressOf(player).level < SETTLED_LEVEL) return
+  advance(arrival.creditor, 'friendSettled')
+  arrival.creditor = null
+}
+
+export const invitationAnswers = {
+  Activity_FRIEND_DETAIL({ player }) {
+    const { friends } = invitedBy(player)
+    return { players: friends.map(one => ({ playerInfo: playerInfoOf(one), level: progressOf(one).level })) }
+  },
+} satisfies Answers
