@@ -1,2 +1,2 @@
-/** Loads the `feature.ts` of every feature: what they provide and describe is there from then on. */
+/** Loads every feature's `feature.ts`, which registers its services and descriptions. */
 import.meta.glob(['../*/feature.ts', '../features/*/feature.ts'], { eager: true })

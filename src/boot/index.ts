@@ -6,8 +6,8 @@ import { PFInterface } from '@/platform'
 import { SceneName } from './scenes'
 
 /**
- * Starts the game on the device that is installed. The platform comes first, since everything asks it; the Login scene
- * brings up the rest, one after another.
+ * Starts the game on the installed device. The platform is created first, since everything depends on it; the Login
+ * scene then starts the rest in order.
  */
 export function boot(): void {
   PFInterface.getInst()

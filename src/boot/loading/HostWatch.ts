@@ -2,11 +2,11 @@ const MEMORY = 60_000
 const SHORTEST_TROUBLE = 30_000
 const MANY = 50
 
-/** Counts failed loads: many of them over a while mean that the host of the files is to blame. */
+/** Counts failed loads to detect a failing asset host. */
 export class HostWatch {
   private failures: number[] = []
 
-  /** `now` in milliseconds. True when it is time to ask another host. */
+  /** Records a failure at `now`, in milliseconds. Returns true when it is time to switch hosts. */
   failed(now: number): boolean {
     this.failures = [...this.failures.filter(time => now - time <= MEMORY), now]
     const isTrouble = this.failures.length >= MANY && now - this.failures[0]! > SHORTEST_TROUBLE

@@ -13,10 +13,10 @@ import { coreTasks, tellLoaded } from './coreTasks'
 import { HostWatch } from './HostWatch'
 import { LoadResArrayTask } from './LoadingModule'
 
-/** Half the usual one: loading needs the time more than the bar. */
+/** Half the usual frame rate, which leaves more CPU time for loading. */
 const FRAME_RATE = 30
 const RETRY_AFTER = 1000
-/** How far the bar gets by loading; the rest is the login's. */
+/** The share of the bar that loading fills; the login fills the rest. */
 const LOADED = 0.9
 const STEP = 0.02
 
@@ -25,7 +25,7 @@ export class LoadingComponent extends FWSComponent {
   progressBar!: ProgressBar
   progressLabel!: Label
   versionLabel!: Label
-  /** The advice on healthy playing, and the game's licence: only where the law asks for them. */
+  /** The health notice and the game's licence, shown only where the law requires them. */
   healthNode!: Node
   pubNode!: Node
   bottomNode!: Node
@@ -62,7 +62,7 @@ export class LoadingComponent extends FWSComponent {
     this.prepareLoadingTask()
   }
 
-  /** As soon as the boot knows the servers and the language. */
+  /** Starts loading once the boot has determined the servers and the language. */
   private prepareLoadingTask() {
     if (this.taskList || !(GLOBAL.LOADING_FLAG & 1)) return
     const inChina = LOCAL.getLanguage() === 'zh_cn'
@@ -76,7 +76,7 @@ export class LoadingComponent extends FWSComponent {
     if (this.flagSelfEnabled) list.begin()
   }
 
-  // ── the list ──
+  // ── task list ──
 
   private onTaskProgress() {
     if (this.isLive() && this.taskList) this.show(LOADED * this.taskList.progress)
@@ -102,7 +102,7 @@ export class LoadingComponent extends FWSComponent {
     tellLoaded()
   }
 
-  // ── the picture ──
+  // ── display ──
 
   private show(share: number) {
     this.progressBar.progress = share
@@ -115,7 +115,7 @@ export class LoadingComponent extends FWSComponent {
     if (tank) tank.x = this.mask.width * this.progressBar.progress
   }
 
-  /** The login asks for a mark; the bar goes a step towards it. */
+  /** Moves the bar one step towards the progress that the login reports. */
   onFMessage_UPDATE_PROGRESS({ data }: MvcMsgs.Message<'UPDATE_PROGRESS'>): boolean {
     const { progress } = this.progressBar
     if (data < 1 && data - progress >= STEP - 1e-6) this.show(progress + STEP)
@@ -124,7 +124,7 @@ export class LoadingComponent extends FWSComponent {
 
   onFMessage_MVC_SET_LOADING_TEXT({ data }: MvcMsgs.Message<'MVC_SET_LOADING_TEXT'>): boolean {
     if (data) this.loadingText.text = data
-    // Without texts it would be a bare id.
+    // Before the texts have loaded, the label would show a bare text id.
     if (!LOCAL.IsLoaded) this.loadingText.text = ''
     return true
   }

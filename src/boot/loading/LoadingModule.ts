@@ -18,7 +18,7 @@ export function createLoadResTasks(list: TaskList, ...resources: Resource[]): vo
 
 const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
-/** Loads several packaged assets as one task. Each that comes gives the others more time. */
+/** Loads several packaged assets as one task. Each loaded asset extends the timeout. */
 export class LoadResArrayTask extends Task {
   readonly resMap = new Map<string, string>()
   readonly dataMap = new Map<string, object>()

@@ -12,7 +12,7 @@ import { createLoadResTasks } from './LoadingModule'
 
 const CANVAS = 'ko_prefab/ui/UICanvas'
 
-/** What the island needs from its first moment. */
+/** The assets that the island needs on its first frame. */
 const CORE_ASSETS = [
   { key: 'ko_prefab/ui/ConfirmPanel', type: Prefab },
   { key: 'ko_prefab/item/ArmyItem', type: Prefab },
@@ -33,7 +33,7 @@ const CORE_ASSETS = [
   { key: 'ko_prefab/__subpack/chapter/ChapterTaskItem', type: Prefab },
 ]
 
-/** All that has to be there before the player's island can show. Everything loads side by side. */
+/** The tasks that must finish before the island can show. They run in parallel. */
 export function coreTasks(): TaskList {
   const list = new TaskList()
   list.asyncMode = true
@@ -41,14 +41,14 @@ export function coreTasks(): TaskList {
   list.add(canvasTasks())
   list.add(tableTasks())
   list.add(new FunctionTask(() => service('analytics').PostAction('DownLoadGameScene'), null, text('100010')))
-  // What this game ships without would never come.
+  // Skips assets that are not in this build, since their loads could never succeed.
   createLoadResTasks(list, ...CORE_ASSETS.filter(({ key, type }) => assets.has(key, type)))
   return list
 }
 
 const text = (id: string) => LOCAL.getText(id)
 
-/** With the canvas come the panels, and the login begins. */
+/** Loads the canvas, which hosts the panels and starts the login. */
 function canvasTasks() {
   const list = new TaskList()
   list.add(new LocalAssertLoader(CANVAS, Prefab))
@@ -79,7 +79,7 @@ function tableTasks() {
   return list
 }
 
-/** A table that can't be read is missing; the game starts all the same. */
+/** Parses a table. An unreadable one is left out, and the game still starts. */
 export function takeTable(name: string, content: string): void {
   if (!content.includes('^|')) {
     const fault = `<${name}>表数据异常(无换行符)`
@@ -94,7 +94,7 @@ export function takeTable(name: string, content: string): void {
   }
 }
 
-/** The login takes over; its answer to the message says so. */
+/** Tells the login that loading is done; the message's data confirms that it was handled. */
 export function tellLoaded(): void {
   const { data } = MvcMsgs.send(MvcMsgs.Names.RESOURCE_LOAD_COMPLETE, false)
   if (!data) ErrorReport.saveLoginErrorDetail('流程问题 (1) - 没有处理 RESOURCE_LOAD_COMPLETE')

@@ -1,6 +1,6 @@
 import { type TimeoutHandle, TimerWrap } from '@/framework/component'
 
-/** Delays by name: each takes the place of its namesake, so that there is one of each kind at most. */
+/** Named timers: setting one replaces any running timer of the same name. */
 export class Delays<Name extends string> {
   private readonly running = new Map<Name, TimeoutHandle>()
 

@@ -23,8 +23,8 @@ const LONGEST_PAUSE = 30
 const WAITING_TEXTS = ['100420', '100421', '100422', '100423']
 
 /**
- * Logs in: the platform says who plays, the server list on which server, and every new connection begins with a login.
- * It stands on the canvas that outlives all scenes, since lost connections log in anew during the game.
+ * Runs the login: the platform identifies the player, the server list names the server, and each new connection starts
+ * with a login request. It lives on the persistent canvas, since a reconnect logs in again during the game.
  */
 export class LoginFlow extends ServerSearch {
   static Instance: LoginFlow | null = null
@@ -78,7 +78,7 @@ export class LoginFlow extends ServerSearch {
     return true
   }
 
-  /** The server knows the player and doesn't let him in: another try, after a pause that grows. */
+  /** The server refused the login: retries with exponential backoff. */
   refused(): void {
     this.delays.clear('slow', 'lost')
     const pause = Math.min(2 ** this.refusals++, LONGEST_PAUSE)
@@ -108,7 +108,7 @@ export class LoginFlow extends ServerSearch {
     return true
   }
 
-  /** The platform's codes last for one use: the game server gets a fresh one. */
+  /** Platform codes are single-use, so a fresh one is fetched for the game server. */
   StartLogin(): void {
     this.tell('100427')
     this.step('PFLogin')
@@ -147,7 +147,7 @@ export class LoginFlow extends ServerSearch {
     this.delays.set('text', NEXT_WAITING_TEXT, () => this.slowLoadingText())
   }
 
-  /** Not over a question: that is what he waits for. */
+  /** Offers a restart after a delay, but never over an open confirmation, which is what the player is waiting on. */
   private offerRestart() {
     this.delays.set('restart', OFFER_RESTART, () => {
       if (UI.getUIByUIData('ConfirmPanel')) this.offerRestart()

@@ -21,21 +21,21 @@ const FINGER_GUIDE_PATH = `ko_prefab/ui/${FINGER_GUIDE}`
 type Player = Record<string, any>
 
 /**
- * Takes the server's answer to each login. The first one leads to the player's island, as soon as the game has loaded;
- * those after a lost connection only bring the player's state up to date.
+ * Handles each login reply. The first one opens the island once the game has loaded; those after a reconnect only
+ * refresh the player's state.
  */
 export class LoginResponse extends FMessageConnectionAbstract {
   private static current: LoginResponse | undefined
   private firstLogined = false
   private resLoaded = false
-  /** A good answer that waits for the game to load. */
+  /** A successful reply, kept until the game has loaded. */
   private loginData: Player | null = null
 
   static {
     handleAny(RequestId.LOGIN, reply => LoginResponse.current?.Handler(reply))
   }
 
-  /** Each start of the Login scene has its own, which leads to the island once. */
+  /** Creates a fresh instance for each start of the Login scene; an instance opens the island only once. */
   static begin(): void {
     this.current?.disconnect()
     const response = new LoginResponse()
@@ -62,7 +62,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
     return true
   }
 
-  /** Lets the player in. */
+  /** Fills the store from the login reply and enters the game. */
   loginDeal(player: Player): void {
     try {
       this.fillStore(player)

@@ -15,12 +15,12 @@ import { listAddress, listParams, maintenanceIn, type ServerList } from './serve
 
 const { Names, send } = MvcMsgs
 
-/** Failed server lists until the player is asked. */
+/** Number of failed server list requests before the player is prompted. */
 const TRIES = 5
 
 /** Finds the game server that the player belongs to, and connects with it. */
 export abstract class ServerSearch extends FWSComponent {
-  /** Of the last failure: the player sees it before later texts, and can tell it to others. */
+  /** The last failure's code and message, shown before later status texts so that the player can report them. */
   errCode = ''
   errCodeMsg = ''
   serverId = 1
@@ -28,7 +28,7 @@ export abstract class ServerSearch extends FWSComponent {
   tryTimes = 0
   serverInfoToken: string | undefined
   protected readonly delays = new Delays<'text' | 'restart' | 'slow' | 'lost' | 'again'>()
-  /** Counts the logins that were begun: answers to an earlier one come too late. */
+  /** Counts login attempts, so that replies to an earlier attempt can be ignored. */
   private turn = 0
 
   override cpnDestroy(): void {
@@ -36,7 +36,7 @@ export abstract class ServerSearch extends FWSComponent {
     this.delays.clearAll()
   }
 
-  /** The first of two logins with the platform: the server list wants to know who asks. */
+  /** The first of two platform logins: the server list request needs the player's identity. */
   doPFLogin(): void {
     this.step('PFLogin')
     const inTurn = this.begin()
@@ -112,7 +112,7 @@ export abstract class ServerSearch extends FWSComponent {
     this.sendAway(LOCAL.getText('100425'), '101041')
   }
 
-  /** No login follows, so the player has to know. */
+  /** Tells the player why no login is possible, then exits. */
   private sendAway(text: string, titleId: string) {
     const leave = () => PlatformCommon.exitMiniProgram({})
     CONFIRM.ShowForceConfirm(text, LOCAL.getText(titleId), this, leave)
@@ -124,7 +124,7 @@ export abstract class ServerSearch extends FWSComponent {
     this.RetryGetServerList()
   }
 
-  /** Some tries of its own, then the player is asked for each further round. */
+  /** Retries automatically a few times, then prompts the player before each further round. */
   RetryGetServerList(): void {
     if (this.tryTimes < TRIES) {
       this.tryTimes++
@@ -169,7 +169,7 @@ export abstract class ServerSearch extends FWSComponent {
     })
   }
 
-  /** Ends all waiting for earlier answers; those of this login pass through the returned gate. */
+  /** Starts a new attempt. Returns a guard that drops callbacks once a newer attempt has begun. */
   protected begin() {
     const turn = ++this.turn
     this.delays.clear('again')

@@ -1,7 +1,7 @@
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
 
-/** What the login reply leaves out. */
+/** Requests the data that the login reply leaves out. */
 export function askAfterLogin(): void {
   const { Alliance } = DATA.UserData
   if (Alliance.isInAlliance())

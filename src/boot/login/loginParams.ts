@@ -9,7 +9,7 @@ interface Server {
   serverInfoToken?: string
 }
 
-/** With a target, the login goes to the server that the player has chosen, and to no other. */
+/** Whether the player has chosen a server, in which case the login goes only there. */
 export const changesServer = () => GLOBAL.changeServerId > 0 && GLOBAL.changeServerIp !== ''
 
 /** What the login request says of player, device and start. */
@@ -29,7 +29,7 @@ export function loginParams({ serverId, serverInfoToken }: Server): Record<strin
     ...(isMoving && { changeServer: 1 }),
   }
   if (!developer) PlatformCommon.setLoginParam(params)
-  // A developer has asked to start anew. The mark goes with one login only.
+  // A developer asked to reset the account. The flag is sent with one login only.
   if (!GLOBAL.isDevelop || LocalStorageUtils.get('KillAccount') !== '1') return params
   LocalStorageUtils.set('KillAccount', '0')
   return { ...params, kill: 'kill' }

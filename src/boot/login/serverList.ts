@@ -2,7 +2,7 @@ import { GLOBAL } from '@/data'
 import { HttpUtils } from '@/framework/http'
 import { PFOpenData, PlatformCommon } from '@/platform'
 
-/** Who names the game server. Texts stand for numbers too. */
+/** The server list's reply, which names the game server. Numbers may arrive as strings. */
 export interface ServerList {
   status: number | string
   /** The game server's whole address, or its host and port. */

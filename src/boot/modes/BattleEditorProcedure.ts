@@ -3,7 +3,7 @@ import { SceneName } from '../scenes/SceneName'
 import { endFastBattle } from './BattleProcedure'
 import { SceneProcedure } from './SceneProcedure'
 
-/** For developers who have its scene; the game ships without. */
+/** The battle editor's mode, for developers; its scene is not shipped. */
 export class BattleEditorProcedure extends SceneProcedure {
   constructor() {
     super(SceneName.BATTLEEDITOR, SoundPath.BATTLE_BG)

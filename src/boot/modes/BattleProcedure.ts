@@ -19,7 +19,7 @@ declare module '@/framework/messages' {
 const CHECK_EVERY = 500
 const LOAD_AGAIN_AFTER = 5000
 
-/** A battle in a scene of its own. It is silent until everything is there. */
+/** A battle in its own scene. Sound stays off until everything has loaded. */
 export class BattleProcedure extends SceneProcedure {
   loadArmySuccess = false
   loadBattleSuccess = false
@@ -91,5 +91,5 @@ export class BattleProcedure extends SceneProcedure {
   }
 }
 
-/** Whatever the player chose in the battle, the game goes on at its usual pace. */
+/** Resets the battle speed that the player chose to normal. */
 export const endFastBattle = () => new FMessage('NBattle_TimeZoom', 1).send()

@@ -10,7 +10,7 @@ type Step = () => void
 
 /** The player's own island. */
 export class HomeProcedure extends SceneProcedure {
-  /** Uncovers the island. Its map calls this when it is built, each time. */
+  /** Uncovers the island. The map calls this each time it has been built. */
   static loadOverCB: Step | null = null
 
   constructor() {

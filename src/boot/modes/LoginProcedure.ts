@@ -1,4 +1,4 @@
-/** The way into the game. The engine and the game's reset bring its scene up. */
+/** The login mode. Its scene is loaded by the engine's start or by a game reset, not by this class. */
 export class LoginProcedure {
   OnStart(): void {}
   OnEnd(): void {}

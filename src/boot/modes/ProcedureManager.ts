@@ -32,7 +32,7 @@ export class ProcedureManager {
     return service('modes')
   }
 
-  /** Also anew the mode that runs. */
+  /** Switches to the mode; passing the current mode restarts it. */
   Run(proce: Procedure | null): void {
     SOUND.stopAll()
     this.last?.OnEnd()

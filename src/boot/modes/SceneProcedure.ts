@@ -24,7 +24,7 @@ export abstract class SceneProcedure {
     this.timers.clear()
   }
 
-  /** Brings the scene up, however often that takes. `onLoaded` gets the step that uncovers it. */
+  /** Loads the scene, retrying until it succeeds. `onLoaded` receives the step that uncovers it. */
   protected enter(onLoaded?: (finish: Step) => void, prepare?: (next: Step) => void): void {
     const reload = (error: Error) => {
       X.error(`Scene ${this.scene}`, error)

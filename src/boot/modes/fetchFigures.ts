@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { assets, Prefab } from '@/engine'
 
-/** Asks for what stands on the player's island while the scene itself still loads, so that both arrive together. */
+/** Prefetches the island's figures in parallel with the scene. */
 export function fetchFigures(): void {
   const { Armys, Buildings } = DATA.UserData
   const units = Armys.map(({ ArmyId }) => GameTools.getABTestModelData(ArmyId)?.model)

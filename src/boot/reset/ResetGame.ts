@@ -17,10 +17,10 @@ const RETRY_AFTER = 1000
 
 /** Brings the player back to the start of the game. */
 export const ResetGame = {
-  /** Steps of the tutorial that analytics have heard of since the last reset. */
+  /** Tutorial steps already reported to analytics since the last reset. */
   _guide_records: new Set<string>(),
 
-  /** With force everything starts anew, scripts included. Else only what belongs to the player goes. */
+  /** `forceReset` restarts the whole app, scripts included; otherwise only the player's state is dropped. */
   doResetGame(forceReset: boolean): void {
     if (forceReset) return device().restart()
     PROCE.Run(null)
@@ -31,14 +31,14 @@ export const ResetGame = {
       stage.release(canvas)
       canvas.destroy()
     }
-    // Whoever asked for the reset may still use what it ends.
+    // Deferred, because the caller may still be using what the reset destroys.
     setTimer(() => {
       ResetGame.purgeData()
       loadLogin()
     })
   },
 
-  /** The player's state and all services that hold some of it. Each is made anew when it is next used. */
+  /** Drops the player's state and all services that hold part of it. Each is recreated on next use. */
   purgeData(): void {
     purgeServices()
     GLOBAL.LOADING_FLAG = 0
@@ -46,7 +46,7 @@ export const ResetGame = {
     PF.GC()
   },
 
-  /** False for a step that is known. */
+  /** Records a tutorial step; returns false if it was already recorded. */
   addGuideRecord(key: string): boolean {
     if (ResetGame._guide_records.has(key)) return false
     ResetGame._guide_records.add(key)

@@ -16,19 +16,19 @@ declare module '@/framework/events' {
 
 declare module '@/framework/service' {
   interface Services {
-    /** There as soon as the canvas of the panels is. */
+    /** Available once the panels' canvas exists. */
     scenes: SceneManager
   }
 }
 
 type Step = () => void
 type LoadError = ((error: Error) => void) | null
-/** Gets the step that uncovers the new scene, and calls it when the scene is fit to be seen. */
+/** Receives the step that uncovers the new scene, and calls it when the scene is ready to show. */
 type Loaded = ((finish: Step) => void) | null
-/** Work under the closed clouds; the load begins when it calls on. */
+/** Work done while the clouds cover the screen; the load begins when it calls `next`. */
 type Preparation = ((next: Step) => void) | null
 
-/** Changes the scene behind clouds. It stands on the canvas that outlives all scenes. */
+/** Switches scenes behind a cloud transition. It lives on the persistent canvas. */
 export class SceneManager extends ComponentBase {
   private static inst: SceneManager | null = null
 
@@ -37,7 +37,7 @@ export class SceneManager extends ComponentBase {
   private requested: string = SceneName.LOGIN
   private sceneSwitchAnim: SceneSwitchAnim | null = null
 
-  /** None until the canvas is there. */
+  /** Null until the canvas exists. */
   static Instance(): SceneManager | null {
     return SceneManager.inst
   }
@@ -52,17 +52,17 @@ export class SceneManager extends ComponentBase {
     if (SceneManager.inst === this) SceneManager.inst = null
   }
 
-  /** Where the player is, or is about to be: it changes before the old scene has gone. */
+  /** The current or requested scene; it changes before the old scene is unloaded. */
   get CurSceneName(): string {
     return this.requested
   }
 
-  /** From the first cloud to the last. */
+  /** True for the whole cloud transition. */
   get isSwitching(): boolean {
     return this.sceneSwitchAnim?.isCovered ?? false
   }
 
-  /** The scene that was already asked for is loaded anew, as it is: no clouds, no preparation, panels stay. */
+  /** Switches to a scene. Requesting the current scene again reloads it without clouds or preparation; panels stay. */
   preloadScene(
     sceneName: string,
     loadErr: LoadError = null,
@@ -78,7 +78,7 @@ export class SceneManager extends ComponentBase {
     this.sceneSwitchAnim.Close(() => (preThingsToDo ? preThingsToDo(load) : load()))
   }
 
-  /** After an error the screen stays covered: whoever asked for the scene asks again. */
+  /** After an error the screen stays covered, and the caller must retry. */
   loadScene(sceneName: string, loadErr: LoadError = null, onLoaded: Loaded = null): void {
     this.curSceneName = sceneName
     const isWanted = () => this.isLive() && this.curSceneName === sceneName
@@ -94,12 +94,12 @@ export class SceneManager extends ComponentBase {
     })
   }
 
-  /** Uncovers the scene. It may be called on its own. */
+  /** Uncovers the scene. Safe to pass as an unbound callback. */
   readonly loadSceneEnd = (): void => {
     const manager = SceneManager.inst
     if (!manager) return
     const { curSceneName } = manager
-    // Shows in the browser's timeline, and to those who measure.
+    // The mark shows in the browser's timeline and is read by benchmarks.
     performance.mark(`scene ${curSceneName}`)
     manager.sceneSwitchAnim?.Open(() => {}, manager, curSceneName)
     EVENT.emit(EventId.CHANGE_SCENE, { name: curSceneName })

@@ -9,7 +9,7 @@ const TRACK = 1
 /** Clouds that close over the old scene and part over the new one. Meanwhile nothing can be touched. */
 export class SceneSwitchAnim extends ComponentBase {
   cloudAnimation!: Skeleton
-  /** As large as the screen. */
+  /** A full-screen node that blocks touches. */
   mask!: Node
 
   get isCovered(): boolean {

@@ -25,7 +25,7 @@ export class AppConfigTask extends Task {
     })
   }
 
-  /** What can't be read changes nothing. */
+  /** Applies the configuration; unreadable JSON is ignored. */
   parse(json: string): void {
     X.log('AppConfig', json)
     const config = GameTools.JSON_PARSE(json)

@@ -23,7 +23,7 @@ const SWITCHES = 'global_switches'
 export class GameStart extends FWSComponent {
   bg!: Sprite
   title!: Node
-  /** Says that there is no network; no language is loaded yet, so its texts are its own. */
+  /** The no-network notice. No language is loaded yet, so its texts are built in. */
   noNetNode!: Node
   /** Attempts at the configuration that failed, since the start or the last press of "RETRY". */
   errorCount = 0
@@ -117,7 +117,7 @@ export class GameStart extends FWSComponent {
     this.LoadLoading()
   }
 
-  /** With or without the switches, once. */
+  /** Continues the start once, whether or not the feature switches loaded. */
   _loadSwitchesFinished(): void {
     if (GLOBAL.LOADING_FLAG & 1 || !this.isLive()) return
     GLOBAL.LOADING_FLAG |= 1

@@ -4,13 +4,13 @@ import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { service, serviceInUse } from '@/framework/service'
 
 declare global {
-  /** Through it the app that holds the game reports errors of its own. */
+  /** Called by the host app to report its own errors. */
   var sendErrorInfoToBi: ((errStr: string, customInfo: string) => void) | undefined
 }
 
-/** The analytics read the record as a part of a longer text, in which these signs have a meaning. */
+/** Replacements for characters that are special in the analytics text that embeds the record. */
 const SIGNS: Record<string, string> = { '"': '@', '{': '#-', '}': '-#' }
-/** Of each sign; what comes after that many is no longer of interest. */
+/** Maximum number of replacements per character. */
 const MOST_SIGNS = 49
 
 /** From now on every caught error is reported, once. */
@@ -23,7 +23,7 @@ export function setupErrorSystem(): void {
   }
 }
 
-/** The first of several errors: the others can't open the panel again. */
+/** Shows an error in developer builds. Only the first shows, since the open panel is not opened again. */
 function showDeveloper(...lines: string[]) {
   if (GLOBAL.isDevelop && !GLOBAL.OnlineServer) serviceInUse('ui')?.OpenUI('ErrorMsgPanel', lines.join('\n'))
 }
@@ -42,7 +42,7 @@ function report(info: ErrorInfo) {
     const fields = Object.entries(told).map(([name, value]) => [name, readable(value)])
     service('analytics').PostAction('GameError', Object.fromEntries(fields))
   } catch {
-    // An error while telling an error would lead to the next one.
+    // Ignored: reporting an error raised by the error report would loop.
   }
 }
 

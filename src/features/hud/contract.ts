@@ -3,7 +3,7 @@ import type { ResFly } from './fly'
 
 declare module '@/framework/service' {
   interface Services {
-    /** There while the main screen shows. */
+    /** Available while the main screen is shown. */
     mainUI: {
       readonly bagNode: Node | null
       /** The node of an entry of `addToMainScreen`. */
@@ -15,7 +15,7 @@ declare module '@/framework/service' {
       playShowIcons(): void
       questUpDown(up: boolean): void
     }
-    /** Films the screen, in an edition that can. It hears and sends the messages `MVC_Record_…`. */
+    /** The screen recorder, in editions that have one. It receives and sends the `MVC_Record_…` messages. */
     recorder: { readonly InitRecordMgSuccess: boolean }
     /** Flies icons of a reward to their counters. */
     resFly: typeof ResFly

@@ -8,16 +8,16 @@ import { askToReconnect } from './announce'
 import { Socket } from './Socket'
 
 const RECONNECT_MAX = 5
-/** Milliseconds that a line may take to open, and the pause after a lost one. */
+/** Milliseconds that a connection may take to open, and the pause before a reconnect. */
 const CONNECT_TIMEOUT = 10_000
 
-/** Keeps a line to the game server: a lost one is replaced by the next until somebody leaves on purpose. */
+/** Keeps a connection (a "line") to the game server, and reconnects after a loss unless it was closed on purpose. */
 export abstract class Connection {
-  /** Since the first line opened; before that nothing can be sent. */
+  /** True once the first connection has opened; nothing can be sent before that. */
   Inited = false
-  /** Counts the lines. */
+  /** Serial number of the current connection. */
   protected line = 0
-  /** Left on purpose: only `connect` opens a line again. */
+  /** Closed on purpose: only `connect` opens a connection again. */
   protected left = false
   protected _socket: Socket | null = null
   private _isConnected = false
@@ -33,7 +33,7 @@ export abstract class Connection {
     return this._isConnected
   }
 
-  /** Does nothing while there is a line, or one on its way. */
+  /** Does nothing while connected or connecting. */
   connect(ip: string): void {
     if (this._isConnecting || this._isConnected) return
     findService('analytics')?.PostAction('SocketConnect')
@@ -47,7 +47,7 @@ export abstract class Connection {
     this._socket = new Socket(ip, this)
   }
 
-  /** One try now, or the question to the player after too many. */
+  /** Reconnects now, or prompts the player after too many attempts. */
   reConnect(): void {
     this.dispose()
     if (this._reConncetCount >= RECONNECT_MAX) return this.askPlayer()
@@ -56,13 +56,13 @@ export abstract class Connection {
     if (this._reConnCountOn) this._reConncetCount++
   }
 
-  /** One try after a pause. */
+  /** Schedules one reconnect attempt after a pause. */
   tryReconnect(): void {
     TimerWrap.clearTimeout(this.autoReconnectHandler)
     this.autoReconnectHandler = TimerWrap.setTimeout(() => this.reConnect(), CONNECT_TIMEOUT)
   }
 
-  /** In the background the tries aren't counted: nobody could answer the question that ends them. */
+  /** Attempts are not counted in the background, where the player could not answer the prompt that follows them. */
   setReConnCountOn(isOn: boolean): void {
     this._reConnCountOn = isOn
   }
@@ -72,13 +72,13 @@ export abstract class Connection {
     this.tellStatus(NetStatus.NET_CLOSE)
   }
 
-  /** Leaves quietly; nothing reconnects by itself. What was asked waits for the player's return. */
+  /** Disconnects without a prompt or a reconnect. Pending requests are kept for the player's return. */
   OnExitGame(): void {
     this.disposeDo()
     this.left = true
   }
 
-  /** The game begins anew, perhaps with another player. */
+  /** Resets the connection for a new game, possibly with another player. */
   resetGame(): void {
     this.disposeDo()
     this.Inited = this.isAsking = false
@@ -108,10 +108,10 @@ export abstract class Connection {
 
   abstract onMessage(text: string): void
   abstract startHeartbeat(): void
-  /** A new line is about to open. */
+  /** Hook called before a new connection opens. */
   protected abstract beforeLine(): void
 
-  /** Opens a line, unless there is one or one is on its way. */
+  /** Opens a connection unless one is open or opening. */
   protected wantLine(): void {
     if (!this._isConnecting && !this._isConnected) this.reConnect()
   }
@@ -129,7 +129,7 @@ export abstract class Connection {
     askToReconnect(this, () => {
       this.isAsking = false
       this._reConncetCount = 0
-      // Another way to connect may have succeeded meanwhile; to begin anew would drop that line.
+      // Another attempt may have connected meanwhile; starting over would drop that connection.
       if (this._isConnected) return
       MvcMsgs.send(MvcMsgs.Names.GOTO_CONNECT)
     })

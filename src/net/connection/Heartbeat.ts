@@ -8,7 +8,7 @@ import type { NetMgr } from './NetMgr'
 const PERIOD = 15_000
 const TOLERATED = 3
 
-/** Asks for the server's time again and again, and finds out when a line is dead though nobody closed it. */
+/** Polls the server's time, and detects a connection that is dead without having been closed. */
 export class Heartbeat {
   private timer: number | null = null
   private unanswered = 0
@@ -35,7 +35,7 @@ export class Heartbeat {
       return this.net.reConnect()
     }
     this.net.send(RequestId.HEART, {}, ({ status, data }) => {
-      // A refusal also shows that the line is alive.
+      // A refusal also proves that the connection is alive.
       if (status === NO_ANSWER) return
       this.answered()
       if (data) DATA.UpdateServerTime(Math.floor(data.t / 1000))

@@ -32,7 +32,7 @@ export class NetMgr extends Connection {
 
   private lastGid = 0
   private loggedIn = false
-  /** Who logged in last, and on which server. */
+  /** Identifies the player and server of the last login. */
   private player = ''
   private readonly pending = new PendingRequests()
   private readonly heartbeat = new Heartbeat(this)
@@ -113,7 +113,7 @@ export class NetMgr extends Connection {
     return !this.pending.isFull || !this.startAnew()
   }
 
-  /** So many unanswered requests mean that something is wrong beyond repair. */
+  /** Resets the game when too many requests are unanswered for the connection to recover. */
   private startAnew(): boolean {
     const resetGame = findService('resetGame')
     if (!resetGame) return false
@@ -136,7 +136,7 @@ export class NetMgr extends Connection {
     if (elapsed > 250 && elapsed < 10_000) findService('analytics')?.PostResponseTime(request.id, elapsed)
   }
 
-  /** What a lost line left unanswered goes out again, if it was this player who asked. */
+  /** Resends the requests left unanswered by a lost connection, provided the same player has logged in. */
   private onLogin({ gameUid, k }: Record<string, any>) {
     const player = `${gameUid} on ${k}`
     if (this.player && this.player !== player) this.pending.drop()

@@ -14,13 +14,13 @@ interface PendingRequest {
   /** Milliseconds since 1970. */
   readonly reqTime: number
   readonly cb: OnReply | undefined
-  /** The number of the line on which it went out last; 0 while it waits for one. */
+  /** Serial number of the connection on which it was last sent; 0 while it is unsent. */
   line: number
 }
 
 /**
- * The requests that have not ended. Each ends once: with the server's answer, or as a failure. A failure is told on
- * the next turn, so that nobody's callback runs inside his own `send`.
+ * The requests still in flight. Each ends exactly once, with the server's reply or as a failure. Failures are delivered
+ * on the next tick, so that a callback never runs inside its own `send`.
  */
 export class PendingRequests {
   /** In the order in which they were sent. */
@@ -30,7 +30,7 @@ export class PendingRequests {
     return this._msgDict.length >= MsgIdSettings.MSG_QUEUE_MAX
   }
 
-  /** Whether one more of the id may wait; for some ids the newest one gives way to it. */
+  /** Whether another request of this id may be queued; some ids drop their newest pending request to make room. */
   makeRoom(id: number): boolean {
     const { limitCount, keepLast } = MsgIdSettings.getSetting(id)
     const same = this._msgDict.filter(request => request.id === id)
@@ -52,7 +52,7 @@ export class PendingRequests {
     return request
   }
 
-  /** Gives up those that match, or all. */
+  /** Fails the matching requests, or all of them by default. */
   drop(matches: (request: PendingRequest) => boolean = () => true): void {
     const gone = this._msgDict.filter(matches)
     this._msgDict = this._msgDict.filter(request => !gone.includes(request))
@@ -63,7 +63,7 @@ export class PendingRequests {
     if (cb) TimerWrap.setTimeout(() => tell({ id, cb }, new Reply(NO_ANSWER)))
   }
 
-  /** Writes those that have not gone out on this line yet. Nobody waits for the answers of some: they are done. */
+  /** Sends the requests not yet sent on this connection. Those without a callback are then forgotten. */
   resend(line: number, write: (msg: string) => void): void {
     const waiting = this._msgDict.filter(request => request.line !== line)
     this._msgDict = this._msgDict.filter(({ cb }) => cb)

@@ -8,11 +8,11 @@ interface SocketOwner {
   onError(): void
 }
 
-/** One line to the game server, from its opening to its end. */
+/** One socket connection to the game server, from open to close. */
 export class Socket {
   private readonly socket: TextSocket
 
-  /** An address without a protocol is a secure one. */
+  /** An address without a protocol defaults to `wss://`. */
   constructor(address: string, owner: SocketOwner) {
     this.socket = device().openSocket(/^wss?:\/\//.test(address) ? address : `wss://${address}`)
     this.socket.onopen = () => owner.onConnect()
@@ -35,7 +35,7 @@ export class Socket {
     this.socket.send(text)
   }
 
-  /** Ends the line, also one that is still opening. Its owner hears nothing more. */
+  /** Closes the socket, even while it is opening. The owner gets no further events. */
   disponse(): void {
     const { socket } = this
     socket.onopen = socket.onmessage = socket.onclose = socket.onerror = null

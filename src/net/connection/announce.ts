@@ -3,7 +3,7 @@ import { findService, serviceInUse } from '@/framework/service'
 
 const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)
 
-/** Why the server refused: a text id and its arguments. */
+/** Shows the server's reason for a refusal, given as a text id and its arguments. */
 export const tellRefusal = (text: string) => tip(LOCAL.getNetMsgText(text))
 
 export const tellLost = () => tip(LOCAL.getText('100003'))
@@ -12,7 +12,7 @@ export function tellDeveloper(text: string): void {
   if (findService('platform')?.prod === false) tip(text)
 }
 
-/** Nothing else mends the line, so the question waits until the player has seen it. */
+/** Prompts to reconnect. Nothing else restores the connection, so the prompt is forced and cannot be skipped. */
 export function askToReconnect(owner: object, again: () => void): void {
   const text = (id: string) => LOCAL.getText(id)
   findService('confirm')?.ShowForceConfirm(text('100001'), text('101001'), owner, again, text('100002'))

@@ -8,7 +8,7 @@ import { type ClientFrame, NET_MESSAGE, NetMgr, type Reply, RequestId } from '..
 let host: FakeHost
 let device: HeadlessDevice
 let net: NetMgr
-/** The server's end of every line, and what came over all of them. */
+/** The server's end of each connection, and the frames received over all of them. */
 let lines: TextSocket[]
 let frames: ClientFrame[]
 let log: unknown[]

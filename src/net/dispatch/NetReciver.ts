@@ -16,13 +16,13 @@ export class NetReciver {
     EVENT.on(NET_MESSAGE, this.onNetMessage, this)
   }
 
-  /** A failing handler is reported and disturbs nobody else. */
+  /** A handler that throws is reported and does not affect other listeners. */
   private onNetMessage(...[frame, reply]: EventValues['NET_MESSAGE']): void {
     if (!reply) return
     try {
       handlerOf(Number(frame.c))?.(reply)
     } catch (error) {
-      // The payload stays out of it: it holds whatever the player is told.
+      // The payload is left out of the report, since it may hold the player's data.
       const customInfo = `id ${frame.c} status ${reply.status}`
       const [errMsgType, funcName] = [eErrorTypes.Server, 'ResponseHandle::Handle ']
       ErrorUtils.errorMessage(new ErrorInfo({ errMsgType, errMsgInfo: error, funcName, customInfo }))

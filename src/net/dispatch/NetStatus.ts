@@ -4,7 +4,7 @@ import type { Reply } from './Reply'
 /** The event of every frame that has come, and of the connection's own changes. */
 export const NET_MESSAGE = 'NET_MESSAGE'
 
-/** How the connection stands. It is told like a frame, with one of these in place of its id. */
+/** Connection states. They are emitted like frames, with one of these values in place of the id. */
 export enum NetStatus {
   NET_CLOSE = -1,
   NET_Connected = -3,

@@ -3,13 +3,13 @@ export const NO_ANSWER = -1
 
 /** How a request ended, or what a push brought. */
 export class Reply<Data = Record<string, any>> {
-  /** The object that a success brought; nothing after a refusal or failure, or when it was no object. */
+  /** The parsed payload of a success; undefined after a refusal or failure, or if the payload is no object. */
   readonly data: Data | undefined
 
   constructor(
     /** 0 for success, `NO_ANSWER` for a failure, else the server's reason to refuse. */
     readonly status: number,
-    /** The payload as it came. With status 3 a text to show, which the connection has done. */
+    /** The raw payload. With status 3 it is a text that the connection has already shown. */
     readonly text = '',
   ) {
     this.data = status === 0 ? objectIn(text) : undefined
@@ -19,7 +19,7 @@ export class Reply<Data = Record<string, any>> {
     return this.status === 0
   }
 
-  /** A refusal whose reason the player has read already. */
+  /** True for a refusal whose reason has already been shown to the player. */
   get wasShown(): boolean {
     return this.status === 3
   }

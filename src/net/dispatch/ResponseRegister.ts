@@ -20,7 +20,7 @@ export function handle<Id extends ResponseId | RequestId>(
   handleAny<Id>(id, ({ data }) => data && use(data))
 }
 
-/** The same for the few that also use a refusal, or a payload that is a plain text. */
+/** Like `handle`, for handlers that also need refusals or plain-text payloads. */
 export function handleAny<Id extends ResponseId | RequestId>(
   id: Receivable<Id>,
   use: (reply: Reply<Payload<Id>>) => void,

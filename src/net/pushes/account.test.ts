@@ -5,7 +5,7 @@ import { replaceService } from '@/framework/service'
 import { NET } from '../connection'
 
 let done: string[]
-/** What the open question would do. */
+/** The callbacks of the open confirmation. */
 let answers: Record<string, (() => void) | null | undefined>
 
 beforeEach(() => {

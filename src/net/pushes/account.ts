@@ -11,7 +11,7 @@ type Data = Record<string, any>
 const { Names, send } = SubPackMsgs
 const text = (id: string) => LOCAL.getText(id)
 
-/** The account plays elsewhere, or was stopped. Nothing reconnects; the player leaves. */
+/** The account logged in elsewhere or was suspended: disconnect for good and make the player leave. */
 handle(ResponseId.PUSH_KICK_OUT, ({ data, type }) => {
   NET.OnExitGame()
   findService('analytics')?.PostAction('ServerKickOut')
@@ -35,10 +35,10 @@ const getHelp = () =>
     sessionFrom: DATA.UserData.getSessionFromData(),
   })
 
-/** What became of the wish to bind a guest's account to one of the platform. */
+/** The result of binding a guest account to a platform account. */
 enum Bind {
   Done = 0,
-  /** That account has a game of its own: go on with it, or log in anew. */
+  /** The platform account already has a game: the player continues with it or logs in again. */
   Other = 5,
 }
 

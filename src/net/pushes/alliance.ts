@@ -39,7 +39,7 @@ handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
   findService('confirm')?.ShowView(LOCAL.getText('100037'), LOCAL.getText('101004'))
 })
 
-/** One more or one less who wants to join. */
+/** Change in the number of join requests, by push type. */
 const CHANGES: Record<number, number | undefined> = { 0: -1, 1: -1, 3: 1 }
 handle(ResponseId.PUSH_ALLIANCE_APPLY_CHANGE, ({ type }) => {
   DATA.UserData.addAllianceApply(CHANGES[type] ?? 0)
@@ -62,7 +62,7 @@ handle(ResponseId.ALLIANCE_CHAT_REWARD_PUSH, ({ op, info }) => {
 
 handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   DATA.UserData.UpdateAllianceMoveInviteData(invite)
-  // At login it is only kept.
+  // An invitation sent at login is stored without opening the panel.
   if (invite.login !== 0) return
   const onMap = ['Home', 'WorldMap'].includes(stage.scene?.name ?? '')
   if (onMap && DATA.UserData.MoveInviteData.Uid > 0) serviceInUse('ui')?.OpenUI('AllianceInvitePanel')
@@ -77,7 +77,7 @@ handle(ResponseId.PUSH_ALLIANCE_Assembly_Created, rally => DATA.UserData.CreateA
 handle(ResponseId.PUSH_ALLIANCE_Assembly_DEL, ({ teamId }) =>
   DATA.UserData.DelSingleAlliacneAssemlyData(teamId),
 )
-/** Others gather against the player's alliance. */
+/** Another alliance has started a rally against the player's. */
 handle(ResponseId.PUSH_ALLIANCE_Assemblyed, rally => {
   const { Alliance, StrUid } = DATA.UserData
   const attacked = Alliance.isInAlliance() && rally.targetAid === Alliance.Aid

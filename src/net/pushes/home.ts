@@ -11,7 +11,7 @@ handle(ResponseId.PUSH_BUILDING, building => {
   DATA.UserData.UpdateBuilding(building)
   EVENT.emit(EventId.Building_Update, building.id)
 })
-// The store has announced the list too: views hear of it twice.
+// The store emits this event too, so views receive it twice.
 handle(ResponseId.PUSH_BUILDINGS, ({ buildings }) => {
   DATA.UserData.UpdateBuildings(buildings)
   EVENT.emit(EventId.Buildings_Update, buildings)
@@ -70,7 +70,7 @@ handle(ResponseId.PUSH_PEOPLE, people => {
 const WON = 2
 handle(ResponseId.PUSH_TILE_PVE, push => {
   const { msgType, nowAreaWar } = push
-  // The area's view plays its change once, and takes the mark away.
+  // The area's view plays the change once and then clears this flag.
   nowAreaWar.ani = true
   DATA.UserData.UpdateTilePveCell(nowAreaWar)
   EVENT.emit(EventId.TilePVEPush, { tid: nowAreaWar.areaId })

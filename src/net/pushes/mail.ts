@@ -4,7 +4,7 @@ import { EVENT } from '@/framework/events'
 import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
 
-/** Nobody waits for the lists that are asked for after the login: they end here. */
+/** The mail lists requested after login have no callback, so their replies are handled here. */
 handle(RequestId.MAIL_GET_LIST, list => {
   DATA.UserData.UpdateMailList(list)
   DATA.UserData.updateMailUnReadNum()

@@ -31,7 +31,7 @@ handle(ResponseId.PUSH_NOTICE_PARA, notice =>
   serviceInUse('ui')?.AddSystemNotice(new SystemNoticeData(textOf(notice))),
 )
 handle(ResponseId.PUSH_HERO_NOTICE, ({ m, heroid, uid, username }) => {
-  // The player has just seen his own.
+  // Skips the notice for the player's own hero, which was just shown.
   if (String(uid) === DATA.UserData.StrUid || !TABLE.getTableDataById('hero', heroid)) return
   if (serviceInUse('ui'))
     findService('heroNotices')?.AddHeroNotice(new HeroNoticeData(m, heroid, String(uid), username))

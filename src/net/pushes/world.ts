@@ -76,14 +76,14 @@ handle(ResponseId.PUSH_AIRDROP_DROP_CHANGE, drop => {
   EVENT.emit(EventId.WorldAirDropUpdate, drop)
 })
 
-/** What an item or the radio has found. */
+/** Jumps to the world tile that an item or the radio has found. */
 const jump = ({ x, y }: Data) => {
   if (!Str.isEmpty(x) && !Str.isEmpty(y)) new FMessage('WorldMapJumpToTile', { x, y }).send()
 }
 handle(ResponseId.PUSH_FIND_REFUGEECAMP, jump)
 handle(ResponseId.PUSH_ITEM_GET_MONSTER, jump)
 
-/** The city lies in ruins. The server builds it up elsewhere once the player has read so. */
+/** The city was destroyed. The server rebuilds it elsewhere once the player has acknowledged the message. */
 handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
   const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
   findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), NET, () =>

@@ -15,7 +15,7 @@ import { ComponentBase } from '@/framework/component'
 /** Whole numbers from the first up to, but not including, the second. */
 type Span = readonly [from: number, to: number]
 
-/** Seconds in the air, and then on the ground behind the horizon. */
+/** Ranges in seconds: the flight, then the pause before the next one. */
 const PLANE: Span[] = [
   [15, 20],
   [5, 10],
@@ -29,7 +29,7 @@ const SEAGULL: Span[] = [
 export class PlaneNode extends ComponentBase {
   Plane!: Node
   Seagull: Node | null = null
-  // The ends of the two routes. They lie beside those who fly.
+  // Start and end markers of the two routes.
   Start1!: Node
   End1!: Node
   Start2!: Node
@@ -68,7 +68,7 @@ export class PlaneNode extends ComponentBase {
     this.SeagullFly()
   }
 
-  /** A little higher or lower each time. */
+  /** Shifts the point up or down by a random amount. */
   randomPos({ x, y }: Point): Point {
     return point(x, y + GameTools.getRandomNum(-100, 100))
   }

@@ -1,13 +1,13 @@
 import { type Camera, Sprite, type SpriteFrame } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
-/** Pictures a second. */
+/** Animation frames per second. */
 const PACE = 4
 
 /** The open sea: a tile that repeats as far as one can see, and follows the view in steps of its own size. */
 export class Sea extends ComponentBase {
   camera!: Camera
-  /** One round of the waves. */
+  /** The frames of one wave cycle. */
   frames: SpriteFrame[] = []
   private time = 0
 

@@ -2,11 +2,11 @@ import { Component, type Node } from '@/engine'
 
 /** A stage of an area's fight. */
 export class PveVsItem extends Component {
-  /** The one that comes next. */
+  /** Shown for the next stage to fight. */
   imgSelect!: Node
-  /** A later one. */
+  /** Shown for a later stage. */
   imgNormal!: Node
-  /** The player has come so far. */
+  /** Shown for a stage that the player has reached. */
   imgHigh!: Node
 
   onShowView(isNormal: boolean, isSelect: boolean): void {

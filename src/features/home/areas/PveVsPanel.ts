@@ -12,7 +12,7 @@ import { PropItem } from '@/ui/items'
 import { fightForArea } from './fightForArea'
 import type { PveVsItem } from './PveVsItem'
 
-/** With what both prompts of an area's fight open. */
+/** The argument of both panels that precede an area's fight. */
 export interface Fight {
   /** The whole record of the fight, as the store keeps it. */
   pveLvId: Record<string, any>
@@ -23,7 +23,7 @@ export interface Fight {
 export class PveVsPanel extends BaseUI {
   title!: Label
   name_char!: Label
-  /** In their order; a fight has as many as it needs. */
+  /** The stage markers in order; a fight uses only as many as it has stages. */
   stages!: readonly PveVsItem[]
   enemies!: Node
   cell!: Prefab

@@ -2,7 +2,7 @@ import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import type { Fight } from './PveVsPanel'
 
-/** Tells what the second fight of all is for. */
+/** Explains the purpose of the game's second fight. */
 export class ShougejiShowPanel extends BaseUI {
   private _selfData: Fight | undefined
 

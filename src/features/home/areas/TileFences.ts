@@ -9,10 +9,10 @@ const [WIDE, HIGH] = [GameConst.BW / 2, GameConst.BH / 2]
 
 /** Fences and floats along those edges of a locked area beyond which there is an unlocked one. */
 export class TileFences extends Component {
-  /** Edges that have their fence, by what lies beyond. */
+  /** The fences already shown, keyed by the neighbouring area. */
   private readonly shown = new Map<number, Node>()
 
-  /** Returns the middle of the part that is near those. */
+  /** Fences the edges that border the unlocked `areas`, and returns the middle of the part next to them. */
   show(area: Area, areas: readonly number[]): Point {
     for (const edge of EDGES) {
       const isOwn = areas.includes(area.id + edge.step)
@@ -50,7 +50,7 @@ function placeOn({ x, y }: { x: number; y: number }, i: number): Point {
     : point(x * (SIDE - along) * WIDE, -along * HIGH)
 }
 
-/** By the area's own cell beside it. */
+/** Whether fence piece `i` stands on land, judged by the area's own cell beside it. */
 function isLand({ pos_x, pos_y }: Area, { x, y }: { x: number; y: number }, i: number): boolean {
   const [right, left] = y > 0 ? (x > 0 ? [i, 0] : [0, i]) : x > 0 ? [SIDE - 1, i] : [i, SIDE - 1]
   return (

@@ -20,7 +20,7 @@ import { findService } from '@/framework/service'
 import type { UnLockTile } from './UnLockTile'
 import { getConditionIsOk } from './verdict'
 
-/** What waits on the first areas: a text, and a ruin that the player will repair. */
+/** The hint text and the repairable ruin of each early area, by area id. */
 const FINDS: Record<number, [text: string, buildingId: number]> = {
   705: ['100237', 1801],
   807: ['100238', 1901],

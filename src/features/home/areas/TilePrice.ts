@@ -30,7 +30,7 @@ import { getConditionIsOk, isFreeSea, judge, missingLevel, nextPrice } from './v
 
 const { GuideState } = GameDefine
 const POP = 0.22
-/** Signs lie below the marks of the player's own things. */
+/** Price signs are drawn below the markers of the player's own items. */
 export const SIGNS_DEPTH = -1
 
 /** What it takes to unlock an area: on a sign over it, and in a panel for the player to agree. */
@@ -40,7 +40,7 @@ export class TilePrice extends ComponentBase {
   signText!: Label
   signCoin!: Node
   board!: Sprite
-  /** Of the sign: it waves at a player who is looked for. */
+  /** The sign's waving animation, which draws the player's attention. */
   waving!: Animation
   centerNode!: Node
   levelLabel!: Label
@@ -72,7 +72,7 @@ export class TilePrice extends ComponentBase {
     this.goldLabel.text = String(price.cost_gold)
     this.unlockcoinBtn.node.active = !isFree
     this.unlockFreeBtn.node.active = isFree
-    // Still takes a tap, which says what is missing.
+    // The pale button still accepts a tap, which tells the player what is missing.
     this.unlockcoinBtn.isPale = missing > 0
   }
 
@@ -87,7 +87,7 @@ export class TilePrice extends ComponentBase {
   open(isOpen: boolean): void {
     const { centerNode } = this
     centerNode.active = isOpen
-    // Bubbles of buildings hide signs, but not what the player is asked.
+    // Building bubbles may cover the sign, but not the open confirmation panel.
     centerNode.parent!.zIndex = isOpen ? 1 : SIGNS_DEPTH
     if (!isOpen) return
     centerNode.scale = 0.5
@@ -100,7 +100,7 @@ export class TilePrice extends ComponentBase {
     return isFreeSea(this.areaId) || (DATA.UserData.AreaLandUnLockNum ?? 0) > 0
   }
 
-  /** The player agrees. */
+  /** Handles the player's confirmation of the unlock. */
   SureUnLockArea(): void {
     const { areaId } = this
     const { UserData } = DATA
@@ -121,7 +121,7 @@ export class TilePrice extends ComponentBase {
     this.unlock(this.isFree() ? 0 : price.cost_coin)
   }
 
-  /** The server takes the price, and tells who lives there. */
+  /** Requests the unlock. The server charges the price and reports any defenders. */
   unlock(coins = 0): void {
     const { areaId, unlockcoinBtn, unlockFreeBtn } = this
     unlockcoinBtn.interactable = unlockFreeBtn.interactable = false
@@ -136,7 +136,7 @@ export class TilePrice extends ComponentBase {
   }
 }
 
-/** The count only grows: a late answer has an older one. The map that hears of it may be a newer one. */
+/** Records an unlock. The count never decreases, since a late reply carries an older value. */
 function keepUnlock(areaId: number, count = 0) {
   const { UserData } = DATA
   UserData.AreaUnLockNum = Math.max(UserData.AreaUnLockNum, count)

@@ -28,9 +28,9 @@ import { fightForArea } from './fightForArea'
 
 const { GuideState } = GameDefine
 const CAMP = 'ko_prefab/building/pve_enemy_1_4'
-/** The tutorial's one has a single stage. */
+/** The tutorial area's fight has a single stage. */
 const { GuideAreaId, GuideSecAreaId } = GuideData
-/** What the tutorial's enemy says, as a row of the table "dialog"; the classic one has a line of his own there. */
+/** The tutorial enemy's line, shaped like a "dialog" row; the classic tutorial reads its line from that table. */
 const THREAT = {
   id: 212,
   ui_style: 0,
@@ -42,22 +42,22 @@ const THREAT = {
 const ALARM = 0.2
 const RISE = 0.35
 
-/** Whoever lives in an area that the player has paid for. */
+/** Shows the enemy that defends an area the player has paid for. */
 export class TileWar extends ComponentBase {
   monsterNode!: Node
   /** Holds the enemy's camp. */
   monsterContainer!: Node
   monsterRed!: Node
-  /** Stages won, and of how many. */
+  /** Stages won out of the total. */
   process!: ProgressBar
   monsterLabel!: Label
   warnningNode!: Node
-  /** For the moment in which he gives up. */
+  /** Particles played when the enemy is defeated. */
   sparks!: ParticleSystem
   isOn = false
-  /** He has just been told of the player, and comes out. */
+  /** The enemy has just been revealed and is making its entrance. */
   isComing = false
-  /** It is the tutorial's first fight. */
+  /** True for the tutorial's first fight. */
   isGuided = false
   private areaId = 0
   private enemy: Node | null = null
@@ -118,7 +118,7 @@ export class TileWar extends ComponentBase {
     this.OnClickOpenPVE()
   }
 
-  /** The player takes him on. */
+  /** Handles a tap on the enemy, which leads to the fight. */
   OnClickOpenPVE(): void {
     const war = DATA.UserData.GetTilePveData(this.areaId)
     if (this._playingAnimation || !war) return
@@ -133,7 +133,7 @@ export class TileWar extends ComponentBase {
     UI.OpenUI(areaId === GuideSecAreaId ? 'ShougejiShowPanel' : 'PveVsPanel', { pveLvId: war, areaId })
   }
 
-  /** In the tutorial he speaks first, and the player gets ready. */
+  /** In the tutorial, the enemy's dialog plays before the fight. */
   private introduce() {
     this.isGuided = false
     const guide = GuideData.getInst()
@@ -141,7 +141,7 @@ export class TileWar extends ComponentBase {
     guide.changeGuideSetp()
   }
 
-  /** He gives up: a stage, or with his camp the area. */
+  /** Plays the enemy's defeat, for one stage or for the whole area. */
   burst(): void {
     SOUND.playClip(SoundPath.Battle_Win)
     this.process.node.active = false

@@ -40,11 +40,11 @@ declare module '@/framework/events' {
 }
 
 const { GuideState } = GameDefine
-/** Of the cover, at rest and while the player thinks about unlocking. */
+/** Opacity of the cover: idle, and while the area is selected. */
 const [IDLE, CHOSEN] = [255, 127.5]
 const FADE = 0.2
 const PULSE = 0.5
-/** A finger that goes further doesn't tap. */
+/** A touch that moves further than this is not a tap. */
 const TAP = 20
 
 const HEARS = hearing<UnLockTile>({
@@ -63,7 +63,7 @@ const HEARS = hearing<UnLockTile>({
   [EventId.UnLockTileTips]: 'onShowTaskTip',
 })
 
-/** A locked area beside the player's own: he unlocks it for its price, and fights whoever lives there. */
+/** A locked area next to the player's land. The player pays to unlock it, then fights any defenders. */
 export class UnLockTile extends ComponentBase {
   /** Holds what covers the area. */
   blackNode!: Node
@@ -77,9 +77,9 @@ export class UnLockTile extends ComponentBase {
   private verdict: Verdict = { canunlock: false, errstr: '' }
   private allowTouch = true
   private touchPos: Point = point()
-  /** The area whose panel is open, on whichever tile; empty for none. */
+  /** Id of the area whose panel is open, shared by all tiles; empty for none. */
   private _curSelId: number | string = ''
-  /** It breathes without end. */
+  /** True while the endless pulse animation runs. */
   private isPulsing = false
 
   override cpnEnable(): void {
@@ -103,7 +103,7 @@ export class UnLockTile extends ComponentBase {
     this.hints.begin(areaId)
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.UpdateState()
-    // The game may have been restarted just before the enemy came.
+    // Resumes the tutorial if the game was restarted just before the enemy appeared.
     this.onShowGuide()
   }
 
@@ -112,7 +112,7 @@ export class UnLockTile extends ComponentBase {
     return this.UnLockButtonNode
   }
 
-  // ── what it shows ──
+  // ── display ──
 
   UpdateState(): void {
     const { id } = this.area
@@ -120,7 +120,7 @@ export class UnLockTile extends ComponentBase {
     this.price.sign.position = this.fences.show(this.area, VisitData?.areas ?? Areas)
     this.verdict = judge(id)
     if (VisitData) {
-      // Nothing is for sale there.
+      // This area cannot be bought.
       this.price.sign.active = this.allowTouch = false
       return
     }
@@ -139,7 +139,7 @@ export class UnLockTile extends ComponentBase {
     return isFreeSea(this.area.id)
   }
 
-  /** Free sea that waits for the player breathes all the time. */
+  /** Starts or stops the endless pulse of a free sea area that can be unlocked. */
   private ShowCanUnlockAcean(isOn: boolean) {
     if (isOn === this.isPulsing) return
     this.isPulsing = isOn
@@ -148,7 +148,7 @@ export class UnLockTile extends ComponentBase {
     else this.blackNode.opacity = IDLE
   }
 
-  /** The player has tapped an area that can't be unlocked yet: those that can make themselves known. */
+  /** Highlights this area if it can be unlocked, after the player tapped one that cannot. */
   ShowCanUnlock(): void {
     if (!this.verdict.canunlock || this.isFreeSea) return
     runAction(
@@ -164,7 +164,7 @@ export class UnLockTile extends ComponentBase {
     if (Number(areaId) === this.area.id) this.map?.MoveMapToItemCenter(this.node)
   }
 
-  /** A quest leads here. */
+  /** Shows the area's hint when a quest points at this tile. */
   onShowTaskTip(target: Node | null): void {
     if (target === this.UnLockButtonNode) this.hints.onShowAniTip()
   }
@@ -173,7 +173,7 @@ export class UnLockTile extends ComponentBase {
     return UI.HomeMap as HomeMap | null
   }
 
-  /** The area is the player's: its cover lifts, and the tile goes. */
+  /** Lifts the cover and removes the tile once the area is unlocked. */
   open(): void {
     this.UnLockButtonNode.active = false
     this.price.show(this.area.id, false)
@@ -197,7 +197,7 @@ export class UnLockTile extends ComponentBase {
 
   onTouchStart({ touch }: TouchEvent): void {
     this.touchPos = touch.point
-    // Gives way at once, like a button.
+    // The sign shrinks briefly, like a pressed button.
     runAction(this.price.sign, sequence(scaleTo(0.05, 0.94), scaleTo(0.1, 1)))
   }
 
@@ -238,7 +238,7 @@ export class UnLockTile extends ComponentBase {
     runAction(this.blackNode, fadeTo(FADE, isShown ? CHOSEN : IDLE))
   }
 
-  // ── the server's and the tutorial's doings ──
+  // ── server and tutorial events ──
 
   updatePveInfo({ tid }: { tid: number | string }): void {
     if (Number(tid) !== this.area.id) return
@@ -251,7 +251,7 @@ export class UnLockTile extends ComponentBase {
     this.onShowGuide()
   }
 
-  /** The tutorial's first enemy comes by himself. */
+  /** Brings up the tutorial's first enemy without a tap. */
   onShowGuide(): void {
     const { GuideStep } = GuideData.getInst()
     if (GuideStep !== GuideState.Enemy || this.area.id !== GuideData.GuideAreaId) return

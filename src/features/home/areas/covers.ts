@@ -12,7 +12,7 @@ const LAND = 1
 const SEA = 0
 const SCATTERED_TREES = 2
 
-/** What covers a locked area, around its middle. */
+/** Builds the cover of a locked area, centred on the area's middle. */
 export function coverOf(areaId: number): Node {
   const row = areaRow(areaId)
   const own = ownPictures().get(areaId)
@@ -34,7 +34,7 @@ const ownPictures = () =>
       .map(([name, id]) => [Number(id), name!]),
   )
 
-/** Shows the prefab as soon as it has come. */
+/** Returns an empty node that receives the prefab once it has loaded. */
 function placeholder(name: string): Node {
   const node = new Node(name)
   LoadManager.loadPrefab(FOLDER + name, (_, prefab) => {
@@ -45,7 +45,7 @@ function placeholder(name: string): Node {
 
 const between = (low: number, high: number) => low + host().random() * (high - low)
 
-/** One on each cell of land, no two alike, all in one shade. */
+/** Builds a wood with a varied tree on each land cell and one shared ground shade. */
 function scatteredTrees({ pos_x, pos_y, len_x, len_y }: Area): Node {
   const wood = new Node('wood')
   const shade = placeholder('Ground')

@@ -8,7 +8,7 @@ export type Area = RowOf<'area'>
 /** Cells along a side of every area. */
 export const SIDE = 4
 
-/** The edges of an area, seen from its middle: what lies beyond, and which way they lead. */
+/** The four edges of an area: the id offset of the neighbour, and the direction from the middle. */
 export const EDGES = [
   { step: -100, x: 1, y: 1, way: 'right' },
   { step: -1, x: -1, y: 1, way: 'left' },
@@ -21,7 +21,7 @@ export const areaRow = (areaId: number | string): Area | undefined => TABLE.getT
 export const cellsOf = ({ pos_x, pos_y, len_x, len_y }: Area): number[] =>
   GameTools.getMapPosList(pos_x, pos_y, len_x, len_y)
 
-/** On the map. Areas at sea lie as high as land, so that they join. */
+/** The area's middle in map coordinates. Sea areas use the height of land, so that their edges meet. */
 export function middleOfArea({ pos_x, pos_y, len_x, len_y }: Area): Point {
   const top = GameTools.getNodePos(point(pos_x, pos_y))
   const middle = middleOf({ Width: len_x, Height: len_y })

@@ -7,7 +7,7 @@ import { getConditionIsOk, judge, missingLevel } from './verdict'
 const GUIDED = [805, 705, 807, 707, 606, 605]
 const SEA_RULES = '2nd_area_unlock'
 
-/** Whatever a player has. */
+/** Installs a player with the given fields. */
 function player(has: object) {
   const areas = Object.assign(new Areas(), { Areas: GUIDED })
   replaceService(

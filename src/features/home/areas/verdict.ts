@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { GuideData } from '@/features/guide'
 
-/** Whether an area can be unlocked now. If not, the text is what to tell the player, who may also just see it. */
+/** Whether an area can be unlocked now and, if not, the text that explains why. */
 export interface Verdict {
   canunlock: boolean
   errstr: string
@@ -33,7 +33,7 @@ export function judge(areaId: number): Verdict {
   return isBeside || (UserData.AreaLandUnLockNum ?? 0) > 0 ? YES : NOT_YET
 }
 
-/** The player begins in one of two bays, then in the other; after that the sea opens from where he is. */
+/** Sea unlocks in order: one of two bays, then the other, then any area next to the player's own. */
 function judgeSea(areaId: number, isBeside: boolean): Verdict {
   const { Areas, UnlockOcean = 0 } = DATA.UserData
   if (UnlockOcean < 1) return no('101086')
@@ -46,10 +46,10 @@ function judgeSea(areaId: number, isBeside: boolean): Verdict {
 /** The price of the next area, whichever it is. */
 export const nextPrice = () => TABLE.getTableDataById('area_unlock', DATA.UserData.AreaUnLockNum + 1)
 
-/** Beginners have other things to do. */
+/** No area can be unlocked below this player level. */
 const FIRST_LEVEL = 2
 
-/** The level that the player needs for the next area; 0 when he has it. */
+/** The level required for the next area; 0 when the player has reached it. */
 export function missingLevel(): number {
   const level = Math.max(nextPrice()?.min_level ?? 0, FIRST_LEVEL)
   return level > DATA.UserData.Level ? level : 0

@@ -12,7 +12,7 @@ import { scienceOffer } from './scienceOffer'
 
 const { BuildingType } = GameDefine
 const ORNAMENTS: readonly number[] = [BuildingType.Ornament, BuildingType.OrnamentFloor]
-/** The finger leads through the tree to a science. */
+/** Id of the finger guide that leads through the research tree to a science. */
 const FIND_SCIENCE = 1203
 
 const HEARS = hearing<BuildingCardBacks>({
@@ -23,10 +23,10 @@ const HEARS = hearing<BuildingCardBacks>({
 /** The other sides of a card in the build bar: research that raises its level, and what an ornament is good for. */
 export class BuildingCardBacks extends ComponentBase {
   front!: Node
-  /** On the front: they lead to the other sides. */
+  /** Buttons on the front that flip the card. */
   ScienceMark!: Node
   BtnInfo!: Node
-  /** The research can be done now. */
+  /** Shown when the research can be started now. */
   ScienceLevelUpBubble!: Node
   ScienceNode!: Node
   labBefore!: Label
@@ -44,7 +44,7 @@ export class BuildingCardBacks extends ComponentBase {
     hearNoMore(this, HEARS)
   }
 
-  /** Turns the front up again. */
+  /** Resets the card to its front side. */
   show(row: RowOf<'building'>): void {
     this.front.active = true
     this.front.setScale(1)
@@ -87,7 +87,7 @@ export class BuildingCardBacks extends ComponentBase {
     if (this.offer) UI.OpenUI('ScienceLearnPanel', this.offer.id)
   }
 
-  /** Whoever can't do it yet sees in the tree what is missing. */
+  /** If the research is not available yet, the tree shows the player what is missing. */
   OnScienceLevelUpClick(): void {
     const { offer } = this
     if (!offer) return

@@ -10,9 +10,9 @@ export class BuildingFace extends ComponentBase {
   icon!: Sprite
   level!: Label
   labelName!: Label
-  /** The price, or from which level on it can be paid. */
+  /** Shows the price, or the level required to buy the building. */
   LabContent!: Label
-  /** All that tells of the price, and all that tells of owned ones. */
+  /** Containers for the price and for the owned count. */
   price!: Node
   owned!: Node
   haveLabel!: Label
@@ -21,7 +21,7 @@ export class BuildingFace extends ComponentBase {
     GameTools.UpdateBuildingIcon(row, this.icon)
   }
 
-  /** Owned ones are placed first, and cost nothing. */
+  /** Fills the card. Owned buildings are placed first and cost nothing. */
   show(row: RowOf<'building'>, text: string, color: Color): void {
     this.level.text = levelText(row.level)
     this.labelName.text = LOCAL.getText(row.name)

@@ -30,7 +30,7 @@ import type { BuildingFace } from './BuildingFace'
 import { boxed } from './GetBuildingList'
 
 const SHORT = new Color(250, 88, 43)
-/** A finger that goes further from one moment to the next doesn't tap. */
+/** A touch that moves further than this in one event is not a tap. */
 const STILL = 5
 /** Above this height of the screen a building has left the bar. */
 const OUT = 300
@@ -44,13 +44,13 @@ const HEARS = hearing<BuildingListItem>({
 
 /** A card of the build bar. A tap places its building on the island; a finger can also drag it out there. */
 export class BuildingListItem extends ComponentBase {
-  /** The card of an open building, and that of one for a later level. */
+  /** The card's two variants: available, and locked until a later level. */
   openNode!: Node
   lockNode!: Node
   openFace!: BuildingFace
   lockFace!: BuildingFace
   backs!: BuildingCardBacks
-  /** All of it; out of sight it isn't drawn. */
+  /** The card's whole content; inactive while scrolled out of view. */
   bg2!: Node
   button!: Button
 
@@ -102,14 +102,14 @@ export class BuildingListItem extends ComponentBase {
     if (this.buildingData && this.bg2.active) face.showIcon(this.buildingData)
   }
 
-  // ── what it shows ──
+  // ── display ──
 
   UpdateItem(): void {
     const row = this.buildingData
     if (!row) return
-    // The last one from a box has been placed.
+    // Removes the card of an unbuyable building once the last boxed one is placed.
     if (row.is_buy !== 1 && boxed(row.id) === 0) return this.node.destroy()
-    // By this name the pointing finger finds it.
+    // The finger guide finds the card by this node name.
     this.node.name = String(row.group)
     this.LevelEnough = row.player_level <= DATA.UserData.Level
     this.openNode.active = this.LevelEnough
@@ -136,7 +136,7 @@ export class BuildingListItem extends ComponentBase {
     return UI.HomeMap as HomeMap | null
   }
 
-  /** Buttons on the card answer for themselves. */
+  /** Touches on the card's other buttons don't count as a tap on the card. */
   TouchStart({ pressed }: TouchEvent): void {
     EVENT.emit(EventId.HideGuideUITips)
     this.touchAction = pressed === this.button
@@ -155,7 +155,7 @@ export class BuildingListItem extends ComponentBase {
     }
   }
 
-  /** Also when the touch was taken away. */
+  /** Also called when the touch is cancelled. */
   TouchEnd({ type }: TouchEvent): void {
     if (GuideData.getInst().UIGuideStep === 1) findService('analytics')?.PostUserGuide({ guideid: '7502' })
     if (this.DragingItem) {

@@ -38,12 +38,10 @@ const SINK = 0.1
 const IN_VIEW = 4
 /** The finger points at what the player builds first. */
 const FIRST_BUILDING = 802
-/** The finger points into a panel. */
+/** The finger guide's mode for a target inside a panel. */
 const IN_PANEL = 2
 
-/**
- * The build bar: what the player may put on his island. The island sees touches above it, and closes it with them.
- */
+/** The build bar: lists what the player can place. Touches above the bar reach the island, which closes it. */
 export class BuildingListPanel extends BaseUI {
   /** Holds the cells, side by side. */
   Content!: Node
@@ -89,7 +87,7 @@ export class BuildingListPanel extends BaseUI {
   private rise() {
     const { bottomNode } = this
     stopAllActions(bottomNode)
-    // One that was on its way down turns round.
+    // A sinking bar rises again from its current position.
     if (!this.isSinking) bottomNode.y = BELOW
     this.isSinking = false
     runAction(bottomNode, moveTo(RISE, point()).easing(backOut))
@@ -105,12 +103,12 @@ export class BuildingListPanel extends BaseUI {
     serviceInUse('mainUI')?.questUpDown(false)
   }
 
-  /** The player wants it, who may just have closed it. */
+  /** Keeps the bar open, reversing the closing animation if it has begun. */
   stay(): void {
     if (this.isSinking) this.onShow_Init([])
   }
 
-  /** A building is dragged out: its cell still follows the finger. */
+  /** Hides the bar during a drag but keeps it active, so that the cell still receives the touch. */
   private hide() {
     this.ScrollList.enabled = false
     this.node.opacity = 0
@@ -138,7 +136,7 @@ export class BuildingListPanel extends BaseUI {
     node.getComponent(BuildingListItem)!.setData(row, place)
   }
 
-  /** Where the finger points, or -1. Where it rests, it may lead to a building that the player has not built yet. */
+  /** Index of the cell that the finger guide points at, or -1. An idle guide may pick a building not built yet. */
   private guidedCell(rows: readonly RowOf<'building'>[]): number {
     const finger = findService('taskGuide')
     const { TaskPara = -1 } = finger ?? {}
@@ -151,7 +149,7 @@ export class BuildingListPanel extends BaseUI {
     return -1
   }
 
-  /** What is far out of sight isn't drawn. */
+  /** Deactivates cards that are far outside the viewport. */
   checkVisibleNode(): void {
     const { Content, ScrollList } = this
     const from = ScrollList.offset.x

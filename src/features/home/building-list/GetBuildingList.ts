@@ -34,7 +34,7 @@ export function GetBuildingList(): Building[] {
   })
 }
 
-/** The order of the bar: what is open first, families together, their best in front. */
+/** Sorts for the bar: available buildings first, grouped by family, the best of each family first. */
 export function sortForBar(rows: readonly Building[]): Building[] {
   const families = [...new Set(rows.map(({ group }) => group))]
   const isLater = (row: Building) => Number(row.player_level > DATA.UserData.Level)
@@ -47,7 +47,7 @@ export function sortForBar(rows: readonly Building[]): Building[] {
   )
 }
 
-/** In place of a family's first level the bar sells the one that research has opened. What waits in boxes stays. */
+/** Replaces each family's first level with the level unlocked by research. Boxed buildings stay listed. */
 export function researched(rows: readonly Building[]): Building[] {
   const { UserData } = DATA
   if (!UserData.FunctionOn(FunctionKey.Science)) return [...rows]

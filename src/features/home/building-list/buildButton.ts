@@ -5,7 +5,7 @@ import { findService, service } from '@/framework/service'
 import type { ButtonEntry } from '@/ui/slots'
 import { buildingList } from './buildingList'
 
-/** The main screen's way to the build bar. */
+/** The main screen's button that opens the build bar. */
 export const buildButton: ButtonEntry = {
   slot: 'foot',
   order: 0,
@@ -23,6 +23,6 @@ export const buildButton: ButtonEntry = {
   },
 }
 
-/** One of a kind that the player's level allows and that he hasn't built yet. */
+/** Whether a unique building is available at the player's level and not built yet. */
 const hasNewBuilding = () =>
   buildingList.GetBuildingList().some(row => row.build_count === 1 && row.player_level <= DATA.UserData.Level)

@@ -46,7 +46,7 @@ const click = () => SOUND.playClip(SoundPath.Button_CommonYes)
 /** The buttons over a building that open a panel, and those of a selected decoration. */
 export class BuildingButtons {
   BtnRecycle: Node | null = null
-  /** Opens what the building is for. */
+  /** The button that opens the building's own panel. */
   private featureButton: Node | null = null
 
   showFeatureButton(this: BuildingItem, { group, type }: RowOf<'building'>): void {
@@ -57,7 +57,7 @@ export class BuildingButtons {
     if (type === COIN_TREE) service('coinTree').GetSharkMoneyTreeData()
   }
 
-  /** Something can be done for the army's equipment. */
+  /** Updates the marker that shows when the army's equipment can be improved. */
   EnhanceUpdate(this: BuildingItem): void {
     if (this.ItemData?.type !== ENHANCING) return
     const { UserData } = DATA
@@ -79,7 +79,7 @@ export class BuildingButtons {
     return key ? this.NodeByKey(key, this.InitBtnLayout()) : null
   }
 
-  // ── what they open ──
+  // ── button actions ──
 
   OnHospitalClick(): void {
     if (!isOn(FunctionKey.Hospital)) return

@@ -8,10 +8,10 @@ import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 
 const { Harvester } = GameDefine.MapPointType
-/** Coins are on their way for so many seconds. */
+/** Flight time of the coins, in seconds. */
 const FLIGHT = 1.8
 const BEAT = 0.1
-/** Moves on the model while the collector works. */
+/** Path of the model's effect node that plays while the collector works. */
 const AT_WORK = 'building_shougeji/Effect_jinbishougeji'
 
 /** The automatic collector: it fetches the coins of all houses, and the player takes them here. */
@@ -20,7 +20,7 @@ export class BuildingCollector {
   CoinCollectNode: Node | null = null
   /** Where the coins of the houses fly to. */
   CollectTargetIcon: Node | null = null
-  /** Beats when they arrive. */
+  /** The icon that pulses when coins arrive. */
   CollectIcon: Node | null = null
   private CollectAniming = false
   declare readonly BuildingData: BuildingData | null
@@ -47,7 +47,7 @@ export class BuildingCollector {
     this.showCollected()
   }
 
-  /** Coins to take, or the way into the collector. Who has picked the building wants to get in. */
+  /** Shows the coin bubble or the collector's panel button. A selected collector always shows the button. */
   showCollected(this: BuildingItem): void {
     const coins = this.Holding ? 0 : this.waitingCoins
     if (coins > 0) {
@@ -65,7 +65,7 @@ export class BuildingCollector {
     UI.OpenUI('AutoCollectTile', this.BuildingData)
   }
 
-  /** From a house: its coins are fetched. Those that nobody sees fly unseen. */
+  /** Called on a house: sends its coins to the collector. Off-screen houses skip the animation. */
   AutoCollectShow(this: BuildingItem): void {
     const { BuildingData: record, map } = this
     const collector = map?.getBuildingItemById(DATA.UserData.Harvester?.Id ?? '')

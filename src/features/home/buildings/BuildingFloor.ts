@@ -20,7 +20,7 @@ const NEIGHBOURS = [
 export class BuildingFloor {
   BorderNode: Node | null = null
 
-  /** A floor tile has come, gone or moved on a cell. */
+  /** Updates the borders after a floor tile was added, removed or moved at `pos`. */
   BoardUpdate(this: BuildingItem, pos: number): void {
     if (!this.IsGround) return
     const [own, other] = [this.Pos, pos].map(GameTools.getMapPosByPosId) as [Cell, Cell]
@@ -50,7 +50,7 @@ interface Cell {
   y: number
 }
 
-/** On the player's island, or on the one that he visits. */
+/** Returns a test for floor tiles on the player's own island or on the visited one. */
 function tilesOf({ BuildingData }: BuildingItem): (x: number, y: number) => boolean {
   const { UserData } = DATA
   if (BuildingData) return (x, y) => UserData.getBoardByPosId(GameTools.getPosIdByMapPos(x, y)) !== undefined

@@ -13,10 +13,10 @@ const COLLECTOR = 1801
 /** Ruins that the finger points out when the player may repair them. */
 const POINTED: readonly number[] = [AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER]
 const POINT_EVERY = 5
-/** Not seen, and yet there for the tutorial. */
+/** Opacity that hides a building while the tutorial can still target it. */
 const UNSEEN = 1
 
-/** Ruins stay unseen until there is a worker for them, and some until their area is won. */
+/** Ruins stay hidden until the worker is available; some also until their area is won. */
 function isKeptBack({ Broken, BuildingId, Data }: BuildingData): boolean {
   const isRuin = Broken === 1
   const waitsForArea =
@@ -30,12 +30,12 @@ function isKeptBack({ Broken, BuildingId, Data }: BuildingData): boolean {
 const isFirstBarracks = ({ BuildingId }: BuildingData) =>
   BuildingId === GuideData.CONST_FIRST_ARMY_BUILDING_ID && GuideData.getInst().playerNewGuide()
 
-/** The tutorial shows buildings when it comes to them. */
+/** Hides buildings until the tutorial reaches them. */
 export class BuildingGuide {
-  /** Its time has not come. */
+  /** True while the tutorial keeps the building hidden. */
   _bGuide = false
 
-  /** The record, the tutorial or the land has changed. */
+  /** Updates visibility after a change to the record, the tutorial or the unlocked areas. */
   onShowItem(this: BuildingItem): void {
     const record = this.BuildingData
     if (!record) return
@@ -47,7 +47,7 @@ export class BuildingGuide {
     this.updateState()
   }
 
-  /** An area was won. */
+  /** Updates visibility when the building's area is won. */
   ShowShougeji(this: BuildingItem, areaId: number | string): void {
     if (this.ItemData?.area === Number(areaId)) this.onShowItem()
   }
@@ -56,9 +56,9 @@ export class BuildingGuide {
     if (this.node.opacity === UNSEEN) this.node.opacity = 255
   }
 
-  // ── ruins that wait ──
+  // ── hints at ruins ──
 
-  /** From now on, and every few seconds, unless the finger has just gone elsewhere. */
+  /** Restarts the periodic check that points the finger guide at a repairable ruin. */
   resetCheckGuide(this: BuildingItem): void {
     if (!POINTED.includes(this.GroupId) || !this.BrokenNode) return
     this.cpnUnschedule(this.checkGuide)

@@ -13,16 +13,16 @@ type Reward = Record<string, any>
 
 interface Harvest {
   reward?: Reward
-  /** It counts twice, which its amounts say already. */
+  /** The reward was doubled; the amounts already include that. */
   crit?: boolean
 }
 
-/** Takes what a building has made, and shows how the player gets it. */
+/** Collects a building's product and animates the reward. */
 export class BuildingHarvest {
-  /** The server was asked for what is ready here. */
+  /** A harvest request is pending. */
   isHarvesting = false
   private coinDrop: Node | null = null
-  /** They fly when the bar is full. */
+  /** Rewards held back until the progress bar is full. */
   private rewards: Reward[] = []
 
   /** False when nothing is due. */
@@ -42,7 +42,7 @@ export class BuildingHarvest {
 
   GetProductCallBack(this: BuildingItem, { data }: Reply<Harvest>): void {
     this.isHarvesting = false
-    // What could not be taken is still there.
+    // After a failed harvest the product must show again.
     this.redrawProduction()
     if (!data?.reward || !this.isLive()) return
     if (data.reward.resource?.coin && !this.AnimeRunning) this.PlayCoinDrop()
@@ -66,7 +66,7 @@ export class BuildingHarvest {
 
   // ── rewards ──
 
-  /** Flies to the counters; while something is being done to the building, it waits for the end of that. */
+  /** Flies a reward to the counters, or queues it until the building's progress bar finishes. */
   giveReward(this: BuildingItem, reward: Reward, rate = 1): void {
     if (!this.isLive()) return
     if (this.AnimeRunning) return this.AddAnimeFinishReward(reward)

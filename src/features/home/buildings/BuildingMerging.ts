@@ -11,7 +11,7 @@ const RESOURCES: readonly number[] = [Gold, Wood, Oil, Coin]
 
 const rateOf = ({ para, produce_time }: RowOf<'building'>) => Math.round(para / produce_time)
 
-/** What a merge would make of the building. */
+/** Previews the result of merging the building. */
 export class BuildingMerging {
   initMergeConfig(this: BuildingItem, row: RowOf<'building'>): void {
     const next =
@@ -21,7 +21,7 @@ export class BuildingMerging {
     setNextLevel(this, row, next, ({ prefab }) => `ko_prefab/building/${prefab}`)
   }
 
-  /** How much more it would make a second. */
+  /** Shows or hides the production per second that the merge would add. */
   _setMergeePromoteResValue(this: BuildingItem, isEnter: boolean): void {
     const sign = this.InitMergeNode()?.find('mergeUINode/mergePromoteNode')
     const row = this._curLevelConfigData as RowOf<'building'> | null

@@ -9,11 +9,11 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 
-/** How a building comes onto the map, and how it leaves it. */
+/** Confirms a new building's placement and removes buildings from the map. */
 export class BuildingPlacing {
   private isLeaving = false
 
-  /** The player likes the place of a new building. */
+  /** Handles the player's confirmation of a new building's position. */
   OnSureBuildClick(this: BuildingItem): void {
     const guide = GuideData.getInst()
     if (guide.UIGuideStep === 1 && this.BuildingId === GuideData.GuideBuildId) {

@@ -24,7 +24,7 @@ const SWAY = { seconds: 1.2, bob: 6, breath: 0.025 }
 /** Shows how far the production is: a ring while it runs, a bubble when there is something to take. */
 export class BuildingProduction {
   _protuctSt = Production.Unknown
-  /** The building could train the player's best units, and does nothing. */
+  /** True while the building is idle although it could train the player's best units. */
   FreeAnimeState = false
   ProductComplete: Node | null = null
   ProductResNode: Node | null = null
@@ -45,7 +45,7 @@ export class BuildingProduction {
     this.UpdateFreeNodeAnime(record)
   }
 
-  /** The next update draws everything. */
+  /** Forces a full redraw on the next update. */
   redrawProduction(): void {
     this._protuctSt = Production.Unknown
   }
@@ -78,7 +78,7 @@ export class BuildingProduction {
     if (this._protuctSt === Production.Ready && this.wasCollected === isCollected) return
     this._protuctSt = Production.Ready
     this.wasCollected = isCollected
-    // The server sends the unit.
+    // A trained unit needs no harvest: the server pushes it.
     if (this.isArmyBuilding) return this.showTraining(1)
     this.NodeActive(this.ProductResNode, false)
     if (isCollected) this.AutoCollectShow()
@@ -96,9 +96,9 @@ export class BuildingProduction {
     }
   }
 
-  // ── life ──
+  // ── idle animation ──
 
-  /** Each frame: a building that has something for the player moves a little. */
+  /** Called each frame: sways a building whose product is ready. */
   sway(this: BuildingItem): void {
     const isReady = this._protuctSt === Production.Ready && !this.wasCollected && !this.isHarvesting
     if (!isReady || this.isArmyBuilding) {
@@ -106,7 +106,7 @@ export class BuildingProduction {
       this.isSwaying = false
     } else if (this.isSeen) {
       this.isSwaying = true
-      // Neighbours don't move in step.
+      // Offsets the phase so that neighbours don't sway in sync.
       const turns = host().now() / 1000 / SWAY.seconds + this.order * 0.37
       this.swayTo(Math.sin(2 * Math.PI * turns))
     }
@@ -120,7 +120,7 @@ export class BuildingProduction {
   }
 }
 
-/** While the collector works, a house goes on by itself: the same moment of its first cycle. */
+/** While the collector works, production repeats: maps the current time into the house's first cycle. */
 function inCycle({ ProductTime, TotalTime }: BuildingData): number {
   const { ServerTime, ServerFloatTime } = DATA
   if (ServerTime <= ProductTime || TotalTime <= 1) return ServerFloatTime

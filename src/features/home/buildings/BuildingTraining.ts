@@ -25,7 +25,7 @@ const IDLE_TIPS: Record<number, string> = {
 const tell = (text: string) => UI.ShowTips(LOCAL.getText(text))
 const owned = (kind: number) => DATA.UserData.Resource.getResource(kind)
 
-/** The connection shows only refusals of status 3. Others may bring no text, or one that isn't meant for players. */
+/** Shows refusals other than status 3, which the connection shows. Their text may be empty or not meant for players. */
 function tellRefusal({ status, text }: Reply<unknown>) {
   if (status === 0 || status === 3) return
   const words = LOCAL.getNetMsgText(text)
@@ -40,7 +40,7 @@ export class BuildingTraining {
   private trained = 0
   /** Units in the queue when it was last drawn. */
   private _oldCurProNum = 0
-  /** Of the first unit, from 0 to 1. */
+  /** Training progress of the first queued unit, from 0 to 1. */
   private progress = 0
   private isOrdering = false
 
@@ -48,7 +48,7 @@ export class BuildingTraining {
     return Number(GameTools.getDataConfigData(QUEUE))
   }
 
-  /** The bubble shows while units are in training or the player has picked the building: then it tells the price. */
+  /** Shows the bubble while units are in training or the building is selected; selection adds the price. */
   showTraining(this: BuildingItem, progress = this.progress): void {
     const record = this.BuildingData
     if (!record) return
@@ -64,7 +64,7 @@ export class BuildingTraining {
   }
 
   private InitProductingNode(this: BuildingItem, { Data }: BuildingData) {
-    // A merge makes it a building that trains others.
+    // A merge can change which unit the building trains.
     if (this.trained === Data.para) return
     this.trained = Data.para
     this.ProductingNode = this.InitCommonButton(this.ProductingNode, 'ProductingNode')

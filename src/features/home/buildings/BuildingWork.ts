@@ -19,10 +19,10 @@ import { WorkerController } from '../worker'
 const { BuildingGroup, EnergyType, GuideState, ResourceType, TaskGuideId, WorkType } = GameDefine
 const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup
 
-/** The server hears of the work a little before its bar is full. */
+/** The request is sent shortly before the progress bar is full. */
 const REQUEST_AFTER = 0.8
 const TOO_DEAR = new Color(255, 0, 0)
-/** Reports that the worker repairs one of these groups. */
+/** Analytics ids reported for a repair, by building group. */
 const REPAIRS: Record<number, string> = {
   [AUTO_COLLECT]: '8000',
   [SCIENCE]: '8001',
@@ -37,14 +37,14 @@ const tell = (text: string, ...values: number[]) => UI.ShowTips(LOCAL.getText(te
 const energy = () => DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0
 const has = (kind: number, amount: number) => DATA.UserData.Resource.getResource(kind) >= amount
 
-/** What the worker does to a building: he puts it up in a few steps, and repairs ruins. */
+/** The worker's jobs on a building: construction in several steps, and repair of ruins. */
 export class BuildingWork {
-  /** Over a ruin: what its repair costs. */
+  /** The repair price shown over a ruin. */
   BrokenNode: Node | null = null
-  /** The job for which the worker is here. */
+  /** Ends the worker's current job on this building. */
   private endWork: EndWork | null = null
 
-  /** It still has to be put up. */
+  /** Whether construction steps remain. */
   isUnderConstruction(record: BuildingData): boolean {
     return record.State < record.Data.tap_count
   }
@@ -80,7 +80,7 @@ export class BuildingWork {
     this.cpnScheduleOnce(this, request, REQUEST_AFTER)
   }
 
-  /** The building goes while the worker is here. */
+  /** Ends the worker's job when the building is removed mid-work. */
   leaveWork(): void {
     this.endWork?.()
   }
@@ -99,7 +99,7 @@ export class BuildingWork {
     if (DATA.UserData.Level < repair_level) return tell('100222', repair_level)
     if (!has(ResourceType.Coin, repair_cost_coin)) return offerCoins()
     this.hop()
-    // A hand that still showed would swallow the hint for the next ruin.
+    // A tutorial hand left visible would suppress the hint for the next ruin.
     EVENT.emit(EventId.HideGuideTips)
     askWorker(this, WorkType.Repair, endWork => this.workerMoveToEndCallbackBuildingRepair(endWork))
     jobs.add_repair_clicked(record.Pos)
@@ -131,7 +131,7 @@ export class BuildingWork {
     if (group === AUTO_COLLECT) findService('taskGuide')?.StartSpecialGuide(TaskGuideId.FindAutoCollect)
   }
 
-  /** A ruin shows its mark, anything else its buttons. */
+  /** Shows the repair marker on a ruin, and the normal buttons otherwise. */
   showBroken(this: BuildingItem, isBroken: boolean): void {
     if (isBroken && !this.BrokenNode) {
       this.BrokenNode = this.NodeByKey('BrokenNode')
@@ -153,7 +153,7 @@ export class BuildingWork {
   }
 }
 
-/** For the next step of the construction. */
+/** Energy cost of the next construction step. */
 const energyFor = ({ State, Data }: BuildingData): number =>
   Number(Data[`tap${State + 1}_energy` as keyof typeof Data] ?? 0)
 

@@ -21,7 +21,7 @@ const TOO_DEAR = new Color(255, 91, 91)
 const SPENT = new Color(255, 0, 0)
 const BLINK = 0.2
 
-/** Over a building that trains units: whom it trains, for how much, how many wait, and how far the first one is. */
+/** The bubble over a training building: unit, price, queue length and the first unit's progress. */
 export class TrainingMark extends ComponentBase {
   unit!: Sprite
   bar!: Sprite
@@ -50,13 +50,13 @@ export class TrainingMark extends ComponentBase {
     this.count.text = String(length)
   }
 
-  /** The player sees what he lacks. */
+  /** Colours the price by whether the player can afford it. */
   showMeans(areEnough: boolean): void {
     stopAllActions(this.cost.node)
     this.cost.node.color = areEnough ? PLAIN : TOO_DEAR
   }
 
-  /** The price was paid. */
+  /** Flashes the price after payment. */
   flashCost(done: () => void): void {
     const { node } = this.cost
     stopAllActions(node)

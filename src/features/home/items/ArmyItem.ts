@@ -23,9 +23,9 @@ import { hasReached } from './tutorialStep'
 
 const PARTS = [ArmyHealing, ArmyTraining] as const
 const { BaseItemType, EventDelegateAction, GuideState, MapPointType } = GameDefine
-/** Not here, or not yet. */
+/** Opacity of a unit that is away or not ready yet. */
 const PALE = 130
-/** Not seen, and yet there for the tutorial. */
+/** Opacity that hides a unit while the tutorial can still target it. */
 const UNSEEN = 1
 const HEALING = 1
 
@@ -48,12 +48,12 @@ export class ArmyItem extends BaseItem {
   ArmyData: ArmyData | null = null
   /** Its row of the table "army". */
   ItemData: RowOf<'army'> | null = null
-  /** Where it was trained, while it is being put down. */
+  /** The building that trained the unit; set while the unit is being placed. */
   BuildingItem: BuildingItem | null = null
   private InjuredNode: Node | null = null
   private HospitalNode: Node | null = null
   private ArmyStateNode: Node | null = null
-  /** As the item was drawn last. */
+  /** The state that was last drawn. */
   private state = ArmyState.Normal
 
   constructor() {
@@ -89,9 +89,9 @@ export class ArmyItem extends BaseItem {
     this.BuildingItem = building
   }
 
-  // ── what it shows ──
+  // ── display ──
 
-  /** The player owns it. */
+  /** Binds the item to a unit that the player owns. */
   UpdateUserItem(record: ArmyData, map: HomeMap): void {
     this.ArmyData = record
     this.ID = String(record.Id)
@@ -101,7 +101,7 @@ export class ArmyItem extends BaseItem {
     this.RefreshItem()
   }
 
-  /** One that is only shown: it is being placed, or flies away. */
+  /** Sets up a display-only unit, one that is being placed or flies away. */
   UpdateItem(row: RowOf<'army'>, map: HomeMap | null): void {
     this.map = map
     this.ItemId = row.id
@@ -112,14 +112,14 @@ export class ArmyItem extends BaseItem {
     this.ShowArrowNode()
   }
 
-  /** It stands on a visited island. */
+  /** Sets up a unit on a visited island. */
   UpdateJsonItem({ Id }: PTData): void {
     this.ItemId = Number(Id)
     this.RefreshItem()
   }
 
   RefreshItem(): void {
-    // What changes while the bar fills is drawn when that is over.
+    // The redraw is deferred until the progress bar finishes.
     if (this.AnimeRunning) return
     const row = TABLE.getTableDataById('army', this.ItemId)
     const model = GameTools.getABTestModelData(this.ItemId)
@@ -176,7 +176,7 @@ export class ArmyItem extends BaseItem {
     this.cpnSchedule(this, this.showHospital, 0.5)
   }
 
-  /** How far its healing is, or that it waits for it. */
+  /** Shows the unit's healing progress, or that it is waiting for the hospital. */
   private showHospital() {
     const queue = DATA.UserData.getOrderQueuesByType(OrderQueueType.Hospital).find(({ orderId }) =>
       sameId(orderId, this.ID),
@@ -208,13 +208,13 @@ export class ArmyItem extends BaseItem {
 
   // ── place ──
 
-  /** Goes to where the record has it. */
+  /** Moves the unit to the position in its record. */
   override resetPos(withoutAnime = false): void {
     const record = DATA.UserData.getArmyByArmyUuid(this.ID)
     if (record) moveHome(this, record.Pos, !withoutAnime)
   }
 
-  /** For one that flies into the bag. */
+  /** Hook for a unit that flies into the bag; does nothing here. */
   SimplifyItem(): void {}
 
   // ── taps ──
@@ -243,7 +243,7 @@ export class ArmyItem extends BaseItem {
     this.map?.DeleteArmy(this)
   }
 
-  // ── in the player's hand ──
+  // ── dragging ──
 
   override HoldingUp(): void {
     if (!hasReached(GuideState.ProductArmy)) return

@@ -37,9 +37,9 @@ const LOCKED_DEPTH = 100
 export interface BaseItem extends AllOf<typeof PARTS> {}
 
 /**
- * What stands on the home grid: a building, a unit or an obstacle. It shows itself and knows its place; the map decides
- * about moves and merges, and asks the server. Cells are position ids, and an item's own is the top one of those that it
- * covers.
+ * Base of everything on the home grid: buildings, units and obstacles. An item draws itself and knows its position; the
+ * map decides on moves and merges and calls the server. Cells are position ids, and an item's position is the top cell
+ * that it covers.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class BaseItem extends ComponentBase {
@@ -54,23 +54,23 @@ export class BaseItem extends ComponentBase {
   /** Holds the figure, in the middle of the cells. */
   ItemNode!: Node
   map: HomeMap | null = null
-  /** Set while the map finds the item by its cells. */
+  /** The grid that indexes this item; null while it is not indexed. */
   grid: ItemGrid | null = null
-  /** Items that came earlier are found first. */
+  /** Creation order: lookups return earlier items first. */
   order = 0
 
   /** The server's id; empty until the server knows the item. */
   ID = ''
-  /** Its row of the table of its kind. */
+  /** Row id in the table of the item's kind. */
   ItemId = -1
   ItemType?: GameDefine.BaseItemType
   /** A building's family, or a unit's type. */
   GroupId = -1
-  /** Its kind, for the question what may stand with what; -1 for most buildings. */
+  /** The `MapPointType` that decides which items may share a cell; -1 for most buildings. */
   ItemMPType: number = -1
   /** The kind of ground that all its cells need. */
   PointType = 0
-  /** It is a floor tile. */
+  /** True for a floor tile. */
   IsGround = false
   Width = 1
   Height = 1
@@ -78,7 +78,7 @@ export class BaseItem extends ComponentBase {
   _ItemLevel = ''
   /** Where the worker stands, by the way he faces; see `workerStands` of the tables. */
   WorkerOffset = ''
-  /** It has just been built or put down: its sound and effect play when its figure is there. */
+  /** Set after building or placing: the sound and effect play once the figure has loaded. */
   IsPlayClickAni = false
 
   private _Pos = NOWHERE
@@ -102,12 +102,12 @@ export class BaseItem extends ComponentBase {
     return (this.constructor as typeof BaseItem).hears
   }
 
-  /** What a button of the item asks for: an `EventDelegateAction`. */
+  /** Handles a tap on one of the item's buttons; the argument is an `EventDelegateAction`. */
   EventDelegateCall(_action: string): void {}
 
   // ── cells ──
 
-  /** Where it stands; while it is dragged, the cell under the finger. */
+  /** The current cell; during a drag, the cell under the finger. */
   get Pos(): number {
     return this._Pos
   }
@@ -117,7 +117,7 @@ export class BaseItem extends ComponentBase {
     this.grid?.update(this)
   }
 
-  /** Where it returns to. */
+  /** The cell that the item returns to if a drag is abandoned. */
   get OriginalPos(): number {
     return this._OriginalPos
   }
@@ -127,7 +127,7 @@ export class BaseItem extends ComponentBase {
     this.grid?.update(this)
   }
 
-  /** Where the server has it. One that the server doesn't know keeps the place of the first call. */
+  /** The position known to the server. An item without a server record keeps the position of the first read. */
   get RealPos(): number {
     if (this._RealPos === NOWHERE) this._RealPos = this._Pos
     return this._RealPos
@@ -138,7 +138,7 @@ export class BaseItem extends ComponentBase {
     this.grid?.update(this)
   }
 
-  /** The cells that it would cover with its top cell there. */
+  /** The cells that the item would cover with its top cell at `pos`. */
   cellsAt(pos: number): number[] {
     const { x, y } = GameTools.getMapPosByPosId(pos)
     return GameTools.getMapPosList(x, y, this.Width, this.Height)
@@ -157,8 +157,8 @@ export class BaseItem extends ComponentBase {
   }
 
   /**
-   * Takes the item to a cell; its node stays, for the caller to move. False when it was there already, unless it is an
-   * obstacle. While it is dragged, this also looks what it may do there.
+   * Sets the item's cell; the caller moves the node. Returns false if the cell is unchanged, except for obstacles.
+   * During a drag this also checks whether the item can be dropped or merged there.
    */
   UpdatePos(x: number, y: number, isDrag = false): boolean {
     const pos = GameTools.getPosIdByMapPos(x, y)
@@ -184,20 +184,20 @@ export class BaseItem extends ComponentBase {
     return GameTools.getBaseItemZIndexByMapPos({ x, y }) - (isLocked ? LOCKED_DEPTH : 0)
   }
 
-  /** An area was unlocked: what stood below its cover comes up. */
+  /** Recomputes an obstacle's depth after an unlock, since the area's cover no longer lies over it. */
   AreaUpdate(): void {
     if (this.ItemMPType !== Obstacle) return
     const { x, y } = GameTools.getMapPosByPosId(this.Pos)
     this.UpdatePos(x, y)
   }
 
-  // ── what the kinds of items answer in their own ways ──
+  // ── overridden by subclasses ──
 
   isMaxLevel(): boolean {
     return true
   }
 
-  /** Nothing keeps it from merging right now. */
+  /** Whether the item's current state allows a merge. */
   isLogicCanMerge(): boolean {
     return true
   }
@@ -221,10 +221,10 @@ export class BaseItem extends ComponentBase {
 
   setMergeCostShow(_isShow: boolean, _isBuildingAndMerge: boolean): void {}
 
-  /** Goes to where the record has it. */
+  /** Moves the item to the position in its record. */
   resetPos(): void {}
 
-  /** The server has a record of it. */
+  /** Whether the server has a record of the item. */
   isInServer(): boolean {
     return false
   }

@@ -51,12 +51,12 @@ const PREVIEW = 150
 /** Never confirmed by the player. */
 const SPECIAL = 1000
 
-/** The tutorial has come to repairs. */
+/** Whether the tutorial has reached the repair step. */
 const canRepair = () => hasReached(GuideState.Repair)
 
 export interface BuildingItem extends AllOf<typeof PARTS> {}
 
-/** A building, a decoration or a floor tile. A class for each subject does the work. */
+/** A building, a decoration or a floor tile. Its behaviour is split over the classes in `buildings/`. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class BuildingItem extends BaseItem {
   static override readonly hears: Hears = hearing<BuildingItem>(
@@ -103,7 +103,7 @@ export class BuildingItem extends BaseItem {
     return this.BuildingData?.ProductId === ResourceType.Army
   }
 
-  /** What is out of sight is transparent. */
+  /** False while the building is culled, which sets its opacity to 0. */
   get isSeen(): boolean {
     return this.node.opacity > 0
   }
@@ -112,9 +112,9 @@ export class BuildingItem extends BaseItem {
     return this.map!.convertContainerToWorldPos(this.node.position)
   }
 
-  // ── what it shows ──
+  // ── display ──
 
-  /** The player owns it. */
+  /** Binds the item to a building that the player owns. */
   UpdateUserItem(record: BuildingData, map: HomeMap): void {
     this.BuildingData = record
     this.ID = record.Id
@@ -127,11 +127,11 @@ export class BuildingItem extends BaseItem {
     this.onShowItem()
   }
 
-  /** Without a record it is only being placed. */
+  /** Sets the item up from its table row; without a record it is a placement preview. */
   UpdateItem(buildingId: number, map: HomeMap): void {
     this.map = map
     this.ItemId = buildingId
-    // What changes while the bar fills is drawn when that is over.
+    // The redraw is deferred until the progress bar finishes.
     if (!this.AnimeRunning) this.RefreshItem()
     if (this.ItemData) this.initMergeConfig(this.ItemData)
     if (this.BuildingData) return
@@ -141,14 +141,14 @@ export class BuildingItem extends BaseItem {
     this.ShowGround()
   }
 
-  /** It stands on a visited island. */
+  /** Sets up a building on a visited island. */
   UpdateJsonItem({ Id }: PTData): void {
     this.map = UI.HomeMap as HomeMap | null
     this.ItemId = Number(Id)
     this.RefreshItem()
   }
 
-  /** Draws it anew, from its row and record. */
+  /** Redraws the building from its row and record. */
   RefreshItem(): void {
     const row = TABLE.getTableDataById('building', this.ItemId)
     if (!row) return
@@ -197,7 +197,7 @@ export class BuildingItem extends BaseItem {
     this.updateState()
   }
 
-  /** What changes with time. */
+  /** Updates the time-dependent parts of the display. */
   updateState(): void {
     const { BuildingData: record, AnimeRunning } = this
     if (!record || this.isUnderConstruction(record)) return
@@ -222,13 +222,13 @@ export class BuildingItem extends BaseItem {
 
   // ── place ──
 
-  /** Goes to where the record has it. */
+  /** Moves the building to the position in its record. */
   override resetPos(withAnime = true): void {
     const record = DATA.UserData.getBuildingByBuildingUuid(this.ID)
     if (record) moveHome(this, record.Pos, withAnime)
   }
 
-  /** It goes up: a building site stands in for it. */
+  /** Shows a building site in place of the building during construction. */
   PlayBuildingAnime(): void {
     if (this.Width <= 1) return
     const site = BuildingItemUtils.getNode(BUILDING_SITE)
@@ -247,7 +247,7 @@ export class BuildingItem extends BaseItem {
 
   // ── taps ──
 
-  /** Its time is due. While the collector works it fetches the coins. */
+  /** Whether the product can be harvested by hand; never while the auto-collector is running. */
   get isReady(): boolean {
     const { BuildingData: record } = this
     if (!record || DATA.UserData.AutoHarvesting()) return false
@@ -255,7 +255,7 @@ export class BuildingItem extends BaseItem {
     return record.ProductTime > 0 && record.ProductTime <= DATA.ServerTime
   }
 
-  /** A tap on the building; false when the player doesn't pick it. */
+  /** Handles a tap; returns false when the tap does not select the building. */
   click(): boolean {
     const { BuildingData: record, ItemData: row } = this
     if (!this._checkCanClick() || !record || !row) return false
@@ -277,13 +277,13 @@ export class BuildingItem extends BaseItem {
     return true
   }
 
-  /** Not while something is done to it, nor while the tutorial wants something else. */
+  /** Taps are ignored while the progress bar runs or the tutorial expects another action. */
   _checkCanClick(): boolean {
     const allowed = [GuideState.ProductArmy, GuideState.PVE, GuideState.Repair]
     return !GuideData.getInst().checkGuideTips(allowed) && this.BuildingData !== null && !this.AnimeRunning
   }
 
-  /** The answer to a tap. */
+  /** Plays the tap animation. */
   hop(): void {
     GameTools.PlayClickAni(this.ItemNode.children[0])
   }
@@ -293,7 +293,7 @@ export class BuildingItem extends BaseItem {
     if (method) this[method]()
   }
 
-  /** The bubble of what it makes. */
+  /** Handles a tap on the product bubble. */
   OnClickProductOrHarvest(): void {
     const { BuildingData: record } = this
     GuideData.getInst().ClearCount()
@@ -302,7 +302,7 @@ export class BuildingItem extends BaseItem {
     else if (record.ProductId > 0 && record.ProductTime <= DATA.ServerTime) this.OnProductGetClick()
   }
 
-  // ── in the player's hand ──
+  // ── dragging ──
 
   override HoldingUp(): void {
     const guide = GuideData.getInst()
@@ -312,7 +312,7 @@ export class BuildingItem extends BaseItem {
     this.showPicked(true)
   }
 
-  /** Every touch of the map tells all items: most have nothing to do. */
+  /** Called on all items for every touch of the map, so items that weren't held must return quickly. */
   override HoldingDown(): void {
     const wasHeld = this.Holding
     super.HoldingDown()
@@ -332,7 +332,7 @@ export class BuildingItem extends BaseItem {
     this.showSpeedCDBtn()
   }
 
-  /** Only what can be removed takes a long press: of some buildings the player has to keep one. */
+  /** Only removable buildings react to a long press; the player must keep one of some kinds. */
   override LongHoldingUp(): void {
     const row = this.ItemData
     if (!row || GuideData.getInst().IsInGuide) return

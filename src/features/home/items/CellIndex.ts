@@ -3,7 +3,7 @@ export class CellIndex<Thing> {
   private readonly things = new Map<number, Thing[]>()
   private readonly cells = new Map<Thing, readonly number[]>()
 
-  /** Takes the thing to these cells, from whichever it covered. */
+  /** Moves the thing to these cells, releasing the ones it covered before. */
   put(thing: Thing, cells: readonly number[]): void {
     this.remove(thing)
     this.cells.set(thing, cells)

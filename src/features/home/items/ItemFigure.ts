@@ -20,9 +20,9 @@ const SHIELD_UP = 42
 
 /** The item's picture and its shadow, and where they belong. */
 export class ItemFigure {
-  /** What lies in the middle of the cells, and moves when the figure does. */
+  /** The figure's node, centred on the item's cells. */
   ModelNode: Node | null = null
-  /** Where it rests. */
+  /** The figure's resting position. */
   _modelOriganPos: Point = point()
   private _origanHeight = 0
   /** The prefab last asked for. */
@@ -30,7 +30,7 @@ export class ItemFigure {
   private shadow: Sprite | null = null
   private shield: Node | null = null
 
-  /** Shows the figure of a prefab as soon as that is there; the last one asked for stays. */
+  /** Loads and shows the prefab's figure. If calls overlap, the last one wins. */
   showFigure(this: BaseItem, path: string, scale = 1): void {
     if (path === this._ModelFilePath) return
     this._ModelFilePath = path
@@ -51,7 +51,7 @@ export class ItemFigure {
     this.figureShown()
   }
 
-  /** Its figure is there: a new one, or the first. */
+  /** Hook called whenever a figure has loaded and is shown. */
   figureShown(): void {}
 
   /** Shadows lie under all items. */
@@ -65,7 +65,7 @@ export class ItemFigure {
     }
     this.shadow.spriteFrame = frame
     this.shadow.node.scale = scale
-    // It ends where the figure ends: at the lowest corner of the cells.
+    // Anchors the shadow, like the figure, at the lowest corner of the cells.
     this.shadow.node.anchorY = depthBelow(this) / (frame.originalSize.height || 1)
   }
 

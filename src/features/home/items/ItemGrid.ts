@@ -7,11 +7,11 @@ import { CellIndex } from './CellIndex'
  * that are taken, and `GameTools.checkPointLegal` answers.
  */
 export class ItemGrid {
-  /** By the cells that an item covers now; a dragged one lies under the finger. */
+  /** Indexed by the cells covered now; for a dragged item, those under the finger. */
   readonly present = new CellIndex<BaseItem>()
-  /** By the cells where the server has it. */
+  /** Indexed by the cells known to the server. */
   readonly recorded = new CellIndex<BaseItem>()
-  /** By the top cell to which it returns. */
+  /** Indexed by the top cell that the item returns to. */
   readonly resting = new CellIndex<BaseItem>()
 
   /** Adds the item, or notes where it is now. */

@@ -22,16 +22,16 @@ const GREEN = ['item_g_2', 'item_g_2', 'item_g_1', 'item_g_3']
 
 /** May the item be put down here? A green or red mark on the ground tells the player. */
 export class ItemGround {
-  /** Nothing is in the way. */
+  /** True when nothing blocks the item's cells. */
   BoxEnable = true
   /** The kind of ground that the item needs and doesn't have here, or -1. */
   ItemNeedType = NO_NEED
-  /** It may look for an equal item to merge with. */
+  /** Whether the item may look for a merge partner. */
   MergeEnable = true
-  /** It lies on an equal item, whose id is `MergeTargetID`. */
+  /** True while the item is over an equal one, whose id is `MergeTargetID`. */
   DragCanMerge = false
   MergeTargetID = ''
-  /** It has left its place in the player's hand. */
+  /** True once the held item has started to move and its ground marks show. */
   GroundShow = false
   RedNode: Node | null = null
   GreenNode: Node | null = null
@@ -45,7 +45,7 @@ export class ItemGround {
     this.MergeTargetID = ''
   }
 
-  /** The dragged item has come to another cell. */
+  /** Rechecks placement and merging when the dragged item enters another cell. */
   lookAround(this: BaseItem): void {
     this.checkItemPutEnable()
     if (!this.DragCanMerge) findService('itemMerge')?.mergeIntersectExit(this)
@@ -70,7 +70,7 @@ export class ItemGround {
     this.lookForMerge(cells)
   }
 
-  /** A held item has its old cells already, also those that the server still keeps for it. */
+  /** The cells to check. A held item's previous cells are skipped, including those the server still records. */
   private cellsToTest(this: BaseItem): number[] {
     const cells = this.cellsAt(this.Pos)
     if (!this.Holding) return cells
@@ -103,7 +103,7 @@ export class ItemGround {
 
   // ── marks ──
 
-  /** A held item begins to move: it comes off the ground, and all of its like show where they are. */
+  /** Called when a held item starts to move: lifts it and highlights the items equal to it. */
   ShowGround(this: BaseItem): void {
     if (this.GroundShow) return
     this.GroundShow = true
@@ -119,7 +119,7 @@ export class ItemGround {
     ground.setPosition(x - this.node.x, y - this.node.y)
   }
 
-  /** It settles there within so many seconds: from then on the marks lie right below it. */
+  /** Slides the marks back under the item over `seconds`. */
   settleMarks(this: BaseItem, seconds: number): void {
     const ground = this.RedNode?.parent
     if (ground && (ground.x !== 0 || ground.y !== 0))
@@ -138,7 +138,7 @@ export class ItemGround {
     this.RedNode.active = this.GreenNode.active = false
   }
 
-  /** Only items that are dragged ever need them. */
+  /** Creates the red cells lazily, since only dragged items need them. */
   private addRedCells(this: BaseItem) {
     const red = HomePropertyItem.NodeByKey('GroundRedItem')
     if (!red || !this.RedNode || this.RedNode.childCount > 0) return

@@ -21,7 +21,7 @@ const BACK = 0.15
 /** Small motions of the figure that tell what a drop would do. An item shows one at a time. */
 export class ItemHints {
   private hint: Action | null = null
-  /** Makes room for this one. */
+  /** The item that is currently stepping aside for this one. */
   private _coincideItem: BaseItem | null = null
 
   // ── changing places ──

@@ -19,23 +19,23 @@ import {
 } from '@/engine'
 import type { BaseItem } from './BaseItem'
 
-/** How an item looks while it is off the ground. */
+/** The look of a lifted item. */
 const LIFTED = { scale: 1.12, angle: 5, up: 26, seconds: 0.1 }
 const SHADOW = { size: 1.5, opacity: 200, depth: -1 }
 
-/** The item in the player's hand: picked up with arrows and name, lifted, put down. */
+/** Selecting, lifting and dropping an item, with its arrows and name label. */
 export class ItemHolding {
-  /** The player has picked it. It stays so after his touch, until he touches something else. */
+  /** True while the item is selected, which lasts until the player touches something else. */
   Holding = false
-  /** It may be picked up: it doesn't travel by itself. */
+  /** Whether the item can be picked up; false while it moves on its own. */
   SelectEnable = true
-  /** A merge has it. */
+  /** True while the item takes part in a merge. */
   merging = false
   private arrows: Node | null = null
   private handShadow: Node | null = null
   private lifting: Action | null = null
 
-  /** The player's hand or a merge has it: its records don't move it, whoever has it does. */
+  /** While the item is held or merging, record updates don't move it; the drag or the merge does. */
   isTaken(this: BaseItem): boolean {
     return this.merging || this.map?.HoldingItem === this
   }
@@ -53,7 +53,7 @@ export class ItemHolding {
     this.showSpeedCDBtn()
   }
 
-  /** All items hear this whenever the player touches the map: those that he has not picked have little to do. */
+  /** Deselects the item. Called on all items for every touch of the map, so it must be cheap. */
   HoldingDown(this: BaseItem): void {
     this.LongHoldingDown()
     this.stopWillMerge()
@@ -71,7 +71,7 @@ export class ItemHolding {
     if (!this.merging) this.ItemPutDownEffect()
   }
 
-  /** The player touches the item that he has picked already. */
+  /** Hook for a touch on an item that is already selected. */
   HoldingClick(): void {}
   showSpeedCDBtn(): void {}
 
@@ -82,7 +82,7 @@ export class ItemHolding {
 
   // ── off the ground ──
 
-  /** Where the figure belongs on its node now. */
+  /** The figure's resting position on its node, raised while the item is lifted. */
   restPoint(this: BaseItem): Point {
     const { x, y } = this._modelOriganPos
     return point(x, y + (this.GroundShow ? LIFTED.up : 0))
@@ -112,7 +112,7 @@ export class ItemHolding {
     this.lifting = runAction(figure, turn.easing(backOut))
   }
 
-  /** Falls on whatever the item is held over. */
+  /** Creates the shadow that a lifted item casts on whatever is below it. */
   private addHandShadow(this: BaseItem): Node {
     const shadow = new Node('handShadow')
     shadow.addComponent(Sprite).spriteFrame = picture('effect/shadow')
@@ -122,7 +122,7 @@ export class ItemHolding {
     return shadow
   }
 
-  /** Dust. */
+  /** Plays the dust effect of a drop. */
   ItemPutDownEffect(this: BaseItem): void {
     const effect = this.NodeByKey('EffectNode')
     if (!effect) return
@@ -144,13 +144,13 @@ export class ItemHolding {
     this.NodeFadeOut(this.arrows)
   }
 
-  /** At once, for an item that goes on its way. */
+  /** Hides the arrows and the name label without a fade. */
   hideSigns(this: BaseItem): void {
     this.NodeActive(this.arrows, false)
     this.NodeActive(this.ItemNameNode, false)
   }
 
-  /** On the middles of the four edges. */
+  /** Places an arrow at the middle of each of the four edges. */
   private layArrows(this: BaseItem): Node | null {
     const arrows = this.NodeByKey('ArrowNode')
     if (!arrows) return null

@@ -27,18 +27,18 @@ const APART = 25
 export const MEETING = { two: 0.12, row: 0.22 }
 const DROP = { from: 90, bounce: 22 }
 
-/** A merge as the player sees it: the items slide together, a flash swallows them, and the new piece drops out of it. */
+/** The merge animation: the items slide together, a flash covers them, and the result drops out of it. */
 export class ItemMergeShow {
   private mergeLight: Node | null = null
 
-  /** One of two that meet at a cell: `direction` is 1 for the left one and −1 for the right one. */
+  /** Slides one item of a pair to the merge cell; `direction` is 1 for the left item and −1 for the right. */
   PlayMergeAnime(this: BaseItem, place: number, direction: number): void {
     const there = itemPoint(place)
     this.node.setPosition(there.x - APART * this.Width * direction, there.y)
     this.slideTo(place, MEETING.two)
   }
 
-  /** One of a row, on its way to the first of them. */
+  /** Slides one item of a batch merge to the merge cell. */
   palyMergeBeforeAni(this: BaseItem, place: number): void {
     this.slideTo(place, MEETING.row)
   }
@@ -50,7 +50,7 @@ export class ItemMergeShow {
     runAction(this.node, moveTo(seconds, itemPoint(place)).easing(seconds > MEETING.two ? backIn : quadIn))
   }
 
-  /** They have met here: the light stays until somebody knows what has become of them. */
+  /** Shows the merge light, which stays until the merge succeeds or fails. */
   PlayMergeEffect(this: BaseItem): void {
     withPrefab(LIGHT, this, () => {
       const light = this.merging ? this.takeLight() : null
@@ -58,7 +58,7 @@ export class ItemMergeShow {
     })
   }
 
-  /** It is there in time when it is called for early. */
+  /** Preloads the merge light's prefab. */
   InitMergeSucEffect(this: BaseItem): void {
     withPrefab(LIGHT, this, () => {})
   }
@@ -75,7 +75,7 @@ export class ItemMergeShow {
     return light
   }
 
-  /** For a merge that has failed. */
+  /** Removes the light after a failed merge. */
   endLight(): void {
     BuildingItemUtils.putNode(LIGHT, this.mergeLight)
     this.mergeLight = null

@@ -8,9 +8,9 @@ import { withPrefab } from './withPrefab'
 const { DRAG_MERGE_ZINDEX_OFFSET } = GameConst
 const FADE = 0.15
 
-/** The item under one that the player drags: shows what the two would become. */
+/** Previews the merge result on the item that lies under the dragged one. */
 export class ItemMerging {
-  /** The rows of its level, and of the next one if there is one. */
+  /** The table rows of the item's level and of the next level, if any. */
   _curLevelConfigData: ItemRow | null = null
   _nextLevelConfigData: ItemRow | null = null
   /** The path of the next level's figure. */
@@ -35,7 +35,7 @@ export class ItemMerging {
     this.NodeActive(this.ItemNode, !isShow)
   }
 
-  /** With a sign above, on which buildings also show what the merge improves. */
+  /** Creates the merge preview, with a sign on which buildings show what the merge improves. */
   InitMergeNode(this: BaseItem): Node | null {
     if (this.mergePreview) return this.mergePreview
     const preview = this.NodeByKey('ItemMergeNode')
@@ -63,14 +63,14 @@ export class ItemMerging {
     })
   }
 
-  /** Over its neighbours while it shows the preview. */
+  /** Raises the item above its neighbours while it shows the preview. */
   dragMergeTransformZIndex(this: BaseItem, isTobeMerge: boolean): void {
     const { node } = this
     if (isTobeMerge === node.zIndex < DRAG_MERGE_ZINDEX_OFFSET)
       node.zIndex += isTobeMerge ? DRAG_MERGE_ZINDEX_OFFSET : -DRAG_MERGE_ZINDEX_OFFSET
   }
 
-  /** The dragged item isn't seen while it lies on its equal. */
+  /** Shows or hides the dragged item, which is hidden while it is over a merge partner. */
   setSelfShow(this: BaseItem, isShow: boolean): void {
     if (isShow) {
       stopAllActions(this.node)

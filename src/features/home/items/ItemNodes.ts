@@ -8,16 +8,16 @@ import { frontCornerOf } from './places'
 
 type Maybe<T> = T | null | undefined
 
-/** Between the buttons of an item. */
+/** Gap between an item's buttons, in pixels. */
 const GAP = 4
 /** Below the item, where its figure doesn't hide behind the fingers. */
 const BELOW = 30
-/** Of 255: not seen, but still there for those who look whether a node is hidden. */
+/** An opacity that is invisible, yet not the 0 that marks a node as hidden. */
 const FAINT = 1
 
 /**
- * The things that an item shows now and then: marks, plates, bars, buttons. Each is a copy of the scene's template of
- * that name, made when it is first needed. A visited island has only the treasure button's template.
+ * An item's overlays: markers, plates, bars and buttons. Each is copied on first use from the scene's template of that
+ * name. A visited island has only the treasure button's template.
  */
 export class ItemNodes {
   private readonly _PropertyNodePool = new Map<string, Node>()
@@ -43,7 +43,7 @@ export class ItemNodes {
     return copy
   }
 
-  /** The item has another figure, or its first: what floats above it goes with its height. */
+  /** Repositions the overlays above the figure after it has loaded or changed. */
   placeMarks(this: BaseItem): void {
     floatAbove(this, this.BtnLayout, ...this._PropertyNodePool.values())
   }
@@ -77,7 +77,7 @@ export class ItemNodes {
     return btn ?? this.NodeByKey(key, this.InitBtnLayout())
   }
 
-  /** To confirm and to cancel, while the item is being placed. */
+  /** Shows the confirm and cancel buttons while the item is being placed. */
   ShowFunctionTile(this: BaseItem): void {
     const tile = this.NodeByKey('ItemFunctionTile')
     if (!tile) return

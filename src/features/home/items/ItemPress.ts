@@ -17,9 +17,9 @@ class FillRing extends TimedAction {
   }
 }
 
-/** The long press that offers to remove the item, and the bar that fills while something happens to it. */
+/** The long press that offers to remove the item, and the item's progress bar. */
 export class ItemPress {
-  /** The press was long enough: what it offers stays when the finger lifts. */
+  /** The long press completed, so its button stays when the finger lifts. */
   HasLongTouchUp = false
   /** The bar is filling. */
   AnimeRunning = false
@@ -90,7 +90,7 @@ export class ItemPress {
     this.NodeActive(this.NodeByKey('StateUpProgress'), false)
   }
 
-  /** Where the worker stands when he works on the item. */
+  /** The worker's standing positions around the item. */
   _getWorkOffsetObject(this: BaseItem): Stands {
     return standsIn(this.WorkerOffset)
   }

@@ -23,7 +23,7 @@ const PARTS = [ObstacleClearing] as const
 const { EnergyType, FunctionKey, GuideState, MapPointType } = GameDefine
 const { Obstacle } = MapPointType
 
-/** Of the column "type"; all others are cleared by the worker. */
+/** Values of the column "type" with special handling; the worker clears all other obstacles. */
 enum Kind {
   Video = 2,
   BrokenUnit = 3,
@@ -32,14 +32,14 @@ enum Kind {
 const REPAIR_LEVEL = 11111
 /** The page of activities that offers videos. */
 const VIDEOS = { activityId: 10 }
-/** Not seen, and yet there for the tutorial. */
+/** Opacity that hides an obstacle while the tutorial can still target it. */
 const UNSEEN = 1
 
 const tell = (text: string, ...values: number[]) => UI.ShowTips(LOCAL.getText(text, ...values))
 
 export interface ObstacleItem extends AllOf<typeof PARTS> {}
 
-/** What has to be cleared away before anything can be built there. */
+/** An obstacle, which must be cleared before its cells can be built on. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class ObstacleItem extends BaseItem {
   static override readonly hears: Hears = hearing<ObstacleItem>(
@@ -63,7 +63,7 @@ export class ObstacleItem extends BaseItem {
     takeFields(this, PARTS)
   }
 
-  // ── what it shows ──
+  // ── display ──
 
   UpdateUserItem(record: PointData): void {
     this.map = UI.HomeMap as HomeMap | null
@@ -101,7 +101,7 @@ export class ObstacleItem extends BaseItem {
     return isLockedLand(this.PointData?.PosId ?? -1)
   }
 
-  /** As long as the player may watch videos today. */
+  /** Shows the video button while the player has videos left today. */
   VideoUpdate(): void {
     if (this.ObstacleData?.type !== Kind.Video || this.map?.VisitHome !== false) return
     const isShown = !this.isLocked && !GameTools.CheckVideoShowMax(false)
@@ -136,7 +136,7 @@ export class ObstacleItem extends BaseItem {
     UI.OpenUI('ActivityPanel', VIDEOS)
   }
 
-  /** Friends or a video help with this one. */
+  /** Handles a tap on a broken unit, which is repaired with help from friends or a video. */
   ArmyRepair(): void {
     const level = Number.parseInt(GameTools.getDataConfigData(REPAIR_LEVEL), 10)
     if (DATA.UserData.Level < level) return tell('100090', level)
@@ -157,5 +157,5 @@ export class ObstacleItem extends BaseItem {
 
 takeMethods(ObstacleItem, PARTS)
 
-/** The player has the newer tutorial, which brings the island to life step by step. */
+/** The newer tutorial hides obstacles until its training step. */
 const isHidden = () => GuideData.getInst().playerNewGuide() && !hasReached(GuideState.ProductArmy)

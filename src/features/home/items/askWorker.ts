@@ -2,10 +2,10 @@ import type { GameDefine } from '@/core/const'
 import { type WorkContent, WorkerController } from '../worker'
 import type { BaseItem } from './BaseItem'
 
-/** Ends the job, and no other: it may come late, and more than once. */
+/** Ends this job and no other; safe to call late or repeatedly. */
 export type EndWork = () => void
 
-/** Sends for the worker. `arrive` runs when he stands beside the item; however it goes on, the job has to be ended. */
+/** Queues a job for the worker. `arrive` runs when the worker reaches the item, and must end the job in every case. */
 export function askWorker(
   item: BaseItem,
   workType: GameDefine.WorkType,

@@ -2,7 +2,7 @@ import { VirtualNode, VirtualNodeLayer } from '@/display/map'
 import { type Node, type Point, point, Sprite } from '@/engine'
 import type { BaseItem } from './BaseItem'
 
-/** Where the figure's picture ends above, seen from the item's node. */
+/** The top of the figure's picture, relative to the item's node. */
 export function topOf({ ItemNode }: BaseItem): Point {
   const figure = ItemNode.children[0]
   const frame = figure?.getComponent(Sprite)?.spriteFrame

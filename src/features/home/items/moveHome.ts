@@ -5,13 +5,13 @@ import { itemPoint } from './places'
 
 const SECONDS = 0.3
 
-/** Takes an item to the cell that its record names, unless somebody has it: then it goes there when it is let go. */
+/** Moves an item to the cell in its record. A held or merging item moves there once it is released. */
 export function moveHome(item: BaseItem, pos: number, isSeen: boolean): void {
   item.OriginalPos = item.RealPos = pos
   if (!item.isTaken()) settleAt(item, pos, isSeen ? SECONDS : 0)
 }
 
-/** The item belongs on this cell from now on, and goes there. Who touches it on its way has it at once. */
+/** Assigns the cell to the item and moves its node there. A touch can still pick the item up on the way. */
 export function settleAt(item: BaseItem, pos: number, seconds = SECONDS): void {
   const { node } = item
   const target = itemPoint(pos)
@@ -19,7 +19,7 @@ export function settleAt(item: BaseItem, pos: number, seconds = SECONDS): void {
   stopAllActions(node)
   item.SelectEnable = true
   const isThere = node.x === target.x && node.y === target.y
-  // The place that it leaves may have been out of sight.
+  // The item may have been culled at its old position.
   if (!isThere && node.opacity === 0) node.opacity = 255
   if (seconds === 0) node.position = target
   else if (!isThere) {

@@ -2,7 +2,7 @@ import { GameConst } from '@/core/const'
 import { DATA } from '@/data'
 import type { BaseItem, ItemRow } from './BaseItem'
 
-/** Tells an item what a merge would make of it; `next` is nothing at the highest level. */
+/** Stores the item's current and next level for merge previews; `next` is absent at the highest level. */
 export function setNextLevel<Row extends ItemRow>(
   item: BaseItem,
   row: Row,
@@ -14,7 +14,7 @@ export function setNextLevel<Row extends ItemRow>(
   if (next) item.nextLevelPrefabName = figureOf(next)
 }
 
-/** The level that the player needs before he may merge the item, or 0 when he has it. */
+/** The player level required to merge the item, or 0 when the player has reached it. */
 export function missingLevel({ _nextLevelConfigData: next }: BaseItem): number {
   const needed = next ? next.level - GameConst.MERGE_LEVEL_LIMIT_VARIABLE : 0
   return needed > DATA.UserData.Level ? needed : 0

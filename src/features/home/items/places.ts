@@ -17,7 +17,7 @@ export function itemPoint(pos: number): Point {
   return place
 }
 
-/** The land there is covered, on the island that is shown. */
+/** Whether the cell is in a locked area of the island being shown. */
 export function isLockedLand(pos: number): boolean {
   const { VisitData } = DATA.UserData
   if (!VisitData) return !GameTools.CheckFreenPoints(pos)
@@ -32,9 +32,9 @@ interface Cells {
   Height: number
 }
 
-// Seen from the item's node.
+// The offsets below are relative to the item's node.
 
-/** The middle of its cells. */
+/** The middle of an item's cells. */
 export const middleOf = ({ Width, Height }: Cells): Point =>
   point(WIDE * (Width - Height), -HIGH * (Width + Height - 2))
 

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { GuideData } from '@/features/guide'
 
-/** Whether the tutorial has come so far. Where there is none, it has. */
+/** Whether the tutorial has reached the step; true when no tutorial is running. */
 export function hasReached(step: GameDefine.GuideState): boolean {
   const { GuideStep } = GuideData.getInst()
   return GuideStep === GameDefine.GuideState.None || GuideStep >= step

@@ -3,7 +3,7 @@ import type { Prefab } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
 import { LoadManager } from '@/ui/loading'
 
-/** Hands over a prefab: at once if it has been used before. Nothing happens when the owner is gone by then. */
+/** Calls `use` with the prefab, synchronously if it is cached. Skipped if the owner is destroyed before it loads. */
 export function withPrefab(path: string, owner: ComponentBase, use: (prefab: Prefab) => void): void {
   const known = FWSAssertCaches.getPrefab(path)
   if (known) return use(known)

@@ -59,12 +59,12 @@ const MONTH_CARD = 5001
 export interface HomeMap extends AllOf<typeof PARTS> {}
 
 /**
- * The island, the player's own or one that he visits. Everybody reaches it through `UI.HomeMap`; a class for each
- * subject does the work. It changes no record: it asks the server, and the items follow the records.
+ * The island map, the player's own or a visited one, reached through `UI.HomeMap`. Its behaviour is split over the
+ * `Map…` classes. It never changes records: it calls the server, and the items follow the records.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class HomeMap extends MapCamera {
-  /** Who has been greeted after his login. */
+  /** The store of the login for which `greet` has already run. */
   private static LOGIN_OVER: UserData | null = null
 
   MS = GameConst.MS
@@ -145,7 +145,7 @@ export class HomeMap extends MapCamera {
     if (ui?.HomeMap === this) ui.HomeMap = null
   }
 
-  /** The player is in the game: once after each login. */
+  /** Runs once after each login, when the player has reached the island. */
   private greet() {
     const { UserData } = DATA
     const user = service('userData')

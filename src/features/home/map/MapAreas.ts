@@ -13,11 +13,11 @@ import type { HomeMap } from './HomeMap'
 
 type Id = number | string
 
-/** A tile was tapped, or the one that was selected is let go. */
+/** Payload of the event that selects or deselects a locked area's tile. */
 interface Selection {
   /** The area's id; empty for none. */
   tid: Id
-  /** It was tapped itself. */
+  /** True when the selection comes from a tap on the tile. */
   selFlag?: boolean
 }
 
@@ -43,7 +43,7 @@ export class MapAreas {
     [EventId.TilePVEPush]: 'followAreas',
   })
 
-  /** Under all things: what covers the sea. */
+  /** The bottom layer, which holds the covers of sea areas. */
   airNode!: Node
   /** The nodes of the locked areas by their ids. */
   readonly AreaList = new Map<number, Node | null>()
@@ -58,7 +58,7 @@ export class MapAreas {
       if (len_x > 0 && len_y > 0 && !this.isOwn(id)) this.coverArea(id)
   }
 
-  /** Those beside the player's own, and those that he fights for, can be tapped. */
+  /** Covers a locked area. Areas next to the player's land or being fought for get a tappable tile. */
   private coverArea(this: HomeMap, id: number) {
     const isNear = EDGES.some(({ step }) => this.isOwn(id + step))
     if (isNear || (!this.VisitHome && DATA.UserData.GetTilePveData(id))) this.AddOneUnlockArea(id)
@@ -105,14 +105,14 @@ export class MapAreas {
 
   // ── unlocking ──
 
-  /** One was unlocked, or has to be fought for: it and its neighbours show it at once. */
+  /** Updates the covers after an area was unlocked or its fight began. */
   followAreas(this: HomeMap): void {
     this.checkMoveRound()
     for (const [id, node] of [...this.AreaList]) {
       if (!node?.isValid) continue
       const tile = node.getComponent(UnLockTile)
       if (this.isOwn(id)) {
-        // What a battle has won opens with a show of its own.
+        // An area won in battle is opened later, by its own animation.
         if (!isFoughtFor(id)) this.openArea(id)
       } else if (!tile && (DATA.UserData.checkAreaAround(id) || DATA.UserData.GetTilePveData(id))) {
         node.destroy()
@@ -121,7 +121,7 @@ export class MapAreas {
     }
   }
 
-  /** The cover goes. */
+  /** Removes an area's cover. */
   openArea(this: HomeMap, id: number): void {
     const node = this.AreaList.get(id)
     const tile = node?.isValid && node.getComponent(UnLockTile)
@@ -142,10 +142,7 @@ export class MapAreas {
     return DATA.UserData.VisitData?.areas.includes(Number(areaId)) ?? false
   }
 
-  /**
-   * The button of an area that the player can unlock, or with `battlePrior` rather one that he fights for. `idx` asks
-   * for a certain area.
-   */
+  /** The button of an area that can be unlocked; `battlePrior` prefers one being fought for. `idx` selects one area. */
   getUnLockArea(battlePrior: boolean, idx = 0): Node | null {
     const tiles = [...this.AreaList]
       .filter(([id, node]) => node?.isValid && (idx === 0 || id === idx))
@@ -163,7 +160,7 @@ export class MapAreas {
     this._selAreaFlag = isNew && selFlag === true
   }
 
-  /** The next touch lets go of the selected tile, but not the one that has selected it. */
+  /** Deselects the tile on a touch, except on the touch that selected it. */
   CloseUnlockingTile(this: HomeMap): void {
     if (this._curSelId !== '' && !this._selAreaFlag) EVENT.emit(SELECT, { tid: '' })
     this._selAreaFlag = false

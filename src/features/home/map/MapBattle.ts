@@ -29,20 +29,23 @@ interface Harvest {
 
 const { Army, Board, Decorations } = GameDefine.MapPointType
 const FIRST_BATTLE = { id: 101, defenders: [90002, 90003], attackers: [90004] }
-/** So many units of a side are made ready. */
+/** Maximum number of unit models preloaded per side. */
 const MOST_MODELS = 5
 const BATTLEFIELD = 'image/battle_field/BattleMap_'
 /** After a battle, for a player whose zoom is not known. */
 const ZOOM = 1.1
 
-/** The map beside a battle: made ready before, hidden during it, back afterwards. And how it mends and harvests itself. */
+/**
+ * Preloads battles, hides the map during one and restores it afterwards. Also repairs invalid floor tiles and shows
+ * automatic harvests.
+ */
 export class MapBattle {
   static readonly hears: Hears = hearing<HomeMap>({
     [EventId.Auto_Collect]: 'AutoCollect',
     [EventId.DoPreloadFightStaffs]: 'preloadFightStaffs',
   })
 
-  /** Once in a run of the client. */
+  /** The repair of invalid data runs only once per client run. */
   private static ErrorDataAutoFixed = false
 
   fixGroundsOnce(): void {
@@ -62,7 +65,7 @@ export class MapBattle {
     if (buildingIds.length > 0) NET.send(RequestId.ErrorBuilds_In_Box, { buildingIds })
   }
 
-  /** The collector has been at work: what it gathered flies to it. */
+  /** Flies the automatically harvested rewards to the collector. */
   AutoCollect(this: HomeMap, list: readonly Harvest[]): void {
     for (const { collectorid, buildingid, reward } of list) {
       const collector = this.getBuildingItemById(collectorid)
@@ -93,7 +96,7 @@ export class MapBattle {
 
   // ── before a battle ──
 
-  /** The enemy of an area is known. If that is the one that comes next, its battle will start without a wait. */
+  /** Preloads the battle's assets if this area is the next one to fight for. */
   preloadFightStaffs(areaId: Id): void {
     const { UserData } = DATA
     const battle = UserData.GetTilePveData(areaId)
@@ -111,7 +114,7 @@ export class MapBattle {
     loadBattlefield('0_sand')
   }
 
-  // ── for pictures of the game ──
+  // ── screenshots ──
 
   onFMessage_DEBUG_HIDE_MAINUI({ data }: MvcMsgs.Message<'DEBUG_HIDE_MAINUI'>): boolean {
     if (UI.MainUINode?.isValid) UI.MainUINode.opacity = data ? 0 : 255
@@ -132,7 +135,7 @@ export class MapBattle {
 const loadBattlefield = (terrain: number | string) =>
   LoadManager.loadResource('preload', `${BATTLEFIELD}${terrain}`, null)
 
-/** Returns the kind of ground on which the last of them fights. */
+/** Preloads the units' models, and returns the terrain type of the last one. */
 function loadModels(armyIds: readonly number[], side: 'model_up' | 'model_down'): number {
   let terrain = 0
   for (const id of armyIds.slice(0, MOST_MODELS)) {

@@ -39,27 +39,27 @@ const WORLD = { left: 8, top: 60, right: 3876, bottom: -2804 }
 /** The highest roofs, with their bubbles, have to come out from under the counters. */
 const HEADROOM = 200
 
-/** The player's view of the island: how far it goes and how near it comes. */
+/** The island's camera, with its pan bounds and zoom limits. */
 export class MapCamera extends FWSMultiTouchComponent {
   MIN_SCALE = 0.62
-  /** From below it, the view creeps back to here. */
+  /** A zoom below this value eases back to it. */
   REBOUND_SCALE = 0.7
   MAX_SCALE = 1.4
-  // What can be seen at most, in pixels of the map.
+  // The camera's bounds, in map pixels.
   r_left = WORLD.left
   r_top = WORLD.top
   r_right = WORLD.right
   r_bottom = WORLD.bottom
   /** The scene's opening zoom runs. */
   SceneOpenAniming = false
-  /** What has been sorted out last. */
+  /** The blocks in view at the last culling pass. */
   private blocks = rect()
   private readonly ableMoveReasonMap = new Map<string, boolean>()
 
-  /** It is another player's island. */
+  /** True when the map shows another player's island. */
   VisitHome = false
 
-  /** Fingers move the map while all who have a say allow it. */
+  /** Allows or blocks panning for one reason; the map pans only while no reason blocks it. */
   SetEnableScrollMap(allow: boolean, reason = 'origin'): void {
     this.ableMoveReasonMap.set(reason, allow)
     this.allowMove = [...this.ableMoveReasonMap.values()].every(Boolean)
@@ -98,7 +98,7 @@ export class MapCamera extends FWSMultiTouchComponent {
 
   // ── moving ──
 
-  /** The callback runs when the camera is there; not if a touch stops it on its way. */
+  /** The callback runs when the camera arrives, but not if a touch interrupts the move. */
   moveTo(
     place: Point,
     callback: (() => void) | null = null,
@@ -161,7 +161,7 @@ export class MapCamera extends FWSMultiTouchComponent {
     this.updateViewport()
   }
 
-  /** Hides what has gone far out of sight, and shows what comes near. What is new shows until then. */
+  /** Culls nodes far outside the view and restores those that come near. New nodes are visible until the next pass. */
   updateViewport(): void {
     const blocks = blocksInView(this)
     if (sameRect(blocks, this.blocks)) return
@@ -182,9 +182,9 @@ export class MapCamera extends FWSMultiTouchComponent {
     DATA.UserData.HomeScale = this.camera!.zoomRatio
   }
 
-  // ── zoom by itself ──
+  // ── automatic zoom ──
 
-  /** Each frame. */
+  /** Called each frame: runs the opening zoom and the rebound. */
   protected zoomByItself(dt: number): void {
     const { camera } = this
     if (!camera) return

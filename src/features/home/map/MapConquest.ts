@@ -25,7 +25,7 @@ const [TRY_AGAIN, JOIN] = [9, 101]
 /** Seconds until the units that join the player come to their new land, and between two of them. */
 const JOINING = { first: 1.2, next: 0.15 }
 
-/** What a battle for an area has brought. */
+/** Shows the outcome of a battle for an area. */
 export class MapConquest {
   static readonly hears: Hears = hearing<HomeMap>({
     [EventId.AreaBattleComplete]: 'AreaBattleComplete',
@@ -49,7 +49,7 @@ export class MapConquest {
   private winArea(this: HomeMap, areaId: number) {
     const node = this.AreaList.get(areaId)
     if (node?.isValid) this.MoveMapToItemCenter(node)
-    // Other stages may wait.
+    // The area is still locked while further stages remain.
     if (!this.checkAreaUnLock(areaId)) return node?.getComponent(UnLockTile)?.war.burst()
     this.openArea(areaId)
     this.followAreas()
@@ -61,8 +61,8 @@ export class MapConquest {
   }
 
   /**
-   * Units of the loser join the player, each on a free cell of the land that he has won. With `checkGuide` the adviser
-   * may speak first, and calls for them afterwards.
+   * Places the defeated enemy's units, which join the player, on free cells of the area won. With `checkGuide` the
+   * adviser may speak first and trigger the placement afterwards.
    */
   AutoPutUnlockAreaArmy(this: HomeMap, areaId: number, checkGuide = false): void {
     const { nowAreaWar } = this.AreaBattleData ?? {}
@@ -84,7 +84,7 @@ export class MapConquest {
     NET.send(RequestId.ARMY_PUT, { armyId, x, y }, ({ ok }) => ok && SOUND.playClip(SoundPath.army_soldier))
   }
 
-  /** He has lost: two equal units, best the strongest, would make a better one. */
+  /** After a defeat, suggests merging two equal units, preferably the strongest. */
   private adviseMerging(this: HomeMap) {
     if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE) {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)

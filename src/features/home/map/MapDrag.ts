@@ -7,9 +7,9 @@ import { tutorial } from './tutorial'
 
 /** Pixels of the map by which the finger has to move on before the item tries another cell. */
 const STEP = 30
-/** It stays with an equal item a little longer: that is what players aim at. */
+/** A larger step applies over a merge partner, since that is what players aim at. */
 const STEP_OFF_PARTNER = 45
-/** The item leaves the ground. */
+/** Drag distance at which the item lifts off the ground. */
 const LIFT = 5
 /** Near an edge of the screen the view follows by so many pixels a step (`stepsIn`). */
 const SCROLL = { width: 80, below: 50, speed: 8 }
@@ -17,16 +17,16 @@ const DIM = { opacity: 60, seconds: 0.15 }
 /** So far within the bounds of the map the item stops. */
 const INSET = 50
 
-/** An item in the player's hand follows the finger, and lights up the cells that it would get. */
+/** Moves the held item with the finger and highlights the cells that it would occupy. */
 export class MapDrag {
   /** The finger on the map, when the item came to its present cell. */
   LastPos: Point = point()
   /** The finger, as far as the item has followed it. */
   LastMousePos: Point = point()
-  /** Where the finger has taken hold of it. */
+  /** Where the finger grabbed the item. */
   private grabbedAt: Point = point()
   private areMarksDim = false
-  /** It comes out of the build bar: the map waits until it is clear of that edge. */
+  /** The item was dragged out of the build bar: edge scrolling waits until it has left that edge. */
   private isFromBar = false
 
   beginDrag(finger: Point, isFromBar = false): void {
@@ -52,7 +52,7 @@ export class MapDrag {
     item.keepMarksOnGrid()
   }
 
-  /** While an item is on its way, bubbles and signs don't hide where it may go. */
+  /** Dims bubbles and signs during a drag, so that they don't hide free cells. */
   dimMarks(this: HomeMap, isDim: boolean): void {
     if (isDim === this.areMarksDim) return
     this.areMarksDim = isDim
@@ -60,7 +60,7 @@ export class MapDrag {
     runAction(this.vnBuildingUINode, fadeTo(DIM.seconds, isDim ? DIM.opacity : 255))
   }
 
-  /** Each frame while an item is held. */
+  /** Called each frame while an item is held: scrolls the view near the screen's edges. */
   checkViewOnDrag(this: HomeMap, dt: number): void {
     const { HoldingItem: item, camera } = this
     if (!item?.GroundShow || !camera || tutorial().GuideStep === GameDefine.GuideState.ProductArmy) return

@@ -25,7 +25,7 @@ const { FunctionKey, GuideState } = GameDefine
 const BY_DOCTOR = 1
 const IN_BUBBLE = 2
 const HERO_LEVEL = 24_001
-/** Seconds between the hero's looks at whether the island is in view. */
+/** Seconds between checks for whether the island is visible for the hero's drop. */
 const HERO_WAITS = 0.5
 /** A row of the table "dialog". */
 const FREE_THE_WORKER = 3

@@ -15,9 +15,9 @@ type Id = number | string
 
 const { GuideState, ResourceType } = GameDefine
 
-/** The items on the player's own island, and how to find them. Those of a visited island are not here. */
+/** Holds and looks up the items of the player's own island. A visited island's items are not listed. */
 export class MapItems {
-  // In the order in which they came. Others read these lists; only `enter` and `leave` change them.
+  // In creation order. Others read these lists; only `enter` and `leave` change them.
   BuildingItems: BuildingItem[] = []
   ArmyItems: ArmyItem[] = []
   ObstacleItems: ObstacleItem[] = []
@@ -59,7 +59,7 @@ export class MapItems {
     return this.ArmyItems
   }
 
-  // ── by what they are: the first that matches ──
+  // ── lookup by id or kind: first match ──
 
   getBuildingItemById(id: Id): BuildingItem | null {
     return this.buildingById.get(String(id)) ?? null
@@ -95,7 +95,7 @@ export class MapItems {
     return this.BuildingItems.find(({ ItemData }) => trainsType(ItemData) === Number(type)) ?? null
   }
 
-  /** The same from the table, for buildings that the player may not have. */
+  /** The group of the building that trains this unit type, from the table, whether or not the player owns one. */
   getBuildingGroupIdByArmyGroup(type: Id): number {
     const rows = Object.values(TABLE.getTableGroup('building') ?? {})
     return rows.find(row => trainsType(row) === Number(type))?.group ?? 0
@@ -111,22 +111,22 @@ export class MapItems {
 
   // ── by cells ──
 
-  /** A floor tile only where nothing else stands. */
+  /** The building on the cell; a floor tile is returned only if no other building is there. */
   getBuildingItemByMapPos(cell: Point): BuildingItem | null {
     return onTop(this.itemGrid.present.at(idOf(cell)).filter(isBuilding))
   }
 
-  /** The same by where the server has them. */
+  /** Like `getBuildingItemByMapPos`, by the positions known to the server. */
   getBuildingItemByRealPos(cell: Point): BuildingItem | null {
     return onTop(this.itemGrid.recorded.at(idOf(cell)).filter(isBuilding))
   }
 
-  /** By its top cell. */
+  /** The building whose top cell is `pos`. */
   getBuildItemByPosIdx(pos: number): BuildingItem | null {
     return first(this.itemGrid.resting.at(pos).filter(isBuilding))
   }
 
-  /** Before the tutorial brings units, nobody finds any. */
+  /** The unit on the cell; always null until the tutorial has introduced units. */
   getArmyItemByMapPos(cell: Point): ArmyItem | null {
     return hasUnits() ? first(this.itemGrid.present.at(idOf(cell)).filter(isArmy)) : null
   }
@@ -139,12 +139,12 @@ export class MapItems {
     return first(this.itemGrid.resting.at(pos).filter(isArmy))
   }
 
-  /** What a finger there means: a building, else a unit, else the floor tile. */
+  /** The item that a touch on the cell targets: a building, else a unit, else the floor tile. */
   getBaseItemByMapPos(this: HomeMap, cell: Point): BuildingItem | ArmyItem | null {
     return overFloor(this.getBuildingItemByMapPos(cell), this.getArmyItemByMapPos(cell))
   }
 
-  /** The same by where the server has them; with `groundPriority` a floor tile comes before a unit on it. */
+  /** Like `getBaseItemByMapPos`, by server positions. With `groundPriority` a floor tile wins over a unit on it. */
   getBaseItemByRealPos(this: HomeMap, cell: Point, groundPriority = false): BuildingItem | ArmyItem | null {
     const [building, army] = [this.getBuildingItemByRealPos(cell), this.getArmyItemByRealPos(cell)]
     return groundPriority ? (building ?? army) : overFloor(building, army)
@@ -154,9 +154,9 @@ export class MapItems {
     return first(this.itemGrid.present.at(idOf(cell)).filter(isObstacle))
   }
 
-  // ── obstacles that go ──
+  // ── removing obstacles ──
 
-  /** The obstacle ends itself. */
+  /** Only unregisters the obstacle; the item destroys its own node. */
   removeObstacleFromMap(this: HomeMap, { X, Y }: PointData): void {
     const item = this.VisitHome ? null : this.getObstacleItemByMapPos({ x: X, y: Y })
     if (item) this.leave(item)
@@ -174,7 +174,7 @@ const hasUnits = () => hasReached(GuideState.ProductArmy)
 
 const without = <T>(list: readonly T[], gone: T) => list.filter(one => one !== gone)
 
-/** The one that came first. */
+/** The earliest created of the items. */
 const first = <T extends BaseItem>(items: readonly T[]): T | null =>
   items.reduce<T | null>((found, item) => (found && found.order < item.order ? found : item), null)
 

@@ -48,7 +48,7 @@ export class MapLoading {
     list.onCompleted = { handler: () => X.log('[HOMEMAP] loaded') }
     const step = (name: string, work: () => void) =>
       list.add(new FunctionTask(() => this.isLive() && work.call(this), null, name))
-    /** With a line in the log that tells how long the step before it took. */
+    /** A step that also logs how long the previous step took. */
     const timed = (name: string, what: string, work: () => void) =>
       step(name, () => {
         this.logStep(what)
@@ -137,7 +137,7 @@ export class MapLoading {
     this.Worker = this.WorkerNode.getComponent('Worker') as Worker | null
   }
 
-  /** The buildings are there, and so is the place where the worker waits. The tutorial may still keep him back. */
+  /** Sets up the worker once the buildings exist. The tutorial may still keep the worker hidden. */
   loadBuildingOver(this: HomeMap): void {
     const { Worker: worker } = this
     const { GuideStep } = tutorial()
@@ -146,7 +146,7 @@ export class MapLoading {
     else if (GuideStep !== GuideState.None && GuideStep < GuideState.Help) worker?.hideWorker()
   }
 
-  /** The map comes up after a battle for an area: its cells wait for the show. */
+  /** After a won area battle, holds back the area's cells until the unlock animation has played. */
   private SceneOpen2(this: HomeMap) {
     const battle = DATA.CurBattleData
     if (!battle?.CurBattleWin || battle.Type !== BattleType.PVE_OBSTACLE) return
@@ -165,7 +165,7 @@ export class MapLoading {
     return this.m_sceneOpened
   }
 
-  /** From now on the map answers fingers. */
+  /** Enables touch input on the map. */
   private registerOnStart(this: HomeMap) {
     this.SetEnableScrollMap(true)
     this.setMultiTouchHandlers(this)

@@ -21,7 +21,7 @@ const LEVEL_TOO_LOW = '101088'
 /** Power flies so many seconds after the experience has. */
 const POWER_LATER = 0.6
 
-/** Merges what the player has put together, and shows what has become of it. */
+/** Starts the merge of dropped items and shows its result. */
 export class MapMerging {
   static readonly hears: Hears = hearing<HomeMap>({
     Building_Merge_Suc: 'buildingMergeSuc',
@@ -32,7 +32,7 @@ export class MapMerging {
 
   // ── the drop ──
 
-  /** The player has dropped an item onto its equal. */
+  /** Handles the drop of an item onto an equal one. */
   _processMerge(this: HomeMap, item: Movable): void {
     const partner = this.takePartner(item)
     const refusals = partner ? refusalsOf(item, partner) : []
@@ -42,7 +42,7 @@ export class MapMerging {
     } else if (!this.mergeWithinLimit(item, partner)) this.putBack(item)
   }
 
-  /** The same for a building that he has only chosen: it is built and merged at once, or goes. */
+  /** Handles the same drop for a building still being placed: it is built and merged in one step, or discarded. */
   _processBuildingAndMerge(this: HomeMap, item: Movable): void {
     const partner = this.takePartner(item)
     const [refusal] = partner ? refusalsOf(item, partner) : []
@@ -50,7 +50,7 @@ export class MapMerging {
     if (!partner || refusal || !this.mergeWithinLimit(item, partner)) item.node.destroy()
   }
 
-  /** The item that shows what the merge would bring; it stops doing so. */
+  /** Returns the merge partner under the item and ends its preview. */
   private takePartner(this: HomeMap, item: Movable): Movable | null {
     const id = item.MergeTargetID
     ItemMergeController.Instance.mergeIntersectExit(item)
@@ -58,7 +58,10 @@ export class MapMerging {
     return item.ItemType === Army ? this.getArmyItemByID(id) : this.getBuildingItemById(id)
   }
 
-  /** False when research doesn't allow it. The player may be on his way to learn it: then the merge comes by itself. */
+  /**
+   * Returns false when research doesn't allow the merge. If the player then completes the research, the merge follows
+   * automatically.
+   */
   private mergeWithinLimit(this: HomeMap, item: Movable, partner: Movable): boolean {
     const check =
       item.ItemType === Army ? this.CheckMergeArmyScienceEnough : this.CheckMergeBuildingScienceEnough
@@ -81,7 +84,7 @@ export class MapMerging {
     return true
   }
 
-  /** Whether research allows to merge buildings of this id; the callback may come later, when he has learned it. */
+  /** Whether research allows merging this building. The callback may run later, once the research is done. */
   CheckMergeBuildingScienceEnough(this: HomeMap, buildingId: number, callback: OnLimit = () => {}): boolean {
     return checkScienceLimit(this, 'building', buildingId, callback)
   }
@@ -90,13 +93,13 @@ export class MapMerging {
     return checkScienceLimit(this, 'army', armyId, callback)
   }
 
-  // ── what has become of it ──
+  // ── merge results ──
 
   buildingMergeSuc(this: HomeMap, id: Id): void {
     this.buildingBatchMergeSuc([id])
   }
 
-  /** All that are left, the first of which is sure to have merged. */
+  /** `ids` are the buildings left after a batch merge; the first is always a merge result. */
   buildingBatchMergeSuc(this: HomeMap, ids: readonly Id[]): void {
     celebrate(ids.map(id => this.getBuildingItemById(id)))
   }
@@ -109,27 +112,27 @@ export class MapMerging {
     afterUnitMerge(this, celebrate(ids.map(id => this.getArmyItemByID(id))))
   }
 
-  /** What building one of these brings flies from the node to the counters. */
+  /** Flies the gains for constructing this building from the node to the counters. */
   BuildBuildingExpFly(buildingId: number, node: Node): void {
     const row = TABLE.getTableDataById('building', buildingId)
     if (row) flyGains(node, row.power, row.build_coin)
   }
 
-  /** What merging two units of this id brings. */
+  /** Flies the gains for merging two units of this id to the counters. */
   MergeArmyExpFly(armyId: number, node: Node): void {
     const row = TABLE.getTableDataById('army', armyId + 1)
     if (row) flyGains(node, row.power_new, row.upgrade_coin)
   }
 }
 
-/** One may have been left over: it is still what it was. */
+/** Plays the success effect on the merged items and returns them; an unmerged leftover is skipped. */
 function celebrate<Item extends Movable>(left: readonly (Item | null)[]): Item[] {
   const merged = left.filter((item): item is Item => item !== null && item.ItemId === left[0]?.ItemId)
   for (const item of merged) item.showMergeSucAni()
   return merged
 }
 
-/** All that is in the way, as the player reads it. */
+/** All reasons against the merge, as texts for the player. */
 function refusalsOf(item: Movable, partner: Movable): string[] {
   const level = item.mergeLevelLimit()
   const busy = [item, partner].filter(one => one.isArmyBuildingAndProducting())

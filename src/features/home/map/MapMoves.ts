@@ -13,20 +13,20 @@ import type { HomeMap } from './HomeMap'
 
 declare module '@/framework/events' {
   interface EventValues {
-    /** A floor tile lies there now, or does no more. */
+    /** A floor tile was added or removed at this position. */
     Board_Update: [pos: number]
   }
 }
 
 const { BaseItemType, MapPointType } = GameDefine
-/** The player has no such thing. */
+/** Reply status: the server has no such item for this player. */
 const GONE = 23
 /** Seconds: a drop settles faster than a refused item glides home. */
 const SETTLE = 0.12
 
 /**
- * What the player puts down stands there at once, and the server is asked. When it has answered, the item goes where its
- * record has it, however the request has ended.
+ * Moves dropped items optimistically, then asks the server. When the request ends, however it ends, the item moves to
+ * the position in its record.
  */
 export class MapMoves {
   // ── the drop ──
@@ -42,7 +42,7 @@ export class MapMoves {
     EVENT.emit(EventId.BaseItemSameGroundHide, item.ItemId)
   }
 
-  /** To where the player has taken it from. */
+  /** Returns the item to where it was picked up. */
   putBack(item: Movable): void {
     settleAt(item, item.OriginalPos)
   }
@@ -66,7 +66,7 @@ export class MapMoves {
 
   // ── changing places ──
 
-  /** The item takes another one's place, and that one steps aside. False when it can't. */
+  /** Swaps the dragged item with the one under it, which steps aside. Returns false if no swap is possible. */
   changeDoubleItemsPos(this: HomeMap, mover: Movable): boolean {
     const swap = planSwap(this, mover)
     if (!swap) return false

@@ -24,17 +24,17 @@ const WRONG_GROUND: Record<number, string> = { 0: '100207', 1: '100208' }
 const LAND = 1
 /** A building that is dragged out of the build bar hangs so many pixels above the finger. */
 const ABOVE_FINGER = 49
-/** From this level on, the next floor tile follows by itself. */
+/** From this player level on, placing a floor tile automatically offers the next one. */
 const SERIAL_LEVEL = 3
 const BEGINNER_LEVEL = 2
 
-/** New buildings and units: the player moves them about until he confirms their place. */
+/** Placement of new buildings and units, which the player moves around until confirming the position. */
 export class MapPlacing {
-  /** Holds it, over everything else. */
+  /** Holds the building being placed, above everything else. */
   tmpBuildingNode!: Node
-  /** The one that is being placed. */
+  /** The building being placed. */
   AddingItem: BuildingItem | null = null
-  /** Where it comes from, if not from the build bar. */
+  /** The bag item that the building comes from; null for one from the build bar. */
   private bagged: Bagged | null = null
 
   // ── a new building ──
@@ -118,7 +118,7 @@ export class MapPlacing {
 
   // ── confirmed ──
 
-  /** The second tap on the bar. */
+  /** Confirms the placement on a second tap on the building's card. */
   private confirmByBar(this: HomeMap, buildingId: number) {
     this.PutNewBuildingDown(true)
     const guide = GuideData.getInst()
@@ -129,7 +129,7 @@ export class MapPlacing {
     if (buildingId === GuideData.GuideBuildId) findService('analytics')?.PostUserGuide({ guideid: '7503' })
   }
 
-  /** Where it is now, without asking further. */
+  /** Puts the new building down at its current position, without a confirmation. */
   PutNewBuildingDown(this: HomeMap, continues: boolean): void {
     this.dimMarks(false)
     this.SetEnableScrollMap(true)
@@ -147,7 +147,7 @@ export class MapPlacing {
     this.RemoveAddingItem()
   }
 
-  /** The button beside the new building. */
+  /** Handles the confirm button beside the new building. */
   SureBuildBuilding(this: HomeMap, item: BuildingItem): void {
     const refusal = this.refusalOf(item)
     if (refusal) {
@@ -166,7 +166,7 @@ export class MapPlacing {
     return item.BoxEnable ? this.itemPutDisableTips(item.ItemNeedType) : LOCAL.getText(TAKEN)
   }
 
-  /** The player sees where it will stand until the server has answered. */
+  /** Requests the building; its preview stays until the server has answered. */
   private order(this: HomeMap, item: BuildingItem, continues: boolean) {
     const { bagged } = this
     const { BuildingId: id, Pos: pos } = item
@@ -187,7 +187,7 @@ export class MapPlacing {
     })
   }
 
-  /** The player goes on with the next one of its kind, if he may have any number of them. */
+  /** Offers the next building of the same kind if their number is unlimited. */
   ContinueBuildBuilding(this: HomeMap, buildingId: number, pos: number): void {
     const row = TABLE.getTableDataById('building', buildingId)
     if (row?.build_count !== 0) UI.CloseUI('BuildingListPanel')
@@ -196,9 +196,9 @@ export class MapPlacing {
     else this.BuildNewBuilding(buildingId, pos)
   }
 
-  // ── given up ──
+  // ── cancelled ──
 
-  /** Whatever the player places or holds, he lets go of it. */
+  /** Releases the item that is being placed or held. */
   ClearCurrentItem(this: HomeMap): void {
     this.HoldingItem = null
     this.AddingItem = null
@@ -210,7 +210,7 @@ export class MapPlacing {
     this.ClearCurrentItem()
   }
 
-  /** A panel opens: what was not confirmed goes. */
+  /** Discards the unconfirmed building, for instance when a panel opens. */
   RemoveAddingItem(this: HomeMap): void {
     if (!this.AddingItem) return
     this.dropNewItem()

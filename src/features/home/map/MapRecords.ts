@@ -32,7 +32,7 @@ export class MapRecords {
     [EventId.Army_Drop]: 'ArmyDropFromHomeMap',
   })
 
-  /** All units were there once. */
+  /** True once the initial units have all been created. */
   HomeOpenComplete = false
   /** Cells of the area that was just won, whose obstacles come in when its unlocking has been shown. */
   UnLockPosIDS: number[] | null = null
@@ -74,13 +74,13 @@ export class MapRecords {
 
   // ── one item ──
 
-  /** `isNew` for one that was just built: it shows that. */
+  /** `isNew` marks a building that was just built, which plays its placement effect. */
   AddOneBuildingToMap(this: HomeMap, record: BuildingData, isNew = false): void {
     if (this.getBuildingItemById(record.Id)) return
     const item = this.makeItem(BuildingItem, this.BuildingNode)
     if (!item) return
     item.ID = record.Id
-    // At once: whatever its filling sets off already finds it.
+    // Register the item first, so that events raised while it is set up can find it.
     this.enter(item)
     item.IsPlayClickAni = isNew
     item.UpdateUserItem(record, this)
@@ -119,7 +119,7 @@ export class MapRecords {
     return item
   }
 
-  /** From its prefab, which the loading screen has brought. */
+  /** Instantiates an item from its prefab, which the loading screen has cached. */
   makeItem<Item extends BaseItem>(this: HomeMap, type: ComponentClass<Item>, parent: Node): Item | null {
     const prefab = FWSAssertCaches.getPrefab(`ko_prefab/item/${type.name}`)
     if (!prefab) return null
@@ -178,7 +178,7 @@ export class MapRecords {
     }
   }
 
-  /** A merge has failed: the item shows again where its record has it. */
+  /** After a failed merge, shows the item again at the position in its record. */
   Building_Update_Pos(this: HomeMap, id: Id): void {
     const item = this.getBuildingItemById(id)
     item?.setSelfShow(true)

@@ -7,10 +7,10 @@ import type { BaseItem } from '../items/BaseItem'
 import type { BuildingItem } from '../items/BuildingItem'
 import type { HomeMap } from './HomeMap'
 
-/** Buildings of this group stay for good. */
+/** Buildings of this group cannot be removed. */
 const SPECIAL = 1000
 
-/** The player takes down a building or dismisses a unit: he is asked first. */
+/** Removes a building or dismisses a unit after the player has confirmed it. */
 export class MapRemoving {
   DeleteBuilding(this: HomeMap, item: BuildingItem): void {
     if (item.ItemData?.group === SPECIAL) return UI.ShowTips(LOCAL.getText('100213'))
@@ -21,7 +21,7 @@ export class MapRemoving {
     )
   }
 
-  /** The server tells when the unit is gone. */
+  /** The unit is removed when the server's push arrives. */
   DeleteArmy(this: HomeMap, item: ArmyItem): void {
     this.confirmRemoval(item, '100215', '101021', id => NET.send(RequestId.DELETE_ARMY, { id }))
   }

@@ -57,7 +57,7 @@ export class MapTerrain {
     return this.getTileName(col, row) ?? (this.testSinkSea(col, row) ? 'hm_sea' : undefined)
   }
 
-  /** Nothing where the cell and all around it are water. */
+  /** Returns undefined when the cell and all its neighbours are water. */
   getTileName(col: number, row: number, prefix = PREFIX): string | undefined {
     const key = TileImageNames[convertoDirectFlags(DATA.UserData.HomeGround?.getResult(col, row))]
     return key && prefix + key

@@ -19,35 +19,35 @@ import { tutorial } from './tutorial'
 const { BaseItemType, GuideState, MapPointType, UserSettingKey } = GameDefine
 /** Buildings of these types can be dragged without being picked first: barracks and houses. */
 const EASY: readonly (number | undefined)[] = [2, 6]
-/** A finger that moves further, in pixels of the screen, doesn't tap. */
+/** A touch that moves further than this, in screen pixels, is not a tap. */
 const STILL = 5
-/** A finger that rests on an item for so many seconds presses it, for players of a level. */
+/** Seconds after which a resting touch becomes a long press, and the player level that enables it. */
 const PRESS = { after: 0.3, level: 5 }
-/** Beginners don't see the island from far away. */
+/** Zoom limits for beginners, who may not zoom far out. */
 const NEAR = { level: 5, zoom: 0.8, inTutorial: 1.2 }
 /** Pixels around the screen, beyond which a new item counts as given up. */
 const AROUND = 100
-/** What stands on a cell looks out above it. */
+/** Pixels by which an item's figure reaches above its cell. */
 const HEAD = 15
 
-/** Fingers on the map: taps, long presses and drags of items. What none of these takes moves the camera. */
+/** Touch input on the map: taps, long presses and item drags. Any other touch moves the camera. */
 export class MapTouch {
-  /** Further fingers don't begin a touch of their own. */
+  /** True during a touch; additional fingers don't start another. */
   private TouchAction = false
-  /** The finger rests where it has landed. */
+  /** True while the finger has not moved from where it landed. */
   private Touching = false
   private TouchTime = 0
   private LongTouchingItem: Movable | null = null
-  /** On which the touch began. */
+  /** The item on which the touch began. */
   TouchingItem: Movable | null = null
-  /** The touched item has answered when the finger came down. */
+  /** The touched item already handled the tap on touch start. */
   private hasAnswered = false
-  /** The finger is on a roof, over another item's cell: a swipe will take that one. */
+  /** When the finger is on a roof that overlaps another item's cell, the item that a swipe would drag. */
   private behindRoof: Movable | null = null
-  /** In the player's hand. */
+  /** The item that the player is holding. */
   HoldingItem: Movable | null = null
 
-  /** False for what takes no taps now. */
+  /** Passes a tap to the building; returns false when it takes no taps now. */
   BuildingClicked(this: HomeMap, item: BuildingItem): boolean {
     return !this.VisitHome && !this.AddingItem && item.click()
   }
@@ -58,7 +58,7 @@ export class MapTouch {
     return true
   }
 
-  // ── the finger comes down ──
+  // ── touch start ──
 
   onTouchBegin(this: HomeMap, first: TouchPoint | undefined, all: readonly TouchPoint[]): unknown {
     if (!first || this.TouchAction) return false
@@ -74,7 +74,7 @@ export class MapTouch {
     return false
   }
 
-  /** The item that the finger takes hold of at once. */
+  /** The item that this touch grabs immediately, if any. */
   private grab(this: HomeMap, finger: Point): Movable | null {
     const { AddingItem } = this
     if (AddingItem) return isUnder(finger, AddingItem) ? AddingItem : null
@@ -111,7 +111,7 @@ export class MapTouch {
       : this.BuildingClicked(item as BuildingItem)
   }
 
-  // ── it moves ──
+  // ── touch move ──
 
   onTouchMove(this: HomeMap, first: TouchPoint | undefined, all: readonly TouchPoint[]): unknown {
     this.CloseUnlockingTile()
@@ -147,7 +147,7 @@ export class MapTouch {
     return x < -AROUND || y < -AROUND || x > width + AROUND || y > height + AROUND
   }
 
-  // ── it leaves ──
+  // ── touch end ──
 
   onTouchEnd(this: HomeMap, first: TouchPoint | undefined, _all: readonly TouchPoint[]): unknown {
     this.TouchAction = false
@@ -163,12 +163,12 @@ export class MapTouch {
     return false
   }
 
-  /** Ends like a lifted finger. */
+  /** A cancelled touch is handled like a touch end. */
   onTouchCancel(this: HomeMap, first: TouchPoint | undefined, all: readonly TouchPoint[]): unknown {
     return first && this.onTouchEnd(first, all)
   }
 
-  /** True when the item stays picked. */
+  /** Handles a tap; returns true when the item stays selected. */
   private tap(this: HomeMap, finger: Point): boolean {
     const item = itemUnder(this, finger)
     if (isMovable(item)) return item === this.TouchingItem && (this.hasAnswered || this.tapItem(item))
@@ -186,9 +186,9 @@ export class MapTouch {
     }
   }
 
-  // ── it rests ──
+  // ── long press ──
 
-  /** Each frame. */
+  /** Called each frame: scrolls the view during a drag and tracks the long press. */
   followTouch(this: HomeMap, dt: number): void {
     if (this.HoldingItem?.isLive()) this.checkViewOnDrag(dt)
     if (!this.Touching || this.LongTouchingItem || this.AddingItem) return
@@ -198,7 +198,7 @@ export class MapTouch {
     this.LongTouchingItem?.LongHoldingUp()
   }
 
-  /** A press that was long enough has brought a button: that stays, unless the finger moves away. */
+  /** Ends the press. The button shown by a long press stays unless the finger moved away. */
   private endPress(movedAway: boolean) {
     this.Touching = false
     const item = this.LongTouchingItem
@@ -210,10 +210,10 @@ export class MapTouch {
 const isMovable = (item: BaseItem | null): item is Movable =>
   item !== null && item.ItemMPType !== MapPointType.Obstacle
 
-/** The item, if a finger may have it: what merges belongs to the merge. */
+/** Returns the item if it can be dragged: movable and not part of a running merge. */
 const free = (item: BaseItem | null) => (isMovable(item) && !item.merging ? item : null)
 
-/** A new item is easy to take hold of: all around its cells. */
+/** Hit test for a new item, with a generous margin around its cells. */
 function isUnder({ x, y }: Point, item: Movable): boolean {
   const middle = item.getCenterPointPosInMap()
   const high = depthBelow(item)
@@ -224,7 +224,7 @@ function isUnder({ x, y }: Point, item: Movable): boolean {
   )
 }
 
-/** The first touch takes hold of it. */
+/** Whether the item can be dragged on the first touch, without selecting it first. */
 function isEasy(item: Movable): boolean {
   if (item.ItemType === BaseItemType.Army) return (item as ArmyItem).ArmyData?.Normal ?? false
   const { BuildingData, ItemData } = item as BuildingItem

@@ -61,7 +61,7 @@ export class MapVisit {
     PROCE.Run(PROCE.Home)
   }
 
-  /** Whoever came from the ranking of the mighty gets there again. */
+  /** Returns to the world map, and to the power ranking if the visit began there. */
   BackToWorld(): void {
     const { UserData } = DATA
     const isFromRank = UserData.VisitClientData?.fromPanel === 'PowerRankPanel'

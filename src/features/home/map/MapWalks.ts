@@ -38,11 +38,11 @@ interface Walk {
   arrive(): void
 }
 
-/** New units come walking from the building that has trained them. */
+/** Walks new units from the building that trained them to their cells. */
 export class MapWalks {
   static readonly hears: Hears = hearing<HomeMap>({ [EventId.Army_Move]: 'ArmyMove' })
 
-  /** The unit's item is there already; it is brought up to date once more on arrival. */
+  /** The unit's item already exists; it is refreshed when the walk ends. */
   ArmyMove(this: HomeMap, record: ArmyRecord): void {
     const guide = tutorial()
     if (guide.GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length <= FIRST_UNITS)

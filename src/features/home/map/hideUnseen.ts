@@ -7,11 +7,11 @@ import type { MapCamera } from './MapCamera'
 /** Pixels around the screen in which things are drawn already. */
 const AROUND = 100
 /**
- * Things come and go by blocks of so many pixels of the map. To sort out the picture anew costs more than to draw what
- * nobody sees, so most steps of the camera should change nothing.
+ * Culling works in blocks of this many map pixels. Rebuilding the draw list costs more than drawing off-screen items,
+ * so most camera steps should change nothing.
  */
 export const BLOCK = 1024
-/** The tutorial's mark for what is there and must not be seen yet. */
+/** The opacity with which the tutorial hides items. */
 const KEPT_HIDDEN = 1
 
 /** The blocks that can be seen from here. */
@@ -22,7 +22,7 @@ export function blocksInView(map: MapCamera): Rect {
   return rect(left, bottom, right - left, top - bottom)
 }
 
-/** What is far out of sight becomes transparent: it isn't drawn, and all else goes on. */
+/** Makes nodes far outside the view transparent, which skips drawing but keeps their logic running. */
 export function hideUnseen(map: HomeMap, blocks: Rect): void {
   const update = (node: Node) => show(node, isIn(node, blocks))
   for (const node of map.AreaList.values()) if (node?.isValid) update(node)

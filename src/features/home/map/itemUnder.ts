@@ -7,7 +7,7 @@ import type { HomeMap } from './HomeMap'
 /** The highest picture reaches over so many rows of cells above its own. */
 const ROWS = 12
 
-/** What a finger means: the frontmost thing whose picture it touches, else what stands on the cell. */
+/** The item that a touch targets: the frontmost one whose picture is hit, else the one on that cell. */
 export function itemUnder(map: HomeMap, finger: Point): BaseItem | null {
   const cell = GameTools.getMapPos(finger)
   let front: BaseItem | null = null
@@ -27,7 +27,7 @@ export function itemUnder(map: HomeMap, finger: Point): BaseItem | null {
   return front ?? map.getBaseItemByMapPos(cell) ?? map.getObstacleItemByMapPos(cell)
 }
 
-/** Those that a line straight down from there crosses: it changes between two columns. */
+/** The cells crossed by a vertical line down from the point; they alternate between two columns. */
 function* cellsBelow({ x }: Point, { x: column, y: row }: Point) {
   const side = x < GameTools.getNodePos(point(column, row)).x ? -1 : 1
   for (let down = 0; down < ROWS; down++) yield point(column + (down % 2) * side, row + down)

@@ -36,7 +36,7 @@ test('another player’s island can be looked at, and left', async () => {
   expect([own.isLive(), map().VisitHome, map().allowMove]).toEqual([false, true, true])
   expect(things.filter(name => name.includes('Item'))).toEqual([
     'BuildingItem 0',
-    // Its area is locked there, whatever the player's own island is like.
+    // The obstacle's area is locked on the visited island, regardless of the player's own areas.
     'ObstacleItem 140',
     'BuildingItem 240',
     'ArmyItem 240',

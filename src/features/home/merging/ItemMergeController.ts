@@ -21,7 +21,7 @@ import { equalAt, rowOf } from './rowOf'
 
 declare module '@/framework/events' {
   interface EventValues {
-    /** The id of what has come out of a merge, or of all that have, the one at which they met first. */
+    /** The id of the merge result; for a batch, all result ids, starting with the one at the drop position. */
     Building_Merge_Suc: [id: Id]
     Building_Batch_Merge_Suc: [ids: readonly Id[]]
     Army_Merge_Suc: [id: Id]
@@ -39,9 +39,9 @@ interface Merged {
   targetIds?: Id[]
 }
 
-/** Finds what a dragged item can merge with, shows it, and tells what has come out of merges. */
+/** Finds and highlights merge partners for a dragged item, and announces merge results. */
 export class ItemMergeController {
-  /** Under the dragged item. */
+  /** The merge partner under the dragged item. */
   private partner: Movable | null = null
 
   static get Instance(): ItemMergeController {
@@ -75,7 +75,7 @@ export class ItemMergeController {
       if (other !== item) other.palyWillMerge(partner.Pos)
   }
 
-  /** The dragged item, if there is one, is seen again. */
+  /** Ends the merge preview and shows the dragged item again, if one is given. */
   mergeIntersectExit(item: BaseItem | null = null): void {
     const { partner } = this
     if (!partner) return
@@ -111,7 +111,7 @@ export class ItemMergeController {
 
   // ── the server's answers ──
 
-  /** True when they have merged. */
+  /** Handles the reply to a building merge; returns true on success. */
   mergeBuildingCallback({ data }: Reply<Merged & { buidingId?: number }>): boolean {
     if (data?.res !== 'suc') return fail(MERGE_FAILED.building)
     if (data.buidingId) announceNewLevel('building', data.buidingId)

@@ -11,12 +11,12 @@ type ArmyReply = Parameters<ItemMergeController['mergeArmyCallback']>[0]
 type BuildingReply = Parameters<ItemMergeController['mergeBuildingCallback']>[0]
 
 /**
- * One merge, from the drop to the server's answer. It looks after its own items, whatever else the player does meanwhile:
- * those that are still there afterwards go home.
+ * One merge, from the drop to the server's reply. It owns its items for that time, whatever else the player does; items
+ * left over afterwards return to their positions.
  */
 export class Merge {
   private readonly first: Movable
-  /** What they all are before, by the table's id. */
+  /** The table id of the items before the merge. */
   private readonly kind: number
 
   /**
@@ -79,7 +79,7 @@ export class Merge {
     NET.send(RequestId.BUILDING_BATCH_MERGE, { buildingIds, isNew }, done)
   }
 
-  /** The pushes before the answer have changed those that are left, and taken away the others. */
+  /** Finishes the merge. Pushes sent before the reply have already updated or removed the items. */
   private end(announce: () => boolean) {
     const { first, items, kind, map, newcomer } = this
     for (const item of items) {

@@ -5,12 +5,12 @@ import { UI } from '@/ui'
 
 /** `UnLockPanelComponent` shows a unit or a building. */
 const KINDS = { army: 1, building: 2 }
-/** Players get lower ones all the time. */
+/** Buildings below this level are too common to announce. */
 const FIRST_BUILDING_LEVEL = 6
 /** Milliseconds between the server's answer and the panel. */
 const PAUSE = 100
 
-/** A merge has brought something that the player never had before. */
+/** Opens the new-level panel when a merge yields a level that the player never had before. */
 export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
   const { MaxItemData } = DATA.UserData
   const level = TABLE.getTableDataById(kind, id)?.level ?? 0

@@ -1,6 +1,7 @@
 /**
- * The server merges the first with the last, the second with the last but one, and of an odd number leaves over the one
- * in the middle. That shall be the last: it takes the middle's place. `count` also includes one that has no id yet.
+ * The server pairs the first id with the last, the second with the last but one, and leaves the middle one of an odd
+ * count unmerged. Moves the last id to the middle so that it is the one left over. `count` also includes an item that
+ * has no id yet.
  */
 export function leaveLastOver<Id>(ids: readonly Id[], count: number): Id[] {
   const order = [...ids]

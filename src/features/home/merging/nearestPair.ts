@@ -1,6 +1,6 @@
 import { GameTools } from '@/core/tools'
 
-/** So near that no other pair needs to be looked at. */
+/** A pair this close ends the search early. */
 const BESIDE = 2
 
 /** The two of these cells that lie closest together; nothing when there are fewer than two. */

@@ -6,7 +6,7 @@ import type { HomeMap } from '../map/HomeMap'
 
 const { Decorations } = GameDefine.MapPointType
 
-/** Of the equal items on these cells the one that covers most of them, and of several the oldest. */
+/** The equal item that covers most of these cells; the oldest wins a tie. */
 export function partnerOf(map: HomeMap, dragged: BaseItem, cells: readonly number[]): Movable | null {
   if (dragged.IsGround || dragged.ItemMPType === Decorations) return null
   const shared = new Map<Movable, number>()

@@ -5,7 +5,7 @@ import type { Movable } from '../items/Movable'
 import type { HomeMap } from '../map/HomeMap'
 import { stepsBeside } from '../moving/stepsBeside'
 
-/** So many merge at once. */
+/** Maximum number of items in one merge. */
 const MOST = 50
 
 /** The equal item that stands there and could merge now. */

@@ -8,7 +8,7 @@ import { CONFIRM, UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 import type { HomeMap } from '../map/HomeMap'
 
-/** Hears whether the merge is allowed: at once, or after the player has learned what it takes, or never. */
+/** Receives whether the merge is allowed. May be called at once, after a prompt, or never. */
 export type OnLimit = (isEnough: boolean) => void
 
 const { BuildingGroup, ScienceType, TaskGuideId } = GameDefine
@@ -29,7 +29,7 @@ const KINDS = {
   },
 }
 
-/** Research decides up to which level things merge. Who has reached it is shown what to do about it. */
+/** Checks the merge level allowed by research. At the limit, shows the player how to raise it. */
 export function checkScienceLimit(
   map: HomeMap,
   kind: keyof typeof KINDS,
@@ -71,7 +71,7 @@ function askForLaboratory(map: HomeMap, text: string) {
   CONFIRM.ShowView(LOCAL.getText(text), title, map, build, null, yes)
 }
 
-/** The laboratory has to be repaired; or first the area be unlocked in which it lies. */
+/** Points at the ruined laboratory, or at its area if that must be unlocked first. */
 function pointAtRuin(map: HomeMap, { node, ItemData }: BuildingItem, mayBeFar: boolean) {
   const isFar = mayBeFar && ItemData?.area && !map.checkAreaUnLock(ItemData.area)
   const area = isFar ? map.getUnLockArea(true) : null

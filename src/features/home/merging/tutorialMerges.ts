@@ -11,7 +11,7 @@ const GOAL = 3
 const REACHED = { post: '7104', dialog: 208, after: 1.5 }
 const ON_THE_WAY = { post: '7103', dialog: 207, after: 0.1 }
 
-/** The player has merged units: perhaps that was what the tutorial has asked for. */
+/** Advances the tutorial if this unit merge was the one it asked for. */
 export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
   const guide = GuideData.getInst()
   if (guide.GuideStep !== GameDefine.GuideState.ProductArmy) return

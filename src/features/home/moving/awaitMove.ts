@@ -11,15 +11,15 @@ import { WorkerMsgs } from '../worker'
 
 type Stored = BuildingData | ArmyData
 
-/** The worker waits there. */
+/** Id of the auto-collector, where the idle worker waits. */
 const COLLECTOR = 1801
 
 /** The numbers of a thing's moves: the last one asked for, the last one answered, and the last one that succeeded. */
 const counts = new WeakMap<Stored, { asked: number; answered: number; done: number }>()
 
 /**
- * Call it when a move is sent, and its result when that has ended, with the new place if there is one. An answer may be
- * late, even later than the scene: so only the place is taken from it, and never after that of a newer move.
+ * Call when a move is sent; call the returned function when the request ends, with the new position if any. A reply may
+ * be late and even outlive the scene, so only its position is used, and never after a newer move's.
  */
 export function awaitMove({ ID, ItemType }: Movable): (place?: Point) => void {
   const isBuilding = ItemType === GameDefine.BaseItemType.Building

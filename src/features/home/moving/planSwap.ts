@@ -13,7 +13,7 @@ export interface Swap {
   spot: number
 }
 
-/** What a dragged item would change places with where it is now: something like it that has somewhere to go. */
+/** Plans a swap with the comparable item under the dragged one, if that item has a free spot to move to. */
 export function planSwap(map: HomeMap, mover: BaseItem): Swap | null {
   const partner = map.getBaseItemByRealPos(GameTools.getMapPosByPosId(mover.Pos), mover.IsGround)
   if (!partner || !isMovable(partner) || !areAlike(partner, mover)) return null

@@ -1,7 +1,7 @@
 import { Component, type Label } from '@/engine'
 import type { Gain } from './gains'
 
-/** A line that tells what has grown. */
+/** A row that shows one improved stat. */
 export class GainRow extends Component {
   text!: Label
   value!: Label

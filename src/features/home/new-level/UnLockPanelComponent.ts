@@ -23,17 +23,17 @@ enum Kind {
 
 interface News {
   type?: Kind
-  /** Of the table of its kind. */
+  /** Row id in the unit or building table. */
   id?: number
-  /** The player comes back for the unit that he has not taken. */
+  /** The panel was reopened for a gift unit that the player has not claimed. */
   openAgain?: boolean
 }
 
-/** Seconds in which he can. */
+/** Seconds for which an unclaimed unit stays available. */
 const SECOND_CHANCE = 4 * 3600
 /** Milliseconds until the closing animation is over. */
 const AFTER_CLOSING = 400
-/** A foretaste: the first unit of level 4 brings one that flies, and that is what goes into the bag. */
+/** Special case: the first level 4 unit grants an aircraft as a preview, and that is what goes into the bag. */
 const FORETASTE = { id: 10004, gift: 30008, shown: 10008 }
 
 /** The first unit or building of a new level, or a new way to merge. One more of a new unit is a gift. */
@@ -44,7 +44,7 @@ export class UnLockPanelComponent extends BaseUI {
   unlockMergeSprite!: Node
   nameLabel!: Label
   levelLabel!: Label
-  /** What has grown, and by how much. */
+  /** Rows for the improved stats. */
   gains!: readonly GainRow[]
   bottomDescLabel!: Label
   armyShareBtnNode!: Node
@@ -137,7 +137,7 @@ export class UnLockPanelComponent extends BaseUI {
     GameTools.ItemMoveTo(node, this.armyShareBtnNode, bag)
   }
 
-  /** Who closes it without the unit can come back for it. */
+  /** Closing without claiming the unit lets the player claim it later. */
   CloseUI(): void {
     const { type, id = 0, openAgain } = this.news
     if (type === Kind.Unit && !openAgain) {
@@ -159,7 +159,7 @@ function showWaitingPopup() {
   if (next) UI.ShowPOPUI(next)
 }
 
-/** The popup offers the same whatever the share service answers, but the service reports each question. */
+/** Queries the share service only for its analytics; the answer does not change the popup. */
 function announceSharePoint(type?: Kind) {
   const { ILumCanUseShareType: CanUse, LumSharePoint: Point } = GameDefine
   const share = findService('share')

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 
-/** One thing that has grown: what it is now, and by how much it is more than a level before. */
+/** One improved stat: its new value and the increase over the previous level. */
 export interface Gain {
   text: string
   value?: string

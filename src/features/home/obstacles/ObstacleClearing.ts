@@ -26,17 +26,17 @@ import { WorkerController } from '../worker'
 const { ObstacleItemState, WorkType } = GameDefine
 /** Of "data_config": the seconds that clearing takes, and how many of them each tap saves. */
 const [DURATION, SAVED] = [6001, 6002]
-/** Over the things around it, with its bar. */
+/** Depth offset that draws the obstacle and its bar over its neighbours. */
 const IN_FRONT = 9000
 const BLINK = { seconds: 0.5, opacity: 127 }
 const GONE = 0.2
 
 const config = (id: number) => Number(GameTools.getDataConfigData(id))
 
-/** The worker clears an obstacle away, and every tap helps him. */
+/** The worker clears an obstacle; each further tap shortens the job. */
 export class ObstacleClearing {
   state: GameDefine.ObstacleItemState = ObstacleItemState.Normal
-  // The bar, once there was one.
+  // The progress bar, created on first use.
   animeStateNode: Node | null = null
   animeStateSpriteNode: Node | null = null
   private _selectedAction: Action | null = null
@@ -46,7 +46,7 @@ export class ObstacleClearing {
   private isAsked = false
   private worker: FMessageConnectionDelegate | null = null
 
-  /** A tap: calls the worker, calls him off again, or helps him. */
+  /** Handles a tap: depending on the state, calls the worker, cancels the call or speeds up the work. */
   clear(this: ObstacleItem): void {
     if (this.state === ObstacleItemState.Normal) {
       if (!WorkerController.Instance.canHandlWork()) return
@@ -58,7 +58,7 @@ export class ObstacleClearing {
     } else if (this.state === ObstacleItemState.CleaningUp) this._handleClickAccelerate()
   }
 
-  /** The obstacle blinks from the first tap on, and hears when the worker stops. */
+  /** From the first tap on, the obstacle blinks and listens for the worker's stop message. */
   private setState(this: ObstacleItem, state: GameDefine.ObstacleItemState) {
     const wasWaiting = this.state !== ObstacleItemState.Normal
     const isWaiting = state !== ObstacleItemState.Normal
@@ -96,7 +96,7 @@ export class ObstacleClearing {
     this._setProgressShow(0, config(DURATION))
   }
 
-  /** Fills the bar from there on, in so many seconds. Then the server is asked. */
+  /** Fills the bar from `from` over `seconds`, then sends the clear request. */
   private _setProgressShow(this: ObstacleItem, from: number, seconds: number) {
     const bar = this.animeStateSpriteNode
     this._progressAction = null
@@ -125,7 +125,7 @@ export class ObstacleClearing {
     return true
   }
 
-  /** The obstacle goes while the worker is here. */
+  /** Ends the worker's job when the obstacle is removed mid-work. */
   leaveWork(): void {
     this.worker?.disconnect()
     this.endWork?.()
@@ -148,13 +148,13 @@ export class ObstacleClearing {
       if (isShown) this.setState(ObstacleItemState.Normal)
       const from = isShown && this.map?.convertContainerToWorldPos(this.node.position)
       if (from && data?.reward) findService('resFly')?.FlyFromPos(from, data.reward)
-      // Whichever map shows now follows the store.
+      // Only the store is updated: the map may have been replaced, and the current one follows the store.
       if (data) DATA.UserData.ClearObstacleMapData(point.PosId)
       if (isShown) endWork?.()
     })
   }
 
-  /** Its record is gone. */
+  /** Removes the obstacle after its record was deleted. */
   RemoveItem(this: ObstacleItem): void {
     const point = this.PointData
     if (!point) return

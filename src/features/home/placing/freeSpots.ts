@@ -5,7 +5,7 @@ import { type Point, point } from '@/engine'
 const { Army, Board, Decorations } = GameDefine.MapPointType
 const BARE = -1
 
-/** What looks for a place: its cells, the ground that all of them need, and its `MapPointType`, or −1. */
+/** The item to place: its size in cells, the ground it needs, and its `MapPointType`, or −1. */
 export interface Footprint {
   width: number
   height: number
@@ -17,7 +17,7 @@ export interface Footprint {
 const companionsOf = (kind: number) =>
   kind === Board ? [Army, Decorations] : kind === Army || kind === Decorations ? [Board] : [BARE]
 
-/** Whether it could stand with its top cell there. */
+/** Whether the footprint fits with its top cell at the point. */
 export function fitsAt({ x, y }: Point, { width, height, ground, kind }: Footprint): boolean {
   return (
     GameTools.checkBoxTypeLegal(x, y, width, height, ground) &&
@@ -27,7 +27,7 @@ export function fitsAt({ x, y }: Point, { width, height, ground, kind }: Footpri
 
 const shifted = ({ x, y }: Point, by: Point) => point(x + by.x, y + by.y)
 
-/** So many cells away along one of the grid's two axes: such places look tidy. */
+/** The four offsets at distance `far` along the grid's axes; preferred because they look tidy. */
 const aligned = (far: number) => [point(far, far), point(-far, far), point(far, -far), point(-far, -far)]
 
 /** All cells that are so far away, from the left corner over the upper one. */

@@ -8,13 +8,13 @@ import { NET, RequestId } from '@/net'
 export type Bagged = ItemData | ItemBuildData
 const KIT = 0
 
-/** The player pays for it, unless he has one in a box. */
+/** Whether the building must be paid for, rather than taken from the bag or a box. */
 export function isBought(buildingId: number, bagged: Bagged | null): boolean {
   const isBoxed = DATA.UserData.BuildBoxs.some(({ ItemId, Amount }) => ItemId === buildingId && Amount > 0)
   return !bagged && !isBoxed && TABLE.getTableDataById('building', buildingId)?.is_buy !== 0
 }
 
-/** Asks the server for a building with its top cell there. The building itself comes before the answer. */
+/** Requests a building with its top cell at the point. The building's push arrives before the reply. */
 export function orderBuilding(
   buildingId: number,
   { x, y }: Point,

@@ -13,7 +13,7 @@ const { FunctionKey, WorkType } = GameDefine
 const SECONDS = 0.6
 const REQUEST_AFTER = 0.3
 
-/** The worker mends injured units. */
+/** Heals injured units with the worker's help. */
 export class ArmyHealing {
   /** Plays over a unit that is well again. */
   ArmyRecoverEffect!: Prefab
@@ -48,7 +48,7 @@ export class ArmyHealing {
   }
 
   private showHealing(this: ArmyItem) {
-    // The bar takes its place; who isn't healed after all gets it back.
+    // The progress bar replaces the injury marker, which returns if the healing fails.
     this.NodeActive(this.NodeByKey('ArmyInjuredNode'), false)
     this.StartAnime(LOCAL.getText('100247'), SECONDS)
   }

@@ -11,7 +11,7 @@ import { confirmCancelTraining } from './cancelTraining'
 
 const { FunctionKey } = GameDefine
 
-/** What the player can do about a unit in training: end it sooner, or not at all. */
+/** The speed-up and cancel buttons of a unit in training. */
 export class ArmyTraining {
   private _BtnSpeedUp: Node | null = null
   private _BtnCancle: Node | null = null

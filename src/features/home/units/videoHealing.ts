@@ -28,7 +28,7 @@ function today(): Videos {
   }
 }
 
-/** A video may heal the player's next unit. */
+/** Whether the player may heal the next unit by watching a video. */
 export function canHealByVideo(): boolean {
   const { UserData, ServerTime } = DATA
   if (!UserData.FunctionOn(FunctionKey.ad_cure_free)) return false

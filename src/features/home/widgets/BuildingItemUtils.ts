@@ -2,7 +2,7 @@ import { FWSAssertCaches } from '@/display/assets'
 import { FWSNodePool } from '@/display/pool'
 import type { Node } from '@/engine'
 
-/** By the paths of their prefabs. */
+/** Node pools by prefab path. */
 const pools = new Map<string, FWSNodePool.NodePool>()
 
 function poolOf(path: string): FWSNodePool.NodePool | undefined {
@@ -14,12 +14,12 @@ function poolOf(path: string): FWSNodePool.NodePool | undefined {
 
 /** Nodes that appear over buildings for a short time, and are used again. */
 export const BuildingItemUtils = {
-  /** Nothing as long as the prefab has not been loaded. */
+  /** Returns null until the prefab has loaded. */
   getNode: (path: string): Node | null => poolOf(path)?.getNode() ?? null,
   putNode: (path: string, node: Node | null): void => poolOf(path)?.putNode(node),
   putAllNode: (path: string): void => poolOf(path)?.putAllNodes(),
 
-  /** Destroys them all, also those in use. */
+  /** Destroys all pooled nodes, including those in use. */
   clear(): void {
     for (const pool of pools.values()) pool.clear()
   },

@@ -4,7 +4,7 @@ import { ComponentBase } from '@/framework/component'
 
 const { BaseItemTileCancle, BaseItemTileSure } = GameDefine.EventDelegateAction
 
-/** On what an item of the map shows: tells the item which of its buttons was tapped. */
+/** Forwards button taps on an item's overlay to the item. */
 export class EventComponent extends ComponentBase {
   private _Delegate: { EventDelegateCall(action: string): void } | null = null
 

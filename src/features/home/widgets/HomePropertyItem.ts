@@ -1,7 +1,7 @@
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
-/** Holds the templates of what items of the map show now and then. */
+/** Holds the templates of the overlays that map items show on demand. */
 export class HomePropertyItem extends ComponentBase {
   private static _Instance: HomePropertyItem | null = null
 
@@ -9,7 +9,7 @@ export class HomePropertyItem extends ComponentBase {
   BaseNode!: Node
   private readonly _CachePool = new Map<string, Node>()
 
-  /** For copying: nobody shows or changes the template itself. */
+  /** Returns a template to instantiate; callers must not show or modify it. */
   static NodeByKey(key: string): Node | null {
     return HomePropertyItem._Instance?.getNodeByKey(key) ?? null
   }

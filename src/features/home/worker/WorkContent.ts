@@ -1,10 +1,10 @@
 import type { GameDefine } from '@/core/const'
 import type { Point } from '@/engine'
 
-/** Where the worker stops beside a thing, by the way he comes from. */
+/** Where the worker stops beside a target, by direction of approach. */
 export type Stands = Partial<Record<GameDefine.WorkerDir, Point>>
 
-/** A job. Whoever asks for it also ends it, with `workFinished`, however it went. */
+/** A job for the worker. The requester must end it with `workFinished`, whatever the outcome. */
 export interface WorkContent {
   workType: GameDefine.WorkType
   /** The position id of the thing that asks. */

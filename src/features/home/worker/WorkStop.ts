@@ -2,7 +2,7 @@ import { FWSComponent } from '@/display/component'
 import type { Node } from '@/engine'
 import { WorkerController } from './WorkerController'
 
-/** Shows the button that calls off the worker's jobs while he has any. */
+/** Shows the button that cancels the worker's jobs while there are any. */
 export class WorkStop extends FWSComponent {
   button!: Node
 

@@ -27,7 +27,7 @@ import { WorkerController } from './WorkerController'
 const { GuideState, WorkerDir } = GameDefine
 const { WORKE_HIDE_ZINDEX, WORKE_SHOW_ZINDEX } = GameConst
 
-/** Seconds a pixel, and at most for the way to a job. */
+/** Walking time in seconds per pixel, and the longest walk to a job in seconds. */
 const PACE = 0.005
 const LONGEST_WAY = 1.5
 const REST = 2
@@ -43,11 +43,11 @@ const CLIPS: Record<string, string> = {
   [WorkerDir.Down]: 'moveDown',
 }
 
-/** The little man who builds, repairs and clears. Without work he waits beneath the automatic collector. */
+/** The worker who builds, repairs and clears. When idle, the figure waits behind the auto-collector. */
 export class Worker extends FWSComponent {
   /** Holds a node for each direction, and each of them the figure, under the same name. */
   BaseNode!: Node
-  /** In the older tutorial the player frees him: a button, the scene, and his call for help. */
+  /** The older tutorial's rescue of the worker: the button, the scene and the call for help. */
   StartBtn!: Node
   StartNode!: Node
   HelpNode!: Node
@@ -74,7 +74,7 @@ export class Worker extends FWSComponent {
     return true
   }
 
-  /** He looks at the thing, and whoever has called him takes over. */
+  /** On arrival, turns the worker towards the target and runs the job's callback. */
   workMoveToEnd(): void {
     this.PlayAnime(this._workDirStr)
     this.pose('work')
@@ -99,7 +99,7 @@ export class Worker extends FWSComponent {
     return true
   }
 
-  /** He rests a little, in case there is more to do, and goes home. */
+  /** Pauses the worker briefly in case another job comes, then walks back to the auto-collector. */
   onFMessage_WorkerMsgsStopWork(): boolean {
     this._tobeWorkContent = null
     this.halt()
@@ -110,7 +110,7 @@ export class Worker extends FWSComponent {
 
   // ── home ──
 
-  /** The collector stands elsewhere now. He goes there, unless he has work: then he does so afterwards. */
+  /** The auto-collector has moved. An idle worker walks there now, a busy one after the job. */
   onFMessage_WorkerMsgsMoveToAutoCollectBuilding(): boolean {
     if (this._tobeWorkContent) return true
     this.halt()
@@ -123,14 +123,14 @@ export class Worker extends FWSComponent {
     if (home) this.walk(this.getMoveEndPosAndSetMoveDir(home), this.cpnCallFunc(this.hideMoveToEnd, this))
   }
 
-  /** The collector covers him. */
+  /** Hides the worker behind the auto-collector. */
   hideMoveToEnd(): void {
     this.halt()
     this.pose('stand')
     this.node.zIndex = WORKE_HIDE_ZINDEX
   }
 
-  /** When the buildings are there. */
+  /** Called once the map's buildings exist. */
   init(): void {
     this.PlayAnime(WorkerDir.LeftUp)
     this.pose('stand')
@@ -140,7 +140,7 @@ export class Worker extends FWSComponent {
     this.node.zIndex = WORKE_HIDE_ZINDEX
   }
 
-  /** The middle of the automatic collector; nowhere while it is missing or broken. */
+  /** The middle of the auto-collector; null while it is missing or broken. */
   private get home(): Point | null {
     const collector = map()?.getBuildingItemByBuildingId(this._autoCollectBuildingID)
     return collector && !collector.BuildingData?.Broken ? collector.getCenterPointPosInMap() : null
@@ -148,14 +148,14 @@ export class Worker extends FWSComponent {
 
   // ── tutorial ──
 
-  /** Jobs that come now would wait for him in vain. */
+  /** Hides the worker and refuses new jobs, which would otherwise never start. */
   hideWorker(): void {
     WorkerController.Instance.setCanWork(false)
     this.node.active = false
     this.node.zIndex = WORKE_HIDE_ZINDEX
   }
 
-  /** He joins the island. Whoever is there already goes on with what he does. */
+  /** Shows the worker for the tutorial, without interrupting one that is already active. */
   guideShowWorker(): void {
     const jobs = WorkerController.Instance
     const isNewGuide = GuideData.getInst().playerNewGuide()
@@ -167,7 +167,7 @@ export class Worker extends FWSComponent {
     else this.showStart(true)
   }
 
-  /** The player frees him. */
+  /** Handles the tap that frees the worker in the tutorial. */
   OnGameStartClick(): void {
     const guide = GuideData.getInst()
     if (guide.checkGuideTips([GuideState.Help])) return
@@ -200,7 +200,7 @@ export class Worker extends FWSComponent {
 
   // ── figure ──
 
-  /** Shows him from that side, walking. */
+  /** Plays the worker's walk animation for that direction. */
   PlayAnime(direction: string): void {
     for (const side of this.BaseNode.children) side.active = side.name === direction
     this.pose(this.getAnimeNameByDir(direction))
@@ -215,7 +215,7 @@ export class Worker extends FWSComponent {
     side?.find(side.name)?.getComponent(Animation)?.play(clip)
   }
 
-  /** Where a walk to the point ends. He looks there already. */
+  /** Returns where a walk to the point ends, and turns the worker in that direction. */
   getMoveEndPosAndSetMoveDir(destination: Point, workoffsetObj?: Stands): Point {
     const { end, walking, arrived } = wayTo(this.node.position, destination, workoffsetObj)
     this._workDirStr = arrived

@@ -33,15 +33,15 @@ export class WorkerController extends FMessageConnectionAbstract {
     this.checkWorkerWork()
   }
 
-  /** Only for a job that waits. The one under way learns of it when the worker arrives. */
+  /** Cancels a queued job only. The running job's owner notices a cancellation when the worker arrives. */
   cancelHandleWork(pos: number): void {
     const place = this._checkPointDataIn(pos)
     if (place >= 0) this._tobeWorkContentList.splice(place, 1)
   }
 
   /**
-   * The job under way is over, and the next one begins. Whoever ends a job late, after an answer from the server,
-   * names it: by then the worker may be busy with another.
+   * Ends the running job and starts the next. Callers that finish after a server reply pass their job, because the
+   * worker may be busy with another by then.
    */
   workFinished(job?: WorkContent): void {
     if (job && job !== this._curToBeWorkContent) return

@@ -9,14 +9,14 @@ declare module '@/framework/messages' {
     WorkerMsgsMoveToWork: WorkContent
     WorkerMsgsWorking: undefined
     WorkerMsgsWorkFinished: undefined
-    /** Nothing is left to do, or all work is called off: obstacles that wait for the worker forget him. */
+    /** The queue is empty or all work was cancelled: obstacles stop waiting for the worker. */
     WorkerMsgsStopWork: undefined
-    /** The building where he waits stands elsewhere now. */
+    /** The auto-collector, where the idle worker waits, has moved. */
     WorkerMsgsMoveToAutoCollectBuilding: undefined
   }
 }
 
-/** What the queue of jobs, the map and the worker tell each other. The names travel; their numbers only find them. */
+/** Messages between the job queue, the map and the worker. They are sent by name; the numbers are only lookup keys. */
 export enum MsgNames {
   WorkerMsgsToWork,
   WorkerMsgsMoveToWork,

@@ -23,7 +23,7 @@ export const getDirByAngle = (angle: number): GameDefine.WorkerDir =>
 export const directionTo = (from: Point, to: Point): GameDefine.WorkerDir =>
   getDirByAngle((Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI)
 
-/** Where a walk ends, where the worker looks on the way, and where once he is there. */
+/** The end of a walk, and the worker's facing during it and on arrival. */
 export interface Way {
   end: Point
   walking: GameDefine.WorkerDir

@@ -8,7 +8,7 @@ import { FWSComponent } from '@/display/component'
 import type { Label, ProgressBar, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
 
-/** So much of the bar is full at the start of a level: it lies beneath the avatar. */
+/** Share of the bar that is hidden behind the avatar, and so is filled at the start of a level. */
 const COVERED = 0.3
 
 /** Total experience at which a level ends. */
@@ -19,16 +19,16 @@ export const startOf = (level: number): number => (level > 1 ? (endOf(level - 1)
 
 /** The player's avatar, level and experience. New experience fills the bar little by little, once it has arrived. */
 export class ExpProgress extends FWSComponent {
-  /** Experience is on its way here. */
+  /** True while experience icons are still flying to the bar. */
   static UpdateLock = false
   static Instance: ExpProgress | null = null
 
   LabLevel!: Label
   ProgressBar!: ProgressBar
-  /** How much of the level there is, and how much it takes. */
+  /** Experience gained in this level, and the amount that the level needs. */
   LabExp!: Label
   PlayerIcon!: Sprite
-  // As shown; nothing yet below 0.
+  // The displayed values; negative before the first draw.
   CurrExp = -1
   CurrLevel = -1
   private isInBattle = false
@@ -66,7 +66,7 @@ export class ExpProgress extends FWSComponent {
     return true
   }
 
-  /** One step towards what the player has. */
+  /** Advances the displayed experience one step towards the real value. */
   UpdateView(): void {
     const { Exp = 0, Level } = DATA.UserData
     if (ExpProgress.UpdateLock || this.CurrExp === Exp) return
@@ -97,7 +97,7 @@ export class ExpProgress extends FWSComponent {
 const lock = () => (ExpProgress.UpdateLock = true)
 const unlock = () => (ExpProgress.UpdateLock = false)
 
-/** A player without one keeps the picture that the screen begins with. */
+/** A player without an avatar keeps the default picture. */
 function showAvatar() {
   const address = DATA.UserData.PlayerInfoData.playerInfo.getDisplayAvatarUrl()
   if (address.trim()) UpdateSpriteFrameByWXUrl(address, ExpProgress.Instance?.PlayerIcon)

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { ComponentBase } from '@/framework/component'
 
-/** Tells which resource a label counts. Whoever owns the label writes it. */
+/** Marks which resource a label counts. The label's owner sets the text. */
 export class ResLabel extends ComponentBase {
   resType: GameDefine.ResourceType = GameDefine.ResourceType.Coin
 }

@@ -30,12 +30,12 @@ const DOUBLE = 2
 export class AddRes extends ComponentBase {
   label!: Label
   type!: Sprite
-  /** The name of what it is. */
+  /** The name of the gained resource. */
   text!: Label
   /** The reward was doubled. */
   doubleNode!: Node
 
-  /** Over the panels, where the node is. */
+  /** Shows the gain at the node's position, above the panels. */
   static AddRes(kind: number, text: string, node: Node): void {
     AddRes.show(kind, text, toWorld(node, point()), 1, 'popLayer')
   }

@@ -9,10 +9,10 @@ type Reward = Record<string, any>
 
 const { Coin, Energy, Exp, Gold, Honor, Power } = GameDefine.ResourceType
 
-/** Seconds from one kind to the next. */
+/** Seconds between the flights of two resource kinds. */
 const flyCD = 1.2
 
-/** What of a reward flies, in this order. What goes into a store of its own comes in a record of its own. */
+/** The kinds and amounts of a reward that fly, in flight order. */
 function kindsIn(reward: Reward): [kind: GameDefine.ResourceType, amount: number][] {
   const { coin, gold, honor } = reward.resource ?? reward
   const { power, energy, exp } = reward
@@ -44,7 +44,7 @@ export const ResFly = {
   ): void {
     if (!from?.parent) return done?.()
     const place = toWorld(from, point())
-    // Icons that stay on the map don't see through its camera.
+    // Icons that stay on the map keep world coordinates; the others need screen coordinates.
     const start = target && !layer ? place : worldToScreen(from, place)
     ResFly.FlyFromPos(start, reward, rate, delay, target, done, layer)
   },

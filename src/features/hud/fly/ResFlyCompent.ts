@@ -50,32 +50,32 @@ interface Errand {
   /** Seconds until the icon shows. */
   delay: number
   goal: Node
-  /** The goal is a counter, which answers. */
+  /** True when the goal is a HUD counter, which reacts when the icon lands. */
   isCounter: boolean
-  /** The last icon tells the gain when it sets off. */
+  /** Set on the last icon: shows the gained amount when it takes off. */
   tell?: () => void
-  /** The first icon's end, however it comes. */
+  /** Set on the first icon: called when its flight ends, for whatever reason. */
   done: Maybe<() => void>
 }
 
-/** An icon that flies to a counter. It is used again and again. */
+/** A pooled icon that flies to a counter. */
 export class ResFlyCompent extends ComponentBase {
-  /** So many fly at a time; more are left out. */
+  /** Maximum number of icons in flight; further ones are skipped. */
   static readonly maxPoolNum = 30
   private static resFlyPool: ResFlyCompent[] = []
   private static readonly resFlyingPool = new Set<ResFlyCompent>()
   private static resFlyPrefabNood: Prefab | null = null
 
-  // Pictures of one thing fly just as well.
+  // Flights of a single picture, exposed here as well.
   static readonly ArmyFly = ArmyFly
   static readonly ArmyFlyWithPos = ArmyFlyWithPos
   static readonly ItemFly = ItemFly
   static readonly BuildFly = BuildFly
 
-  /** What of the icon is seen, once its turn has come. */
+  /** The icon's visible part, shown once its delay has passed. */
   iconNode!: Node
   picture!: Sprite
-  /** Only coins turn and draw a band. */
+  /** The spin and the trail are used for coins only. */
   spin!: Animation
   trail!: MotionTrail
   /** In place of a picture for power. */
@@ -128,18 +128,18 @@ export class ResFlyCompent extends ComponentBase {
     const idle = ResFlyCompent.resFlyPool.pop()
     if (idle) return idle
     const icon = instantiate(prefab).getComponent(ResFlyCompent)!
-    // Who can't wait touches it.
+    // Touching an icon sends it to its goal at once.
     icon.cpnNodeOn(icon.node, 'touch-start', icon.PlayFly, icon)
     return icon
   }
 
-  /** After a game reset. The icons go with the canvas. */
+  /** Clears the pools after a game reset. The nodes are destroyed with the canvas. */
   static purge(): void {
     ResFlyCompent.resFlyPool = []
     ResFlyCompent.resFlyingPool.clear()
   }
 
-  /** `from` is a place of the layer's world. */
+  /** `from` is in the layer's world coordinates. */
   private fly(from: Point, layer: Node, errand: Errand) {
     const { node, iconNode, trail } = this
     const { kind, delay: wait } = errand
@@ -172,7 +172,7 @@ export class ResFlyCompent extends ComponentBase {
     }
   }
 
-  /** To the goal, wherever that is now. */
+  /** Flies the icon to the goal's current position. */
   PlayFly(): void {
     const { node, errand } = this
     if (!errand) return
@@ -191,7 +191,7 @@ export class ResFlyCompent extends ComponentBase {
     this.finish(() => this.InPool())
   }
 
-  /** Whoever waits for the icon hears of its end, also when its panel has closed under way. */
+  /** Ends the flight and calls `done`, even if the icon's panel closed mid-flight. */
   private finish(leave: () => void) {
     const done = this.errand?.done
     this.errand = null

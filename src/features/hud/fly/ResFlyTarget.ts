@@ -2,17 +2,17 @@ import { GameDefine } from '@/core/const'
 import { type Animation, type Node, runAction, scaleTo, sequence, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
-/** On a counter: icons of its kind fly here. A panel's counter takes over from the main screen's while it is there. */
+/** Marks a counter as the goal for icons of its kind. An open panel's counter overrides the main screen's. */
 export class ResFlyTarget extends ComponentBase {
   private static targets: ResFlyTarget[] = []
 
   resType: GameDefine.ResourceType = GameDefine.ResourceType.Coin
   /** Pops when an icon lands. */
   scaleNode: Node | null = null
-  /** Plays then, too. */
+  /** Played when an icon lands. */
   effAnimation: Animation | null = null
 
-  /** The latest that can be seen. */
+  /** The most recently registered visible target for the kind. */
   static of(kind: number): ResFlyTarget | undefined {
     return ResFlyTarget.targets.findLast(
       ({ resType, node }) => resType === kind && node?.isValid && node.activeInHierarchy,

@@ -23,10 +23,10 @@ const gathering: Easing = powerIn(1.5)
 const spring = () =>
   (NEAR + Math.floor(host().random() * (FAR - NEAR + 1))) * (host().random() < 0.5 ? -1 : 1)
 
-/** To some place around. */
+/** Moves the icon to a random nearby point. */
 export const burst = (): Action => moveBy(BURST, point(spring(), spring())).easing(powerOut(3))
 
-/** In a bow, faster and faster. Icons from the left swing out to the left, the others to the right. */
+/** An accelerating curved flight. Icons from the left swing out to the left, the others to the right. */
 export function bow(from: Point, to: Point): Action {
   const [x, y] = [to.x - from.x, to.y - from.y]
   const side = (x < 0 ? -1 : 1) * BEND

@@ -29,9 +29,9 @@ interface Flight {
   prefab: string
   from: Point
   to: Node
-  /** Shows the thing. */
+  /** Sets the picture of the flying sprite. */
   dress: (picture: Sprite) => void
-  /** The counter that answers. */
+  /** Which HUD counter reacts when the icon lands. */
   kind: number
   first?: Action
 }

@@ -18,7 +18,7 @@ export class LevelUpPopUpPanel extends BaseUI {
   sprHead!: Sprite
   lblLevel1!: Label
   lblLevel2!: Label
-  /** With a child for each slot: its ground for what opens now, and that for what opens later. */
+  /** One child per slot, with backgrounds for features unlocked now and later. */
   nodeBg!: Node
   /** The same for title, description and level. */
   nodeDesc!: Node
@@ -59,7 +59,7 @@ export class LevelUpPopUpPanel extends BaseUI {
     if (this.btnSwitch) this.close()
   }
 
-  /** However it was closed, the energy counter has waited for that. */
+  /** The energy refill animation waits until this panel closes, by whatever route. */
   override cpnDisable(): void {
     super.cpnDisable()
     MainUI.Instance?.LevelUpUpdateEnergy()

@@ -23,7 +23,7 @@ export const readOpenings = (text = ''): Opening[] =>
 
 const PICTURE = { width: 84, height: 80 }
 
-/** Each draws what has the id: a building, research, an item or a picture of the popup's own. */
+/** Icon painters by preview type: a building, research, an item or one of the popup's own pictures. */
 const PAINTERS: Record<number, (id: string, sprite: Sprite) => void> = {
   1: (id, sprite) => GameTools.UpdateBuildingIcon(TABLE.getTableDataById('building', id), sprite),
   2: (id, sprite) => UpdateScienceIcon(TABLE.getTableDataById('science', id), sprite),

@@ -17,7 +17,7 @@ const { FunctionKey, ResourceType } = GameDefine
 const { Coin, Gold, Oil, Wood } = ResourceType
 const short = GameTools.GetLargeNumberShow
 
-/** The player's avatar, coins and gold, and what a tap on them tells. */
+/** The avatar, coin and gold counters, and their tooltips. */
 export class MainCounters {
   /** Gold. */
   DiamondNode!: Node
@@ -33,7 +33,7 @@ export class MainCounters {
     if (isHome) for (const type of [Wood, Oil, Coin]) this.UpdateOneResource(type, this.ResNodeHome)
   }
 
-  /** `node` is the counter itself for gold, else what holds it. */
+  /** `node` is the counter itself for gold, and the counter's parent for other resources. */
   UpdateOneResource(resourceType: GameDefine.ResourceType, node: Node): void {
     const counter = resourceType === Gold ? node : node.find(String(resourceType))
     if (!counter) return
@@ -81,7 +81,7 @@ export class MainCounters {
     explain(target, isHighest ? LOCAL.getText('100251') : LOCAL.getText('100250', gained, needed))
   }
 
-  /** His rank, his power, and what the next rank takes. */
+  /** Shows a tooltip with the player's rank and power, and the power needed for the next rank. */
   ShowPowerTips({ target }: TouchEvent): void {
     const { Power = 0 } = DATA.UserData
     const ranks = ranksByPower()

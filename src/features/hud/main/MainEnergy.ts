@@ -28,7 +28,7 @@ const FILLING = 0.8
 
 const energyNow = () => DATA.UserData.getEnergy(EnergyType.Action)
 
-/** The energy for actions: how much there is, when more comes, and how a new level fills it up. */
+/** The energy bar: the amount, the time to the next point, and the refill on level-up. */
 export class MainEnergy {
   /** With the children "IconEnergy", "EnergyAnime" and "Effect". */
   ProgressEnergy!: ProgressBar
@@ -38,7 +38,7 @@ export class MainEnergy {
   /** Tells when the next point comes. */
   EnergyTips!: Node
   EnergyTipsLab!: Label
-  /** A new level has filled the energy up, and the player has not seen it yet. */
+  /** A level-up refilled the energy, and the animation has not played yet. */
   LevelUpEnergy = false
   private timeCount = 0
 
@@ -93,7 +93,7 @@ export class MainEnergy {
     runAction(node, repeatForever(sequence(delay(step), this.cpnCallFunc(this.EnergyProgressCall, this))))
   }
 
-  /** One point more, up to the maximum. */
+  /** Raises the displayed energy by one point, up to the maximum. */
   EnergyProgressCall(node: Node): void {
     const most = energyNow()?.PointMax ?? 0
     const count = Number(node.name) + 1
@@ -101,7 +101,7 @@ export class MainEnergy {
     if (count <= most) this.SetEnergy(count)
   }
 
-  // ── when more comes ──
+  // ── countdown to the next point ──
 
   ShowEnergyTips(): void {
     this.EnergyTips.active = true
@@ -121,7 +121,7 @@ export class MainEnergy {
     else this.EnergyTipsLab.text = wait > 0 ? GameTools.getShortTimeShow(wait) + LOCAL.getText('100175') : ''
   }
 
-  /** About once a second while the player reads it. */
+  /** Refreshes the tooltip's countdown about once a second while it is open. */
   countEnergyTips(dt: number): void {
     this.timeCount += dt
     if (this.timeCount <= 1) return

@@ -2,7 +2,7 @@ import { UI } from '@/ui'
 import { levelRow } from '../levelup/nextOpening'
 import type { MainUI } from './MainUI'
 
-/** What a new level brings. */
+/** Updates the main screen after a level-up. */
 export class MainLevelUp {
   playerLevelUpUpdateView(this: MainUI): void {
     this.slots.refresh()

@@ -19,9 +19,9 @@ const WAY = 250
 const SECONDS = 0.3
 const RAISED = 120
 
-/** How the main screen makes room for what opens beside it, and how it warns. */
+/** The main screen's animations: sliding aside for other UI, and the attack warning. */
 export class MainMotions {
-  /** The player is under attack. */
+  /** Shown while the player is under attack. */
   UIAlert!: Node
   private _quest_node_base_pos = point()
 

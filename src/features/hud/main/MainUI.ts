@@ -21,12 +21,12 @@ const PARTS = [MainCounters, MainEnergy, MainGates, MainLevelUp, MainMotions] as
 export interface MainUI extends AllOf<typeof PARTS> {}
 
 /**
- * What lies over the island and over the world map: counters, and slots for the features' buttons. It is part of the
- * scene, not a panel that opens: touches beside its buttons reach the map, and the back key means nothing to it.
+ * The HUD over the island and the world map: counters, and slots for the features' buttons. It is part of the scene,
+ * not a panel: touches beside its buttons reach the map, and it ignores the back key.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class MainUI extends BaseUI {
-  /** None in battles and before the game has loaded. */
+  /** Null in battles and before the game has loaded. */
   static Instance: MainUI | null = null
   /** Whether the account is bound to the app, as the server tells it on iOS. */
   static isBind = 1
@@ -95,7 +95,7 @@ export class MainUI extends BaseUI {
     if (!this.isInBattle) this.countEnergyTips(dt)
   }
 
-  /** Draws all of it anew. */
+  /** Redraws the whole HUD. */
   UpdateView(): void {
     this.UpdateResource()
     this.ShowBtnSign()

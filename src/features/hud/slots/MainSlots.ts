@@ -13,7 +13,7 @@ import { SlotButton } from './SlotButton'
 interface Placed {
   name: string
   entry: Entry
-  /** A button's is there from the start, a prefab's once it has loaded. */
+  /** A button's node exists from the start, a prefab's once it has loaded. */
   node: Node | null
   button: SlotButton | null
   isAsked: boolean
@@ -69,7 +69,7 @@ export class MainSlots extends ComponentBase {
     for (const { refresh } of this.placed.values()) refresh()
   }
 
-  /** A button's node also while it is hidden; a prefab's once it has shown. */
+  /** Returns an entry's node: a button's even while hidden, a prefab's once it has been shown. */
   find(name: string): Node | null {
     return this.placed.get(name)?.node ?? null
   }

@@ -69,7 +69,7 @@ export class MainHints extends ComponentBase {
     findService('taskGuide')?.StartSpecialGuide(FIRST_HOUSE.guide, FIRST_HOUSE.group)
   }
 
-  /** 1 hides the hand. */
+  /** Shows the hand that points at the quest; a `value` of 1 hides it. */
   onShowTaskTips(value?: number): void {
     if (value === 1) return this.hideHand()
     const { quest } = this.slots
