@@ -88,9 +88,10 @@ test('the throne war’s tab opens its popups and leads to the throne', async ()
 
 test.each(LANGUAGES)('no text of a tab or of its view is cut off in %s', async language => {
   const game = await play({ player: 'rich' })
-  game.device.storage.set('language', language)
-  await game.reload()
+  game.client.service('local').reSetLanguage(language)
+  await game.wait(10)
   const { service, engine } = game.client
+  expect(service('local').getLanguage()).toBe(language)
   const cutOff = new Set<string>()
   for (const button of ['activityBtnNode', 'activity1BtnNode']) {
     await press(game, button)
