@@ -3,6 +3,7 @@ import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { GiftShopTabType, GiftType } from '@/core/const/offers'
 import { tapMark } from '../economy/buildings'
+import { VIDEO } from '../share/sharing'
 import { buy, isOpen, openShop } from './buying'
 
 /** The auto-collector's group of buildings. */
@@ -45,16 +46,17 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   ])
   await turnTo(GiftShopTabType.BASE_GIFT, 1)
   expect(packs().length).toBe(6)
+})
 
-  // Where a video is offered, a free card stands first.
-  await game.reload()
-  const share = { LumShareSDKGetShareType: vi.fn(), LumShareSDKDoAction: vi.fn() }
-  share.LumShareSDKGetShareType.mockImplementation((_point, _kinds, answer) => answer(2))
-  share.LumShareSDKDoAction.mockImplementation((_point, _kind, _custom, done) => done.success())
-  game.client.replaceService('share', { ...game.client.service('share'), ...share })
+test('where videos are offered, a free card stands among the gold packs', async () => {
+  const game = await play({ player: 'finished', edition: 'mini' })
+  const { Resource } = game.client.DATA.UserData
+  const gold = Resource.Gold
   await openShop(game, 'BASE_GIFT')
-  await tap(game, 'Free')
-  expect([game.client.DATA.UserData.Resource.Gold - gold, count(game, '9 left')]).toEqual([605, 1])
+  await game.wait(2)
+  await tap(game, 'Gold for a video')
+  await game.wait(VIDEO)
+  expect([Resource.Gold - gold, count(game, '9 left')]).toEqual([5, 1])
 })
 
 test('the first purchase leads to the second, and the pack that is shown is the one that is bought', async () => {

@@ -6,6 +6,7 @@ import { enterWorld, isOpen, taps } from '../world/travelling'
 import { buy, openShop } from './buying'
 
 const [LIGHTHOUSE, CAROUSEL] = [1710500, 1710501]
+const DAY = 86_400
 
 test('the shop has all its tabs; quick taps on two that share a prefab leave neither blank', async () => {
   const game = await play({ player: 'rich' })
@@ -49,4 +50,16 @@ test('the castle page sells patches and the monthly card, and shows at once what
   expect([isOpen(game, 'CommonRewardPanel'), isOpen(game, 'monthlyAdvanceCardPanel')]).toEqual([false, true])
   await taps(game, 'monthlyAdvanceCardPanel/close', 'skinNode/use')
   expect(game.client.DATA.UserData.UsingCastleFace).toBe(LIGHTHOUSE)
+})
+
+test('a daily pack comes back at midnight while its tab is open', async () => {
+  const game = await play({ player: 'rich' })
+  const toMidnight = () => DAY - (game.client.DATA.ServerTime % DAY)
+  await game.comeBackAfter((toMidnight() - 30) / DAY)
+  await openShop(game, 'DAILY_BAG')
+  await buy(game, '$4.99')
+  await taps(game, 'Take it')
+  expect(game.screenTexts()).not.toContain('Roll call')
+  await game.wait(Math.min(30, toMidnight() + 2))
+  expect(game.screenTexts()).toContain('Roll call')
 })
