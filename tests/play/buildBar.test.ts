@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { BuildingListItem } from '@/features/home/building-list/BuildingListItem'
 import type { BuildingListPanel } from '@/features/home/building-list/BuildingListPanel'
 import { island } from './island'
 
@@ -74,4 +75,21 @@ test('cells of an older list never come', async () => {
   for (let i = 0; i < 3; i++) client.EVENT.emit('Science_Update')
   await game.wait(1)
   expect(cards().Content.childCount).toBe(count)
+})
+
+test.each([
+  { open: true, shown: [true, false] },
+  { open: false, shown: [false, true] },
+])('a card leads to the research screen only while research is on ($open)', async ({ open, shown }) => {
+  const { client, game, user, cards } = await bar()
+  const card = cards().Content.find(HOUSES)!.getComponent('BuildingListItem') as BuildingListItem
+  user.UpdateSwitchs([{ key: 'science', open }])
+  // Too low for the card's research, so the button leads to the tree.
+  user.Level = 1
+  card.backs.OnScienceLevelUpClick()
+  await game.wait(1)
+  expect([
+    Boolean(client.service('ui').getUIByName('SciencePanel')),
+    game.screenTexts().includes('Not open yet'),
+  ]).toEqual(shown)
 })

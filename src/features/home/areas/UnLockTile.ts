@@ -120,8 +120,8 @@ export class UnLockTile extends ComponentBase {
     this.price.sign.position = this.fences.show(this.area, VisitData?.areas ?? Areas)
     this.verdict = judge(id)
     if (VisitData) {
-      // This area cannot be bought.
-      this.price.sign.active = this.allowTouch = false
+      // Nothing is for sale on a visited island: a tap only says so.
+      this.price.sign.active = false
       return
     }
     const isFoughtFor = this.war.UpdateState()

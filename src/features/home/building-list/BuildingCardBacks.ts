@@ -8,6 +8,7 @@ import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { turnCard } from '@/ui/effects'
+import { openScience } from '../buildings/openScience'
 import { scienceOffer } from './scienceOffer'
 
 const { BuildingType } = GameDefine
@@ -92,7 +93,6 @@ export class BuildingCardBacks extends ComponentBase {
     const { offer } = this
     if (!offer) return
     if (GameTools.CheckScienceLevelUpConditionEnough(offer)) return this.OnScienceBubbleClick()
-    UI.OpenUI('SciencePanel')
-    findService('taskGuide')?.StartSpecialGuide(FIND_SCIENCE, offer.group_id)
+    if (openScience()) findService('taskGuide')?.StartSpecialGuide(FIND_SCIENCE, offer.group_id)
   }
 }

@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -8,6 +7,7 @@ import type { Node } from '@/engine'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
+import { openScience } from './openScience'
 
 const { BuildingGroup, BuildingType, FunctionKey } = GameDefine
 const { FINANCIAL, SCIENCE } = BuildingGroup
@@ -99,8 +99,7 @@ export class BuildingButtons {
   }
 
   OnArmyEnhanceClick(): void {
-    if (isOn(FunctionKey.Science)) UI.OpenUI('SciencePanel')
-    else UI.ShowTips(LOCAL.getText('100086'))
+    openScience()
   }
 
   OnHeroClick(): void {

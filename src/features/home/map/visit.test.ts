@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import type { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from './HomeMap'
 
 const visited = {
@@ -44,6 +45,15 @@ test('another player’s island can be looked at, and left', async () => {
   expect([BuildingItems, ArmyItems, map().checkVisitAreaUnLock(705)]).toEqual([[], [], true])
   const texts = game.screenTexts().filter(text => text !== '1')
   expect([texts, game.client.screen.find('BtnWorld')]).toEqual([[], undefined])
+
+  const tile = map().AreaList.get(706)!.getComponent('UnLockTile') as UnLockTile
+  const { Finger } = game.client.engine
+  map().moveTo(tile.node.position, null, null, false)
+  await game.wait(0.1)
+  new Finger(map().convertContainerToWorldPos(tile.node.position)).lift()
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain(game.client.service('local').getText('101089'))
+  expect(tile.price.centerNode.active).toBe(false)
   game.push('PUSH_BUILDING', { id: 900, buildingId: 1701, x: 20, y: 20, state: 3, proTime: 0 })
 
   game.tap('BtnHome')
