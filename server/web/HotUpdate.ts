@@ -15,13 +15,13 @@ export class HotUpdate {
   ) {
     const entries = [...files].map(([path, bytes]) => [path, { md5: md5Hex(bytes), size: bytes.length }])
     const assets = Object.fromEntries(entries)
-    this.manifest = { version, packageUrl: `/update/${version}`, remoteManifestUrl: MANIFEST, assets }
+    this.manifest = { version, filesUrl: `/update/${version}`, newestManifestUrl: MANIFEST, assets }
   }
 
   find(path: string): HostedFile | undefined {
     if (path === MANIFEST)
       return { type: 'application/json; charset=utf-8', body: JSON.stringify(this.manifest) }
-    const folder = `${this.manifest.packageUrl}/`
+    const folder = `${this.manifest.filesUrl}/`
     const body = path.startsWith(folder) ? this.files.get(path.slice(folder.length)) : undefined
     return body && { type: 'application/octet-stream', body }
   }

@@ -1,12 +1,12 @@
 import { Body, Dialog, Line, Picture, TextButton } from '#/assets/kit'
-import { Node, on, prefab, ref } from '@/engine'
+import { Label, Node, on, prefab, ref } from '@/engine'
 import { FreeGoldPanel } from '@/features/bag/gold/FreeGoldPanel'
 
 export default prefab(() => {
-  const [watch, more] = [ref(Node), ref(Node)]
+  const [title, watch, more] = [ref(Label), ref(Node), ref(Node)]
   return (
-    <Dialog name="FreeGoldPanel" title="102054" width={560} height={430}>
-      <FreeGoldPanel watchBtn={watch} moreBtn={more} />
+    <Dialog name="FreeGoldPanel" title="102054" titleRef={title} width={560} height={430}>
+      <FreeGoldPanel titleLabel={title} watchBtn={watch} moreBtn={more} />
       <Picture of="gold" size={120} y={88} />
       <Body text="102055" size={25} width={440} y={-10} />
       <Line gap={16} bottom={18} height={78}>

@@ -3,14 +3,17 @@ import { pulse } from '#/assets/motion/clips'
 import { Animation, Layout, Node, prefab, ref } from '@/engine'
 import { MiniProTipComponent } from '@/ui/widgets/MiniProTipComponent'
 
+/** Just below the upper edge of the shortest screen. The component moves it up on taller ones. */
+const TOP_EDGE = 542
+
 export default prefab(() => {
   const [tips, android, ios] = [ref(Node), ref(Node), ref(Node)]
   return (
     <Box name="prefabMiniProTip">
       <MiniProTipComponent animNode={tips} androidNode={android} iosNode={ios} />
-      <Box ref={tips} name="tips" x={60}>
+      <Box ref={tips} name="tips" y={TOP_EDGE}>
         <Animation defaultClip={pulse('tips')} playOnLoad={true} />
-        <Picture of="kit/toast" height={56}>
+        <Picture of="kit/toast" height={46}>
           <Layout paddingLeft={28} paddingRight={28} fitWidth={true} />
           <Line gap={6}>
             <Snug name="desc_dian" text="favourite_tip_tap" size={22} />

@@ -58,14 +58,14 @@ export class AssetUpdater {
   }
 
   /** Another pass, over the files that have not arrived. */
-  downloadFailedAssets(): void {
+  retryFailedFiles(): void {
     this.update()
   }
 
   private compare(ifNewer: () => void) {
     const { local } = this
     if (!local?.isLoaded()) return void setTimer(() => this.tell({ code: UpdateCode.NoLocalManifest }))
-    device().request({ url: local.remoteManifestUrl }, ({ ok, text }) => {
+    device().request({ url: local.newestManifestUrl }, ({ ok, text }) => {
       if (!ok) return this.tell({ code: UpdateCode.ManifestDownloadFailed })
       const remote = new Manifest(text, this.folder, local.baseUrl)
       if (!remote.isLoaded()) return this.tell({ code: UpdateCode.ManifestParseFailed })

@@ -11,8 +11,8 @@ export interface ManifestEntry {
 export interface ManifestData {
   version: string
   /** The folder of this version's files, and the manifest of the newest version. */
-  packageUrl: string
-  remoteManifestUrl: string
+  filesUrl: string
+  newestManifestUrl: string
   /** By the path under which the game asks for the file, without its first slash. */
   assets: Record<string, ManifestEntry>
   /** Folders within the download folder that are searched before it. */
@@ -46,8 +46,8 @@ export class Manifest {
     return this.data?.version ?? ''
   }
 
-  get remoteManifestUrl(): string {
-    return this.address(this.data?.remoteManifestUrl ?? '')
+  get newestManifestUrl(): string {
+    return this.address(this.data?.newestManifestUrl ?? '')
   }
 
   get assets(): ManifestAsset[] {
@@ -59,11 +59,11 @@ export class Manifest {
   }
 
   urlOf(path: string): string {
-    return this.address(`${this.data?.packageUrl.replace(/\/$/, '')}/${path}`)
+    return this.address(`${this.data?.filesUrl.replace(/\/$/, '')}/${path}`)
   }
 
   /** Each ends in a slash. */
-  getSearchPaths(): string[] {
+  foldersToSearch(): string[] {
     return [...(this.data?.searchPaths ?? []).map(path => `${this.folder}/${path}/`), `${this.folder}/`]
   }
 
@@ -75,7 +75,7 @@ export class Manifest {
 function parse(text: string): ManifestData | undefined {
   try {
     const data: ManifestData = JSON.parse(text)
-    const hasTexts = [data.version, data.packageUrl, data.remoteManifestUrl].every(
+    const hasTexts = [data.version, data.filesUrl, data.newestManifestUrl].every(
       one => typeof one === 'string',
     )
     const paths = [...Object.keys(data.assets), ...(data.searchPaths ?? [])]

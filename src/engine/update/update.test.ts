@@ -22,7 +22,7 @@ beforeEach(() => {
 })
 
 const manifest = (version: string, assets: ManifestData['assets'] = {}) =>
-  JSON.stringify({ version, packageUrl: '/files', remoteManifestUrl: '/manifest', assets })
+  JSON.stringify({ version, filesUrl: '/files', newestManifestUrl: '/manifest', assets })
 
 /** Runs one pass from a package of that version, and gives its events. */
 async function update(packed: string, remote: string, files: Record<string, string | Uint8Array> = {}) {

@@ -141,7 +141,7 @@ export class HotUpdateManager {
     this._canRetry = false
     this._updating = true
     X.log('Retry failed Assets...')
-    this.updater?.downloadFailedAssets()
+    this.updater?.retryFailedFiles()
   }
 
   /** The game starts with the files that it has. */
@@ -198,7 +198,9 @@ export class HotUpdateManager {
     const { files } = device()
     this.stopListening()
     noteCheck(host().now())
-    files.searchPaths = [...new Set([...this.updater!.localManifest!.getSearchPaths(), ...files.searchPaths])]
+    files.searchPaths = [
+      ...new Set([...this.updater!.localManifest!.foldersToSearch(), ...files.searchPaths]),
+    ]
     X.log('@HUM:NEW SEARCH PATHS:', files.searchPaths)
     LocalStorageUtils.set(UPDATE_KEYS.searchPaths, files.searchPaths, false)
     if (this.SILENCE_MODE) return

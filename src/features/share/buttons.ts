@@ -52,7 +52,7 @@ export const buttons: Record<string, Entry> = {
     when: () => DATA.UserData.GoldAddVideoCount < ADDED_VIDEOS,
     redPoint: goldVideosLeft,
     events: [EventId.UpdateFreeCoin],
-    onTap: () => withService('freeGold', offer => offer.ShowView()),
+    onTap: () => withService('freeGold', offer => offer.ShowView('112192')),
   },
   goldVideo: {
     slot: 'left',

@@ -3,7 +3,7 @@ import { HEAD_NAMES } from '@/core/const/profile'
 import { DATA, GLOBAL } from '@/data'
 import { screen } from '@/engine'
 import { X } from '@/framework/errors'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { onOtherHost } from '../native/servers'
 import type { Operations } from '../operations'
@@ -53,15 +53,15 @@ const ownOperations = {
 
   switchCDN() {
     const { downloader } = platformObject()
-    if (downloader?.REMOTE_SERVER_ROOT) {
-      X.log('switchCDN', downloader.REMOTE_SERVER_ROOT)
-      downloader.REMOTE_SERVER_ROOT = onOtherHost(downloader.REMOTE_SERVER_ROOT)
+    if (downloader?.remoteRoot) {
+      X.log('switchCDN', downloader.remoteRoot)
+      downloader.remoteRoot = onOtherHost(downloader.remoteRoot)
     }
     GLOBAL.ResourceUrl = onOtherHost(GLOBAL.ResourceUrl)
   },
 
   getPayPriceShow(offerId: number | string): string {
-    const offer = findService('exchange')?.getCanPayExchangeConfigById(offerId)
+    const offer = service('exchange').getCanPayExchangeConfigById(offerId)
     return offer ? String(offer.product_id ?? 1) : '0'
   },
 
@@ -82,7 +82,7 @@ const ownOperations = {
 /** The edition that runs inside a mini-game platform. Most of its operations are the platform's own. */
 export const PlatformMiniGame = {
   getProperties: () => ({
-    platformSID: globalThis.wx ? 'wx' : globalThis.swan ? 'baidu' : 'web',
+    platformSID: globalThis.wx ? 'wx' : globalThis.smartGame ? 'baidu' : 'web',
     prod: false,
     hasSubpack: true,
     needSendUserInfoToServer: true,
@@ -93,14 +93,14 @@ export const PlatformMiniGame = {
   }),
 
   getAPIs(): Partial<Operations> {
-    const { wx, swan } = globalThis
+    const { wx, smartGame } = globalThis
     const platform = platformObject()
     PlatformMiniGame.connectPayModel()
     return {
       ...platform,
       ...ownOperations,
-      ...((wx || swan) && { getDownloader: () => platform.downloader }),
-      ...(!wx && swan && { exitMiniProgram: swan.exit }),
+      ...((wx || smartGame) && { getDownloader: () => platform.downloader }),
+      ...(!wx && smartGame && { exitMiniProgram: smartGame.exit }),
     } as Partial<Operations>
   },
 

@@ -4,7 +4,7 @@ import { clearCacheFiles } from './clearCacheFiles'
 import { Files } from './files'
 import { MemoryFileSystem } from './standIn/MemoryFileSystem'
 
-afterEach(() => (globalThis.swan = undefined))
+afterEach(() => (globalThis.smartGame = undefined))
 
 test.each([
   [40_894_464, []],
@@ -12,7 +12,7 @@ test.each([
 ])('the sixth start finds %i bytes in the cache and leaves %j', (size, left) => {
   installDevice(new HeadlessDevice())
   const system = new MemoryFileSystem('/user')
-  globalThis.swan = { env: { USER_DATA_PATH: '/user' }, getFileSystemManager: () => system }
+  globalThis.smartGame = { env: { USER_DATA_PATH: '/user' }, getFileSystemManager: () => system }
   const files = new Files(system)
   files.createFolders('/user/', 'res/deep/er')
   files.write('/user/res/deep/er/big', 'x'.repeat(size - 1))
@@ -21,5 +21,5 @@ test.each([
   for (let start = 1; start < 6; start++) clearCacheFiles()
   expect(files.sizeOf('/user/res')).toBe(size)
   clearCacheFiles()
-  expect(system.readdirSync('/user/res')).toEqual(left)
+  expect(system.list('/user/res')).toEqual(left)
 })

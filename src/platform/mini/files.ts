@@ -4,21 +4,12 @@ import type { FileSystem } from './runtime'
 export class Files {
   constructor(private readonly system: FileSystem) {}
 
-  exists(path: string): boolean {
-    try {
-      this.system.accessSync(path)
-      return true
-    } catch {
-      return false
-    }
-  }
-
   read(path: string): string {
-    return this.system.readFileSync(path, 'utf8')
+    return this.system.read(path)
   }
 
   write(path: string, text: string): void {
-    this.system.writeFileSync(path, text, 'utf8')
+    this.system.write(path, text)
   }
 
   /** Creates each folder along a path below `root`, which ends in a slash. */
@@ -26,7 +17,7 @@ export class Files {
     const names = path.split('/').filter(Boolean)
     for (let depth = 1; depth <= names.length; depth++) {
       const folder = root + names.slice(0, depth).join('/')
-      if (!this.exists(folder)) this.system.mkdirSync(folder)
+      if (!this.system.exists(folder)) this.system.createFolder(folder)
     }
   }
 
@@ -38,17 +29,16 @@ export class Files {
   /** The folder itself stays. */
   empty(folder: string): void {
     const entries = this.below(folder)
-    for (const { path, isFolder } of entries) if (!isFolder) this.system.unlinkSync(path)
-    for (const { path, isFolder } of entries) if (isFolder) this.system.rmdirSync(path)
+    for (const { path, isFolder } of entries) if (!isFolder) this.system.removeFile(path)
+    for (const { path, isFolder } of entries) if (isFolder) this.system.removeFolder(path)
   }
 
   /** A folder comes after what it holds. */
   private below(folder: string): { path: string; size: number; isFolder: boolean }[] {
-    if (!this.exists(folder)) return []
-    return this.system.readdirSync(folder).flatMap(name => {
+    if (!this.system.exists(folder)) return []
+    return this.system.list(folder).flatMap(name => {
       const path = `${folder}/${name}`
-      const state = this.system.statSync(path)
-      const entry = { path, size: state.size, isFolder: state.isDirectory() }
+      const entry = { path, ...this.system.describe(path) }
       return entry.isFolder ? [...this.below(path), entry] : [entry]
     })
   }

@@ -34,7 +34,7 @@ export function installMiniEdition(properties: Partial<Properties> = {}): void {
   GLOBAL.ResourceUrl = servers.resources[0] + RESOURCE_PATH
   GLOBAL.GetServerListUrl = GLOBAL.GetAllServerDataUrl = servers.list + LIST_PATH
   WebClient.settings.send = sendThroughPlatform
-  installAssets({ packages: { subpack: () => loadSubpackage('subpack') } })
+  installAssets({ packages: { subpack: () => fetchPackage('subpack') } })
 }
 
 function startRecorder() {
@@ -60,7 +60,7 @@ function sendThroughPlatform(
   })
 }
 
-const loadSubpackage = (name: string) =>
+const fetchPackage = (name: string) =>
   new Promise((success, reject) =>
-    platformObject().loadSubpackage?.({ name, success, fail: ({ errMsg }) => reject(new Error(errMsg)) }),
+    platformObject().fetchPackage?.({ name, success, fail: ({ errMsg }) => reject(new Error(errMsg)) }),
   )

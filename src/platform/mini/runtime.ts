@@ -6,7 +6,7 @@ declare global {
   /** The object through which the mini-game platform offers its services. */
   var wx: MiniRuntime | undefined
   /** The same on the second platform that runs this edition. */
-  var swan: (Partial<MiniRuntime> & { exit?(options?: object): void }) | undefined
+  var smartGame: (Partial<MiniRuntime> & { exit?(options?: object): void }) | undefined
 }
 
 export interface PlatformError {
@@ -87,16 +87,19 @@ export interface PlatformProfile {
   language?: string
 }
 
-/** Each operation throws when it fails. */
+/** Each operation answers at once, and throws when it fails. */
 export interface FileSystem {
-  accessSync(path: string): void
-  readdirSync(folder: string): string[]
-  statSync(path: string): { size: number; isDirectory(): boolean }
-  readFileSync(path: string, encoding: 'utf8'): string
-  writeFileSync(path: string, text: string, encoding: 'utf8'): void
-  mkdirSync(folder: string): void
-  unlinkSync(path: string): void
-  rmdirSync(folder: string): void
+  exists(path: string): boolean
+  /** The names in a folder. */
+  list(folder: string): string[]
+  /** `size` is in bytes. */
+  describe(path: string): { size: number; isFolder: boolean }
+  read(path: string): string
+  write(path: string, text: string): void
+  createFolder(folder: string): void
+  removeFile(path: string): void
+  /** The folder must be empty. */
+  removeFolder(folder: string): void
 }
 
 export interface Recorder {
@@ -113,7 +116,7 @@ export interface Recorder {
 export interface MiniRuntime {
   env?: { USER_DATA_PATH: string }
   /** Fetches the remote files of the package. */
-  downloader?: { REMOTE_SERVER_ROOT?: string }
+  downloader?: { remoteRoot?: string }
   login(options: Answered<{ code?: string }>): void
   request(request: PlatformRequest): void
   requestMidasPayment?(payment: Payment): void
@@ -135,7 +138,7 @@ export interface MiniRuntime {
   getStorage(options: Answered<{ data: any }> & { key: string }): void
   setStorage(options: Answered & { key: string; data: unknown }): void
   getFileSystemManager?(): FileSystem
-  loadSubpackage(options: Answered & { name: string }): void
+  fetchPackage(options: Answered & { name: string }): void
 
   getSystemInfo(options: Answered<DeviceInfo>): void
   getSystemInfoSync(): DeviceInfo
@@ -147,4 +150,4 @@ export interface MiniRuntime {
   hideLoading(): void
 }
 
-export const platformObject = (): Partial<MiniRuntime> => globalThis.wx ?? globalThis.swan ?? {}
+export const platformObject = (): Partial<MiniRuntime> => globalThis.wx ?? globalThis.smartGame ?? {}

@@ -164,3 +164,23 @@ test("the platform's club button lies over its tile, and goes with the panel", a
   await game.wait(0.5)
   expect([game.client.screen.find('platformClubButton'), game.errors]).toEqual([undefined, []])
 })
+
+test("neither the open id nor the publisher's session reaches the console, even while debugging", async () => {
+  const lines: string[] = []
+  const spies = (['log', 'info', 'warn', 'error'] as const).map(level =>
+    vi.spyOn(console, level).mockImplementation((...values) => void lines.push(values.join(' '))),
+  )
+  // For the local server the account's name is both login code and open id.
+  const game = await play({ edition: 'mini', query: { publisher: '' }, account: 'open-sesame' })
+  const { StateInfo, QuillonSDK } = game.client.qnwx
+  expect(StateInfo.debugMode).toBe(false)
+  StateInfo.debugMode = true
+  QuillonSDK.login()
+  QuillonSDK.loginByWXInfo({ wxOpenId: 'open-sesame' })
+  QuillonSDK.loginQuillonWith3rdSession()
+  await game.wait(1)
+  await order(game)
+  for (const spy of spies) spy.mockRestore()
+  expect(lines.join()).toContain('QUILLON_SDK_LOGIN_SUCCESS')
+  expect(lines.filter(line => /open-sesame|session-\d|author-\d/.test(line))).toEqual([])
+})

@@ -5,11 +5,14 @@ import { island } from '#/tests/play/island'
 import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import { RequestId } from '@/net/ids'
 import { openActivity } from '../activities/hub'
 import { agree, tapMark } from '../economy/buildings'
+import { openShop } from '../offers/buying'
 import { copyLink, tapAndWait, tapItem, unitsInBag, VIDEO } from './sharing'
 
 const COLLECTOR = 1800
+const FREE_CARD = 'card/button'
 const SIGN_IN = 2019041917
 
 async function playMini(player: 'finished' | 'rich' = 'finished') {
@@ -64,10 +67,34 @@ test('videos bring gold up to the limit of the day; one that is closed early or 
   expect(earned()).toBe(50)
   for (const _ of [1, 2]) {
     await tapAndWait(game, 'BtnFreeCoin', 1)
+    expect(game.screenTexts()).toContain('Gold for a video')
     await tapAndWait(game, 'Watch', VIDEO)
   }
   expect([earned(), screen.find('BtnFreeCoin')]).toEqual([60, undefined])
   expect(game.errors).toEqual([])
+})
+
+test("the gold shop's free card pays for a whole video, and plays none beyond the day's limit", async () => {
+  const game = await playMini()
+  const { screen, DATA } = game.client
+  const gold = DATA.UserData.Resource.Gold
+  const state = () => [
+    DATA.UserData.Resource.Gold - gold,
+    game.screenTexts().find(text => /^\d+ left$/.test(text)),
+  ]
+  await openShop(game, 'BASE_GIFT')
+  await tapAndWait(game, FREE_CARD, 2)
+  await tapAndWait(game, 'VideoSheet/close')
+  expect(state()).toEqual([0, '10 left'])
+  game.server.faults.loseAnswer('VIDEO_GET_GOLD')
+  await tapAndWait(game, FREE_CARD, VIDEO + 15)
+  expect(state()).toEqual([5, '9 left'])
+
+  for (let i = 0; i < 8; i++) game.client.NET.send(RequestId.VIDEO_GET_GOLD, {})
+  await tapAndWait(game, FREE_CARD, VIDEO)
+  expect(state()).toEqual([50, '0 left'])
+  await tapAndWait(game, FREE_CARD, 2)
+  expect([screen.find('VideoSheet'), game.errors]).toEqual([undefined, []])
 })
 
 test('a unit is healed by a video, or by the worker when the player declines', async () => {

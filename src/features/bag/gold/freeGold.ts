@@ -11,13 +11,13 @@ const VIDEOS = 2
 const NO_HINT = -1
 
 export const freeGold = {
-  /** Offers him a video, or else the shop. */
-  ShowView(): void {
+  /** Offers the player a video, or else the shop. Without `titleId` the title says that he is short of gold. */
+  ShowView(titleId?: string): void {
     const share = findService('share')
     if (!share) return goShopping()
     share.LumShareSDKGetShareType(LumSharePoint.SP_FreeDiamondVideo, VIDEOS, type => {
       if (type !== ILumShareType.shartype_watchAd) return goShopping()
-      UI.OpenUI('FreeGoldPanel', watchVideo, findService('exchange')?.canPay ? goShopping : null)
+      UI.OpenUI('FreeGoldPanel', watchVideo, findService('exchange')?.canPay ? goShopping : null, titleId)
     })
   },
 }

@@ -3,16 +3,14 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
+import { tellVideoFailure } from '@/features/share'
 import { ComponentBase } from '@/framework/component'
-import { findService, service } from '@/framework/service'
-import { UI } from '@/ui'
+import { service } from '@/framework/service'
+import { tip } from '@/ui'
 
 const { ILumShareType, LumSharePoint, VideoRewardType } = GameDefine
 const { sharetype_Share: SHARE, shartype_watchAd: VIDEO } = ILumShareType
 const { SP_AutoCollectTile, SP_AutoCollectTileVideo } = LumSharePoint
-const LEFT_EARLY = 3
-
-const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
 
 /** The ways to more charge than the player's own: inviting friends, and watching a video. */
 export class ChargeHelp extends ComponentBase {
@@ -21,31 +19,31 @@ export class ChargeHelp extends ComponentBase {
   LabVideoCount!: Label
 
   offer(): void {
-    const share = findService('share')
+    const share = service('share')
     this.shareBtnNode.active = this.videoBtnNode.active = false
     this.showVideoCount()
-    share?.LumShareSDKGetShareType(SP_AutoCollectTile, SHARE, type => {
+    share.LumShareSDKGetShareType(SP_AutoCollectTile, SHARE, type => {
       if (this.isLive()) this.shareBtnNode.active = type === SHARE
     })
-    share?.LumShareSDKGetShareType(SP_AutoCollectTileVideo, VIDEO, type => {
+    share.LumShareSDKGetShareType(SP_AutoCollectTileVideo, VIDEO, type => {
       if (this.isLive()) this.videoBtnNode.active = type === VIDEO
     })
   }
 
   OnShareClick(): void {
-    const outcomes = { success: () => tell('100077'), fail() {} }
+    const outcomes = { success: () => tip('100077'), fail() {} }
     service('userAuthor').CheckAuthor(() =>
-      findService('share')?.LumShareSDKDoAction(SP_AutoCollectTile, SHARE, null, outcomes),
+      service('share').LumShareSDKDoAction(SP_AutoCollectTile, SHARE, null, outcomes),
     )
   }
 
   onVideoChargeClick(): void {
     if (GameTools.CheckVideoShowMax()) return
     const answered = () => this.isLive() && this.showVideoCount()
-    findService('share')?.LumShareSDKDoAction(SP_AutoCollectTileVideo, VIDEO, null, {
+    service('share').LumShareSDKDoAction(SP_AutoCollectTileVideo, VIDEO, null, {
       success: () =>
-        findService('afterHome')?.VideoRewardGet(VideoRewardType.ACCharge, { answered, showReward: false }),
-      fail: code => tell(code === LEFT_EARLY ? '100012' : '100498'),
+        service('afterHome').VideoRewardGet(VideoRewardType.ACCharge, { answered, showReward: false }),
+      fail: tellVideoFailure,
     })
   }
 

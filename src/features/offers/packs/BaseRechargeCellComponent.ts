@@ -2,13 +2,14 @@ import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
+import { tellVideoFailure } from '@/features/share'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, tip, UI } from '@/ui'
+import { CONFIRM, UI } from '@/ui'
 import { PackCard } from './PackCard'
 
-const { ILumShareType, LumSharePoint, IShareErrorCode } = GameDefine
+const { ILumShareType, LumSharePoint } = GameDefine
 const PLAIN = 1
 
 /** A pack of gold, or the free gold for a video. */
@@ -80,7 +81,7 @@ export class BaseRechargeCellComponent extends PackCard {
     const { SP_ShopFreeDiamondVideo } = LumSharePoint
     service('share').LumShareSDKDoAction(SP_ShopFreeDiamondVideo, ILumShareType.shartype_watchAd, null, {
       success: () => this.sendGetGold(),
-      fail: code => tip(code === IShareErrorCode.Share_Fail_CancalSeeVideo ? '100012' : '100498'),
+      fail: tellVideoFailure,
     })
   }
 
@@ -88,7 +89,7 @@ export class BaseRechargeCellComponent extends PackCard {
     NET.send(RequestId.VIDEO_GET_GOLD, {}, ({ data }) => {
       if (data?.goldVideoCount !== undefined) DATA.UserData.updateGoldVideoCount(data.goldVideoCount)
       if (data?.resource && this.isLive() && this.node.activeInHierarchy)
-        findService('resFly')?.Fly(this.node, data.resource, 1, 0, null, null, UI.flyLayer)
+        service('resFly').Fly(this.node, data.resource, 1, 0, null, null, UI.flyLayer)
     })
   }
 }

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { Node } from '@/engine'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip, UI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
@@ -48,7 +48,7 @@ export class ShareRewardBox extends BaseUI {
     NET.send(RequestId.ShareRewardBoxReceive, { type: 2 }, ({ data }) => {
       this.isClaiming = false
       if (!data || !this.isLive()) return
-      findService('resFly')?.Fly(this.BoxItem, data.reward, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(this.BoxItem, data.reward, 1, 0, null, null, UI.flyLayer)
       this.close()
     })
   }

@@ -4,7 +4,7 @@ import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { VideoOffer } from './VideoOffer'
 import { tellVideoFailure, watchVideo } from './watchVideo'
 
@@ -13,7 +13,7 @@ const CLOSE_ELSEWHERE_AFTER = 0.5
 /** Counts as so many healing videos, which ends the day's offers. */
 const NO_MORE_TODAY = 99
 
-const isAtHome = () => findService('scenes')?.CurSceneName === SceneName.HOME
+const isAtHome = () => service('scenes').CurSceneName === SceneName.HOME
 
 /** Heals a unit for a video. On the island the opener always learns the outcome, so that the worker's job can end. */
 export class VideoTreatSoldierPanel extends VideoOffer {

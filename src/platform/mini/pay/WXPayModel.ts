@@ -3,7 +3,7 @@ import { PayMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { FMessageConnectionAbstract } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { Str } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { reportOrder } from '../../native/pay/reportOrder'
@@ -97,7 +97,7 @@ export class WXPayModel extends FMessageConnectionAbstract {
   private biPayBuyRet(orderId: string, exchangeId: number, order: MiniOrder | null, ret: 0 | 1) {
     const guid = orderId || order?.guid
     const id = exchangeId >= 0 ? exchangeId : order?.id
-    const price = findService('exchange')?.getExchangeConfigById(exchangeId)?.product_id ?? order?.price
+    const price = service('exchange').getExchangeConfigById(exchangeId)?.product_id ?? order?.price
     if (guid && id !== undefined && price !== undefined)
       reportOrder('PayBuyRet', { guid, id, price: Number(price) }, ret)
   }

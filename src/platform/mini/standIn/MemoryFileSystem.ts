@@ -9,43 +9,47 @@ export class MemoryFileSystem implements FileSystem {
     this.entries.set(root, null)
   }
 
-  accessSync(path: string) {
-    if (!this.entries.has(path)) throw new Error(`No such file or folder: ${path}`)
+  exists(path: string) {
+    return this.entries.has(path)
   }
 
-  readdirSync(folder: string) {
-    this.accessSync(folder)
+  list(folder: string) {
+    this.need(folder)
     const inside = [...this.entries.keys()].filter(path => parentOf(path) === folder)
     return inside.map(path => path.slice(folder.length + 1))
   }
 
-  statSync(path: string) {
-    return { size: this.readFileSync(path).length, isDirectory: () => this.entries.get(path) === null }
+  describe(path: string) {
+    return { size: this.read(path).length, isFolder: this.entries.get(path) === null }
   }
 
-  readFileSync(path: string) {
-    this.accessSync(path)
+  read(path: string) {
+    this.need(path)
     return this.entries.get(path) ?? ''
   }
 
-  writeFileSync(path: string, text: string) {
-    this.accessSync(parentOf(path))
+  write(path: string, text: string) {
+    this.need(parentOf(path))
     this.entries.set(path, text)
   }
 
-  mkdirSync(folder: string) {
-    this.accessSync(parentOf(folder))
+  createFolder(folder: string) {
+    this.need(parentOf(folder))
     this.entries.set(folder, null)
   }
 
-  unlinkSync(path: string) {
-    this.accessSync(path)
+  removeFile(path: string) {
+    this.need(path)
     this.entries.delete(path)
   }
 
-  rmdirSync(folder: string) {
-    if (this.readdirSync(folder).length > 0) throw new Error(`Not empty: ${folder}`)
+  removeFolder(folder: string) {
+    if (this.list(folder).length > 0) throw new Error(`Not empty: ${folder}`)
     this.entries.delete(folder)
+  }
+
+  private need(path: string) {
+    if (!this.exists(path)) throw new Error(`No such file or folder: ${path}`)
   }
 }
 

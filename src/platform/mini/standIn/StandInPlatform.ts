@@ -78,8 +78,8 @@ export class StandInPlatform {
       login: (call: Answered<{ code: string }>) =>
         this.faults.login ? refuse(call, { errMsg: 'login:fail' }) : succeed(call, { code: account }),
       // The whole game is one package here.
-      loadSubpackage: (call: Answered) =>
-        this.faults.subpackage ? refuse(call, { errMsg: 'loadSubpackage:fail' }) : succeed(call, {}),
+      fetchPackage: (call: Answered) =>
+        this.faults.subpackage ? refuse(call, { errMsg: 'fetchPackage:fail' }) : succeed(call, {}),
       requestMidasPayment: (payment: Payment) => this.askToPay(payment),
       createRewardedVideoAd: () => new StandInVideo(this.faults),
       getFileSystemManager: () => this.files,

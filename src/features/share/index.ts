@@ -1,0 +1,1 @@
+export { tellVideoFailure } from './videos/watchVideo'
