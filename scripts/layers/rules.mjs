@@ -35,6 +35,7 @@ const CLIENT = /^(src|assets)\//
 const RENDERER = /^(pixi\.js$|@pixi\/|src\/engine\/view\/)/
 const NEEDS_A_PAGE = /^(src\/engine\/(view|device\/browser)\/|src\/main\.ts$|tests\/)/
 const VIEW = /^(src\/(display|boot|ui|features)\/|src\/main\.ts$|assets\/(?!art\/))/
+const MINI_EDITION = /^src\/platform\/mini\//
 const TEST = /\.test\.tsx?$/
 
 /** Each rule answers a forbidden import with what to do instead. The first answer is reported. */
@@ -51,6 +52,12 @@ const RULES = [
     CLIENT.test(from.path) &&
     (to.top === 'protocol' || to.path === 'zod') &&
     'Schemas stay out of the client. Write `import type`; a value that both sides need belongs in src/core/const.',
+  (from, to) =>
+    CLIENT.test(from.path) &&
+    MINI_EDITION.test(to.path) &&
+    !MINI_EDITION.test(from.path) &&
+    from.path !== 'src/main.ts' &&
+    'The mini-game edition stays out of the native download. Reach it by a service that its install.ts provides.',
   (from, to) =>
     from.top === 'protocol' &&
     to.top === 'src' &&

@@ -15,6 +15,7 @@ const PROJECT = {
   'src/display/lists/index.ts': '',
   'src/core/const/index.ts': '',
   'src/net/ids/index.ts': '',
+  'src/platform/mini/install.ts': '',
   'src/ui/index.ts': "import { NET } from '@/net'",
   'src/features/bag/feature.ts': '',
   'src/features/guide/index.ts': '',
@@ -34,6 +35,9 @@ test.each<[file: string, code: string, problem: string | null]>([
   [BAG, "import { startView } from '@/engine/view/startView'", 'knows the renderer'],
   [PREFAB, "await import('pixi.js')", 'knows the renderer'],
   ['src/main.ts', "import { startView } from '@/engine/view/startView'", FINE],
+  // The mini-game edition
+  [PREFAB, "import '@/platform/mini/install'", 'out of the native download'],
+  ['src/main.ts', "await import('@/platform/mini/install')", FINE],
   // Between features
   [BAG, "import { MainUI } from '@/features/hud/MainUI'", "Import '@/features/hud'"],
   [BAG, "export {\n  MainUI,\n} from '../hud/MainUI'", 'inside another feature'],
