@@ -4,7 +4,7 @@ import type { UserData } from '../store'
 
 /** Fetches the lists of rallies and reinforcements into the store. */
 export const AllianceAssemlbyController = {
-  /** All four lists. */
+  /** Fetches all four lists. */
   GetAssemlbyDatas(user: UserData): void {
     service('net').send(RequestId.ALLIANCE_Assemblys, {}, ({ data }) => user.UpdateAlliacneAssemlyDatas(data))
     this.GetAssemblyBattleRecordDatas(user)

@@ -15,9 +15,9 @@ import { AllianceTerritoryData } from './records/AllianceTerritoryData'
 
 type Data = Record<string, any>
 
-/** Whoever asks for help is at least this far below those who are told. */
+/** Help requests are listed only from members at least this many levels below the player. */
 const LEVELS_BELOW = 2
-/** Help costs its giver less than this share of his coins. */
+/** A listed request must cost less than one part in this many of the player's coins. */
 const SHARE_OF_COINS = 100
 const FULFILLED = 1
 const REMOVE = 2
@@ -34,7 +34,7 @@ export class AllianceData {
   MemberMax?: number
   Notice?: string
   Manifesto?: string
-  /** The player's own, 1 to 5; 5 leads. */
+  /** The player's rank, 1 to 5; 5 is the leader. */
   Rank?: number
   Name?: string
   Tag?: string
@@ -46,10 +46,10 @@ export class AllianceData {
   LevelLimit?: number
   ProvinceLimit?: number
 
-  /** How often the player asked for help today, and may. */
+  /** Help requests made today, and the daily limit. */
   AllianceHelpCount = 0
   AllianceHelpMax = 0
-  /** The honour that helping earned today, and can earn. */
+  /** Honour earned by helping today, and the daily limit. */
   AllianceHelpHonorCount = 0
   AllianceHelpHonorMax = 0
   /** The coins that a request brings. */
@@ -143,7 +143,7 @@ export class AllianceData {
     this.UpdateSelfHelpData(selfCoinHelp)
   }
 
-  /** A request or helper that isn't there: the first is over, of the second nothing new is told. */
+  /** A missing request means that it has ended; a missing helper leaves the known one unchanged. */
   UpdateSelfHelpData(help?: Data | null): void {
     if (!help) return
     this.AllianceHelpCount = help.todayRequestCount ?? this.AllianceHelpCount
@@ -172,7 +172,7 @@ export class AllianceData {
     this.AllianceHelpList = recordsOf(list, 'coinHelps', data => new AllianceHelpData(data))
   }
 
-  /** Adds the requests that the player can well fulfil. */
+  /** Adds the requests that the player can easily afford. */
   AddAllianceHelpList(data?: Data | null): void {
     if (!data?.coinHelps) return
     eachEntry(data.coinHelps, 'coinHelps', (help: Data) =>

@@ -28,7 +28,7 @@ export interface Exchange {
   requestTime: number
   state: number
   type: number
-  /** What the requester gives, and what he wants. */
+  /** The items that the requester gives, and those wanted in return. */
   items?: ItemAmount[]
   goalItems?: ItemAmount[]
   /** The requester's profile as a JSON text. */
@@ -44,7 +44,7 @@ const { Names, send } = MvcMsgs
 export class Exchanges {
   allianceExchangesDatas: Exchange[] = []
 
-  /** Loads them anew. */
+  /** Reloads the exchanges from the server. */
   GetAllianceExchangesByTypeHandler(this: UserData, done?: (reply: Record<string, any>) => void): void {
     if (!this.Alliance.isInAlliance()) return
     service('net').send(RequestId.GetAllianceExchangesByTypeHandlerNew, {}, ({ data }) => {
@@ -80,7 +80,7 @@ export class Exchanges {
     )
   }
 
-  /** The latest of that member. */
+  /** Removes that member's latest exchange. */
   removeExchange(uid: number | string): void {
     const place = this.allianceExchangesDatas.findLastIndex(known => sameId(known.uid, uid))
     const [exchange] = place < 0 ? [] : this.allianceExchangesDatas.splice(place, 1)

@@ -6,7 +6,7 @@ import { AllianceMoveInviteData } from './records/AllianceMoveInviteData'
 
 type Data = Record<string, any>
 
-/** The player's own alliance. Without one there is a record all the same, which `isInAlliance` tells. */
+/** The player's alliance. The record exists even without one; check `isInAlliance`. */
 export class OwnAlliance {
   Alliance = new AllianceData()
   /** How many players wait to be let in. */
@@ -32,7 +32,7 @@ export class OwnAlliance {
     this.AllianceApplyCount = Math.max(0, this.AllianceApplyCount + change)
   }
 
-  /** The player has left, or the alliance is no more. */
+  /** Clears the state after the player has left or the alliance was dissolved. */
   clearAllianceInfo(this: UserData): void {
     this.Alliance = new AllianceData()
     this.allianceExchangesDatas = []
@@ -52,7 +52,7 @@ export class OwnAlliance {
     allianceInfo: (user, info) => {
       // The exchanges are loaded at the end.
       if (info) user.storeAllianceInfo(info)
-      // Sent away while he was offline.
+      // The player was removed from the alliance while offline.
       else if (user.Alliance.isInAlliance()) user.clearAllianceInfo()
       EVENT.emit(EventId.AllianceDataUpdate)
     },

@@ -40,7 +40,7 @@ export class Rallies {
     EVENT.emit(EventId.AssemblysUpdate, data)
   }
 
-  /** Tells whom it concerns: who leads it, whom it attacks, and the leader's alliance. */
+  /** Stores a rally and notifies those concerned: its leader, its target and the leader's alliance. */
   CreateAlliacneAssemlyData(this: UserData, rally: Rally): void {
     this.removeRally(rally.teamId)
     this.AllianceAssemlbyDatas.push(rally)

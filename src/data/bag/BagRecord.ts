@@ -15,7 +15,7 @@ export abstract class BagRecord<Table extends 'item' | 'building' | 'army'> {
   /** Its row in the table of its kind. */
   ItemId = 0
   Amount = 0
-  /** A record without one has no name and shows in no tab. */
+  /** The table row. A record without one has no name and shows in no tab. */
   Data: TableRows[Table] | null = null
   /** Came or grew since the player last looked. */
   IsNew = false

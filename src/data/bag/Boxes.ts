@@ -19,9 +19,9 @@ declare module '@/framework/events' {
 
 /** Stored buildings and units, ready to be placed on the home map, and the chest that comes by itself. */
 export class Boxes {
-  /** One that is used up stays, with an amount of 0. */
+  /** Stored buildings. A used-up entry stays, with an amount of 0. */
   BuildBoxs: ItemBuildData[] = []
-  /** One that is used up goes. */
+  /** Stored units. A used-up entry is removed. */
   ArmyBoxs: ItemArmyData[] = []
   readonly MaxItemData = new MaxItemData()
   /** Server seconds at which the next free chest is due. */
@@ -95,7 +95,7 @@ export class Boxes {
     return box
   }
 
-  /** What is announced as reached for the first time. */
+  /** Stores the levels that the server reports as reached for the first time. */
   UpdateMaxItem({ buildingTips, armyTips }: { buildingTips?: unknown; armyTips?: unknown }): void {
     if (buildingTips !== undefined && armyTips !== undefined)
       this.MaxItemData.UpdateData(buildingTips, armyTips)

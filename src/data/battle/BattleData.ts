@@ -26,7 +26,7 @@ export enum BattleType {
   WorldSite,
   AllianceBoss,
   Throne,
-  /** No battle: the player chooses who defends his city. */
+  /** Not a battle: the player chooses the city's defenders. */
   Protect_Select_solider,
   AIR_DROP,
   AIR_DROP_Intercept,
@@ -54,7 +54,7 @@ export interface BattleExtras {
   bossUid?: Id
   bossHp?: number
   siteId?: number
-  /** The player has already agreed to lose his peace shield. */
+  /** The player has already agreed to lose the peace shield. */
   breakAttack?: boolean
   /** The transport to intercept. */
   marchId?: Id

@@ -12,7 +12,7 @@ declare module '@/framework/events' {
 
 type Data = Record<string, any>
 
-/** An effect that stays. */
+/** A permanent effect. */
 export interface BuffData {
   Id: number
   /** In the unit that the row's `value_type` names. */
@@ -21,7 +21,7 @@ export interface BuffData {
   Data?: RowOf<'effect_buff'>
 }
 
-/** An effect that ends. Times are server seconds. */
+/** A temporary effect. Times are server seconds. */
 export interface StateData extends BuffData {
   BuffId: number
   StartTime: number
@@ -44,7 +44,7 @@ export class BuffPool {
   private readonly buffs = new Map<number, BuffData>()
   private readonly states = new Map<number, StateData>()
   private readonly sums = new Map<string | number, Sums>()
-  /** The kept sums hold from the one time until before the other. */
+  /** The time range, end excluded, in which the cached sums are valid. */
   private since = 0
   private until = 0
 
@@ -75,7 +75,7 @@ export class BuffPool {
     return this.buffs.get(Number(id))
   }
 
-  /** Also when it has ended. */
+  /** Also returns an effect that has expired. */
   getStateDataById(id: number): StateData | undefined {
     return this.states.get(Number(id))
   }
@@ -96,7 +96,7 @@ export class BuffPool {
     return this.sumsOf(type, filters).flat
   }
 
-  /** The value with all effects of the type, or the one that becomes the value with them. It may be a fraction. */
+  /** Applies all effects of the type to the value, or reverses them. The result may be a fraction. */
   getValueWithBuff(
     base: number | string,
     type: GameDefine.BuffType,
@@ -139,7 +139,7 @@ export class BuffPool {
 
 const rowOf = (id: number | string) => TABLE.getTableDataById('effect_buff', id)
 
-/** A row that names no kind, or none of its kind, is about all of them. */
+/** Whether a row matches the filters. A row without a condition on a filter's kind matches any value. */
 function passes(row: RowOf<'effect_buff'>, filters: BuffFilters): boolean {
   const pairs = [
     [row.paraType1, row.para1],

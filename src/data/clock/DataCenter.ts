@@ -23,7 +23,7 @@ export class DataCenter extends ServerClock {
     return (this.inst ??= new DataCenter())
   }
 
-  /** A game reset ends it; the next login fills a new one. */
+  /** The store is dropped on a game reset; the next login fills a new one. */
   get UserData(): UserData {
     return service('userData')
   }

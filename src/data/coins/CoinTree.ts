@@ -3,7 +3,7 @@ import { EVENT } from '@/framework/events'
 
 const { SharkMoneyTreeData } = GameDefine
 
-/** The coin tree, of which the server tells when it is asked. */
+/** The coin tree's state, which the server sends on request. */
 export class CoinTree {
   sharkMoneyTreeData: GameDefine.SharkMoneyTreeData | null = null
   /** The tip about its level is still to be shown. */

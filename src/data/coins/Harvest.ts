@@ -26,7 +26,7 @@ export class Harvest {
     this.UpdateHaverstCache(building.Id, building.getProductCacheCount())
   }
 
-  /** For when something has changed that they all depend on. */
+  /** Recomputes the harvest of all buildings, after a change that affects them all. */
   UpdateHaverstDatas(this: UserData): void {
     for (const building of this.Buildings) this.UpdateHaverstData(building)
   }

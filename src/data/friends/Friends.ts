@@ -12,16 +12,16 @@ declare module '@/framework/events' {
 interface OtherPlayer {
   targetUid: Id
   targetLv?: number
-  /** His province; negative for none. */
+  /** The player's province; negative for none. */
   worldId?: number
-  /** His profile as a JSON text. */
+  /** The player's profile as JSON text. */
   playerInfo?: string
 }
 
 export interface Friend extends OtherPlayer {
   /** 1 online, 0 offline. */
   isOnline?: number
-  /** When he was last online, in server seconds. */
+  /** Time last online, in server seconds. */
   time?: number
 }
 

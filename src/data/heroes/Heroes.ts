@@ -8,7 +8,7 @@ import { HeroData } from './HeroData'
 type Data = Record<string, any>
 type Id = number | string
 
-/** Until when a skin is the player's, in server seconds; 0 for ever. */
+/** A skin and its expiry in server seconds; 0 means permanent. */
 export interface HeroSkin {
   heroId: Id
   skinId: Id

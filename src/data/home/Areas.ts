@@ -25,7 +25,7 @@ export class Areas {
   readonly Areas: number[] = []
   /** The cells of all of them. */
   readonly HomeFreePoints = new Set<number>()
-  /** The area that the map offers to unlock next. */
+  /** Id of the area that the map offers to unlock next. */
   currentCanOpenAreaId: Id = ''
   /** Areas at sea open from 1 on. */
   UnlockOcean?: number
@@ -99,7 +99,7 @@ export class Areas {
       user.HomeFreePoints.clear()
       for (const areaId of String(ids).split(',')) user.AddArea({ areaId })
     },
-    // The last step that areas depend on: after a lost line the map may have missed any of them.
+    // The last login step that affects areas; after a reconnect the map may have missed any of their changes.
     areaWars: (user, list) => {
       if (list) user.TilePveMap.clear()
       user.UpdateTilePveMap(list)

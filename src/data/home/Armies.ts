@@ -30,7 +30,7 @@ export class Armies {
     EVENT.emit(EventId.Armys_Update)
   }
 
-  /** Adds the unit or brings it up to date. It gives back its cell, and takes a new one unless it is stored. */
+  /** Adds or updates the unit. It releases its old cell and takes a new one unless it is in a warehouse. */
   UpdateArmy(this: UserData, data: ArmyRecord): void {
     const row = armyRow(data.id, data.armyId)
     if (!row) return
@@ -52,7 +52,7 @@ export class Armies {
     this.placeArmy(army)
   }
 
-  /** Changes the place and nothing else. */
+  /** Changes only the unit's position. */
   moveArmy(this: UserData, army: ArmyData, pos: number): void {
     Object.assign(army, GameTools.getMapPosByPosId(pos), { Pos: pos })
     this.placeArmy(army)
@@ -71,7 +71,7 @@ export class Armies {
     this.armyById.delete(String(id))
   }
 
-  /** Deletes it, and tells whichever map shows now. */
+  /** Deletes the unit and notifies the current map. */
   dropArmy(this: UserData, id: Id): void {
     this.DeleteArmy({ id })
     EVENT.emit(EventId.Army_Drop, { id })
@@ -81,12 +81,12 @@ export class Armies {
     this.DefenseArmyInfo = list
   }
 
-  /** By the id that the server made. */
+  /** Finds a unit by its server id. */
   getArmyByArmyUuid(uuid: Id): ArmyData | undefined {
     return this.armyById.get(String(uuid))
   }
 
-  /** By the row of the table "army", like the next three. */
+  /** Finds a unit by its row in the table "army", as do the next three methods. */
   getArmyByArmyId(armyId: Id): ArmyData | undefined {
     return this.Armys.find(army => army.ArmyId === Number(armyId))
   }
@@ -96,7 +96,7 @@ export class Armies {
     return this.Armys.filter(army => army.ArmyId === Number(armyId)).map(army => army.Pos)
   }
 
-  /** The same for those that are well and at home. */
+  /** The positions of the units that are healthy and at home. */
   getAllArmyByArmyIdNew(armyId: Id): number[] {
     return this.Armys.filter(army => army.ArmyId === Number(armyId) && army.Normal).map(army => army.Pos)
   }

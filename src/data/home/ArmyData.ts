@@ -17,7 +17,7 @@ export interface ArmyRecord {
   march?: number | null
   /** Where it is stored; 0 for the home map. */
   warehouseId?: Id
-  /** Where it comes walking from. */
+  /** The cell that the unit walks in from. */
   bx?: number | null
   by?: number | null
 }
@@ -58,7 +58,7 @@ export class ArmyData {
     this.WarehouseId = String(data.warehouseId ?? 0)
   }
 
-  /** A merge makes it a unit of the next level. */
+  /** Changes the unit's row, as after a merge. */
   updateArmyId(armyId: number, row: Row): void {
     this.ArmyId = Number(armyId)
     this.Data = row
@@ -85,7 +85,7 @@ export class ArmyData {
     return this.State === ArmyState.Hospital
   }
 
-  /** It is in a warehouse, and its position means nothing. */
+  /** Whether the unit is in a warehouse, where its position is meaningless. */
   get isStored(): boolean {
     return this.WarehouseId !== '0'
   }

@@ -21,7 +21,7 @@ export interface BuildingRecord {
   /** End and start of the present production in server seconds; the collector's working time. */
   proTime: number
   proStartTime?: number
-  /** Seconds that the unit takes which is being trained. */
+  /** Training time of the current unit, in seconds. */
   proLastTime?: number
   /** Products that wait here. */
   proCount?: number
@@ -95,7 +95,7 @@ export class BuildingData {
     return roundUp(this.user.Buff.getValueWithBuff(cycles * para, BuffType.CoinProduction, true))
   }
 
-  /** Its income; not a whole number. */
+  /** The building's coins per second; may be a fraction. */
   getPerSecondCoin(): number {
     const { para, produce_time } = this.Data
     if (this.ProductId !== ResourceType.Coin || produce_time <= 0 || para < 0) return 0

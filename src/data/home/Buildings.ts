@@ -19,7 +19,7 @@ const { MapPointType } = GameDefine
 export class Buildings {
   readonly Buildings: BuildingData[] = []
   private readonly buildingById = new Map<string, BuildingData>()
-  /** By group. */
+  /** The highest building level of each group. */
   private readonly _BuildingMaxLevel = new Map<number, number>()
 
   UpdateBuildings(this: UserData, list: BuildingRecord[]): void {
@@ -28,10 +28,10 @@ export class Buildings {
     EVENT.emit(EventId.Buildings_Update, list)
   }
 
-  /** Adds the building or brings it up to date. It gives back the cells that it held and takes its new ones. */
+  /** Adds or updates the building. It releases its old cells and takes the new ones. */
   UpdateBuilding(this: UserData, data: BuildingRecord): void {
     const building = this.keepBuilding(data)
-    // What the others have brought to the collector depends on its working time.
+    // The other buildings' harvest depends on the collector's working time.
     if (building && building === this.Harvester) this.UpdateHaverstDatas()
     else if (building) this.UpdateHaverstData(building)
   }
@@ -55,7 +55,7 @@ export class Buildings {
     return building
   }
 
-  /** Changes the place and nothing else. */
+  /** Changes only the building's position. */
   moveBuilding(this: UserData, building: BuildingData, pos: number): void {
     building.Pos = pos
     this.takeHomeCells(building, pos, building.Data, building.Data.type)
@@ -77,18 +77,18 @@ export class Buildings {
       this._BuildingMaxLevel.set(group, this.getBuildingMaxLevelByGroup(group))
   }
 
-  /** Deletes it, and tells whichever map shows now. */
+  /** Deletes the building and notifies the current map. */
   dropBuilding(this: UserData, id: Id): void {
     this.DeleteBuilding({ id })
     EVENT.emit(EventId.Building_Drop, id)
   }
 
-  /** By the id that the server made. */
+  /** Finds a building by its server id. */
   getBuildingByBuildingUuid(uuid: Id): BuildingData | undefined {
     return this.buildingById.get(String(uuid))
   }
 
-  /** By the row of the table "building", like the next. */
+  /** Finds a building by its row in the table "building", as does the next method. */
   getBuildingByBuildingId(buildingId: Id): BuildingData | undefined {
     return this.Buildings.find(building => building.BuildingId === Number(buildingId))
   }
@@ -110,7 +110,7 @@ export class Buildings {
     return this.Buildings.find(building => building.Pos === pos && building.Data.type === MapPointType.Board)
   }
 
-  /** Of all buildings. */
+  /** The highest level among all buildings. */
   getBuildingMaxLv(): number {
     return highest(this.Buildings)
   }
@@ -123,7 +123,7 @@ export class Buildings {
     return highest(this.getBuildingArrayByBuildingGroup(group))
   }
 
-  /** A broken one doesn't count. */
+  /** Whether the player has a building of the group; a ruin doesn't count. */
   checkBuildingGroupExists(group: number): boolean {
     return this.Buildings.some(building => building.Group() === group && building.Broken !== 1)
   }

@@ -5,7 +5,7 @@ export interface HomeItemPoint {
   readonly ownerPos: number
 }
 
-/** All cells of an item have this one record, so it also tells whose they are. */
+/** All cells of an item share this record, so its identity also tells the owner. */
 interface Held extends HomeItemPoint {
   readonly width: number
   readonly height: number
@@ -19,7 +19,7 @@ export class HomeCells<Owner> {
   readonly points = new Map<number, HomeItemPoint>()
   private readonly held = new Map<Owner, Held>()
 
-  /** Takes the owner to these cells, from whichever it held. */
+  /** Moves the owner to these cells, releasing the ones it held. */
   take(owner: Owner, ownerPos: number, width: number, height: number, itemType: number): void {
     this.free(owner)
     const point = { itemType, ownerPos, width, height }

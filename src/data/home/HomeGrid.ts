@@ -25,7 +25,7 @@ export class HomeGrid {
     return this.groundCells.points
   }
 
-  /** The item leaves the cells that it held. */
+  /** Assigns cells to the item, releasing the ones it held. */
   takeHomeCells(item: object, pos: number, { width, height }: Size, type: number): void {
     const isFloor = type === GameDefine.MapPointType.Board
     const cells = isFloor ? this.groundCells : this.itemCells

@@ -11,7 +11,7 @@ const HIGHER_ARMIES = 920500
 
 /** What research has opened: the levels up to which things merge, and what the build bar offers. */
 export class MergeCaps {
-  /** Only longer trainings than these seconds offer a speed-up. */
+  /** Trainings must be longer than this many seconds to offer a speed-up. */
   getMinProductArmySec(): number {
     return config(9004, 0)
   }
@@ -29,7 +29,7 @@ export class MergeCaps {
     return (opened?.level ?? config(9003, NO_CAP)) + bonus
   }
 
-  /** Of the three types, without the buff. */
+  /** The highest merge level that research allows among the three army types, without the buff. */
   getMergeArmyScieneMaxLevel(this: UserData): number {
     if (!this.FunctionOn('science')) return NO_CAP
     const opened = this.opened(ScienceType.MergeArmy, 'army').filter(row => ARMY_TYPES.includes(row.type))

@@ -17,7 +17,7 @@ export class Points {
     return this.obstacleCells.points
   }
 
-  /** With `isInit` the list is all there is. */
+  /** With `isInit` the list replaces all points. */
   UpdateMapDatas(list?: PointRecord[] | null, isInit = false): void {
     if (list && isInit) {
       this.MapData.clear()

@@ -6,10 +6,10 @@ export interface VisitedHome {
   areas: number[]
 }
 
-/** The visit that the player is on, if he is. */
+/** The state of a visit to another player's island. */
 export class Visit {
   VisitData?: VisitedHome
-  /** Where it began. */
+  /** The scene and panel from which the visit started. */
   VisitClientData?: { fromScene: string; fromPanel?: string }
 
   UpdateVisitData(home?: VisitedHome): void {

@@ -3,7 +3,7 @@ import { EVENT } from '@/framework/events'
 import { eachEntry } from '../store'
 
 type Data = Record<string, any>
-/** When each look ends, by its id, in server seconds; one that has ended stays. */
+/** The expiry of each owned look by id, in server seconds; expired looks stay listed. */
 type Owned = Map<number | string, number>
 
 /** How the player's city, its sign, marches and portrait look, and what else the player could choose. */

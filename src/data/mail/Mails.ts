@@ -74,7 +74,7 @@ const BATTLES: readonly MailType[] = [MailType.type_attack_monster, MailType.typ
 
 export class Mails {
   private readonly mails = new Map<string, Mail>()
-  /** How many wait to be read. */
+  /** The number of unread mails. */
   getMailUnReadNum = 0
 
   UpdateMailList({ mails }: { mails?: Mail[] | null }): void {

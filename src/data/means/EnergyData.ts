@@ -6,12 +6,12 @@ import { DATA } from '../clock'
 /** Shortens the time that energy for actions takes to return. */
 const FASTER = 970001
 
-/** An energy that returns by itself. Its points are worked out when they are read. */
+/** An energy that regenerates over time. Its points are computed when they are read. */
 export class EnergyData {
   Type = 0
-  /** Server seconds at which the stored points were right. */
+  /** The server second at which the stored points were valid. */
   SyncTime = 0
-  /** So many points return every so many seconds, up to the maximum; 0 points is never. */
+  /** `RestorePoint` points regenerate every `RestoreSec` seconds up to the maximum; 0 points means no regeneration. */
   RestoreSec = 0
   RestorePoint = 0
   PointMax = 0
@@ -30,7 +30,7 @@ export class EnergyData {
     this.BuyTimes = buyTimes!
   }
 
-  /** The points as they are now; more return from now on. */
+  /** Sets the current points; regeneration restarts from now. */
   setPoint(point: number): void {
     // A battle's result repeats what a push has told before it; the time that has passed since must not be lost.
     if (point === this.stored || point === this.Point) return

@@ -12,7 +12,7 @@ declare module '@/framework/events' {
   }
 }
 
-/** What the player spends. */
+/** The player's resources and energies. */
 export class Means {
   readonly Resource = new ResourceData()
   private energies: EnergyData[] = []
@@ -30,7 +30,7 @@ export class Means {
     })
   }
 
-  /** Only for an energy that the login has named. */
+  /** Updates an energy; types that the login did not list are ignored. */
   UpdateEnergy(this: UserData, data: Record<string, number>): void {
     this.getEnergy(data.type)?.UpdateData(data, this.Buff)
   }

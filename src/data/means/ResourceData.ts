@@ -48,7 +48,7 @@ export class ResourceData {
   Honor = 0
   Military = 0
 
-  /** A rise or fall is told with the new amount while the old one still stands here. */
+  /** Rise and fall events carry the new amount and are emitted while the old amount is still stored. */
   UpdateData(data: Record<string, number | undefined>): void {
     for (const [key, counter, rise, fall] of COUNTERS) {
       const amount = numberOr(this[counter], data[key], key)

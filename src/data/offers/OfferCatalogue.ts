@@ -69,7 +69,7 @@ export class OfferCatalogue {
 
   // ── what is on sale ──
 
-  /** The start takes no part: what the server lists is on sale. */
+  /** Only the end time is checked: an offer that the server lists has already started. */
   isExchangeInTime({ serverEndTime }: ExchangeConfig): boolean {
     return serverEndTime <= 0 || serverEndTime > DATA.ServerTime
   }

@@ -6,9 +6,9 @@ import type { LoginSteps } from '../store'
 export const PUSHES = ['CoinCollect', 'BeScouted', 'BeAttacked', 'AllianceChat', 'PersonalChat'] as const
 type PushSwitches = Record<string, number>
 
-/** What the player wants to be told or asked. */
+/** The player's settings for notifications and confirmation prompts. */
 export class Consents {
-  /** Asks before gold is spent, or a unit is given up, until the player wants no more of it in this run. */
+  /** Whether to confirm spending gold or giving up a unit; the player can turn each off for this run. */
   ConfirmCostGold = true
   ConfirmDelHelp = true
   private pushSwitches: PushSwitches = {}

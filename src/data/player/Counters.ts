@@ -3,7 +3,7 @@ import { EVENT } from '@/framework/events'
 import { NumUtil, Obj } from '@/framework/tool'
 import type { LoginSteps } from '../store'
 
-/** How often the player has done what has a limit or a rising price. */
+/** Counts of the player's actions that have a limit or a rising price. */
 export class Counters {
   /** Areas at sea and on land. */
   AreaUnLockNum = 0

@@ -9,12 +9,12 @@ declare module '@/framework/events' {
   }
 }
 
-/** What the device remembers: for each of its players, and for whoever plays on it. */
+/** Values stored on the device, per player or shared by all its players. */
 export class LocalData {
   private readonly own = new Map<string, unknown>()
   private readonly common = new Map<string, unknown>()
 
-  /** Once read, a value that isn't there stays the default it was read with. */
+  /** A missing value is cached as the default that it was first read with. */
   getLocalData<T>(this: UserData, key: string, def: T): T {
     return read(this.own, key, this.StrUid + key, def)
   }

@@ -3,7 +3,7 @@ import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
 import type { LoginReply, LoginSteps, UserData } from '../store'
 
-/** What the platform around the game hears of the player. The key of his session there is never among it. */
+/** The player data passed to the host platform. It never includes the platform's session key. */
 export class PlatformAccount {
   /** Tells the customer service who is asking. */
   getSessionFromData(this: UserData): string {

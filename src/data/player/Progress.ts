@@ -10,7 +10,7 @@ declare module '@/framework/events' {
   }
 }
 
-/** How far the player has come. */
+/** The player's level and experience. */
 export class Progress {
   Level = 0
   Exp?: number
@@ -25,7 +25,7 @@ export class Progress {
     findService('share')?.lum_doUserInfoUpdate()
   }
 
-  /** True when the level has changed; who hears of it first still finds the old one here. */
+  /** Returns true when the level changed. Listeners of the change still see the old level here. */
   private reach(level: number, exp: number): boolean {
     const changed = this.Level !== 0 && this.Level !== level
     if (changed) {

@@ -3,7 +3,7 @@ import { ServerData } from './ServerData'
 
 type Data = Record<string, any>
 
-/** Where one can play, and where the player does. */
+/** The available servers, and the player's roles on them. */
 export class Servers {
   ServerList: ServerData[] = []
   UserServerList: ServerData[] = []

@@ -3,7 +3,7 @@ import type { LoginSteps, UserData } from '../store'
 import type { Profile } from './PlayerInfo'
 import { PlayerInfoData } from './PlayerInfoData'
 
-/** How the player is shown. */
+/** The local player's display profile. */
 export class OwnProfile {
   PlayerInfoData = new PlayerInfoData()
 

@@ -63,7 +63,7 @@ export class PlayerInfo {
     return this.profile.level || 1
   }
 
-  /** The platform has told who the player is. */
+  /** Whether the platform has supplied the player's nickname and picture. */
   get authorized(): boolean {
     return Boolean(this.nickname && this.headimgurl)
   }
@@ -77,8 +77,8 @@ export class PlayerInfo {
   }
 
   /**
-   * Takes a profile as an object or a JSON text, or only its fields with `copy`; what is neither changes nothing.
-   * True when a user name was only a copy of the nickname, and went.
+   * Takes a profile as an object or JSON text; `copy` copies its fields, and any other value is ignored. Returns true
+   * when the user name merely duplicated the nickname and was removed.
    */
   update(profile?: Profile | string | null, copy = false): boolean {
     const given: Profile | null | undefined = typeof profile === 'string' ? parsed(profile) : profile
@@ -96,7 +96,7 @@ export class PlayerInfo {
     this.updatePlayerInfo()
   }
 
-  /** The server also wants the platform's own words, on the editions that name a request for it. */
+  /** Sends the platform's raw profile to the server, in editions that define a request for it. */
   submitPlatformPlayerInfo(info: Profile): void {
     const request = findService('platform')?.submitPlatformRequestId?.()
     // The edition chooses both the request and its parameters, so the protocol can't describe them.
@@ -109,7 +109,7 @@ export class PlayerInfo {
     EVENT.emit(EventId.PlayerInfo_Update)
   }
 
-  /** Only for a player without one. */
+  /** Sets the nickname only if the player has none. */
   initNickName(name: string, upload = true): void {
     this.set('nickname', Str.isEmpty(this.profile.nickname) ? name : this.profile.nickname, upload)
   }
@@ -133,7 +133,7 @@ export class PlayerInfo {
   }
 }
 
-/** Elsewhere the server hears of changes through requests of their own. */
+/** In other editions, profile changes reach the server through dedicated requests. */
 const uploads = () => findService('platform')?.disableOldUpdatePlayerInfo === false
 
 function parsed(text: string): Profile | undefined {

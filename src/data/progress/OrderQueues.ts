@@ -10,7 +10,7 @@ export enum OrderQueueType {
   Equipment = 2,
 }
 
-/** Work that takes its time, as the server tells it; the panels of each type know the rest. */
+/** A timed job as the server sends it; further fields depend on the type. */
 export interface OrderQueue extends Record<string, any> {
   id: Id
   type: OrderQueueType
@@ -28,7 +28,7 @@ declare module '@/framework/events' {
 const DONE = -1
 
 export class OrderQueues {
-  /** The one that changed last stands last. */
+  /** Ordered by last change, the most recent last. */
   readonly OrderQueues: OrderQueue[] = []
 
   UpdateOrderQueues(list?: OrderQueue[] | null): void {

@@ -24,7 +24,7 @@ export class Sciences {
     eachEntry(list, 'updateSciences::data', data => this.UpdateScience(data))
   }
 
-  /** Announced only on request. */
+  /** Stores a science; `initUpdate` controls whether an event is emitted. */
   UpdateScience(data?: ScienceRecord | null, initUpdate = true): void {
     if (!data) return
     const science = {

@@ -20,7 +20,7 @@ export class TimeDowns {
     EVENT.emit(EventId.UpdateTimeDowns)
   }
 
-  /** Those that still run. */
+  /** The countdowns that are still running. */
   GetTimeDown(): TimeDown[] {
     return this.running.filter(({ finishTime }) => finishTime > DATA.ServerTime)
   }

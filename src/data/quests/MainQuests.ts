@@ -6,7 +6,7 @@ import { QuestData } from './QuestData'
 
 type Data = Record<string, any>
 
-/** One record for every row of the table "task", whether the server has spoken of it or not. */
+/** One record for every row of the table "task", whether or not the server has reported it. */
 export class MainQuests {
   Quests: QuestData[] = []
   private readonly questsById = new Map<number, QuestData>()

@@ -33,7 +33,7 @@ export class QuestData {
     this.update(data, 'id', 'progress', 'status')
   }
 
-  /** Composed at each reading, so it follows the language. */
+  /** Built on each read, so that it follows the current language. */
   get discription(): string {
     if (this.QuestType !== MAIN) return this.getDailyDiscription()
     return this.Data ? describeMainQuest(this.Data, this.Num) : ''

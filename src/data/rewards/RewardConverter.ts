@@ -34,14 +34,14 @@ const UNIT = 10
 const LEAST_SHARE = 0.15
 const MAKES_COINS = 1
 
-/** Makes one kind of record of all rewards, and lists of it. */
+/** Converts table and server rewards into one common record, and into display lists. */
 export class RewardConverter {
   convertClientConfigRewardToCommonRewardById(id?: number | string | null): ClientCommonReward | null {
     const row = Obj.isEmpty(id) ? undefined : TABLE.getTableDataById('reward', String(id))
     return row ? this.convertClientConfigRewardToCommonReward(row) : null
   }
 
-  /** Of a row of the table "reward". */
+  /** Converts a row of the table "reward". */
   convertClientConfigRewardToCommonReward(row: Row): ClientCommonReward {
     const reward: ClientCommonReward = {
       ...resources(name => Number.parseFloat(String(row[name] ?? 0))),
@@ -66,7 +66,7 @@ export class RewardConverter {
     return Math.max(income, least * seconds)
   }
 
-  /** Of the reward in a server's reply. */
+  /** Converts the reward in a server reply. */
   convertServerRewardToCommonReward(data: Row): ClientCommonReward {
     const amount = (name: string) => data.resource?.[name] ?? 0
     const list = (entries: Row[] | undefined, type: GameDefine.ResourceType) =>

@@ -14,7 +14,7 @@ declare global {
 
 const RESOURCE_VERSION = '20191101'
 
-/** What the build says, and what boot, login and loaders tell each other. It outlives a game reset. */
+/** Build settings, and state shared by boot, login and loaders. It outlives a game reset. */
 export class GlobalData {
   private static inst: GlobalData | undefined
 

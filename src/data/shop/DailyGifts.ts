@@ -13,11 +13,11 @@ enum Day {
   Taken = 2,
 }
 
-/** Gifts for coming every day and for staying, and the game of cards. */
+/** The daily sign-in gifts, the online-time gifts and the card game. */
 export class DailyGifts {
   /** The seven days of the sign-in: 1 its gift is ready, 2 it was taken. */
   SevenDayData: Record<number, number | undefined> = {}
-  /** Gifts for staying taken so far, and since when the next one is being waited for. */
+  /** Online-time gifts claimed so far, and when the wait for the next one began. */
   timeReward: { times: number; rewardTime: number } | null = null
   /** The pictures of the open cards by their places, and how often cards can still be bought or laid anew. */
   ActivityReverseCardData: {

@@ -122,7 +122,7 @@ export class UserData {
     SOUND.setEffectEnable(this.getCommonLocalData(Sound, 1) === 1)
   }
 
-  /** Takes the login reply. After a reconnection it comes again, and finds the store filled. */
+  /** Applies the login reply. It runs again after a reconnect, on a store that is already filled. */
   UpdateData(reply: LoginReply): void {
     fill(this, reply, STEPS)
   }

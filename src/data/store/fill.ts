@@ -8,7 +8,7 @@ export type LoginReply = Record<string, any>
 /** What a subject does with its keys of the login reply. */
 export type LoginSteps = { [key in LoginKey]?: (user: UserData, value: any, reply: LoginReply) => void }
 
-/** A step that fails is reported and leaves the others. */
+/** Applies the login steps in order. A step that throws is reported and the others still run. */
 export function fill(user: UserData, reply: LoginReply, steps: LoginSteps): void {
   for (const marked of LOGIN_ORDER) {
     const key = marked.replace('!', '') as LoginKey

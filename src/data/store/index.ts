@@ -1,4 +1,4 @@
-// The record itself stays out: it imports the subjects, and they import this.
+// `UserData` is not exported here: it imports the subjects, which import this file.
 export { eachEntry, reportBad } from './eachEntry'
 export type { LoginReply, LoginSteps } from './fill'
 export { numberOr } from './numberOr'

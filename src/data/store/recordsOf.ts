@@ -11,7 +11,7 @@ export function recordsOf<T>(
   return records
 }
 
-/** The server writes some ids now as numbers, now as texts. */
+/** Compares ids as text, since the server sends some as numbers or as strings. */
 export const sameId = (a: unknown, b: unknown) => String(a) === String(b)
 
 /** An id of the server's making, or a row's number. Compare with `sameId`. */

@@ -54,7 +54,7 @@ export class ComponentBase extends Component {
     return this.isLive() ? this.name : 'destroy'
   }
 
-  /** The record of a failure in this component. */
+  /** Builds the error record for a failure in this component. */
   getError(error: unknown, funcName: string): ErrorInfo {
     return new ErrorInfo({
       errMsgInfo: String(error),
@@ -124,7 +124,7 @@ export class ComponentBase extends Component {
     return EngineWrap.callFunc(selector, target, data, this)
   }
 
-  /** The guard for a request named `name`; that of a dead component is reported and gets the shared one. */
+  /** Returns the guard for a request named `name`. A destroyed component is reported and gets the shared guard. */
   getWarp(name: string, owner: ComponentBase | null = null, callback: Callback | null = null): EngineWrap {
     if (this.isLive()) return (this.__wrap ??= new EngineWrap())
     const record = this.getError('alealy delete', 'getWarp')
@@ -176,7 +176,9 @@ export class ComponentBase extends Component {
 
 const chosen = new WeakSet<object>()
 
-/** Gives a class those engine hooks whose game hooks it overrides: no hook, no call. Once for each class. */
+/**
+ * Installs only the engine hooks whose `cpn` hooks the class overrides, so unused ones cost nothing. Once per class.
+ */
 function chooseHooks(type: any): void {
   if (chosen.has(type)) return
   chosen.add(type)

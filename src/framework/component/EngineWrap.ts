@@ -23,7 +23,7 @@ const report = (known: Partial<ErrorInfo>) => ErrorUtils.errorMessage(new ErrorI
 
 /** Puts a guard around all that the engine calls later for a component: a failure is reported and goes no further. */
 export class EngineWrap {
-  /** Takes the requests of components that live no more. */
+  /** The shared guard that takes the requests of destroyed components. */
   static readonly empty = new EngineWrap()
   private static dispatch: typeof EventHandler.emitEvents | null = null
 
@@ -53,7 +53,7 @@ export class EngineWrap {
       target,
       cb: callback,
       tempCb: dt => {
-        // Before the call, which may cancel and schedule the same callback anew.
+        // Forget the schedule before the call, which may cancel and reschedule the same callback.
         if (calls !== FOREVER && --left === 0) this.forget(info)
         if (!target.isLive()) return
         try {

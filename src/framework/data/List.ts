@@ -1,4 +1,4 @@
-/** An ordered list that answers a bad index with nothing. */
+/** An ordered list that returns undefined for an invalid index. */
 export class List<T> {
   private readonly items: T[]
 
@@ -29,7 +29,7 @@ export class List<T> {
     return items.length
   }
 
-  /** Before the item at `index`. The end is no such place, save in an empty list: use `add`. */
+  /** Inserts before the item at `index`. To append to a non-empty list, use `add`. */
   insert(item: T, index: number): T | undefined {
     if (this.length === 0) return this.add(item)
     if (!this.holds(index)) return undefined
@@ -53,7 +53,7 @@ export class List<T> {
     this.items.length = 0
   }
 
-  /** Drops what `items` lacks, then appends what it has more. What stays keeps its place. */
+  /** Removes the entries that `items` lacks and appends its new ones. The remaining entries keep their order. */
   sync(items?: readonly T[] | null): void {
     if (!items) return
     for (let i = this.length - 1; i >= 0; i--) if (!items.includes(this.items[i]!)) this.removeAt(i)

@@ -97,7 +97,7 @@ export class Node<T = unknown> {
     this.children.clear()
   }
 
-  /** Without data. A shallow clone takes over this node's own children, which stay listed here as well. */
+  /** Clones the node without its data. A shallow clone adopts this node's children, which stay listed here as well. */
   clone(deep = false): Node<T> {
     const copy = new Node<T>(this.id)
     for (const child of this.children.toArray()) copy.add(deep ? child.clone(true) : child)

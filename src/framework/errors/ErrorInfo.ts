@@ -10,7 +10,7 @@ export enum eErrorTypes {
   Server = 'Server',
 }
 
-/** What is told of one failure. Fields that nobody knows stay absent. */
+/** The report of one failure. Unknown fields stay absent. */
 export class ErrorInfo {
   errType = 'game'
   errMsgType = eErrorTypes.Catch

@@ -54,8 +54,8 @@ export class ErrorUtils {
 }
 
 /**
- * Texts are cut. Failures stay whole, unless they tell a secret; but a thrown record may be anybody's data: of it only
- * the kind is told.
+ * Prepares a value for a report: texts are truncated, and errors are kept whole unless they contain a secret. A thrown
+ * object may hold player data, so only its type is reported.
  */
 function reportable<T>(value: T): T {
   if (typeof value === 'string') return withoutSecrets(value).slice(0, LONGEST_TEXT) as T

@@ -13,7 +13,7 @@ export const FWSEnv = {
   USE_NEW_PVP_BATTLE: true,
   /** The developer's panel changes it while the game runs. */
   USE_NEW_BATTLE_SYSTEM: true,
-  /** Texts of remote files are kept on the device: a developer wants to see the newest. */
+  /** Caches remote text files on the device, except in debug builds, where developers need the newest. */
   get HTTP_CACHE_ENABLED() {
     return !this.DEBUG
   },

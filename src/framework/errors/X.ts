@@ -77,7 +77,7 @@ function write(level: Level, values: unknown[]): void {
     const line = FWSEnv.DEBUG_ADVANCED ? values : [withoutSecrets(X.getString(values))]
     console[level]?.(...line)
   } catch {
-    // A console that fails must not take the game with it.
+    // Ignored: a failing console must not crash the game.
   }
 }
 

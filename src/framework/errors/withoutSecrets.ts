@@ -1,4 +1,4 @@
-/** Names under which addresses and JSON texts, also within another text, carry what nobody else may see. */
+/** Matches secret values by their key, in URLs and JSON texts, including nested ones. */
 const SECRET =
   /((?:token|password|passwd|secret|receipt|session_?key|(?:login|app|js|auth)_?code)["'\\]*\s*[=:]\s*["'\\]*)[^&"'\\\s,;}]+/gi
 

@@ -3,7 +3,7 @@ import { ComponentBase } from '../component'
 import { ErrorInfo, ErrorUtils, eErrorTypes } from '../errors'
 
 /**
- * The events and the values that they carry, by their texts. Whoever owns an event declares it in his own folder:
+ * The events and the values that they carry, by their texts. Whoever owns an event declares it in their own folder:
  *
  *     declare module '@/framework/events' {
  *       interface EventValues { Army_Update: [id: string] }

@@ -1,7 +1,7 @@
 import type { ComponentBase } from '@/framework/component'
 import { EVENT, type EventName, type ValuesOf } from './EventCenter'
 
-/** Names of methods by the events that they answer. A class passes on those of its base. */
+/** Method names by the event that they handle. A class includes those of its base class. */
 export type Hears = { readonly [E in EventName]?: string }
 
 /** The methods of `T` that take the event's first value, the only one that they are given. */
@@ -19,7 +19,7 @@ export function hearing<T>(own: { readonly [E in EventName]?: MethodFor<T, E> },
 type Listener = ComponentBase & Record<string, any>
 
 interface Crowd {
-  /** With the names of their methods. */
+  /** The listeners, each with the name of its handler method. */
   readonly members: Map<Listener, string>
   readonly tell: (...values: unknown[]) => void
 }

@@ -16,7 +16,7 @@ export function addTimespan(url: string, force = false): string {
   const stamp = `__ts__=${Math.floor(force ? seconds : seconds / STAMP_SECONDS)}`
   const query = url.indexOf('?') + 1
   const stamped = query ? `${url.slice(0, query)}${stamp}&${url.slice(query)}` : `${url}?${stamp}`
-  // The address goes on ending with its file's extension, by which loaders know the file.
+  // The URL must still end with the file's extension, from which loaders detect the type.
   const extension = url.includes('.') ? url.slice(url.lastIndexOf('.')) : ''
   return extension ? `${stamped}&__tn__=${extension}` : stamped
 }
@@ -27,7 +27,7 @@ export function getTargetUrl(url: string): string {
   return Str.isEmpty(pinned) ? addTimespan(url) : pinned!
 }
 
-/** The file came by this address: it goes on coming by it, from whatever cache has it. */
+/** Pins the URL that loaded the file, so that later loads reuse it and hit the cache. */
 export function setTargetUrl(url: string, fullUrl: string): void {
   LocalStorageUtils.set(PINNED + url, fullUrl)
 }

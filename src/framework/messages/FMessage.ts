@@ -33,14 +33,14 @@ export class FMessage<Name extends string = any> {
     this._sended = true
   }
 
-  /** Lets the queue go on. */
+  /** Marks the message as done, so that its queue can deliver the next one. */
   complete(): void {
     if (this._completed) return
     this._completed = true
     Router().complete(this)
   }
 
-  /** The message can be sent again. */
+  /** Allows the message to be sent again. */
   reset(): void {
     this._sended = false
     this._completed = false

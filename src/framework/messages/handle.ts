@@ -2,8 +2,8 @@ import { ErrorInfo, ErrorUtils } from '../errors'
 import type { FMessage } from './FMessage'
 
 /**
- * Runs the receiver's method for the message, if it has one. The method returns true when it has finished; else it
- * keeps the message open, and it or somebody else calls `complete` later. One that fails has finished.
+ * Runs the receiver's handler for the message, if any. A handler returns true when it is done; otherwise the message
+ * stays open until `complete` is called. A handler that throws counts as done.
  */
 export function handle(receiver: any, message: FMessage, kind: string, component?: () => string): boolean {
   const funcName = methodFor(message.key)

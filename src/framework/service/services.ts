@@ -28,9 +28,9 @@ interface Caller {
 }
 
 const makers = new Map<string, Maker>()
-/** Of the lazy services whose code has not arrived. */
+/** The code loaders of lazy services that have not loaded yet. */
 const loaders = new Map<string, () => Promise<Maker>>()
-/** Who waits for code that is on its way, in the order of their calls. */
+/** Callers waiting for a service's code to load, in call order. */
 const waiting = new Map<string, Caller[]>()
 const made = new Map<string, unknown>()
 
@@ -114,7 +114,7 @@ async function loadAndServe(name: string, queue: Caller[]) {
       if (isAtHand(name)) use(instanceOf(name))
       else failed?.()
     } catch (error) {
-      // Thrown again on a turn of its own: the error hooks see it, and the other callers are still served.
+      // Rethrown on a later tick, so that the error hooks see it and the other callers still run.
       setTimer(() => {
         throw error
       })
@@ -126,12 +126,12 @@ async function loadAndServe(name: string, queue: Caller[]) {
 export const serviceInUse = <N extends keyof AllServices>(name: N) =>
   made.get(name) as AllServices[N] | undefined
 
-/** Puts another in its place until the next purge: a test's double, with what the test needs. */
+/** Replaces a service with a test double until the next purge. */
 export function replaceService<N extends keyof AllServices>(name: N, double: Partial<AllServices[N]>): void {
   made.set(name, double)
 }
 
-/** Forgets one that ends before the next purge, such as a screen that is also a service. */
+/** Removes a service that ends before the next purge, such as a screen that is also a service. */
 export const withdrawService = (name: Name): void => void made.delete(name)
 
 /** Forgets all services; one that has a `purge` method is told. Loaded code stays. */

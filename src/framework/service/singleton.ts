@@ -20,7 +20,8 @@ export function singleton<N extends keyof Services>(name: N, make: () => Service
       const one = present()
       const value = one[key]
       if (typeof value !== 'function' || Object.hasOwn(one, key)) return value
-      // Its `this` is the instance itself: an answer that comes after a reset finds the one that asked.
+      // Calls the method on the instance itself, so that a reply arriving after a reset reaches the instance that
+      // asked.
       const method = (...values: unknown[]) => present()[key](...values)
       methods.set(key, method)
       return method

@@ -2,12 +2,11 @@ import { device } from '@/engine'
 
 const PREFIX = 'vorq_'
 
-/** What comes from the network and can come again: only this gives way when the storage is full. */
+/** Key prefixes of re-downloadable data, the only entries evicted when the storage is full. */
 const CACHES = ['HTTPURL::', 'CACHEURL::']
 
 /**
- * Small values that the device keeps between runs. They come back in their kind: 1 and "1" differ. Whatever fails
- * counts as not stored.
+ * Small values persisted on the device. Types are preserved (1 and "1" differ), and any failure counts as not stored.
  */
 export class LocalStorageUtils {
   /** Null when there is no such value. `newKey` false takes the key without the game's prefix. */
@@ -29,7 +28,7 @@ export class LocalStorageUtils {
     try {
       device().storage.remove(named(key, newKey))
     } catch {
-      // As if it had never been there to remove.
+      // Ignored: a failed removal is treated like a missing key.
     }
   }
 
@@ -40,7 +39,7 @@ export class LocalStorageUtils {
       for (const key of storage.keys())
         if (CACHES.some(cache => key.startsWith(PREFIX + cache))) storage.remove(key)
     } catch {
-      // Then there is no more room to make.
+      // Ignored: no more space can be freed.
     }
   }
 }

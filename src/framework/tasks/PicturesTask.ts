@@ -1,7 +1,7 @@
 import { clearTimer, imageFiles, setTimer } from '@/engine'
 import { Task } from './Task'
 
-/** Milliseconds. On a slow line a scene with gaps is better than none. */
+/** The longest wait, in milliseconds. On a slow connection a scene with gaps is better than none. */
 const PATIENCE = 3000
 
 /** Waits for the pictures that are on their way, so that a scene is uncovered whole. It never fails. */

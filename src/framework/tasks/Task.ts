@@ -4,7 +4,7 @@ import { ErrorInfo, ErrorUtils, FWSEnv, X } from '../errors'
 import { Str } from '../tool'
 
 export interface TaskListener {
-  /** Gets who reports and the task in question: they differ when a list tells of a task in it that failed. */
+  /** Receives the reporting task and the task concerned; they differ when a list reports a failed child. */
   handler: (sender: Task, task: Task) => void
   target?: unknown
   data?: unknown
@@ -29,9 +29,9 @@ export class Task {
 
   onBegin: TaskListener | null = null
   onProgress: TaskListener | null = null
-  /** Told at most once between two resets. */
+  /** Notified at most once between two resets. */
   onCompleted: TaskListener | null = null
-  /** Also told when the time limit is over. The work goes on and may still complete. */
+  /** Also notified on a timeout. The work continues and may still complete. */
   onError: TaskListener | null = null
 
   protected begun = false
@@ -74,7 +74,7 @@ export class Task {
     this.callListener('onBegin')
   }
 
-  /** Ready to begin anew, with the same listeners. */
+  /** Makes the task ready to begin again, with the same listeners. */
   reset(): void {
     this.begun = false
     this.done = false
@@ -82,14 +82,14 @@ export class Task {
     this.retryCounter++
   }
 
-  /** Nobody hears of it any more, though work under way is not stopped. */
+  /** Stops all notifications, though work in progress is not aborted. */
   cancel(): void {
     this.begun = false
     this.done = false
     this.onBegin = this.onProgress = this.onCompleted = this.onError = null
   }
 
-  /** Starts the time limit anew; after each step of the work, it becomes a limit on silence. */
+  /** Restarts the timeout; calling it after each step turns it into an inactivity timeout. */
   startOverTimeCheck(): void {
     TimerWrap.clearTimeout(this.watch)
     const limit = Math.max(this.getOverTimeSetting(), this.customOverTime)

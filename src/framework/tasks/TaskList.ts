@@ -23,7 +23,7 @@ export class TaskList extends Task {
     return this.children.length
   }
 
-  /** Also while the list runs. */
+  /** Adds a task; allowed while the list is running. */
   add(task: Task | null | undefined): void {
     if (task) this.children.push(task)
   }
@@ -103,7 +103,7 @@ export class TaskList extends Task {
     }, this.retry)
   }
 
-  /** Unless the list is reset in the meantime. */
+  /** Runs the step after a delay, unless the list is reset in the meantime. */
   private later(step: () => void, ms: number) {
     const { run } = this
     TimerWrap.setTimeout(() => run === this.run && step(), ms)

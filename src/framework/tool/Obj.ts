@@ -1,6 +1,6 @@
 import { readInt } from './NumUtil'
 
-/** A default stands for its whole kind: 0 for any number, {} or null for whatever is there. */
+/** Widens a default's type: 0 to any number, {} or null to any value. */
 type Kind<T> = T extends number
   ? number
   : T extends string
@@ -13,7 +13,7 @@ type Kind<T> = T extends number
           ? any
           : T
 
-/** Absent: neither 0, the empty text nor false is. */
+/** True for null and undefined only, not for 0, "" or false. */
 export const isEmpty = (x: unknown): x is null | undefined => x === null || x === undefined
 
 /** The field, or the default when the record or the field is absent. */

@@ -33,7 +33,7 @@ export const matchs = (pattern: RegExp, text: string) => [...text.matchAll(patte
 
 /** "{0}" becomes the first argument, and so on; a blank argument leaves nothing. */
 export function format(template: string, ...args: unknown[]): string {
-  // One after the other: an argument may itself hold the place of a later one.
+  // Replaced in sequence, since an argument may itself contain a later placeholder.
   return args.reduce<string>(
     (text, arg, i) => text.replaceAll(`{${i}}`, () => (isEmpty(arg) ? '' : String(arg))),
     String(template),

@@ -1,7 +1,7 @@
 type Part = new () => object
 type Meet<P> = (P extends P ? (part: P) => void : never) extends (all: infer A) => void ? A : never
 
-/** All that the parts have. */
+/** The combined members of all parts. */
 export type AllOf<Parts extends readonly Part[]> = Meet<InstanceType<Parts[number]>>
 
 /**

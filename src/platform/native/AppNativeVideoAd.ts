@@ -55,7 +55,7 @@ export class AppNativeVideoAd implements RewardedVideoAd {
   readonly offError = () => this.keep('offError')
   readonly offClose = () => this.keep('offClose')
 
-  /** A listener stays until another replaces it. */
+  /** Does not remove the listener, which stays until another replaces it. */
   private keep(operation: string): this {
     X.log('AppNativeVideoAd', operation)
     return this

@@ -5,7 +5,7 @@ import { AppNativePayModel, NativePayMode } from './pay/AppNativePayModel'
 
 /** The edition in an app of its own, for phones of both systems. */
 export const PlatformNativeGame = {
-  /** Asked once, when the game starts. */
+  /** Called once, when the game starts. */
   getProperties: () => ({
     platformSID: systemName(),
     /** A released game: developers' notes stay hidden. */
@@ -28,7 +28,7 @@ export const PlatformNativeGame = {
     disableChangeServer: false,
   }),
 
-  /** Asked once too. The pay model listens from then on, to the end of the run. */
+  /** Called once. The pay model then listens for the rest of the run. */
   getAPIs() {
     new AppNativePayModel(AppPlatForm.isIos ? NativePayMode.PAY_IOS : NativePayMode.PAY_ANDROID).connect()
     return PlatformNativeMethods

@@ -6,7 +6,7 @@ import { services } from './services'
 
 const nothing = (..._values: any[]): void => {}
 
-/** What other editions do and an app of its own doesn't need: asking for it is no mistake. */
+/** No-op versions of operations that other editions have and the app doesn't need. */
 const unneeded = {
   checkSession: nothing,
   getUserInfo: nothing as (options: { success(result: { userInfo: object }): void }) => void,

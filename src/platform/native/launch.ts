@@ -51,7 +51,7 @@ export const launch = {
     return !!version && compareVersions(version, OLDEST_REPAIRED) > 0
   },
 
-  /** Asks, then starts anew without the files that were loaded since the app was installed. */
+  /** After a confirmation, restarts without the files downloaded since the app was installed. */
   fixDynVersion(): void {
     X.log('fixDynVersion', GLOBAL.GameResVersion)
     const fix = () => {
@@ -73,7 +73,7 @@ export const launch = {
   getFileSystemManager: (): PlatformFiles | null => null,
   getOpenDataContext: () => null,
 
-  /** The app's store updates it. */
+  /** A no-op update manager: the app store updates the app. */
   getUpdateManager: () => ({
     applyUpdate() {},
     onCheckForUpdate(_callback: () => void) {},

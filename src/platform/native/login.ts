@@ -14,7 +14,7 @@ interface LoginOptions {
 
 /** What the device keeps of the login between two runs. */
 const KEYS = {
-  /** The account that the player has bound: these three are set, or he is a guest. */
+  /** The bound account. These three keys are all set, or the player is a guest. */
   token: 'app_serverInfoToken',
   platform: 'app_platformSID',
   channel: 'app_channel',
@@ -46,10 +46,10 @@ function all(...keys: Key[]): any[] | undefined {
 const boundAccount = () => all('token', 'platform', 'channel')
 const channelOf = (platform: string) => `${platform}_${platform}`
 
-/** Also while the token of the bound account waits to be renewed. */
+/** Also true while the bound account's token awaits renewal. */
 export const isAccountBound = (): boolean => boundAccount() !== undefined || get('renew') === 1
 
-/** Who the player is: an account that he has bound, or the device itself. */
+/** Identifies the player, by a bound account or else by the device. */
 export const login = {
   login({ step, success }: LoginOptions): void {
     const account = boundAccount()
@@ -58,7 +58,7 @@ export const login = {
     else loginAsGuest(success)
   },
 
-  /** Adds to the request for the server list who asks. */
+  /** Adds the player's identity to the server list request. */
   setServerListParam(params: Params): void {
     forget('guest')
     const account = boundAccount()
@@ -71,7 +71,7 @@ export const login = {
     forget('roles', 'needBind')
   },
 
-  /** Keeps the account that a server list or a binding has confirmed. That of a guest is his device. */
+  /** Stores the account that a server list or a binding has confirmed. A guest is identified by the device instead. */
   saveServerToken(token: string, reply?: Params | null): void {
     if (get('guest') === 1) return forget('guest')
     if (reply?.needbind) set('needBind', reply.needbind)
@@ -91,7 +91,7 @@ export const login = {
     goOn.call(owner)
   },
 
-  /** Adds to the login request who logs in. */
+  /** Adds the player's identity to the login request. */
   setLoginParam(params: Params): void {
     const account = boundAccount()
     if (account) [params.serverInfoToken, params.platform] = account

@@ -4,7 +4,7 @@ import { AppNativeCall, AppPlatForm } from './bridge'
 
 const SHORT = 15
 const LONG = 400
-/** An app that can end itself has done so by then. */
+/** Milliseconds to wait for the app to quit before restarting instead. */
 const PATIENCE = 500
 
 /** Height to width; anything broader is a tablet. */
@@ -18,7 +18,7 @@ export const phone = {
   vibrateShort: (_options?: object) => device().vibrate(SHORT),
   vibrateLong: (_options?: object) => device().vibrate(LONG),
 
-  /** Calls back at every return to the front. */
+  /** Calls back whenever the app returns to the foreground. */
   onShow: (callback: (shown?: undefined) => void) => AppNativeCall.call_onShow(callback),
   onHide: (callback: (hidden?: undefined) => void) => AppNativeCall.call_onHide(callback),
 

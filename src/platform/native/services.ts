@@ -29,12 +29,12 @@ export const services = {
   },
 
   canShare: () => AppNativeCall.call_canSupportWechatShare(),
-  /** The share service offers no videos here. One that is asked for all the same plays. */
+  /** False, so the share service offers no videos; a video requested anyway still plays. */
   canRewardVideoAd: (): boolean => false,
   createRewardedVideoAd: (_options: { adUnitId: string; appSid: string }): RewardedVideoAd | undefined =>
     AppNativeVideoAd.getInstact(),
 
-  /** The app doesn't say how it went: every share counts. */
+  /** The app reports no result, so every share counts as a success. */
   shareAppMessage(options: SharedMessage & { success?(): void; fail?(): void }): void {
     X.log('shareAppMessage', options.title)
     AppNativeCall.call_shareAppMessage(options)
@@ -57,7 +57,7 @@ export const services = {
     success?.()
   },
 
-  /** Brings the token by which the server notifies the device, and tells the app who plays. */
+  /** Fetches the device's push token for the server, and tells the app which player is logged in. */
   sendDataToServer({ dataType, success }: DataOptions<{ res: string }>): void {
     if (dataType === PlatformCore.SendDataType.ServerSync_PushToken) {
       const token = AppNativeCall.call_getPushToken()

@@ -1,6 +1,6 @@
 import { BaseUI } from './BaseUI'
 
-/** A panel that answers its opener once, with yes or no. Whatever closes it without a yes says no. */
+/** A panel that gives its opener exactly one yes/no answer. Closing it in any other way counts as no. */
 export class AnsweringUI extends BaseUI {
   protected answer: ((isYes: boolean) => void) | null = null
 

@@ -15,7 +15,7 @@ declare module '@/framework/events' {
   }
 }
 
-/** Covers the screen also while the panel that it lies on has nearly shrunk to nothing. */
+/** Size of the input cover: large enough to span the screen even when its panel has shrunk to almost nothing. */
 const COVER = 20_000
 
 /**
@@ -48,14 +48,14 @@ export class BaseUI extends ComponentBase {
     keys.off('key-down', this.onKeyDown, this)
   }
 
-  /** Only Android devices have the back key; it reaches all open panels. */
+  /** Handles Android's back key, which is sent to all open panels. */
   onKeyDown({ key }: { key: string }): void {
     if (key === BACK_KEY) this.close()
   }
 
-  /** The panel comes back from being kept. */
+  /** Hook called when the panel is taken from the pool. */
   reuse(): void {}
-  /** The closed panel is kept for its next opening. */
+  /** Hook called when the closed panel is put into the pool. */
   unuse(): void {}
 
   /** For a close button right below the panel's root. */
@@ -80,7 +80,7 @@ export class BaseUI extends ComponentBase {
     if (size < 1) coverScreen(node, size)
   }
 
-  /** Plays the closing. False when there is none, and the panel is to be removed at once. */
+  /** Plays the closing animation. Returns false when there is none and the panel should be removed at once. */
   playBefCloseAni(): boolean {
     if (this.cover?.active) return true
     const { dataInfo } = this
@@ -102,10 +102,10 @@ export class BaseUI extends ComponentBase {
     EVENT.emit(EventId.GuideNodeOnUI, this.node)
   }
 
-  /** The panel has grown to its size; not called for panels that don't grow. */
+  /** Hook called when the opening scale animation ends; not called for panels without one. */
   onScaleShowFinished(_para: any[]): void {}
 
-  /** From here on the panel's buttons do nothing, nor does what lies beneath it, so that a double tap acts once. */
+  /** Blocks input to the panel and everything beneath it, so that a double tap acts only once. */
   private endInput() {
     const { node } = this
     node.on('touch-end:capture', stop)
@@ -121,7 +121,7 @@ export class BaseUI extends ComponentBase {
   }
 }
 
-/** A root that fills the screen still does at its smaller scale, and so do its shade, its ground and its input blocker. */
+/** Enlarges a scaled-down full-screen root, with its shade, background and input blocker, to fill the screen again. */
 function coverScreen(panel: Node, scale: number) {
   const widget = panel.getComponent(Widget)
   if (

@@ -3,9 +3,9 @@ import { Button, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { GetCompentToAdd } from '@/framework/tool'
 
-/** The sound of a button, as soon as it is touched. */
+/** Plays a button's sound on touch start. */
 export class ButtonPlaySound extends ComponentBase {
-  /** Off for a button that only says no. */
+  /** False for a button whose tap is only refused. */
   playTrue = true
 
   override cpnLoad(): void {
@@ -17,7 +17,7 @@ export class ButtonPlaySound extends ComponentBase {
   }
 }
 
-/** A panel does this for the buttons of its prefab; what it loads later needs it again. */
+/** Adds tap sounds to the buttons under `root`. Panels do this for their prefab; content loaded later needs a call. */
 export function addButtonSounds(root: Node): void {
   for (const button of root.getComponentsInChildren(Button)) GetCompentToAdd(button.node, ButtonPlaySound)
 }

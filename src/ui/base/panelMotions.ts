@@ -16,7 +16,7 @@ import { OpenAnime } from '../panels'
 interface Pace {
   grow: number
   fadeIn: number
-  /** None for a panel that is gone at once. */
+  /** Omitted for a panel that closes without an animation. */
   shrink?: number
 }
 
@@ -28,7 +28,7 @@ const PACES: Partial<Record<OpenAnime, Pace>> = {
   [OpenAnime.GrowFast]: { grow: 0.1, fadeIn: 0.13, shrink: 0.1 },
 }
 
-/** A panel swings up to its size, then does what comes next. False where the panel has no such motion. */
+/** Scales the panel up to its size, then runs `next`. Returns false if the animation type has no such motion. */
 export function grow(panel: Node, anime: OpenAnime, size: number, next: Action): boolean {
   const pace = PACES[anime]
   if (!pace) return false
@@ -39,7 +39,7 @@ export function grow(panel: Node, anime: OpenAnime, size: number, next: Action):
   return true
 }
 
-/** False where the panel has no such motion. */
+/** Scales the panel down, then runs `next`. Returns false if the animation type has no such motion. */
 export function shrink(panel: Node, anime: OpenAnime, next: Action): boolean {
   const seconds = PACES[anime]?.shrink
   if (!seconds) return false

@@ -5,7 +5,7 @@ import { BaseUI } from '../base'
 import { UI } from '../manager'
 import { CONFIRM, type Question } from './Questions'
 
-/** Asks one question. It has closed when it calls back, so that an answer may lead to the next question. */
+/** The confirmation dialog. It closes before calling back, so that a callback can open the next one. */
 export class ConfirmPanel extends BaseUI {
   LabTitle!: Label
   LabContent!: Label
@@ -37,7 +37,7 @@ export class ConfirmPanel extends BaseUI {
     this.MarkToggle.node.active = !!question.showMark
     this.BtnClose.active = !question.forceConfirm
     if (question.swapBtnPos) this.BtnCancle.siblingIndex = this.BtnSure.siblingIndex
-    // Without a price below it the word has the whole button.
+    // Without a price below it, the label can use the whole button.
     if (gold <= 0) this.LabBtnSure.fontSize = this.LabBtnCancle.fontSize
     this.sureBtnResIcon.active = gold > 0
     this.sureBtnResCnt.node.active = gold > 0

@@ -10,12 +10,12 @@ declare module '@/framework/service' {
 /** What the confirm dialog is opened with. Without a `delegate` nobody is called back. */
 export interface Question {
   content: string
-  /** Empty for the usual one. */
+  /** Empty for the default title. */
   title?: string
   delegate?: object | null
-  /** Gets whether the check mark is set. */
+  /** Receives whether the check box is ticked. */
   sureCallBack?: ((isMarked?: any) => void) | null
-  /** The dialog has a button for it. */
+  /** Called by the cancel button. */
   cancelCallBack?: (() => void) | null
   btnSureString?: string
   btnCancleString?: string
@@ -23,9 +23,9 @@ export interface Question {
   /** The player can only agree. */
   forceConfirm?: boolean
   useRichText?: boolean
-  /** Consent stands first. */
+  /** Puts the confirm button first. */
   swapBtnPos?: boolean
-  /** The price of consent. */
+  /** The gold price shown on the confirm button. */
   gold?: number
   closeWithCancelCallback?: boolean
 }

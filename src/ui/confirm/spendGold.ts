@@ -3,14 +3,14 @@ import { DATA } from '@/data'
 import { withService } from '@/framework/service'
 import { CONFIRM } from './Questions'
 
-/** Whether the player has so much gold. If not, he is shown how to get more. */
+/** Whether the player has this much gold. If not, opens the offer of ways to get more. */
 export function hasGold(price: number): boolean {
   if (DATA.UserData.Resource.Gold >= price) return true
   withService('freeGold', offer => offer.ShowView())
   return false
 }
 
-/** Runs `pay` once the player has agreed to the price, or at once when he has asked not to be asked again. */
+/** Runs `pay` after the player confirms the price, or at once if the player has turned the prompt off. */
 export function confirmGold(
   price: number,
   owner: object,

@@ -26,7 +26,7 @@ export class Asker {
     return this.waiting
   }
 
-  /** Does nothing until the request before has ended, so a double tap spends once. */
+  /** Ignored while the previous request is pending, so a double tap spends only once. */
   send<Id extends RequestId>(
     id: Sendable<Id>,
     params: Params<Id>,
@@ -51,7 +51,7 @@ export class Asker {
   }
 }
 
-/** Tells one opening of the panel around the node from the next. */
+/** The opening count of the panel that contains the node, which distinguishes one opening from the next. */
 function openingOf(node: Node | null): number {
   return node ? (node.getComponent(BaseUI)?.openings ?? openingOf(node.parent)) : 0
 }

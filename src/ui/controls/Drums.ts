@@ -13,7 +13,7 @@ export class Drums extends Component {
     return this._text
   }
 
-  /** Each sign keeps its drum, so that a running time changes letters only. */
+  /** Each character keeps its drum, so that a running clock only updates labels. */
   set text(text: string) {
     const before = this._text
     this._text = text

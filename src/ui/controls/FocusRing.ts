@@ -1,6 +1,6 @@
 import { Component, EditBox, keyboard, type Node } from '@/engine'
 
-/** Shows where the player writes. */
+/** Highlights the text field that has the focus. */
 export class FocusRing extends Component {
   ring!: Node
 

@@ -2,7 +2,7 @@ import { Button, Color, Label, type Node } from '@/engine'
 
 const PALE = { letters: Color.fromHex('f4f7fd'), outline: Color.fromHex('5b6a90') }
 
-/** A key: its words sink with its face, and pale while it can't be used. */
+/** A raised button whose labels sink with its face and turn pale while it is disabled. */
 export class KeyButton extends Button {
   static override readonly copied: readonly string[] = [...Button.copied, 'words', 'depth']
 
@@ -10,12 +10,12 @@ export class KeyButton extends Button {
   /** How far the pressed face sinks. */
   depth = 0
   private sunk = 0
-  /** The looks of words that are pale now. */
+  /** The original styles of the labels that are currently pale. */
   private readonly lit = new Map<Label, typeof PALE>()
 
   private _isPale = false
 
-  /** It looks as if it couldn't be used, but takes taps: for a key that then says what is missing. */
+  /** Makes the button look disabled while it still takes taps, so that it can tell the player what is missing. */
   set isPale(isPale: boolean) {
     this._isPale = isPale
     this.show()

@@ -1,6 +1,6 @@
 import { Component } from '@/engine'
 
-/** Gives each child that shows an equal share of the node's width. */
+/** Gives each active child an equal share of the node's width. */
 export class Shares extends Component {
   static override readonly copied: readonly string[] = ['gap']
 

@@ -3,7 +3,7 @@ import { ComponentBase } from '@/framework/component'
 
 /** An effect that plays once, and then destroys or hides its node. */
 export class EffectPlay extends ComponentBase {
-  // Found on the node or below it where the prefab names none.
+  // Looked up on the node or its descendants if the prefab sets none.
   particleSys: ParticleSystem | null = null
   ani: Animation | null = null
   /** Off for an effect that its owner ends, and may play again. */
@@ -17,7 +17,7 @@ export class EffectPlay extends ComponentBase {
     const { AutoDestroy, particleSys, ani } = this
     if (!AutoDestroy) return
     if (particleSys) {
-      // Until the last spark is gone. An endless effect ends only when it is told to.
+      // Waits for the last particle to die. An endless effect must be stopped by its owner.
       const life = [particleSys.settings.life ?? 0].flat().reduce((sum, part) => sum + part, 0)
       if (particleSys.duration >= 0) this.cpnScheduleOnce(this, this.PlayEnd, particleSys.duration + life)
     } else ani?.once('finished', this.PlayEnd, this)

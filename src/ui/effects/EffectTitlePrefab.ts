@@ -1,10 +1,10 @@
 import type { Animation, Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
-/** The banner on top of what is celebrated: a reward, a new level, something unlocked. */
+/** The title banner of celebration panels: a reward, a new level or an unlock. */
 export class EffectTitlePrefab extends ComponentBase {
   shortLabel!: Label
-  /** How it appears. The short banner only stands there. */
+  /** The entrance animation; the short banner has none. */
   anim: Animation | null = null
 
   /** Some callers also name a kind, which makes no difference. */

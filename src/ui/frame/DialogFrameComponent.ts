@@ -4,7 +4,7 @@ import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { BaseUI } from '../base'
 import { UIManagerLoaders } from '../loading'
 
-/** The panel around a content: shows its title, and loads it and hands it what the panel was opened with. */
+/** The standard frame of a panel: shows the title, loads the content and passes it the opening arguments. */
 export class DialogFrameComponent extends BaseUI {
   dfcTitle!: Label
   /** Holds the content as its only child. */
@@ -13,7 +13,7 @@ export class DialogFrameComponent extends BaseUI {
   dfcFrame: Node | null = null
   showParams: any[] = []
   dialogContent: DialogContentComponent | null = null
-  /** The load under way; a frame that closes forgets it. */
+  /** Token of the pending load; cleared when the frame closes. */
   private loading: object | null = null
 
   override onShow(para: any[]): void {
@@ -32,7 +32,7 @@ export class DialogFrameComponent extends BaseUI {
     if (this.dataInfo?.initType !== 1) this.dfcContent.destroyChildren()
   }
 
-  /** The content comes on a later turn, also when it is there already: it may close the panel that it is in. */
+  /** The content is added on a later tick even if it is cached, because it may close its own panel. */
   private loadResources() {
     const loading = {}
     this.loading = loading

@@ -2,7 +2,7 @@ import type { Label, Node } from '@/engine'
 import { BaseUI } from '../base'
 import { UI } from '../manager'
 
-/** Nobody closes it by accident. */
+/** Closing takes this many presses, so that it can't happen by accident. */
 const PRESSES = 3
 
 /** Tells developers of an error. */

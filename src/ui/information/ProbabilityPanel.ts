@@ -70,7 +70,7 @@ export class ProbabilityPanel extends DialogContentComponent implements FWSTable
   }
 }
 
-/** Of rows for the same draw the last one counts. */
+/** If several rows describe the same draw, the last one wins. */
 function outcomesOf(type: number, para: number | string): Outcome[] {
   const row = Object.values(TABLE.getTableGroup('probability') ?? {}).findLast(
     one => one.type === type && one.para === para,

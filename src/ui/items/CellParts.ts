@@ -70,7 +70,7 @@ export abstract class CellParts extends ComponentBase {
     this.write(this.LabNumber, text)
   }
 
-  /** Red, or white again. */
+  /** Colours the count red when the player is short, and white otherwise. */
   protected warn(isShort: boolean): void {
     if (this.LabNumber) this.LabNumber.node.color = isShort ? SHORT : ENOUGH
   }

@@ -42,7 +42,7 @@ export class GetItemComponent extends BaseUI {
   private itemId = -1
   private needNum = 0
   private row: RowOf<'item'> | null = null
-  /** So many the player can buy; 0 while he can't. */
+  /** How many the player can buy; 0 while buying is not possible. */
   private toBuy = 0
 
   override onShow(args: [wish?: ItemWish]): void {
@@ -126,7 +126,7 @@ export class GetItemComponent extends BaseUI {
   }
 }
 
-/** That of the last monster that the player has beaten at his present level, else one that he can beat. */
+/** The level of the last monster beaten at the current player level, else a level that the player can beat. */
 function monsterLevel(): number {
   const { UserData } = DATA
   const won = UserData.getLocalData<{ myLevel?: number; monsterLevel?: number } | null>(

@@ -45,7 +45,7 @@ export class GetMoreComponent extends BaseUI {
     UI.OpenUI('GetMorePopup', name, sources)
   }
 
-  /** For a resource of which the player has less than he needs. */
+  /** Opens the popup for a resource that the player is short of. */
   static tryShowResGetMoreView(resType: number, needRes: number): void {
     const packed = PACKS[resType] ? resType : ResourceType.Oila
     const [name, type] = PACKS[packed]!
@@ -105,7 +105,7 @@ export class GetMoreComponent extends BaseUI {
     findService('worldTodo')?.gotoWorldAndDo('MONSTER_SEARCH', { monster_group_id, type: SEARCH_RESOURCES })
   }
 
-  /** The player has bought something. */
+  /** After a purchase, closes the popup if the player now has enough. */
   onFMessage_MVC_CHECK_CLOSE_GETMORE_VIEW(): boolean {
     if (DATA.UserData.Resource.getResource(this.resType) >= this.need) UI.CloseUI('GetMorePopup')
     return true
@@ -117,7 +117,7 @@ const resourceRow = (type: number): RowOf<'resource'> | undefined =>
 
 const amountIn = (pack: RowOf<'item'>) => NumUtil.toInt(pack.para1)
 
-/** The smallest that holds as much; where none does, the largest. */
+/** The smallest pack that covers the missing amount, or else the largest pack. */
 function packFor(missing: number, type: number, resource: number): RowOf<'item'> | undefined {
   // One type has the packs of several resources, which their rows name.
   const packs = Object.values(TABLE.getTableGroup('item') ?? {}).filter(

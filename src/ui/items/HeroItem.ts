@@ -11,7 +11,7 @@ import { Asker, type Tally } from '../controls'
 const NAME_COLORS = ['#000000', '#1b8e00', '#0158ba', '#6633ac', '#e06900']
 const known = (quality: number) => (NAME_COLORS[quality - 1] ? quality : 1)
 
-/** For a name on paper. */
+/** The colour of a hero's name on a paper background. */
 export const getNameColorByQuality = (quality: number): string => NAME_COLORS[known(quality) - 1]!
 /** A picture in "image/hero/". */
 export const getBgNameByQuality = (quality: number): string => `hero_bg_${known(quality)}`
@@ -21,7 +21,7 @@ export class HeroItem extends ComponentBase {
   level: Label | null = null
   heroName: Label | null = null
   icon: Sprite | null = null
-  /** The ground and the frame of his quality. */
+  /** The background and frame for the hero's quality. */
   bg: Sprite | null = null
   bg2: Sprite | null = null
   typeIcon: Sprite | null = null

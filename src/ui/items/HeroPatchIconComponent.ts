@@ -3,7 +3,7 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { Component, type Sprite } from '@/engine'
 
-/** A hero's shard: his head on the jigsaw piece of his quality. */
+/** A hero's shard: the portrait on a jigsaw piece coloured by quality. */
 export class HeroPatchIconComponent extends Component {
   heroPatchIcon!: Sprite
   qualityIcon!: Sprite

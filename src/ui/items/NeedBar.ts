@@ -3,7 +3,7 @@ import { Color, Component, type Label, type ProgressBar } from '@/engine'
 
 const [SHORT, ENOUGH] = [new Color(250, 88, 43), new Color(137, 235, 106)]
 
-/** What the player has against what he needs, as figures on a bar. The kit's `Need` mounts it. */
+/** A bar that shows the owned amount against the required one. The kit's `Need` mounts it. */
 export class NeedBar extends Component {
   Label1!: Label
   Label2!: Label

@@ -15,11 +15,11 @@ const SKILLS: Record<number, readonly [picture: string, text: string] | undefine
 }
 
 /**
- * The cell that shows one thing which players own, need or get. Each operation changes only what it is about, so a
- * cell that is used again for another kind of thing keeps what it doesn't know of.
+ * The cell that shows one thing that a player owns, needs or receives. Each method updates only its own parts, so a
+ * cell reused for another kind of thing keeps the other parts until `clear` is called.
  */
 export class PropItem extends CellParts {
-  /** The row of what is shown, or the kind of resource; 0 when there is nothing to tell about it. */
+  /** The shown row's id or resource kind; 0 when there are no details to show. */
   private _ItemId = 0
   private _ItemType: number = 0
   private _itemCount = -1
@@ -42,7 +42,7 @@ export class PropItem extends CellParts {
 
   // ── items ──
 
-  /** With a need the cell shows that in place of the count, red while the count is smaller. */
+  /** With `needNum`, the cell shows the required amount instead of the count, in red while the count is lower. */
   UpdateItem(itemId: number, itemCount = -1, needNum = 0, detailOffY = 0, labNumberStr = ''): void {
     const row = this.setItem(itemId)
     this._detailOffY = detailOffY
@@ -74,7 +74,7 @@ export class PropItem extends CellParts {
     this.drawItem(row)
   }
 
-  /** "3/10" */
+  /** Shows the owned and required amounts, as in "3/10". */
   UpdateItem_new(itemId: number, itemCount: number, needNum: number): void {
     const row = this.setItem(itemId)
     if (!row) return
@@ -169,7 +169,7 @@ export class PropItem extends CellParts {
     this.UpdateQuality(row.quality)
   }
 
-  /** There are no details to tap for. */
+  /** Shows a hero; a tap opens no details. */
   UpdateHeroItem(heroId: number): void {
     this._ItemId = 0
     for (const part of [this.NumberNode, this.PropIcon, this.HeroPatchNode]) this.show(part, false)
@@ -197,7 +197,7 @@ export class PropItem extends CellParts {
     this._canClick = canClick
   }
 
-  /** Takes the place of the details, whatever `SetClick` says. */
+  /** Sets a tap handler that replaces the details popup, regardless of `SetClick`. */
   SetClickDel(func: ((itemId: number) => void) | null, obj: unknown = null): void {
     this.clickDel = func
     this.clickObj = obj

@@ -6,7 +6,7 @@ import { ArmyIconItem } from './ArmyIconItem'
 /** What one player has sent to a rally, a city or a garrison. */
 export interface Troop {
   name: string
-  /** The address of his avatar. */
+  /** The player's avatar address. */
   avatar: string
   isLeader?: boolean
   /** A count of 0 isn't shown. */

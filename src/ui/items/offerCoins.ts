@@ -6,9 +6,9 @@ import { UI } from '../manager'
 
 /** The dialog in which the adviser gives a new player some coins, once. */
 const GIFT = { id: 201, type: 4 }
-/** Only below this level. */
+/** The setting with the player level below which the gift is offered. */
 const LEVEL = 10011
-/** His offer, and his words afterwards. */
+/** The setting with the adviser's offer and closing words. */
 const WORDS = 10012
 
 /** The player lacks coins: shows him where they come from. */
@@ -17,7 +17,7 @@ export function offerCoins(): void {
   const [txt, thanks] = GameTools.getDataConfigData(WORDS).split('|')
   const isGiven = npcCoin === 0 && Level < Number(GameTools.getDataConfigData(LEVEL)) && thanks !== undefined
   if (!isGiven) return UI.OpenUI('MyCoinPanel')
-  // He wants the room of the build bar.
+  // The adviser's dialog needs the space that the build bar takes.
   EVENT.emit('BuildingListHide')
   service('guideData').say({ ...GIFT, txt: txt! })
 }

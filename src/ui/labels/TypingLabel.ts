@@ -13,7 +13,7 @@ export class TypingLabel extends ComponentBase {
   /** Seconds towards the next letter. */
   private timeCount = 0
 
-  /** Until the run ends or is sped up. */
+  /** True until the typing ends or is skipped. */
   get Typing(): boolean {
     return this._Typing && !this.Skip
   }
@@ -43,7 +43,7 @@ export class TypingLabel extends ComponentBase {
     this.write()
   }
 
-  /** One more letter; the step after the last ends the run. */
+  /** Types one more letter; the step after the last letter ends the run. */
   private write() {
     if (this.WordCount >= this.content.length) this._Typing = false
     else this.WordCount++

@@ -26,14 +26,14 @@ export interface FScrollViewOptions<Data = any> {
   height: number
   gap_x?: number
   gap_y?: number
-  /** What the callbacks are called on. */
+  /** The `this` of the callbacks. */
   cb_host?: object | null
   /** Measures an item when `fill` is false, and then must not touch the node; else fills the node. */
   item_setter: (node: Node | null, key: string, data: Data, index: number, fill?: boolean) => Size
   recycle_cb?: ((node: Node, key: string) => void) | null
   scroll_to_end_cb?: (() => void) | null
   scroll_to_start_cb?: (() => void) | null
-  /** Follows the end of the list. */
+  /** Keeps the list scrolled to its end. */
   auto_scrolling?: boolean
 }
 
@@ -125,13 +125,13 @@ export class FScrollView<Data = any> {
     this.on_scrolling()
   }
 
-  /** The scroll view has got another size. */
+  /** Adapts the list to a new viewport size. */
   resize({ width, height }: { width: number; height: number }): void {
     Object.assign(this.options, { width, height })
     this.changed(this.items.length)
   }
 
-  /** The item has changed its size. What its node shows is the host's to change. */
+  /** Re-measures an item whose size changed. The host must update the node's content itself. */
   refreshItemSize(index: number, entry: Entry<Data>): void {
     const item = this.items[index]
     if (!item) return X.warn('refreshItemSize invalid index', index)
@@ -179,7 +179,7 @@ export class FScrollView<Data = any> {
     else scrollview.scrollToRight()
   }
 
-  /** Brings the nodes in line with the list's place. */
+  /** Mounts and recycles nodes to match the scroll position. */
   on_scrolling(): void {
     const { items, isVertical, options } = this
     if (items.length === 0) return
@@ -241,7 +241,7 @@ export class FScrollView<Data = any> {
     node.removeFromParent()
   }
 
-  /** Takes all nodes back; the items stay, and show again with the next change. */
+  /** Recycles all nodes. The items are kept and show again on the next change. */
   clear_items(): void {
     for (const item of this.mounted) this.recycle(item)
   }
@@ -267,7 +267,7 @@ export class FScrollView<Data = any> {
   }
 }
 
-/** The first that fits, where all behind it fit too; the length when none does. */
+/** Binary search for the first element that fits, given that all later ones fit too; the length if none does. */
 function firstOf<T>(list: readonly T[], fits: (one: T) => boolean): number {
   let [low, high] = [0, list.length]
   while (low < high) {

@@ -33,7 +33,7 @@ export class MList<Data = any> extends ComponentBase {
   private _currentRenderIndex = 0
   private _offSize: Size = { width: 0, height: 0 }
   private itemSize: Size = { width: 1, height: 1 }
-  /** Of the last build. */
+  /** The item count of the last build. */
   private count = 0
   private isBuilding = false
 
@@ -99,7 +99,7 @@ export class MList<Data = any> extends ComponentBase {
     this.updatContent()
   }
 
-  /** Until the view's size changes. */
+  /** Overrides the column count until the view's size changes. */
   set cols(cols: number) {
     this._cols = cols
   }
@@ -192,7 +192,7 @@ export class MList<Data = any> extends ComponentBase {
     this.refreshList()
   }
 
-  /** Places the next item; who wants to show one at once calls it after `setData`. */
+  /** Places the next item. Call it after `setData` to show the first item immediately. */
   refreshList(): void {
     if (!this.isBuilding) return
     const index = this._elements.length

@@ -4,7 +4,7 @@ import { ComponentBase } from '@/framework/component'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 
 type Callback<A = any> = ((error: Error | null, asset: A | null) => void) | null
-/** Callbacks of a component that is dead by then are dropped. */
+/** The component that owns a load; its callbacks are dropped if it is destroyed first. */
 type Owner = ComponentBase | null
 type Progress = ((completed: number, total: number, item: string) => void) | null
 
@@ -35,7 +35,7 @@ export class LoadManager {
       X.error('loadSkeleton url=null')
   }
 
-  /** False without a path. The name stands in the records of failures. */
+  /** Returns false without a path. `funcName` labels the error reports. */
   static loadResource<A extends object>(
     funcName: string,
     url: string,

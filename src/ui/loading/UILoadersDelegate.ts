@@ -8,8 +8,8 @@ import { RETRY_AFTER, reportCallback } from './UIManagerLoaders'
 type Progress = (taskList: TaskList) => void
 
 /**
- * Loads prefabs one after another for an owner, again after each failure, and tells him when all are there: he takes
- * them from the cache. Nothing happens once he is gone.
+ * Loads prefabs in sequence, retrying after failures, and calls the owner back once all are in the cache. Stops when
+ * the owner is destroyed.
  */
 export class UILoadersDelegate {
   private taskList: TaskList | null = null
@@ -28,7 +28,7 @@ export class UILoadersDelegate {
     this.urls = urls
   }
 
-  /** Once: whoever wants to load again makes another delegate. */
+  /** Works only once; create another delegate to load again. */
   load(): void {
     X.info('UILoadersDelegate::load', this.callbackTarget)
     if (this.taskList) return

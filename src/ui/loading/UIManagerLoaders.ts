@@ -8,14 +8,14 @@ type Callback = (error: null, prefab: Prefab) => void
 interface Process {
   url: string
   loader: LocalAssertLoader
-  /** Whoever asked: all of them share the one load. */
+  /** The callbacks of all callers, who share one load. */
   callbacks: Callback[]
 }
 
 export const RETRY_AFTER = 1000
 let processes: Process[] = []
 
-/** Loads a prefab, again after every failure until it comes or `clear` is called. */
+/** Loads a prefab, retrying until it succeeds or `clear` is called. */
 export function load(
   url: string,
   callback: Callback,
@@ -42,7 +42,7 @@ export function load(
   loader.begin()
 }
 
-/** Drops all that is under way: nobody is called back. */
+/** Abandons all pending loads without calling back. */
 export function clear(): void {
   X.info('UIManagerLoaders::clear', processes.length)
   processes = []

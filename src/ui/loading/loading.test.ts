@@ -21,7 +21,7 @@ class Owner extends ComponentBase {}
 const bag = prefab(() => new Node('bag'))
 const shop = prefab(() => new Node('shop'))
 let host: FakeHost
-/** How often the bag still fails to come. */
+/** How many more times the bag's prefab fails to load. */
 let failures: number
 let loads: number
 let got: unknown[]

@@ -23,7 +23,7 @@ export abstract class PanelManager extends ComponentBase {
   /** Takes all touches while it shows. */
   maskNode!: Node
 
-  // Set by those who they are, while they are there.
+  // Each is set by the object itself for as long as it exists.
   HomeMap: HomeMapHandle | null = null
   MainUINode: Node | null = null
   WorldMainUINode: Node | null = null
@@ -31,7 +31,7 @@ export abstract class PanelManager extends ComponentBase {
 
   /** The open panels by the names of their prefabs. */
   protected readonly DataPool = new Map<string, Node>()
-  /** Openings under way. One that is no longer here when its prefab comes was closed meanwhile. */
+  /** Pending openings. A panel missing from this map when its prefab arrives was closed in the meantime. */
   protected readonly LoadingPanel = new Map<string, object>()
   protected readonly ResourceCache = new Map<string, Prefab>()
   /** Panels that show one at a time: the first is shown, the others wait. */
@@ -44,7 +44,7 @@ export abstract class PanelManager extends ComponentBase {
 
   // ── opening ──
 
-  /** Nothing happens while the panel is open already or on its way. The values reach its `onShow` as one list. */
+  /** Does nothing if the panel is already open or loading. The arguments reach its `onShow` as one array. */
   OpenUI<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
     const para: unknown[] = [...args]
     const entry = findPanel(panel)
@@ -121,7 +121,7 @@ export abstract class PanelManager extends ComponentBase {
 
   // ── closing ──
 
-  /** True when the panel was open. It is gone once its closing has been played. */
+  /** Returns true if the panel was open. It is removed after its closing animation. */
   CloseUI(panel: Panel, showCloseAni = true): boolean {
     const entry = findPanel(panel)
     if (!entry) return false
@@ -137,7 +137,7 @@ export abstract class PanelManager extends ComponentBase {
     return entry !== undefined && this.remove(entry.name)
   }
 
-  /** By the name of its prefab. */
+  /** Closes a panel by the name of its prefab. */
   Close(name: string): void {
     const entry = this.getUIByName(name)?.getComponent(BaseUI)?.dataInfo
     if (entry) this.CloseUI(entry)
@@ -152,12 +152,12 @@ export abstract class PanelManager extends ComponentBase {
     }
   }
 
-  /** Without any closing motion; also whatever else stands among the pop-ups. */
+  /** Closes all panels without animation, and removes any other nodes on the pop-up layer. */
   CloseAllUI(): void {
     const [shown] = this.RelativelyUIs
     for (const name of [...this.DataPool.keys()]) this.takeDown(name)
     this.popLayer.destroyChildren()
-    // Their prefabs may never come: a change of scene drops them.
+    // Pending openings are dropped too, since a scene change can cancel their loads.
     if (this.LoadingPanel.size > 0) this.hideWaitAnim()
     this.LoadingPanel.clear()
     if (shown) this.forget(shown.datainfo.name)
@@ -179,7 +179,7 @@ export abstract class PanelManager extends ComponentBase {
     return true
   }
 
-  /** The panel neither shows nor will; of those that show one at a time, the next one may. */
+  /** Drops the panel from the pending openings and the one-at-a-time queue, so that the next one can show. */
   private forget(name: string) {
     this.LoadingPanel.delete(name)
     const place = this.RelativelyUIs.findIndex(({ datainfo }) => datainfo.name === name)
@@ -194,11 +194,11 @@ export abstract class PanelManager extends ComponentBase {
     return this.RelativelyUIs.push({ datainfo, paras }) === 1
   }
 
-  // ── what is there ──
+  // ── queries ──
 
   getUIByName(name: string): Node | null {
     const node = this.DataPool.get(name)
-    // What stood in a scene has ended with it.
+    // A panel that was part of a scene is destroyed with that scene.
     return node?.isValid ? node : null
   }
 
@@ -206,7 +206,7 @@ export abstract class PanelManager extends ComponentBase {
     return this.getUIByName(findPanel(panel)?.name ?? '')
   }
 
-  /** How much stands among the pop-ups, panels or not. */
+  /** The number of nodes on the pop-up layer, panels or not. */
   GetPopViewNum(): number {
     return this.popLayer.childCount
   }

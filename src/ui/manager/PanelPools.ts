@@ -15,14 +15,14 @@ export class PanelPools {
   take(name: string): Node | null {
     const node = this.pools.get(name)?.take()
     if (!node?.isValid) return null
-    // Its closing has left it small and faded.
+    // The closing animation left the node scaled down and transparent.
     node.scale = 1
     node.opacity = 255
     node.getComponent(BaseUI)?.reuse()
     return node
   }
 
-  /** False for a panel that is not kept. */
+  /** Returns false for a panel that is not pooled. */
   put(node: Node): boolean {
     const panel = node.getComponent(BaseUI)
     if (!panel || !this.keeps(panel.dataInfo)) return false

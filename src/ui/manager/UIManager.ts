@@ -48,11 +48,11 @@ export class UIManager extends PanelManager {
   waiteNode!: Node
   waitMask!: Node
   noticeNode!: Node
-  /** Pop-ups that wait for the main screen; whoever shows one takes it off the end. */
+  /** Pop-ups that wait for the main screen; they are taken from the end. */
   readonly UIPOPDATAS: PopUp[] = []
   private _tipCommon: CommonTips | null = null
 
-  /** None until the canvas is there. */
+  /** Null until the canvas exists. */
   static Instance(): UIManager | null {
     return UIManager._Instance
   }
@@ -82,7 +82,7 @@ export class UIManager extends PanelManager {
 
   // ── toasts ──
 
-  /** Nothing for a text that the data lack. */
+  /** Shows a toast; a missing text is ignored. */
   override ShowTips(text: string): void {
     if (text == null) return
     this._tipCommon ??= this.addTips(this.tipsNode)
@@ -108,7 +108,7 @@ export class UIManager extends PanelManager {
 
   // ── waiting ──
 
-  /** Hides by itself after so many seconds. Without its mask it takes all touches just the same. */
+  /** Shows the wait spinner for at most `maxWaitTime` seconds. It blocks touches even without its mask. */
   override showWaitAnim(showMask = true, maxWaitTime = 15): void {
     this.waiteNode.active = true
     this.waitMask.active = true
@@ -116,7 +116,7 @@ export class UIManager extends PanelManager {
     this.cpnScheduleOnce(this, this.hideWaitAnim, maxWaitTime)
   }
 
-  /** Whatever else is still waiting. */
+  /** Hides the spinner, even if other operations are still pending. */
   override hideWaitAnim(): void {
     this.cpnUnschedule(this.hideWaitAnim)
     this.waiteNode.active = false

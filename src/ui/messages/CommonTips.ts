@@ -21,11 +21,11 @@ import { ErrorUtils, X } from '@/framework/errors'
 /** Tenths of a second that a toast stays: at least, while others wait, and at most. */
 const MIN_OPEN_TIME = 3
 const MAX_OPEN_TIME = 17
-/** So many texts wait at least before those that repeat others are dropped. */
+/** Duplicates are dropped only once this many texts are queued. */
 const MOST_REPEATS = 2
 const GAP = ' '.repeat(26)
 
-/** Shows short messages one after another; one that others wait for makes room for them early. */
+/** Shows toasts one after another; a toast ends early when others are queued. */
 export class CommonTips extends ComponentBase {
   /** The template of one toast, with a label on its child "Label". */
   item!: Node
@@ -54,7 +54,7 @@ export class CommonTips extends ComponentBase {
     if (isDue || this.openTime > MAX_OPEN_TIME) this.RemoveTips()
   }
 
-  /** Sends the toast away that shows, and puts up the next one. */
+  /** Dismisses the current toast and shows the next one. */
   RemoveTips(): void {
     if (this.lastItem?.isValid) this.lastItem.destroy()
     this.lastItem = this.nowItem
@@ -79,7 +79,7 @@ export class CommonTips extends ComponentBase {
     }
   }
 
-  /** A line that crosses the screen once, in place of the one that was on its way. */
+  /** Scrolls a line across the screen once, replacing any line still in motion. */
   ShowScrollTip(content: string): boolean {
     this.nowScrollItem ??= this.addItem()
     const line = this.nowScrollItem
@@ -98,7 +98,7 @@ export class CommonTips extends ComponentBase {
     const toast = this.addItem()
     this.nowItem = toast
     const label = labelOf(toast)
-    // A text may be anything that data hold: what can't be written fails here.
+    // The content may be any value from the data, so converting it can throw here.
     if (label) label.text = String(content)
     else X.log('tip   找不到label')
     toast.opacity = 0

@@ -38,13 +38,13 @@ const LONGEST = 60
 
 const { ACTIVITY_VALENTIVE } = GameDefine.SystemNoticeType
 
-/** The news: one line after another crosses the strip. While heroes are announced it waits. */
+/** The news ticker: scrolls one line at a time, and pauses while heroes are announced. */
 export class SystemNotice extends ComponentBase {
   LabText!: Label
   BaseNode!: Node
   NoticeRunning = false
   Pausing = false
-  /** The first is the one that shows. */
+  /** The queue of notices; the first is on screen. */
   NoticeList: Notice[] = []
 
   override cpnEnable(): void {
@@ -57,7 +57,7 @@ export class SystemNotice extends ComponentBase {
     EVENT.off('heroNoticeOver', this.onHeroNoticeOver, this)
   }
 
-  /** The player's own news come at once; what they interrupt shows again, from its beginning. */
+  /** The player's own news shows immediately; an interrupted notice restarts afterwards. */
   NoticeByNoticeData(notice: Notice): void {
     if (notice.Text.length > LONGEST_NOTICE) return
     const isOwn = notice.fromPlayerInfo === String(DATA.UserData.UID)

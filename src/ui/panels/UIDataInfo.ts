@@ -43,7 +43,7 @@ export interface FrameOptions {
 /** How one panel is opened. */
 export class UIDataInfo {
   constructor(
-    /** The prefab's name; the open panel is known by it. */
+    /** The prefab's name, which also identifies the open panel. */
     readonly name: string,
     readonly uiType: UIType,
     /** The prefab's folder below `assets/ko_prefab/`. */

@@ -26,7 +26,7 @@ export interface RankEntry {
   onTap?: () => void
 }
 
-/** A player as the server's rankings list him; `power` is whatever the ranking measures. */
+/** A player as listed in the server's rankings; `power` is whatever the ranking measures. */
 export interface RankedPlayer {
   uid?: number | string
   playerInfo?: string | PlayerInfo
@@ -34,7 +34,7 @@ export interface RankedPlayer {
   worldId?: number
 }
 
-/** A player's row, with his province below his name. A tap opens his card, which gets `fromPanel` as its origin. */
+/** A player's row, with the province below the name. A tap opens the player's card with `fromPanel` as its origin. */
 export function playerEntry(rank: number, player: RankedPlayer, fromPanel?: string): RankEntry {
   const { uid = '', playerInfo, power = 0, worldId = -1 } = player
   const profile = playerInfo instanceof PlayerInfo ? playerInfo : new PlayerInfo(playerInfo)
@@ -51,7 +51,7 @@ export function playerEntry(rank: number, player: RankedPlayer, fromPanel?: stri
   }
 }
 
-/** The pinned row of the player himself. */
+/** The pinned row of the local player. */
 export function ownEntry(rank: number, power: number): RankEntry {
   const { UID, WorldId, PlayerInfoData } = DATA.UserData
   return playerEntry(rank, { uid: UID, playerInfo: PlayerInfoData.playerInfo, power, worldId: WorldId })

@@ -81,7 +81,7 @@ export function GetRewardToPanel(container: Node, reward: Maybe<Reward>, path = 
   if (!reward) return
   LoadManager.loadPrefab(path || SMALL_CELL, (_, prefab) => {
     if (!prefab || !container.isValid) return
-    // Another reward may have asked meanwhile, and come first.
+    // A concurrent call may have filled the container in the meantime.
     container.destroyChildren()
     for (const [kind, amount] of amounts(reward, { ...RESOURCES, ...GROWTH, ...GOLD }))
       addResource(container, prefab, kind, amount)

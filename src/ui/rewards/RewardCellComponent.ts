@@ -33,7 +33,7 @@ export class RewardCellComponent extends ComponentBase {
     return RESOURCES.includes(type)
   }
 
-  /** Null where it is missing, undefined where the kind has none. */
+  /** The picture's path; null if its row is missing, undefined if the kind has no picture. */
   private pictureOf(type: number, id: number): string | null | undefined {
     if (this.isResource(type)) return GameTools.getResourceIcon(type)
     if (type === ResourceType.Item) return TABLE.getTableDataById('item', id)?.icon || null

@@ -24,22 +24,22 @@ export interface RewardView {
   serverReward?: Data
   /** The player has paid for it. */
   isPay?: boolean
-  /** Taking it leads into an alliance. */
+  /** Claiming the reward opens the alliance screen. */
   needOpenAllianceUI?: boolean
   /** In place of "Take it". */
   btnName?: string
   canclose?: boolean
-  /** Runs when the player has taken it, not when he closes the panel otherwise. */
+  /** Runs when the player claims the reward, but not when the panel is closed in another way. */
   callBack?: () => void
   /** The gift of a sign-in day, which can be had a second time. */
   isSevenDayReward?: boolean
   day?: number
-  /** For a share, or else for a video. */
+  /** Whether the second reward is earned by a share or by a video. */
   shareType?: GameDefine.ILumShareType
 }
 
 const WIDTH = 500
-/** So many stand in a row of that width; fewer make it narrower. */
+/** Cells per full row; fewer cells make the row narrower. */
 const IN_ROW = 4
 const SHARE_OF_ONE = 138
 
@@ -52,7 +52,7 @@ export class RewardComponent extends BaseUI {
   PropItemPrefab!: Prefab
   titleNode!: Node
   titlePrefab!: Prefab
-  /** With the button that takes the reward. */
+  /** The view with the button that claims the reward. */
   commenNode!: Node
   /** For a box, which can be opened at once. */
   canUseNode!: Node
@@ -64,7 +64,7 @@ export class RewardComponent extends BaseUI {
   ArmyItem!: Prefab
   private view: RewardView = {}
   private title: EffectTitlePrefab | null = null
-  /** Until the server has answered. */
+  /** True while the request to open a box is pending. */
   private isOpening = false
 
   static ShowView(serverReward: Data): void {
@@ -86,7 +86,7 @@ export class RewardComponent extends BaseUI {
     this.fill()
   }
 
-  /** One of the ordinary view and that of the sign-in; a box may yet replace it. */
+  /** Selects the ordinary or the sign-in view; the box view may replace it later. */
   private choose({ isSevenDayReward = false, shareType, btnName, canclose = false }: RewardView) {
     const { sharetype_Share } = ILumShareType
     this.canUseNode.active = false
@@ -138,7 +138,7 @@ export class RewardComponent extends BaseUI {
     if (type === ItemType.Box || type === ItemType.CastleFace) this.closeBtnNode.active = true
   }
 
-  // ── taking it ──
+  // ── claiming ──
 
   /** The back key closes the panel too, and the share box waits for either. */
   override close(): void {
@@ -183,7 +183,7 @@ export class RewardComponent extends BaseUI {
     UI.OpenUI('BagPanel')
   }
 
-  // ── a second time ──
+  // ── claiming a second time ──
 
   sevenDayRewardClick(): void {
     this.doubleAfter(ILumShareType.sharetype_Share, () => '100082')

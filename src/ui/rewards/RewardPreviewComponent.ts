@@ -15,7 +15,7 @@ const IN_ROW = 4
 const ROW = 113
 /** Further rows have to be scrolled to. */
 const MOST_ROWS = 4
-/** Of the frame without cells. */
+/** Height of the frame without cells. */
 const HEIGHT = 208
 const TIPS = 64
 
@@ -39,7 +39,7 @@ export class RewardPreviewComponent extends BaseUI {
     this.frameNode.height = HEIGHT + rows * ROW + (this.tips ? TIPS : 0)
   }
 
-  /** The cells would be too much work while the panel grows. */
+  /** The cells are built after the opening animation, which they would otherwise stall. */
   override onScaleShowFinished(): void {
     const { containerNode, PropItemPrefab } = this
     containerNode.destroyChildren()

@@ -1,6 +1,6 @@
 import { delay, type Node, runAction, scaleTo, sequence } from '@/engine'
 
-/** Seconds between one and the next; long rows hurry. */
+/** Seconds between two cells; long rows use a shorter step. */
 const STEP = 0.06
 const ALL = 0.6
 

@@ -14,7 +14,7 @@ const ARMY = 1
 export class AutoTimingItem extends ComponentBase {
   BaseNode!: Node
   LabTime!: Label
-  /** Under which the time is remembered, in seconds of the server's clock. */
+  /** The storage key of the end time, which is in server seconds. */
   TimeKey = ''
   /** Hides the badge once the time is over. */
   TimingShow = true
@@ -49,7 +49,7 @@ export class AutoTimingItem extends ComponentBase {
     if (left > 0) this.LabTime.text = GameTools.getSimpleTimeShow(left)
   }
 
-  /** Offers the double unit again that the player has not taken. */
+  /** Offers the unclaimed gift unit again. */
   OnAutoTimingBtnClick(): void {
     if (this.TimeKey !== ExtraArmyRewardTime) return
     const id = DATA.UserData.getLocalData(ExtraArmyRewardId, 0)

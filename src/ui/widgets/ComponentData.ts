@@ -1,6 +1,6 @@
 import { ComponentBase } from '@/framework/component'
 
-/** Keeps what other code wants to remember of a node. */
+/** Attaches arbitrary data to a node. */
 export class ComponentData extends ComponentBase {
   NumberData = 0
   StringData = ''

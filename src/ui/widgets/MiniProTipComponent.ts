@@ -5,7 +5,7 @@ import { LocalStorageUtils } from '@/framework/storage'
 
 const TALL = 1300
 
-/** Asks the player to make the game one of his favourites, until he has. */
+/** Prompts the player to add the game to the favourites, until that is done. */
 export class MiniProTipComponent extends ComponentBase {
   animNode!: Node
   androidNode!: Node

@@ -7,16 +7,16 @@ import { LoadManager } from '../loading'
 
 /** Shows a picture that doesn't ship with the game on its node's sprite: by its name or address, or out of an atlas. */
 export class RemoteImage extends ComponentBase {
-  /** Waits until the node is on the screen. Then it loads once; later changes of the address don't. */
+  /** Defers loading until the node is on screen. It then loads once and ignores later address changes. */
   loadOnDemand = false
   loadedFadeIn = false
-  /** Off for pictures of coarse pixels; it counts for all who show the texture. */
+  /** Turn off for pixel art. The setting affects every user of the texture. */
   AntiAlias = true
 
   private _url = ''
   private _textureUrl = ''
   private _baseUrl = ''
-  /** What is shown or on its way; an answer for anything else comes too late. */
+  /** The address being shown or loaded; results for any other address are stale. */
   private wanted = ''
   private hasBegun = false
   private ifSuit = false

@@ -20,7 +20,7 @@ interface NameCard {
   avatarurl: string
 }
 
-/** News of the alliance. Who acted comes first in its parameters, but for science. */
+/** An alliance news entry. The acting player is the first parameter, except in science news. */
 export class AllianceDynamicData {
   readonly event: MemberDynamicType
   readonly params: readonly (number | string | NameCard)[]

@@ -1,6 +1,6 @@
 import { PlayerInfo } from '../../profile'
 
-/** A member's wish for coins, which the others fulfil. */
+/** A member's request for coins, which other members fulfil. */
 export class AllianceHelpData {
   readonly Id: string
   readonly Uid: number

@@ -1,6 +1,6 @@
 import { PlayerInfo } from '../../profile'
 
-/** A member's invitation to move the city beside his. */
+/** A member's invitation to move the player's city next to theirs. */
 export class AllianceMoveInviteData {
   /** Who invites; 0 when nobody does. */
   Uid = 0

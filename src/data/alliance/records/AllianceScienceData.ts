@@ -24,7 +24,7 @@ const GOLD_PRICES = 16001
 export class AllianceScienceData {
   scienceDevDataList: AllianceScienceItemData[] = []
   scienceWarDataList: AllianceScienceItemData[] = []
-  /** Gold donations of the player, and the honour that all his donations earned today. */
+  /** The player's gold donations, and the honour earned by all donations today. */
   DiamondDonateNum = 0
   donateDailyHonor = 0
 

@@ -28,7 +28,7 @@ export class AllianceShopData {
     if (typeof data.new === 'boolean') this.mark(data.new)
   }
 
-  /** The player has seen them. */
+  /** Marks the goods as seen. */
   updateShopStatus(): void {
     this.mark(false)
   }

@@ -57,7 +57,7 @@ export class AllianceShopItemData {
     return this.isLimitCommodity() ? this.limit - this.buyTimes : UNLIMITED
   }
 
-  /** It isn't sold out. */
+  /** Whether the good is still in stock. */
   isBuyCommodity(): boolean {
     return !this.isLimitCommodity() || this.buyTimes < this.limit
   }

@@ -32,7 +32,7 @@ export class AllianceTerritoryData {
   /** `done` runs however the request ends. */
   sendCmdGetTerritoryInfo(done?: () => void): void {
     const asked = new Map(this.all.map(building => [building, building.lastEntry]))
-    // An answer that was sent again after a lost line may be older than a push.
+    // A reply to a request resent after a reconnect may be older than a push.
     const isUnchanged = ({ id }: BuildingEntry) => {
       const building = this.getTerritoryItemDataById(id)
       return building && building.lastEntry === asked.get(building)

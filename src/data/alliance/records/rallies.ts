@@ -17,7 +17,7 @@ export interface RallyMember {
   playerInfo: string
   power: number
   marchId: Id
-  /** Of his march to the leader's city; 0 for the leader. */
+  /** Start of the member's march to the leader's city; 0 for the leader. */
   startTime: number
   arriveTime?: number
   armyList: RallyArmy[]
@@ -52,7 +52,7 @@ export interface Rally {
   startTime: number
   arriveTime: number
   createTime: number
-  /** Units that it has, and can take. */
+  /** The rally's current and maximum number of units. */
   rallySize: number
   rallyCapacity: number
   /** The leader is one of them. */

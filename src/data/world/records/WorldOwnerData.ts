@@ -1,6 +1,6 @@
 import { PlayerInfo } from '../../profile'
 
-/** The player who holds a site, and his alliance: 0 and empty when nobody does. */
+/** The player and alliance that hold a site; 0 and empty when nobody does. */
 export class WorldOwnerData {
   Uid = 0
   Name = ''

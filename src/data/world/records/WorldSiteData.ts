@@ -17,7 +17,7 @@ export class WorldSiteData {
   State?: GameDefine.WorldSiteState
   /** When the state ends, in server seconds. */
   Time?: number
-  /** Given by its holders. */
+  /** The name that the site's holders gave it. */
   SiteName = ''
   /** The alliance it counts for, which need not be the owner's while it is fought over. */
   TureOwnerAid = 0

@@ -57,7 +57,7 @@ export class BuildingButtons {
     if (type === COIN_TREE) service('coinTree').GetSharkMoneyTreeData()
   }
 
-  /** Updates the marker that shows when the army's equipment can be improved. */
+  /** Shows the equipment building's button while it is selected, or when equipment needs attention. */
   EnhanceUpdate(this: BuildingItem): void {
     if (this.ItemData?.type !== ENHANCING) return
     const { UserData } = DATA

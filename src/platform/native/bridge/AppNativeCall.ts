@@ -37,19 +37,19 @@ export const AppNativeCall = {
   call_targetAppVersion: () =>
     callNative({ ios: ['lum_getAppVersion'], android: ['GetVersionName', TEXT] }, ''),
 
-  /** Calls back at every return to the front. */
+  /** Calls back whenever the app returns to the foreground. */
   call_onShow(callback: () => void): void {
     expectAnswer('call_onShow', callback)
     callNative({ ios: ['lum_appActiveOnShow'], android: ['ActiveOnShow', NOTHING] })
   },
 
-  /** Calls back whenever the app leaves the front. */
+  /** Calls back whenever the app goes to the background. */
   call_onHide(callback: () => void): void {
     expectAnswer('call_onHide', callback)
     callNative({ ios: ['lum_appActiveOnHide'], android: ['ActiveOnHide', NOTHING] })
   },
 
-  /** Only Android covers the game until then. */
+  /** Tells the app that the game has started; only Android covers the game until then. */
   call_doLaunchOver: () => callNative({ android: ['LaunchOver', NOTHING] }),
 
   call_syncGameData: (playerId: string, serverId: string, resourceVersion: string) =>

@@ -20,7 +20,7 @@ const VIDEO_RESULTS: Record<string, LumSeeVideoResultStatus> = {
 
 const waiting = new Map<string, Callback>()
 
-/** Keeps a callback for the app's answer. One that still waits for the same kind of answer gives way. */
+/** Stores a callback for the app's answer, replacing any that still waits for the same kind. */
 export const expectAnswer = (key: string, callback: Callback) => void waiting.set(key, callback)
 
 const answer = (key: string, ...values: unknown[]) => waiting.get(key)?.(...values)
@@ -31,7 +31,7 @@ function answerOnce(key: string, ...values: unknown[]) {
   callback?.(...values)
 }
 
-/** The answer's name only: its values are codes, receipts and orders. */
+/** Logs only the callback's name, since its values are codes, receipts and orders. */
 const note = (name: string) => X.log('AppNativeCallback', name)
 const { JSON_PARSE } = GameTools
 

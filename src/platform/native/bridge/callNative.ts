@@ -11,7 +11,7 @@ interface Call {
   android?: readonly [method: string, signature: string, ...values: unknown[]]
 }
 
-/** Calls the app's method of the present system, if it has one. `otherwise` stands for an answer that isn't there. */
+/** Calls the app's method for the current system, if it has one. `otherwise` is returned when there is no answer. */
 export function callNative<T = void>({ ios, android }: Call, otherwise?: T): T {
   const { native } = device()
   let answer: unknown

@@ -28,8 +28,8 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
   /** The last choice also holds for payments that ask for none. */
   private payChannel = ''
   /**
-   * Android's latest purchase, until its confirmation or a login. With the line down the client still lists a paid
-   * offer, and nothing else would keep the player from paying for it again.
+   * Android's latest purchase, until it is confirmed or the player logs in. While offline the client still lists a paid
+   * offer, and only this keeps the player from paying for it again.
    */
   private unconfirmed: { id: number; isPaid: boolean } | null = null
 
@@ -37,7 +37,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     super()
   }
 
-  /** Comes after reconnections too. */
+  /** Also sent after a reconnect. */
   onFMessage_LOGIN_SUCCESS(): boolean {
     this.unconfirmed = null
     const order = this.openOrder()
@@ -136,7 +136,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
   private failed(order: Order, buyer: string) {
     if (this.mode === NativePayMode.PAY_OTHER) return X.error('This pay mode has no payment')
     const stored = new StoredOrder(buyer)
-    // A receipt stands for money taken, whatever the store says afterwards.
+    // A stored receipt means that money was taken, whatever the store reports afterwards.
     if (stored.load()?.data) return
     tell('public162')
     stored.remove()

@@ -13,7 +13,7 @@ export interface Order {
   buyQuantity?: number
   /** Milliseconds by the device's clock. An order without one never expires. */
   time?: number
-  /** There once the store has approved the payment. */
+  /** The receipt, set once the store has approved the payment. */
   data?: Receipt
 }
 
