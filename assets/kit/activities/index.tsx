@@ -73,8 +73,8 @@ export function Banner({ shape = 'banner', look, title, text, children, ...place
         font="body"
         size={isPoster ? 24 : 21}
         smallest={isPoster ? 22 : 19}
-        top={isPoster ? 78 : 58}
-        height={isPoster ? 96 : 76}
+        top={isPoster ? 78 : 62}
+        height={isPoster ? 96 : 74}
       />
       <Picture ref={strip} name="period" of="kit/chip" width={WIDTH - 36} bottom={12} active={false}>
         <Title ref={period} size={18} width={WIDTH - 60} outline={0} y={1} />
