@@ -12,7 +12,7 @@ interface Run {
 export class AnswerMemory {
   private readonly runs = new Map<Player, Run>()
 
-  /** A client counts on through its whole life: a login with a lower number is the first of a new run. */
+  /** Sequence numbers only grow while a client runs, so a login with a lower number starts a new run. */
   login(player: Player, frame: ClientFrame): void {
     const run = this.runs.get(player)
     if (!run || Number(frame.o) <= run.newest) this.runs.set(player, { newest: 0, answers: new Map() })

@@ -3,7 +3,7 @@ import type { ClientFrame, RequestName, ServerFrame } from '@/net/ids'
 import { Refusal } from './Feature'
 import { errorTo, type Session } from './Session'
 
-/** Does to a request what the server would not do by itself; `answer` is what it would. */
+/** Injects a fault into a request; `answer` runs the normal handling. */
 export type Fault = (session: Session, frame: ClientFrame, answer: () => ServerFrame) => void
 
 /**
@@ -13,15 +13,15 @@ export type Fault = (session: Session, frame: ClientFrame, answer: () => ServerF
  */
 export class Faults {
   private readonly planned = new Map<RequestName, Fault[]>()
-  /** Hears of each request before its fault is looked up, so it can still plan one. */
+  /** Called for each request before its fault is looked up, so that it can still plan one. */
   onRequest: ((name: RequestName) => void) | null = null
 
-  /** The line breaks before the server has heard it. */
+  /** Drops the connection before the server receives the request. */
   loseRequest(name: RequestName): void {
     this.plan(name, session => session.close())
   }
 
-  /** It is done, and the line breaks before the answer leaves. */
+  /** Executes the request, then drops the connection before the reply is sent. */
   loseAnswer(name: RequestName): void {
     this.plan(name, (session, _frame, answer) => {
       answer()
@@ -29,7 +29,7 @@ export class Faults {
     })
   }
 
-  /** It is done, and the answer comes so many seconds late. */
+  /** Executes the request and delays the reply by `seconds`. */
   delay(name: RequestName, seconds: number): void {
     this.plan(name, (session, _frame, answer) => {
       const reply = answer()
@@ -37,7 +37,7 @@ export class Faults {
     })
   }
 
-  /** It is done, and then nothing comes through for so many seconds. Unlike with `delay`, no frame overtakes another. */
+  /** Executes the request, then holds back all frames for `seconds`. Unlike with `delay`, frames keep their order. */
   stall(name: RequestName, seconds: number): void {
     this.plan(name, (session, _frame, answer) => {
       const { send } = session

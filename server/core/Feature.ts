@@ -17,10 +17,10 @@ export type Push = <Name extends PushName>(name: Pushable<Name>, data: Pushes[Na
 /** One request of a player, who is known from the connection and never from a parameter. */
 export interface Call<Name extends keyof Requests = keyof Requests> {
   player: Player
-  /** They fit the request's schema. Whether the player may do this is for the answer to check. */
+  /** Validated against the request's schema. The handler must still check that the player may do this. */
   params: CheckedParamsOf<Name>
   server: GameServer
-  /** Leaves before the reply, since views redraw on the reply. */
+  /** Pushes are sent before the reply, since views redraw on the reply. */
   push: Push
 }
 
@@ -41,9 +41,9 @@ export interface Feature {
   login?(player: Player, server: GameServer): Record<string, unknown>
   /** Runs at each login, to push what the login reply has no key for. */
   welcome?(player: Player, server: GameServer): void
-  /** Runs for each level that the player gains, after his client has been told. */
+  /** Runs for each level that the player gains, after the client has been notified. */
   levelReached?(player: Player, level: number): void
-  /** The player's client is gone. */
+  /** Runs when the player's client disconnects. */
   departed?(player: Player): void
   /** Fills a new account as its kind says; features furnish in the order of their names. */
   furnish?(player: Player, server: GameServer): void

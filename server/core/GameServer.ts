@@ -73,7 +73,7 @@ export class GameServer extends Slices {
     return player
   }
 
-  /** Takes a character from its account. Its city stays in the world, and nobody can log in to it. */
+  /** Detaches a character from its account. Its city stays in the world, but nobody can log in to it. */
   retire(player: Player): void {
     const session = this.sessions.get(player)
     session?.push('PUSH_KICK_OUT', { data: 'plays_elsewhere' })
@@ -115,7 +115,7 @@ export class GameServer extends Slices {
     return state
   }
 
-  /** All that a login tells the player. */
+  /** Builds the login reply from all features. */
   stateOf(player: Player): Record<string, unknown> {
     const parts = this.features.map(feature => feature.login?.(player, this))
     // Several features have entries under this key.
@@ -145,7 +145,7 @@ export class GameServer extends Slices {
     return account
   }
 
-  /** An account plays on one client at a time: the older one is sent home. */
+  /** An account plays on one client at a time: the older session is kicked out. */
   private takeOver(player: Player, session: Session) {
     const older = this.sessions.get(player)
     session.player = player

@@ -5,20 +5,20 @@ import { Slices } from './Slices'
 /** How a ready-made player begins: brand new, with the tutorial finished and a lived-in island, or rich. */
 export const PLAYER_KINDS = ['new', 'finished', 'rich'] as const
 export type PlayerKind = (typeof PLAYER_KINDS)[number]
-/** A new player whose account ends so begins just after the tutorial. */
+/** A new account whose name has this suffix starts just after the tutorial. */
 export const SKIPS_TUTORIAL = ':taught'
 
 /** An account. What a feature knows of it lies in a slice of the feature's own. */
 export class Player extends Slices {
   /** Sends to the player's client, if one is connected. */
   push: Push = () => {}
-  /** As his client named it at the last login. His mails are written in it. */
+  /** The language that the client reported at the last login; mails are written in it. */
   language = 'en'
-  /** The edition of his last login: "appios", "appandroid" or "wx". */
+  /** The edition of the last login: "appios", "appandroid" or "wx". */
   platform = ''
-  /** Whose link had started his client at the last login; 0 is nobody's. */
+  /** The player whose link started the client at the last login; 0 for none. */
   inviter = 0
-  /** When his last connection ended, in seconds. */
+  /** When the player's last connection ended, in seconds. */
   lastSeen = 0
 
   constructor(

@@ -56,7 +56,7 @@ export class Session {
     })
   }
 
-  /** The line is gone, from whichever end. */
+  /** Called when either end has closed the connection. */
   closed(): void {
     this.server.leave(this)
   }
@@ -67,7 +67,7 @@ export class Session {
     return this.answerPlayer(frame, name, this.player)
   }
 
-  /** The same sequence number in one run of a client is the same request: it is done once, answered twice. */
+  /** A repeated sequence number within a client run is a resend: it gets the stored reply and is not executed again. */
   private answerPlayer(frame: ClientFrame, name: RequestName, player: Player): ServerFrame {
     const { server } = this
     const known = server.memory.answerTo(player, frame)
@@ -96,7 +96,7 @@ export class Session {
   }
 }
 
-/** Nothing for a text that no client would send. The parameters are checked later, by their request's schema. */
+/** Parses a frame; undefined for malformed text. The parameters are checked later, by the request's schema. */
 function frameIn(text: string): ClientFrame | undefined {
   try {
     const { c, o, p } = JSON.parse(text)

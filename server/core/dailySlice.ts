@@ -2,7 +2,7 @@ import { type Player, slice } from './Player'
 import { at, nextDay } from './time'
 
 /**
- * A player's counters of the day: they are made anew each day. `tell` runs at midnight if he is online, to push them.
+ * A player's counters of the day: they are made anew each day. `tell` runs at midnight, if online, to push them.
  *
  *     const askedOf = dailySlice(() => ({ times: 0 }), player => player.push(…))
  */

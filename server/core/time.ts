@@ -6,13 +6,13 @@ const DAY = 86_400
 /** Seconds since 1970. */
 export const seconds = () => Math.floor(host().now() / 1000)
 
-/** When everything that counts a day begins anew. */
+/** The next daily reset, in seconds. */
 export const nextDay = () => (Math.floor(seconds() / DAY) + 1) * DAY
 
 /** A real timer that is set for longer, about 25 days, fires at once. */
 const LONGEST_WAIT_MS = 2 ** 31 - 1
 
-/** Does something when that second begins. */
+/** Runs `work` at the start of that second. */
 export function at(second: number, work: () => void): number {
   const wait = 1000 * second - host().now()
   const timer =

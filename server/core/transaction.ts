@@ -30,7 +30,7 @@ export function allOrNothing<T>(work: () => T): T {
   return result
 }
 
-/** For what can't be taken back: it waits until the running request has succeeded. */
+/** Defers an irreversible action until the running request has succeeded. */
 export function onSuccess(send: () => void): void {
   if (running) running.outbox.push(send)
   else send()

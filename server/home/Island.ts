@@ -17,7 +17,7 @@ export interface Place {
 }
 
 export interface War {
-  /** Which of the player's unlocks it is: each is a harder fight than the last. */
+  /** The ordinal of this unlock; each one is a harder fight than the last. */
   unlock: number
   /** Stages won. */
   won: number
@@ -27,9 +27,9 @@ export interface War {
 export class Island {
   /** In the order of their unlocking. */
   readonly areas: number[] = []
-  /** How often the player has paid for one. */
+  /** How many areas the player has paid for. */
   unlocks = 0
-  /** Areas that he has paid for and now fights for. */
+  /** Areas that are paid for and still being fought for. */
   readonly wars = new Map<number, War>()
   collectorLevel = 1
   readonly buildings = new Map<number, BuildingRecord>()
@@ -42,7 +42,7 @@ export class Island {
   private readonly ground = new HomeCells<object>()
   private lastId: number
 
-  /** No two players own things of the same id. */
+  /** Ids start from a per-player base, so they are unique across players. */
   constructor(uid: number) {
     this.lastId = 100_000 * uid
   }
@@ -115,7 +115,7 @@ export class Island {
     else this.units.delete(Number(thing.id))
   }
 
-  /** Whether there is room for another one. */
+  /** Whether the thing fits at its position. */
   fits(thing: Outline): boolean {
     const { width, height, point_type, type } = shapeOf(thing)
     return GameTools.getMapPosList(thing.x, thing.y, width, height).every(cell => {
@@ -128,7 +128,7 @@ export class Island {
     })
   }
 
-  /** Takes things to new places, which they may leave to each other. All of them move, or none. */
+  /** Moves things atomically: all of them move, or none. They may take each other's cells. */
   move(...moves: [thing: Standing, to: Place][]): boolean {
     if (moves.some(([thing]) => 'armyId' in thing && thing.warehouseId !== '0')) return false
     const before = moves.map(([{ x, y }]) => ({ x, y }))

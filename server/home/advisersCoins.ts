@@ -5,11 +5,11 @@ import { progressOf } from '../player/progress'
 import { earn } from '../player/purse'
 import { must } from './things'
 
-/** The adviser helps out once, below a certain level. */
+/** The adviser's one-time gift of coins, offered below a certain level. */
 const LEVEL = Number(data_config.row(10011).value)
 const AMOUNT = Number(data_config.row(10013).value)
 
-/** What the player has had of it. */
+/** How much of the gift the player has taken. */
 export const advisersCoinsOf = slice(() => ({ taken: 0 }))
 
 export const adviserAnswers = {

@@ -19,7 +19,7 @@ const WON = 2
 /** In the tutorial's opening battle these stand before the player's unit, so that it wins unhurt. */
 const HELPERS = { ids: '90004,90004,90004', power: 1000 }
 
-/** A stage begins, or the last one was won. */
+/** Pushes the start of a stage, or the victory in the last one. */
 export const tellWar = (player: Player, areaId: number, war: War) =>
   player.push('PUSH_TILE_PVE', {
     msgType: war.won === areaWars[war.unlock - 1]!.stages.length ? WON : BEGUN,
@@ -45,7 +45,7 @@ export function areaWarRecord(areaId: number, { unlock, won }: War) {
 function attack(player: Player, params: Call<'NBATTLE_START_PVE_OBSTACLE'>['params']) {
   const { areaId, pveId, armyList, heroList } = params
   const war = islandOf(player).wars.get(areaId)
-  // A request for a stage that has been won since is not taken for the next one.
+  // Rejects a request for an already won stage, rather than applying it to the next one.
   must(war && areaWarRecord(areaId, war).pveId === pveId)
   const stage = areaWars[war.unlock - 1]!.stages[war.won]!
   const own = musterUnits(player, armyList, heroList, stage.player_number)

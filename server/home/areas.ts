@@ -13,12 +13,12 @@ const LEVEL_TOO_LOW = '100233'
 /** Ids of neighbours differ by one of these. */
 const STEPS = [1, -1, 100, -100]
 
-/** Pays for an area. Somebody lives there who doesn't want to leave: the player has to win it. */
+/** Pays for an area and starts the fight against its defenders. */
 function unlock({ player, params }: Call<'AREA_UNLOCK' | 'UNLOCK_AREA_WAR'>) {
   const island = islandOf(player)
   const id = params.id
   must(area.find(id) && !island.areas.includes(id))
-  // The tutorial asks again for the one that is being fought for.
+  // The tutorial may request the area being fought for again; that costs nothing.
   if (!island.wars.has(id)) {
     if (!STEPS.some(step => island.areas.includes(id + step))) throw new Refusal(FAR_OFF)
     const price = area_unlock.find(island.unlocks + 1)

@@ -16,19 +16,19 @@ type Row = ReturnType<typeof building.row>
 const standing = (player: Player, id: number) =>
   [...islandOf(player).buildings.values()].filter(({ buildingId }) => buildingId === id).length
 
-/** Where they come from makes no difference: only so many of some buildings may stand. */
+/** Enforces a building's count limit, whatever the building's source. */
 export function checkNumber(player: Player, { id, build_count }: Row): void {
   if (build_count > 0 && standing(player, id) >= build_count) throw new Refusal('enough_buildings')
 }
 
-/** What the player pays for a building that the build bar offers him. */
+/** The price of a building from the build bar; refuses one that is not offered to the player. */
 export function priceOf(player: Player, { is_open, is_buy, ...row }: Row): Price {
   must(is_open && is_buy && row.level <= buildingsOffered(player, row.group))
   if (row.player_level > progressOf(player).level) throw new Refusal('100090', row.player_level)
   return { coin: row.build_coin, oil: row.build_oli }
 }
 
-/** Puts a building onto the island, once `pay` has taken what it costs. What is bought the worker has to build. */
+/** Puts a building on the island once `pay` has taken its cost. Bought buildings still need the worker. */
 export function place(
   { player, params }: Call<'BUILD_BUILDING' | 'Build_ByBox' | 'NewBuilding_ByItem'>,
   id: number,
@@ -64,7 +64,7 @@ function construct({ player, params }: Call<'BUILD_STATE_UP'>) {
   one.state++
   startWork(one)
   player.push('PUSH_BUILDING', one)
-  // As much as for clearing an obstacle.
+  // The same experience as for clearing an obstacle.
   const reward = give(player, { exp: 2 + energy })
   tellChanges(player)
   return { building: one, reward }

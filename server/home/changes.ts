@@ -10,17 +10,17 @@ import { works } from './things'
 
 export const MOST_UNITS = 300
 
-/** What follows from the things on an island. */
+/** The values derived from an island's contents. */
 const consequences = (player: Player) => ({
   power: islandOf(player).power,
   pop: islandOf(player).units.size,
   buffs: new Map(buffsOf(player).map(({ id, val }) => [id, val])),
 })
 
-/** As the client knows them. */
+/** The derived values as last sent to the client. */
 const toldOf = slice(consequences)
 
-/** After every change of the island: tells what has followed from it, and lets quests look. */
+/** Call after every change of the island: pushes the changed derived values and rechecks the quests. */
 export function tellChanges(player: Player): void {
   const told = toldOf(player)
   const now = consequences(player)

@@ -42,7 +42,7 @@ export default {
       npcCoin: advisersCoinsOf(player).taken,
     }
   },
-  // Quests of a ready-made player know what he has.
+  // Brings a ready-made player's quests in line with the island.
   furnish: tellChanges,
   answers: [
     adviserAnswers,

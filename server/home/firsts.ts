@@ -9,10 +9,10 @@ import { must } from './things'
 /** Kinds of things that merge, as clients number them. */
 const UNIT = 1
 const BUILDING = 2
-/** Lower levels come too fast to be shown: those of units in the tutorial, those of buildings right after it. */
+/** Lower levels are reached too quickly to announce: units in the tutorial, buildings right after it. */
 const UNITS_FROM = 4
 const BUILDINGS_FROM = 6
-/** The gift for the first unit of level 4 is a taste of what flies. */
+/** The gift for the first level 4 unit is an aircraft, as a preview. */
 const GIFTS: Record<number, number> = { 10004: 30008 }
 
 /** What merges have brought for the first time: rows that the client is yet to show, and units to be given. */
@@ -24,7 +24,7 @@ const firstsOf = slice(() => ({
   gifts: new Set<number>(),
 }))
 
-/** Before buildings merge to this row: if it is the player's first of that level, he will be shown. */
+/** Call before buildings merge to this row: marks it for announcement if it is the player's first of that level. */
 export function noteBuilding(player: Player, id: number): void {
   const { group, level } = building.row(id)
   const owned = [...islandOf(player).buildings.values()].map(({ buildingId }) => building.row(buildingId))
@@ -60,14 +60,14 @@ function tell(player: Player) {
 }
 
 export const firstsAnswers = {
-  /** The client has shown it. */
+  /** The client confirms that it has shown the announcement. */
   SetMaxItem({ player, params }) {
     const { buildings, units } = firstsOf(player)
     const due = { [UNIT]: units, [BUILDING]: buildings }[params.type]
     if (due?.delete(params.itemid)) tell(player)
     return {}
   },
-  /** One more of a new unit. */
+  /** Grants the gift copy of a new unit. */
   ShareDoubleArmy({ player, params }) {
     const id = params.armyid
     must(firstsOf(player).gifts.delete(id))

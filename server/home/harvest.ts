@@ -14,9 +14,9 @@ import { must, works } from './things'
 
 const { BuffType, MapPointType, ResourceType } = GameDefine
 
-/** Now and then a harvest counts twice. */
+/** The chance that a harvest is doubled. */
 const LUCK = 0.05
-/** Wound up, the collector works so long for each of its levels. */
+/** Seconds that the collector works per level once it is started. */
 const SHIFT = 4 * 3600
 const MOST_SHIFTS = 6
 const BONUSES = String(data_config.row(12002).value).split('|').map(Number)
@@ -24,7 +24,7 @@ const BONUSES = String(data_config.row(12002).value).split('|').map(Number)
 const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
 export const makesCoins = (one: BuildingRecord) => rowOf(one).produce_type === ResourceType.Coin
 
-/** A house that has just become ready makes its first coins. */
+/** Starts the first coin production of a house that has just become operational. */
 export function startWork(one: BuildingRecord): void {
   if (makesCoins(one) && works(one)) one.proTime = seconds() + rowOf(one).produce_time
 }
@@ -52,8 +52,8 @@ export const collectorOf = (player: Player) =>
   [...islandOf(player).buildings.values()].find(one => rowOf(one).type === MapPointType.Harvester)
 
 /**
- * While the collector works, houses bring it their coins and go on. Clients count along, so it is enough to do
- * the sum when something depends on it.
+ * Moves the houses' coins to the working collector. Clients compute the same amounts, so the server only needs to do
+ * this when something depends on the sum.
  */
 export function gather(player: Player): void {
   const collector = collectorOf(player)
@@ -71,7 +71,7 @@ export function gather(player: Player): void {
   player.push('PUSH_BUILDINGS', { buildings: [collector, ...houses] })
 }
 
-/** Lets it work for its whole time again. */
+/** Restarts the collector for its full working time. */
 export function wind(player: Player, collector: BuildingRecord): void {
   must(works(collector))
   workUntil(
@@ -90,7 +90,7 @@ export function prolong(player: Player): boolean {
   return true
 }
 
-/** Coins that wait in houses are brought once, not for all the time that they have waited. */
+/** Sets the collector's end time. Coins already waiting in houses count once, not for all the time they waited. */
 function workUntil(player: Player, collector: BuildingRecord, end: number) {
   gather(player)
   const now = seconds()

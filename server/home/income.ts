@@ -6,7 +6,7 @@ import { effectsOn } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { islandOf } from './islands'
 
-/** Whoever has hardly a house still gets this share of what one of his level brings. */
+/** The minimum income, as a share of what a house of the player's level yields. */
 const LEAST = 0.15
 
 const houses = building.rows.filter(row => row.produce_type === GameDefine.ResourceType.Coin)

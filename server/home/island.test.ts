@@ -9,7 +9,7 @@ import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
 import { islandOf } from './islands'
 
-/** Ground of the finished town: free for a house, under a house, under a tree, in the bay, and not yet his. */
+/** Cells of the finished town: free for a house, under a house, under a tree, in the bay, and still locked. */
 const FREE = { x: 12, y: 24 }
 const TAKEN = { x: 24, y: 12 }
 const TREE = { x: 35, y: 23 }
@@ -197,7 +197,7 @@ test('a friend’s island can be visited', () => {
 
 test('a new player has what the tutorial asks of him', () => {
   line = rawLine('new')
-  // Before it, the first area isn't his, and all there is broken.
+  // Before the tutorial ends, the first area is still locked and its houses are ruins.
   Object.assign(island(), { areas: [...START.areas], unlocks: 0 })
   for (const house of buildings(1701)) house.broken = 1
   const merge = (row: number) => {

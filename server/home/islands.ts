@@ -9,17 +9,17 @@ import { progressOf } from '../player/progress'
 import { Island } from './Island'
 import { town } from './town'
 
-/** Of the town, as the story leads: the two that a new player has, and eleven more. */
+/** The town's areas in story order: the two that a new player has, and eleven more. */
 const AREAS = [706, 806, 805, 705, 807, 707, 606, 605, 704, 804, 906, 905, 607]
-/** The water before the town came as a gift: it doesn't count among the unlocks. */
+/** The sea area in front of the town is free and doesn't count as an unlock. */
 const COVE = 907
-/** What a rich player has besides. */
+/** The additional areas of a rich player. */
 const OUTSKIRTS = [505, 506, 507, 508, 604, 608, 808, 904, 908, 1005, 1006, 1007, 1008]
 /** Beside the town. */
 const FOUGHT_FOR = 708
-/** Of the ruins that a new player has. */
+/** How many of a new player's ruins are repaired after the tutorial. */
 const REPAIRED = 2
-/** How many levels a town's things are better than drawn, which is for a player of level 12. */
+/** Levels added to the town's things, which are drawn for a player of level 12. */
 const betterAt = (playerLevel: number) => Math.floor((playerLevel - 12) / 2)
 
 export const islandOf = slice(player => {
@@ -57,7 +57,7 @@ function settle(island: Island, areas: number[], better: number) {
 }
 
 const makesCoins = ({ id }: Placed) => building.row(id).produce_type === GameDefine.ResourceType.Coin
-/** It was in a fight, and waits for the worker. */
+/** The artillery starts out injured, waiting for the worker. */
 const isArtillery = ({ id }: Placed) => army.row(id).key_name === 'army_line4'
 /** Some houses have their coins ready, others soon will. */
 const harvestTime = ({ x }: Placed) => seconds() + 20 * (x % 3) - 10

@@ -43,7 +43,7 @@ function nextLevel(
 }
 
 function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BATCH_MERGE'>, ids: number[]) {
-  // One that is being built merges at once, as the last of the row.
+  // A building being placed merges immediately, as the last of the batch.
   const isNew = params.isNew === 1
   const standing = ids.map(id => buildingOf(player, id))
   const row = building.row(alike(standing, ({ buildingId }) => buildingId))
@@ -59,7 +59,7 @@ function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BA
 
   const merged = pairs<BuildingRecord | undefined>(isNew ? [...standing, undefined] : standing)
   const updateBuilds = merged.map(([kept, used]) => {
-    // Coins that were ready in one of two houses still are.
+    // If either house had coins ready, the merged house has too.
     const proTime = Math.min(kept!.proTime, used?.proTime ?? kept!.proTime)
     return Object.assign(kept!, { buildingId: next, proTime })
   })
@@ -100,18 +100,18 @@ export function mergeUnits({ player }: Call, ids: number[]) {
 
 export const isIdle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
 
-/** The row of things that must be different ones of one kind. */
+/** The common table row of the things; refuses duplicates and mixed kinds. */
 function alike<T>(things: T[], rowOf: (thing: T) => number): number {
   const [row, ...others] = new Set(things.map(rowOf))
   must(row && others.length === 0 && new Set(things).size === things.length)
   return row
 }
 
-/** The first of the row stays the first: there the client gathers them. */
+/** The ids of the remaining things, in order: the client gathers the batch at the first one. */
 const left = <T extends Standing>(things: T[], used: T[]) =>
   things.filter(thing => !used.includes(thing)).map(({ id }) => id)
 
-/** A whole row at once is something that players learn later. */
+/** Batch merging requires a minimum player level. */
 function rowIn({ player }: Call, ids: number[]): number[] {
   must(progressOf(player).level >= BATCH_MERGE_LEVEL)
   return ids

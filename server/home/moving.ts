@@ -5,7 +5,7 @@ import type { Standing } from './Island'
 import { islandOf } from './islands'
 import { buildingOf, must, placeIn, unitOf } from './things'
 
-/** The thing goes back to where it was. */
+/** The refusal status on which the client moves the item back. */
 const STAYS_THERE = 22
 const NO_ROOM = '100206'
 

@@ -5,7 +5,7 @@ import type { Player } from '../core/Player'
 import type { Place } from './Island'
 import { islandOf } from './islands'
 
-/** The player has no such thing: his client takes it off the map. */
+/** The status for a thing that the player doesn't own; the client then removes it from the map. */
 const GONE = 23
 
 /** The player's own building of this id, or a refusal. */
@@ -21,7 +21,7 @@ function gone(id: unknown): never {
   throw new StatusRefusal(GONE, String(id))
 }
 
-/** The client checks this itself and never gets here. */
+/** Refuses a request that a correct client would never send. */
 export function must(condition: unknown): asserts condition {
   if (!condition) throw new StatusRefusal(IMPOSSIBLE)
 }

@@ -4,9 +4,9 @@ import type { Placed } from '#/content/tables/island/start'
 import type { Place } from './Island'
 
 /**
- * The island of a player who has been here for a while. Columns run down to the right on the screen, rows down to
- * the left. A letter stands at the top cell of a building, whose other cells are `-`. `:` is paved, `~` is water,
- * `.` is free, and `#` is locked for everyone. Units stand on pavement or swim. A player has what lies in his areas.
+ * The island of an established player. Columns run down to the right on the screen, rows down to the left. A letter
+ * marks the top cell of a building, whose other cells are `-`. `:` is paved, `~` is water, `.` is free, and `#` is
+ * locked for everyone. Units stand on pavement or swim. A player gets what lies in the unlocked areas.
  */
 const TOWN = [
   '####p.h-:U-.:X-.t..t',

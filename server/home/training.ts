@@ -23,7 +23,7 @@ const priceOf = ({ buildingId }: BuildingRecord) => {
   return { coin: produce_coin, oil: produce_oil }
 }
 
-/** An army building trains one more unit, which waits on its place; the collector is wound up. */
+/** Queues one more unit in a training building and reserves its cell, or restarts the collector. */
 function order({ player, params }: Call<'BUILD_ORDER'>) {
   const one = buildingOf(player, params.id)
   const island = islandOf(player)
@@ -47,7 +47,7 @@ function order({ player, params }: Call<'BUILD_ORDER'>) {
   return { building: one }
 }
 
-/** The first of the queue, if there is one. */
+/** Starts training the first unit of the queue, if there is one. */
 function trainNext(player: Player, one: BuildingRecord) {
   const [id] = one.productIds!
   const now = seconds()
@@ -57,7 +57,7 @@ function trainNext(player: Player, one: BuildingRecord) {
 }
 
 function finish(player: Player, one: BuildingRecord, id: Id) {
-  // It may have been cancelled or hastened.
+  // The training may have been cancelled or sped up in the meantime.
   if (one.productIds![0] === id) complete(player, one, id)
 }
 
@@ -70,14 +70,14 @@ export function hasten(player: Player, one: BuildingRecord, saved: number): void
   tellQueue(player, one)
 }
 
-/** A unit of the queue is ready, wherever it stood there. */
+/** Completes a queued unit, whatever its position in the queue. */
 export function complete(player: Player, one: BuildingRecord, id: Id): void {
   const place = one.productIds!.indexOf(id)
   one.productIds!.splice(place, 1)
   const unit = unitOf(player, id)
   unit.state = ArmyState.Normal
   if (place === 0) trainNext(player, one)
-  // It walks to its place.
+  // `bx` and `by` make the client walk the unit from the building to its cell.
   player.push('PUSH_ARMY', { ...unit, bx: one.x, by: one.y })
   tellQueue(player, one)
   tellChanges(player)

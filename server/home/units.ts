@@ -32,7 +32,7 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
   return {}
 }
 
-/** The worker mends units at once and for nothing; only the hospital takes its time. */
+/** The worker heals units at once and for free; only the hospital takes time. */
 /** Heals an injured unit, and with `all` the others too. */
 export function heal(player: Player, unitId: unknown, all = false) {
   const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured

@@ -8,7 +8,7 @@ import { islandOf } from './islands'
 import { must } from './things'
 
 const { Board, Building, Obstacle } = GameDefine.MapPointType
-/** As visitors are told of units; the client's own mark for them is another. */
+/** The type of units in a visit snapshot; the client uses another value internally. */
 const UNIT = 2
 const NO_FRIEND = '100026'
 

@@ -19,7 +19,7 @@ const { Action } = GameDefine.EnergyType
 const energyOf = (player: Player, kind: GameDefine.EnergyType) =>
   meansOf(player).energies.find(({ type }) => type === kind)!
 
-/** The record as it stands at this moment. A point that is on its way keeps the time that it has waited. */
+/** The energy record as of now. Progress towards the next point is preserved. */
 export function energyNow(player: Player, kind: GameDefine.EnergyType) {
   const energy = energyOf(player, kind)
   const now = seconds()

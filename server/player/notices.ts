@@ -1,6 +1,6 @@
 import { slice } from '../core/Player'
 
-/** Which notices a player wants while he is away: 1 or 0. */
+/** Which notifications a player wants while offline: 1 or 0. */
 export const noticesOf = slice(
   (): Record<string, number> => ({
     CoinCollect: 1,

@@ -10,14 +10,16 @@ const { GuideState } = GameDefine
 
 const LEVELS: Record<PlayerKind, number> = { new: 1, finished: 12, rich: 30 }
 
-/** How far a player is. */
+/** A player's level, experience and tutorial step. */
 export const progressOf = slice(({ kind, account, server }) => {
   const level = LEVELS[kind]
   return {
     level,
     /** All that was ever gained; the next level is near. */
     exp: level === 1 ? 0 : Math.round(0.3 * experienceAt(level - 1) + 0.7 * experienceAt(level)),
-    /** The tutorial's step, as the client reports it. Accounts begin on the first server, so only it teaches. */
+    /**
+     * The tutorial's step, as the client reports it. Only the first server, where accounts begin, runs the tutorial.
+     */
     guide:
       kind === 'new' && !account.endsWith(SKIPS_TUTORIAL) && server.id === 1
         ? GuideState.None
@@ -26,7 +28,7 @@ export const progressOf = slice(({ kind, account, server }) => {
   }
 })
 
-/** Levels come by themselves. What is taken back never costs one. */
+/** Adds experience and applies level-ups. A negative amount never lowers the level. */
 export function gainExperience(player: Player, amount: number): void {
   if (amount === 0) return
   const progress = progressOf(player)

@@ -8,7 +8,7 @@ import { gainExperience } from './progress'
 type Resource = keyof ReturnType<typeof meansOf>['resources']
 type Amounts = Partial<Record<Resource, number>>
 
-/** What can be spent, and what a player reads when he lacks it. */
+/** The spendable resources, each with the text id shown when the player is short of it. */
 const SHORT = { coin: 'coins_short', gold: '100178', wood: '110065', oil: '100219', honor: '100397' }
 export type Price = Partial<Record<keyof typeof SHORT, number>>
 const COINS_FOR_EXPERIENCE = Number(data_config.row(2004).value)
@@ -30,13 +30,13 @@ export function pay(player: Player, price: Price): void {
   moveOnRoad(player, ROAD_TASK.spendGold, before => before + (price.gold ?? 0))
 }
 
-/** Pays for the island's growth, which teaches the player something. */
+/** Pays the price and grants experience for the coins spent. */
 export function invest(player: Player, price: Price): void {
   pay(player, price)
   gainExperience(player, experienceFor(price.coin))
 }
 
-/** Gives an investment back, with what it has taught. */
+/** Reverses `invest`: returns the price and takes back the experience. */
 export function refund(player: Player, price: Price): void {
   earn(player, price)
   gainExperience(player, -experienceFor(price.coin))

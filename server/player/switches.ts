@@ -3,7 +3,7 @@ import type { Player } from '../core/Player'
 
 const { FunctionKey } = GameDefine
 
-/** What stays off: it needs partners who can't be reached from here, or is the older of two ways. */
+/** Switches that stay off: they need unreachable third parties, or select the older of two variants. */
 const OFF: readonly GameDefine.FunctionKey[] = [
   FunctionKey.ShareReward,
   FunctionKey.FreeCoin,

@@ -4,7 +4,7 @@ import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { EventId, GameDefine } from '../const'
 
-/** The game's heartbeat, whatever scene shows: it lies on the canvas of the panels. */
+/** The game's global tick, in every scene. It lives on the panels' canvas. */
 export class GlobalClock extends ComponentBase {
   override cpnUpdate(dt: number): void {
     FRAME_TASKS.working(dt)
@@ -15,7 +15,7 @@ export class GlobalClock extends ComponentBase {
     findService('share')?.lum_shareframeSync1000MS(dt)
   }
 
-  /** Energy returns by itself: its displays are told in the second in which it gains a point. */
+  /** Notifies the energy displays in the second in which a point regenerates. */
   UpdateEnergy(): void {
     const energy = service('data').UserData?.getEnergy(GameDefine.EnergyType.Action)
     if (energy && energy.LastSecPoint < energy.Point) EVENT.emit(EventId.ENERGY_UPDATE)

@@ -14,7 +14,7 @@ export const DRAG_MERGE_ZINDEX_OFFSET = 9999
 export const WORKE_SHOW_ZINDEX = Number.MAX_SAFE_INTEGER
 export const WORKE_HIDE_ZINDEX = Number.MIN_SAFE_INTEGER
 
-/** A unit merges up to the level that lies so many above the player's. */
+/** A unit can merge up to this many levels above the player's level. */
 export const MERGE_LEVEL_LIMIT_VARIABLE = 5
 
 /** What the device remembers: the chosen loading background, and by player id and "_" the kind of tutorial. */

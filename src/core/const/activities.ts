@@ -43,7 +43,7 @@ export const FakeActivityId = {
   FavWx: 2019002019,
   SevenDayReward: 2019041917,
   ThroneBattle: 2019042818,
-  /** Two digits shorter than the others, and meant so. */
+  /** This id is deliberately two digits shorter than the others. */
   ADVANCE_ACTIVITY: 20190628,
 } as const
 export type FakeActivityId = ValueOf<typeof FakeActivityId>

@@ -5,7 +5,7 @@ export enum ChangeNameType {
   THRONE = 2,
 }
 
-/** The gold that a change of name or province costs after so many earlier ones. */
+/** The gold price of a name or province change after `earlier` previous changes. */
 export const changePrice = (earlier: number): number => (earlier > 5 ? 200 : earlier > 0 ? 100 : 0)
 
 /** Letters of a player's name, at most. */

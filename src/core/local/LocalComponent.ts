@@ -28,7 +28,7 @@ export class LocalComponent extends ComponentBase {
     this.show()
   }
 
-  /** Until a language is there, the prefab's own text stays. */
+  /** The prefab's own text stays until a language has loaded. */
   private show() {
     const label = this.node.getComponent(Label)
     const shown = label ?? this.node.getComponent(RichText)

@@ -28,7 +28,7 @@ export class LocalManager {
 
   private readonly defaultLanguage = languageIn(findService('platform')?.defaultLanguage ?? '') ?? 'zh_cn'
   private current = ''
-  /** While a language loads there are none. */
+  /** Null while a language is loading. */
   private texts: Texts | null = null
   private giveUp: (() => void) | null = null
 
@@ -48,7 +48,7 @@ export class LocalManager {
     return this.current || 'zh_cn'
   }
 
-  /** Chinese and English have pictures of all their letters. */
+  /** The bitmap fonts cover only Chinese and English. */
   canUseBMFont(): boolean {
     return ['zh_cn', 'en'].includes(this.getLanguage())
   }

@@ -7,8 +7,8 @@ export type Texts = ReadonlyMap<string, string>
 const LONGEST_PAUSE = 30_000
 
 /**
- * Fetches a language's texts, again after growing pauses until they come. Returns how to give up. A text that comes
- * after its attempt was given up is not used: a newer attempt is under way.
+ * Fetches a language's texts, retrying with backoff, and returns a cancel function. The result of an abandoned attempt
+ * is ignored, since a newer attempt is running.
  */
 export function fetchTexts(code: string, done: (texts: Texts) => void): () => void {
   let live: RemoteTextLoader | null = null
@@ -28,7 +28,7 @@ export function fetchTexts(code: string, done: (texts: Texts) => void): () => vo
     const loader = new RemoteTextLoader(code, RemoteAssetType.Locale, { func: take })
     live = loader
     loader.onError = { handler: again }
-    // Without texts by then, the file was empty.
+    // If the loader completes without having delivered texts, the file was empty: retry.
     loader.onCompleted = { handler: again }
     loader.begin()
   }

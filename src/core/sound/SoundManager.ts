@@ -20,7 +20,7 @@ export class SoundManager {
   /** The music that was last asked for, whether or not it may be heard. */
   private bgPath = ''
   private bgStopped = false
-  /** Counts what starts and stops music: a clip that comes late is nobody's any more. */
+  /** Counts music starts and stops, so that a clip that loads too late is discarded. */
   private bgChanges = 0
 
   static getInst(): SoundManager {

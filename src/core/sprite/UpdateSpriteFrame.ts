@@ -91,7 +91,7 @@ function addressOf(avatar: string): string {
   return FILE_NAME.test(avatar) ? GetIconURL(avatar) : ''
 }
 
-/** Players change the picture behind an address: it is asked for anew each day. */
+/** Adds the day to the address, so that a changed avatar is refetched daily. */
 function ofToday(address: string): string {
   const now = host().now() - 60_000 * host().timeZoneOffset()
   return `${address}${address.includes('?') ? '&' : '?'}t=${new Date(now).getUTCDate()}.jpg`

@@ -11,7 +11,7 @@ export function GetIconURL(name: string): string {
   return `${ResourceUrl}/DynRes${FOLDER}${name}_${DynImgVer}.png`
 }
 
-/** Players keep addresses of built-in pictures from older versions: these become the present ones. */
+/** Rewrites stored addresses of built-in pictures from older versions to the current ones. */
 export function fixIconUrl(url: string): string {
   if (!url.startsWith('http')) return url
   const builtIn = findService('platform')?.getHeadFileNames() ?? []

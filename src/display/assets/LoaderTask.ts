@@ -1,8 +1,8 @@
 import { Task } from '@/framework/tasks'
 
 /**
- * A task that loads something. What arrives counts whenever it comes. Of failures each beginning tells one: an owner
- * who begins anew on each has one attempt under way, not more and more.
+ * A task that loads something. A result is accepted whenever it arrives, but each attempt reports at most one failure,
+ * so an owner that retries on failure never has several attempts running.
  */
 export abstract class LoaderTask extends Task {
   abstract readonly key: string
@@ -32,6 +32,6 @@ export abstract class LoaderTask extends Task {
     return `(${this.key})`
   }
 
-  /** Reports completion itself, and a failure by `fail`. */
+  /** Implementations report completion themselves, and call `fail` on a failure. */
   protected abstract load(fail: () => void): void
 }

@@ -30,7 +30,7 @@ export class BatchLayer extends ComponentBase {
     this._batchSprite = batch
   }
 
-  /** Once in a sprite's life: what was removed does not come back. */
+  /** A sprite can be added only once; a removed one cannot be added again. */
   add(sprite: SimulationSprite): void {
     const name = sprite.getImageName()
     if (!name && !sprite.getSpriteFrame())

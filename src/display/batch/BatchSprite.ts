@@ -30,9 +30,9 @@ export class BatchSprite extends VertexRenderer {
     new DeviceBuffer(new Uint16Array(0), false),
   )
   private data = new Float32Array(0)
-  /** The same memory. */
+  /** An integer view of the same buffer, for writing colours. */
   private colors = new Uint32Array(0)
-  /** The one freed last is taken first. */
+  /** Free slots; the one freed last is reused first. */
   private readonly free: number[] = []
 
   get capacity(): number {

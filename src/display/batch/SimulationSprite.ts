@@ -11,7 +11,7 @@ const NOWHERE = [0, 0, 0, 0, 0, 0, 0, 0]
 /** A picture without a node, one of thousands that a `BatchLayer` draws at once. */
 export class SimulationSprite {
   /** @internal The layer it was added to, for good. */ layer: BatchLayer | null = null
-  /** @internal What draws it; none before it was added and once it was removed. */
+  /** @internal The batch that draws the sprite; null before it is added and after it is removed. */
   batch: BatchSprite | null = null
   /** @internal */ slot = -1
 
@@ -25,7 +25,7 @@ export class SimulationSprite {
   private _color = OPAQUE_WHITE
   private _uvStart: Point | null = null
   private _uvSize: Size | null = null
-  /** x and y of the corners as seen from its place; none after a change of what they depend on. */
+  /** Cached corner offsets from the sprite's position; null after a change that affects them. */
   private corners: readonly number[] | null = null
 
   getPositon(): Point {
@@ -87,7 +87,7 @@ export class SimulationSprite {
     return this._spriteFrameName
   }
 
-  /** A picture of the layer's atlas by its name; one that is set as a frame goes first. */
+  /** Selects a picture of the layer's atlas by name; a frame set directly takes precedence. */
   setSpriteFrameFileName(name: string | null): void {
     if (name === this._spriteFrameName) return
     this._spriteFrameName = name
@@ -135,7 +135,7 @@ export class SimulationSprite {
     return this._spriteFrameName ?? this._spriteFrame?.name ?? ''
   }
 
-  /** @internal Draws it for the first time. */
+  /** @internal Attaches the sprite to its slot and draws it for the first time. */
   appear(layer: BatchLayer, batch: BatchSprite, slot: number): void {
     this.layer = layer
     this.batch = batch

@@ -7,11 +7,11 @@ export class FrameTask {
 
   constructor(
     readonly taskFun: (() => void) | null | undefined,
-    /** Tasks are cancelled by it; several may share one. */
+    /** The key by which tasks are cancelled; several tasks may share one. */
     readonly name: string,
   ) {}
 
-  /** A failure is reported and goes no further. */
+  /** Runs the task; an exception is reported and not rethrown. */
   run(): void {
     try {
       this.taskFun?.()

@@ -39,7 +39,7 @@ export class FrameTaskManager {
     }
   }
 
-  /** At a game reset: what still waits never runs. */
+  /** Drops all queued tasks on a game reset. */
   purge(): void {
     this.taskQueue = []
   }

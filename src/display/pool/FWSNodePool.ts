@@ -65,7 +65,7 @@ export class NodePool {
     this.clear()
   }
 
-  /** As new. */
+  /** Clears the pool and recreates its initial nodes. */
   reset(): void {
     this.clear()
     this.prepare()

@@ -19,7 +19,7 @@ export interface AssetSources {
   sounds: Supplies<string>
   /** As a function, it is asked when the first asset is loaded, and again after a failure. */
   pictures: PictureCatalogue | (() => Promise<PictureCatalogue>)
-  /** What brings each sub-package. */
+  /** The loader of each sub-package. */
   packages: Record<string, () => Promise<unknown>>
 }
 
@@ -45,7 +45,7 @@ class Assets {
     this.install(packaged)
   }
 
-  /** Puts other sources in the place of those that are named. */
+  /** Replaces the given sources and keeps the others. */
   install({ prefabs, texts, sounds, pictures, packages }: Partial<AssetSources>): void {
     const { shelves } = this
     if (prefabs) shelves.prefabs = new LazyShelf(prefabs, described)
@@ -62,7 +62,7 @@ class Assets {
     answer(() => after(this.picturesKnown(), () => this.get(path, kind)), callback)
   }
 
-  /** All of them side by side. One failure fails the list. */
+  /** Loads the paths in parallel. One failure fails the whole list. */
   loadList(
     paths: readonly string[],
     progress: Progress | null,
@@ -155,7 +155,7 @@ class Assets {
     return order.find(shelf => shelf.holds(path, kind))
   }
 
-  /** Prefabs show pictures, so nothing is given out before it is known which there are. */
+  /** Prefabs reference pictures, so no asset is returned before the picture catalogue has loaded. */
   private picturesKnown(): Soon<void> {
     const find = this.findPictures
     if (!find) return
@@ -186,7 +186,7 @@ function described(path: string, asset: object): object {
   return asset
 }
 
-/** Does the same for all paths, and tells of each that is done on a later turn. */
+/** Runs `get` for all paths, and reports progress for each on a later tick. */
 function together<T>(paths: readonly string[], get: (path: string) => Soon<T>, progress: Progress | null) {
   let completed = 0
   const all = paths.map(path =>

@@ -32,7 +32,7 @@ export class ImageFile {
     this.lastUse = this.files.frame
   }
 
-  /** Fetches the file. However many ask, it comes once; after a failure the next call tries again. */
+  /** Fetches the file. Concurrent calls share one download; after a failure the next call tries again. */
   load(): Promise<void> {
     this.touch()
     if (this.source) return Promise.resolve()
@@ -41,7 +41,7 @@ export class ImageFile {
     return this.loading
   }
 
-  /** For a picture on the screen: calls back when the file is there, and tries until it comes. */
+  /** For a picture on screen: calls back once the file has loaded, retrying until it does. */
   want(callback?: () => void): void {
     this.touch()
     if (this.source) return callback?.()
@@ -76,7 +76,7 @@ export class ImageFile {
   }
 }
 
-/** One image an address, and the budget of all together. */
+/** Keeps one image per address, and enforces the memory budget of all images. */
 export class ImageFiles {
   /** Counts the frames that were drawn. An idle screen draws none, so what it shows doesn't age. */
   frame = 0

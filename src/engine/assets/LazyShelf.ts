@@ -2,13 +2,13 @@ import { outside } from '../device/outside'
 import type { AssetClass, Shelf } from './Shelf'
 import { after, type Soon } from './soon'
 
-/** An asset, or how to bring what it is made of. */
+/** Assets by path, each either the content itself or a function that loads it. */
 export type Supplies<T> = Record<string, T | (() => Promise<T>)>
 
 /** The module that makes what a folder has no modules for: it exports a function of the name. */
 const ANY_NAME = '[name]'
 
-/** Things that come when they are first asked for, and stay. */
+/** Assets that are loaded on first request and then cached. */
 export class LazyShelf<T, A extends object> implements Shelf {
   private readonly kept = new Map<string, A>()
 
@@ -32,7 +32,7 @@ export class LazyShelf<T, A extends object> implements Shelf {
     const kept = this.kept.get(path)
     if (kept) return kept
     return after(this.contentOf(path), content => {
-      // Somebody else may have asked for it, and got it, in the meantime: everybody shares the same one.
+      // A concurrent request may have built the asset already; all callers share one instance.
       const asset = this.kept.get(path) ?? this.make(path, content)
       this.kept.set(path, asset)
       return asset

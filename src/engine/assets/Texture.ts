@@ -39,7 +39,7 @@ export class Texture {
     return this.file?.load() ?? Promise.resolve()
   }
 
-  /** For a picture on the screen: calls back when the file is there, and tries until it comes. */
+  /** For a picture on screen: calls back once the file has loaded, retrying until it does. */
   want(callback?: () => void): void {
     if (this.file) this.file.want(callback)
     else callback?.()

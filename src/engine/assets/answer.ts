@@ -1,10 +1,10 @@
 import { setTimer } from '../host/timers'
 import type { Soon } from './soon'
 
-/** Gets an error or what was asked for, and null in the place of the other. */
+/** Receives either an error or the asset; the other argument is null. */
 export type Loaded<T> = (error: Error | null, asset: T | null) => void
 
-/** Calls back once, on a later turn: whoever asks may still set things up after the call. */
+/** Calls back once, on a later tick, so that the caller can finish its setup first. */
 export function answer<T>(work: () => Soon<T>, callback: Loaded<T>): void {
   const good = (asset: T) => void setTimer(() => callback(null, asset))
   const bad = (error: unknown) =>

@@ -4,7 +4,7 @@ import type { AssetSources } from './Assets'
 const modules = import.meta.glob(
   [
     '/assets/**/*.{ts,tsx}',
-    // What others are made with.
+    // Source material for other assets, not assets themselves.
     '!/assets/{art,fonts,kit,motion}/**',
     '!/assets/sound/synthesiser/**',
     '!/assets/**/*.test.*',

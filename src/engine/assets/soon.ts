@@ -1,4 +1,7 @@
-/** A value that is there already, or comes later. What is there is not put off: a test's clock stays in charge. */
+/**
+ * A value that is available now or later. Available values are not wrapped in a promise, which keeps a test's clock in
+ * control.
+ */
 export type Soon<T> = T | Promise<T>
 
 export const after = <T, R>(value: Soon<T>, next: (value: T) => Soon<R>): Soon<R> =>

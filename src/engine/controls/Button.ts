@@ -40,7 +40,7 @@ export class Button extends Component {
   private pressed = false
   private squash: Squash | null = null
 
-  /** A button that can't be used is grey, unless `frames` or `colors` say how it looks, and still takes touches. */
+  /** A disabled button is grey, unless `frames` or `colors` define its look, and still swallows touches. */
   get interactable(): boolean {
     return this._interactable
   }

@@ -23,7 +23,7 @@ export class Drag {
     return point(last.x - at.x, at.y - last.y)
   }
 
-  /** As the finger lifts, in pixels a second; nothing when it rested before. */
+  /** The release velocity in pixels a second; zero if the finger rested before lifting. */
   get speed(): Point {
     const now = this.touch.lastModified
     const recent = this.places.filter(place => now - place.time <= RECENT)

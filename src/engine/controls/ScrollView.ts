@@ -52,7 +52,7 @@ export class ScrollView extends Component {
   private knownArea: ScrollArea | null = null
   private drag: Drag | null = null
   private motion: ScrollMotion | null = null
-  /** Edges that the present drag has told. */
+  /** The edges already reported during the current drag. */
   private readonly told = new Set<ScrollEvent>()
   private placed = false
   /** Between 'scroll-began' and 'scroll-ended'. */
@@ -179,7 +179,7 @@ export class ScrollView extends Component {
     this.tell('scroll-began')
   }
 
-  /** No finger holds the list any more; `speed` is how its offset changes in a second. */
+  /** Called when the finger releases the list; `speed` is the change of the offset per second. */
   protected letGo(speed: Point): void {
     const speeds = this.inertia ? { ...speed } : point()
     const rests = () => {
@@ -216,7 +216,7 @@ export class ScrollView extends Component {
     this.travel(to, aim)
   }
 
-  /** A finger that goes across the list is after something else, such as dragging a row out of it. */
+  /** Whether a drag is meant for the list. One across its direction is not, such as dragging a row out of it. */
   private isMeant(x: number, y: number): boolean {
     const across = Math.abs(x)
     const along = Math.abs(y)
@@ -225,7 +225,7 @@ export class ScrollView extends Component {
     return this.vertical && along >= Math.max(TAP_WOBBLE, across)
   }
 
-  /** Moves and tells the edges that were met; `aim` is where the finger pulled, maybe past them. */
+  /** Moves the list and reports the edges it meets; `aim` is where the finger pulled, possibly past them. */
   private travel(to: Point, aim = to) {
     const { offset, maxOffset: end } = this
     this.area.offset = to

@@ -5,8 +5,8 @@ import { Activity, Phase } from '../time/activities'
 const DURATION = 0.08
 
 /**
- * A face that gives way under the finger and comes back. It stops for good as soon as somebody else scales the
- * node, so that a handler or an action may do so.
+ * Shrinks a pressed button's face and restores it. It stops for good once other code scales the node, so that handlers
+ * and actions can do so.
  */
 export class Squash extends Activity {
   readonly phase = Phase.Action

@@ -68,7 +68,7 @@ export class Toggle extends Button {
     return siblings.flatMap(node => node.getComponent(Toggle) ?? []).filter(toggle => toggle !== this)
   }
 
-  /** A newcomer that is on gives way to the toggle that was on before. */
+  /** A checked toggle that joins a group is unchecked if another one is checked already. */
   private join() {
     if (this._isChecked && this.others.some(toggle => toggle._isChecked)) this.isChecked = false
   }

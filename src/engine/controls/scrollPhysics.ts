@@ -37,7 +37,7 @@ export function glide(
   return [clamp(next, end), Math.abs(slower) < STILL ? 0 : slower]
 }
 
-/** A spring that is damped just enough not to swing twice. */
+/** A critically damped spring, which returns to the edge without oscillating. */
 function swing(at: number, edge: number, speed: number, dt: number): [at: number, speed: number] {
   const beyond = at - edge
   const push = speed + SPRING * beyond

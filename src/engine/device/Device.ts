@@ -29,7 +29,7 @@ export abstract class Device extends Emitter {
   abstract quit(): void
   /** Starts the whole game anew, scripts included. */
   abstract restart(): void
-  /** Answers on a later turn, with status 0 when no answer came. Returns how to give up. */
+  /** Answers on a later tick, with status 0 when no response came. Returns a function that aborts the request. */
   protected abstract transmit(request: HttpRequest, answer: (answer: HttpAnswer) => void): () => void
 
   /** What an update has put in the place of one of the package's own files, such as "/art/manifest.json". */

@@ -1,6 +1,6 @@
 /**
- * Work that no clock of ours drives: modules, files and answers that the machine brings when it likes. A test that
- * moves the time by hand waits for it after each step: `await outsideWork()`.
+ * Pending work that the host's clock doesn't drive: module imports, files and responses. A test that moves time by hand
+ * waits for it after each step: `await outsideWork()`.
  */
 const underWay = new Set<Promise<unknown>>()
 
@@ -20,5 +20,5 @@ export async function outsideWork(): Promise<void> {
   }
 }
 
-/** The machine's own next turn, not the clock's. Only Node has the quick way. */
+/** The real event loop's next tick, not the fake clock's. Only Node has the faster `setImmediate`. */
 const turn = () => new Promise<void>(resolve => (globalThis.setImmediate ?? setTimeout)(resolve))

@@ -30,7 +30,7 @@ export class FakeHost implements Host {
     return 0
   }
 
-  /** The same row of numbers in every run. */
+  /** The same sequence in every run. */
   random() {
     this.seed = (this.seed * 48271) % 2147483647
     return (this.seed - 1) / 2147483646

@@ -1,6 +1,6 @@
 /**
- * Everything the engine takes from the machine it runs on. Time, chance and timers pass through here alone,
- * so a test that installs a `FakeHost` holds the whole client's time in its hand.
+ * Everything the engine takes from the machine it runs on. Time, randomness and timers pass only through here, so a
+ * test that installs a `FakeHost` controls all of the client's time.
  */
 export interface Host {
   /** Wall-clock time in milliseconds since 1970. */

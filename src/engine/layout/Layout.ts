@@ -119,7 +119,7 @@ export class Layout extends Component implements Settler {
       const pins = child.getComponent(Widget)
       const widget = pins?.enabled ? pins : null
       if (!child.active || (widget && this.isPinned(widget))) continue
-      // What is stretched to the node's size has no say in it.
+      // A child stretched to the node's size does not contribute to that size.
       const width = widget?.pinnedAcross ? 0 : child.width
       const height = widget?.pinnedUpright ? 0 : child.height
       const row = rows.at(-1)

@@ -93,7 +93,9 @@ export class Widget extends Component implements Settler {
     this.align()
   }
 
-  /** Who changes the node's size, such as a text that grows, has the last word on it: no stretching then. */
+  /**
+   * After other code resizes the node, such as a growing text, the widget only repositions it and doesn't stretch it.
+   */
   private keepPlace() {
     needsSettling(this)
   }

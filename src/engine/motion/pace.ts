@@ -1,6 +1,6 @@
 import { director } from '../time/Director'
 
-/** In seconds. Sums of frame times miss whole steps by a hair; without this allowance they end a frame late. */
+/** A tolerance in seconds. Summed frame times have rounding errors; without it, motions would end a frame late. */
 export const HAIR = 1e-5
 
 /**

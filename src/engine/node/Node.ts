@@ -94,7 +94,7 @@ export class Node extends Emitter {
     const moved = child._parent
     moved?.forgetChild(child)
     this.adopt(child)
-    // An active one may be on its way up: a hook above it moves it before its own have run.
+    // An active child may be mid-activation: an ancestor's hook can move it before its own hooks have run.
     if (child._active && this.activeInHierarchy) activate(child)
     else deactivate(child)
     moved?.emit('child-removed', child)
@@ -237,7 +237,7 @@ export class Node extends Emitter {
     doom(this)
   }
 
-  /** @internal The end of the node's validity. */
+  /** @internal Marks the node as invalid and removes its listeners. */
   end(): void {
     this.isValid = false
     this.offAll()

@@ -3,8 +3,8 @@ import type { Component } from './Component'
 import type { Node } from './Node'
 
 /**
- * What was destroyed leaves its parent at once, but its destroy hooks run, and its validity ends, only when the
- * running frame or callback is over, so that nobody up the call stack works with a corpse.
+ * Objects awaiting destruction. They leave their parent at once, but their destroy hooks run and their validity ends
+ * only after the current frame or callback, so that callers up the stack never hold a dead object.
  */
 const doomed: (Node | Component)[] = []
 
@@ -18,7 +18,7 @@ export function bury(): void {
   // One by one, so that a hook that fails leaves the others to the next call.
   for (let target = doomed.shift(); target; target = doomed.shift()) {
     if ('components' in target) {
-      // Somebody may have added it again.
+      // The node may have been re-added to a parent since it was destroyed.
       target.removeFromParent()
       buryNode(target)
     } else target.end()

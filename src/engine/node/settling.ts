@@ -10,7 +10,7 @@ export interface Settler {
 
 const pending = new Set<Settler>()
 let settling = false
-/** Nested layouts need a few; only two that never agree need more than this. */
+/** The limit of layout passes. Nested layouts need a few; only conflicting ones reach it. */
 const MOST_ROUNDS = 200
 
 export function needsSettling(settler: Settler): void {

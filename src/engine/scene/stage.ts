@@ -16,8 +16,7 @@ class Stage extends Emitter {
   }
 
   /**
-   * The old scene's hooks have finished before the first of the new scene runs. Persistent nodes change sides
-   * without any hook.
+   * The old scene's hooks finish before the new scene's first one runs. Persistent nodes move over without any hook.
    */
   run(scene: Scene): void {
     const old = this.scene

@@ -52,7 +52,7 @@ export function flow(paragraphs: readonly Word[][], limit: number): Stretch[] {
     lines.push(line)
     let used = 0
     for (const word of words) {
-      // The hundredth forgives what is lost in adding up widths.
+      // The 0.01 tolerates rounding errors in the summed widths.
       if (used > 0 && used + word.width > limit + 0.01) {
         line = { start: word.start, end: word.start }
         lines.push(line)

@@ -23,7 +23,7 @@ export class Schedule extends Activity {
   step(dt: number): void {
     this.left -= dt
     this.sinceCall += dt
-    // Sums of frame times miss whole seconds by a hair: without the allowance a call would come a frame late.
+    // Summed frame times have rounding errors; without the tolerance a call would come a frame late.
     if (this.left > 1e-9) return
     // The surplus counts towards the next call, but never brings two calls in one frame.
     this.left = Math.max(this.left + this.interval, this.interval > 0 ? -this.interval : 0)

@@ -53,13 +53,13 @@ class Touches extends Emitter {
 
   up(id: number, point?: Point): void {
     this.lift(id, point, (hold, touch) => {
-      // A button that shrinks under the finger is still meant by it.
+      // A tap still counts when the pressed button has shrunk away from under the finger.
       const stayed = distance(touch.startPoint, touch.point) < TAP_WOBBLE
       return hold.isAlive && (stayed || covers(hold.owner, touch.point)) ? 'touch-end' : 'touch-cancel'
     })
   }
 
-  /** The system took the finger away. */
+  /** Called when the system cancels a touch. */
   cancel(id: number, point?: Point): void {
     this.lift(id, point, () => 'touch-cancel')
   }

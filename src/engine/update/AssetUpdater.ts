@@ -102,7 +102,7 @@ export class AssetUpdater {
     }).goOn()
   }
 
-  /** Puts the new files into use. Half of two versions is no game: without room, only the package's own files are left. */
+  /** Moves the new files into use. Versions must never mix: if storage runs out, only the packaged files remain. */
   private install(remote: Manifest): boolean {
     const { files } = device()
     const kept = new Set(remote.assets.map(asset => asset.path))

@@ -19,7 +19,7 @@ export class PictureFrame {
   fit(): void {
     const { clientWidth, clientHeight: height } = this.parent
     const width = Math.min(clientWidth, Math.round(height * WIDEST))
-    // Hidden for the moment.
+    // The element is currently hidden.
     if (width === 0) return
     this.element.style.width = `${width}px`
     this.element.style.height = `${height}px`

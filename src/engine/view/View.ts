@@ -30,7 +30,7 @@ export class View {
       width: screen.frame.width,
       height: screen.frame.height,
       resolution: density(),
-      // Where pixels are this small, nobody sees steps in slanted edges.
+      // On high-density screens, aliased edges are not visible.
       antialias: density() < 2,
       autoDensity: true,
       backgroundColor: gpu.paper,
@@ -91,5 +91,5 @@ export class View {
   }
 }
 
-/** Beyond three dots a pixel only the battery notices. */
+/** A density above 3 costs battery without a visible gain. */
 const density = () => Math.min(3, window.devicePixelRatio)

@@ -28,12 +28,12 @@ export async function startView(parent: HTMLElement): Promise<View> {
   stage.on('scene-changed', scene => (view.scene = scene))
   director.on('draw', () => view.draw())
   new Statistics(frame.element, view.renderer)
-  // For those who measure, in the production build too.
+  // Exposed for benchmarks, in the production build too.
   Object.assign(window, { probe, pictureMemory: () => pictureMemory(view.renderer) })
   new ResizeObserver(() => {
     frame.fit()
     view.fit()
-    // A canvas loses its picture with its size.
+    // Resizing clears the canvas, so redraw at once.
     view.draw()
   }).observe(parent)
   director.run()

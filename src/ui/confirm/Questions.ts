@@ -15,7 +15,7 @@ export interface Question {
   delegate?: object | null
   /** Receives whether the check box is ticked. */
   sureCallBack?: ((isMarked?: any) => void) | null
-  /** Called by the cancel button. */
+  /** The dialog shows a cancel button only when this is set. */
   cancelCallBack?: (() => void) | null
   btnSureString?: string
   btnCancleString?: string

@@ -31,7 +31,7 @@ declare module '@/framework/messages' {
   }
 }
 
-/** All receivers have seen the message when it is returned. */
+/** Sends synchronously: all receivers have seen the message when this returns. */
 export function send<Name extends Names>(
   name: Name,
   ...rest: SendArguments<KeyOf<Name>>

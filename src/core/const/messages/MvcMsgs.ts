@@ -1,7 +1,7 @@
 import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
 import type { NameIn } from '../ValueOf'
 
-/** The routed messages of the main package. Their numbers only serve to find the names, which are what travels. */
+/** The routed messages of the main package. They are sent by name; the numbers are only lookup keys. */
 export enum Names {
   PLATFROM_INITED,
   LOGIN_SUCCESS,
@@ -108,7 +108,7 @@ declare module '@/framework/messages' {
 /** What a receiver gets: `onFMessage_UPDATE_PROGRESS(message: MvcMsgs.Message<'UPDATE_PROGRESS'>)`. */
 export type Message<K extends Key> = FMessage<K>
 
-/** All receivers have seen the message, and may have answered in its data, when it is returned. */
+/** Sends synchronously: when this returns, all receivers have seen the message and may have answered in its data. */
 export function send<Name extends Names>(
   name: Name,
   ...rest: SendArguments<KeyOf<Name>>

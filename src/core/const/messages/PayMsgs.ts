@@ -2,7 +2,7 @@ import type { Confirmation } from '#/protocol/offers'
 import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
 import type { ValueOf } from '../ValueOf'
 
-/** The routed messages by which the offers, the edition's pay model and the server's confirmation meet. */
+/** The routed messages between the offers, the edition's pay model and the server's confirmation. */
 export const Names = {
   PayMsgsRequest: 'PayMsgsRequest',
   PayMsgsRequestSuccess: 'PayMsgsRequestSuccess',

@@ -24,7 +24,7 @@ declare module '@/framework/messages' {
 
 export type Message<Name extends Names> = FMessage<Name>
 
-/** All receivers have seen the message, and may have answered in its data, when it is returned. */
+/** Sends synchronously: when this returns, all receivers have seen the message and may have answered in its data. */
 export function send<Name extends Names>(name: Name, ...rest: SendArguments<Name>): Message<Name> {
   const message = new FMessage<Name>(name as KnownMessage<Name>, ...rest)
   message.send()

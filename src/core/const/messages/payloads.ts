@@ -108,7 +108,7 @@ interface Call {
   result?: any
 }
 
-/** The same for the messages whose receivers may load late. Give each answer a default: nobody may be there. */
+/** Payloads of messages whose receivers may load late. Give each answer a default, since there may be no receiver. */
 interface SubPackPayloads {
   SUBPACK_SAMPLE: { other?: any }
   /** The activity's id. The receiver sets 0. */

@@ -7,7 +7,7 @@ import { verifyNode } from '../valid'
 const NAME = 'miniProTip'
 const PATH = 'ko_prefab/ui/prefabMiniProTip'
 
-/** Invites the player to make the game a favourite, on editions that have those, until he has done so. */
+/** Invites the player to add the game to the favourites, in editions that have them, until that is done. */
 export function showMiniProTip(parent: Node | null | undefined): void {
   const isFavourite = LocalStorageUtils.get('IsFavWx') === '1' || service('userData').FavWxReward !== 0
   if (!findService('platform')?.canShowMiniProTip() || isFavourite || !lacksTip(parent)) return

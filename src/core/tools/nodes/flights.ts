@@ -22,10 +22,10 @@ import { verifyNode } from '../valid'
 
 type Maybe<T> = T | null | undefined
 
-/** On the screen, also for what a map's camera shows. */
+/** The node's screen position, also for a node shown through a map's camera. */
 const placeOf = (node: Node) => worldToScreen(node, toWorld(node, point()))
 
-/** Flies an item from one node to another, after what `first` has it do. There it ends. */
+/** Flies an item from one node to another after playing `first`, and removes it on arrival. */
 export function ItemMoveTo(
   item: Maybe<Node>,
   start: Maybe<Node>,
@@ -50,7 +50,7 @@ interface UnitFigure {
   SimplifyItem(): void
 }
 
-/** A unit that the player has received flies into his bag. */
+/** Flies a received unit into the bag. */
 export function ReceiveArmyAnime(armyId: number | string, prefab: Prefab, start: Maybe<Node>): void {
   const bag = serviceInUse('mainUI')?.bagNode
   const army = TABLE.getTableDataById('army', armyId)
@@ -67,7 +67,7 @@ export function ReceiveArmyAnime(armyId: number | string, prefab: Prefab, start:
   ItemMoveTo(node, start, bag)
 }
 
-/** Spent coins bring experience: it flies from the node to its bar, which waits for it. */
+/** Flies the experience earned by spending coins from the node to the bar, which updates on arrival. */
 export function AddCoinCostExp(coins: number, from: Maybe<Node>): void {
   if (verifyNode(from)) AddCoinCostExpByPosInUI(coins, placeOf(from))
 }

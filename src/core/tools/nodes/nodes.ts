@@ -17,10 +17,12 @@ export function deleteAllChildren(node: Maybe<Node>, destroy = true): void {
   else node.detachChildren()
 }
 
-/** Waits on a node that has to go. */
+/** Hosts the timer on a node that is to be destroyed later. */
 class LateEnd extends Component {}
 
-/** Ends the node after so many seconds. An effect on it ends as it was told to: it may only hide. */
+/**
+ * Destroys the node after `seconds`. A node with an effect ends as that effect is configured, which may only hide it.
+ */
 export function DestoryNode(node: Maybe<Node>, seconds = 0): void {
   if (!verifyNode(node)) return
   GetCompentToAdd(node, LateEnd)!.scheduleOnce(() => {
@@ -33,7 +35,7 @@ export function DestoryNode(node: Maybe<Node>, seconds = 0): void {
 const HOP = 35
 const BEAT = 0.13
 
-/** What stands on the map hops when it is tapped. */
+/** Plays the hop of a tapped map item. */
 export function PlayClickAni(node: Maybe<Node>): void {
   if (!verifyNode(node)) return
   const wobble = sequence(

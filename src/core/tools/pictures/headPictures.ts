@@ -10,7 +10,7 @@ const ANIMATED = 2
 /** The gender that a built-in head picture's name ends in, "icon_man01_1"; -1 for other names. */
 export const GetIconSex = (name: string): number => (name.at(-2) === '_' ? Number(name.at(-1)) : -1)
 
-/** Puts the head frame that a player wears over his picture; 0 takes the last one off. */
+/** Puts the player's head frame over the avatar; 0 removes the frame. */
 export function updateVipHeadIconBg(sprite: Sprite, id?: number | null): void {
   const { node } = sprite
   node.destroyChildren()

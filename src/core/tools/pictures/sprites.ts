@@ -9,7 +9,7 @@ type Maybe<T> = T | null | undefined
 /** How a data row wants its picture shown. */
 type Placed = Readonly<Record<'scale_para' | 'x_para' | 'y_para', number>>
 
-/** Shows the picture, unless the sprite is gone or wants another by then. */
+/** Shows the picture, unless the sprite is destroyed or has requested another one by the time it loads. */
 export const setSpriteFrame = UpdateSpriteFrame
 
 /** An atlas is a folder of pictures. */

@@ -9,7 +9,7 @@ const { ResourceType } = GameDefine
 
 const owned = (buildingId: number) => service('userData').getBuildingArrayByBuildingId(buildingId).length
 
-/** What the player is told when he can't pay for the building; empty when he can. */
+/** The message for a building that the player can't afford; empty when it is affordable. */
 export function BuildBuildingCheck(id: number | string): string {
   const row = TABLE.getTableDataById('building', id)
   if (!row) return ''
@@ -32,6 +32,6 @@ export function CheckResourceEnough(
   return enough ? '' : LOCAL.getText('resource_short', getResourceName(type))
 }
 
-/** No more of this building may stand. */
+/** Whether the building's count limit is reached. */
 export const CheckBuildingNumMax = (row: { id: number; build_count: number }): boolean =>
   row.build_count !== 0 && owned(row.id) >= row.build_count

@@ -16,7 +16,7 @@ export const GetCDGold = (seconds: number, hospital = false): number =>
 /** Rewarded videos that a player may watch each day. */
 export const GetVideoShowMaxCount = (): number => Number(getDataConfigData(5070) || 10)
 
-/** The player has watched all of today's videos, and is told so. */
+/** Whether the player has watched all of today's videos; shows a tip if so, unless `showTip` is false. */
 export function CheckVideoShowMax(showTip = true): boolean {
   const { GoldVideoCount } = service('userData')
   const limit = GetVideoShowMaxCount()

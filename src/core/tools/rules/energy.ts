@@ -3,7 +3,7 @@ export interface EnergyState {
   /** The points at `syncTime`. They may lie above the maximum, after a purchase. */
   point: number
   syncTime: number
-  /** So many points return every so many seconds, up to the maximum; 0 points is never. */
+  /** `restorePoint` points regenerate every `restoreSec` seconds up to the maximum; 0 points means no regeneration. */
   restorePoint: number
   restoreSec: number
   pointMax: number

@@ -1,9 +1,9 @@
 // Arithmetic that the game and its server share: both must come to the same whole number.
 
-/** Up to the next whole number, without the hair that fractions leave: 100 × 0.07 is 7, not 8. */
+/** Rounds up, ignoring floating-point error: 100 × 0.07 is 7, not 8. */
 export const roundUp = (value: number): number => Math.ceil(Number(value.toPrecision(12)))
 
-/** The share in whole per cent, raised: 700 of 10000 are 7. */
+/** The share in whole per cent, rounded up: 700 of 10000 is 7. */
 export const percentOf = (share: number, whole: number): number => roundUp((100 * share) / whole)
 
 /** A value with what raises it: plain numbers first, then hundredths of a per cent. It may be a fraction. */

@@ -5,7 +5,7 @@ interface Quest {
 
 export const QuestSort = (a: Quest, b: Quest): number => a.Order - b.Order || a.Id - b.Id
 
-/** In place. */
+/** Sorts the quests in place. */
 export function SortQuestList(list: Quest[]): void {
   list.sort(QuestSort)
 }

@@ -6,7 +6,7 @@ export const BATCH_MERGE_LEVEL = 8
 
 export const PlayformPayEnable = (): boolean => findService('platform')?.canPay() ?? false
 
-/** The player may merge a whole row at once. */
+/** Whether the player may merge a whole row at once. */
 export function checkCanBatchMerge(): boolean {
   const user = service('userData')
   const on = user.FunctionOn(GameDefine.FunctionKey.BatchMerge) && user.ABFunctionOn('BatchMerge')

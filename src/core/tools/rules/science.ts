@@ -5,7 +5,7 @@ type Science = RowOf<'science'> | null | undefined
 
 const ALL_TREES = -1
 
-/** The player's level and the sciences that it builds on suffice. */
+/** Whether the player's level and the prerequisite sciences allow this research. */
 export function CheckScienceLevelUpConditionEnough(row: Science): boolean {
   const user = service('userData')
   if (!row || row.unlock_level > user.Level) return false
@@ -15,7 +15,7 @@ export function CheckScienceLevelUpConditionEnough(row: Science): boolean {
     .every(needed => !needed || (user.getScienceByGroupId(needed.group_id)?.Data?.level ?? 0) >= needed.level)
 }
 
-/** He can learn it now: he also has the items. */
+/** Whether the research can start now: its conditions are met and the player has the items. */
 export const CheckScienceLevelUpEnable = (row: Science): boolean =>
   CheckScienceLevelUpConditionEnough(row) &&
   service('userData').getItemAmount(row!.item_id) >= row!.item_amount

@@ -3,7 +3,7 @@ import { TABLE } from '../../table'
 
 type Player = { getDisplayName(def?: string): string } | { username?: unknown; nickname?: unknown }
 
-/** What the player is called: in the game, else on his platform. Takes a profile or any record with both names. */
+/** The player's in-game name, else the platform name. Takes a profile or any record with both names. */
 export function getPlayerDisplayName(player: Player | null | undefined, def = ''): string {
   if (!player) return def
   if ('getDisplayName' in player) return player.getDisplayName(def)

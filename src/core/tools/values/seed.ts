@@ -2,7 +2,7 @@ import { host } from '@/engine'
 
 const LOW_31_BITS = 0x7fffffff
 
-/** The state of the game's own dice; the clock throws them the first time. */
+/** The state of the game's random generator; seeded from the clock on first use. */
 export const seed = {
   bits: undefined as number | undefined,
 
@@ -14,7 +14,7 @@ export const seed = {
     this.bits = value & LOW_31_BITS
   },
 
-  /** The product loses its lowest bits to rounding: that is part of the row of numbers. */
+  /** The product loses its lowest bits to rounding; that is part of the sequence. */
   next(): number {
     this.value = 1103515245 * this.value + 12345
     return this.value

@@ -7,7 +7,7 @@ export function getStringResizeByLength(
   lineHeight: number,
   width: number,
 ): [height: number, lines: number] {
-  // In tenths, since six of them have no exact fraction.
+  // Counted in tenths, since 0.6 has no exact binary representation.
   let tenths = 0
   for (let i = 0; i < text.length; i++) tenths += text.charCodeAt(i) > 255 ? 10 : 6
   const lines = Math.ceil(tenths / (10 * Math.ceil(width / fontSize)))

@@ -6,7 +6,7 @@ export function JSON_PARSE<T = any>(text: unknown): T | null {
   try {
     return JSON.parse(text)
   } catch {
-    // Not the text itself: it may be a reply with the player's secrets.
+    // Logs only the length: the text may be a reply that holds the player's secrets.
     X.warn(`JSON_PARSE error json string = (${text.length})`)
     return null
   }

@@ -13,7 +13,7 @@ export class FWSAssertCacheItem<T> {
     return value
   }
 
-  /** Returns what was there. */
+  /** Removes the entry and returns its value. */
   del(key: string): T | undefined {
     const value = this.get(key)
     this.items.deleteKey(key)

@@ -18,7 +18,7 @@ import { particleOf } from './particleOf'
 export * from './caches'
 export { FWSAssertCacheItem } from './FWSAssertCacheItem'
 
-// What has been loaded, and nothing where the load hasn't ended: these never load.
+// Cache lookups. They never start a load, and return undefined until one has finished.
 export const getPrefab = (path: string) => PrefabCaches.get(path)
 export const getTexture = (key: string) => TextureCaches.get(key)
 export const getAudio = (path: string) => AudioCaches.get(path)

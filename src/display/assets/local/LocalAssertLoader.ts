@@ -33,7 +33,7 @@ export class LocalAssertLoader extends LoaderTask {
     return cacheOf(type)?.get(key)
   }
 
-  /** Lets go of the asset; the cache keeps it. */
+  /** Drops the loader's reference to the asset; the cache keeps it. */
   release(): void {
     this.asset = null
   }

@@ -2,7 +2,7 @@ import { type AssetClass, BitmapFont, Node, Prefab, Sprite, SpriteAtlas, type Sp
 import { TaskList } from '@/framework/tasks'
 import { LocalAssertLoader } from './LocalAssertLoader'
 
-/** Loads assets together and finds among them. */
+/** Loads a set of assets together and looks them up by path. */
 export class LocalAssertLoaderManager extends TaskList {
   constructor() {
     super('正在加载游戏资源')
@@ -51,7 +51,7 @@ export class LocalAssertLoaderManager extends TaskList {
     if (sprite?.isValid) sprite.spriteFrame = this.getSpriteFrame(assetPath, name)
   }
 
-  /** On a node of its own. */
+  /** Creates a sprite with the frame on a new node. */
   getSprite(assetPath: string, name: string): Sprite {
     const sprite = new Node().addComponent(Sprite)
     this.setSprite(sprite, assetPath, name)

@@ -20,6 +20,6 @@ const CACHES = new Map<AssetClass, caches.FWSAssertCacheItem<any>>([
   [TextAsset, caches.GeneralFileCaches],
 ])
 
-/** Where a type is kept. What is loaded without one counts as a prefab; other types aren't kept. */
+/** The cache for an asset type. No type means a prefab; unlisted types are not cached. */
 export const cacheOf = (type: AssetClass | null): caches.FWSAssertCacheItem<any> | undefined =>
   CACHES.get(type ?? Prefab)

@@ -27,7 +27,7 @@ interface PackedFrame {
   sourceSize: { w: number; h: number }
 }
 
-/** Fetches an atlas, its image and its description side by side, and keeps its frames for everybody. */
+/** Fetches an atlas's image and description in parallel, and puts its frames into the shared cache. */
 export class RemoteTextureLoader extends LoaderTask {
   readonly key: string
   private image: Texture | null = null
@@ -81,7 +81,7 @@ export class RemoteTextureLoader extends LoaderTask {
   }
 
   private fetchDescription(url: string, fail: () => void) {
-    // A new version of the pictures is cut up anew.
+    // The key includes the picture version, so that a new version does not use the old description.
     const cacheKey = `${url}_${service('global').DynImgVer}`
     const cached = HttpUtils.getHttpCache(cacheKey)
     if (cached) return this.read(cached, fail)
@@ -106,7 +106,7 @@ export class RemoteTextureLoader extends LoaderTask {
     this.build(fail)
   }
 
-  /** As soon as both halves are here. */
+  /** Builds the frames once both the image and the description have arrived. */
   private build(fail: () => void) {
     const { image, description } = this
     if (!image || !description) return

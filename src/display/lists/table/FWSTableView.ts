@@ -39,7 +39,7 @@ export class FWSTableView {
     const callback = { target: this, handler: withoutAnimation }
     this._cellNodePool = new FWSNodePool.NodePool(() => this.createCell(), prepared, -1, null, callback)
     content.getComponent(Layout)?.destroy()
-    // The template may be among them.
+    // The cell template may be among the children, so they are detached, not destroyed.
     content.detachChildren()
     this.scrollToStart()
     scrollview.node.on('scrolling', this.update, this)
@@ -108,7 +108,7 @@ export class FWSTableView {
     else scrollview.scrollToTop()
   }
 
-  /** Brings the cells in line with the list's place. */
+  /** Creates and recycles cells to match the scroll position. */
   private update() {
     const { geometry } = this
     if (!geometry) return
@@ -148,7 +148,7 @@ export class FWSTableView {
     if (!cell) {
       cell = this._cellNodePool.getNode()!
       this.cells.set(index, cell)
-      // Nobody sees a cell before it is in its place and filled.
+      // The cell stays invisible until it is positioned and filled.
       cell.opacity = 0
       content.addChild(cell)
     }
@@ -177,7 +177,7 @@ export class FWSTableView {
   }
 }
 
-/** Else it would play again each time the cell comes into sight. */
+/** Removes a cell's animation, which would otherwise replay each time the cell scrolls into view. */
 function withoutAnimation(cell: Node) {
   cell.getComponent(Animation)?.destroy()
 }

@@ -61,7 +61,7 @@ export class TableGeometry {
     return this.columns > 1
   }
 
-  /** The edges never fall, so that halving finds how many of them, from the first on, meet the test. */
+  /** Binary search over the ascending edges: how many of them, from the first on, pass the test. */
   private edgesWhile(test: (edge: number) => boolean): number {
     let low = 0
     let high = this.edges.length

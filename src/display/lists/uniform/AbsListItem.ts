@@ -9,7 +9,7 @@ export interface ListItemCell<Data = any> {
   readonly data: Data
   /** None while the element is out of sight. */
   listItem: AbsListItem<Data> | null
-  /** Its item waits for its frame. */
+  /** True while the cell's item is queued to be built in a later frame. */
   isLoading: boolean
 }
 
@@ -25,6 +25,6 @@ export abstract class AbsListItem<Data = any> extends ComponentBase {
   /** Shows `_data`. */
   onDataChange(): void {}
 
-  /** The item leaves the list and waits to show another element. */
+  /** Called when the item is recycled. */
   abstract reset(): void
 }

@@ -57,7 +57,7 @@ export abstract class AbsListView<Data = any> extends ComponentBase {
     this.onScrolling()
   }
 
-  /** Brings the items in line with the list's place. */
+  /** Creates and recycles items to match the scroll position. */
   onScrolling(): void {
     const window = this.window()
     for (const cell of this._itemList) {
@@ -73,7 +73,7 @@ export abstract class AbsListView<Data = any> extends ComponentBase {
     FRAME_TASKS.removeTask(this.taskName)
     for (const cell of this._itemList) this.release(cell)
     this._itemList = []
-    // What failed while it was filled.
+    // Destroys leftover items whose filling failed.
     this.content.destroyChildren()
   }
 
@@ -81,7 +81,7 @@ export abstract class AbsListView<Data = any> extends ComponentBase {
     return this.scrollView.content
   }
 
-  /** Of the item prefab. */
+  /** The size of the item prefab. */
   protected get prefabSize(): Size {
     if (!this.knownSize) {
       const sample = instantiate(this.itemPrefab)
@@ -132,7 +132,7 @@ export abstract class AbsListView<Data = any> extends ComponentBase {
     cell.isLoading = false
   }
 
-  /** Its own for each list, which cancels its tasks by it. */
+  /** A task name unique to this list, used to cancel its tasks. */
   private get taskName() {
     return `AbsListView_task_${this.node.uuid}`
   }

@@ -54,9 +54,9 @@ export class FWSMultiTouchComponent extends MapViewport {
   private lastMoveTimer = 0
   private currentMultiTouchHandlers: MultiTouchHandlers | null = null
 
-  /** The map went to another place; during a glide several times. */
+  /** Hook called when the map has moved; called repeatedly during a glide. */
   onViewportMove(): void {}
-  /** A glide came to its end. */
+  /** Hook called when a glide ends. */
   onViewportMoveOver(): void {}
   onViewportScale(): void {}
 
@@ -118,7 +118,7 @@ export class FWSMultiTouchComponent extends MapViewport {
     this.applyScale()
   }
 
-  /** Who moves the map doesn't mean the button. */
+  /** Takes the touch away from a button once the finger has moved far enough to be a pan. */
   private pullsAway(touch: Touch): boolean {
     return distance(touch.startPoint, touch.point) >= TAP_WOBBLE && touches.takeOver(touch, this.node)
   }
@@ -127,7 +127,7 @@ export class FWSMultiTouchComponent extends MapViewport {
     try {
       if (!this.isConsumed('onTouchEnd', event) && !isHeldByGuide()) this.applySlideMove()
     } finally {
-      // Also after a handler that failed: else the finger would count as down for good.
+      // Runs even if a handler threw; otherwise the finger would count as down forever.
       this.removeTouchPoints(event)
     }
   }
@@ -212,7 +212,7 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   // ── camera ──
 
-  /** One finger pulls the map along, two by the place between them. */
+  /** Pans by one finger, or by the midpoint of two. */
   applyMove(): void {
     const [first, second] = this.touchPoints
     if (!first) return
@@ -254,7 +254,7 @@ export class FWSMultiTouchComponent extends MapViewport {
     return true
   }
 
-  /** After a flick the map goes on by itself. */
+  /** Starts the glide after a flick. */
   applySlideMove(): void {
     const { camera, containerNode, touchPoints, slideLocked } = this
     const [touch] = touchPoints
@@ -269,7 +269,7 @@ export class FWSMultiTouchComponent extends MapViewport {
     const target = point(node.x - x * factor, node.y - y * factor)
     if (Number.isNaN(target.x) || Number.isNaN(target.y)) return
     this.checkPosition(target)
-    // A tap leaves alone what it has set off.
+    // Stopped only here, so that a tap does not cancel a camera move that it started.
     stopAllActions(node)
     const tell = () => this.functionCall('onViewportMove', this.onViewportMove)
     const told = IntervalCallbackAction.intervalCallback(GLIDE, GLIDE_REPORTS, tell)

@@ -17,7 +17,7 @@ export interface TouchPoint {
 
 type TouchHandler<Answer> = (first: TouchPoint | undefined, all: readonly TouchPoint[]) => Answer
 
-/** Hears of the fingers before the camera does; true keeps what happened from the camera. */
+/** Receives touches before the camera does; returning true hides the touch from the camera. */
 export interface MultiTouchHandlers {
   onTouchBegin?: TouchHandler<unknown>
   onTouchMove?: TouchHandler<unknown>

@@ -1,6 +1,6 @@
 import type { Node } from '@/engine'
 
-/** Where a child of a home item is drawn: with its item, or together with its like of all other items. */
+/** Where a child of a home item is drawn: with its item, or in a layer shared by all items. */
 export enum VirtualLayer {
   Default = 0,
   BuildUI = 1,

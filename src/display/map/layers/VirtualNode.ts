@@ -32,7 +32,7 @@ export class VirtualNode extends ComponentBase {
     this.layers.length = 0
   }
 
-  /** While a battle covers the map they rest; whoever uncovers it refreshes them. */
+  /** Updates are skipped while a battle covers the map; the code that uncovers the map refreshes the nodes. */
   private follow() {
     if (this.layers.length > 0 && !serviceInUse('battleView')?.active) this.place(wayInFrame)
   }

@@ -9,8 +9,8 @@ export class VirtualNodeLayer extends ComponentBase {
   /** From the item's place, in the layer's space. */
   offX = 0
   offY = 0
-  /** It is as opaque as its item. */
+  /** Whether the node copies its item's opacity. */
   fades = false
-  /** The node has been moved; that happens once in its life. */
+  /** True once the node has been moved to its layer, which happens only once. */
   LayerInited = false
 }

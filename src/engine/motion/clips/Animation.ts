@@ -50,7 +50,7 @@ export class Animation extends Component {
     if (clip) return this.begin(clip)
     if (name === undefined) return
     console.warn(`The animation on "${this.node.name}" has no clip "${name}"`)
-    // It ends with the next frame, so that whoever waits for its end goes on.
+    // A missing clip is replaced by an empty one that ends next frame, so that end listeners still run.
     this.begin(new AnimationClip(name, {}))
   }
 

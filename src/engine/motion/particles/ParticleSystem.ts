@@ -17,7 +17,7 @@ export class ParticleSystem extends RenderComponent {
   playOnLoad = true
   /** Without a picture each particle is a soft white dot. */
   spriteFrame: SpriteFrame | null = null
-  /** The living ones, for the renderer. */
+  /** The live particles, for the renderer. */
   particles = new Particles(0)
 
   private given: Partial<ParticleSettings> = {}
@@ -26,7 +26,7 @@ export class ParticleSystem extends RenderComponent {
   private work: ComponentWork | null = null
   private emitting = false
   private time = 0
-  /** New ones that are due, with the fraction of the next. */
+  /** The number of particles due to be emitted, including the fraction of the next. */
   private due = 0
 
   get settings(): Partial<ParticleSettings> {
@@ -53,7 +53,7 @@ export class ParticleSystem extends RenderComponent {
     return this.emitting
   }
 
-  /** Begins anew, without those still about. */
+  /** Restarts emission and removes all existing particles. */
   restart(): void {
     const total = Math.max(0, Math.round(this.all.total))
     if (this.particles.capacity !== total) this.particles = new Particles(total)
@@ -66,7 +66,7 @@ export class ParticleSystem extends RenderComponent {
     this.redraw()
   }
 
-  /** No new ones appear; those that are there live to their end. */
+  /** Stops emitting; existing particles live out their time. */
   stop(): void {
     this.emitting = false
   }

@@ -133,7 +133,7 @@ export class Particles {
     }
   }
 
-  /** The last one takes its place. */
+  /** Removes a particle by moving the last one into its slot. */
   private remove(i: number) {
     const last = --this.count * Value.Count
     this.values.copyWithin(i * Value.Count, last, last + Value.Count)

@@ -12,7 +12,7 @@ interface Play {
   loop: boolean
   time: number
   frames: number
-  /** Holds its last pose. */
+  /** True once the animation has ended and holds its last pose. */
   over: boolean
 }
 
@@ -63,7 +63,7 @@ export class Skeleton extends RenderComponent {
   setAnimation(track: number, name: string, loop = false): void {
     const animation = this.data?.getAnimation(name)
     if (this.data && !animation) console.warn(`The skeleton has no animation "${name}"`)
-    // One that is missing ends with the next frame, so that whoever waits for its end goes on.
+    // A missing animation ends on the next frame, so that the completion listener still runs.
     this.plays[track] = { name, animation: animation ?? NOTHING, loop, time: 0, frames: 0, over: false }
     this.show()
     this.begin()

@@ -108,7 +108,7 @@ function makeShader(maxTextures: number): Shader {
   return new Shader({ glProgram, resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) } })
 }
 
-/** Brushed steel rather than plain grey. */
+/** A shader bit that greys with a metallic tint rather than a neutral grey. */
 const grayBit = {
   name: 'gray',
   vertex: {

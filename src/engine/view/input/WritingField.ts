@@ -39,7 +39,7 @@ export class WritingField {
     field.spellcheck = false
     field.style.cssText =
       'position:absolute;box-sizing:border-box;margin:0;border:0;outline:0;background:none;resize:none'
-    // Chinese is written in steps; only what comes out counts.
+    // Ignores input events during IME composition; only the composed result counts.
     field.addEventListener('input', event => (event as InputEvent).isComposing || this.type())
     field.addEventListener('compositionend', () => this.type())
     field.addEventListener('keydown', event => {
@@ -60,7 +60,7 @@ export class WritingField {
   private close() {
     const { field } = this
     this.cover(false)
-    // First forgotten, then removed, which makes it lose the focus.
+    // Clear the references first, since removing the field makes it lose the focus.
     this.field = null
     this.box = null
     field?.remove()

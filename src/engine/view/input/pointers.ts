@@ -14,7 +14,7 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
   }
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return
-    // What leaves the picture still belongs to it.
+    // Captures the pointer, so that a drag continues outside the canvas.
     canvas.setPointerCapture(event.pointerId)
     touches.down(event.pointerId, pointOf(event))
   })

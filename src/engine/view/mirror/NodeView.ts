@@ -21,7 +21,7 @@ export class NodeView extends PictureView {
   private turned = false
   /** The node has moved since the matrix was made. */
   private moved = true
-  /** Something in the page stands in for it. */
+  /** True while a page element is shown in place of the node. */
   covered = false
   /** Changes that wait until the node is shown again. */
   waiting = 0
@@ -37,8 +37,8 @@ export class NodeView extends PictureView {
   }
 
   /**
-   * A view that only draws one picture moves it where it lies in the batches, without the renderer's way through
-   * its tree. If more changes in the same frame, that way is gone as well.
+   * Fast path: a view with a single picture moves it directly in the batch, skipping the renderer's tree walk. If more
+   * changes in the same frame, the tree walk happens as well.
    */
   private moveInBatch(): boolean {
     const {

@@ -87,7 +87,7 @@ function leave(child: NodeView, parent: Node) {
   const now = child.node.parent
   if (now === parent) return
   child.removeFromParent()
-  // Under another parent that is shown the view is used again.
+  // A child that moved under another visible parent keeps its view.
   if (!now?.mirror) drop(child)
 }
 

@@ -41,7 +41,7 @@ function aim({ subject, viewMatrix, zoomRatio }: Camera, view: NodeView) {
   const seen = apply(combine(invert(above), combine(viewMatrix, above)), subject.position)
   view.lens = { ...seen, zoom: zoomRatio }
   view.follow()
-  // The graphics card moves a map as a whole, without a look at what stands on it.
+  // As a render group, the map is moved on the GPU as a whole, without visiting its children.
   view.isRenderGroup = true
 }
 

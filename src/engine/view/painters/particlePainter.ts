@@ -80,7 +80,7 @@ function write(picture: ParticlePicture, { values, count }: Particles, proportio
     positions[corner + 7] = y - sin + upY
     colors.fill(colorAt(values, at), i * 4, i * 4 + 4)
   }
-  // Those without a particle have no area.
+  // Unused quads are collapsed to zero area.
   if (picture.drawn > count) positions.fill(0, count * 8, picture.drawn * 8)
   picture.drawn = count
 }

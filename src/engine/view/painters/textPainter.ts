@@ -18,7 +18,7 @@ export default painter(
     if (text.runs.length === 0) view.showNothing()
     else if (text.runFont) showGlyphs(text, view)
     else showLettering(text, view, before !== undefined)
-    // Only now, so that an unchanged text keeps its picture.
+    // The old picture is released last, so that an unchanged text keeps it.
     if (before) textPictures.giveBack(before)
   },
   view => {

@@ -2,7 +2,7 @@ import type { AudioClip } from '../../assets/AudioClip'
 import type { Speaker } from '../../sound/Speaker'
 import { bufferOf, forgetBuffer } from './buffers'
 
-/** Browsers let a page sound only from inside one of these. */
+/** Browsers allow audio to start only from inside one of these events. */
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const
 /** Seconds in which music comes and goes. */
 const FADE = 0.4
@@ -41,7 +41,7 @@ export class WebSpeaker implements Speaker {
     const asked = this.context.currentTime
     bufferOf(clip).then(
       buffer => {
-        // One that took long to come belongs to something long past.
+        // Skips an effect that took over a second to load, since its occasion has passed.
         if (this.context!.currentTime - asked > 1) return
         const { source } = this.sound(buffer, volume)
         this.effects.add(source)
@@ -60,7 +60,7 @@ export class WebSpeaker implements Speaker {
   private wake() {
     if (!this.context) {
       this.context = new AudioContext({ latencyHint: 'interactive' })
-      // Many sounds at once get no louder than one.
+      // A limiter keeps many simultaneous sounds from getting too loud.
       const limiter = new DynamicsCompressorNode(this.context, { threshold: -10, ratio: 12, attack: 0.002 })
       limiter.connect(this.context.destination)
       this.exit = limiter

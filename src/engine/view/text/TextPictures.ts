@@ -81,7 +81,7 @@ function draw(key: string, runs: readonly Letters[], look: TextLook): TextPictur
   const source = new ImageSource({ resource: canvas as unknown as ImageBitmap })
   source.autoGarbageCollect = false
   gpu.renderer.texture.initSource(source)
-  // The canvas belongs to the next text now.
+  // The canvas is reused for the next text.
   source.resource = null as never
   return { texture: new GpuTexture({ source }), place, users: 0, key }
 }
