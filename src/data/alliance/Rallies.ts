@@ -10,7 +10,7 @@ import type { Rally, RallyBattle, Reinforcement, ReinforcementRecord } from './r
 
 declare module '@/framework/events' {
   interface EventValues {
-    /** The server's lists, or the store's empty list when the player has left his alliance. */
+    /** The server's lists, or the store's empty list when the player has left the alliance. */
     AssemblysUpdate: [rallies: { assault?: Rally[]; covering?: Rally[] } | Rally[]]
     AssemblyCreate: [rally: Rally]
     AssemblyUpdate: [rally: Rally]

@@ -77,7 +77,7 @@ export class PlayerInfo {
   }
 
   /**
-   * Takes a profile as an object or JSON text; `copy` copies its fields, and any other value is ignored. Returns true
+   * Takes a profile as an object or JSON text and ignores anything else; `copy` merges it in. Returns true
    * when the user name merely duplicated the nickname and was removed.
    */
   update(profile?: Profile | string | null, copy = false): boolean {

@@ -1,6 +1,6 @@
 /**
- * The routed messages and the data that they carry (`undefined` for none). Whoever owns a message declares it in his
- * own folder:
+ * The routed messages and the data that they carry (`undefined` for none). Declare each message in its
+ * owner's folder:
  *
  *     declare module '@/framework/messages' {
  *       interface MessageData { WorldMapJumpToTile: { x: number; y: number } }

@@ -43,7 +43,7 @@ export class NetMgr extends Connection {
 
   /**
    * The callback runs once, however the request ends, and never inside this call. A success has its object in
-   * `data`; where it brings none, ask for `ok`. The player has been told why he was refused.
+   * `data`; where it brings none, ask for `ok`. The reason for a refusal has already been shown.
    *
    * A request that finds no line waits for the next one. Those without a limit in `MsgIdSettings` are given up
    * when a line is lost: they fail.

@@ -18,7 +18,7 @@ const KINDS_A_LINE = 5
 const GRID = { first: 160, line: 100 }
 
 /**
- * A player's row in a list of troops, which unfolds to show his units. The kit's `TroopPlate` mounts it. In a
+ * A player's row in a list of troops, which unfolds to show the units. The kit's `TroopPlate` mounts it. In a
  * `LongList`, pass `TroopRow.gridHeight` of the unfolded row as the list's extra height.
  */
 export class TroopRow extends ComponentBase {

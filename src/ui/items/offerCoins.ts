@@ -11,7 +11,7 @@ const LEVEL = 10011
 /** The setting with the adviser's offer and closing words. */
 const WORDS = 10012
 
-/** The player lacks coins: shows him where they come from. */
+/** Shows a player who lacks coins how to get more. */
 export function offerCoins(): void {
   const { Level, npcCoin } = DATA.UserData
   const [txt, thanks] = GameTools.getDataConfigData(WORDS).split('|')

@@ -269,7 +269,7 @@ export class FWSMultiTouchComponent extends MapViewport {
     const target = point(node.x - x * factor, node.y - y * factor)
     if (Number.isNaN(target.x) || Number.isNaN(target.y)) return
     this.checkPosition(target)
-    // Stopped only here, so that a tap does not cancel a camera move that it started.
+    // Actions stop only for a flick, so that a tap does not cancel a camera move that it started.
     stopAllActions(node)
     const tell = () => this.functionCall('onViewportMove', this.onViewportMove)
     const told = IntervalCallbackAction.intervalCallback(GLIDE, GLIDE_REPORTS, tell)

@@ -19,7 +19,7 @@ export interface Fight {
   areaId: number | string
 }
 
-/** Shows who guards an area and how far the player has come, and sends his units there. */
+/** Shows who guards an area and how far the player has come, and starts the fight. */
 export class PveVsPanel extends BaseUI {
   title!: Label
   name_char!: Label

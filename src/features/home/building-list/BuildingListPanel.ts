@@ -38,7 +38,7 @@ const SINK = 0.1
 const IN_VIEW = 4
 /** The finger points at what the player builds first. */
 const FIRST_BUILDING = 802
-/** The finger guide's mode for a target inside a panel. */
+/** The type of finger guide that points at a target inside a panel. */
 const IN_PANEL = 2
 
 /** The build bar: lists what the player can place. Touches above the bar reach the island, which closes it. */

@@ -20,7 +20,7 @@ const isSold = ({ level, is_buy }: Building) => level === 1 && is_buy !== 0
 export const boxed = (buildingId: number): number =>
   DATA.UserData.BuildBoxs.find(({ ItemId, Amount }) => ItemId === buildingId && Amount > 0)?.Amount ?? 0
 
-/** What the player may put on his island now or at a later level, in the order of the table. */
+/** What the player may put on the island now or at a later level, in the order of the table. */
 export function GetBuildingList(): Building[] {
   const { UserData } = DATA
   return Object.values(TABLE.getTableGroup('building') ?? {}).filter(row => {

@@ -76,7 +76,7 @@ export class BaseItem extends ComponentBase {
   Height = 1
   _ItemName = ''
   _ItemLevel = ''
-  /** Where the worker stands, by the way he faces; see `workerStands` of the tables. */
+  /** Where the worker stands, by facing direction; see `workerStands` of the tables. */
   WorkerOffset = ''
   /** Set after building or placing: the sound and effect play once the figure has loaded. */
   IsPlayClickAni = false

@@ -19,7 +19,7 @@ const HEARS = hearing<MainHints>({
   onShowTaskTips: 'onShowTaskTips',
 })
 
-/** Leads from the end of the tutorial to the build button, and points an idle player at his quest. */
+/** Leads from the end of the tutorial to the build button, and points an idle player at the current quest. */
 export class MainHints extends ComponentBase {
   slots!: MainSlots
   GuideHandNode!: Node
