@@ -16,8 +16,6 @@ export const PERMANENT = -1
 const DEFAULT_LOOK = 0
 /** The cells that a castle with a skin covers. */
 const SKINNED_AREA = 4
-/** Seconds. A timer of more than 24 days would overflow and fire at once. */
-const LONGEST_WAIT = 7 * 86_400
 
 /** When each look ends, in seconds. A look that has ended stays listed, as it does in the client's store. */
 const wardrobeOf = slice(() => {
@@ -75,11 +73,10 @@ export function wear(player: Player, kind: LookKind, id: number): void {
 }
 
 function awaitEnd(player: Player, kind: LookKind, id: number, endTime: number) {
-  at(Math.min(endTime, seconds() + LONGEST_WAIT), () => {
+  at(endTime, () => {
     // A look that was prolonged meanwhile has a timer of its own.
     if (endOf(player, kind, id) !== endTime) return
-    if (seconds() < endTime) awaitEnd(player, kind, id, endTime)
-    else if (wornLook(player, kind) === id) wear(player, kind, DEFAULT_LOOK)
+    if (wornLook(player, kind) === id) wear(player, kind, DEFAULT_LOOK)
     else giveLook(player, kind, id, endTime)
   })
 }

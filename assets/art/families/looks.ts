@@ -52,6 +52,12 @@ const HEAD_FRAMES: Record<string, Recipe> = {
       .map(([x, y, s]) => icon('lantern', x, y, s))
       .join(''),
   ),
+  stars: headFrame(['#d9b3ff', '#9a5cf0', '#5a2fb0'], () =>
+    ringOf((a, i) => {
+      const [reach, size] = i % 2 ? [63, 14] : [50, 9]
+      return star(Math.cos(a) * reach, Math.sin(a) * reach, size)
+    }, 8),
+  ),
 }
 const NAMEPLATES: Record<string, Field> = { rope: 'yellow', brass: 'blue', bunting: 'red' }
 

@@ -6,7 +6,7 @@ import { LOOK_ITEM, LOOK_SHOP } from './offers'
 const PICTURE = 1
 const ANIMATED = 2
 
-/** `get_type`: 2 a VIP level, 4 an activity, 5 the shop. */
+/** `get_type`: 2 a VIP level, 3 an offer of the gift shop, 4 an activity, 5 the shop. */
 const FRAMES = [
   { id: 0, res_type: PICTURE },
   { id: 1, look: 'laurel', res_type: PICTURE, get_type: 2, get_param: 2, get_desc: 'dress_from_vip' },
@@ -26,6 +26,7 @@ const FRAMES = [
     get_param: 32,
     get_desc: 'dress_from_activity',
   },
+  { id: 4, look: 'stars', res_type: PICTURE, get_type: 3, get_param: 8003, get_desc: 'dress_from_pack' },
 ]
 
 export const headFrameItems: Item[] = FRAMES.filter(({ id }) => id !== 0).map(({ id, look }) =>

@@ -206,6 +206,7 @@ const offers: Offer[] = [
     gives: {
       gold: 1280,
       items: [
+        [LOOK_ITEM.headFrame(4), 1],
         [ITEM.recruitAdvanced, 10],
         [ITEM.treasureBox, 10],
       ],

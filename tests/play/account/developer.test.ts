@@ -19,6 +19,12 @@ test('a released game has no hidden gesture, and ignores the stored marks', asyn
   const { uid } = game.player
   await inHub(game, 'options', ...GESTURE)
   expect(isOpen(game, 'ConfirmPanel')).toBe(false)
+  game.device.storage.set('vorq_OpenServerList', '"1"')
+  game.client.service('global').OnlineServer = false
+  await taps(game, 'UserSettingPanel/close', 'version', ...Array(6).fill('UserInfoPanel/copy'))
+  expect(() => game.tap('devSwitch')).toThrow()
+  expect(game.device.storage.get('vorq_OpenServerList')).toBe('"1"')
+
   game.device.storage.set('vorq_KillAccount', '"1"')
   game.device.storage.set('vorq_OpenServerList', '"2"')
   game.server.isDevelopment = true

@@ -3,24 +3,12 @@ import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { type Game, play } from '#/tests/play'
 import { openChat, say } from '../chat/talking'
 import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
+import { pictures, scrollDown } from './dressing'
 
 const [CAROUSEL, SNOW_GLOBE, MUSIC_BOX] = [1710501, 1710502, 1710503]
 const COINS = 109001
 
 const incomeBuff = ({ client }: Game) => client.DATA.UserData.Buff.getBuffDataById(COINS)?.Value ?? 0
-
-/** The pictures that the player sees. */
-const pictures = ({ client }: Game, within?: string): string =>
-  client.screen
-    .visible(within ? client.screen.find(within) : undefined)
-    .flatMap(node => node.getComponent(client.engine.Sprite)?.spriteFrame?.name ?? [])
-    .join()
-
-/** The second row of castles lies below the edge of a short screen. */
-async function scrollDown(game: Game) {
-  game.drag('skinNode/list', 0, 140)
-  await game.wait(1.5)
-}
 
 test('a player dresses up, and a second one sees it on the map, on his card and in the chat', async () => {
   const anna = await play({ player: 'rich' })

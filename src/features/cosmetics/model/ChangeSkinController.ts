@@ -31,10 +31,8 @@ export const ChangeSkinController = {
     if (shopConfig) UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, shopConfig, ...one })
   },
 
-  openGiftShop(offerId = 0): void {
-    const offers = service('exchange')
-    if (offers.getCanPayExchangeConfigById(offerId))
-      offers.tryShowByGiftType(offers.getExchangeTypeById(offerId))
+  openGiftShop(offerId?: number): void {
+    if (offerId) service('exchange').tryShowByGiftId(offerId)
     else tip(OFFER_CLOSED)
   },
 

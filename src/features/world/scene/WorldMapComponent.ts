@@ -65,7 +65,7 @@ export class WorldMapComponent extends WorldMapCamera {
     this.camera.backgroundColor =
       BACKGROUND[WorldMapDynamicTerrainModel.dynamicTerrainEnabled() ? 'sea' : 'grass']
     this.containerNode.addChild(this.worldNode.mainNode)
-    this.testBtns.active = GLOBAL.isDevelop
+    this.testBtns.active = GLOBAL.isDevelop && !GLOBAL.OnlineServer
     this.taps = new WorldMapDefaultController()
     this.parts = new SceneParts(this, this.taps)
     // For the developer's console.
