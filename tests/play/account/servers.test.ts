@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import { isOpen, taps } from '../world/travelling'
+import { openChat, say } from '../chat/talking'
+import { enterWorld, isOpen, taps } from '../world/travelling'
 import { inHub } from './hub'
 
 function seenBy({ client }: Game) {
@@ -47,6 +48,29 @@ test('a character on the second server shares nothing with the first, and can be
   await inHub(game, 'characters', 'rows/2/delete', 'CharacterDeletePanel/sure', 'button_yes')
   expect(isOpen(game, 'CharacterDeletePanel')).toBe(false)
   expect(game.client.DATA.UserData.UserServerList.map(({ Uid }) => Uid)).toEqual([first.UID])
+})
+
+test('each server has its own map and its own world chat', async () => {
+  const anna = await play({ player: 'rich' })
+  const ben = await anna.join({ player: 'rich', account: 'ben' })
+  await openChat(ben, 'worldTab')
+  await say(ben, 'Hello, first server')
+
+  const { uid } = anna.server.worlds[1]!.player(anna.player.account, 'finished')
+  await inHub(anna, 'characters', 'rows/2')
+  await agree(anna)
+  await enterWorld(anna)
+  await taps(anna, 'WorldMap')
+  expect(anna.client.DATA.UserData.UID).toBe(uid)
+  expect(anna.screenTexts()).toContain('My city')
+  anna.client.service('ui').CloseAllUI()
+  await anna.wait(1)
+
+  await openChat(anna, 'worldTab')
+  await say(anna, 'Hello, second server')
+  await say(ben, 'Hello again')
+  const greetings = (game: Game) => game.text('messages').match(/Hello(, \w+| again)/g)
+  expect([greetings(anna), greetings(ben)]).toEqual([['Hello, second'], ['Hello, first', 'Hello again']])
 })
 
 test('the language changes, and the same island comes back in it', async () => {

@@ -12,7 +12,9 @@ const [LIGHTHOUSE, CAROUSEL] = [1710500, 1710501]
 /** Whether the leader of a column in this look is on the screen. */
 function showsColumn({ client: { engine, screen } }: Game, look: string): boolean {
   const leaders = FACINGS.map(facing => engine.picture(`world/march/${look}/leader_${facing}`))
-  return screen.visible().some(node => leaders.includes(node.getComponent(engine.Sprite)?.spriteFrame as never))
+  return screen
+    .visible()
+    .some(node => leaders.includes(node.getComponent(engine.Sprite)?.spriteFrame as never))
 }
 
 async function pay(game: Game, button: string) {
