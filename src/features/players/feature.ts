@@ -1,4 +1,5 @@
 import { SceneName } from '@/boot/scenes'
+import { GameDefine } from '@/core/const'
 import { UI } from '@/ui'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
@@ -22,6 +23,7 @@ addToMainScreen({
     icon: 'icon/podium',
     text: 'main_ranking',
     scene: SceneName.WORLD,
+    switch: GameDefine.FunctionKey.Share,
     hiddenInTutorial: true,
     onTap: () => withProfile(() => UI.OpenUI('PowerRankPanel')),
   },

@@ -1,10 +1,8 @@
 import { PROCE } from '@/boot/modes'
-import { SceneName } from '@/boot/scenes'
 import { EventId, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { assets, Prefab } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -36,8 +34,7 @@ function doGoWorld() {
   const { x, y } = UserData.WorldCoord
   if (x < 0 || y < 0) {
     if (!fingerLeadsToWorld()) UI.OpenUI('WorldUIChooseArea')
-  } else if (assets.has(`scenes/${SceneName.WORLD}`, Prefab)) PROCE.Run(PROCE.World)
-  else UI.ShowTips(LOCAL.getText('100080'))
+  } else PROCE.Run(PROCE.World)
 }
 
 /** What the world map shows from its first moment. */

@@ -79,7 +79,13 @@ test.each([
   ],
   ['PUSH_TIME_CARDS', {}, [], cards, [1]],
   ['PUSH_TIME_CARDS', { timecards: [] }, ['MVC_TIME_CARDS_UPDATE'], cards, []],
-  ['PUSH_GROWTH_FUND', { isOpen: 1 }, [], () => [user().GrowthFundOpen, user().GrowthFundGet], [1, []]],
+  [
+    'PUSH_GROWTH_FUND',
+    { isOpen: 1 },
+    ['MVC_GROWTH_FUND_UPDATE'],
+    () => [user().GrowthFundOpen, user().GrowthFundGet],
+    [1, []],
+  ],
   [
     'PUSH_VIP_CHANGE',
     { vipLevel: 0, vipExp: 90, alreadyBuys: [2] },

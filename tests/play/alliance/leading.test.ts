@@ -118,7 +118,6 @@ test('the star task of a rally leads to a boss, or says that a city comes first'
   await taps(game, 'Home')
   await game.wait(4)
   await taps(game, 'allianceBtn', 'btnJumpTo')
-  await game.wait(4)
-  await taps(game, 'WorldMap')
+  await game.wait(5)
   expect([isOpen(game, 'AllianceMainPanel'), isOpen(game, 'WorldAssemblyEnemy')]).toEqual([false, true])
 })

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { withProfile } from '@/ui/withProfile'
 
@@ -27,8 +27,6 @@ function settle() {
 }
 
 function search() {
-  const world = findService('worldTodo')
-  if (!world) return UI.ShowTips(LOCAL.getText('100080'))
-  world.gotoWorldAndDo('SEARCH_MINE')
+  service('worldTodo').gotoWorldAndDo('SEARCH_MINE')
   UI.CloseAllUI()
 }

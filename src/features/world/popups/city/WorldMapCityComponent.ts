@@ -9,7 +9,7 @@ import { DATA } from '@/data'
 import { type BattleExtras, BattleType } from '@/data/battle'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { findService, withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -145,8 +145,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   // ── an ally's ──
 
   onBtn_Visit(): void {
-    const visits = findService('afterHome')
-    if (check(visits !== undefined, '100080')) visits?.VisitPlayer(this.ownerId)
+    service('afterHome').VisitPlayer(this.ownerId)
   }
 
   onBtn_Assistance(): void {
