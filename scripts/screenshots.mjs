@@ -8,22 +8,9 @@ const SHOTS = {
   island: ['restart', 'open rich phone en'],
   hero: ['tap HeroBtn', 'tap hero109'],
   alliance: ['back', 'tap allianceBtn'],
-  world: [
-    'back',
-    'tap BtnWorld',
-    'wait 6',
-    'eval engine.stage.scene.getComponentInChildren("WorldMapComponent").testBtns.active = false',
-  ],
+  world: ['back', 'tap BtnWorld', 'wait 6'],
   events: ['tap activityBtnNode'],
-  battle: [
-    'back',
-    'tap btn_Fight',
-    'tap find',
-    'wait 2',
-    'tap 195,422',
-    'tap WorldUIEnemy/attack',
-    'tap pile10010',
-  ],
+  chat: ['back', 'tap chatStrip'],
 }
 const [WIDTH, HEIGHT, GAP] = [260, 563, 8]
 
