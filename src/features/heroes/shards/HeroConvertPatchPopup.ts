@@ -49,11 +49,11 @@ export class HeroConvertPatchPopup extends BaseUI {
 
   private choose(value: number) {
     this.picker.offer({ value, min: 0, max: this.owned })
-    if (this.owned === 0) this.picker.slider.progress = 0
     this.onSelectChange()
   }
 
   onSelectChange(): void {
+    if (this.owned === 0) this.picker.slider.progress = 0
     const count = this.picker.value
     const sourceId = commonShardOf(this.hero)?.id ?? 0
     drawNamedItem(this.source, sourceId)
