@@ -1,9 +1,8 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { GuideData } from './GuideData'
 import { FIRST_ARMY, GUARDED_AREA } from './places'
 
@@ -30,7 +29,6 @@ enum Lack {
   Nothing,
 }
 
-const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
 const soldiers = (level: number) => DATA.UserData.getAllArmyByArmyId(FIRST_ARMY.id(level))
 
 /** Shows on the map what the tutorial's step asks for. */
@@ -78,7 +76,7 @@ export class GuideHints {
   }
 
   private point(this: GuideData, key: GameDefine.GuideState | 'Area', text: string) {
-    if (text) tell(text)
+    if (text) tip(text)
     EVENT.emit(EventId.ShowGuideTips, this.map?.getGuideNode(key))
   }
 
@@ -91,7 +89,7 @@ export class GuideHints {
     const eNode = pair && this.map?.getGuideNode(step, false, pair[1])
     if (sNode && eNode) {
       EVENT.emit(EventId.ShowGuideMoveTips, { sNode, eNode })
-      tell('110154')
+      tip('110154')
     }
     return true
   }

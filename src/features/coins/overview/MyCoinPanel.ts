@@ -8,7 +8,7 @@ import type { HomeMap } from '@/features/home/map/HomeMap'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { BaseUI, CONFIRM, UI } from '@/ui'
+import { BaseUI, CONFIRM, tip, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 import { shakesADay } from '../shakesADay'
 import { coinPack } from './coinPack'
@@ -19,7 +19,6 @@ const { FunctionKey, ResourceType } = GameDefine
 /** Larger amounts don't fit their line, and are abbreviated. */
 const WRITTEN_OUT = 1e9
 const short = GameTools.GetLargeNumberShow
-const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
 
 /** The favourites hint waits until the panel has grown. */
 const HINT_DELAY = 0.2
@@ -159,14 +158,14 @@ export class GetCoinPanel extends BaseUI {
     const map = UI.HomeMap as HomeMap | null
     if (!map) return
     const [tree] = map.getDoubleBuildingItemByBuildingId(this._targetShuishouBingID)
-    if (tree?.BuildingData?.Broken !== 0) return tell('mycointoast1')
+    if (tree?.BuildingData?.Broken !== 0) return tip('mycointoast1')
     EVENT.emit(EventId.ShowGuideTips, tree.node)
     EVENT.emit(EventId.CenterMoveToNode, tree.node)
     UI.CloseAllUI()
   }
 
   onShopClick(): void {
-    if (this._maxBuyCounts <= 0) return tell('100462')
+    if (this._maxBuyCounts <= 0) return tip('100462')
     UI.OpenUI('ItemNumSelectPanel', {
       isShopBuy: true,
       shopConfig: this._shopConfig,
@@ -182,7 +181,7 @@ export class GetCoinPanel extends BaseUI {
   }
 
   onUseProbClick(): void {
-    if (DATA.UserData.getItemAmount(this._targetBagItemID) < 1) return tell('mycointoast2')
+    if (DATA.UserData.getItemAmount(this._targetBagItemID) < 1) return tip('mycointoast2')
     this.close()
     service('bag').ShowView_Detail(this._targetBagItemID)
   }

@@ -1,19 +1,17 @@
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Button, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { type ArmyEquipItem, BETTER, WORSE } from '../ArmyEquipItem'
 import { refreshPages, slotWriter } from '../changes'
 import { ArmyEquipController, bonusOf, EMPTY, itemIn, rowOf, type Slot } from '../rules'
 import { GET_MORE, offerParts, PartCell } from './PartCell'
 
-const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
 const post = (action: string) => service('analytics').PostAction(action)
 
 /** The highest level first, then the highest id. */
@@ -92,16 +90,16 @@ export class ArmyEquipListPopup extends BaseUI {
 
   onEquipOnClick(): void {
     const { slot, selected: itemId } = this
-    if (itemId === EMPTY) return tell('110136')
+    if (itemId === EMPTY) return tip('110136')
     if (ArmyEquipController.IsInstallSameGroup(slot.armyType, slot.pos, itemId)) {
       refreshPages()
-      return tell('110137')
+      return tip('110137')
     }
     if (!this.isWaiting) NET.send(RequestId.INSTALL_ARMY_EQUIP, { ...slot, itemId }, this.awaitChange(itemId))
   }
 
   onEquipOffClick(): void {
-    if (itemIn(this.slot) <= EMPTY) return tell('110138')
+    if (itemIn(this.slot) <= EMPTY) return tip('110138')
     if (!this.isWaiting) NET.send(RequestId.TAKEOFF_ARMY_EQUIP, this.slot, this.awaitChange(EMPTY))
   }
 

@@ -8,7 +8,7 @@ import type { Label, Node, ProgressBar } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { BaseUI, CONFIRM, UI } from '@/ui'
+import { BaseUI, CONFIRM, tip } from '@/ui'
 import type { PropItem } from '@/ui/items'
 import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
 import type { NeedBar } from '@/ui/items/NeedBar'
@@ -34,7 +34,6 @@ const HEARS = hearing<ArmyEquipUpgradePopup>({
   [EventId.RES_CHANGE]: 'refresh',
 })
 
-const tell = (id: string) => UI.ShowTips(LOCAL.getText(id))
 const post = (action: string) => service('analytics').PostAction(action)
 const timeText = (seconds: number) =>
   seconds >= DAY ? GameTools.getShortTimeShow(seconds) : GameTools.getSimpleTimeShow(seconds)
@@ -132,8 +131,8 @@ export class ArmyEquipUpgradePopup extends BaseUI {
   }
 
   onUpgradeBtnClick(): void {
-    if (!this.isAffordable) return tell('100439')
-    if (upgradeQueue()?.state === 1) return tell('100440')
+    if (!this.isAffordable) return tip('100439')
+    if (upgradeQueue()?.state === 1) return tip('100440')
     if (this.isWaiting) return
     NET.send(RequestId.LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId }, this.awaitQueue())
   }
@@ -143,8 +142,8 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     const next = rowOf(this.nextId)
     const [gold, isRunning] = [Number(this.needGold.text), isBeingUpgraded(this.slot)]
     if (!next) return
-    if (gold > DATA.UserData.Resource.Gold) return tell('102054')
-    if (!isRunning && !this.isAffordable) return tell('100439')
+    if (gold > DATA.UserData.Resource.Gold) return tip('102054')
+    if (!isRunning && !this.isAffordable) return tip('100439')
     const agree = (isMarked: boolean) => {
       ArmyEquipUpgradePopup.SHOW_IMM_UP_TIP = !isMarked
       // The upgrade may have ended while the player was being asked.
@@ -165,7 +164,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
       this.isWaiting = false
       if (!data) return
       write(data.itemId)
-      tell('100442')
+      tip('100442')
       refreshPages()
       if (this.isLive()) this.refresh()
     })

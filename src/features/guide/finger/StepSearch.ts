@@ -1,5 +1,4 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { Button, EventHandler, type Node } from '@/engine'
@@ -9,7 +8,7 @@ import type { HomeMap } from '@/features/home/map/HomeMap'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { hasCity, searchMonster } from '@/ui/items/searchMonster'
 import { beforeBuilding, beforeTraining } from './detours'
 import { below } from './nodes'
@@ -29,14 +28,13 @@ export interface Found {
 }
 
 /** The steps that lead to one building: its group, the button that follows, and the tip when there is none. */
-const BUILDINGS: Record<number, [group: number, button: string, tip: string]> = {
+const BUILDINGS: Record<number, [group: number, button: string, textId: string]> = {
   [StepType.Collector]: [BuildingGroup.AUTO_COLLECT, '', '100500'],
   [StepType.CoinTree]: [2200, 'MoneyTree', 'public100'],
   [StepType.Hospital]: [BuildingGroup.HOSPITAL, 'Hospital', 'public250'],
   [StepType.Mine]: [3000, 'Strengthen', 'public300'],
 }
 
-const tell = (text: string) => UI.ShowTips(LOCAL.getText(text))
 const found = (node: Node | null | undefined, pointer: Found['pointer']) => (node ? { node, pointer } : null)
 
 /** Looks for the target of a step. Some steps act instead, or end or redirect the guide; they find nothing. */
@@ -100,9 +98,9 @@ export class StepSearch {
         return this.laboratory(map)
     }
     if (!BUILDINGS[step.type]) return null
-    const [group, button, tip] = BUILDINGS[step.type]!
+    const [group, button, textId] = BUILDINGS[step.type]!
     const item = map.getBuildingItemByBuildingGroup(group)
-    return item ? this.choose(map, item, button) : this.end(tip)
+    return item ? this.choose(map, item, button) : this.end(textId)
   }
 
   private button({ id, ui_name, button_name }: Step): Found | null {
@@ -191,7 +189,7 @@ export class StepSearch {
     )
   }
 
-  private drag(map: HomeMap, [kept, dragged]: (BaseItem | null)[], tip: string): Found | null {
+  private drag(map: HomeMap, [kept, dragged]: (BaseItem | null)[], textId: string): Found | null {
     if (!kept || !dragged) {
       X.log('The pair to merge is not on the map')
       return this.end()
@@ -199,7 +197,7 @@ export class StepSearch {
     map.showBoth(kept.node, dragged.node)
     // An item's own node lies on its back cell, where bubbles often cover it; the figure stands in the middle.
     EVENT.emit(EventId.ShowGuideMoveTips, { sNode: kept.ItemNode, eNode: dragged.ItemNode })
-    tell(tip)
+    tip(textId)
     return found(kept.node, 'drag')
   }
 
@@ -226,8 +224,8 @@ export class StepSearch {
     return found(node, 'hand')
   }
 
-  private end(tip?: string): null {
-    if (tip) tell(tip)
+  private end(textId?: string): null {
+    if (textId) tip(textId)
     this.guide.ResetGuide()
     return null
   }

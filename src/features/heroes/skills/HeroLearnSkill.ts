@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { BOOKS_FOR_NEXT, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
@@ -8,7 +7,7 @@ import type { Button, Node, Toggle } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { drawNamedSkillItem } from '../widgets/cells'
@@ -18,8 +17,6 @@ import type { SkillBookView } from './SkillBookView'
 
 /** `isBarn` opens the library, where nothing is learnt. Otherwise `pos` is the empty slot of the hero `id`. */
 type Purpose = { isBarn: boolean; id?: number; pos?: number | string }
-
-const say = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 
 /** The player's skill books and fragments: to learn, to compose and to decompose. */
 export class HeroLearnSkill extends DialogContentComponent {
@@ -101,8 +98,8 @@ export class HeroLearnSkill extends DialogContentComponent {
   synthesisClick(): void {
     const { selected } = this
     if (!selected) return
-    if (isBook(selected) && selected.level >= TOP_BOOK_LEVEL) say('hero_top_level')
-    else if (held(selected) < (isBook(selected) ? BOOKS_FOR_NEXT : fragmentsNeeded())) say('hero_too_few')
+    if (isBook(selected) && selected.level >= TOP_BOOK_LEVEL) tip('hero_top_level')
+    else if (held(selected) < (isBook(selected) ? BOOKS_FOR_NEXT : fragmentsNeeded())) tip('hero_too_few')
     else if (isBook(selected)) UI.OpenUI('heroSkillupPop', { id: selected.id })
     else
       this.asker.send(
@@ -123,7 +120,7 @@ export class HeroLearnSkill extends DialogContentComponent {
   }
 
   private done({ tips }: { tips?: string }) {
-    say(tips || '100154')
+    tip(tips || '100154')
     this.refresh()
   }
 

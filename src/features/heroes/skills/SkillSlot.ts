@@ -9,7 +9,7 @@ import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { bookOf } from '../rules/items'
 
@@ -19,8 +19,6 @@ const SLOT_LEVELS = 20011
 const OWN_SKILL = -1
 /** How much higher the tooltip stands on the properties tab. */
 const RAISED = 100
-
-const say = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 
 /** One of a hero's four skill slots; slot 0 holds his own skill. On the properties tab it has no buttons. */
 export class SkillSlot extends ComponentBase {
@@ -79,14 +77,14 @@ export class SkillSlot extends ComponentBase {
     const entry = this.hero.ExtraSkill[this.pos]
     if (this.index === 0) UI.OpenUI('PropDetailPanel', this.ground.node, OWN_SKILL, this.hero.Id)
     else if (!entry) this.lockedClick()
-    else if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.hero_skill)) say('public342')
+    else if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.hero_skill)) tip('public342')
     else if (entry.skillId) this.itemClickCallBack(entry.skillId, entry.level)
     else this.skillLearnClick()
   }
 
   /** On the skills tab a locked slot ignores taps. */
   private lockedClick() {
-    if (!this.learnBtn) say('skill_lable_021')
+    if (!this.learnBtn) tip('skill_lable_021')
   }
 
   /** The book's tooltip, whose button raises the skill. */
@@ -99,7 +97,7 @@ export class SkillSlot extends ComponentBase {
       this.asker.send(
         RequestId.LEVEL_UP_INSTALLED_HERO_SKILL,
         params,
-        ({ data }) => data && say('skill_lable_017'),
+        ({ data }) => data && tip('skill_lable_017'),
       )
     UI.OpenUI(
       'PropDetailPanel',

@@ -7,7 +7,7 @@ import type { Node } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import type { BuildingItem } from '../items/BuildingItem'
 import { frontCornerOf } from '../items/places'
@@ -22,7 +22,6 @@ const IDLE_TIPS: Record<number, string> = {
   1050: 'e_PeltoEventType_Army3',
 }
 
-const tell = (text: string) => UI.ShowTips(LOCAL.getText(text))
 const owned = (kind: number) => DATA.UserData.Resource.getResource(kind)
 
 /** Shows refusals other than status 3, which the connection shows. Their text may be empty or not meant for players. */
@@ -85,11 +84,11 @@ export class BuildingTraining {
     EVENT.emit(EventId.HideGuideTips)
     if (this.isOrdering) return
     const { para, group, produce_coin, produce_oil } = Data
-    if (CurProductNum >= this._maxProNum) return tell('110058')
+    if (CurProductNum >= this._maxProNum) return tip('110058')
     if (produce_coin > owned(Coin)) return offerCoins()
-    if (produce_oil > owned(Oil)) return tell('100219')
+    if (produce_oil > owned(Oil)) return tip('100219')
     const place = this.map?.GetFreePosForArmy(Pos, para) ?? -1
-    if (place === -1 || place === Pos) return tell('112254')
+    if (place === -1 || place === Pos) return tip('112254')
     this.isOrdering = true
     NET.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
       this.isOrdering = false
@@ -100,8 +99,8 @@ export class BuildingTraining {
       GameTools.AddCoinCostExpByPos(produce_coin, { x: this.node.x + foot.x, y: this.node.y + foot.y })
       this.training?.flashCost(() => this.showCostNode())
     })
-    const tip = IDLE_TIPS[group]
-    if (tip) GuideData.getInst().removeNPCTalk(tip)
+    const idleTip = IDLE_TIPS[group]
+    if (idleTip) GuideData.getInst().removeNPCTalk(idleTip)
   }
 
   isProducting(this: BuildingItem): boolean {

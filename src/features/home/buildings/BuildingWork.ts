@@ -10,7 +10,7 @@ import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import { askWorker, type EndWork } from '../items/askWorker'
 import type { BuildingItem } from '../items/BuildingItem'
@@ -33,7 +33,6 @@ const REPAIRS: Record<number, string> = {
 /** Where the tutorial's ruins stand. */
 const FIRST_RUINS = [16020, 18022, 16024]
 
-const tell = (text: string, ...values: number[]) => UI.ShowTips(LOCAL.getText(text, ...values))
 const energy = () => DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0
 const has = (kind: number, amount: number) => DATA.UserData.Resource.getResource(kind) >= amount
 
@@ -52,7 +51,7 @@ export class BuildingWork {
   // ── construction ──
 
   construct(this: BuildingItem, record: BuildingData): void {
-    if (energy() < energyFor(record)) return tell('110064')
+    if (energy() < energyFor(record)) return tip('110064')
     this.hop()
     askWorker(this, WorkType.Building, endWork => this.workerMoveToEndCallbackBuilding(endWork))
   }
@@ -62,7 +61,7 @@ export class BuildingWork {
     if (!this.isLive() || !record || !this.isUnderConstruction(record)) return endWork()
     if (energy() < energyFor(record)) {
       endWork()
-      return tell('110064')
+      return tip('110064')
     }
     SOUND.playClip(SoundPath.Building_Construct)
     this.work(`${record.State}/${record.Data.tap_count - 1}`, endWork, () =>
@@ -96,7 +95,7 @@ export class BuildingWork {
     const { repair_level, repair_cost_coin } = record.Data
     const jobs = WorkerController.Instance
     reportTap(record)
-    if (DATA.UserData.Level < repair_level) return tell('100222', repair_level)
+    if (DATA.UserData.Level < repair_level) return tip('100222', repair_level)
     if (!has(ResourceType.Coin, repair_cost_coin)) return offerCoins()
     this.hop()
     // A tutorial hand left visible would suppress the hint for the next ruin.
@@ -110,7 +109,7 @@ export class BuildingWork {
     if (!this.isLive() || record?.Broken !== 1) return endWork()
     if (!has(ResourceType.Wood, record.Data.repair_cost_wood)) {
       endWork()
-      return tell('110065')
+      return tip('110065')
     }
     const guideid = REPAIRS[record.Group()]
     if (guideid) findService('analytics')?.PostUserGuide({ guideid })
@@ -124,7 +123,7 @@ export class BuildingWork {
   }
 
   private repaired(this: BuildingItem, { group, repair_cost_coin }: RowOf<'building'>) {
-    tell('110063')
+    tip('110063')
     if (this.isLive()) GameTools.AddCoinCostExp(repair_cost_coin, this.node)
     const guide = GuideData.getInst()
     if (!guide.changeGuideSetp()) guide.checkGuideTips([], false, false)

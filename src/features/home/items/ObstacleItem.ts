@@ -1,5 +1,4 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -11,7 +10,7 @@ import { X } from '@/framework/errors'
 import { type Hears, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
 import { ObstacleClearing } from '../obstacles/ObstacleClearing'
 import { BaseItem } from './BaseItem'
@@ -34,8 +33,6 @@ const REPAIR_LEVEL = 11111
 const VIDEOS = { activityId: 10 }
 /** Opacity that hides an obstacle while the tutorial can still target it. */
 const UNSEEN = 1
-
-const tell = (text: string, ...values: number[]) => UI.ShowTips(LOCAL.getText(text, ...values))
 
 export interface ObstacleItem extends AllOf<typeof PARTS> {}
 
@@ -126,7 +123,7 @@ export class ObstacleItem extends BaseItem {
     if (guide.checkGuideTips() || !this.ObstacleData) return
     const { type } = this.ObstacleData
     if (type === Kind.BrokenUnit) return this.ArmyRepair()
-    if ((DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0) <= 0) return tell('100182')
+    if ((DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0) <= 0) return tip('100182')
     if (type === Kind.Video && !GameTools.CheckVideoShowMax()) this.OnVideoDestroy()
     else this.clear()
   }
@@ -139,10 +136,10 @@ export class ObstacleItem extends BaseItem {
   /** Handles a tap on a broken unit, which is repaired with help from friends or a video. */
   ArmyRepair(): void {
     const level = Number.parseInt(GameTools.getDataConfigData(REPAIR_LEVEL), 10)
-    if (DATA.UserData.Level < level) return tell('100090', level)
+    if (DATA.UserData.Level < level) return tip('100090', level)
     const open = () => {
       if (DATA.UserData.FunctionOn(FunctionKey.Share)) UI.OpenUI('ArmyRepairPanel', this)
-      else tell('100080')
+      else tip('100080')
     }
     const author = findService('userAuthor')
     if (author) author.CheckAuthor(open)

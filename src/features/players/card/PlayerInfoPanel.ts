@@ -9,7 +9,7 @@ import type { Label, Node } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { CONFIRM } from '@/ui/confirm/Questions'
 import { Asker } from '@/ui/controls'
@@ -21,8 +21,6 @@ const HEARS = hearing<PlayerInfoPanel>({
   Friend_Del: 'showRelation',
   BlockListChanged: 'showRelation',
 })
-
-const tell = (textId: string) => UI.ShowTips(LOCAL.getText(textId))
 
 /** Another player's card, and what one can do with him: befriend, visit, talk, block and report. */
 export class PlayerInfoPanel extends BaseUI {
@@ -83,7 +81,7 @@ export class PlayerInfoPanel extends BaseUI {
     CONFIRM.ShowView(LOCAL.getText('101122'), LOCAL.getText('101180'), this, () =>
       this.asker.send(RequestId.DelFriend, { uid: this._uid }, ({ ok }) => {
         if (!ok) return
-        tell('100455')
+        tip('100455')
         this.close()
       }),
     )
@@ -94,7 +92,7 @@ export class PlayerInfoPanel extends BaseUI {
   }
 
   chatBtnClick(): void {
-    if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tell('100377')
+    if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tip('100377')
     const name = this.nameLabel.text
     UI.CloseAllUI()
     findService('chatTools')?.showPrivateView(this._uid, name)
@@ -104,13 +102,13 @@ export class PlayerInfoPanel extends BaseUI {
     if (!this._baseInfo) return
     const { allianceId } = this._baseInfo
     if (allianceId > 0) findService('alliance')?.tryOpenOtherAllianceInfoView(allianceId)
-    else tell('100457')
+    else tip('100457')
   }
 
   BlockBtnClick(): void {
     const blockList = findService('blockList')
     if (!blockList || !this._baseInfo || this.isOwn) return
-    if (blockList.ifFullBlockList()) return tell('100456')
+    if (blockList.ifFullBlockList()) return tip('100456')
     const { playerInfo } = this._baseInfo
     const question = LOCAL.getText('101124', playerInfo.getDisplayName(LOCAL.getText('101123')))
     CONFIRM.ShowView(question, LOCAL.getText('102422'), this, () =>
