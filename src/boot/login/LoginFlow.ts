@@ -1,7 +1,7 @@
 import { MvcMsgs } from '@/core/const'
 import { GLOBAL } from '@/data'
 import { ErrorReport } from '@/framework/reports'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
@@ -99,12 +99,11 @@ export class LoginFlow extends ServerSearch {
 
   private openDeveloperLogin(): boolean {
     if (!GLOBAL.isDevelop) return false
-    const login = findService('developerLogin')
     const isAsked = LocalStorageUtils.get('OpenServerList') === '2'
-    if (!login || !(isAsked || (GLOBAL.ShowServers && !GLOBAL.OnlineServer))) return false
+    if (!isAsked && !(GLOBAL.ShowServers && !GLOBAL.OnlineServer)) return false
     GLOBAL.ShowServers = true
     LocalStorageUtils.set('OpenServerList', '0')
-    login.open(this)
+    service('developerLogin').open(this)
     return true
   }
 

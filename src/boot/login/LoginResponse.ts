@@ -5,7 +5,7 @@ import { assets, Prefab } from '@/engine'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { ErrorReport } from '@/framework/reports'
-import { findService, service, serviceInUse, withService } from '@/framework/service'
+import { service, serviceInUse, withService } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { handleAny, NET, type Reply, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
@@ -86,8 +86,8 @@ export class LoginResponse extends FMessageConnectionAbstract {
     UserData.UpdateData(player)
     const chat = { name: 'initChat', args: [] }
     SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_NEW_CHAT_WXINTERFACE_CALL, chat)
-    findService('guideData')?.initCurGuideStep(player.guide_info)
-    findService('share')?.lum_doShareSDkInit()
+    service('guideData').initCurGuideStep(player.guide_info)
+    service('share').lum_doShareSDkInit()
     const { StrUid, OpenId, ServerId } = UserData
     const { UnionId } = service('launch')
     service('analytics').BIupdate(StrUid, OpenId, GLOBAL.Game_Version, String(ServerId), UnionId)
@@ -102,7 +102,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
     UI.CloseUI('RestartGame')
     addFingerGuide()
     PROCE.Run(PROCE.Home)
-    findService('changeServer')?.PostChangeServerData()
+    service('changeServer').PostChangeServerData()
   }
 
   private tellAll() {

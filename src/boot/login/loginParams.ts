@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { GLOBAL } from '@/data'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { PFOpenData, PlatformCommon } from '@/platform'
 
@@ -14,7 +14,7 @@ export const changesServer = () => GLOBAL.changeServerId > 0 && GLOBAL.changeSer
 
 /** What the login request says of player, device and start. */
 export function loginParams({ serverId, serverInfoToken }: Server): Record<string, unknown> {
-  const developer = GLOBAL.ShowServers && !findService('developerLogin')?.usesPlatformAccount
+  const developer = GLOBAL.ShowServers && !service('developerLogin').usesPlatformAccount
   const common = {
     country: PlatformCommon.getCurrentCountry() || 'cn',
     lang: LOCAL.getLanguage(),

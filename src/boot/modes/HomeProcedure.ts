@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { SoundPath } from '@/core/sound'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
 import { SceneName } from '../scenes/SceneName'
 import { fetchFigures } from './fetchFigures'
@@ -34,8 +34,8 @@ export class HomeProcedure extends SceneProcedure {
 
 /** Runs under the closed clouds, so that what it opens stands over the new scene. */
 function welcomeNewPlayer() {
-  const guide = findService('guideData')
-  if (!guide || guide.GuideStep > GameDefine.GuideState.Hello) return
+  const guide = service('guideData')
+  if (guide.GuideStep > GameDefine.GuideState.Hello) return
   if (guide.playerNewGuide()) {
     LoadManager.loadPrefab('ko_prefab/ui/NewguideCity')
     LoadManager.loadPrefab('ko_prefab/ui/NewGuideEffectBoomPanel')

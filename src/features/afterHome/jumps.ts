@@ -4,7 +4,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { OnWorldClick, WorldMapMsgs } from '@/features/world'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 
@@ -14,8 +14,8 @@ const JUMPS: Record<number, ((para: number) => unknown) | undefined> = {
   2: () => UI.OpenUI('HeroRecruitPopup'),
   3: activityId => (activityId > 0 ? UI.OpenUI('ActivityPanel', { activityId }) : UI.OpenUI('ActivityPanel')),
   4: () => UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.ITEM_SHOP }),
-  5: () => findService('alliance')?.onAllianceBtnClick(),
-  6: offerId => offerId && findService('exchange')?.tryShowByGiftId(offerId),
+  5: () => service('alliance').onAllianceBtnClick(),
+  6: offerId => offerId && service('exchange').tryShowByGiftId(offerId),
 }
 
 /** Follows a button whose purpose and parameter come from a table. An unknown purpose does nothing. */

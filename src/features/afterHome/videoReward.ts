@@ -3,7 +3,7 @@ import type { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, type Reply, RequestId } from '@/net'
 import { UI } from '@/ui'
 
@@ -27,7 +27,7 @@ export function VideoRewardGet(type: GameDefine.VideoRewardType, claim: Claim = 
     if (data) DATA.UserData.updateGoldVideoCount(data.goldVideoCount ?? 0)
     if (showReward && data?.resource) {
       const from = flyNode?.isValid ? flyNode : UI.flyLayer
-      findService('resFly')?.Fly(from, data.resource, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(from, data.resource, 1, 0, null, null, UI.flyLayer)
     }
     answered?.(reply)
   })

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { findService, withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { UI } from '@/ui'
 
@@ -17,8 +17,8 @@ export function openWelcomePopup(): void {
   if (DATA.UserData.Level < WELCOME_LEVEL) return
   if (canBuyFirstCharge()) return UI.OpenUI('firstChargeBenefitPanel')
   if (canBuyHero()) return UI.OpenUI('HeroGiftSSRPanel')
-  if (findService('exchange')?.AutoPopupView()) return
-  if (findService('activity')?.checkPopUpSevenDayReward()) return
+  if (service('exchange').AutoPopupView()) return
+  if (service('activity').checkPopUpSevenDayReward()) return
   withService('allianceHelp', welfare => welfare.AutoPupupView())
 }
 
@@ -33,8 +33,8 @@ export function judgeIfShowFirstCharge(): boolean {
 }
 
 function canBuyFirstCharge(): boolean {
-  const offers = findService('exchange')
-  return Boolean(offers?.canPay && offers.getCanPayExchangeConfigById(FIRST_CHARGE_OFFER))
+  const offers = service('exchange')
+  return Boolean(offers.canPay && offers.getCanPayExchangeConfigById(FIRST_CHARGE_OFFER))
 }
 
 function canBuyHero(): boolean {
@@ -42,5 +42,5 @@ function canBuyHero(): boolean {
   const level = Number.parseInt(GameTools.getDataConfigData(HERO_OFFER.setting) || `${HERO_OFFER.level}`, 10)
   const isOn =
     UserData.FunctionOn(FunctionKey.hero_gift_pop) && UserData.FunctionOn(FunctionKey.hero_gift_icon_show)
-  return isOn && UserData.Level >= level && Boolean(findService('exchange')?.isHeroGiftCanBuy())
+  return isOn && UserData.Level >= level && Boolean(service('exchange').isHeroGiftCanBuy())
 }

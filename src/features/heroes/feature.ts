@@ -1,4 +1,4 @@
-import { findService, provide, provideLazily } from '@/framework/service'
+import { provide, provideLazily, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
@@ -119,7 +119,7 @@ addToMainScreen({
     icon: 'icon/cap',
     text: 'open_hero',
     level: levelFromSetting(24001),
-    redPoint: () => findService('heroes')?.isHaveFreeTimes() ?? false,
+    redPoint: () => service('heroes').isHaveFreeTimes() ?? false,
     onTap: () => UI.OpenUI('HeroListPopup'),
   },
 })

@@ -1,4 +1,4 @@
-import { findService, provide } from '@/framework/service'
+import { provide, service } from '@/framework/service'
 import { PlatformCommon } from '@/platform'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
@@ -22,6 +22,6 @@ addToMainScreen({
     slot: 'lowerRight',
     order: 80,
     prefab: 'hud/RecordButton',
-    when: () => Boolean(PlatformCommon.enabledUseRecordShare && findService('recorder')?.InitRecordMgSuccess),
+    when: () => Boolean(PlatformCommon.enabledUseRecordShare && service('recorder').InitRecordMgSuccess),
   },
 })

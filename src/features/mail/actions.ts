@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import type { Mail } from '@/data/mail'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 
@@ -59,7 +59,7 @@ export function claim(mails: readonly Mail[], flyFrom: () => Node | null): void 
     if (!serverReward) return
     const from = flyFrom()
     if (from?.isValid && from.parent?.activeInHierarchy)
-      findService('resFly')?.Fly(from, serverReward, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(from, serverReward, 1, 0, null, null, UI.flyLayer)
     UI.OpenUI('CommonRewardPanel', { serverReward })
   })
 }

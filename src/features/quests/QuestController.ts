@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { QuestData } from '@/data/quests'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService, withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 
@@ -58,7 +58,7 @@ export class QuestController {
   }
 
   get dailyQuestBoxRewardIdArray(): number[] {
-    return settings(findService('activity')?.getActivityByActivityId(REFUGEE_ACTIVITY) ? 31105 : 21005)
+    return settings(service('activity').getActivityByActivityId(REFUGEE_ACTIVITY) ? 31105 : 21005)
   }
 
   getRefreshCost(): number {
@@ -106,7 +106,7 @@ export class QuestController {
   claimMainQuest(id: number, from: Node, done?: () => void): void {
     if (DATA.UserData.getQuestDataById(id)?.State !== CAN_REWARD) return
     this.ask(RequestId.QUEST_COMPLETE, { id, isShare: 0 }, data => {
-      findService('resFly')?.Fly(from.isValid ? from : null, data.reward, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(from.isValid ? from : null, data.reward, 1, 0, null, null, UI.flyLayer)
       DATA.UserData.UpdateMainQuestDatas(data)
       EVENT.emit(EventId.Quest_Update)
       done?.()

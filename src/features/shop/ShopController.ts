@@ -4,7 +4,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { announcePurchase } from './announcePurchase'
@@ -145,7 +145,7 @@ export class ShopController {
 }
 
 function offerGold() {
-  const offers = findService('exchange')
-  if (offers?.canPay) offers.openBasePayView()
+  const offers = service('exchange')
+  if (offers.canPay) offers.openBasePayView()
   else UI.ShowTips(LOCAL.getText('100130'))
 }

@@ -7,7 +7,7 @@ import type { Id } from '@/data/store'
 import type { Button, Label, Node, ProgressBar } from '@/engine'
 import { confirmCancelTraining } from '@/features/home'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -106,7 +106,7 @@ export class ArmySpeedPopup extends BaseUI {
   private finish(timer: TrainingTimer, price: Label) {
     const gold = Number(price.text)
     if (hasGold(gold)) confirmGold(gold, this, () => timer.finish(gold, () => this.refresh()))
-    else findService('exchange')?.tryShowByGiftShopTabType(GiftShopTabType.BASE_GIFT)
+    else service('exchange').tryShowByGiftShopTabType(GiftShopTabType.BASE_GIFT)
   }
 
   private offerItems(buildingId: Id, armyId: Id) {

@@ -4,7 +4,7 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
@@ -40,7 +40,7 @@ function doGoWorld() {
 /** What the world map shows from its first moment. */
 function askForWorld() {
   const { UserData } = DATA
-  if (UserData.Alliance.isInAlliance()) findService('alliance')?.getTerritoryInfo()
+  if (UserData.Alliance.isInAlliance()) service('alliance').getTerritoryInfo()
   NET.send(RequestId.GET_WORLD_SITE_DATA, {}, ({ data }) => {
     if (!data) return
     UserData.UpdateWorldSites(data.worldWonders)

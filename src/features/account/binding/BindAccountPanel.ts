@@ -2,7 +2,7 @@ import { BIND_REWARD_GOLD } from '@/core/const/account'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import type { FMessage } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { isAccountBound } from '@/platform/native/login'
@@ -63,7 +63,7 @@ export class BindAccountPanel extends ReceivingUI {
         user.CanGetBindReward = false
         if (!this.isLive()) return
         if (data.result !== 1) return this.showBound(true)
-        findService('resFly')?.Fly(this.rewardBtn, { gold: BIND_REWARD_GOLD }, 1, 0, null, null, UI.flyLayer)
+        service('resFly').Fly(this.rewardBtn, { gold: BIND_REWARD_GOLD }, 1, 0, null, null, UI.flyLayer)
         UI.CloseAllUI()
       }),
     )

@@ -6,7 +6,7 @@ import { DATA, GLOBAL } from '@/data'
 import type { Label, Node } from '@/engine'
 import { chooseCity, copyPlayerId, provinceName } from '@/features/profile'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { BaseUI, tip, UI } from '@/ui'
@@ -63,7 +63,7 @@ export class UserInfoPanel extends BaseUI {
     this.btnChangeServer.active = user.FunctionOn(FunctionKey.Change_Server) && !platform.disableChangeServer
     this.changeLanguage.active = service('devConfig').isDevServer() || Boolean(platform.canChangeLaunguage())
     this.btnGameClub.active = Boolean(platform.enabledCreateGameClubButton)
-    if (this.btnGameClub.active) findService('gameClub')?.cover(this.btnGameClub)
+    if (this.btnGameClub.active) service('gameClub').cover(this.btnGameClub)
     this.btnGongZhongHao.active = !platform.disableGongZhongHaoButton
     this.appRewardNode.active =
       !platform.disableMoreGameButton && Boolean(user.getShareDataById(APP_LIST_SHARE))

@@ -2,7 +2,7 @@ import { APP_LIST_SHARE } from '@/core/const/account'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { PFOpenData } from '@/platform'
 import { BaseUI, tip, UI } from '@/ui'
@@ -34,7 +34,7 @@ export class MyAppRewardPanel extends BaseUI {
     this.asker.send(RequestId.ShareId, { id: APP_LIST_SHARE }, ({ ok }) => {
       const gift = reward()
       if (!ok || !gift) return
-      findService('resFly')?.Fly(this.claimBtn, gift, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(this.claimBtn, gift, 1, 0, null, null, UI.flyLayer)
       service('analytics').PostAction('GetMyAppReward')
       this.close()
     })

@@ -5,7 +5,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Animation, Button, Label, Node, Sprite, SpriteFrame } from '@/engine'
 import type { FMessage } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -113,7 +113,7 @@ export class ActivityEveryDayReward extends ActivityView {
   /** Ends with a redraw, which comes at once if no gold has arrived. */
   private showGoldArrival(gold: number) {
     if (gold <= 0) return this.updateView()
-    findService('resFly')?.Fly(this.flyDiamondNode, FLYING_GOLD, 1, 0, null, null, this.node)
+    service('resFly').Fly(this.flyDiamondNode, FLYING_GOLD, 1, 0, null, null, this.node)
     tip('share_bottle_009', String(gold))
     this.scheduleOnce(() => this.updateView(), GOLD_ARRIVAL)
   }

@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label, Node, Prefab, Sprite, SpriteFrame } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -68,12 +68,12 @@ export class ActivityShareBox extends ActivityView {
 
   onDiamondOpenClick(): void {
     if (DATA.UserData.Resource.Gold >= this._needDiamond) this.getActivityReward(WITH_GOLD)
-    else findService('exchange')?.openBasePayView()
+    else service('exchange').openBasePayView()
   }
 
   onFreeOpenClick(): void {
     this.getActivityReward(WITH_KEYS)
-    findService('guideData')?.removeNPCTalk('e_PeltoEventType_FallBox')
+    service('guideData').removeNPCTalk('e_PeltoEventType_FallBox')
   }
 
   onShareClick(): void {

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { Button } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -20,7 +20,7 @@ class AccountReward extends ComponentBase {
   protected showClaimed(reward: Reward): void {
     EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
     if (!this.isLive()) return
-    findService('resFly')?.Fly(this.btnReceive.node, reward, 1, 0, null, null, UI.flyLayer)
+    service('resFly').Fly(this.btnReceive.node, reward, 1, 0, null, null, UI.flyLayer)
     this.btnReceive.interactable = false
   }
 }

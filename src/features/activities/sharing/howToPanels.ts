@@ -1,11 +1,11 @@
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
 
 /** How to follow the official account. */
 export class PublicAddressPanel extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
-    findService('analytics')?.PostAction('OfficialAccountsClick')
+    service('analytics').PostAction('OfficialAccountsClick')
   }
 }
 

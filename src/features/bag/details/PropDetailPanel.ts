@@ -1,6 +1,6 @@
 import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI } from '@/ui/base'
 import type { PropItem } from '@/ui/items'
 import { type Description, describeThing } from './describeThing'
@@ -49,7 +49,7 @@ export class PropDetailPanel extends BaseUI {
 }
 
 function heroSkill(heroId: number): Description {
-  const { name = '', desc = '', icon } = findService('heroes')?.getHeroSkillBaseInfo(heroId) ?? {}
+  const { name = '', desc = '', icon } = service('heroes').getHeroSkillBaseInfo(heroId) ?? {}
   const draw = (cell: PropItem) => {
     cell.UpdateQuality(1)
     if (cell.PropIcon) GameTools.setSpriteFrame(`UI/hero_skill/${icon}`, cell.PropIcon)

@@ -8,7 +8,7 @@ const [NOTHING, SHARE, VIDEO] = [0, 1, 2]
 let log: unknown[]
 
 /** A player without gold. The video is watched as told: [success, left the game, seconds to a hint]. */
-function shortOfGold(offer: number | null, canPay: boolean, video: [boolean, boolean?, number?] = [true]) {
+function shortOfGold(offer: number, canPay: boolean, video: [boolean, boolean?, number?] = [true]) {
   const [done, ...left] = video
   replaceService('ui', {
     flyLayer: new Node(),
@@ -20,12 +20,11 @@ function shortOfGold(offer: number | null, canPay: boolean, video: [boolean, boo
   } as any)
   replaceService('exchange', { canPay, openBasePayView: () => log.push('shop') })
   NET.send = (_, params) => void log.push(params)
-  if (offer !== null)
-    replaceService('share', {
-      LumShareSDKGetShareType: (_point, _accepted, answer) => answer?.(offer),
-      LumShareSDKDoAction: (_point, _way, _custom, { success, fail }) =>
-        done ? success(...left) : fail(3, ...left),
-    })
+  replaceService('share', {
+    LumShareSDKGetShareType: (_point, _accepted, answer) => answer?.(offer),
+    LumShareSDKDoAction: (_point, _way, _custom, { success, fail }) =>
+      done ? success(...left) : fail(3, ...left),
+  })
   freeGold.ShowView()
   return log
 }
@@ -37,7 +36,6 @@ beforeEach(() => {
 })
 
 test.each([
-  ['no service', null, true, ['shop']],
   ['only shares', SHARE, true, ['shop']],
   ['nothing at all', NOTHING, false, ['100130']],
 ])('without a video he goes shopping, or hears why not: %s', (_, offer, canPay, told) => {

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { point, toWorld } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 
@@ -13,25 +13,23 @@ const NO_HINT = -1
 export const freeGold = {
   /** Offers the player a video, or else the shop. Without `titleId` the title says that he is short of gold. */
   ShowView(titleId?: string): void {
-    const share = findService('share')
-    if (!share) return goShopping()
-    share.LumShareSDKGetShareType(LumSharePoint.SP_FreeDiamondVideo, VIDEOS, type => {
+    service('share').LumShareSDKGetShareType(LumSharePoint.SP_FreeDiamondVideo, VIDEOS, type => {
       if (type !== ILumShareType.shartype_watchAd) return goShopping()
-      UI.OpenUI('FreeGoldPanel', watchVideo, findService('exchange')?.canPay ? goShopping : null, titleId)
+      UI.OpenUI('FreeGoldPanel', watchVideo, service('exchange').canPay ? goShopping : null, titleId)
     })
   },
 }
 
 function goShopping() {
-  const shop = findService('exchange')
-  if (shop?.canPay) shop.openBasePayView()
+  const shop = service('exchange')
+  if (shop.canPay) shop.openBasePayView()
   else UI.ShowTips(LOCAL.getText('100130'))
 }
 
 function watchVideo() {
   // Whoever followed the hint out of the game has not watched.
   const isLost = (wasAway = false, hintDelay = NO_HINT) => wasAway && hintDelay !== NO_HINT
-  findService('share')?.LumShareSDKDoAction(
+  service('share').LumShareSDKDoAction(
     LumSharePoint.SP_FreeDiamondVideo,
     ILumShareType.shartype_watchAd,
     null,
@@ -48,6 +46,6 @@ function claim(failed: boolean) {
     if (data?.goldVideoTimeCount !== undefined) DATA.UserData.UpdateGoldADDVideoCount(data.goldVideoTimeCount)
     const { flyLayer } = UI
     const from = toWorld(flyLayer, point())
-    if (data?.resource) findService('resFly')?.FlyFromPos(from, data.resource, 1, 0, null, null, flyLayer)
+    if (data?.resource) service('resFly').FlyFromPos(from, data.resource, 1, 0, null, null, flyLayer)
   })
 }

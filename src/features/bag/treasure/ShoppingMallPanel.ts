@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Label, type Node, point, runAction, type Skeleton, scaleTo, sequence, toWorld } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import type { BoxButtons } from './BoxButtons'
@@ -135,4 +135,4 @@ export class ShoppingMallPanel extends BaseUI {
   }
 }
 
-const dropAdvice = () => findService('guideData')?.removeNPCTalk('e_PeltoEventType_TreasureBox')
+const dropAdvice = () => service('guideData').removeNPCTalk('e_PeltoEventType_TreasureBox')

@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { type Node, point, toWorld } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { Asker } from '@/ui/controls'
@@ -26,6 +26,6 @@ export function SureUseItem(itemid: number, { amount, asker, button }: Order): v
     const { tips, box, resource } = data
     tell(tips || '100154')
     if (box) UI.OpenUI('CommonRewardPanel', { serverReward: box })
-    else if (resource) findService('resFly')?.FlyFromPos(from, data, 1, 0, null, null, UI.flyLayer)
+    else if (resource) service('resFly').FlyFromPos(from, data, 1, 0, null, null, UI.flyLayer)
   })
 }

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { BagEntry, ItemBuildData, ItemData } from '@/data/bag'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
 import { buyHospitalQueue, openHospital, openResearch, useBuff, useShield } from './checkedUses'
 import { compose, isDecoration } from './composing'
@@ -49,7 +49,7 @@ const USES: Partial<Record<number, Use>> = {
   [ItemType.Building]: kit => placeBuilding(Number(kit.Data!.para1), kit),
   [ItemType.TreasureBox]: ({ ItemId }, { amount }) => UI.OpenUI('TreasurePanel', ItemId, amount),
   [ItemType.LotteryBox]: ({ ItemId }) => UI.OpenUI('PrefabActivityRefugeePop', ItemId),
-  [ItemType.ExchangeItem]: () => findService('activity')?.openExchangeActivity(),
+  [ItemType.ExchangeItem]: () => service('activity').openExchangeActivity(),
   [ItemType.HelpLetter]: (item, order) => (isOn(FunctionKey.refugee) ? plainly(item, order) : tell('100432')),
   [ItemType.SelectArmyItem]: ({ ItemId }, { amount }) =>
     UI.OpenUI('BagSelectArmyPanel', { itemId: ItemId, itemCount: amount }),
@@ -58,7 +58,7 @@ const USES: Partial<Record<number, Use>> = {
   },
   [ItemType.CRYSTAL_BESEND]() {
     if (isOn(FunctionKey.crystal_use))
-      findService('exchange')?.tryShowByGiftShopTabType(GiftShopTabType.PREFERENTIAL_GIFT)
+      service('exchange').tryShowByGiftShopTabType(GiftShopTabType.PREFERENTIAL_GIFT)
   },
 }
 
@@ -110,7 +110,7 @@ function placeUnit(armyId: number) {
 function offerCityMove(_: ItemData, order: Order) {
   const leave = () => {
     closeBag()
-    findService('worldTodo')?.gotoWorldAndDo('NONE')
+    service('worldTodo').gotoWorldAndDo('NONE')
   }
   CONFIRM.ShowView(
     LOCAL.getText('101083'),

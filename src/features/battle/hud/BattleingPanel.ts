@@ -7,7 +7,7 @@ import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 import type { Label, Node, Sprite } from '@/engine'
 import type { FMessage } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
 import { NBattleModel } from '../formation/NBattleModel'
@@ -117,7 +117,7 @@ export class BattleingPanel extends FWSComponent {
   SpeedBtnClick(): void {
     if (DATA.UserData.Level < this.speedBtnLv) return UI.ShowTips(LOCAL.getText('112119', this.speedBtnLv))
     this.setSpeed(BattleingPanel._speedNum === LOW ? HIGH : LOW)
-    if (BattleingPanel._speedNum === HIGH) findService('analytics')?.PostOpenUI('speed_up_to2')
+    if (BattleingPanel._speedNum === HIGH) service('analytics').PostOpenUI('speed_up_to2')
   }
 
   SkipBtnClick(): void {
@@ -125,7 +125,7 @@ export class BattleingPanel extends FWSComponent {
       return UI.ShowTips(LOCAL.getText('100040', this.skipBtnClickLv))
     NBattleController.getInstance().skip()
     PvPBattleController.getInstance().skip()
-    findService('analytics')?.PostOpenUI('skip_fight')
+    service('analytics').PostOpenUI('skip_fight')
   }
 
   Back(): void {

@@ -10,7 +10,7 @@ import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
 import { backToAssistant, saveDefence } from '../defence/saveDefence'
@@ -174,7 +174,7 @@ export class BattleEmPanel extends FWSComponent {
   confirmStartFight(): void {
     if (isTutorial()) {
       EVENT.emit(EventId.HideGuideUITips)
-      findService('analytics')?.PostUserGuide({ guideid: '7204' })
+      service('analytics').PostUserGuide({ guideid: '7204' })
     }
     startFight()
   }

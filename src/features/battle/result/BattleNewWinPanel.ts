@@ -9,7 +9,7 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { instantiate, Label, type Node, Sprite, type SpriteFrame } from '@/engine'
 import { AddRes } from '@/features/hud'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
@@ -54,7 +54,7 @@ export class BattleNewWinPanel extends BaseUI {
     const cells = reward ? rewardCells(reward) : []
     this.tongguanjiangli.active = cells.length > 0
     for (const cell of cells) this.addCell(cell)
-    if (reward) findService('resFly')?.Fly(this.prefabParent, reward, 1, 1)
+    if (reward) service('resFly').Fly(this.prefabParent, reward, 1, 1)
     this.btnNextBattle.active = false
     this.btn_getArmy.active = false
     if (this.curLevelData) this.showArea(this.curLevelData)

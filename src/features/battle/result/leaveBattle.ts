@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { GuideData } from '@/features/guide'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
@@ -15,7 +15,7 @@ export function resetSpeed(): void {
 /** Closes the battle screen. `guideid` tells the analytics how the tutorial's battle was left. */
 export function leaveBattle(guideid?: string): void {
   if (guideid && GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
-    findService('analytics')?.PostUserGuide({ guideid })
+    service('analytics').PostUserGuide({ guideid })
   UI.CloseUI('BattleMainPanel')
   resetSpeed()
 }

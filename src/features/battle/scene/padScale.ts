@@ -1,4 +1,4 @@
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 
 /** Armies and target cards are smaller on a tablet. The panel base shrinks the whole screen on top of this. */
-export const padScale = (): number => (findService('platform')?.isPad() ? 0.85 : 1)
+export const padScale = (): number => (service('platform').isPad() ? 0.85 : 1)

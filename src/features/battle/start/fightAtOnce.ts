@@ -15,7 +15,7 @@ import {
   BattleType,
 } from '@/data/battle'
 import type { Id } from '@/data/store'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 import { closeScreen, editAgain, refuse, whileOpen } from './screen'
@@ -39,14 +39,14 @@ export function start_PVE_OBSTACLE(
       whileOpen(({ data }) => {
         if (!data?.battle) return editAgain()
         NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
-        findService('analytics')?.PostAction('BattleEnd', { battleId, result: String(data.battle.result) })
+        service('analytics').PostAction('BattleEnd', { battleId, result: String(data.battle.result) })
       }),
     )
   } else {
     // Nothing plays a reply of the old format.
     NET.send(RequestId.STARTA_PVE_OBSTACLE, { pveId, armyList, areaId }, whileOpen(editAgain))
   }
-  findService('analytics')?.PostAction('BattleStart', { battleId })
+  service('analytics').PostAction('BattleStart', { battleId })
   return true
 }
 

@@ -31,7 +31,7 @@ const march =
   }
 
 function report(event: string, type: GameDefine.MarchType, targetType: number, { itemId }: BattleExtras) {
-  findService('analytics')?.PostAction(event, {
+  service('analytics').PostAction(event, {
     level: DATA.UserData.Level,
     type,
     targetType,

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { Button, Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, confirmGold, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -14,8 +14,7 @@ import { bonusText, chargeLevel, getDataConfigDataByChargeLevel, hoursText, TOP_
 const PRICES = 12001
 
 const goldPrice = () => getDataConfigDataByChargeLevel(PRICES, chargeLevel())
-const offer = () =>
-  findService('exchange')?.getCanPayExchangeConfigArrayByType(GameDefine.GiftType.AUTOCOLLECT)[0]
+const offer = () => service('exchange').getCanPayExchangeConfigArrayByType(GameDefine.GiftType.AUTOCOLLECT)[0]
 
 /** Raises the collector's level: by a paid offer where the player can pay, else for gold. */
 export class AutoCollectLevelUp extends BaseUI {
@@ -53,7 +52,7 @@ export class AutoCollectLevelUp extends BaseUI {
   }
 
   ExchangeUpdate(): void {
-    const [level, paid, exchange] = [chargeLevel(), offer(), findService('exchange')]
+    const [level, paid, exchange] = [chargeLevel(), offer(), service('exchange')]
     const isTop = level >= TOP_LEVEL
     if (paid) this.GoldLevelUpReward = TABLE.getTableDataById('reward', paid.reward)
     this.LabChargeLevel.text = String(level)
@@ -61,11 +60,11 @@ export class AutoCollectLevelUp extends BaseUI {
     this.LabNextTime.text = hoursText(level + 1)
     this.LabEffectBuff.text = bonusText()
     this.maxHideNode.active = this.buyBtn.interactable = !isTop
-    this.buyBtn.node.active = isTop || Boolean(paid && exchange?.canPay)
+    this.buyBtn.node.active = isTop || Boolean(paid && exchange.canPay)
     this.iosbuyBtn.active = !this.buyBtn.node.active
     this.iosPrice.text = String(goldPrice())
     if (isTop) this.LabPrice.text = LOCAL.getText('100193')
-    else if (paid) this.LabPrice.text = `${exchange?.getPriceWithUnit(paid)} ${LOCAL.getText('100194')}`
+    else if (paid) this.LabPrice.text = `${exchange.getPriceWithUnit(paid)} ${LOCAL.getText('100194')}`
   }
 
   OnPayClick(): void {

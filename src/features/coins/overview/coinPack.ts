@@ -3,7 +3,7 @@ import type { RowOf } from '@/core/table'
 import { isCoinPack, MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { packOf } from '@/data/shop/packOf'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 
 interface CoinPack {
   row: RowOf<'shop'>
@@ -15,9 +15,9 @@ interface CoinPack {
 
 /** The coins that the shop sells for gold: the last such row on its shelf. */
 export function coinPack(): CoinPack | null {
-  const shop = findService('shop')
-  const row = shop?.getGoldCanBuyItem().findLast(({ type }) => isCoinPack(type))
-  if (!shop || !row) return null
+  const shop = service('shop')
+  const row = shop.getGoldCanBuyItem().findLast(({ type }) => isCoinPack(type))
+  if (!row) return null
   const coins = packOf(row.type)!.amount
   const ownLimit = row.buy_limit ?? -1
   if (ownLimit < 0) return { row, coins, left: MOST_AT_ONCE, limit: null }

@@ -19,9 +19,7 @@ export function goMining(): void {
 function settle() {
   const next = findService('taskGuide')?.CurrGuideData?.next_id
   if (next !== undefined && TABLE.getTableDataById('guide_free', next)?.type === TO_WORLD) return
-  const areas = findService('worldAreas')
-  if (!areas) return UI.OpenUI('WorldUIChooseArea')
-  areas.ShowChangeAreaView({}, area =>
+  service('worldAreas').ShowChangeAreaView({}, area =>
     findService('worldMap')?.chooseWorldArea(area, { data: null, success: search }),
   )
 }

@@ -5,7 +5,7 @@ import type { Friend } from '@/data/friends'
 import { PlayerInfo } from '@/data/profile'
 import { escapeRichText, Label } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
@@ -40,7 +40,7 @@ export class FriendsPanel extends BaseUI {
     this.list.emptyNode.getComponentInChildren(Label)!.text = LOCAL.getText(whyEmpty)
     this.drawList()
     if (DATA.UserData.Friendings.size > 0) this.OpenFriendingPanel()
-    findService('share')?.LumShareSDKGetShareType(LumSharePoint.SP_NewFriendShare, sharetype_Share, type => {
+    service('share').LumShareSDKGetShareType(LumSharePoint.SP_NewFriendShare, sharetype_Share, type => {
       this.shareType = type
     })
   }
@@ -74,7 +74,7 @@ export class FriendsPanel extends BaseUI {
 
   OnShareClick(): void {
     if (this.shareType !== sharetype_Share) return UI.ShowTips(LOCAL.getText('no_share_toast_001'))
-    findService('share')?.LumShareSDKDoAction(LumSharePoint.SP_NewFriendShare, sharetype_Share, null, {
+    service('share').LumShareSDKDoAction(LumSharePoint.SP_NewFriendShare, sharetype_Share, null, {
       success: () => UI.ShowTips(LOCAL.getText('100136')),
       fail() {},
     })

@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -46,7 +46,7 @@ export class OnlineRewardSection extends SupplySection {
       NET.send(RequestId.GetTimeReward, {}, ({ data }) => {
         settled()
         if (!data) return
-        findService('guideData')?.removeNPCTalk('e_PeltoEventType_ResGet')
+        service('guideData').removeNPCTalk('e_PeltoEventType_ResGet')
         if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
         if (data.timeReward) DATA.UserData.updateTimeReward(data.timeReward)
         EVENT.emit('CHECK_SHOP_RED_DOT')

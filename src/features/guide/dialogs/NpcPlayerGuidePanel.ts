@@ -1,5 +1,5 @@
 import { BACK_KEY, call, delay, fadeTo, type Node, runAction, type Sprite, sequence } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI } from '@/ui/base'
 import { GuideData } from '../GuideData'
 
@@ -31,7 +31,7 @@ export class NpcPlayerGuidePanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    findService('analytics')?.PostUserGuide({ guideid: '7001' })
+    service('analytics').PostUserGuide({ guideid: '7001' })
     this.btnNode.active = false
     this.mainBg.gray = true
     this.shadowNode.opacity = 0

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 
@@ -18,7 +18,7 @@ export function claimCoins(): void {
     UserData.npcCoin = data.npcCoin || UserData.npcCoin
     const coin = Number(GameTools.getDataConfigData(AMOUNT))
     const from = UI.tipsNode.find('Tips')
-    if (coin > 0 && from) findService('resFly')?.Fly(from, { coin })
+    if (coin > 0 && from) service('resFly').Fly(from, { coin })
     UI.ShowTips(LOCAL.getText('gift_dialog3'))
     EVENT.emit(EventId.GetNpcCoinOver)
   })

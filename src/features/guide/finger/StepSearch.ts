@@ -7,7 +7,7 @@ import type { BuildingItem } from '@/features/home/items/BuildingItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { hasCity, searchMonster } from '@/ui/items/searchMonster'
 import { beforeBuilding, beforeTraining } from './detours'
@@ -135,7 +135,7 @@ export class StepSearch {
     if (handlers.length === 0) return found(node, 'finger')
     this.guide.GoToNextGuide()
     EventHandler.emitEvents(handlers, { target: node })
-    if (step.id === FIRST_HOUSE_ROW) findService('analytics')?.PostUserGuide({ guideid: '7601' })
+    if (step.id === FIRST_HOUSE_ROW) service('analytics').PostUserGuide({ guideid: '7601' })
     return null
   }
 
@@ -205,7 +205,7 @@ export class StepSearch {
     const level = this.guide.conditionNum
     const wish = { minLevel: level, maxLevel: level, groupType: 1, pointType: 1 }
     if (hasCity()) searchMonster(wish)
-    else findService('worldAreas')?.ShowViewMonsterSearching({ data: wish, success: searchMonster })
+    else service('worldAreas').ShowViewMonsterSearching({ data: wish, success: searchMonster })
     return this.end()
   }
 

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 
 export type Step = RowOf<'guide_free'>
 export type GuidedQuest = (RowOf<'task'> | RowOf<'dailyTask'>) & { isMain: boolean }
@@ -36,7 +36,7 @@ export function startOf({ guide_group: group, condition_id, condition_num }: Gui
 /** The group of the deepest prerequisite that the science still lacks; its own when it lacks none. */
 function getGuideScienceGroupId(scienceId: number): number {
   const group = TABLE.getTableDataById('science', scienceId)?.group_id ?? 0
-  let link = findService('scienceGuide')?.GuideLearnScience(group)
+  let link = service('scienceGuide').GuideLearnScience(group)
   if (!link) return group
   while (link.conditions[0]) link = link.conditions[0]
   return TABLE.getTableDataById('science', link.id)?.group_id ?? group

@@ -5,7 +5,7 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { type Animation, BACK_KEY, type Label, type Node, type Sprite } from '@/engine'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 import type { Bust } from '../widgets/Bust'
 
@@ -102,7 +102,7 @@ export class HeroGetNewPopup extends BaseUI {
     UpdateSpriteFrame(`image/hero/hero_ui_bottom_${quality}`, this.bottomFrame)
     UpdateSpriteFrame(`image/hero/hero_quality_${quality}`, this.heroQualitySpr)
     this.bust.show(hero_tachie)
-    findService('share')?.LumShareSDKGetShareType(LumSharePoint.SP_HeroGetNew, SHARES_ONLY, type => {
+    service('share').LumShareSDKGetShareType(LumSharePoint.SP_HeroGetNew, SHARES_ONLY, type => {
       if (this.isLive()) this.shareBtnNode.active = type === ILumShareType.sharetype_Share
     })
   }
@@ -121,7 +121,7 @@ export class HeroGetNewPopup extends BaseUI {
 
   onShareBtnClick(): void {
     const ignored = { success() {}, fail() {} }
-    findService('share')?.LumShareSDKDoAction(
+    service('share').LumShareSDKDoAction(
       LumSharePoint.SP_HeroGetNew,
       ILumShareType.sharetype_Share,
       null,

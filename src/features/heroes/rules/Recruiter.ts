@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionAbstract } from '@/framework/messages'
-import { findService, withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 import { isFreeDraw } from './freeDraws'
@@ -38,7 +38,7 @@ export class Recruiter extends FMessageConnectionAbstract {
       MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)
       EVENT.emit(EventId.MainUI_Update)
     })
-    findService('analytics')?.PostAction('HeroRecruit', params)
+    service('analytics').PostAction('HeroRecruit', params)
   }
 
   private offerTickets(draw: Draw, missing: number) {
@@ -49,7 +49,7 @@ export class Recruiter extends FMessageConnectionAbstract {
     const buy = () => {
       if (gold > DATA.UserData.Resource.Gold) return withService('freeGold', help => help.ShowView())
       this.pending = draw
-      findService('shop')?.goldBuyItem(draw.ticketId, missing, false)
+      service('shop').goldBuyItem(draw.ticketId, missing, false)
     }
     const question = LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name))
     CONFIRM.ShowView(

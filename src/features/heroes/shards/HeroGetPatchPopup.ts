@@ -1,6 +1,6 @@
 import type { HeroData } from '@/data/heroes'
 import type { Node } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import { Source, sourcesOf } from './sources'
@@ -22,9 +22,7 @@ export class HeroGetPatchPopup extends BaseUI {
   }
 
   onGotoLibaoClick(): void {
-    const offers = findService('exchange')
-    if (offers) offers.tryShow()
-    else UI.OpenUI('GiftShopPanel')
+    service('exchange').tryShow()
   }
 
   /** For a featured hero both recruitment routes lead to his own tab. */

@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { DialogContentComponent } from '@/display/component'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 
 const AIR_DROP_ACTIVITY = 59
@@ -15,7 +15,7 @@ export class HeroSkillObtainPop extends DialogContentComponent {
   }
 
   goAirDrop(): void {
-    if (!findService('activity')?.getActivityByActivityId(AIR_DROP_ACTIVITY))
+    if (!service('activity').getActivityByActivityId(AIR_DROP_ACTIVITY))
       return UI.ShowTips(LOCAL.getText('skin_get_toast_002'))
     UI.OpenUI('ActivityPanel', { activityId: AIR_DROP_ACTIVITY })
     this.close()

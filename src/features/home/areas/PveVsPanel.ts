@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
 import { GuideData } from '@/features/guide'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { PropItem } from '@/ui/items'
@@ -55,7 +55,7 @@ export class PveVsPanel extends BaseUI {
     const { fight } = this
     if (!fight?.pveLvId?.pve_level) return
     if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
-      findService('analytics')?.PostUserGuide({ guideid: '7202' })
+      service('analytics').PostUserGuide({ guideid: '7202' })
     if (!DATA.UserData.Armys.some(army => army.CanBattle)) return UI.ShowTips(LOCAL.getText('100043'))
     this.close()
     const { order, level_count } = fight.pveLvId.pve_level

@@ -22,7 +22,7 @@ import {
 import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
 import { fightForArea } from './fightForArea'
 
@@ -126,7 +126,7 @@ export class TileWar extends ComponentBase {
     const guide = GuideData.getInst()
     if (this.isGuided) return this.introduce()
     if (guide.GuideStep === GuideState.PVE) {
-      findService('analytics')?.PostUserGuide({ guideid: '7201' })
+      service('analytics').PostUserGuide({ guideid: '7201' })
       return fightForArea(war, areaId)
     }
     SOUND.playClip(SoundPath.Button_CommonYes)

@@ -21,7 +21,7 @@ import {
 import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import type { HomeMap } from '../map/HomeMap'
@@ -157,7 +157,7 @@ export class BuildingListItem extends ComponentBase {
 
   /** Also called when the touch is cancelled. */
   TouchEnd({ type }: TouchEvent): void {
-    if (GuideData.getInst().UIGuideStep === 1) findService('analytics')?.PostUserGuide({ guideid: '7502' })
+    if (GuideData.getInst().UIGuideStep === 1) service('analytics').PostUserGuide({ guideid: '7502' })
     if (this.DragingItem) {
       UI.CloseUI('BuildingListPanel')
       this.map?.PutNewBuildingDown(true)
@@ -169,7 +169,7 @@ export class BuildingListItem extends ComponentBase {
     if (!row) return
     if (!this.LevelEnough) return UI.ShowTips(LOCAL.getText('100273', row.player_level))
     if (!this.ResourceEnough) {
-      if (!findService('afterHome')?.judgeIfShowFirstCharge()) offerCoins()
+      if (!service('afterHome').judgeIfShowFirstCharge()) offerCoins()
       return
     }
     findService('taskGuide')?.CheckClickTarget(this.node)

@@ -16,9 +16,9 @@ export const buildButton: ButtonEntry = {
   redPoint: () => hasNewBuilding() && 'new',
   events: [EventId.Building_Update],
   onTap() {
-    const analytics = findService('analytics')
-    if (service('guideData').UIGuideStep === 1) analytics?.PostUserGuide({ guideid: '7501' })
-    if (findService('taskGuide')?.CurrGuideData?.id === 3801) analytics?.PostUserGuide({ guideid: '7600' })
+    const analytics = service('analytics')
+    if (service('guideData').UIGuideStep === 1) analytics.PostUserGuide({ guideid: '7501' })
+    if (findService('taskGuide')?.CurrGuideData?.id === 3801) analytics.PostUserGuide({ guideid: '7600' })
     buildingList.ShowView()
   },
 }

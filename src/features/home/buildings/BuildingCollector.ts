@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import { Label, type Node, runAction, scaleTo, sequence } from '@/engine'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 
@@ -73,7 +73,7 @@ export class BuildingCollector {
     DATA.UserData.UpdateHaverstData(record)
     if (!this.isSeen) return
     const reward = { resource: { coin: record.Data.para } }
-    findService('resFly')?.Fly(this.node, reward, 1, 0, collector.CollectTargetIcon)
+    service('resFly').Fly(this.node, reward, 1, 0, collector.CollectTargetIcon)
   }
 
   ClllectEffect(this: BuildingItem): void {

@@ -1,7 +1,7 @@
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
 import { instantiate, type Node, ParticleSystem } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, type Reply, RequestId } from '@/net'
 import type { BuildingItem } from '../items/BuildingItem'
 import { withPrefab } from '../items/withPrefab'
@@ -71,7 +71,7 @@ export class BuildingHarvest {
     if (!this.isLive()) return
     if (this.AnimeRunning) return this.AddAnimeFinishReward(reward)
     const from = this.map?.convertContainerToWorldPos(this.node.position)
-    if (from) findService('resFly')?.FlyFromPos(from, reward, rate)
+    if (from) service('resFly').FlyFromPos(from, reward, rate)
   }
 
   AddAnimeFinishReward(reward: Reward): void {

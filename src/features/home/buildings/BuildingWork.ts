@@ -8,7 +8,7 @@ import type { BuildingData } from '@/data/home'
 import { Animation, Color, Label, type Node } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
@@ -112,7 +112,7 @@ export class BuildingWork {
       return tip('110065')
     }
     const guideid = REPAIRS[record.Group()]
-    if (guideid) findService('analytics')?.PostUserGuide({ guideid })
+    if (guideid) service('analytics').PostUserGuide({ guideid })
     this.NodeActive(this.BrokenNode, false)
     this.work(LOCAL.getText('110066'), endWork, () =>
       NET.send(RequestId.BUILD_REPAIR, { id: record.Id }, ({ ok }) => {
@@ -166,5 +166,5 @@ function reportTap({ BuildingId, Pos }: BuildingData) {
   ).length
   const isNew = !jobs.check_repair_clicked(Pos)
   const guideid = left >= 3 ? '7303' : isNew && left > 0 && (left === 2 ? '7304' : '7305')
-  if (guideid) findService('analytics')?.PostUserGuide({ guideid })
+  if (guideid) service('analytics').PostUserGuide({ guideid })
 }

@@ -8,7 +8,7 @@ import { instantiate, type Node, type Prefab } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { X } from '@/framework/errors'
 import { type Hears, hearing } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { tip, UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
@@ -141,9 +141,7 @@ export class ObstacleItem extends BaseItem {
       if (DATA.UserData.FunctionOn(FunctionKey.Share)) UI.OpenUI('ArmyRepairPanel', this)
       else tip('100080')
     }
-    const author = findService('userAuthor')
-    if (author) author.CheckAuthor(open)
-    else open()
+    service('userAuthor').CheckAuthor(open)
   }
 
   override cpnDisable(): void {

@@ -154,10 +154,10 @@ export class HomeMap extends MapCamera {
     const hasMonthCard = UserData.TimeCards.some(
       card => card.cardId === MONTH_CARD && card.endTime > DATA.ServerTime,
     )
-    findService('analytics')?.PostActionWithTime('EnterGame', 1, {
+    service('analytics').PostActionWithTime('EnterGame', 1, {
       ret: 0,
       friendList: [...UserData.Friends.keys()].filter(Boolean),
-      weeklycard: findService('exchange')?.isWeeklyCardInTime() ? '1' : '0',
+      weeklycard: service('exchange').isWeeklyCardInTime() ? '1' : '0',
       monthcard: hasMonthCard ? '1' : '0',
     })
   }

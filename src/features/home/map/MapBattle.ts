@@ -7,7 +7,7 @@ import { VirtualNode } from '@/display/map'
 import { Prefab, point, toWorld } from '@/engine'
 import { X } from '@/framework/errors'
 import { type Hears, hearing } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { LoadManager, UI } from '@/ui'
 import type { HomeMap } from './HomeMap'
@@ -72,7 +72,7 @@ export class MapBattle {
       const source = this.getBuildingItemById(buildingid)
       if (!collector || !source) continue
       collector.ClllectEffect()
-      findService('resFly')?.FlyFromPos(toWorld(source.node, point()), reward, 1, 0, collector.CollectIcon)
+      service('resFly').FlyFromPos(toWorld(source.node, point()), reward, 1, 0, collector.CollectIcon)
     }
   }
 

@@ -7,7 +7,7 @@ import { BattleType } from '@/data/battle'
 import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
 import { assets, host, instantiate, type Node, Prefab, stage } from '@/engine'
 import { X } from '@/framework/errors'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { FunctionTask, PicturesTask, type Task, TaskList } from '@/framework/tasks'
 import { LoadManager, UI } from '@/ui'
 import type { Worker } from '../worker/Worker'
@@ -83,8 +83,8 @@ export class MapLoading {
     // A player who comes back in the middle of the tutorial sees at once what to do.
     if (!this.VisitHome && tutorial().IsInGuide && tutorial().GuideStep > GuideState.Hello)
       step('ResumeGuide', () => tutorial().checkGuideTips())
-    step('PopupWelcomeUI', () => findService('afterHome')?.PopupWelcomeUI())
-    step('DelayPullMessage', () => findService('afterHome')?.DelayPullMessage())
+    step('PopupWelcomeUI', () => service('afterHome').PopupWelcomeUI())
+    step('DelayPullMessage', () => service('afterHome').DelayPullMessage())
     step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)
   }
 
@@ -184,7 +184,7 @@ export class MapLoading {
     const place = this.WelcomeRewardNode
     place?.destroyChildren()
     const row = TABLE.getTableDataById('area', WELCOME.area)
-    const isShown = !this.VisitHome && findService('welcomeReward')?.isWelcomeRewardShow()
+    const isShown = !this.VisitHome && service('welcomeReward').isWelcomeRewardShow()
     if (!place || !isShown || !row || this.checkAreaUnLock(WELCOME.area)) return
     const { x, y } = GameTools.getNodePos({ x: row.pos_x, y: row.pos_y })
     place.setPosition(x, y - 1.5 * this.BH)

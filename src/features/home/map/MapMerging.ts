@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import type { Id } from '@/data/store'
 import type { Node } from '@/engine'
 import { type Hears, hearing } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { Movable } from '../items/Movable'
 import { ItemMergeController } from '../merging/ItemMergeController'
@@ -140,6 +140,6 @@ function refusalsOf(item: Movable, partner: Movable): string[] {
 }
 
 function flyGains(node: Node, power: number, coins: number) {
-  findService('resFly')?.Fly(node, { power }, 1, POWER_LATER)
+  service('resFly').Fly(node, { power }, 1, POWER_LATER)
   GameTools.AddCoinCostExp(coins, node)
 }

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import { type Node, type Point, point, screen } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { ArmyItem } from '../items/ArmyItem'
@@ -126,7 +126,7 @@ export class MapPlacing {
     findService('taskGuide')?.ResetGuide()
     EVENT.emit('onShowTaskTips')
     guide.UIGuideStep = 0
-    if (buildingId === GuideData.GuideBuildId) findService('analytics')?.PostUserGuide({ guideid: '7503' })
+    if (buildingId === GuideData.GuideBuildId) service('analytics').PostUserGuide({ guideid: '7503' })
   }
 
   /** Puts the new building down at its current position, without a confirmation. */
@@ -182,7 +182,7 @@ export class MapPlacing {
         item.node.destroy()
       }
       if (!isBuilt || !this.isLive()) return
-      findService('afterHome')?.PopupWelcomeUI()
+      service('afterHome').PopupWelcomeUI()
       if (continues && costs) this.ContinueBuildBuilding(id, pos)
     })
   }

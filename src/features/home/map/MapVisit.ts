@@ -4,7 +4,7 @@ import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { PointData, type PTData } from '@/data/home'
 import type { Node } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { ArmyItem } from '../items/ArmyItem'
 import { BuildingItem } from '../items/BuildingItem'
 import type { HomeMap } from './HomeMap'
@@ -67,8 +67,6 @@ export class MapVisit {
     const isFromRank = UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
     UserData.UpdateVisitData()
     UserData.VisitClientData = undefined
-    const world = findService('worldTodo')
-    if (world) world.gotoWorldAndDo(isFromRank ? 'POWER_RANK' : 'NONE')
-    else PROCE.Run(PROCE.World)
+    service('worldTodo').gotoWorldAndDo(isFromRank ? 'POWER_RANK' : 'NONE')
   }
 }

@@ -17,7 +17,7 @@ import {
   sequence,
 } from '@/engine'
 import { type Hears, hearing } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { itemPoint } from '../items/places'
 import { withPrefab } from '../items/withPrefab'
 import type { HomeMap } from './HomeMap'
@@ -56,7 +56,7 @@ export class MapWalks {
     const to = store ? placeOf(store.Pos) : GameTools.getNodePos({ x, y })
     this.walk(row, { from, to, wait: 1, arrive: () => this.ArmyUpdate(id) })
     const onScreen = this.convertContainerToWorldPos(from)
-    findService('resFly')?.FlyFromPos(onScreen, { power: row.power_new }, 1, 0.6)
+    service('resFly').FlyFromPos(onScreen, { power: row.power_new }, 1, 0.6)
   }
 
   /** For the tutorial: to a building, or else to a cell. */

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 import type { HomeMap } from '../map/HomeMap'
@@ -61,7 +61,7 @@ export function scienceGroupOf(kind: keyof typeof KINDS, id: number): number {
 }
 
 function learn(group: number, answer: OnLimit): boolean {
-  return group > 0 && (findService('scienceGuide')?.ShowLearnGuidScience(group, answer) ?? false)
+  return group > 0 && (service('scienceGuide').ShowLearnGuidScience(group, answer) ?? false)
 }
 
 function askForLaboratory(map: HomeMap, text: string) {

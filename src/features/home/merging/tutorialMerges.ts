@@ -2,7 +2,7 @@ import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import type { ArmyItem } from '../items/ArmyItem'
 import type { HomeMap } from '../map/HomeMap'
 
@@ -19,7 +19,7 @@ export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
     const row = TABLE.getTableDataById('dialog', dialog)
     if (row) map.showAnyDialog({}, row)
   }
-  const post = (guideid: string) => findService('analytics')?.PostUserGuide({ guideid })
+  const post = (guideid: string) => service('analytics').PostUserGuide({ guideid })
   const goOn = () => {
     if (guide.playerNewGuide()) {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)

@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Button, type Label, Node, Sprite } from '@/engine'
 import { TimerWrap } from '@/framework/component'
-import { findService, serviceInUse } from '@/framework/service'
+import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
@@ -118,7 +118,7 @@ export class UnLockPanelComponent extends BaseUI {
       const { UserData } = DATA
       UserData.setLocalData(ExtraArmyRewardTime, 0)
       UserData.setLocalData(ExtraArmyRewardId, 0)
-      findService('analytics')?.PostAction('ShareDoubleArmy')
+      service('analytics').PostAction('ShareDoubleArmy')
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()
@@ -162,8 +162,8 @@ function showWaitingPopup() {
 /** Queries the share service only for its analytics; the answer does not change the popup. */
 function announceSharePoint(type?: Kind) {
   const { ILumCanUseShareType: CanUse, LumSharePoint: Point } = GameDefine
-  const share = findService('share')
-  if (type === Kind.Unit) share?.LumShareSDKGetShareType(Point.SP_UnLockItemPanelArmy, CanUse.canUse_Share)
+  const share = service('share')
+  if (type === Kind.Unit) share.LumShareSDKGetShareType(Point.SP_UnLockItemPanelArmy, CanUse.canUse_Share)
   if (type === Kind.Building)
-    share?.LumShareSDKGetShareType(Point.SP_UnLockItemPanelBuilding, CanUse.canUse_ShareOrWatchAd)
+    share.LumShareSDKGetShareType(Point.SP_UnLockItemPanelBuilding, CanUse.canUse_ShareOrWatchAd)
 }

@@ -17,7 +17,7 @@ import {
   stopAllActions,
 } from '@/engine'
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { askWorker, type EndWork } from '../items/askWorker'
 import type { ObstacleItem } from '../items/ObstacleItem'
@@ -147,7 +147,7 @@ export class ObstacleClearing {
       const isShown = this.isLive()
       if (isShown) this.setState(ObstacleItemState.Normal)
       const from = isShown && this.map?.convertContainerToWorldPos(this.node.position)
-      if (from && data?.reward) findService('resFly')?.FlyFromPos(from, data.reward)
+      if (from && data?.reward) service('resFly').FlyFromPos(from, data.reward)
       // Only the store is updated: the map may have been replaced, and the current one follows the store.
       if (data) DATA.UserData.ClearObstacleMapData(point.PosId)
       if (isShown) endWork?.()

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { X } from '@/framework/errors'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 
 const { FunctionKey, ILumShareType, LocalDataKey, LumSharePoint } = GameDefine
 /** Of "data_config": the levels at which a video is offered, how many a day, and the seconds between two. */
@@ -48,9 +48,7 @@ export function countVideo(): void {
 
 /** Asks whether there is a video now. */
 export function findVideo(answer: (isThere: boolean) => void): void {
-  const share = findService('share')
-  if (!share) return answer(false)
-  share.LumShareSDKGetShareType(LumSharePoint.SP_ArmyRepair, VIDEO_ONLY, type =>
+  service('share').LumShareSDKGetShareType(LumSharePoint.SP_ArmyRepair, VIDEO_ONLY, type =>
     answer(type === ILumShareType.shartype_watchAd),
   )
 }

@@ -2,7 +2,7 @@ import { EventId } from '@/core/const'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 
 const GROUPS = [300_000, 301_000, 303_000, 302_000]
 const CHANGES = [EventId.Science_Update, EventId.Items_Update, EventId.Item_Update]
@@ -21,7 +21,7 @@ export class BuildingBtnSciencePoint extends ComponentBase {
   }
 
   RefreshScience(): void {
-    const science = findService('science')
-    this.jiantou.active = GROUPS.some(group => science?.GetScienceCanLearnByGroupId(group).result)
+    const science = service('science')
+    this.jiantou.active = GROUPS.some(group => science.GetScienceCanLearnByGroupId(group).result)
   }
 }

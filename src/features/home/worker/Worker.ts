@@ -17,7 +17,7 @@ import {
 import { GuideData } from '@/features/guide'
 import { ErrorUtils } from '@/framework/errors'
 import type { FMessage } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
 import { wayTo } from './directions'
@@ -177,7 +177,7 @@ export class Worker extends FWSComponent {
     const people = this.StartNode.find('people')?.getComponent(Animation)
     people?.once('stop', this.StartAnimeFinishCall, this)
     people?.play('peopleMove')
-    if (guide.GuideStep === GuideState.Help) findService('analytics')?.PostUserGuide({ guideid: '7301' })
+    if (guide.GuideStep === GuideState.Help) service('analytics').PostUserGuide({ guideid: '7301' })
     guide.changeGuideSetp()
   }
 

@@ -4,7 +4,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Node, point, type TouchEvent, toWorld } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
@@ -54,10 +54,8 @@ export class MainCounters {
   }
 
   OpenGold(): void {
-    findService('analytics')?.PostAction('ExMainUIGold')
-    const offers = findService('exchange')
-    if (offers) offers.openBasePayView()
-    else UI.OpenUI('GiftShopPanel')
+    service('analytics').PostAction('ExMainUIGold')
+    service('exchange').openBasePayView()
   }
 
   onCoinAddClick(): void {

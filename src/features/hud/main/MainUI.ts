@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { findService, replaceService, withdrawService } from '@/framework/service'
+import { findService, replaceService, service, withdrawService } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
@@ -58,7 +58,7 @@ export class MainUI extends BaseUI {
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.checkShowAllNodeByGuide()
     this.askIsBindApp()
-    findService('shareManager')?.UserLogin()
+    service('shareManager').UserLogin()
   }
 
   askIsBindApp(): void {

@@ -7,7 +7,7 @@ import { PlayerInfo } from '@/data/profile'
 import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
@@ -64,7 +64,7 @@ export class PlayerInfoPanel extends BaseUI {
 
   showRelation(): void {
     const isFriend = DATA.UserData.CheckIsMyFriend(this._uid)
-    const isBlocked = findService('blockList')?.isBlockPlayer(this._uid) ?? false
+    const isBlocked = service('blockList').isBlockPlayer(this._uid) ?? false
     this.delFriendBtn.active = isFriend
     this.addFriendBtn.active = !isFriend
     this.cancelBlockBtn.active = isBlocked
@@ -95,19 +95,19 @@ export class PlayerInfoPanel extends BaseUI {
     if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tip('100377')
     const name = this.nameLabel.text
     UI.CloseAllUI()
-    findService('chatTools')?.showPrivateView(this._uid, name)
+    service('chatTools').showPrivateView(this._uid, name)
   }
 
   onAllianceBtnClick(): void {
     if (!this._baseInfo) return
     const { allianceId } = this._baseInfo
-    if (allianceId > 0) findService('alliance')?.tryOpenOtherAllianceInfoView(allianceId)
+    if (allianceId > 0) service('alliance').tryOpenOtherAllianceInfoView(allianceId)
     else tip('100457')
   }
 
   BlockBtnClick(): void {
-    const blockList = findService('blockList')
-    if (!blockList || !this._baseInfo || this.isOwn) return
+    const blockList = service('blockList')
+    if (!this._baseInfo || this.isOwn) return
     if (blockList.ifFullBlockList()) return tip('100456')
     const { playerInfo } = this._baseInfo
     const question = LOCAL.getText('101124', playerInfo.getDisplayName(LOCAL.getText('101123')))
@@ -117,7 +117,7 @@ export class PlayerInfoPanel extends BaseUI {
   }
 
   cancelBlockBtnClick(): void {
-    findService('blockList')?.removeBlockPlayer(this._uid)
+    service('blockList').removeBlockPlayer(this._uid)
   }
 
   // ── drawing ──

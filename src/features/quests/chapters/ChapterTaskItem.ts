@@ -4,7 +4,7 @@ import { describeProgress, describeTask, type TaskInfoData } from '@/data/quests
 import { Color, type Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { QuestController } from '../QuestController'
 import { INK, partsOf, type RewardSlots } from '../RewardSlots'
@@ -61,7 +61,7 @@ export class ChapterTaskItem extends ComponentBase {
   onClickRecived(): void {
     EVENT.emit(EventId.HideGuideUITips)
     QuestController.Instance.claimChapterEntry(this.taskId, 1, reward =>
-      findService('resFly')?.Fly(this.isLive() ? this.claimBtn : null, reward, 1, 0, null, null, UI.flyLayer),
+      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, 1, 0, null, null, UI.flyLayer),
     )
   }
 }

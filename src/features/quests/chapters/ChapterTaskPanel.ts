@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { TaskInfoData } from '@/data/quests'
 import type { Button, Label, Node, Prefab, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import type { EntryList } from '@/ui/lists'
@@ -40,7 +40,7 @@ export class ChapterTaskPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    findService('guideData')?.checkCurGuideStep()
+    service('guideData').checkCurGuideStep()
     this.UpdateView()
   }
 

@@ -6,7 +6,7 @@ import type { QuestData } from '@/data/quests'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { QuestController } from '../QuestController'
 
@@ -120,7 +120,7 @@ export class QuestNode extends ComponentBase {
     this.taskGuideNode.active = false
     this.CompleteTask()
     findService('taskGuide')?.ResetGuide()
-    findService('analytics')?.PostUserGuide({ guideid: '7602' })
+    service('analytics').PostUserGuide({ guideid: '7602' })
   }
 
   openChapterTask(): void {

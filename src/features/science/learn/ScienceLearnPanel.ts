@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { Button, Label, Node, Sprite } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
@@ -169,7 +169,7 @@ export class ScienceLearnPanel extends BaseUI {
   }
 
   getCoinBtnClick(): void {
-    if (!findService('afterHome')?.judgeIfShowFirstCharge()) offerCoins()
+    if (!service('afterHome').judgeIfShowFirstCharge()) offerCoins()
   }
 
   /** Not sent through an `Asker`: the record must reach the store also when the panel has closed. */

@@ -1,6 +1,6 @@
 import { EventId } from '@/core/const'
 import type { Animation, Node } from '@/engine'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { canResearch } from '../rules/price'
 import { EventSign } from './EventSign'
 
@@ -21,7 +21,7 @@ export class ScienceButton extends EventSign {
   protected readonly changes = CHANGES
 
   Refresh(): void {
-    const isOn = canResearch() || (findService('equipmentHints')?.GetRedPoint() ?? false)
+    const isOn = canResearch() || (service('equipmentHints').GetRedPoint() ?? false)
     this.nomalNode.active = !isOn
     this.ani.node.active = isOn
     if (!isOn) this.ani.stop()

@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node, type Toggle } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { BaseUI, LoadManager, UI } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { ScienceTree } from './ScienceTree'
@@ -32,7 +32,7 @@ export class SciencePanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    findService('guideData')?.removeNPCTalk('e_PeltoEventType_ScienceCan')
+    service('guideData').removeNPCTalk('e_PeltoEventType_ScienceCan')
     this.SetView()
   }
 

@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { MARCHES } from './Marches'
 
@@ -8,8 +8,8 @@ import { MARCHES } from './Marches'
 const SCIENCE_GROUP = 324000
 const LABORATORY = 1900
 
-const canBuyCard = () => findService('exchange')?.isMonthlyCardCanBuy() ?? false
-const buyCard = () => findService('exchange')?.buyMonthlyCard()
+const canBuyCard = () => service('exchange').isMonthlyCardCanBuy() ?? false
+const buyCard = () => service('exchange').buyMonthlyCard()
 const canResearch = () => !DATA.UserData.haveScienceByGroupId(SCIENCE_GROUP)
 
 /** Whether the player can still get one more march slot. */
@@ -38,7 +38,7 @@ export function checkFreeMarchSlot(tip: string, { offersResearch = false } = {})
   if (MARCHES.myMarchNum < MARCHES.myMarchNumMAX) return true
   if (canBuyCard())
     ask('100271', '101031', () => {
-      findService('analytics')?.PostAction('ExMarchMonthlyCard')
+      service('analytics').PostAction('ExMarchMonthlyCard')
       buyCard()
     })
   else if (offersResearch && canResearch()) ask('118748', '101031', gotoSciencePanel, '')
