@@ -20,7 +20,7 @@ const worth = ({ id, level, star, starExp }: Hero, stat: keyof typeof PER_POINT)
   heroStats(hero.row(id), level, star, starExp)[stat] * Number(data_config.row(PER_POINT[stat]).value)
 
 /** The effects of heroes' talents and of the skills that they have learnt from books, in the form of `buffsOf`. */
-export const learntBy = (heroes: readonly Hero[]) =>
+const learntBy = (heroes: readonly Hero[]) =>
   heroes.flatMap(({ id, skills, talents }) => [
     ...talents.map(({ talentId, ttsr }) => {
       const row = talent.row(talentId)

@@ -38,7 +38,7 @@ const HEROES_OPEN = 24001
 
 export const slotsOf = (player: Player) => getPositionCount(progressOf(player).level)
 export const unitsIn = (force: Force): ArmyRecord[] => force.stacks.flatMap(({ units }) => units)
-export const canBattle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
+const canBattle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
 export const freeUnitsOf = (player: Player) => islandOf(player).troops.filter(canBattle)
 export const heroesMayFight = (player: Player) =>
   progressOf(player).level >= Number(data_config.row(HEROES_OPEN).value)
@@ -50,7 +50,7 @@ export function heroesIn(player: Player, heroIds: readonly number[]): Hero[] {
 }
 
 /** The same, for heroes who leave the city now. */
-export function freeHeroes(player: Player, heroIds: readonly number[]): Hero[] {
+function freeHeroes(player: Player, heroIds: readonly number[]): Hero[] {
   must(heroIds.length <= MOST_HEROES)
   const heroes = heroesIn(player, heroIds)
   if (heroes.some(({ state }) => state !== 0)) throw new Refusal(HERO_AWAY)

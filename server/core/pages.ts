@@ -6,7 +6,7 @@ export interface PageRange {
 }
 
 /** The entries from `start` to `end`, both included; never more than a hundred. */
-export function pageOf<T>(entries: readonly T[], { start, end }: PageRange): T[] {
+function pageOf<T>(entries: readonly T[], { start, end }: PageRange): T[] {
   return entries.slice(start, Math.min(end + 1, start + LONGEST_PAGE))
 }
 

@@ -22,7 +22,7 @@ const MOST_SHIFTS = 6
 const BONUSES = String(data_config.row(12002).value).split('|').map(Number)
 
 const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
-export const makesCoins = (one: BuildingRecord) => rowOf(one).produce_type === ResourceType.Coin
+const makesCoins = (one: BuildingRecord) => rowOf(one).produce_type === ResourceType.Coin
 
 /** Starts the first coin production of a house that has just become operational. */
 export function startWork(one: BuildingRecord): void {
@@ -48,7 +48,7 @@ export function harvest(player: Player, one: BuildingRecord) {
 
 // ── the collector ──
 
-export const collectorOf = (player: Player) =>
+const collectorOf = (player: Player) =>
   [...islandOf(player).buildings.values()].find(one => rowOf(one).type === MapPointType.Harvester)
 
 /**

@@ -28,7 +28,7 @@ export const hospitalOf = slice(() => ({ boughtWards: 0 }))
 export const isHealing = (ward: OrderQueue): boolean => ward.state === 1
 export const secondsLeft = (ward: OrderQueue): number => (isHealing(ward) ? ward.endTime - seconds() : 0)
 
-export const hasHospital = (player: Player): boolean =>
+const hasHospital = (player: Player): boolean =>
   [...islandOf(player).buildings.values()].some(
     one => building.row(one.buildingId).group === GameDefine.BuildingGroup.HOSPITAL && works(one),
   )

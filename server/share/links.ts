@@ -36,7 +36,7 @@ export function boxesOf(player: Player) {
     }))
 }
 
-export function tellBoxes(player: Player): void {
+function tellBoxes(player: Player): void {
   player.push('PUSH_SHAREBOX', { shareBoxs: boxesOf(player) })
 }
 

@@ -25,7 +25,7 @@ const SHARES_A_DAY = 10
 const ENOUGH_FOR_TODAY = 'share_enough_today'
 
 /** The reward boxes that the player has opened today, and his shares by point. */
-export const sharesOf = dailySlice(
+const sharesOf = dailySlice(
   () => ({ boxes: 0, byPoint: {} as Record<string, number> }),
   () => {},
 )

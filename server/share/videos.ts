@@ -23,7 +23,7 @@ const ADDED_VIDEOS = 2
 const ENOUGH_FOR_TODAY = 'video_enough_today'
 
 /** Clients learn of the new day at their next login. */
-export const videosOf = dailySlice(
+const videosOf = dailySlice(
   () => ({ watched: 0, added: 0, healings: 0 }),
   () => {},
 )

@@ -18,7 +18,7 @@ import { type World, worldOf } from '../world/World'
 import { Site } from './Site'
 
 /** Seconds of a fight, and of the peace after it. */
-export const SITE_PHASE = 600
+const SITE_PHASE = 600
 const MOST_SITES = Number(data_config.row(9953).value)
 const DISTRICTS_IN_ROW = 8
 

@@ -1,3 +1,3 @@
-export { DATA, DataCenter } from './clock'
-export { GLOBAL, GlobalData } from './settings'
+export { DATA } from './clock'
+export { GLOBAL } from './settings'
 export { UserData } from './store/UserData'

@@ -1,9 +1,9 @@
 // What a feature needs to open panels and to write its own. Panels themselves are loaded when they open, so nothing
 // here imports one.
-export { BaseUI, ButtonPlaySound, ReceivingUI } from './base'
+export { BaseUI, ReceivingUI } from './base'
 export { CONFIRM, type Question } from './confirm/Questions'
 export { confirmGold, hasGold } from './confirm/spendGold'
-export { DialogFrameComponent } from './frame/DialogFrameComponent'
+
 export { TypingLabel } from './labels/TypingLabel'
 export { WorldObjBase } from './labels/WorldObjBase'
 export { LoadManager, UILoadersDelegate, UIManagerLoaders } from './loading'

@@ -1,2 +1,2 @@
 export { HomeProcedure } from './HomeProcedure'
-export { PROCE, type Procedure, ProcedureManager } from './ProcedureManager'
+export { PROCE, type Procedure } from './ProcedureManager'

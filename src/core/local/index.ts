@@ -1,4 +1,4 @@
-export { CPN_TYPE, LocalComponent } from './LocalComponent'
-export { LOCAL, LocalManager } from './LocalManager'
-export { LANGUAGES } from './languages'
+export { LocalComponent } from './LocalComponent'
+export { LOCAL } from './LocalManager'
+
 export { levelText, withLevel } from './levels'

@@ -1,2 +1,2 @@
-export { SOUND, SoundManager } from './SoundManager'
+export { SOUND } from './SoundManager'
 export { SoundPath } from './SoundPath'

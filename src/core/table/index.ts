@@ -1,5 +1,5 @@
 export type { AnyRow } from './parseTable'
 export { START_TABLES } from './startTables'
 export { TABLE, TableManager } from './TableManager'
-export { TableName } from './TableName'
+
 export type { RowOf, TableRows } from './TableRows'

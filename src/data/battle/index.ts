@@ -1,3 +1,3 @@
 export type { BattleExtras } from './BattleData'
 export { BattleArmyData, BattleData, BattleItemData, BattleScene, BattleType } from './BattleData'
-export { isAttacker_Report, isOnSide, isWinner_Report } from './winner'
+export { isOnSide, isWinner_Report } from './winner'

@@ -1,1 +1,1 @@
-export { DATA, DataCenter } from './DataCenter'
+export { DATA } from './DataCenter'

@@ -2,7 +2,7 @@ import type { ItemAmount } from '../alliance'
 import type { LoginSteps } from '../store'
 
 /** The `state` of a find that is in the bag. */
-export const COLLECTED = 1
+const COLLECTED = 1
 
 export interface MineFind extends ItemAmount {
   state: number

@@ -1,1 +1,1 @@
-export { COLLECTED, collectable, type MineFind, type MineRecipe, type MineRecord } from './Mine'
+export { collectable, type MineFind, type MineRecipe, type MineRecord } from './Mine'

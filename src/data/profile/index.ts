@@ -1,3 +1,1 @@
 export { PlayerInfo, type Profile } from './PlayerInfo'
-export { PlayerInfoData } from './PlayerInfoData'
-export { PlayerRankData } from './PlayerRankData'

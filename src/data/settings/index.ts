@@ -1,1 +1,1 @@
-export { GLOBAL, GlobalData } from './GlobalData'
+export { GLOBAL } from './GlobalData'

@@ -1,6 +1,6 @@
 export type { AirDropData, AirPlaneData, DropPointData } from './records/AirDropData'
 export type { ThroneBuffData, ThroneData } from './records/ThroneData'
 export type { ThroneKingGiftData } from './records/ThroneKingGiftData'
-export { type ArmyInfo, MarchInfo, WorldMarchData } from './records/WorldMarchData'
-export { WorldOwnerData } from './records/WorldOwnerData'
+export { type ArmyInfo, WorldMarchData } from './records/WorldMarchData'
+
 export type { WorldSiteData } from './records/WorldSiteData'

@@ -1,2 +1,2 @@
 export { FrameTask } from './FrameTask'
-export { FRAME_TASKS, FrameTaskManager } from './FrameTaskManager'
+export { FRAME_TASKS } from './FrameTaskManager'

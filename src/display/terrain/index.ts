@@ -1,2 +1,2 @@
-export { TerrainLayer, TerrainTileFlags } from './TerrainLayer'
+export { TerrainLayer } from './TerrainLayer'
 export * from './tiles'

@@ -2,6 +2,6 @@ export { ActivityExchangeCellComponent } from './exchange/ActivityExchangeCellCo
 export { costsIn, timesAffordable } from './exchange/trades'
 export type { ActivityConfig, ActivityTargetConfig } from './model/records'
 export { ActivityBanner } from './views/ActivityBanner'
-export { ActivityView, closeHub } from './views/ActivityView'
-export { periodText, showRewards, timeLeftText } from './views/drawing'
+export { ActivityView } from './views/ActivityView'
+export { showRewards, timeLeftText } from './views/drawing'
 export { type RowLook, TargetRow } from './views/TargetRow'

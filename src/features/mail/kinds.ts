@@ -56,8 +56,7 @@ export function rowsOf(mails: readonly Mail[]): Mail[] {
   return mails.filter(mail => !isFolded(mail) || (!seen.has(kindOf(mail)) && seen.add(kindOf(mail))))
 }
 
-export const ofKind = (mails: readonly Mail[], kind: number): Mail[] =>
-  mails.filter(mail => kindOf(mail) === kind)
+const ofKind = (mails: readonly Mail[], kind: number): Mail[] => mails.filter(mail => kindOf(mail) === kind)
 
 /** The mails that share a folded row with this one. */
 export const groupOf = (mail: Mail): Mail[] => ofKind(DATA.UserData.MailList(tabOf(mail)), kindOf(mail))

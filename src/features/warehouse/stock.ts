@@ -4,7 +4,7 @@ import type { ArmyData, BuildingData } from '@/data/home'
 import { healProgress, healQueues } from '@/features/hospital'
 import { findTrainee } from '@/features/speedups'
 
-export const healQueueOf = (unit: ArmyData) =>
+const healQueueOf = (unit: ArmyData) =>
   healQueues().find(({ orderId }) => String(orderId) === String(unit.Id))
 
 /** How far a unit's training or heal has come; undefined while it waits for its heal, or has neither. */

@@ -1,5 +1,5 @@
 export { ErrorInfo, eErrorTypes } from './ErrorInfo'
 export { ErrorUtils } from './ErrorUtils'
 export { FWSEnv } from './FWSEnv'
-export { withoutSecrets } from './withoutSecrets'
+
 export { X } from './X'

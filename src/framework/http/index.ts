@@ -1,3 +1,2 @@
-export { arrayBufferHandler } from './BinaryLoader'
 export * as HttpUtils from './HttpUtils'
 export * as WebClient from './WebClient'

@@ -7,7 +7,7 @@ export { GetCompentToAdd } from './GetCompentToAdd'
 export { IntervalCallbackAction } from './IntervalCallbackAction'
 export { NumUtil } from './NumUtil'
 export { type AllOf, takeFields, takeMethods } from './parts'
-export { GetRandomFloat, GetRandomNum } from './randomNumbers'
+export { GetRandomNum } from './randomNumbers'
 export * from './SetPosition'
 export { FWS2DUtils, FWSTool }
 

@@ -40,7 +40,7 @@ const ASK_AGAIN = 500
  * While one question is open, others are dropped. Not so those to which the player can only agree: they wait for their
  * turn, and come again until they are answered, also when the scene changes under them.
  */
-export class Questions {
+class Questions {
   private readonly forced: Question[] = []
 
   ShowView(

@@ -1,3 +1,3 @@
 export { FWSMultiTouchComponent } from './FWSMultiTouchComponent'
-export { MapViewport } from './MapViewport'
+
 export type { MultiTouchHandlers, TouchPoint } from './TouchPoint'

@@ -4,7 +4,7 @@ import { HAIR, paced } from '../pace'
 import type { Action, Motion } from './Action'
 
 /** An action at work on a node. It begins with its first frame, from where the node then stands. */
-export class ActionRun extends Activity {
+class ActionRun extends Activity {
   readonly phase = Phase.Action
   private motion: Motion | undefined
   private frames = 0

@@ -53,7 +53,7 @@ export function checkScienceLimit(
 }
 
 /** The group of sciences that raises the limit for what is of the same family, or −1. */
-export function scienceGroupOf(kind: keyof typeof KINDS, id: number): number {
+function scienceGroupOf(kind: keyof typeof KINDS, id: number): number {
   const { research, familyOf } = KINDS[kind]
   const rows = Object.values(TABLE.getTableGroup('science') ?? {})
   const row = rows.find(({ type, para }) => type === research && familyOf(para) === familyOf(id))

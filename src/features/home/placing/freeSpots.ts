@@ -18,7 +18,7 @@ const companionsOf = (kind: number) =>
   kind === Board ? [Army, Decorations] : kind === Army || kind === Decorations ? [Board] : [BARE]
 
 /** Whether the footprint fits with its top cell at the point. */
-export function fitsAt({ x, y }: Point, { width, height, ground, kind }: Footprint): boolean {
+function fitsAt({ x, y }: Point, { width, height, ground, kind }: Footprint): boolean {
   return (
     GameTools.checkBoxTypeLegal(x, y, width, height, ground) &&
     companionsOf(kind).some(other => GameTools.checkBoxLegal(x, y, width, height, other))

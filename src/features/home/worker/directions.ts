@@ -20,7 +20,7 @@ const ROUND = [
 export const getDirByAngle = (angle: number): GameDefine.WorkerDir =>
   ROUND[Math.floor((angle + 22.5) / 45) & 7]!
 
-export const directionTo = (from: Point, to: Point): GameDefine.WorkerDir =>
+const directionTo = (from: Point, to: Point): GameDefine.WorkerDir =>
   getDirByAngle((Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI)
 
 /** The end of a walk, and the worker's facing during it and on arrival. */

@@ -1,4 +1,3 @@
-export { AddRes } from './AddRes'
 export { ResFly } from './ResFly'
-export { ResFlyCompent } from './ResFlyCompent'
+
 export { ResFlyTarget } from './ResFlyTarget'

@@ -7,7 +7,7 @@ import { type Id, sameId } from '@/data/store'
 import type { ReportDetail } from './NBattleReportCommon'
 
 /** The attacker first. A scout report may lack him. */
-export const sidesOf = ({ reportStr: { battle } }: ReportDetail): ReportSide[] =>
+const sidesOf = ({ reportStr: { battle } }: ReportDetail): ReportSide[] =>
   [battle.attacker, battle.defender].filter(Boolean)
 
 /** 1 for the attacker's side, 2 for the defender's, 0 for neither. */

@@ -24,7 +24,7 @@ export interface Face {
 }
 
 /** A profile comes as a record or as JSON text. */
-export const profileOf = (info: ReportPlayer['playerInfo']): TPlayerInfo | null =>
+const profileOf = (info: ReportPlayer['playerInfo']): TPlayerInfo | null =>
   typeof info === 'string' ? GameTools.JSON_PARSE(info) : (info ?? null)
 
 export function faceOf({ uid, playerInfo }: ReportPlayer): Face {

@@ -8,11 +8,7 @@ import type { DailyQuestBoxCellComponent } from './DailyQuestBoxCellComponent'
 const { UN_FINISHED } = GameDefine.DailyQuestBoxState
 
 /** How full the bar is, from 0 to 1. The boxes stand at even steps, the last one at its end. */
-export function barFill(
-  finished: number,
-  thresholds: number[],
-  states: GameDefine.DailyQuestBoxState[],
-): number {
+function barFill(finished: number, thresholds: number[], states: GameDefine.DailyQuestBoxState[]): number {
   const next = states.indexOf(UN_FINISHED)
   if (next < 0) return 1
   const [from, to] = [next === 0 ? 0 : thresholds[next - 1], thresholds[next]]

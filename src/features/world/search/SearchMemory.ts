@@ -54,7 +54,7 @@ const entryOf = (
 })
 
 /** What the search panel has chosen. It lasts from one opening to the next, until the game is reset. */
-export class SearchMemory {
+class SearchMemory {
   kind = SearchKind.Monster
   /** The level that is shown and searched. */
   selectLevel = defaultLevel()

@@ -4,7 +4,7 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { Color, type Label, type Sprite } from '@/engine'
 
 /** How sites and the throne show whether they can be attacked. */
-export const STATE_LOOKS = {
+const STATE_LOOKS = {
   [WorldSiteState.CLOSE]: look('worldSiterState_close', '75eaff', 'alliance_120548'),
   [WorldSiteState.FIGHT]: look('worldSiteState_fighting', 'fa582b', '100415'),
   [WorldSiteState.PEACE]: look('worldSiteState_protect', '89eb6a', '100414'),
