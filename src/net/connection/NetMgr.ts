@@ -54,12 +54,14 @@ export class NetMgr extends Connection {
     cb?: (reply: Reply<Payload<Id>>) => void,
   ): void {
     const id = request as Id
-    if (!this.accepts(id)) return this.pending.fail(id, cb)
+    const fetch = MsgIdSettings.isFetch(id) ? `${id} ${JSON.stringify(params)}` : undefined
+    const cbs = [...(fetch ? this.pending.takeOver(fetch) : []), ...(cb ? [cb] : [])]
+    if (!this.accepts(id)) return this.pending.fail(id, cbs)
     this.lastGid = (this.lastGid + 1) % LAST_GID
     const gid = this.lastGid
     const msg = JSON.stringify({ c: id, o: String(gid), p: params } satisfies ClientFrame)
     const line = this.mayWrite(id) ? this.line : 0
-    if (cb || !line) this.pending.add({ id, gid, msg, cb, line, reqTime: host().now() })
+    if (cbs.length > 0 || !line) this.pending.add({ id, gid, msg, cbs, fetch, line, reqTime: host().now() })
     if (line) this._socket!.send(msg)
     else this.wantLine()
   }

@@ -13,7 +13,10 @@ interface PendingRequest {
   readonly msg: string
   /** Milliseconds since 1970. */
   readonly reqTime: number
-  readonly cb: OnReply | undefined
+  /** Who waits for the reply. */
+  readonly cbs: OnReply[]
+  /** Id and parameters of a fetch; undefined for other requests. */
+  readonly fetch: string | undefined
   /** Serial number of the connection on which it was last sent; 0 while it is unsent. */
   line: number
 }
@@ -39,6 +42,15 @@ export class PendingRequests {
     return keepLast === true
   }
 
+  /**
+   * Makes place for a newer fetch of the same: whoever waits for this one gets the newer answer. Otherwise a line that
+   * breaks after each login would fill the queue with what all these logins fetch.
+   */
+  takeOver(fetch: string): OnReply[] {
+    const place = this._msgDict.findIndex(one => one.fetch === fetch)
+    return place < 0 ? [] : this._msgDict.splice(place, 1)[0]!.cbs
+  }
+
   add(request: PendingRequest): void {
     this._msgDict.push(request)
   }
@@ -56,17 +68,17 @@ export class PendingRequests {
   drop(matches: (request: PendingRequest) => boolean = () => true): void {
     const gone = this._msgDict.filter(matches)
     this._msgDict = this._msgDict.filter(request => !gone.includes(request))
-    for (const { id, cb } of gone) this.fail(id, cb)
+    for (const { id, cbs } of gone) this.fail(id, cbs)
   }
 
-  fail(id: number, cb: OnReply | undefined): void {
-    if (cb) TimerWrap.setTimeout(() => tell({ id, cb }, new Reply(NO_ANSWER)))
+  fail(id: number, cbs: OnReply[]): void {
+    if (cbs.length > 0) TimerWrap.setTimeout(() => tell({ id, cbs }, new Reply(NO_ANSWER)))
   }
 
   /** Sends the requests not yet sent on this connection. Those without a callback are then forgotten. */
   resend(line: number, write: (msg: string) => void): void {
     const waiting = this._msgDict.filter(request => request.line !== line)
-    this._msgDict = this._msgDict.filter(({ cb }) => cb)
+    this._msgDict = this._msgDict.filter(({ cbs }) => cbs.length > 0)
     for (const request of waiting) {
       request.line = line
       write(request.msg)
@@ -74,13 +86,15 @@ export class PendingRequests {
   }
 }
 
-function tell({ id, cb }: Pick<PendingRequest, 'id' | 'cb'>, reply: Reply) {
-  try {
-    cb?.(reply)
-  } catch (error) {
-    const customInfo = `reply to ${id} status ${reply.status}`
-    ErrorUtils.errorMessage(
-      new ErrorInfo({ errMsgType: eErrorTypes.Catch, errMsgInfo: error, funcName: 'NET.send', customInfo }),
-    )
-  }
+function tell({ id, cbs }: Pick<PendingRequest, 'id' | 'cbs'>, reply: Reply) {
+  for (const [i, cb] of cbs.entries())
+    try {
+      // The store may keep and change a payload, so each gets his own.
+      cb(i === 0 ? reply : new Reply(reply.status, reply.text))
+    } catch (error) {
+      const customInfo = `reply to ${id} status ${reply.status}`
+      ErrorUtils.errorMessage(
+        new ErrorInfo({ errMsgType: eErrorTypes.Catch, errMsgInfo: error, funcName: 'NET.send', customInfo }),
+      )
+    }
 }

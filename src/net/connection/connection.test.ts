@@ -174,6 +174,24 @@ test('too many unanswered requests start the game anew', () => {
   expect(log).toEqual([true])
 })
 
+test('what each login fetches again waits once, and its answer reaches all who asked', () => {
+  replaceService('resetGame', { doResetGame: force => log.push(force) })
+  for (let i = 0; i < 60; i++) {
+    login()
+    sendAny(RequestId.HERO_GET_DATA, {}, note)
+    sendAny(RequestId.ALLIANCE_GET_INFO, {}, () => {})
+    if (i % 2) sendAny(RequestId.ALLIANCE_GET_INFO, { allianceId: 5 }, () => {})
+    pass()
+    lines.at(-1)!.close()
+    pass()
+  }
+  login()
+  const fetch = frames.findLast(({ c }) => c === RequestId.HERO_GET_DATA)!
+  say({ c: fetch.c, o: fetch.o, d: '{"heroes":1}' })
+  expect(log).toEqual(Array(60).fill({ heroes: 1 }))
+  expect(new Set(log).size).toBe(60)
+})
+
 test('a frame that is no frame is passed over', () => {
   login()
   sendAny(RequestId.BUILDING_MERGE, {}, note)

@@ -36,6 +36,29 @@ const settings = new Map<number, MsgIdSetting>([
   [RequestId.ALLIANCE_CHANGE_MANIFESTO, UNLIMITED],
 ])
 
+/** They only ask for the player's state, and every login or panel asks again. One of a kind waits at a time. */
+const FETCHES = new Set<number>([
+  RequestId.GET_ShakeMoneyTreeData,
+  RequestId.ALLIANCE_Assemblys,
+  RequestId.ALLIANCE_AssemblyBattleRecored,
+  RequestId.ALLIANCE_Assistances,
+  RequestId.ALLIANCE_AssistanceRecored,
+  RequestId.ALLIANCE_GET_INFO,
+  RequestId.ALLIANCE_GET_HELPLIST,
+  RequestId.ALLIANCE_GET_SCIENCE,
+  RequestId.ALLIANCE_GET_TERRITORY,
+  RequestId.Get_BuildBoxesData,
+  RequestId.Get_Alliance_Chat_Reward_List,
+  RequestId.Get_Alliance_Star_Task,
+  RequestId.GetAllianceExchangesByTypeHandlerNew,
+  RequestId.HERO_GET_DATA,
+  RequestId.GET_SERVER_EXCHANGE,
+  RequestId.GET_ACTIVITY_DATA,
+  RequestId.GET_AIRDROP_INFO,
+])
+
+export const isFetch = (id: number): boolean => FETCHES.has(id)
+
 export function getSetting(id: number): MsgIdSetting {
   return settings.get(id) ?? DEFAULT
 }
