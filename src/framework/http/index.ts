@@ -1,2 +1,4 @@
+import './BinaryLoader'
+
 export * as HttpUtils from './HttpUtils'
 export * as WebClient from './WebClient'
