@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { START_TABLES } from '@/core/table'
 import { hostedFile } from './host'
 
 test('serves each file at its address, for any version', () => {
@@ -11,6 +12,14 @@ test('serves each file at its address, for any version', () => {
   expect(String(hostedFile('/DynRes/20191101/assets/locale/en_20191101.txt')?.body)).toContain('102156=Use')
   expect(String(hostedFile('/DynRes/7/assets/table/global_switches_7.txt')?.body)).toMatch(/mt:\d+.*zlt:\d+/)
   expect(JSON.parse(String(hostedFile('/DynRes/corvane_app_config.json')!.body)).ResVer).toBeTruthy()
+})
+
+test('one file holds every table that the game fetches at its start', () => {
+  const { ResVer, TablePack } = JSON.parse(String(hostedFile('/DynRes/corvane_app_config.json')!.body))
+  const fileOf = (name: string) =>
+    String(hostedFile(`/DynRes/${ResVer}/assets/table/${name}_${ResVer}.txt`)?.body)
+  const alone = START_TABLES.map(name => [name, fileOf(name)])
+  expect(JSON.parse(fileOf(TablePack))).toMatchObject(Object.fromEntries(alone))
 })
 
 test('lets a file be kept only under the version that the configuration names', () => {

@@ -12,24 +12,25 @@ export interface HostedFile {
 }
 
 const SWITCHES = 'mt:0,zlt:0'
+/** The file that holds all tables as JSON, by name. The game fetches it in place of some 80 small files. */
+const ALL_TABLES = 'all_tables'
 
 let version: string | undefined
+let allTables: string | undefined
 
 /** The version that clients put into the addresses of tables and language files: a hash of them all. */
 export function resourceVersion(): string {
   version ??= createHash('sha256')
-    .update(
-      JSON.stringify([
-        SWITCHES,
-        Object.keys(tables),
-        Object.values(tables).map(tableToWire),
-        LANGUAGES.map(textsToWire),
-      ]),
-    )
+    .update(JSON.stringify([SWITCHES, packTables(), LANGUAGES.map(textsToWire)]))
     .digest('hex')
     .slice(0, 12)
   return version
 }
+
+const packTables = (): string =>
+  (allTables ??= JSON.stringify(
+    Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, tableToWire(table)])),
+  ))
 
 const APP_CONFIG = /^\/DynRes\/corvane_app_config(_test)?\.json$/
 const SHARE_CONFIG = '/varnhold/shareConfig/shareconfig.json'
@@ -43,7 +44,7 @@ const VERSIONED = /^\/DynRes\/([^/]+)\/assets\/(table|locale)\/(\w+)_\1\.txt$/
 export function hostedFile(path: string, hasUpdate = false): HostedFile | undefined {
   if (APP_CONFIG.test(path)) {
     // Without a newer version the apps need not look for one.
-    return json({ DynOpen: hasUpdate, ResVer: resourceVersion() })
+    return json({ DynOpen: hasUpdate, ResVer: resourceVersion(), TablePack: ALL_TABLES })
   }
   if (path === SHARE_CONFIG) return json({ code: 1, data: shareConfig })
   const ground = terrainFiles.get(path.replace(/^\/DynRes\//, ''))
@@ -60,6 +61,7 @@ function dataFile(folder: string, name: string): HostedFile | undefined {
   }
   if (folder !== 'table') return undefined
   if (name === 'global_switches') return text(SWITCHES)
+  if (name === ALL_TABLES) return text(packTables())
   return Object.hasOwn(tables, name) ? text(tableToWire(tables[name])) : undefined
 }
 

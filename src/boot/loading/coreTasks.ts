@@ -1,7 +1,14 @@
 import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { START_TABLES, TABLE } from '@/core/table'
-import { FWSAssertCaches, LocalAssertLoader, RemoteAssetType, RemoteTextLoader } from '@/display/assets'
+import { GLOBAL } from '@/data'
+import {
+  FWSAssertCaches,
+  LocalAssertLoader,
+  PackedTextLoader,
+  RemoteAssetType,
+  TextPack,
+} from '@/display/assets'
 import { assets, Prefab, SpriteAtlas, stage } from '@/engine'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { ErrorReport } from '@/framework/reports'
@@ -70,8 +77,9 @@ function tableTasks() {
     new FunctionTask(() => service('analytics').PostActionWithTime(event, 2), null, text(note))
   const tables = new TaskList()
   tables.asyncMode = true
-  for (const name of START_TABLES)
-    tables.add(new RemoteTextLoader(name, RemoteAssetType.Table, { func: takeTable }))
+  const { Table } = RemoteAssetType
+  const pack = GLOBAL.DynTablePack ? new TextPack(GLOBAL.DynTablePack, Table) : undefined
+  for (const name of START_TABLES) tables.add(new PackedTextLoader(pack, name, Table, { func: takeTable }))
   const list = new TaskList()
   list.add(step('DownLoadDataTable', '100008'))
   list.add(tables)

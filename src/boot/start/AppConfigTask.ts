@@ -32,6 +32,7 @@ export class AppConfigTask extends Task {
     if (!config) return
     GLOBAL.DynResOpen = !!config.DynOpen
     GLOBAL.DynResVer = config.ResVer || GLOBAL.DynResVer
+    GLOBAL.DynTablePack = config.TablePack || ''
     GLOBAL.IsReviewVersion = config.RVV === GLOBAL.GameResVersion
     X.log('Json config done!')
   }

@@ -30,6 +30,8 @@ export class GlobalData {
   /** The version whose data tables and texts are loaded, and that of remote pictures. */
   DynResVer = RESOURCE_VERSION
   DynImgVer = '1.0.0'
+  /** The file that holds all data tables, on hosts that have one. */
+  DynTablePack = ''
   /** Whether the app fetches newer code before it starts. */
   DynResOpen = false
   /** Whether this version is the one that a store's reviewers look at. */

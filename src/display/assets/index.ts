@@ -8,7 +8,7 @@ export { RemoteSingleTextureLoader } from './remote/RemoteSingleTextureLoader'
 export { RemoteTextLoader, type TextCallback } from './remote/RemoteTextLoader'
 export { type RemoteTextureConfig, RemoteTextureLoader } from './remote/RemoteTextureLoader'
 export { type DownloadToFile, type PlatformFiles, RemoteZipTableLoader } from './remote/RemoteZipTableLoader'
-
+export { PackedTextLoader, TextPack } from './remote/TextPack'
 export { FWSAssertCaches }
 
 // For the developer's console.

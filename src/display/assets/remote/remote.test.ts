@@ -9,11 +9,13 @@ import type { Task } from '@/framework/tasks'
 import {
   FWSAssertCaches,
   GetDynResUrl,
+  PackedTextLoader,
   RemoteAssetType,
   RemoteSingleTextureLoader,
   RemoteTextLoader,
   RemoteTextureLoader,
   RemoteZipTableLoader,
+  TextPack,
 } from '..'
 
 const { Image, Table, Locale, ZipTable, ZipLocale } = RemoteAssetType
@@ -114,6 +116,41 @@ test('an address without a host fails at once; a callback that throws is a failu
   listen(new RemoteTextLoader('army', Table, { func: fail })).begin()
   await wait(0.1)
   expect(log.filter(notice => /onError|onCompleted/.test(notice))).toEqual(['onError', 'onError'])
+})
+
+test.each([
+  ['holds some', '{"army":"a","hero":7}', ['army: a', 'hero: alone', 'toString: alone']],
+  ['is damaged', '{"army":', ['army: alone', 'hero: alone', 'toString: alone']],
+  ['holds nothing', 'null', ['army: alone', 'hero: alone', 'toString: alone']],
+  ['is missing', undefined, ['army: alone', 'hero: alone', 'toString: alone']],
+])('of a pack that %s, the other texts are fetched alone', async (_, pack, texts) => {
+  answerWith(url =>
+    url.includes('/pack_')
+      ? pack === undefined
+        ? undefined
+        : new HttpAnswer(200, pack)
+      : new HttpAnswer(200, 'alone'),
+  )
+  const shared = new TextPack('pack', Table)
+  for (const name of ['army', 'hero', 'toString']) new PackedTextLoader(shared, name, Table, { func }).begin()
+  await wait(0.1)
+  await wait(0.1)
+  expect(log).toEqual(texts)
+  expect(asked).toHaveLength(1 + texts.filter(text => text.endsWith('alone')).length)
+})
+
+test('a text whose pack is late is fetched alone at the next attempt', async () => {
+  WebClient.settings.requestTimeout = 45_000
+  const late = () => new Promise<HttpAnswer>(done => setTimer(() => done(new HttpAnswer(500)), 40_000))
+  answerWith(url => (url.includes('/pack_') ? late() : new HttpAnswer(200, 'alone')))
+  const loader = new PackedTextLoader(new TextPack('pack', Table), 'army', Table, { func })
+  loader.begin()
+  host.advance(31)
+  loader.reset()
+  loader.begin()
+  await wait(10)
+  WebClient.settings.requestTimeout = 30_000
+  expect(log).toEqual(['army: alone'])
 })
 
 const frame = (x: number, w: number, h: number, rotated = false) => ({
