@@ -7,8 +7,12 @@ import { SupplyPlane } from '@/features/world/overlay/SupplyPlane'
 import { WorldMapUIComponent } from '@/features/world/overlay/WorldMapUIComponent'
 
 const SIDE = FRAME.side + 2 * FRAME.margin
-/** From the lower edge of the screen to the row of the overlay's buttons, which clears the quest bubble. */
-const FOOT = 258
+/** The small map with the column of keys on its left. */
+const BLOCK = SIDE + 62
+/** The small map stands on the plate with the coordinate, */
+const MAP_FOOT = 46
+/** and that clears the quest bubble. */
+const FOOT = 256
 
 const landing = prefab(() => (
   <Picture of="kit/ring" size={44}>
@@ -18,7 +22,7 @@ const landing = prefab(() => (
 
 export default prefab(() => {
   const [pointer, frame, city, view, stars] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
-  const [arrow, plane, favorites] = [ref(Node), ref(Node), ref(Node)]
+  const [arrow, plane, favorites, corner] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [rightwards, leftwards, place] = [ref(Label), ref(Label), ref(Label)]
   return (
     <Box name="WorldMapUI" {...FILL}>
@@ -29,20 +33,21 @@ export default prefab(() => {
         curPosLabel={place}
         myPointNode={city}
         rangeNode={view}
+        cornerNode={corner}
         minimapNode={frame}
         throneMarks={stars}
         arrowNode={arrow}
         favoriteBtnNode={favorites}
       />
-      <Box name="leftBottomNode" left={8} bottom={FOOT} width={SIDE} height={56}>
+      <Box ref={corner} name="leftBottomNode" left={8} bottom={FOOT} anchorX={0} anchorY={0}>
         <Picture
           ref={frame}
           name="minimap"
           of="world/small_map"
           anchorX={0}
           anchorY={1}
-          x={-SIDE / 2}
-          y={SIDE + 34}
+          x={BLOCK - SIDE}
+          y={MAP_FOOT + SIDE}
         >
           <Button clickEvents={[on(WorldMapUIComponent, 'clickMinimap')]} pressedScale={1} />
           <SupplyPlane airPlaneNode={plane} />
@@ -54,14 +59,18 @@ export default prefab(() => {
           <Picture ref={view} name="range" of="world/view_box" />
           <Picture ref={plane} name="airplane" of="world/small_plane" active={false} />
         </Picture>
-        <Picture name="infoNode" of="kit/key_cream" x={-67}>
+        <Picture name="infoNode" of="kit/key_cream" x={28} y={MAP_FOOT + 30}>
           <Button clickEvents={[on(WorldMapUIComponent, 'collapseMiniMap')]} />
-          <Picture ref={arrow} of="down" size={32} y={3} />
+          <Box scaleX={-1} y={3} name="mirror">
+            <Picture ref={arrow} of="down" size={32} />
+          </Box>
         </Picture>
         <IconButton
           name="btn_minimap"
           icon="map"
           color="cream"
+          x={28}
+          y={MAP_FOOT + 94}
           onClick={on(WorldMapUIComponent, 'onBtnMinimapClick')}
         />
         <IconButton
@@ -69,16 +78,17 @@ export default prefab(() => {
           ref={favorites}
           icon="heart"
           color="cream"
-          x={67}
+          x={28}
+          y={MAP_FOOT + 158}
           onClick={on(WorldMapUIComponent, 'OpenFavoriteList')}
         />
-      </Box>
-      <Box name="sousuo" bottom={FOOT - 8} width={220} height={72}>
-        <Button clickEvents={[on(WorldMapUIComponent, 'OpenWorldSearch')]} />
-        <Picture of="world/name_plate" width={216}>
-          <Picture of="compass" size={44} x={-88} />
-          <Title ref={place} name="coordinate" size={22} width={160} x={16} />
-        </Picture>
+        <Box name="sousuo" x={BLOCK / 2} y={20} width={BLOCK} height={56}>
+          <Button clickEvents={[on(WorldMapUIComponent, 'OpenWorldSearch')]} />
+          <Picture of="world/name_plate" width={BLOCK}>
+            <Picture of="compass" size={44} x={22 - BLOCK / 2} />
+            <Title ref={place} name="coordinate" size={22} width={180} x={16} />
+          </Picture>
+        </Box>
       </Box>
       <Picture ref={pointer} name="milePointer" of="world/home_pointer">
         <Button clickEvents={[on(WorldMapUIComponent, 'clickToMyCastle')]} />

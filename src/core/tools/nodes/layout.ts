@@ -45,11 +45,14 @@ export function getPadRatio(): number {
   return shape < 1.77 ? Math.max(shape / 1.778, 0.75) : 1
 }
 
-/** Keeps a panel that fills the screen clear of a phone's notch. */
+const NOTCH = 65280 / 1125
+
+/** Keeps a panel that fills the screen clear of a phone's notch, and lets it fill another screen again. */
 export function AutoFixPanelForIphoneX(node: Node): void {
   const widget = node.getComponent(Widget)
   const { width, height } = screen.visible
-  if (widget?.top === 0 && widget.bottom === 0 && height > 2 * width) widget.top = 65280 / 1125
+  if (widget?.bottom === 0 && (widget.top === 0 || widget.top === NOTCH))
+    widget.top = height > 2 * width ? NOTCH : 0
 }
 
 /** How fast the game's time runs. */

@@ -1,7 +1,9 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
-import type { Node } from '@/engine'
+import { GameTools } from '@/core/tools'
+import { type Node, screen } from '@/engine'
 import { GuideData } from '@/features/guide'
+import { PlatformCommon } from '@/platform'
 import { isAt, isOpen, MainUiUnlockLv } from '@/ui/slots'
 import type { MainSlots } from '../slots/MainSlots'
 import type { MainUI } from './MainUI'
@@ -24,17 +26,28 @@ export class MainGates {
     slots.refresh()
   }
 
-  /** With many offers and events on a short screen, the right column shrinks rather than reach the one below it. */
-  keepColumnsApart(this: MainUI): void {
-    const { rightIconsNode: upper, rightBottomIconsNode: lower, slots } = this
-    const usual = upper.scale
-    const fit = () => {
-      const room = upper.y - lower.y - slots.lowerRight.height * lower.scale
-      if (room > 0) upper.scale = Math.min(usual, room / upper.height)
+  /**
+   * Fits the columns to the screen, whose shape may change: they are smaller on tablets. With many offers and events
+   * on a short screen, the upper right one shrinks further rather than reach the one below it.
+   */
+  fitColumns(this: MainUI): void {
+    const { leftIconsNode: left, rightIconsNode: upper, rightBottomIconsNode: lower, slots } = this
+    const arrange = () => {
+      const usual = PlatformCommon.isPad() ? GameTools.getPadRatio() : 1
+      left.scale = usual
+      this.scaleAtEdge(lower, usual)
+      const room = upper.y - lower.y - slots.lowerRight.height * usual
+      this.scaleAtEdge(upper, room > 0 ? Math.min(usual, room / upper.height) : usual)
     }
-    for (const column of [upper, slots.lowerRight]) column.on('size-changed', fit, this)
+    for (const column of [upper, slots.lowerRight]) column.on('size-changed', arrange, this)
     // The columns follow a new screen size only after their parent has.
-    lower.parent!.on('size-changed', () => this.cpnSetTimeout(fit, 0), this)
+    lower.parent!.on('size-changed', () => this.cpnSetTimeout(arrange, 0), this)
+    screen.on('resize', this.keepOffNotch, this)
+    arrange()
+  }
+
+  keepOffNotch(this: MainUI): void {
+    GameTools.AutoFixPanelForIphoneX(this.node)
   }
 
   checkShowAllNodeByGuide(this: MainUI): void {

@@ -18,6 +18,10 @@ import type { MainUI } from './MainUI'
 const WAY = 250
 const SECONDS = 0.3
 const RAISED = 120
+/** From the middle of the canvas to its side. */
+const EDGE = 320
+/** From there to the origins of the right columns at full size. */
+const INSET = { upper: 54, lower: 67 }
 
 /** The main screen's animations: sliding aside for other UI, and the attack warning. */
 export class MainMotions {
@@ -45,12 +49,20 @@ export class MainMotions {
     }
   }
 
+  /** Scales a right column and keeps its distance from the screen's edge in proportion, also while it is away. */
+  scaleAtEdge(this: MainUI, column: Node, scale: number): void {
+    const inset = column === this.rightIconsNode ? INSET.upper : INSET.lower
+    column.x += inset * (column.scale - scale)
+    column.scale = scale
+  }
+
   /** Where the columns stand, and to which side they leave. */
   private columns(this: MainUI) {
+    const { leftIconsNode, rightIconsNode, rightBottomIconsNode } = this
     return [
-      { node: this.leftIconsNode, x: -319, side: -1 },
-      { node: this.rightIconsNode, x: 266, side: 1 },
-      { node: this.rightBottomIconsNode, x: 253, side: 1 },
+      { node: leftIconsNode, x: -EDGE + 1, side: -1 },
+      { node: rightIconsNode, x: EDGE - INSET.upper * rightIconsNode.scale, side: 1 },
+      { node: rightBottomIconsNode, x: EDGE - INSET.lower * rightBottomIconsNode.scale, side: 1 },
     ]
   }
 

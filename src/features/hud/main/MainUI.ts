@@ -1,7 +1,6 @@
 import { EventId } from '@/core/const'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Node } from '@/engine'
+import { type Node, screen } from '@/engine'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, replaceService, service, withdrawService } from '@/framework/service'
@@ -44,10 +43,7 @@ export class MainUI extends BaseUI {
     this.AddBtnSound()
     MainUI.Instance = this
     replaceService('mainUI', this)
-    if (PlatformCommon.isPad())
-      for (const column of [this.leftIconsNode, this.rightIconsNode, this.rightBottomIconsNode])
-        column.scale = GameTools.getPadRatio()
-    this.keepColumnsApart()
+    this.fitColumns()
     this.keepQuestPlace()
   }
 
@@ -86,6 +82,7 @@ export class MainUI extends BaseUI {
   }
 
   override cpnDestroy(): void {
+    screen.off('resize', this.keepOffNotch, this)
     if (MainUI.Instance !== this) return
     MainUI.Instance = null
     withdrawService('mainUI')

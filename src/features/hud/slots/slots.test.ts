@@ -54,7 +54,8 @@ test('a crowded right column shrinks, and ends above the lower one', async () =>
   more.setSize(84, 6 * 92)
   right.addChild(more)
   await game.wait(0.2)
-  const gap = () => upper.y - upper.height * upper.scale - lower.parent!.y - lower.height
+  const gap = () =>
+    upper.y - upper.height * upper.scale - lower.parent!.y - lower.height * lower.parent!.scale
   expect(gap()).toBeCloseTo(0)
   engine.screen.resize({ width: 768, height: 1024 })
   await game.wait(0.2)

@@ -84,8 +84,8 @@ export class QuestNode extends ComponentBase {
     this.body.active = true
     this.chapterNormal.active = !isDone
     this.chapterRecived.active = isDone
-    const progress = `  ${name}  (${done}/${records.length - 1})`
-    this.draw(isDone ? ` ${LOCAL.getText('chapter_task_01', name)}` : progress, isDone, 0)
+    const progress = `${name}  (${done}/${records.length - 1})`
+    this.draw(isDone ? LOCAL.getText('chapter_task_01', name) : progress, isDone, 0)
   }
 
   private draw(text: string, isDone: boolean, waiting: number) {

@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { type Coord, ThroneType } from '@/core/world'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
@@ -12,11 +13,12 @@ import {
   pointOn,
   rotateTo,
   runAction,
+  screen,
   stopAllActions,
   type TouchEvent,
 } from '@/engine'
 import type { FMessage } from '@/framework/messages'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { UI, UIManager } from '@/ui'
 import { WMM } from '../model/WorldMapModel'
 import { coordText } from '../popups/TilePopupUI'
@@ -45,6 +47,8 @@ export class WorldMapUIComponent extends FWSComponent {
   curPosLabel!: Label
   myPointNode!: Node
   rangeNode!: Node
+  /** The small map, its keys and the coordinate. */
+  cornerNode!: Node
   minimapNode!: Node
   /** Under the other marks of the small map. */
   throneMarks!: Node
@@ -60,6 +64,8 @@ export class WorldMapUIComponent extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
+    screen.on('resize', this.fitTablet, this)
+    this.fitTablet()
     this.showCentre(DATA.UserData.WorldCoord)
     this.onFMessage_WorldMapMyCityPosChange()
     this.favoriteBtnNode.active = DATA.UserData.FunctionOn(GameDefine.FunctionKey.Favorite)
@@ -70,8 +76,13 @@ export class WorldMapUIComponent extends FWSComponent {
 
   override cpnDisable(): void {
     super.cpnDisable()
+    screen.off('resize', this.fitTablet, this)
     // A game reset destroys the canvas before the scene.
     if (UIManager.Instance()) UI.WorldMainUINode = null
+  }
+
+  private fitTablet() {
+    this.cornerNode.scale = service('platform').isPad() ? GameTools.getPadRatio() : 1
   }
 
   private showThrone() {
