@@ -1,5 +1,6 @@
-import { Layout, LayoutType, Mask, Node as N, type Node, ref, ScrollView } from '@/engine'
+import { Layout, LayoutType, Mask, Node as N, type Node, type Prefab, ref, ScrollView } from '@/engine'
 import { EntryList } from '@/ui/lists/EntryList'
+import { MList } from '@/ui/lists/MList'
 import { type AnyRef, Box, FILL, type Holding } from './Box'
 import type { Handler } from './buttons'
 import { Picture, type PictureName } from './pictures'
@@ -127,6 +128,21 @@ export function LongList({ gap = 10, columns = 1, across, empty, emptyIcon, ...r
         <Body text={empty} color="quiet" size={24} width={width - 80} height={70} y={emptyIcon ? -50 : 0} />
       </Box>
       {cell}
+    </Box>
+  )
+}
+
+/**
+ * A few things that appear one after another. `ref(MList)` refers to it; `of` is the prefab of one, with a `MItemRender`
+ * and the gap to the next as part of its size.
+ */
+export function ShortList({ of, across, ...rest }: Holding & { of: Prefab; across?: boolean }): Node {
+  const scroll = ref(ScrollView)
+  const { width = 544, height = 600, ...place } = rest
+  return (
+    <Box name="list" {...place} width={width} height={height}>
+      <MList scrollView={scroll} itemRender={of} />
+      <List name="scroll" ref={scroll} {...{ width, height, across }} laidOut={false} />
     </Box>
   )
 }

@@ -1,6 +1,7 @@
 import { turn } from '#/assets/motion/clips'
 import { Animation, Layout, LayoutType, Mask, Node, ref } from '@/engine'
 import { Drums } from '@/ui/controls'
+import { TypingLabel } from '@/ui/labels/TypingLabel'
 import { type AnyRef, Box, type Holding } from './Box'
 import { Line } from './lines'
 import { Picture, type PictureName } from './pictures'
@@ -62,7 +63,7 @@ interface Speech extends Said {
   rich?: boolean
 }
 
-/** What somebody says, or what a thing is. It grows downwards with its text. */
+/** What somebody says, or what a thing is. It grows downwards with its text, which its `TypingLabel` can type. */
 export function Bubble({
   text,
   textRef,
@@ -87,7 +88,9 @@ export function Bubble({
     >
       <Layout type={LayoutType.Vertical} paddingTop={14} paddingBottom={16} fitHeight={true} />
       {hasTitle && <Name text={title} ref={titleRef} width={width - 40} align="left" anchorX={0.5} />}
-      <Body text={text} ref={textRef} size={size} rich={rich} width={width - 40} align="left" anchorX={0.5} />
+      <Body text={text} ref={textRef} size={size} rich={rich} width={width - 40} align="left" anchorX={0.5}>
+        {!rich && <TypingLabel />}
+      </Body>
       {children}
     </Picture>
   )

@@ -184,13 +184,6 @@ export default texts({
     '{0}分遊ぶと報酬がもらえます',
     'Играй {0} мин и получи награду',
   ],
-  promotion_none: [
-    '暂时没有其他游戏',
-    '暫時沒有其他遊戲',
-    'No other games just now',
-    '今はほかのゲームがありません',
-    'Других игр пока нет',
-  ],
   promotion_darts: ['铁皮飞镖', '鐵皮飛鏢', 'Tin Darts', 'ブリキダーツ', 'Жестяной дартс'],
   promotion_darts_text: [
     '三支飞镖，一个靶心',

@@ -25,6 +25,14 @@ export default texts({
     '新しい戦闘',
     'Новая система боя',
   ],
+  dev_old_battle: ['旧战斗', '舊戰鬥', 'Old battle', '旧戦闘', 'Старый бой'],
+  dev_no_old_battle: [
+    '这里已没有战斗。请打开“是否使用新的战斗”开关。',
+    '這裡已沒有戰鬥。請開啟「是否使用新的戰鬥」開關。',
+    'No battles are fought here any more. Turn “New battle system” on again.',
+    'ここではもう戦闘できません。「新しい戦闘」をオンに戻してください。',
+    'Здесь больше не сражаются. Включите «Новую систему боя».',
+  ],
   dev_drawCall: [
     '是否显示drawcall',
     '是否顯示drawcall',

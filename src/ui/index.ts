@@ -3,9 +3,6 @@
 export { BaseUI, ReceivingUI } from './base'
 export { CONFIRM, type Question } from './confirm/Questions'
 export { confirmGold, hasGold } from './confirm/spendGold'
-
-export { TypingLabel } from './labels/TypingLabel'
-export { WorldObjBase } from './labels/WorldObjBase'
 export { LoadManager, UILoadersDelegate, UIManagerLoaders } from './loading'
 export { addToCanvas, showEffect, UI, UIManager, UITYPEPOP } from './manager'
 export { tip } from './messages/tip'

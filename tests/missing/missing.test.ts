@@ -4,8 +4,7 @@ import { assets, Prefab } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import { findPanel, panelNames } from '@/ui/panels'
 import '@/boot/features'
-import { MISSING } from './list'
-import { everywhere } from './sources'
+import { everywhere, gallery } from './sources'
 
 function unprovidedServices(): string[] {
   const declared = everywhere(/^ {2}interface Services \{\n([\s\S]*?)^ {2}\}/gm).flatMap(block =>
@@ -27,6 +26,8 @@ function unansweredRequests(): string[] {
   return sent.filter(name => name !== 'LOGIN' && !answers.has(name as RequestName))
 }
 
+const TAG = /(?<!\w)<([A-Z]\w*)/g
+
 /** A component is mounted as a tag of a prefab, by `addComponent` or `addToCanvas`, or as the base of another class. */
 function unmountedComponents(): string[] {
   const pairs = everywhere(/\bclass (\w+(?:<[^{]*?>)?\s+extends \w+)/g)
@@ -35,7 +36,8 @@ function unmountedComponents(): string[] {
     name === 'Component' || (name !== undefined && isComponent(bases.get(name)))
   const mounted = new Set([
     ...bases.values(),
-    ...everywhere(/(?<!\w)<([A-Z]\w*)/g, path => path.endsWith('.tsx')),
+    ...everywhere(TAG, path => path.endsWith('.tsx')),
+    ...everywhere(TAG, undefined, gallery),
     ...everywhere(/\b\w*[aA]ddComponent\(\s*(?:[\w.]+, )?([A-Z]\w*)/g),
     ...everywhere(/\baddToCanvas\(([A-Z]\w*)/g),
   ])
@@ -44,19 +46,10 @@ function unmountedComponents(): string[] {
 }
 
 test.each([
-  ['services', 'has no provider', unprovidedServices],
-  ['panels', 'has no prefab', panelsWithoutPrefab],
-  ['answers', 'is sent, and the local server has no answer to it', unansweredRequests],
-  ['components', 'is mounted by no prefab and no code', unmountedComponents],
-] as const)('the list of missing %s is true', (kind, lack, findMissing) => {
-  const missing = findMissing()
-  const listed: readonly string[] = MISSING[kind]
-  expect([
-    ...missing
-      .filter(name => !listed.includes(name))
-      .map(name => `${name} ${lack}: build it, or add it to "${kind}" in tests/missing/list.ts`),
-    ...listed
-      .filter(name => !missing.includes(name))
-      .map(name => `${name} is not missing: strike it out of "${kind}" in tests/missing/list.ts`),
-  ]).toEqual([])
+  ['service has a provider', unprovidedServices],
+  ['panel has a prefab', panelsWithoutPrefab],
+  ['request has an answer of the local server', unansweredRequests],
+  ['component is mounted by a prefab, by code or by a sample of the gallery', unmountedComponents],
+])('every %s', (_, findMissing) => {
+  expect(findMissing()).toEqual([])
 })

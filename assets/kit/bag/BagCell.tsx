@@ -1,13 +1,13 @@
 import { Node, ref } from '@/engine'
 import { BagItem } from '@/features/bag/panel/BagItem'
 import { PropItem } from '@/ui/items'
-import { Box, ItemCell, NewTag, Selected } from '..'
+import { Box, type Holding, ItemCell, NewTag, Selected } from '..'
 import { Thing } from '../things'
 
-export function BagCell(): Node {
+export function BagCell(place: Holding): Node {
   const [widget, selected, isNew] = [ref(PropItem), ref(Node), ref(Node)]
   return (
-    <Box name="BagItem" width={99} height={99}>
+    <Box name="BagItem" {...place} width={99} height={99}>
       <BagItem widget={widget} bg_icon_select={selected} img_xin={isNew} />
       <ItemCell name="empty" />
       <Thing ref={widget} />

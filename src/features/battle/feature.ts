@@ -4,6 +4,7 @@ import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } fro
 import type { ProtectCastleAssitantPanel } from './defence/ProtectCastleAssitantPanel'
 import type { NBattleBuffsPanel } from './hud/NBattleBuffsPanel'
 import { marchSetup } from './marchSetup'
+import type { BattleMain } from './panel/BattleMain'
 import type { HeroSelectMarchPopup } from './panel/HeroSelectMarchPopup'
 import type { BattleLosePanel } from './result/BattleLosePanel'
 import type { BattleNewWinPanel } from './result/BattleNewWinPanel'
@@ -23,7 +24,7 @@ provideLazily(
 
 const panels = describePanels({
   MailBattleBuffsPanel: panel<NBattleBuffsPanel>('battle/BattleBuffsPanel'),
-  _BattleMainPanel: 'battle/BattleMain',
+  _BattleMainPanel: panel<BattleMain>('battle/BattleMain'),
   _NBattleMainPanel: panel<NBattleMainComponent>({ prefab: 'battle/NBattleMain', openAnime: OpenAnime.None }),
   BattleWinPanel: panel<BattleNewWinPanel>('battle/BattleWinPanel'),
   BattleLosePanel: panel<BattleLosePanel>('battle/BattleLosePanel'),

@@ -1,12 +1,31 @@
+import { loadPicture } from '@/core/sprite'
 import { FWSAssertCaches, GetDynResUrl, RemoteAssetType, RemoteTextureLoader } from '@/display/assets'
-import { fadeIn, runAction, SizeMode, Sprite, SpriteFrame, screen, type Texture, worldBox } from '@/engine'
+import {
+  assets,
+  fadeIn,
+  runAction,
+  SizeMode,
+  Sprite,
+  SpriteFrame,
+  screen,
+  type Texture,
+  worldBox,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { HttpUtils } from '@/framework/http'
 import { Str } from '@/framework/tool'
 import { LoadManager } from '../loading'
 
-/** Shows a picture that doesn't ship with the game on its node's sprite: by its name or address, or out of an atlas. */
+/**
+ * Shows a picture that the server names on its node's sprite: by its name or address, or out of an atlas. The resource
+ * host has those that don't ship with this version of the game, such as the banner of a new event.
+ */
 export class RemoteImage extends ComponentBase {
+  static showOn(sprite: Sprite, name: string): void {
+    const image = sprite.getComponent(RemoteImage) ?? sprite.node.addComponent(RemoteImage)
+    image.url = name
+  }
+
   /** Defers loading until the node is on screen. It then loads once and ignores later address changes. */
   loadOnDemand = false
   loadedFadeIn = false
@@ -119,6 +138,8 @@ export class RemoteImage extends ComponentBase {
     const isAddress = HttpUtils.isUrl(wanted)
     const known = isAddress ? undefined : FWSAssertCaches.getSpriteFrame(wanted)
     if (known) return this.show(known)
+    if (!isAddress && assets.has(wanted, SpriteFrame))
+      return loadPicture(wanted, frame => this.wanted === wanted && this.show(frame))
     const address = isAddress ? wanted : GetDynResUrl(wanted, RemoteAssetType.Image)
     LoadManager.load(address, (_, texture) => {
       if (this.wanted !== wanted) return

@@ -48,6 +48,7 @@ export default {
       .getComponent(WorldMapBattleMainPVMComponent)!
       .init({ name, icon, desc: name, level: 12, power: 48_200, costEnegy: 5 })
   },
+  'Old battle': () => UI.OpenUI('_BattleMainPanel'),
   'City defence': () => UI.OpenUI('ProtectCastleAssitantPanel'),
   'Heroes for a march': () => UI.OpenUI('HeroSelectMarchPopup', 0),
 }

@@ -4,12 +4,12 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { DATA } from '@/data'
 import type { PromotionData } from '@/data/share'
 import type { Label, Node, Sprite } from '@/engine'
-import { ComponentBase } from '@/framework/component'
 import { LocalStorageUtils } from '@/framework/storage'
 import { NET, RequestId } from '@/net'
 import { PF } from '@/platform'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
+import { MItemRender } from '@/ui/lists'
 
 const { Waiting, New, Claimable, Done } = PromotionStatus
 
@@ -26,7 +26,7 @@ function resolvedStatus(entry: PromotionData): number {
 }
 
 /** The row of a promoted game. It leads through try, wait, claim and go. */
-export class PromotionItem extends ComponentBase {
+export class PromotionItem extends MItemRender<PromotionData> {
   icon!: Sprite
   nameLabel!: Label
   descLabel!: Label
@@ -38,10 +38,9 @@ export class PromotionItem extends ComponentBase {
   gotoBtn!: Node
 
   private readonly asker = new Asker(this)
-  private entry?: PromotionData
 
-  ShowData(entry: PromotionData): void {
-    this.entry = entry
+  override setData(entry: PromotionData): void {
+    super.setData(entry)
     this.icon.spriteFrame = null
     UpdateSpriteFrame(`UI/ko_common/${entry.Icon}`, this.icon)
     this.nameLabel.text = LOCAL.getText(entry.AppName)
@@ -50,7 +49,7 @@ export class PromotionItem extends ComponentBase {
   }
 
   onClickTry(): void {
-    const entry = this.entry!
+    const entry = this._data!
     this.jump(() => {
       if (!this.isLive()) return
       NET.send(RequestId.PromotionOP, { op: PromotionOp.Tried, id: entry.Id }, ({ ok }) => {
@@ -66,7 +65,7 @@ export class PromotionItem extends ComponentBase {
   }
 
   onClickReward(): void {
-    const entry = this.entry!
+    const entry = this._data!
     this.asker.through(settled =>
       NET.send(RequestId.PromotionOP, { op: PromotionOp.Claim, id: entry.Id }, ({ data }) => {
         settled()
@@ -78,7 +77,7 @@ export class PromotionItem extends ComponentBase {
   }
 
   private jump(opened?: () => void) {
-    const { AppId, Path } = this.entry!
+    const { AppId, Path } = this._data!
     PF.jumpToAnotherPrograme(AppId, Path, DATA.UserData.StrUid, opened)
   }
 
@@ -88,7 +87,7 @@ export class PromotionItem extends ComponentBase {
   }
 
   private refreshStatus() {
-    const entry = this.entry!
+    const entry = this._data!
     const status = resolvedStatus(entry)
     entry.UpdateStatus(status)
     this.waitMark.active = status === Waiting

@@ -1,14 +1,14 @@
 import { DATA } from '@/data'
+import type { PromotionData } from '@/data/share'
 import { BaseUI } from '@/ui'
-import type { EntryList } from '@/ui/lists'
-import { PromotionItem } from './PromotionItem'
+import type { MList } from '@/ui/lists'
 
 /** Other games that pay gold for a try. The account hub has fetched them. */
 export class PromotionListPanel extends BaseUI {
-  list!: EntryList
+  list!: MList<PromotionData>
 
   override onShow(para: []): void {
     super.onShow(para)
-    this.list.show(DATA.UserData.PromotionList, PromotionItem, (row, entry) => row.ShowData(entry))
+    this.list.setData(DATA.UserData.PromotionList)
   }
 }

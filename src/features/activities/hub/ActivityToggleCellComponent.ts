@@ -1,8 +1,8 @@
 import { EventId } from '@/core/const'
-import { GameTools } from '@/core/tools'
 import { type Label, type Node, type Sprite, Toggle } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
+import { RemoteImage } from '@/ui/widgets/RemoteImage'
 import { type HubTab, redPointsOfTab } from './tabs'
 
 /** One tab of the hub's strip. */
@@ -42,8 +42,8 @@ export class ActivityToggleCellComponent extends ComponentBase {
     this.unsSelNode.active = !selected
     const icon = this.tab?.iconStr
     if (!icon) return
-    if (selected) GameTools.setSpriteFrame(`activity/${icon}`, this.selSprite)
-    else GameTools.setSpriteFrame(`activity/${icon}_gray`, this.unSelSprite)
+    if (selected) RemoteImage.showOn(this.selSprite, `activity/${icon}`)
+    else RemoteImage.showOn(this.unSelSprite, `activity/${icon}_gray`)
   }
 
   updateActivityRedPoint(): void {

@@ -1,7 +1,8 @@
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { PlatformCommon } from '@/platform'
+import { RemoteImage } from '@/ui/widgets/RemoteImage'
 import type { ActivityConfig } from '../model/records'
 import { periodText } from './drawing'
 
@@ -20,7 +21,10 @@ export class ActivityBanner extends ComponentBase {
 
   show(activity: ActivityConfig, period = periodText(activity)): void {
     const { banner, bannerTittle, bannerDes } = activity
-    if (banner) GameTools.setSpriteFrame(`activity/${banner}_${this.shape}`, this.bgSprite)
+    if (banner) {
+      const picture = PlatformCommon.getDynResName(`activity/${banner}_${this.shape}`)
+      RemoteImage.showOn(this.bgSprite, picture)
+    }
     this.showTexts(bannerTittle, bannerDes)
     this.showPeriod(period)
   }

@@ -11,6 +11,7 @@ import { service } from '@/framework/service'
 import { PlatformCommon } from '@/platform'
 import { PropItem } from '@/ui/items'
 import { RewardController } from '@/ui/rewards/RewardController'
+import { RemoteImage } from '@/ui/widgets/RemoteImage'
 
 /** The offer's row of "reward" as the server's catalogue has it; empty where the catalogue has none. */
 export function rewardOf({ reward }: ExchangeConfig): ClientCommonReward {
@@ -42,7 +43,7 @@ export function showRewardRow(container: Node, rewardId: number, atOnce = true):
 
 /** An offer without a picture leaves the sprite as it is. */
 export function showPicture({ remoteImage }: ExchangeConfig, sprite: Sprite): void {
-  if (remoteImage) GameTools.setSpriteFrame(PlatformCommon.getDynResName(remoteImage), sprite)
+  if (remoteImage) RemoteImage.showOn(sprite, PlatformCommon.getDynResName(remoteImage))
 }
 
 /** `tenths` of the full price are still to pay. The text gets them, and the per cent saved. */
