@@ -1,5 +1,5 @@
 export { DEFAULT_HEAD, GetIconURL } from './headPictures'
 export { PlayerInfoTool, type TPlayerInfo } from './PlayerInfoTool'
-export { assetPath, wantPicture } from './pictures'
+export { assetPath, loadPicture, wantPicture } from './pictures'
 
 export { UpdatePrefabNode, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from './UpdateSpriteFrame'
