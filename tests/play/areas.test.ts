@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { GuideData } from '@/features/guide/GuideData'
@@ -30,6 +30,7 @@ async function coast() {
 test('the player pays for an area, and wins it from who lives there', async () => {
   const { game, user, map, tileOf, tap, asked } = await coast()
   const [coins, units] = [user.Resource.Coin, map.ArmyItems.length]
+  const celebrate = vi.spyOn(map.ArmyItems[0]!.constructor.prototype, 'showMergeSucAni')
   expect(tileOf(BEYOND)).toBeFalsy()
   await tap(WOODS)
   expect([asked(), user.Resource.Coin]).toEqual([[], coins])
@@ -52,6 +53,7 @@ test('the player pays for an area, and wins it from who lives there', async () =
   expect([user.Areas.at(-1), tileOf(BEYOND)?.ifCanUnlock()]).toEqual([WOODS, true])
   await game.wait(4)
   expect([map.AreaList.get(WOODS), map.ArmyItems.length - units]).toEqual([undefined, 2])
+  expect(celebrate.mock.contexts).toEqual(map.ArmyItems.slice(-2))
   const newcomers = map.ArmyItems.slice(-2).map(({ Pos }) => user.HomeFreePoints.has(Pos))
   expect([newcomers, asked().slice(1)]).toEqual([
     [true, true],
@@ -107,6 +109,16 @@ test('a fight for an area can be lost: the guards stay, and the wounded unit is 
   press(Pos).lift()
   await game.wait(8)
   expect(user.getArmyByArmyUuid(Id)!.CanBattle).toBe(true)
+})
+
+test('a beginner is told that land comes later', async () => {
+  const { game, user, tileOf, tap } = await coast()
+  user.Level = 1
+  await tap(WOODS)
+  expect([
+    game.screenTexts().includes('Your level is too low'),
+    tileOf(WOODS)!.price.centerNode.active,
+  ]).toEqual([true, false])
 })
 
 test('one panel is open at a time, and the next touch closes it', async () => {

@@ -30,3 +30,16 @@ test('a player who can’t pay for land is led to the coin tree', async () => {
   const { x, y } = map.convertContainerToWorldPos(tree!.node.position)
   expect([Math.abs(x - 320) < 60, Math.abs(y - 568) < 200]).toEqual([true, true])
 })
+
+test('houses feed the tree, and the finger shows where they are built', async () => {
+  const { game, client } = await island({ player: 'finished' })
+  const finger = client.service('taskGuide')
+  client.service('ui').OpenUI('CoinTreePanel')
+  await game.wait(1)
+  game.tap('buildHouses')
+  await game.wait(1)
+  expect([game.screenTexts().includes('Coin tree'), finger.Target?.name]).toEqual([false, 'BtnBuild'])
+  game.tap('BtnBuild')
+  await game.wait(2)
+  expect(finger.Target?.name).toBe('1700')
+})

@@ -163,3 +163,13 @@ test('the build button has an arrow while something can be researched', async ()
     expect(screen.find('BtnBuild/jiantou') !== undefined).toBe(result)
   }
 })
+
+test('the heroes’ button tells of a free draw until it has been taken', async () => {
+  const game = await play({ player: 'finished' })
+  const day = game.client.DATA.ServerTime + 86_400
+  const marks = () => game.client.screen.find('HeroBtn/face')!.getComponentsInChildren('Sprite')
+  const before = marks().filter(({ node }) => node.activeInHierarchy).length
+  game.push('PUSH_HERO_INFO', { hero1FreeEndTime: day, hero2FreeEndTime: day })
+  await game.wait(1.1)
+  expect(marks().filter(({ node }) => node.activeInHierarchy).length).toBeLessThan(before)
+})

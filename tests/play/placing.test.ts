@@ -97,6 +97,16 @@ test('a building from the bar merges with the equal one on which it is dropped',
   expect([heard, levels, item.isValid]).toEqual([['BUILDING_BATCH_MERGE'], [HOUSE, HOUSE + 1], false])
 })
 
+test('without the coins for such a merge, the player sees how to get some', async () => {
+  const { game, user, putFromBar, heard } = await site()
+  game.push('PUSH_BUILDING', game.island.build({ id: HOUSE, x: 8, y: 24 }))
+  await game.wait(1)
+  user.Resource.Coin = 0
+  const item = await putFromBar(HOUSE, 8024)
+  await game.wait(1)
+  expect([heard, item.isValid, game.screenTexts().includes('My coins')]).toEqual([[], false, true])
+})
+
 test('a refused building is gone, and its coins are not', async () => {
   const { game, user, owned, putFromBar } = await site()
   const coins = user.Resource.Coin

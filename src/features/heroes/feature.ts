@@ -119,7 +119,8 @@ addToMainScreen({
     icon: 'icon/cap',
     text: 'open_hero',
     level: levelFromSetting(24001),
-    redPoint: () => service('heroes').isHaveFreeTimes() ?? false,
+    redPoint: () => service('heroes').isHaveFreeTimes(),
+    everySecond: true,
     onTap: () => UI.OpenUI('HeroListPopup'),
   },
 })

@@ -1,2 +1,3 @@
+export { openScience } from './rules/openScience'
 export { ScienceController } from './rules/ScienceController'
 export { UpdateScienceIcon } from './rules/UpdateScienceIcon'

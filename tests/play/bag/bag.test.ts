@@ -92,4 +92,15 @@ test('items that replace something running ask first, and others lead to their p
   await press(game, 'use')
   expect(ui.getUIByUIData('BagPanel')).toBeNull()
   expect(ui.HomeMap).toMatchObject({ AddingItem: { BuildingId: 1703 } })
+
+  const shown = () => (['BagPanel', 'SciencePanel'] as const).filter(name => ui.getUIByUIData(name))
+  await press(game, 'bagNode', 'Parts')
+  for (const [open, panel] of [
+    [false, 'BagPanel'],
+    [true, 'SciencePanel'],
+  ] as const) {
+    game.client.DATA.UserData.UpdateSwitchs([{ key: 'science', open }])
+    await press(game, 'goto')
+    expect(shown()).toEqual([panel])
+  }
 })

@@ -10,6 +10,7 @@ import {
   Progress,
   Quiet,
   Snug,
+  TextButton,
   Title,
 } from '#/assets/kit'
 import { Figure } from '#/assets/kit/coins'
@@ -51,7 +52,7 @@ export default prefab(() => {
     ref(KeyButton),
     ref(KeyButton),
   ]
-  const [max, open] = [ref(Node), ref(Node)]
+  const [max, build, open] = [ref(Node), ref(Node), ref(Node)]
   const shake = { width: 300, y: -328, onClick: on(CoinTreeComponent, 'getCoinClick') }
   return (
     <Dialog name="prefabCoinTree" title="coin_tree_002" width={590} height={880}>
@@ -69,6 +70,7 @@ export default prefab(() => {
         timesLabels={times}
         valueLabel={fill}
         maxNode={max}
+        buildNode={build}
         nomalNode={open}
       />
       <Picture of="kit/glow" size={340} x={-130} y={240} />
@@ -96,10 +98,17 @@ export default prefab(() => {
         />
       </Box>
       <Inset width={520} height={180} y={-2}>
-        <Line y={62} gap={8}>
+        <Line y={62} gap={12}>
           <Snug text="coin_tree_houses" size={23} width={300} color="plain" outline={0} />
           <Snug name="fill" ref={fill} size={30} width={110} />
           <NewTag ref={max} text="coin_tree_max" />
+          <TextButton
+            name="buildHouses"
+            ref={build}
+            size="s"
+            text="main_build"
+            onClick={on(CoinTreeComponent, 'onBuildClick')}
+          />
         </Line>
         <Body
           text="coin_tree_rules"

@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { BagEntry, ItemBuildData, ItemData } from '@/data/bag'
+import { openScience } from '@/features/science'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
@@ -17,7 +18,7 @@ const ONLY_AT_HOME = '100115'
 const isOn = (key: GameDefine.FunctionKey) => DATA.UserData.FunctionOn(key)
 const plainly: Use = ({ ItemId }, order) => SureUseItem(ItemId, order)
 
-const leaveFor = (panel: 'heroChipExchangePop' | 'HeroListPopup' | 'SciencePanel') => () => {
+const leaveFor = (panel: 'heroChipExchangePop' | 'HeroListPopup') => () => {
   UI.CloseAllUI()
   UI.OpenUI(panel)
 }
@@ -64,7 +65,7 @@ const USES: Partial<Record<number, Use>> = {
 
 /** What the go-to button does, by the type of the item. */
 const WAYS: Partial<Record<number, () => void>> = {
-  [ItemType.PowerItem]: leaveFor('SciencePanel'),
+  [ItemType.PowerItem]: () => openScience({ alone: true }),
   [ItemType.HERO_SKILL]: leaveFor('HeroListPopup'),
   [ItemType.HeroExpItem]: leadToHero,
 }

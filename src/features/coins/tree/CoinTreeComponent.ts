@@ -16,10 +16,10 @@ import {
 } from '@/engine'
 import { AddRes, ResFlyCompent } from '@/features/hud'
 import { EVENT } from '@/framework/events'
-import { service } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { BaseUI, CONFIRM, confirmGold, hasGold, UI } from '@/ui'
 import { freeShakesADay, paidShakesADay, shakesADay } from '../shakesADay'
-import { fillPercent, isTreeOpen } from './houses'
+import { canBuildHouses, fillPercent, HOUSES, isTreeOpen } from './houses'
 import type { MultiplierDrums } from './MultiplierDrums'
 import type { Shake } from './TreeRequests'
 
@@ -59,6 +59,8 @@ export class CoinTreeComponent extends BaseUI {
   timesLabels!: Label
   valueLabel!: Label
   maxNode!: Node
+  /** Leads to the build bar, while more houses can be built. */
+  buildNode!: Node
   /** What shows only while the tree is open. */
   nomalNode!: Node
 
@@ -79,6 +81,7 @@ export class CoinTreeComponent extends BaseUI {
     const fill = fillPercent()
     this.nomalNode.active = isTreeOpen()
     this.maxNode.active = fill >= 100
+    this.buildNode.active = fill < 100 && canBuildHouses()
     this.valueLabel.text = `${fill}%`
     this.valueLabel.node.color = fill >= 100 ? FULL : this.nomalNode.active ? OPEN : CLOSED
   }
@@ -94,6 +97,14 @@ export class CoinTreeComponent extends BaseUI {
     this.progressBar.progress = most > 0 ? Math.min(1, luck / most) : 0
     this.coinBaseValue.text = GameTools.GetLargeNumberShow(coins)
     this.timesLabels.text = LOCAL.getText('public115', free + paid, shakesADay())
+  }
+
+  /** The finger shows where houses are built. */
+  onBuildClick(): void {
+    const finger = findService('taskGuide')
+    this.close()
+    finger?.ResetGuide()
+    finger?.StartSpecialGuide(GameDefine.TaskGuideId.BuildBuilding, HOUSES)
   }
 
   getCoinClick(): void {

@@ -2,9 +2,12 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import { service } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
 
-const [RESIDENCE, HOUSES] = [6, 1700]
+const RESIDENCE = 6
+/** The group of the buildings that feed the tree. */
+export const HOUSES = 1700
 /** Settings: how many levels the houses may lag behind the player, and how many must not. */
 const [LEVELS_BEHIND, HOUSES_NEEDED] = [50001, 50002]
 const HOUSE_RESEARCH = 310000
@@ -19,6 +22,12 @@ export function fillPercent(): number {
   const sum = Buildings.reduce((all, { Data }) => all + (Data.type === RESIDENCE ? Data.para : 0), 0)
   return usual ? Math.min(100, Math.ceil((5 * sum) / usual)) : 0
 }
+
+/** Whether the build bar offers the player another house. */
+export const canBuildHouses = (): boolean =>
+  service('buildingList')
+    .GetBuildingList()
+    .some(({ group, player_level }) => group === HOUSES && player_level <= DATA.UserData.Level)
 
 /** Under the server's switch, houses and research must keep up with the player's level. */
 export function isTreeOpen(): boolean {

@@ -26,7 +26,7 @@ import type { KeyButton } from '@/ui/controls'
 import { offerCoins } from '@/ui/items/offerCoins'
 import type { HomeMap } from '../map/HomeMap'
 import { isSea } from './covers'
-import { getConditionIsOk, isFreeSea, judge, missingLevel, nextPrice } from './verdict'
+import { isFreeSea, isInviting, judge, missingLevel, nextPrice } from './verdict'
 
 const { GuideState } = GameDefine
 const POP = 0.22
@@ -58,7 +58,7 @@ export class TilePrice extends ComponentBase {
     const price = nextPrice()
     const isFree = this.isFree()
     this.sign.active = isShown && (isFree || price !== undefined) && !this.centerNode.active
-    this.wave(this.sign.active && GuideData.UnLockTileOrderIds.includes(areaId) && getConditionIsOk())
+    this.wave(this.sign.active && isInviting(areaId))
     if (!price) return
     const missing = isFree ? 0 : missingLevel()
     const coins = GameTools.GetLargeNumberShow(price.cost_coin)

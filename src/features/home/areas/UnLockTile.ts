@@ -21,7 +21,7 @@ import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
 import { coverOf } from './covers'
 import { type Area, areaRow } from './places'
@@ -29,7 +29,7 @@ import type { TileFences } from './TileFences'
 import type { TileHints } from './TileHints'
 import type { TilePrice } from './TilePrice'
 import type { TileWar } from './TileWar'
-import { isFreeSea, judge, type Verdict } from './verdict'
+import { FIRST_LEVEL, isFreeSea, judge, type Verdict } from './verdict'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -216,7 +216,10 @@ export class UnLockTile extends ComponentBase {
     // The first request has failed: a tap on any locked area calls the tutorial's enemy again.
     if (guide.GuideStep === GuideState.Enemy) return EVENT.emit(EventId.GuideStepChange)
     if (guide.checkGuideTips()) return
-    if (verdict.canunlock) return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })
+    if (verdict.canunlock) {
+      if (DATA.UserData.Level < FIRST_LEVEL) return tip('100233')
+      return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })
+    }
     EVENT.emit('ShowCanUnlock')
     if (verdict.errstr) UI.ShowTips(verdict.errstr)
   }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { smallTable } from '#/tests/smallTable'
 import { Areas } from '@/data/home/Areas'
 import { purgeServices, replaceService } from '@/framework/service'
-import { getConditionIsOk, judge, missingLevel } from './verdict'
+import { getConditionIsOk, isInviting, judge, missingLevel } from './verdict'
 
 const GUIDED = [805, 705, 807, 707, 606, 605]
 const SEA_RULES = '2nd_area_unlock'
@@ -63,4 +63,18 @@ test.each([
 ])('what the next one takes: %j', (has, isEnough, level) => {
   player(has)
   expect([getConditionIsOk(), missingLevel()]).toEqual([isEnough, level])
+})
+
+const hasNoEarlyCall = { FunctionOn: (key: string) => key === 'ban_guide_level2' }
+
+test.each([
+  [705, {}, true],
+  [704, {}, false],
+  [807, { Resource: { Coin: 99 } }, false],
+  [705, { Resource: { Coin: 99 } }, true],
+  [705, { Resource: { Coin: 99 }, ...hasNoEarlyCall }, false],
+  [705, { Level: 1 }, false],
+])('whether the sign of area %i waves: %j', (area, has, waves) => {
+  player(has)
+  expect(isInviting(area)).toBe(waves)
 })

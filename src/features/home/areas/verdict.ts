@@ -11,6 +11,7 @@ export interface Verdict {
   errstr: string
 }
 
+const { FunctionKey } = GameDefine
 const YES: Verdict = { canunlock: true, errstr: '' }
 const NOT_YET: Verdict = { canunlock: false, errstr: '' }
 const no = (textId: string): Verdict => ({ canunlock: false, errstr: LOCAL.getText(textId) })
@@ -19,7 +20,7 @@ const FREE_SEA_STARTS = 2006
 
 /** With the second set of rules, areas at sea open by themselves, and cost nothing. */
 export const isFreeSea = (areaId: number): boolean =>
-  DATA.UserData.FunctionOn(GameDefine.FunctionKey.Second_area_unlock) &&
+  DATA.UserData.FunctionOn(FunctionKey.Second_area_unlock) &&
   TABLE.getTableDataById('area', areaId)?.terrain_type === 0
 
 export function judge(areaId: number): Verdict {
@@ -47,12 +48,20 @@ function judgeSea(areaId: number, isBeside: boolean): Verdict {
 export const nextPrice = () => TABLE.getTableDataById('area_unlock', DATA.UserData.AreaUnLockNum + 1)
 
 /** No area can be unlocked below this player level. */
-const FIRST_LEVEL = 2
+export const FIRST_LEVEL = 2
 
 /** The level required for the next area; 0 when the player has reached it. */
 export function missingLevel(): number {
   const level = Math.max(nextPrice()?.min_level ?? 0, FIRST_LEVEL)
   return level > DATA.UserData.Level ? level : 0
+}
+
+/** Whether the sign of one of the first areas waves: when the player can pay, and over the second area even before. */
+export function isInviting(areaId: number): boolean {
+  const { UserData } = DATA
+  if (!GuideData.UnLockTileOrderIds.includes(areaId) || UserData.Level < FIRST_LEVEL) return false
+  const isEarly = areaId === GuideData.GuideSecAreaId && !UserData.FunctionOn(FunctionKey.ban_guide_level2)
+  return isEarly || getConditionIsOk()
 }
 
 /** The player has the level and the coins for it. */

@@ -3,12 +3,12 @@ import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
+import { openScience } from '@/features/science'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { turnCard } from '@/ui/effects'
-import { openScience } from '../buildings/openScience'
 import { scienceOffer } from './scienceOffer'
 
 const { BuildingType } = GameDefine

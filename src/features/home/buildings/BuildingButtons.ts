@@ -4,10 +4,10 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
+import { openScience } from '@/features/science'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
-import { openScience } from './openScience'
 
 const { BuildingGroup, BuildingType, FunctionKey } = GameDefine
 const { FINANCIAL, SCIENCE } = BuildingGroup

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { GuideData } from '@/features/guide'
 import { ResFlyCompent } from '@/features/hud'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
@@ -17,13 +17,11 @@ export class BuildingPlacing {
   OnSureBuildClick(this: BuildingItem): void {
     const guide = GuideData.getInst()
     if (guide.UIGuideStep === 1 && this.BuildingId === GuideData.GuideBuildId) {
-      service('analytics').PostUserGuide({ guideid: '7503' })
       findService('taskGuide')?.CheckClickTarget(this.NodeByKey('ItemFunctionTile')?.find('BtnSure') ?? null)
       EVENT.emit('onShowTaskTips')
     }
     this.HideFunctionTile()
     this.map?.SureBuildBuilding(this)
-    if (guide.UIGuideStep === 1) guide.UIGuideStep = 0
   }
 
   OnCancleBuildClick(this: BuildingItem): void {

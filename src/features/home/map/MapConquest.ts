@@ -79,9 +79,13 @@ export class MapConquest {
       this.cpnScheduleOnce(this, () => this.SendAutoPutArmy(armyId, free[i]!), i * JOINING.next)
   }
 
-  SendAutoPutArmy(armyId: number, pos: number): void {
+  SendAutoPutArmy(this: HomeMap, armyId: number, pos: number): void {
     const { x, y } = GameTools.getMapPosByPosId(pos)
-    NET.send(RequestId.ARMY_PUT, { armyId, x, y }, ({ ok }) => ok && SOUND.playClip(SoundPath.army_soldier))
+    NET.send(RequestId.ARMY_PUT, { armyId, x, y }, ({ ok }) => {
+      if (!ok || !this.isLive()) return
+      SOUND.playClip(SoundPath.army_soldier)
+      this.getArmyItemByPosIdx(pos)?.showMergeSucAni()
+    })
   }
 
   /** After a defeat, suggests merging two equal units, preferably the strongest. */

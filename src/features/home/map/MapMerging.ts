@@ -7,12 +7,14 @@ import type { Node } from '@/engine'
 import { type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
+import { offerCoins } from '@/ui/items/offerCoins'
 import type { Movable } from '../items/Movable'
 import { ItemMergeController } from '../merging/ItemMergeController'
 import { Merge } from '../merging/Merge'
 import { rowOf } from '../merging/rowOf'
 import { checkScienceLimit, type OnLimit } from '../merging/scienceLimit'
 import { afterUnitMerge } from '../merging/tutorialMerges'
+import { isBought } from '../placing/orderBuilding'
 import type { HomeMap } from './HomeMap'
 
 const { Army } = GameDefine.BaseItemType
@@ -47,7 +49,9 @@ export class MapMerging {
     const partner = this.takePartner(item)
     const [refusal] = partner ? refusalsOf(item, partner) : []
     if (refusal) UI.ShowTips(refusal)
-    if (!partner || refusal || !this.mergeWithinLimit(item, partner)) item.node.destroy()
+    else if (partner && !canPayFor(item.ItemId)) offerCoins()
+    else if (partner && this.mergeWithinLimit(item, partner)) return this.endFirstBuild(item.ItemId)
+    item.node.destroy()
   }
 
   /** Returns the merge partner under the item and ends its preview. */
@@ -131,6 +135,10 @@ function celebrate<Item extends Movable>(left: readonly (Item | null)[]): Item[]
   for (const item of merged) item.showMergeSucAni()
   return merged
 }
+
+/** Whether the player has the coins for a building from the build bar; one in a box is free. */
+const canPayFor = (buildingId: number) =>
+  !isBought(buildingId, null) || GameTools.BuildBuildingCheck(buildingId) === ''
 
 /** All reasons against the merge, as texts for the player. */
 function refusalsOf(item: Movable, partner: Movable): string[] {

@@ -53,7 +53,7 @@ export class MapPlacing {
     const id = Number(buildingId)
     if (this.AddingItem) {
       if (!isFast) return
-      if (this.AddingItem.BuildingId === id) return this.confirmByBar(id)
+      if (this.AddingItem.BuildingId === id) return this.confirmByBar()
       this.dropNewItem()
     }
     const row = TABLE.getTableDataById('building', id)
@@ -119,12 +119,18 @@ export class MapPlacing {
   // ── confirmed ──
 
   /** Confirms the placement on a second tap on the building's card. */
-  private confirmByBar(this: HomeMap, buildingId: number) {
+  private confirmByBar(this: HomeMap) {
+    const isFirst = GuideData.getInst().UIGuideStep === 1
     this.PutNewBuildingDown(true)
-    const guide = GuideData.getInst()
-    if (guide.UIGuideStep !== 1) return
+    if (!isFirst) return
     findService('taskGuide')?.ResetGuide()
     EVENT.emit('onShowTaskTips')
+  }
+
+  /** Ends the guide to the player's first building. */
+  endFirstBuild(buildingId: number): void {
+    const guide = GuideData.getInst()
+    if (guide.UIGuideStep !== 1) return
     guide.UIGuideStep = 0
     if (buildingId === GuideData.GuideBuildId) service('analytics').PostUserGuide({ guideid: '7503' })
   }
@@ -155,11 +161,9 @@ export class MapPlacing {
       return this.CancleBuildBuilding(item)
     }
     const isFromBar = !this.bagged
+    const isBeginner = GuideData.getInst().UIGuideStep === 1 || DATA.UserData.Level <= BEGINNER_LEVEL
     this.order(item, isFromBar)
-    const guide = GuideData.getInst()
-    if (!isFromBar || (guide.UIGuideStep !== 1 && DATA.UserData.Level > BEGINNER_LEVEL)) return
-    guide.UIGuideStep = 0
-    UI.CloseUI('BuildingListPanel')
+    if (isFromBar && isBeginner) UI.CloseUI('BuildingListPanel')
   }
 
   private refusalOf(item: BuildingItem): string {
@@ -171,6 +175,7 @@ export class MapPlacing {
     const { bagged } = this
     const { BuildingId: id, Pos: pos } = item
     const costs = isBought(id, bagged)
+    this.endFirstBuild(id)
     this.ClearCurrentItem()
     EVENT.emit(EventId.UnlockTileOn)
     item.HideFunctionTile()

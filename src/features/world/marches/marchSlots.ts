@@ -1,5 +1,7 @@
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
+import { openScience } from '@/features/science'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { MARCHES } from './Marches'
@@ -10,7 +12,9 @@ const LABORATORY = 1900
 
 const canBuyCard = () => service('exchange').isMonthlyCardCanBuy() ?? false
 const buyCard = () => service('exchange').buyMonthlyCard()
-const canResearch = () => !DATA.UserData.haveScienceByGroupId(SCIENCE_GROUP)
+const canResearch = () =>
+  DATA.UserData.FunctionOn(GameDefine.FunctionKey.Science) &&
+  !DATA.UserData.haveScienceByGroupId(SCIENCE_GROUP)
 
 /** Whether the player can still get one more march slot. */
 export const needShowAddAMarchQueueTip = (): boolean => canBuyCard() || canResearch()
@@ -26,7 +30,7 @@ function ask(contentId: string, titleId: string, go: () => void, yesId = '101032
 }
 
 function gotoSciencePanel() {
-  if (DATA.UserData.checkBuildingGroupExists(LABORATORY)) UI.OpenUI('SciencePanel')
+  if (DATA.UserData.checkBuildingGroupExists(LABORATORY)) openScience()
   else UI.ShowTips(LOCAL.getText('112352'))
 }
 
