@@ -1,12 +1,12 @@
-import data_config from '#/content/tables/settings/data_config'
 import { DeleteResult } from '@/core/const/account'
 import { allianceOf } from '../alliance/Alliance'
 import { nameOf } from '../alliance/info'
 import { type Answers, Refusal } from '../core/Feature'
+import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 import { charactersOf } from './accounts'
 
-const MOST_CHARACTERS = Number(data_config.row(10005).value)
+const MOST_CHARACTERS = setting(10005)
 const NEW_CHARACTER = '0'
 
 export const characterAnswers = {

@@ -1,8 +1,8 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
-import data_config from '#/content/tables/settings/data_config'
 import { getZeroTimeByTime } from '@/core/tools/time/dates'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { seconds } from '../core/time'
 import { give } from '../player/rewards'
 import { type Activity, type Deed, everybody, type Target } from './Activity'
@@ -46,7 +46,7 @@ const FINAL_PRIZES = [PRIZE.kingFrame, PRIZE.kingPlate, PRIZE.kingCastle]
 const INVITE = 8
 /** Days until the chests can be opened. */
 const CHEST_TIME = 3
-const PAGE_WAITS = String(data_config.row(23204).value).split(',').map(Number)
+const PAGE_WAITS = settingText(23204).split(',').map(Number)
 
 const targets: Target[] = DAYS.flatMap((pages, day) =>
   pages.flatMap(([deed, times], page) => {

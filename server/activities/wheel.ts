@@ -1,5 +1,4 @@
 import rewards from '#/content/tables/goods/reward'
-import data_config from '#/content/tables/settings/data_config'
 import probability from '#/content/tables/shop/probability'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
@@ -7,13 +6,14 @@ import { spend, stockOf } from '../bag/stock'
 import { freshDice } from '../core/Dice'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { nextDay, seconds } from '../core/time'
 import { pay } from '../player/purse'
 import { give, rewardOfRow } from '../player/rewards'
 
 const TICKET = 930001
 const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = [23116, 23117, 23124, 23119, 23120, 23121].map(
-  id => Number(data_config.row(id).value),
+  setting,
 )
 
 /** The published chances: of coins, wood, oil, gold, energy and experience, then of all items together. */

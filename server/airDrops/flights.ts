@@ -1,13 +1,14 @@
 // The plane's timetable. It follows from the clock alone.
-import data_config from '#/content/tables/settings/data_config'
+
 import province from '#/content/tables/world/province'
 import type { FlightRecord } from '#/protocol/airDrops'
 import type { Position } from '#/protocol/core'
 import { circuitSeconds, legAfter, partWay, pointIdOf, readRoute } from '@/core/world'
+import { settingText } from '../core/settings'
 import { centreOf } from '../world/cities/settling'
 import { nearest } from '../world/map/places'
 
-const LEGS = readRoute(id => data_config.row(id).value)
+const LEGS = readRoute(settingText)
 const CIRCUIT = circuitSeconds(LEGS)
 /** Seconds from one take-off to the next: one circuit, and a pause. */
 export const PERIOD = CIRCUIT + 180

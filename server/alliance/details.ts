@@ -1,4 +1,3 @@
-import data_config from '#/content/tables/settings/data_config'
 import province from '#/content/tables/world/province'
 import type { AllianceBasic } from '#/protocol/alliance'
 import { AllianceAuthorityType, COLOR_NUM, ICON_NUM, OFFICER_RANK } from '@/data/alliance/AllianceCommon'
@@ -6,6 +5,7 @@ import { isGoodName, isGoodTag } from '@/data/alliance/nameRules'
 import { MailType } from '@/data/mail/MailType'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { sendMail } from '../mail/mails'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
@@ -21,7 +21,6 @@ import { allianceWithRank, allianceWithRight, mustBeOwn } from './rights'
 import { startProbation } from './starTasks'
 import { type Objection, refuseFor, statusOf } from './statuses'
 
-const setting = (id: number) => Number(data_config.row(id).value)
 const [FOUNDER_LEVEL, PRICE, TOP_LEVEL] = [setting(9901), setting(9902), setting(2008)]
 
 /** Whether an alliance other than the player's own has this name or tag, in capitals or not. */

@@ -1,11 +1,11 @@
 import { KIND } from '#/content/tables/goods/newItem'
-import data_config from '#/content/tables/settings/data_config'
 import type { Position } from '#/protocol/core'
 import { pointIdOf } from '@/core/world'
 import { AllianceAuthorityType } from '@/data/alliance/AllianceCommon'
 import { spend } from '../bag/stock'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 import { must } from '../home/things'
 import { useOrBuy } from '../shop/useOrBuy'
@@ -19,10 +19,7 @@ import { allianceWithRight, memberOf, ownAlliance } from './rights'
 
 /** Seconds for which an invitation holds. */
 const LIFE = 3 * 86_400
-const [ALLIANCE_MOVE, CITY_MOVE] = [9957, 9958].map(id => Number(data_config.row(id).value)) as [
-  number,
-  number,
-]
+const [ALLIANCE_MOVE, CITY_MOVE] = [9957, 9958].map(setting) as [number, number]
 /** The `type` of an acceptance. */
 const PAYS_WITH = { allianceMove: 1, cityMove: 2, gold: 3 }
 

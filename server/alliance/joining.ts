@@ -1,9 +1,9 @@
-import data_config from '#/content/tables/settings/data_config'
 import { MemberDynamicType } from '@/data/alliance'
 import { AllianceAuthorityType, AllianceJoinType } from '@/data/alliance/AllianceCommon'
 import type { Answers } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { islandOf } from '../home/islands'
 import { progressOf } from '../player/progress'
@@ -20,8 +20,8 @@ import { allianceWithRight, mustBeOwn, ownAlliance } from './rights'
 import { starsOf } from './starTasks'
 import { type Objection, refuseFor } from './statuses'
 
-const OPEN_LEVEL = Number(data_config.row(9903).value)
-const FIRST_JOIN_GOLD = Number(data_config.row(9904).value)
+const OPEN_LEVEL = setting(9903)
+const FIRST_JOIN_GOLD = setting(9904)
 const LIST_LENGTH = 50
 /** Seconds that a neighbour takes to apply, or to accept an application. */
 const THINKING = 5

@@ -1,10 +1,10 @@
 import reward from '#/content/tables/goods/reward'
-import data_config from '#/content/tables/settings/data_config'
 import { isTooHighToHelp } from '@/core/tools/rules/donations'
 import { ownAlliance } from '../alliance/rights'
 import { earnHonour } from '../alliance/scores'
 import { type Feature, Refusal } from '../core/Feature'
 import { slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { earn, pay } from '../player/purse'
@@ -25,8 +25,8 @@ import {
 } from './requests'
 
 const [STILL_WAITING, ASKED_ENOUGH, GONE] = ['110099', '110100', 'alliance_help_gone']
-const GIFT_LEVEL = Number(data_config.row(16008).value)
-const GIFT = reward.row(Number(data_config.row(16009).value))
+const GIFT_LEVEL = setting(16008)
+const GIFT = reward.row(setting(16009))
 
 /** The gift for newcomers. The ready-made players with a past have had it. */
 export const newcomerGiftOf = slice(({ kind }) => ({ isTaken: kind !== 'new' }))

@@ -1,5 +1,4 @@
 import player_level from '#/content/tables/player/player_level'
-import data_config from '#/content/tables/settings/data_config'
 import type { DonationCounts } from '#/protocol/allianceScience'
 import { GameDefine } from '@/core/const'
 import { spareDonationExp } from '@/core/tools/rules/donations'
@@ -11,6 +10,7 @@ import { earnHonour } from '../alliance/scores'
 import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting, settingText } from '../core/settings'
 import { energyNow, gainEnergy } from '../player/energy'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
@@ -19,8 +19,8 @@ import { callOfficer } from './levelUps'
 import { CHANGED, isReady, lackingExp, pushSciences, rowOf, scienceIn } from './sciences'
 
 const WITH_COINS = 1
-const GOLD_PRICES = String(data_config.row(16001).value)
-const DAILY_HONOUR = Number(data_config.row(16005).value)
+const GOLD_PRICES = settingText(16001)
+const DAILY_HONOUR = setting(16005)
 const { ALLIANCE_DONATE_NUM } = GameDefine.EnergyType
 
 const donatedToday = dailySlice(

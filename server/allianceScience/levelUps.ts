@@ -1,4 +1,3 @@
-import data_config from '#/content/tables/settings/data_config'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import { AllianceAuthorityType } from '@/data/alliance/AllianceCommon'
 import { MemberDynamicType } from '@/data/alliance/records/AllianceDynamicData'
@@ -7,6 +6,7 @@ import { tellNews } from '../alliance/news'
 import { allianceWithRight, hasRight, ownAlliance } from '../alliance/rights'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { pay } from '../player/purse'
@@ -25,7 +25,7 @@ import {
 } from './sciences'
 
 const NOT_READY = '100399'
-const GOLD_RATES = String(data_config.row(5030).value)
+const GOLD_RATES = settingText(5030)
 /** Seconds until a ready-made officer starts a level-up. */
 const OFFICER_DELAY = 20
 

@@ -1,17 +1,17 @@
 import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
 import building from '#/content/tables/island/building'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { BOOKS_FOR_NEXT, BOXES_FOR_NEXT, FRAGMENTS_FOR_BOOK } from '@/core/tools/rules/goods'
 import type { Answers, Call } from '../core/Feature'
+import { setting } from '../core/settings'
 import { fill, slotOf } from '../equipment/slots'
 import { must } from '../home/things'
 import { spend, store } from './stock'
 import type { ItemUse } from './using'
 
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
-const PARTS_FOR_NEXT = Number(data_config.row(11101).value)
+const PARTS_FOR_NEXT = setting(11101)
 
 type Leveled = { id: number; type: number; group: number; level: number }
 

@@ -1,9 +1,9 @@
-import data_config from '#/content/tables/settings/data_config'
 import { type Player, slice } from '../core/Player'
+import { settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { store } from './stock'
 
-const [SECONDS = 0, BOX = 0, COUNT = 0] = String(data_config.row(5100).value).split('|').map(Number)
+const [SECONDS = 0, BOX = 0, COUNT = 0] = settingList(5100)
 
 /** 0 until the first login. */
 const freeBoxOf = slice(() => ({ dueAt: 0 }))

@@ -2,10 +2,10 @@ import hero from '#/content/tables/heroes/hero'
 import hero_skill from '#/content/tables/heroes/hero_skill'
 import talent from '#/content/tables/heroes/talent'
 import effect_buff from '#/content/tables/science/effect_buff'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { getSkillBuff, heroStats, talentPoints } from '@/data/heroes/heroStats'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import type { Hero } from '../heroes/heroes'
 import { buffsOf, effectsOn } from '../player/buffs'
 
@@ -17,7 +17,7 @@ const PER_CENT = 10_000
 const sum = (values: number[]) => values.reduce((all, one) => all + one, 0)
 
 const worth = ({ id, level, star, starExp }: Hero, stat: keyof typeof PER_POINT) =>
-  heroStats(hero.row(id), level, star, starExp)[stat] * Number(data_config.row(PER_POINT[stat]).value)
+  heroStats(hero.row(id), level, star, starExp)[stat] * setting(PER_POINT[stat])
 
 /** The effects of heroes' talents and of the skills that they have learnt from books, in the form of `buffsOf`. */
 const learntBy = (heroes: readonly Hero[]) =>

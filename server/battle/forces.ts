@@ -1,10 +1,10 @@
 import army from '#/content/tables/army/army'
-import data_config from '#/content/tables/settings/data_config'
 import type { ArmyList } from '#/protocol/battle'
 import { BASE_SLOTS, getIndexFromPosID, getPositionCount, slotCapacity } from '@/core/tools/rules/slots'
 import { type ArmyRecord, ArmyState } from '@/data/home'
 import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { type Hero, heroOf } from '../heroes/heroes'
 import { islandOf } from '../home/islands'
 import { must } from '../home/things'
@@ -40,8 +40,7 @@ export const slotsOf = (player: Player) => getPositionCount(progressOf(player).l
 export const unitsIn = (force: Force): ArmyRecord[] => force.stacks.flatMap(({ units }) => units)
 const canBattle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
 export const freeUnitsOf = (player: Player) => islandOf(player).troops.filter(canBattle)
-export const heroesMayFight = (player: Player) =>
-  progressOf(player).level >= Number(data_config.row(HEROES_OPEN).value)
+export const heroesMayFight = (player: Player) => progressOf(player).level >= setting(HEROES_OPEN)
 
 /** The player's own heroes of these ids, or a refusal. */
 export function heroesIn(player: Player, heroIds: readonly number[]): Hero[] {

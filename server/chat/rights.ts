@@ -1,7 +1,7 @@
-import data_config from '#/content/tables/settings/data_config'
 import { CHAT_MAX_LENGTH } from '@/core/const/chat'
 import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 
 export const UNDELIVERED = 'chat_undelivered'
@@ -13,6 +13,6 @@ export function checkText(text: string): void {
 
 /** The channels open at a level; private messages have no such gate. */
 export function checkMayWrite(player: Player): void {
-  const level = Number(data_config.row(WRITING_LEVEL).value)
+  const level = setting(WRITING_LEVEL)
   if (progressOf(player).level < level) throw new Refusal('chat_send_toast', level)
 }

@@ -1,5 +1,4 @@
 import building from '#/content/tables/island/building'
-import data_config from '#/content/tables/settings/data_config'
 import type { CoinTreeRecord } from '#/protocol/coins'
 import { GiftType } from '@/core/const/offers'
 import { ladderPrice } from '@/core/tools/rules/goods'
@@ -7,6 +6,7 @@ import { host } from '@/engine'
 import type { Answers, Feature } from '../core/Feature'
 import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting, settingText } from '../core/settings'
 import { nextDay } from '../core/time'
 import { coinsIn } from '../home/income'
 import { islandOf } from '../home/islands'
@@ -15,10 +15,9 @@ import type { OfferKind } from '../offers/parts'
 import { buffsOf } from '../player/buffs'
 import { earn, pay } from '../player/purse'
 
-const setting = (id: number) => String(data_config.row(id).value)
-const [FREE_SHAKES, PAID_SHAKES] = [Number(setting(5072)), Number(setting(5073))]
-const SHAKE_PRICES = setting(5079)
-const SURE_TENFOLD = Number.parseInt(setting(17006), 10)
+const [FREE_SHAKES, PAID_SHAKES] = [setting(5072), setting(5073)]
+const SHAKE_PRICES = settingText(5079)
+const SURE_TENFOLD = Number.parseInt(settingText(17006), 10)
 const MORE_SHAKES = 970004
 const TREE = 11
 /** A shake brings the income of so many seconds, times one of these. */
@@ -26,7 +25,7 @@ const SHAKE_SECONDS = 600
 const MULTIPLIERS = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 5, 5, 10]
 const ENOUGH_FOR_TODAY = '100125'
 
-const COLLECTOR_PRICES = setting(12001)
+const COLLECTOR_PRICES = settingText(12001)
 const TOP_COLLECTOR = 6
 const AT_THE_TOP = '100195'
 

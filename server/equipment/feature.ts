@@ -1,9 +1,9 @@
 import { equipment } from '#/content/tables/goods/ids'
 import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
-import data_config from '#/content/tables/settings/data_config'
 import { spend, store } from '../bag/stock'
 import { type Answers, type Feature, Refusal } from '../core/Feature'
+import { settingList } from '../core/settings'
 import { must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
@@ -12,7 +12,7 @@ import { equipmentOf } from '../science/equipment'
 import { fill, findSlot, isArmyType, isUpgradeSlot, slotOf } from './slots'
 import { upgradeAnswers } from './upgrading'
 
-const [LEVELS, PRICES] = [11103, 11104].map(id => String(data_config.row(id).value).split('|').map(Number))
+const [LEVELS, PRICES] = [11103, 11104].map(settingList)
 const SAME_KIND = '110137'
 
 const answers = {

@@ -1,14 +1,14 @@
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import type { EquipRecord } from '@/data/progress/Equipment'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { tellChanges } from '../home/changes'
 import { must } from '../home/things'
 import { equipmentOf } from '../science/equipment'
 
 export type Slot = Pick<EquipRecord, 'armyType' | 'pos'>
 
-const UPGRADE_SLOTS = String(data_config.row(11105).value).split('|').length
+const UPGRADE_SLOTS = settingText(11105).split('|').length
 
 export const isArmyType = (type: number): boolean => Object.values<number>(GameDefine.ArmyType).includes(type)
 

@@ -1,9 +1,9 @@
 import enhance from '#/content/tables/army/enhance'
-import data_config from '#/content/tables/settings/data_config'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { must } from '../home/things'
 import { meansOf } from '../player/means'
@@ -11,7 +11,7 @@ import { earn, pay } from '../player/purse'
 import { queuesOf } from '../science/equipment'
 import { fill, type Slot, slotOf } from './slots'
 
-const RATES = String(data_config.row(5030).value)
+const RATES = settingText(5030)
 const ORES = ['oila', 'metal', 'soil', 'coal'] as const
 const [SHORT, BUSY] = ['100439', '100440']
 

@@ -1,6 +1,5 @@
 import paying from '#/content/tables/activities/turn_card_reward'
 import { ITEM } from '#/content/tables/goods/ids'
-import data_config from '#/content/tables/settings/data_config'
 import type { CardsUpdate } from '#/protocol/events'
 import { CARD_LINES, CARD_POSITIONS } from '@/core/const/cards'
 import { type Activity, type Deed, everybody } from '../activities/Activity'
@@ -12,12 +11,13 @@ import { freshDice } from '../core/Dice'
 import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 
 const [FREE_RESETS, PAID_RESETS, RESET_PRICE, ONE_PRICE, TEN_PRICE, PURCHASES] = [
   40001, 40002, 40003, 40004, 40005, 40006,
-].map(id => Number(data_config.row(id).value))
+].map(setting)
 
 /** How often a face comes up, by the tier that three of it pay in. */
 const WEIGHTS = [1, 3, 6, 10]

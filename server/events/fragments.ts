@@ -1,7 +1,6 @@
 import { FESTIVAL_RECIPES } from '#/content/tables/activities/festival'
 import { festivalFragment, ITEM } from '#/content/tables/goods/ids'
 import items from '#/content/tables/goods/item'
-import data_config from '#/content/tables/settings/data_config'
 import { FESTIVAL_EXCHANGE, PUZZLE_EXCHANGE } from '@/data/alliance'
 import type { Activity, Deed } from '../activities/Activity'
 import { rewardOfPrize } from '../activities/prizes'
@@ -10,9 +9,10 @@ import { spend, store } from '../bag/stock'
 import { freshDice } from '../core/Dice'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { give } from '../player/rewards'
 
-export const PIECES = String(data_config.row(31001).value)
+export const PIECES = settingText(31001)
   .split(',')
   .map(entry => Number.parseInt(entry, 10))
 export const FESTIVAL_FRAGMENTS = [1, 2, 3, 4].map(festivalFragment)

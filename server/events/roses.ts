@@ -1,6 +1,5 @@
 import { ITEM } from '#/content/tables/goods/ids'
 import rewards from '#/content/tables/goods/reward'
-import data_config from '#/content/tables/settings/data_config'
 import type { RoseRank } from '#/protocol/events'
 import { GameDefine } from '@/core/const'
 import type { Activity, RankBand } from '../activities/Activity'
@@ -11,6 +10,7 @@ import { spend } from '../bag/stock'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import type { PageRange } from '../core/pages'
+import { settingText } from '../core/settings'
 import { islandOf } from '../home/islands'
 import { must } from '../home/things'
 import { wordsFor } from '../mail/mails'
@@ -28,7 +28,7 @@ function mayReceive(player: Player): boolean {
 /** The local server is the only one, so a place in its ranking also wins the prize of all servers. */
 function bandsOf(ownSetting: number, allSetting: number): RankBand[] {
   const [own, all] = [ownSetting, allSetting].map(id =>
-    String(data_config.row(id).value)
+    settingText(id)
       .split('|')
       .map(band => band.split(',').map(Number)),
   )

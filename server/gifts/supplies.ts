@@ -1,8 +1,8 @@
 // What paid supplies bring beyond their reward rows: coins by the player's level, and a unit by his research.
+
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
-import data_config from '#/content/tables/settings/data_config'
 import type { Reward } from '#/protocol'
 import {
   GIFT_UNITS,
@@ -14,6 +14,7 @@ import {
   promisedCoins,
 } from '@/core/tools/rules/gifts'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import type { OfferKind } from '../offers/parts'
 import { ONCE } from '../offers/sales'
 import { progressOf } from '../player/progress'
@@ -22,7 +23,7 @@ import { sciencesOf } from '../science/sciences'
 
 export function coinsFor(player: Player): Reward {
   const { level } = progressOf(player)
-  const seconds = Number(data_config.row(PROMISED_SECONDS).value)
+  const seconds = setting(PROMISED_SECONDS)
   return { resource: { coin: Math.ceil(promisedCoins(level, building.find(modelHouseOf(level)), seconds)) } }
 }
 

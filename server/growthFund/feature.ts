@@ -1,13 +1,13 @@
-import data_config from '#/content/tables/settings/data_config'
 import { GiftType } from '@/core/const/offers'
 import { FUND_RULES, parseFundRules } from '@/core/tools/rules/growthFund'
 import { type Feature, Refusal } from '../core/Feature'
 import { slice } from '../core/Player'
+import { settingText } from '../core/settings'
 import { must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { give } from '../player/rewards'
 
-const RULES = parseFundRules(data_config.row(FUND_RULES).value)
+const RULES = parseFundRules(settingText(FUND_RULES))
 
 const fundOf = slice(() => ({ isOpen: 0, hasGot: [] as number[] }))
 

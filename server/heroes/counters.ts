@@ -1,13 +1,13 @@
-import data_config from '#/content/tables/settings/data_config'
 import { dailySlice } from '../core/dailySlice'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 
 /** What begins anew each day. The counters of `draws` have the names that clients read. */
 export const todayOf = dailySlice(
   () => ({
     draws: {
       /** Counts down; all others count up. */
-      hero1FreeTodayNum: Number(data_config.row(20002).value),
+      hero1FreeTodayNum: setting(20002),
       heroSuperRecruit: 0,
       heroSkillFreeTodayNum: 0,
       heroSkillLotteryTodayNum: 0,

@@ -1,7 +1,7 @@
 import { HEROES } from '#/content/tables/heroes/hero'
-import data_config from '#/content/tables/settings/data_config'
 import { IMPOSSIBLE, StatusRefusal } from '../core/Feature'
 import { type Player, type PlayerKind, slice } from '../core/Player'
+import { settingList } from '../core/settings'
 
 export interface Hero {
   id: number
@@ -19,7 +19,7 @@ export interface Hero {
 }
 
 /** The hero levels that open the skill slots. */
-const SLOT_LEVELS = String(data_config.row(20011).value).split('|').map(Number)
+const SLOT_LEVELS = settingList(20011)
 /** The rich player lacks this hero, and has the shards for him. */
 export const STILL_TO_COMPOSE = 110
 

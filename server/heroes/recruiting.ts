@@ -1,7 +1,6 @@
 import { heroShard } from '#/content/tables/goods/ids'
 import extract from '#/content/tables/heroes/extract'
 import hero from '#/content/tables/heroes/hero'
-import data_config from '#/content/tables/settings/data_config'
 import type { Drawn } from '#/protocol/heroes'
 import { nameOf } from '../alliance/info'
 import { spend, store } from '../bag/stock'
@@ -9,6 +8,7 @@ import { heroesMayFight } from '../battle/forces'
 import { freshDice } from '../core/Dice'
 import { type Answers, type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { nextDay, seconds } from '../core/time'
 import { must } from '../home/things'
 import { did } from '../quests/deeds'
@@ -17,7 +17,7 @@ import { addHero, heroesOf } from './heroes'
 import { drawPrize, isBook, type Prize } from './prizes'
 
 const [NORMAL, ADVANCED, SUPER, BOOKS] = [1, 2, 3, 4]
-const [FREE_BOOK_DRAWS, FULL_BOX] = [20009, 20020].map(id => Number(data_config.row(id).value))
+const [FREE_BOOK_DRAWS, FULL_BOX] = [20009, 20020].map(setting)
 /** Seconds from one free draw to the next. */
 const PAUSE = { normal: 300, advanced: 86_400 }
 /** From this quality on, the other players hear of a new hero. */

@@ -1,18 +1,18 @@
 import { heroShard, ITEM } from '#/content/tables/goods/ids'
 import talent from '#/content/tables/heroes/talent'
-import data_config from '#/content/tables/settings/data_config'
 import { FULL_TALENT, LAST_STAR } from '@/data/heroes/heroStats'
 import { spend } from '../bag/stock'
 import { freshDice } from '../core/Dice'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting, settingList } from '../core/settings'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
 import { todayOf } from './counters'
 import { heroOf, tellHero } from './heroes'
 
-const SLOT_PRICES = String(data_config.row(20007).value).split('|').map(Number)
-const ROLLS_A_DAY = Number(data_config.row(20017).value)
+const SLOT_PRICES = settingList(20007)
+const ROLLS_A_DAY = setting(20017)
 /** What one comprehension adds to the progress; each entry is as likely as the others. */
 const GAINS = [100, 100, 150, 150, 200, 400]
 

@@ -1,13 +1,13 @@
-import data_config from '#/content/tables/settings/data_config'
 import type { Answers } from '../core/Feature'
 import { slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 import { earn } from '../player/purse'
 import { must } from './things'
 
 /** The adviser's one-time gift of coins, offered below a certain level. */
-const LEVEL = Number(data_config.row(10011).value)
-const AMOUNT = Number(data_config.row(10013).value)
+const LEVEL = setting(10011)
+const AMOUNT = setting(10013)
 
 /** How much of the gift the player has taken. */
 export const advisersCoinsOf = slice(() => ({ taken: 0 }))

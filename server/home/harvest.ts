@@ -1,10 +1,10 @@
 import building from '#/content/tables/island/building'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { raised, roundUp } from '@/core/tools/rules/prices'
 import type { BuildingRecord } from '@/data/home'
 import { host } from '@/engine'
 import type { Player } from '../core/Player'
+import { settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { effectsOn } from '../player/buffs'
 import { give } from '../player/rewards'
@@ -19,7 +19,7 @@ const LUCK = 0.05
 /** Seconds that the collector works per level once it is started. */
 const SHIFT = 4 * 3600
 const MOST_SHIFTS = 6
-const BONUSES = String(data_config.row(12002).value).split('|').map(Number)
+const BONUSES = settingList(12002)
 
 const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
 const makesCoins = (one: BuildingRecord) => rowOf(one).produce_type === ResourceType.Coin

@@ -1,11 +1,11 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { ArmyState, type BuildingRecord } from '@/data/home'
 import type { Id } from '@/data/store'
 import { type Answers, type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { invest, refund } from '../player/purse'
 import { did } from '../quests/deeds'
@@ -14,7 +14,7 @@ import { wind } from './harvest'
 import { islandOf } from './islands'
 import { buildingOf, must, placeIn, unitOf, works } from './things'
 
-const QUEUE = Number(data_config.row(2005).value)
+const QUEUE = setting(2005)
 const QUEUE_FULL = '110058'
 const NO_ROOM = '112254'
 

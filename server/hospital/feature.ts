@@ -1,5 +1,4 @@
 import { KIND } from '#/content/tables/goods/newItem'
-import data_config from '#/content/tables/settings/data_config'
 import shop from '#/content/tables/shop/shop'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import { OrderQueueType } from '@/data/progress/OrderQueues'
@@ -7,14 +6,15 @@ import { spend, stockOf } from '../bag/stock'
 import type { ItemUse } from '../bag/using'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { finishUpgradeForGold, workbenchOf } from '../equipment/upgrading'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
 import { did } from '../quests/deeds'
 import { discharge, endAt, hospitalOf, isHealing, openWards, secondsLeft, startHeal, wardsOf } from './wards'
 
-const RATES = String(data_config.row(5031).value)
-const WARD_PRICES = String(data_config.row(5050).value)
+const RATES = settingText(5031)
+const WARD_PRICES = settingText(5050)
   .split(',')
   .map(price => price.split('|').map(Number) as [itemId: number, count: number])
 

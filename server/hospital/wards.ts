@@ -1,11 +1,11 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { type ArmyRecord, ArmyState } from '@/data/home'
 import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { islandOf } from '../home/islands'
 import { must, unitOf, works } from '../home/things'
@@ -14,7 +14,7 @@ import { queuesOf } from '../science/equipment'
 import { sciencesOf } from '../science/sciences'
 
 const SECONDS_A_LEVEL = 120
-const FREE_WARDS = Number(data_config.row(5049).value)
+const FREE_WARDS = setting(5049)
 /** The research that grants wards. */
 const MORE_WARDS = 329000
 const EMPTY = { orderId: '0', state: 0, startTime: 0, endTime: 0, durationTime: -1 }

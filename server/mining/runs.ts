@@ -1,14 +1,14 @@
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
-import data_config from '#/content/tables/settings/data_config'
 import probability from '#/content/tables/shop/probability'
 import { GameDefine } from '@/core/const'
 import { collectable, type MineFind, type MineRecord } from '@/data/mining'
 import { Dice } from '../core/Dice'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 
-const RUN = Number(data_config.row(29001).value)
-const FIND = Number(data_config.row(29006).value)
+const RUN = setting(29001)
+const FIND = setting(29006)
 /** A rich player's run began this long before he was made. */
 const HEAD_START = 7 * FIND + 600
 export const ORES = [0, 1, 2, 3].map(kind => ITEM.ore + kind)

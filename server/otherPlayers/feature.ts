@@ -1,14 +1,14 @@
-import data_config from '#/content/tables/settings/data_config'
 import { allianceOf } from '../alliance/Alliance'
 import { type Feature, Refusal } from '../core/Feature'
 import { slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 import { islandOf } from '../home/islands'
 import { must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 
-const REPORT_PAUSE = Number(data_config.row(23001).value)
+const REPORT_PAUSE = setting(23001)
 
 /** When the player may report each uid again. The local server has no moderators to tell. */
 const reportsOf = slice(() => new Map<number, number>())

@@ -1,10 +1,10 @@
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { pointsAt } from '@/core/tools/rules/energy'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import type { ItemUse } from '../bag/using'
 import { type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { at, nextDay, seconds } from '../core/time'
 import { meansOf } from './means'
 import { pay } from './purse'
@@ -51,7 +51,7 @@ export const drinkEnergy: ItemUse = ({ player, item, amount }) => {
 export function buyEnergy({ player }: Call<'BuyEnergry'>) {
   const energy = energyOf(player, Action)
   if (pointsAt(energy, seconds()) >= energy.pointMax) throw new Refusal(FULL)
-  pay(player, { gold: ladderPrice(String(data_config.row(5041).value), energy.buyTimes) })
+  pay(player, { gold: ladderPrice(settingText(5041), energy.buyTimes) })
   if (energy.buyTimes++ === 0)
     at(nextDay(), () => player.push('PUSH_ENERGY', Object.assign(energyOf(player, Action), { buyTimes: 0 })))
   gainEnergy(player, BOUGHT)

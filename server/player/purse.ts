@@ -1,6 +1,6 @@
-import data_config from '#/content/tables/settings/data_config'
 import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { moveOnRoad, ROAD_TASK } from '../growRoad/road'
 import { meansOf } from './means'
 import { gainExperience } from './progress'
@@ -11,7 +11,7 @@ type Amounts = Partial<Record<Resource, number>>
 /** The spendable resources, each with the text id shown when the player is short of it. */
 const SHORT = { coin: 'coins_short', gold: '100178', wood: '110065', oil: '100219', honor: '100397' }
 export type Price = Partial<Record<keyof typeof SHORT, number>>
-const COINS_FOR_EXPERIENCE = Number(data_config.row(2004).value)
+const COINS_FOR_EXPERIENCE = setting(2004)
 const entries = <Name extends Resource>(amounts: Partial<Record<Name, number>>) =>
   Object.entries(amounts) as [Name, number][]
 

@@ -1,10 +1,11 @@
 // Apart from `profile/`, which nearly every feature imports: the edits need the purse and the world.
-import data_config from '#/content/tables/settings/data_config'
+
 import provinces from '#/content/tables/world/province'
 import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
 import { nameOf } from '../alliance/info'
 import { type Feature, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
 import { profileOf } from '../profile/feature'
@@ -12,7 +13,7 @@ import { cityOf } from '../world/cities/City'
 import { showCity } from '../world/cities/settling'
 import { worldOf } from '../world/World'
 
-const GENDER_PRICE = Number(data_config.row(23113).value)
+const GENDER_PRICE = setting(23113)
 /** White space, invisible characters, markup, and the separator of a message's arguments. */
 const FORBIDDEN = /[\s\p{C}<>|{}]/u
 /** Of a name and a picture's address from the platform. */

@@ -1,10 +1,10 @@
 import player_level from '#/content/tables/player/player_level'
 import dailyTask from '#/content/tables/quests/dailyTask'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { activitiesOf } from '../activities/rounds'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting, settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
@@ -15,9 +15,8 @@ import { begun, claim, drawDaily, newDay, questsOf, scoredRecord } from './quest
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
-const setting = (id: number) => String(data_config.row(id).value).split('|').map(Number)
-const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = [21001, 21002, 21003, 21006].flatMap(setting)
-const [THRESHOLDS, BOX_REWARDS, REFUGEE_BOXES] = [21004, 21005, 31105].map(setting)
+const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = [21001, 21002, 21003, 21006].map(setting)
+const [THRESHOLDS, BOX_REWARDS, REFUGEE_BOXES] = [21004, 21005, 31105].map(settingList)
 
 type Day = ReturnType<typeof newDay>
 

@@ -1,4 +1,3 @@
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { allianceOf } from '../alliance/Alliance'
 import { ownAlliance } from '../alliance/rights'
@@ -6,6 +5,7 @@ import { type Force, unitsIn } from '../battle/forces'
 import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
+import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 import { withEffects } from '../player/buffs'
 import { areAllied, City, cityOf } from '../world/cities/City'
@@ -20,9 +20,9 @@ import { avatarOf, describeRally } from './records'
 
 const { BuffType, MarchState, MarchType } = GameDefine
 
-export const MOST_MEMBERS = Number(data_config.row(8005).value)
+export const MOST_MEMBERS = setting(8005)
 /** Units that the members may add to the leader's, before his research. */
-const PLACES = Number(data_config.row(19002).value)
+const PLACES = setting(19002)
 /** Seconds for which a full rally still waits once all its members have arrived. */
 const LAST_CALL = 10
 

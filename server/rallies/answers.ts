@@ -1,9 +1,9 @@
-import data_config from '#/content/tables/settings/data_config'
 import { allianceOf } from '../alliance/Alliance'
 import { muster } from '../battle/forces'
 import { type Answers, Refusal } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { settingList } from '../core/settings'
 import { islandOf } from '../home/islands'
 import { must } from '../home/things'
 import { areAllied } from '../world/cities/City'
@@ -14,7 +14,7 @@ import { GONE, Rally, ralliesOf } from './Rally'
 import { describeRally } from './records'
 
 const RALLY_HALL = 2501
-const WAIT_TIMES = String(data_config.row(19003).value).split('|').map(Number)
+const WAIT_TIMES = settingList(19003)
 
 const NO_HALL = 'assembly_buildinghelpinfo'
 const NO_TARGET = 'march_no_target'

@@ -1,16 +1,16 @@
 import { equipment } from '#/content/tables/goods/ids'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import type { EquipRecord } from '@/data/progress/Equipment'
 import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 import { slice } from '../core/Player'
+import { setting, settingList, settingText } from '../core/settings'
 import { progressOf } from '../player/progress'
 
 /** The player level of each slot. */
-const SLOTS = String(data_config.row(11103).value).split('|').map(Number)
+const SLOTS = settingList(11103)
 /** The first slots always hold their piece. */
-const UPGRADED = String(data_config.row(11105).value).split('|').length
-const HOSPITAL_QUEUES = Number(data_config.row(5049).value)
+const UPGRADED = settingText(11105).split('|').length
+const HOSPITAL_QUEUES = setting(5049)
 
 /** The open slots of each kind of army. Ready-made players have equipped the land army and not yet unlocked the air force's. */
 export const equipmentOf = slice((player): EquipRecord[] => {

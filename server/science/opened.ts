@@ -1,14 +1,14 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { sciencesOf } from './sciences'
 
 const { ScienceType } = GameDefine
-const BUILDINGS_MERGE = Number(data_config.row(9002).value)
-const UNITS_MERGE = Number(data_config.row(9003).value)
+const BUILDINGS_MERGE = setting(9002)
+const UNITS_MERGE = setting(9003)
 
 /** The rows that research of the type has opened. */
 const opened = (player: Player, type: GameDefine.ScienceType) =>

@@ -1,11 +1,11 @@
 import army from '#/content/tables/army/army'
-import data_config from '#/content/tables/settings/data_config'
 import { areaWars } from '#/content/tables/world/areaWars'
 import type { VideoReward } from '#/protocol/share'
 import { GameDefine } from '@/core/const'
 import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting, settingList } from '../core/settings'
 import { prolong } from '../home/harvest'
 import { islandOf } from '../home/islands'
 import { must } from '../home/things'
@@ -15,9 +15,9 @@ import { give } from '../player/rewards'
 const { ACCharge, Captive, Gold, NewGetDiamond, TreatSoldier } = GameDefine.VideoRewardType
 
 /** What each video of a day brings. */
-const GOLD = String(data_config.row(5012).value).split('|').map(Number)
-const VIDEOS_A_DAY = Number(data_config.row(5070).value)
-const HEALINGS_A_DAY = Number(data_config.row(5302).value)
+const GOLD = settingList(5012)
+const VIDEOS_A_DAY = setting(5070)
+const HEALINGS_A_DAY = setting(5302)
 /** Beyond the day's videos, the free-gold offer has so many more. */
 const ADDED_VIDEOS = 2
 const ENOUGH_FOR_TODAY = 'video_enough_today'

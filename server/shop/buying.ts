@@ -1,5 +1,4 @@
 import building from '#/content/tables/island/building'
-import data_config from '#/content/tables/settings/data_config'
 import shop from '#/content/tables/shop/shop'
 import vip_shop from '#/content/tables/shop/vip_shop'
 import type { Reward } from '#/protocol'
@@ -8,6 +7,7 @@ import { COIN_PACK_ID, GoodType, HOUSES, sizePack } from '@/core/tools/rules/goo
 import { raised } from '@/core/tools/rules/prices'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { at, nextDay } from '../core/time'
 import { effectsOn } from '../player/buffs'
 import { progressOf } from '../player/progress'
@@ -19,8 +19,6 @@ import { purchasesOf } from './purchases'
 export const NOT_SOLD = 'shop_not_sold'
 export const SOLD_OUT = '100462'
 const EXPERIENCE_LEVEL = 30009
-
-const setting = (id: number) => Number(data_config.row(id).value)
 
 export const timesBought = (player: Player) =>
   [...purchasesOf(player).bought].map(([shopId, buyTimes]) => ({ shopId, buyTimes }))

@@ -1,11 +1,12 @@
 // The limited shop: a shelf of cheap goods that changes at midnight, or sooner when the player asks for it.
-import data_config from '#/content/tables/settings/data_config'
+
 import shop_limit from '#/content/tables/shop/shop_limit'
 import type { LimitedShelf } from '#/protocol/shop'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting, settingText } from '../core/settings'
 import { nextDay } from '../core/time'
 import { must } from '../home/things'
 import { pay } from '../player/purse'
@@ -17,9 +18,8 @@ const SHELF = 9
 /** From one good to the next in the table. It shares no factor with the table's length, so no good comes twice. */
 const STRIDE = 7
 
-const setting = (id: number) => String(data_config.row(id).value)
-const [FREE_REFRESHES, ALL_REFRESHES] = [Number(setting(30003)), Number(setting(30004))]
-const REFRESH_PRICES = setting(30005)
+const [FREE_REFRESHES, ALL_REFRESHES] = [setting(30003), setting(30004)]
+const REFRESH_PRICES = settingText(30005)
 
 const todayOf = dailySlice(() => ({ refreshes: 0, paid: [] as number[] }), tellShelf)
 

@@ -1,12 +1,12 @@
 import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
-import data_config from '#/content/tables/settings/data_config'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import type { BuildingRecord } from '@/data/home'
 import type { Id } from '@/data/store'
 import { spend } from '../bag/stock'
 import { type Answers, type Feature, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingText } from '../core/settings'
 import { seconds } from '../core/time'
 import { islandOf } from '../home/islands'
 import { buildingOf, must } from '../home/things'
@@ -14,7 +14,7 @@ import { complete, hasten } from '../home/training'
 import { pay } from '../player/purse'
 import { did } from '../quests/deeds'
 
-const RATES = String(data_config.row(5030).value)
+const RATES = settingText(5030)
 const PRICE_CHANGED = 'speedup_price_changed'
 
 type Trainee = [building: BuildingRecord, unit: Id]

@@ -1,5 +1,4 @@
 import reward from '#/content/tables/goods/reward'
-import data_config from '#/content/tables/settings/data_config'
 import { NBattleReportType } from '@/core/const/battle'
 import { MailType } from '@/data/mail/MailType'
 import { allianceOf } from '../alliance/Alliance'
@@ -7,6 +6,7 @@ import { addScore } from '../alliance/scores'
 import { fight } from '../battle/fight'
 import { wildForce } from '../battle/forces'
 import { Refusal } from '../core/Feature'
+import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { mailReport } from '../mail/reports'
@@ -16,7 +16,7 @@ import { AllianceBoss, BOSS_GROUP, bossTurnsOf } from './AllianceBoss'
 
 /** Seconds from a player's attack to his next. */
 const COOLDOWN = 120
-const LAST_BLOW = Number(data_config.row(25001).value)
+const LAST_BLOW = setting(25001)
 
 /** A member's attack on his alliance's boss. */
 export const bossAttack: Errand<AllianceBoss> = {

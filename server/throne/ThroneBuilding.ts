@@ -1,4 +1,3 @@
-import data_config from '#/content/tables/settings/data_config'
 import throne from '#/content/tables/throne/throne'
 import type { ReportStr } from '#/protocol/battle'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
@@ -8,6 +7,7 @@ import { MailType } from '@/data/mail/MailType'
 import { clearTimer } from '@/engine'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
+import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { asContent } from '../mail/reports'
@@ -21,7 +21,7 @@ import { kingdomOf } from './Kingdom'
 
 const AT_PEACE = 'kingdom_at_peace'
 /** Seconds between two shots of a tower. */
-const RELOAD = Number(data_config.row(28010).value)
+const RELOAD = setting(28010)
 /** A shot wounds one unit in so many of each march, and at least one. */
 const HIT = 10
 /** Points for a battle that was won and one that was lost, and for each second in the throne and in a tower. */

@@ -1,5 +1,5 @@
 // What the king may do. His chancellor may do the same, except rename, write the notice or give his own title.
-import data_config from '#/content/tables/settings/data_config'
+
 import throne_buff, { BOUGHT } from '#/content/tables/throne/throne_buff'
 import throne_gift from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'
@@ -10,6 +10,7 @@ import { NO_RIGHT } from '../alliance/rights'
 import { type Answers, Refusal } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { must } from '../home/things'
@@ -17,7 +18,7 @@ import { sendMail, wordsFor } from '../mail/mails'
 import { pay } from '../player/purse'
 import { type Kingdom, kingdomOf, subjectOf } from './Kingdom'
 
-const RENAMING = Number(data_config.row(28006).value)
+const RENAMING = setting(28006)
 const LONGEST_NAME = 10
 /** Seconds that a bought buff runs. */
 export const BUFF_TIME = 1800

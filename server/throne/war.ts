@@ -1,9 +1,9 @@
-import data_config from '#/content/tables/settings/data_config'
 import { MailType } from '@/data/mail/MailType'
 import { clearTimer } from '@/engine'
 import type { GameServer } from '../core/GameServer'
 import { rankBy } from '../core/pages'
 import { sharedSlice } from '../core/Slices'
+import { settingText } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { worldOf } from '../world/World'
@@ -14,9 +14,8 @@ import { seatOf, throneBuildingsOf } from './ThroneBuilding'
 export const THRONE_PHASES = { peace: 600, war: 900 }
 
 /** The first place, the last place and the row of "reward" of each band. */
-const PRIZES = data_config
-  .row(28008)
-  .value.split('|')
+const PRIZES = settingText(28008)
+  .split('|')
   .map(band => band.split(',').map(Number) as [number, number, number])
 
 const clockOf = sharedSlice(() => ({ timer: undefined as number | undefined }))

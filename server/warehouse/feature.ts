@@ -1,13 +1,13 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import player_level from '#/content/tables/player/player_level'
-import data_config from '#/content/tables/settings/data_config'
 import type { WarehouseRecord } from '#/protocol/warehouse'
 import { GameDefine } from '@/core/const'
 import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
 import { spend } from '../bag/stock'
 import { type Answers, type Feature, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { setting } from '../core/settings'
 import { tellChanges } from '../home/changes'
 import { islandOf } from '../home/islands'
 import { canMerge, isIdle, mergeUnits } from '../home/merging'
@@ -18,7 +18,7 @@ const { Land, Sea, Air } = GameDefine.ArmyType
 /** Which army a warehouse holds, by its building's type. */
 const HOLDS: Record<number, number> = { 16: Land, 17: Sea, 18: Air }
 const FREE_SLOTS = 12
-const SLOT_ITEM = Number(data_config.row(23131).value)
+const SLOT_ITEM = setting(23131)
 const [FULL, NOBODY, NO_PAIR, NO_ROOM] = ['warehouse_full', 'warehouse_nobody', 'defaultLattice008', '100212']
 /** The levels of the tanks that the rich player has put by; the first two are in hospital. */
 const RICH_STOCK = [9, 7, 6, 6, 5, 5, 5, 4]

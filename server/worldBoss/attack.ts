@@ -1,15 +1,15 @@
-import data_config from '#/content/tables/settings/data_config'
 import { BOSS_SETTING } from '@/core/world/worldBoss'
 import { MailType } from '@/data/mail/MailType'
 import { dailySlice } from '../core/dailySlice'
 import { Refusal } from '../core/Feature'
+import { setting } from '../core/settings'
 import { wordsFor } from '../mail/mails'
 import { mailReport } from '../mail/reports'
 import { progressOf } from '../player/progress'
 import type { Errand } from '../world/marches/Errand'
 import { BOSS, WorldBoss } from './WorldBoss'
 
-const FREE = Number(data_config.row(BOSS_SETTING.freeAttacks).value)
+const FREE = setting(BOSS_SETTING.freeAttacks)
 
 /** The client asks for these whenever it shows them, so nothing is pushed at midnight. */
 export const attacksOf = dailySlice(

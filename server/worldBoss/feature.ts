@@ -1,17 +1,17 @@
-import data_config from '#/content/tables/settings/data_config'
 import type { BossStanding } from '#/protocol/worldBoss'
 import { MarchType } from '@/core/world'
-import { BOSS_SETTING, numbersIn, RankType } from '@/core/world/worldBoss'
+import { BOSS_SETTING, RankType } from '@/core/world/worldBoss'
 import { allianceOf } from '../alliance/Alliance'
 import { playerInfoOf } from '../alliance/info'
 import { type Feature, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { settingList } from '../core/settings'
 import { pay } from '../player/purse'
 import { attack, attacksOf } from './attack'
 import { Scores } from './Scores'
 import { bossNow, visitsOf } from './visits'
 
-const PRICES = numbersIn(data_config.row(BOSS_SETTING.prices).value)
+const PRICES = settingList(BOSS_SETTING.prices)
 const LEADERS = 3
 
 const placeIn = (ranking: { damage: number }[], index: number) => ({

@@ -1,9 +1,9 @@
-import data_config from '#/content/tables/settings/data_config'
-import { BOSS_SETTING, numbersIn, secondsToHours } from '@/core/world/worldBoss'
+import { BOSS_SETTING, secondsToHours } from '@/core/world/worldBoss'
 import { defenceOf } from '../battle/defence'
 import { simulate } from '../battle/fight'
 import type { GameServer } from '../core/GameServer'
 import { sharedSlice } from '../core/Slices'
+import { settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { centreOf, FIRST_PROVINCE } from '../world/cities/settling'
@@ -12,7 +12,7 @@ import { neighboursOf } from '../world/neighbours/neighbours'
 import { worldOf } from '../world/World'
 import { BOSS, WorldBoss } from './WorldBoss'
 
-const HOURS = numbersIn(data_config.row(BOSS_SETTING.hours).value)
+const HOURS = settingList(BOSS_SETTING.hours)
 /** Seconds for which the boss stays after an opening hour. */
 const STAY = 20 * 60
 /** From the centre of the province in which most players live, and the part of the map that is stocked first. */

@@ -1,4 +1,3 @@
-import data_config from '#/content/tables/settings/data_config'
 import district from '#/content/tables/world/district'
 import { GameDefine } from '@/core/const'
 import { getNeighborAreas } from '@/core/tools/grid/worldGrid'
@@ -7,6 +6,7 @@ import { MailType } from '@/data/mail/MailType'
 import { clearTimer } from '@/engine'
 import type { Alliance } from '../alliance/Alliance'
 import { sharedSlice } from '../core/Slices'
+import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { effectsOn } from '../player/buffs'
@@ -19,7 +19,7 @@ import { Site } from './Site'
 
 /** Seconds of a fight, and of the peace after it. */
 const SITE_PHASE = 600
-const MOST_SITES = Number(data_config.row(9953).value)
+const MOST_SITES = setting(9953)
 const DISTRICTS_IN_ROW = 8
 
 /** All world sites. Neighbouring ones take turns, so half of them are always open to attack. */

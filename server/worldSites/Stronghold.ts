@@ -1,4 +1,3 @@
-import data_config from '#/content/tables/settings/data_config'
 import { monsterId } from '#/content/tables/world/groups'
 import pve_monster from '#/content/tables/world/pve_monster'
 import type { ReportStr } from '#/protocol/battle'
@@ -12,13 +11,14 @@ import { fight } from '../battle/fight'
 import { type Force, unitsIn, wildForce } from '../battle/forces'
 import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { setting } from '../core/settings'
 import type { Tile } from '../world/map/Tiles'
 import type { Errand, Terms } from '../world/marches/Errand'
 import type { March } from '../world/marches/March'
 import type { World } from '../world/World'
 import { garrisonRecord } from './garrisons'
 
-const SCOUT_ENERGY = Number(data_config.row(110015).value)
+const SCOUT_ENERGY = setting(110015)
 const GOING_ALREADY = 'site_going_already'
 const NO_ALLIANCE = 'wonder_037'
 /** The row of "monster_group" that guards are recruited from. */

@@ -1,9 +1,6 @@
-import data_config from '#/content/tables/settings/data_config'
 import type { Player } from '../../core/Player'
 
 export const isOnMiniGame = (player: Player): boolean => player.platform === 'wx'
 
 /** For whom the activities about sharing run. */
 export const sharers = (player: Player): boolean => player.kind === 'rich' || isOnMiniGame(player)
-
-export const setting = (id: number): number => Number(data_config.row(id).value)

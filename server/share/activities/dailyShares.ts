@@ -6,8 +6,9 @@ import { freshDice } from '../../core/Dice'
 import { dailySlice } from '../../core/dailySlice'
 import { type Answers, Refusal } from '../../core/Feature'
 import { type Player, slice } from '../../core/Player'
+import { setting } from '../../core/settings'
 import { give } from '../../player/rewards'
-import { setting, sharers } from './common'
+import { sharers } from './common'
 
 const SHARES_A_DAY = 3
 const [TOP_GOLD, BOX_ITEM] = [setting(23104), setting(23107)]

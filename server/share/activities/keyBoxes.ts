@@ -1,6 +1,5 @@
 import type { Gift } from '#/content/tables/goods/gift'
 import { ITEM } from '#/content/tables/goods/ids'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import type { Activity } from '../../activities/Activity'
 import { rewardOfPrize, rowOfPrize } from '../../activities/prizes'
@@ -9,10 +8,11 @@ import { pushActivity } from '../../activities/running'
 import { dailySlice } from '../../core/dailySlice'
 import { type Answers, Refusal } from '../../core/Feature'
 import { type Player, slice } from '../../core/Player'
+import { setting, settingList } from '../../core/settings'
 import { must } from '../../home/things'
 import { pay } from '../../player/purse'
 import { give } from '../../player/rewards'
-import { setting, sharers } from './common'
+import { sharers } from './common'
 
 const { UNFINISHED, FINISHED, REWARDED } = GameDefine.ActivityTargetState
 
@@ -21,7 +21,7 @@ const BOXES: { keys: number; prize: Gift }[] = [
   { keys: 2, prize: { gold: 10, energy: 10, items: [[ITEM.treasureBox, 1]] } },
   { keys: 3, prize: { gold: 20, energy: 20, items: [[ITEM.royalBox, 1]] } },
 ]
-const PRICES = String(data_config.row(17211).value).split('|').map(Number)
+const PRICES = settingList(17211)
 const KEYS_A_DAY = setting(17212)
 
 /** Keys last; the boxes close again each day. */

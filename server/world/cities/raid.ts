@@ -1,10 +1,10 @@
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
 import { defenceOf } from '../../battle/defence'
 import type { Force } from '../../battle/forces'
 import { Refusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
+import { setting } from '../../core/settings'
 import { seconds } from '../../core/time'
 import { energyNow, gainEnergy } from '../../player/energy'
 import { meansOf } from '../../player/means'
@@ -19,7 +19,7 @@ import { centreOf, settle, showCity } from './settling'
 
 const { CITY_DEF } = GameDefine.EnergyType
 
-const ENERGY = Number(data_config.row(17005).value)
+const ENERGY = setting(17005)
 /** An attacker can take one coin in so many. */
 const PLUNDER = 10
 /** Seconds for which a beaten city burns. */

@@ -1,10 +1,10 @@
-import data_config from '#/content/tables/settings/data_config'
 import type { Reward } from '#/protocol'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
 import { scouted } from '../../battle/fight'
 import type { Force } from '../../battle/forces'
 import { type Answers, type Call, Refusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
+import { setting } from '../../core/settings'
 import { must } from '../../home/things'
 import { mailScouted, mailScouting } from '../../mail/reports'
 import { useEnergy } from '../../player/energy'
@@ -15,7 +15,6 @@ import { type World, worldOf } from '../World'
 import { areAllied, City, cityOf } from './City'
 import { ALLIED, defendersOf, plunderable, SHIELDED } from './raid'
 
-const setting = (id: number) => Number(data_config.row(id).value)
 const ENERGY = setting(17004)
 const ADVANCED = { gold: setting(10007), level: setting(10008) }
 

@@ -1,11 +1,11 @@
 import player_level from '#/content/tables/player/player_level'
-import data_config from '#/content/tables/settings/data_config'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
 import { Random } from '@/framework/tool/FWSTool'
 import { heroFactor } from '../../battle/bonuses'
 import { Refusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
+import { setting } from '../../core/settings'
 import { seconds } from '../../core/time'
 import { mailGathered } from '../../mail/reports'
 import { withEffects } from '../../player/buffs'
@@ -22,7 +22,7 @@ import { Mine } from './Mine'
 
 const { BuffType, MarchState, ResourceType } = GameDefine
 
-const OPEN_LEVEL = Number(data_config.row(11001).value)
+const OPEN_LEVEL = setting(11001)
 const TOO_EARLY = '100483'
 const GOING_ALREADY = '100484'
 const ALLY_GATHERS = 'march_ally_gathers'
