@@ -1,5 +1,4 @@
 // The plane's timetable. It follows from the clock alone.
-
 import province from '#/content/tables/world/province'
 import type { FlightRecord } from '#/protocol/airDrops'
 import type { Position } from '#/protocol/core'

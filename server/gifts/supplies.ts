@@ -1,5 +1,4 @@
 // What paid supplies bring beyond their reward rows: coins by the player's level, and a unit by his research.
-
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'

@@ -1,5 +1,4 @@
 // Apart from `profile/`, which nearly every feature imports: the edits need the purse and the world.
-
 import provinces from '#/content/tables/world/province'
 import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
 import { nameOf } from '../alliance/info'

@@ -1,5 +1,4 @@
 // The limited shop: a shelf of cheap goods that changes at midnight, or sooner when the player asks for it.
-
 import shop_limit from '#/content/tables/shop/shop_limit'
 import type { LimitedShelf } from '#/protocol/shop'
 import { ladderPrice } from '@/core/tools/rules/goods'

@@ -1,5 +1,4 @@
 // What the king may do. His chancellor may do the same, except rename, write the notice or give his own title.
-
 import throne_buff, { BOUGHT } from '#/content/tables/throne/throne_buff'
 import throne_gift from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'

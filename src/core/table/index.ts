@@ -1,4 +1,5 @@
 export type { AnyRow } from './parseTable'
+export { getDataConfigData, setting, settingList } from './settings'
 export { START_TABLES } from './startTables'
 export { TABLE, TableManager } from './TableManager'
 

@@ -1,6 +1,6 @@
 import type { AllianceBasic, StarTasks } from '#/protocol/alliance'
 import { EventId } from '@/core/const'
-import { getDataConfigData } from '@/core/tools/rules/config'
+import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { PlayerInfo } from '../profile'
@@ -80,7 +80,7 @@ export class AllianceData {
 
   /** The most honour that a day's donations to science earn. */
   getAllianceScienceScore(): number {
-    return Number(getDataConfigData(16005))
+    return setting(16005)
   }
 
   get territoryData(): AllianceTerritoryData {

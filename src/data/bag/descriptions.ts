@@ -1,6 +1,5 @@
 import { LOCAL } from '@/core/local'
-import { type RowOf, TABLE } from '@/core/table'
-import { config } from '../tables'
+import { type RowOf, setting, TABLE } from '@/core/table'
 import { itemOfLevel } from './itemOfLevel'
 
 type Item = RowOf<'item'>
@@ -15,7 +14,7 @@ export function equipmentDescription(item: Item): string {
   const now = percentOf(enhance)
   const text = LOCAL.getText(item.desc, now) + LOCAL.getText('100515')
   const next = TABLE.getTableDataById('enhance', itemOfLevel(item, item.level + 1))
-  const parts = config(PARTS_OF_NEXT, 0)
+  const parts = setting(PARTS_OF_NEXT)
   if (!next || !parts) return text
   return `${text}${LOCAL.getText('100516', parts)}${LOCAL.getText('100517')}${percentOf(next) - now}%`
 }

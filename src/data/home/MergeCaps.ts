@@ -1,7 +1,6 @@
 import { GameDefine } from '@/core/const'
-import { type RowOf, TABLE } from '@/core/table'
+import { type RowOf, setting, TABLE } from '@/core/table'
 import type { Id, UserData } from '../store'
-import { config } from '../tables'
 
 const { ArmyType, ScienceType } = GameDefine
 const ARMY_TYPES: readonly number[] = Object.values(ArmyType)
@@ -13,27 +12,27 @@ const HIGHER_ARMIES = 920500
 export class MergeCaps {
   /** Trainings must be longer than this many seconds to offer a speed-up. */
   getMinProductArmySec(): number {
-    return config(9004, 0)
+    return setting(9004)
   }
 
   getMergeBuildingMaxLevel(this: UserData, group: Id): number {
     if (!this.FunctionOn('science')) return NO_CAP
     const opened = this.opened(ScienceType.MergeBuilding, 'building').find(row => row.group === Number(group))
-    return opened?.level ?? config(9002, NO_CAP)
+    return opened?.level ?? setting(9002, NO_CAP)
   }
 
   getMergeArmyMaxLevel(this: UserData, armyType: number): number {
     if (!this.FunctionOn('science')) return NO_CAP
     const opened = this.opened(ScienceType.MergeArmy, 'army').find(row => row.type === armyType)
     const bonus = ARMY_TYPES.includes(armyType) ? (this.Buff.getBuffDataById(HIGHER_ARMIES)?.Value ?? 0) : 0
-    return (opened?.level ?? config(9003, NO_CAP)) + bonus
+    return (opened?.level ?? setting(9003, NO_CAP)) + bonus
   }
 
   /** The highest merge level that research allows among the three army types, without the buff. */
   getMergeArmyScieneMaxLevel(this: UserData): number {
     if (!this.FunctionOn('science')) return NO_CAP
     const opened = this.opened(ScienceType.MergeArmy, 'army').filter(row => ARMY_TYPES.includes(row.type))
-    return Math.max(config(9003, NO_CAP), ...opened.map(row => row.level))
+    return Math.max(setting(9003, NO_CAP), ...opened.map(row => row.level))
   }
 
   /** The building of the group that the build bar offers thanks to research. */

@@ -1,7 +1,7 @@
 import { EventId, type GameDefine } from '@/core/const'
+import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type LoginSteps, type UserData } from '../store'
-import { config } from '../tables'
 import { EnergyData } from './EnergyData'
 import { ResourceData } from './ResourceData'
 
@@ -48,7 +48,7 @@ export class Means {
   }
 
   getAttackCostEnergy(): number {
-    return config(17005, 5)
+    return setting(17005, 5)
   }
 
   static readonly login: LoginSteps = {

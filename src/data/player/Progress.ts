@@ -1,8 +1,8 @@
 import { EventId, MvcMsgs } from '@/core/const'
+import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { type LoginSteps, numberOr } from '../store'
-import { config } from '../tables'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -39,7 +39,7 @@ export class Progress {
   }
 
   getMaxLevel(): number {
-    return config(2008, 100)
+    return setting(2008, 100)
   }
 
   UpdatePower({ power }: { power: number }): void {

@@ -1,5 +1,4 @@
-import { config } from '../tables'
-
+import { setting } from '@/core/table'
 /** Today's free gold, and how often it was earned in which way. */
 export class FreeCoinData {
   RewardCount = 0
@@ -9,11 +8,11 @@ export class FreeCoinData {
   GoldCount = 0
 
   get ShareMaxCount(): number {
-    return config(5016, 0)
+    return setting(5016)
   }
 
   get VideoMaxCount(): number {
-    return config(5017, 0)
+    return setting(5017)
   }
 
   UpdateData(data?: Record<string, any> | null): void {

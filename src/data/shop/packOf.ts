@@ -1,10 +1,9 @@
-import { TABLE } from '@/core/table'
+import { setting, TABLE } from '@/core/table'
 import { HOUSES, type Pack, sizePack } from '@/core/tools/rules/goods'
 import { DATA } from '../clock'
-import { config } from '../tables'
 
 /** What a pack of coins or experience holds at the player's level; null for other types of goods. */
 export function packOf(type: number): Pack | null {
   const house = TABLE.getTableByKey('building', 'group', HOUSES, 'level', DATA.UserData.Level)?.[0]
-  return sizePack(type, house, id => config(id, 0))
+  return sizePack(type, house, setting)
 }

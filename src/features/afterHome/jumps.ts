@@ -1,6 +1,7 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { OnWorldClick, WorldMapMsgs } from '@/features/world'
@@ -31,7 +32,7 @@ const PAID_WITH = { freeItem: 1, item: 2, gold: 3 }
 /** Asks how the player pays for the move to his alliance, and then moves his city. */
 export function AcceptAllianceMoveInvite(): void {
   const item = GameTools.getAllianceMoveInviteItem()
-  const isFree = item === Number(GameTools.getDataConfigData(FREE_MOVE_ITEM))
+  const isFree = item === setting(FREE_MOVE_ITEM)
   const use = () => SendAcceptAllianceMoveInvite(isFree ? PAID_WITH.freeItem : PAID_WITH.item)
   const buy = () => SendAcceptAllianceMoveInvite(PAID_WITH.gold)
   UI.OpenUI('UseItemCommonPanel', [item], use, GameTools, buy, GameTools)

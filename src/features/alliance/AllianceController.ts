@@ -1,7 +1,6 @@
 import type { AllianceInfo } from '#/protocol/alliance'
 import { AllianceMsgs, EventId, GameDefine, SubPackMsgs } from '@/core/const'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { AllianceAuthorityType, AllianceData, badgePath, rankHolds } from '@/data/alliance'
 import { host } from '@/engine'
@@ -41,7 +40,7 @@ export class AllianceController {
   // ── ways in and out ──
 
   isShowAllianceBtn(): boolean {
-    const level = Number(GameTools.getDataConfigData(9903) || Infinity)
+    const level = setting(9903, Infinity)
     return DATA.UserData.FunctionOn(FunctionKey.Alliance) && DATA.UserData.Level >= level
   }
 
@@ -171,11 +170,11 @@ export class AllianceController {
   }
 
   getAllianceFakeGiftRewardId(): number {
-    return Number(GameTools.getDataConfigData(16009))
+    return setting(16009)
   }
 
   getAllianceFakeGiftPlayerLvLimit(): number {
-    return Number(GameTools.getDataConfigData(16008) || Infinity)
+    return setting(16008, Infinity)
   }
 
   isReachAllianceFakeGiftPlayerLvLimit(): boolean {

@@ -1,7 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { UpdateSpriteFrame } from '@/core/sprite'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Animation, ProgressBar, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -13,7 +12,7 @@ const LIMITED_SHOP_LEVEL = 30007
 function isLimitedShopOpen(): boolean {
   const { UserData, ServerTime } = DATA
   if (!UserData.FunctionOn(GameDefine.FunctionKey.Limited_Shop)) return false
-  const isOldEnough = UserData.Level >= Number(GameTools.getDataConfigData(LIMITED_SHOP_LEVEL))
+  const isOldEnough = UserData.Level >= setting(LIMITED_SHOP_LEVEL)
   return isOldEnough && UserData.LimitedShopData.StartTime < ServerTime
 }
 

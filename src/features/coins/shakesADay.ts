@@ -1,3 +1,4 @@
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { NumUtil } from '@/framework/tool'
@@ -5,7 +6,7 @@ import { NumUtil } from '@/framework/tool'
 const [FREE, PAID] = [5072, 5073]
 const MORE_SHAKES = 970004
 
-export const freeShakesADay = (): number => NumUtil.toInt(GameTools.getDataConfigData(FREE), 0)
+export const freeShakesADay = (): number => setting(FREE)
 
 export function paidShakesADay(): number {
   const paid = GameTools.getDataConfigData(PAID)

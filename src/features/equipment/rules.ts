@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { setting, settingList, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 
@@ -21,13 +20,11 @@ export interface Slot {
   pos: number
 }
 
-const listOf = (id = 0) => GameTools.getDataConfigData(id).split('|').filter(Boolean).map(Number)
-
 export const rowOf = (itemId: number) => TABLE.getTableDataById('item', itemId)
 export const itemIn = ({ armyType, pos }: Slot): number =>
   DATA.UserData.getArmyEquipIdByTypeAndPos(armyType, pos)
 export const isUpgradeSlot = ({ armyType, pos }: Slot): boolean =>
-  pos < listOf(UPGRADE_LISTS[armyType]).length
+  pos < settingList(UPGRADE_LISTS[armyType]).length
 export const upgradeQueue = (): OrderQueue | undefined =>
   DATA.UserData.getOrderQueuesByType(OrderQueueType.Equipment)[0]
 
@@ -62,11 +59,11 @@ export function costsOf(itemId: number): { type: number; need: number }[] | unde
 }
 
 export function unlockCost(pos: number): { level: number; coins: number } | undefined {
-  const [level, coins] = [listOf(UNLOCK_LEVELS)[pos], listOf(UNLOCK_COINS)[pos]]
+  const [level, coins] = [settingList(UNLOCK_LEVELS)[pos], settingList(UNLOCK_COINS)[pos]]
   return level === undefined || coins === undefined ? undefined : { level, coins }
 }
 
-export const composeRatio = (): number => Number(GameTools.getDataConfigData(COMPOSE_RATIO))
+export const composeRatio = (): number => setting(COMPOSE_RATIO)
 
 /** What the player can do with his equipment. The rules read the store at each call. */
 export const ArmyEquipController = {

@@ -1,3 +1,4 @@
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { OrderQueueType } from '@/data/progress/OrderQueues'
@@ -10,7 +11,7 @@ const [FREE_QUEUES, PRICES] = [5049, 5050]
 /** Queues granted by research don't count. Negative while the server has not sent all that the player is due. */
 export function boughtHospitalQueues(): number {
   const { UserData } = DATA
-  const free = Number(GameTools.getDataConfigData(FREE_QUEUES))
+  const free = setting(FREE_QUEUES)
   const researched = Number(UserData.getScienceByGroupId(MORE_QUEUES)?.Data?.para ?? 0)
   return UserData.getOrderQueuesByType(OrderQueueType.Hospital).length - free - researched
 }

@@ -1,5 +1,6 @@
 import type { Params, Payload, Sendable } from '#/protocol'
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { QuestData } from '@/data/quests'
@@ -17,7 +18,6 @@ const REFUGEE_ACTIVITY = 59
 /** A quest with this multiple is too good to be swapped unasked. */
 const BEST_MULTIPLE = 5
 
-const setting = (id: number) => Number(GameTools.getDataConfigData(id)) || 0
 const settings = (id: number) =>
   GameTools.convertStringToArray(GameTools.getDataConfigData(id))
     .map(piece => Number.parseInt(piece, 10))

@@ -1,7 +1,6 @@
 import type { ParamsOf } from '#/protocol'
 import { LOCAL } from '@/core/local'
-import { type RowOf, TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { type RowOf, setting, TABLE } from '@/core/table'
 import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
@@ -67,7 +66,7 @@ export class ShopController {
 
   /** The shelf of the item shop, in its order. Sold-out goods stay on it. */
   getGoldCanBuyItem(): ShopRow[] {
-    const sellsExperience = DATA.UserData.Level >= Number(GameTools.getDataConfigData(EXPERIENCE_LEVEL))
+    const sellsExperience = DATA.UserData.Level >= setting(EXPERIENCE_LEVEL)
     return this.rows
       .filter(({ is_open, type, tab }) => is_open && this.isUseGold(type) && tab !== HIDDEN)
       .filter(({ type }) => type !== GoodType.Experience || sellsExperience)

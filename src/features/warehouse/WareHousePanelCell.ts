@@ -1,7 +1,6 @@
 import type { WarehouseRecord } from '#/protocol/warehouse'
 import { MvcMsgs } from '@/core/const'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { setting, TABLE } from '@/core/table'
 import type { ArmyData } from '@/data/home'
 import { FWSComponent } from '@/display/component'
 import {
@@ -187,7 +186,7 @@ export class WareHousePanelCell extends FWSComponent {
 
   private Unlock(record: WarehouseRecord) {
     const price = TABLE.getTableDataById('player_level', record.addLatticeNum + 1)?.lattice_price
-    const itemId = Number(GameTools.getDataConfigData(SLOT_ITEM))
+    const itemId = setting(SLOT_ITEM)
     if (price !== undefined) UI.OpenUI('WareHouseLearnPanel', itemId, price, record)
   }
 

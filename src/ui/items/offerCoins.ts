@@ -1,3 +1,4 @@
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
@@ -15,7 +16,7 @@ const WORDS = 10012
 export function offerCoins(): void {
   const { Level, npcCoin } = DATA.UserData
   const [txt, thanks] = GameTools.getDataConfigData(WORDS).split('|')
-  const isGiven = npcCoin === 0 && Level < Number(GameTools.getDataConfigData(LEVEL)) && thanks !== undefined
+  const isGiven = npcCoin === 0 && Level < setting(LEVEL) && thanks !== undefined
   if (!isGiven) return UI.OpenUI('MyCoinPanel')
   // The adviser's dialog needs the space that the build bar takes.
   EVENT.emit('BuildingListHide')

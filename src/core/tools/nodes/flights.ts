@@ -1,5 +1,5 @@
 import { EventId } from '@/core/const'
-import { TABLE } from '@/core/table'
+import { setting, TABLE } from '@/core/table'
 import {
   type Action,
   instantiate,
@@ -17,7 +17,6 @@ import {
 } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
-import { getDataConfigData } from '../rules/config'
 import { verifyNode } from '../valid'
 
 type Maybe<T> = T | null | undefined
@@ -80,7 +79,7 @@ export function AddCoinCostExpByPos(coins: number, onMap: Point): void {
 
 /** The same from a place on the screen. */
 export function AddCoinCostExpByPosInUI(coins: number, onScreen: Point): void {
-  const exp = Math.floor(coins / Number(getDataConfigData(2004)))
+  const exp = Math.floor(coins / setting(2004))
   const flying = findService('resFly')
   if (!flying || !Number.isFinite(exp) || exp <= 0) return
   EVENT.emit(EventId.Exp_Lock)

@@ -1,20 +1,17 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
+import { getDataConfigData, setting } from '@/core/table'
 import { service, serviceInUse } from '@/framework/service'
-import { NumUtil } from '@/framework/tool'
 import { speedUpPrice } from './prices'
 
-/** A setting of the table "data_config" as a text; empty when it names none. */
-export const getDataConfigData = (id: number | string): string =>
-  String(TABLE.getTableDataById('data_config', id)?.value ?? '')
+export { getDataConfigData }
 
 /** Gold that ends the remaining time at once: 1 to 1000. */
 export const GetCDGold = (seconds: number, hospital = false): number =>
   speedUpPrice(seconds, getDataConfigData(hospital ? 5031 : 5030))
 
 /** Rewarded videos that a player may watch each day. */
-export const GetVideoShowMaxCount = (): number => Number(getDataConfigData(5070) || 10)
+export const GetVideoShowMaxCount = (): number => setting(5070, 10)
 
 /** Whether the player has watched all of today's videos; shows a tip if so, unless `showTip` is false. */
 export function CheckVideoShowMax(showTip = true): boolean {
@@ -30,11 +27,10 @@ export function CheckVideoShowMax(showTip = true): boolean {
 
 /** World sites that the player's alliance may hold. */
 export const getWorldSiteMaxNum = (): number =>
-  NumUtil.toInt(getDataConfigData(9953)) +
-  service('userData').Buff.getBuffAddValue(GameDefine.BuffType.WorldSiteNum)
+  setting(9953) + service('userData').Buff.getBuffAddValue(GameDefine.BuffType.WorldSiteNum)
 
 /** The item that moves the city to the alliance: the free one as long as the player has it. */
 export function getAllianceMoveInviteItem(): number {
-  const free = NumUtil.toInt(getDataConfigData(9957))
-  return service('userData').getItemAmount(free) > 0 ? free : NumUtil.toInt(getDataConfigData(9958))
+  const free = setting(9957)
+  return service('userData').getItemAmount(free) > 0 ? free : setting(9958)
 }

@@ -1,6 +1,6 @@
 import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
 import { withService } from '@/framework/service'
@@ -14,7 +14,6 @@ const SETTING = { freeEvery: 23116, freeADay: 23117, mostADay: 23124, one: 23119
 /** `lastFreeTime` is in milliseconds. */
 const COUNTERS = { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 }
 
-const setting = (name: keyof typeof SETTING) => Number(GameTools.getDataConfigData(SETTING[name])) || 0
 const converter = new RewardConverter()
 
 /** The lucky wheel's prices, the day's counters and its spins. */
@@ -22,29 +21,29 @@ export class LuckyWheel {
   private counters = COUNTERS
 
   getCasinoPrice(): [one: number, ten: number] {
-    return [setting('one'), setting('ten')]
+    return [setting(SETTING.one), setting(SETTING.ten)]
   }
 
   getCasinoLeftTime(): number {
-    return setting('mostADay') - this.counters.dayCount
+    return setting(SETTING.mostADay) - this.counters.dayCount
   }
 
   /** In milliseconds. */
   getCasinoNextFreeTime(): number {
-    return this.counters.lastFreeTime + 1000 * setting('freeEvery')
+    return this.counters.lastFreeTime + 1000 * setting(SETTING.freeEvery)
   }
 
   /** 0 while a free spin waits. */
   getCasinoOneCost(): number {
     const isFree =
-      this.counters.dayFreeCount < setting('freeADay') &&
+      this.counters.dayFreeCount < setting(SETTING.freeADay) &&
       this.getCasinoNextFreeTime() <= 1000 * DATA.ServerTime
-    return isFree ? 0 : setting('one')
+    return isFree ? 0 : setting(SETTING.one)
   }
 
   /** The slots of the wheel. */
   getCasinoConfigReward(): RewardBaseItem[] {
-    const reward = converter.convertClientConfigRewardToCommonRewardById(setting('slots'))
+    const reward = converter.convertClientConfigRewardToCommonRewardById(setting(SETTING.slots))
     return reward ? converter.convertCommonRewardToArr(reward) : []
   }
 
@@ -59,7 +58,7 @@ export class LuckyWheel {
   /** 1 spins once, 2 ten times. True when the spin was sent. */
   casinoTrunGetReward(type: number): boolean {
     const { UserData } = DATA
-    const [spins, price] = type === 1 ? [1, this.getCasinoOneCost()] : [10, setting('ten')]
+    const [spins, price] = type === 1 ? [1, this.getCasinoOneCost()] : [10, setting(SETTING.ten)]
     const isCapped = this.getCasinoLeftTime() < spins
     const isShort = UserData.getItemAmount(TICKET) < spins && UserData.Resource.Gold < price
     // A single spin names the cap first, ten spins the money.

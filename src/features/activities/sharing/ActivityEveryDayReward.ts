@@ -1,8 +1,7 @@
 import type { ShareCounts } from '#/protocol/shareActivities'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { setting, TABLE } from '@/core/table'
 import type { Animation, Button, Label, Node, Sprite, SpriteFrame } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -22,8 +21,6 @@ const [FEW_BOXES, LITTLE_GOLD] = [8, 10]
 const [BOX_ARRIVAL, GOLD_ARRIVAL] = [0.6, 0.3]
 /** Only sets how many icons fly. */
 const FLYING_GOLD = { resource: { gold: 10 } }
-
-const setting = (id: number) => Number.parseInt(GameTools.getDataConfigData(id), 10) || 0
 
 /** Each day's first shares fill two heaps, of boxes and of gold, which the player claims when he likes. */
 export class ActivityEveryDayReward extends ActivityView {

@@ -1,5 +1,6 @@
 import type { AllianceBasic } from '#/protocol/alliance'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { AllianceJoinType, badgePath } from '@/data/alliance'
 import { FWSComponent } from '@/display/component'
@@ -18,7 +19,7 @@ const WITH_NO_LIMIT = 1
 export type FormValues = Omit<AllianceBasic, 'symbolColor'>
 
 /** The gold that founding an alliance, or changing its details, costs. */
-export const formPrice = (): number => Number(GameTools.getDataConfigData(9902) || USUAL_PRICE)
+export const formPrice = (): number => setting(9902, USUAL_PRICE)
 
 /** The controls that founding an alliance and changing its details share. */
 export class AllianceForm extends FWSComponent {
@@ -81,7 +82,7 @@ export class AllianceForm extends FWSComponent {
   }
 
   onLevelRightBtnClick(): void {
-    if (this._level < Number(GameTools.getDataConfigData(2008))) this._level++
+    if (this._level < setting(2008)) this._level++
     this.draw()
   }
 

@@ -1,4 +1,5 @@
 import type { ListedAlliance } from '#/protocol/alliance'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceData } from '@/data/alliance'
@@ -45,7 +46,7 @@ export class AllianceJoinPopup extends ReceivingUI {
   }
 
   onCreateTabClick(): void {
-    const level = Number(GameTools.getDataConfigData(9901))
+    const level = setting(9901)
     if (!level || DATA.UserData.Level < level) {
       this.joinToggle.isChecked = true
       if (level) tip('100338', level)

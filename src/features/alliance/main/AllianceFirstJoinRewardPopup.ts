@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { BaseUI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 
@@ -9,7 +9,7 @@ export class AllianceFirstJoinRewardPopup extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    const gold = Number(GameTools.getDataConfigData(9904))
+    const gold = setting(9904)
     this.reward.node.active = gold > 0
     this.reward.UpdateRes(GameDefine.ResourceType.Gold, gold)
   }

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { RowOf } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { BOXES_FOR_NEXT } from '@/core/tools/rules/goods'
 import type { BagEntry } from '@/data/bag'
 import { RequestId } from '@/net'
@@ -13,7 +13,7 @@ export const isDecoration = (row: RowOf<'building'> | null): boolean =>
   row?.type === BuildingType.Ornament || row?.type === BuildingType.OrnamentFloor
 
 /** Equipment parts that make one of the next level; 0 when the setting is missing. */
-export const partsForNext = (): number => Number(GameTools.getDataConfigData(11101))
+export const partsForNext = (): number => setting(11101)
 
 const onSuccess = (textId: string) => (reply: { ok: boolean }) => reply.ok && tell(textId)
 

@@ -1,5 +1,5 @@
 import { MvcMsgs } from '@/core/const'
-import { TABLE } from '@/core/table'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { service } from '@/framework/service'
@@ -10,8 +10,7 @@ const HEROES_OPEN = 24001
 
 export const isDefence = (): boolean => DATA.CurBattleData?.Type === BattleType.Protect_Select_solider
 
-export const heroesMayFight = (): boolean =>
-  Number(TABLE.getTableDataById('data_config', HEROES_OPEN)?.value ?? 0) <= DATA.UserData.Level
+export const heroesMayFight = (): boolean => setting(HEROES_OPEN) <= DATA.UserData.Level
 
 /** The heroes with whom the formation screen opens. */
 export function firstHeroes(): number[] {

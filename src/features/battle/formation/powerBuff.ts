@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { TABLE } from '@/core/table'
+import { setting } from '@/core/table'
 import { raisedByShare } from '@/core/tools/rules/slots'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
@@ -27,7 +27,7 @@ export function getPowerBuffProcent(armyType: number): number {
   if (!checkPowerBuff()) return 0
   const { Buff, Heros } = DATA.UserData
   const defence = NBattleModel.instance.attackerHeros.reduce((sum, id) => sum + (Heros.get(id)?.Def ?? 0), 0)
-  const perPoint = Number(TABLE.getTableDataById('data_config', PER_DEFENCE)?.value ?? 0)
+  const perPoint = setting(PER_DEFENCE)
   return Buff.getBuffPercentValue(BuffType.ArmyPowerAdd, 'ArmyType', armyType) + defence * perPoint
 }
 

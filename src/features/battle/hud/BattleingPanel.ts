@@ -1,7 +1,7 @@
 import { NBattleForces, NBattleUnitAction } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
 import { DEFAULT_HEAD, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
-import { TABLE } from '@/core/table'
+import { settingList } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
@@ -57,7 +57,7 @@ export class BattleingPanel extends FWSComponent {
 
   override cpnLoad(): void {
     BattleingPanel.Instance = this
-    const gates = String(TABLE.getTableDataById('data_config', LEVEL_GATES)?.value).split('|').map(Number)
+    const gates = settingList(LEVEL_GATES)
     if (gates.length < 3 || gates.some(Number.isNaN)) return
     this.speedBtnLv = gates[0]!
     this.skipBtnShowLv = gates[1]!

@@ -1,7 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { NBattleForces } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
@@ -158,8 +158,7 @@ export class BattleEmPanel extends FWSComponent {
   StartFight(): void {
     if (!NBattleModel.instance.canEdit) return
     if (isDefence()) return saveDefence()
-    const isBeginner =
-      DATA.UserData.Level <= Number(TABLE.getTableDataById('data_config', BEGINNERS_LEVEL)?.value)
+    const isBeginner = DATA.UserData.Level <= setting(BEGINNERS_LEVEL)
     const isRash = this.variant.warnsWeak && isBeginner && ownPower() > 0 && comparePower() === WEAK
     if (isRash)
       CONFIRM.ShowView(

@@ -1,5 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
@@ -92,7 +93,7 @@ export class CoinTreeComponent extends BaseUI {
     this.costGoldBtn.node.active = !isFree
     this.freeLabel.text = `${free}/${freeShakesADay()}`
     this.goldValueLabel.text = String(price)
-    const most = Number.parseInt(GameTools.getDataConfigData(SURE_TENFOLD), 10) || 0
+    const most = setting(SURE_TENFOLD)
     this.progressLabel.text = `${Math.min(luck, most)}/${most}`
     this.progressBar.progress = most > 0 ? Math.min(1, luck / most) : 0
     this.coinBaseValue.text = GameTools.GetLargeNumberShow(coins)

@@ -1,9 +1,7 @@
 import { GameDefine } from '@/core/const'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
-import { NumUtil } from '@/framework/tool'
 
 const RESIDENCE = 6
 /** The group of the buildings that feed the tree. */
@@ -12,8 +10,6 @@ export const HOUSES = 1700
 const [LEVELS_BEHIND, HOUSES_NEEDED] = [50001, 50002]
 const HOUSE_RESEARCH = 310000
 const LEVEL_WITHOUT_RESEARCH = 5
-
-const setting = (id: number) => NumUtil.toInt(GameTools.getDataConfigData(id), 0)
 
 /** How well the houses feed the tree, 0 to 100: twenty of the player's level fill it. */
 export function fillPercent(): number {

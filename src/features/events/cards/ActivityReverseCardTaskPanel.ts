@@ -1,6 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Label } from '@/engine'
@@ -17,8 +17,6 @@ import { AMMUNITION } from './faces'
 
 const { UNFINISHED, REWARDED } = GameDefine.ActivityTargetState
 const SETTING = { onePrice: 40004, tenPrice: 40005, purchases: 40006 }
-const setting = (name: keyof typeof SETTING) =>
-  Number.parseInt(GameTools.getDataConfigData(SETTING[name]), 10) || 0
 
 export class ActivityReverseCardTaskItem extends TargetRow {
   override onJumpToClick(): void {
@@ -49,8 +47,8 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
     if (activityId === undefined) return void UI.CloseUI('ActivityReverseCardTaskPanel')
     this.activityId = Number(activityId)
     this.ammunitionCell.UpdateItem(AMMUNITION)
-    this.oneTimeDiamondNum.text = String(setting('onePrice'))
-    this.tenTimesDiamondNum.text = String(setting('tenPrice'))
+    this.oneTimeDiamondNum.text = String(setting(SETTING.onePrice))
+    this.tenTimesDiamondNum.text = String(setting(SETTING.tenPrice))
     this.drawPurchases()
     this.drawTasks()
   }
@@ -64,11 +62,11 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
   }
 
   onBuyOneClick(): void {
-    this.offer(1, setting('onePrice'))
+    this.offer(1, setting(SETTING.onePrice))
   }
 
   onBuyTenClick(): void {
-    this.offer(2, setting('tenPrice'))
+    this.offer(2, setting(SETTING.tenPrice))
   }
 
   private offer(buyType: number, price: number) {
@@ -89,7 +87,7 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
   }
 
   private drawPurchases() {
-    const limit = setting('purchases')
+    const limit = setting(SETTING.purchases)
     const { surplus_buy_times = limit } = DATA.UserData.ActivityReverseCardData
     this.buyTimesLabel.text = `${LOCAL.getText('turn_card_desc007')}${surplus_buy_times}/${limit}`
   }

@@ -1,5 +1,6 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
@@ -14,8 +15,6 @@ import { LimitedShopCellComponent } from './LimitedShopCellComponent'
 
 /** Settings. */
 const [FREE_REFRESHES, ALL_REFRESHES, REFRESH_PRICES] = [30003, 30004, 30005]
-
-const setting = (id: number) => Number.parseInt(GameTools.getDataConfigData(id), 10)
 
 /** The gift shop's tab with a few cheap goods for gold, which the player can have swapped for others. */
 export class LimitedShopComponent extends ComponentBase {

@@ -1,6 +1,6 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -16,7 +16,7 @@ export function claimCoins(): void {
     if (!data) return
     const { UserData } = DATA
     UserData.npcCoin = data.npcCoin || UserData.npcCoin
-    const coin = Number(GameTools.getDataConfigData(AMOUNT))
+    const coin = setting(AMOUNT)
     const from = UI.tipsNode.find('Tips')
     if (coin > 0 && from) service('resFly').Fly(from, { coin })
     UI.ShowTips(LOCAL.getText('gift_dialog3'))

@@ -1,6 +1,6 @@
 import { LOCAL, levelText } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
-import { TABLE } from '@/core/table'
+import { setting, TABLE } from '@/core/table'
 import type { HeroData } from '@/data/heroes'
 import { instantiate, Label, type Node, type Sprite } from '@/engine'
 import { BaseUI } from '@/ui'
@@ -32,7 +32,7 @@ export class HeroPropertyPopup extends BaseUI {
     this.level.text = levelText(hero.Level)
     this.stars.lit = hero.Star
     for (const [i, points] of [hero.War, hero.Def, hero.Command].entries()) {
-      const bonus = points * Number(TABLE.getTableDataById('data_config', PER_POINT[i]!)?.value ?? 0)
+      const bonus = points * setting(PER_POINT[i]!)
       this.stats[i]!.text = String(Math.floor(points))
       this.bonuses[i]!.text = i < 2 ? percent(100 * bonus) : String(Math.round(bonus))
     }

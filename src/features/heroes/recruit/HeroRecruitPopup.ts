@@ -1,8 +1,8 @@
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { config } from '@/data/tables'
 import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Label, type Node, point, type Toggle, type TouchEvent, toWorld } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -83,7 +83,7 @@ export class HeroRecruitPopup extends DialogContentComponent {
   }
 
   onBottomRecruitClick(): void {
-    if (DATA.UserData.HeroRecruits.hero2Num < config(FULL_BOX, 0)) UI.ShowTips(LOCAL.getText('public266'))
+    if (DATA.UserData.HeroRecruits.hero2Num < setting(FULL_BOX)) UI.ShowTips(LOCAL.getText('public266'))
     else recruit(Extract.Advanced, 1, true)
   }
 
@@ -130,8 +130,8 @@ export class HeroRecruitPopup extends DialogContentComponent {
     this.goldLabel.text = GameTools.GetLargeNumberShow(Math.floor(Resource.Gold))
     this.normal.refresh(counters.hero1FreeEndTime)
     this.advanced.refresh(counters.hero2FreeEndTime)
-    this.freeCount.text = `${LOCAL.getText('hero_UI004')}${counters.hero1FreeTodayNum}/${config(FREE_A_DAY, 0)}`
-    const cost = config(FULL_BOX, 0)
+    this.freeCount.text = `${LOCAL.getText('hero_UI004')}${counters.hero1FreeTodayNum}/${setting(FREE_A_DAY)}`
+    const cost = setting(FULL_BOX)
     this.boxBar.show(counters.hero2Num, cost)
     this.openBox.active = counters.hero2Num >= cost
     this.closedBox.active = !this.openBox.active

@@ -1,5 +1,5 @@
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
-import { config } from '@/data/tables'
 
 /** The rows of the table "extract". */
 export enum Extract {
@@ -16,7 +16,7 @@ export enum Extract {
 const FREE_BOOK_DRAWS = 20009
 
 export const freeBookDrawsLeft = (): number =>
-  config(FREE_BOOK_DRAWS, 0) - DATA.UserData.HeroRecruits.heroSkillFreeTodayNum
+  setting(FREE_BOOK_DRAWS) - DATA.UserData.HeroRecruits.heroSkillFreeTodayNum
 
 /** Whether a single draw of this kind is free now. */
 export function isFreeDraw(extractId: number): boolean {

@@ -1,9 +1,8 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { type RowOf, TABLE } from '@/core/table'
+import { type RowOf, setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { skillBookDescription } from '@/data/bag/descriptions'
-import { config } from '@/data/tables'
 import { itemsOfType } from '../rules/items'
 
 declare module '@/framework/events' {
@@ -22,7 +21,7 @@ const FRAGMENTS_NEEDED = 20012
 
 export const isBook = (item?: Item): boolean => item?.type === HERO_SKILL
 export const held = ({ id }: Item): number => DATA.UserData.getItemAmount(id)
-export const fragmentsNeeded = (): number => config(FRAGMENTS_NEEDED, 0)
+export const fragmentsNeeded = (): number => setting(FRAGMENTS_NEEDED)
 export const describe = (item: Item): string =>
   isBook(item) ? skillBookDescription(item) : LOCAL.getText(item.desc)
 

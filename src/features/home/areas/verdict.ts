@@ -1,7 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
+import { settingList, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { GuideData } from '@/features/guide'
 
@@ -38,7 +37,7 @@ export function judge(areaId: number): Verdict {
 function judgeSea(areaId: number, isBeside: boolean): Verdict {
   const { Areas, UnlockOcean = 0 } = DATA.UserData
   if (UnlockOcean < 1) return no('101086')
-  const starts = GameTools.getDataConfigData(FREE_SEA_STARTS).split('|').filter(Boolean).map(Number)
+  const starts = settingList(FREE_SEA_STARTS)
   const known = Areas.find(id => starts.includes(id))
   const left = starts.filter(id => id !== known)
   return isBeside || left.length === 0 || left.includes(areaId) ? YES : no('101090')

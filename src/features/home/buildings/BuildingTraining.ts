@@ -1,5 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
@@ -44,7 +45,7 @@ export class BuildingTraining {
   private isOrdering = false
 
   get _maxProNum(): number {
-    return Number(GameTools.getDataConfigData(QUEUE))
+    return setting(QUEUE)
   }
 
   /** Shows the bubble while units are in training or the building is selected; selection adds the price. */

@@ -1,5 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
-import { type RowOf, TABLE } from '@/core/table'
+import { type RowOf, setting, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node } from '@/engine'
@@ -119,7 +119,7 @@ export class MapGuide {
   /** At a certain level a hero comes to the island. The old level is still stored. */
   onPlayerLevelUp(this: HomeMap): void {
     const { UserData } = DATA
-    const level = Number(GameTools.getDataConfigData(HERO_LEVEL))
+    const level = setting(HERO_LEVEL)
     if (UserData.Level + 1 === level && UserData.FunctionOn(FunctionKey.Hero_Guide))
       this.onCreateOneHeroNpcItem()
   }

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import {
   type Action,
@@ -30,8 +30,6 @@ const [DURATION, SAVED] = [6001, 6002]
 const IN_FRONT = 9000
 const BLINK = { seconds: 0.5, opacity: 127 }
 const GONE = 0.2
-
-const config = (id: number) => Number(GameTools.getDataConfigData(id))
 
 /** The worker clears an obstacle; each further tap shortens the job. */
 export class ObstacleClearing {
@@ -93,7 +91,7 @@ export class ObstacleClearing {
     if (label) label.text = LOCAL.getText('100183')
     this.NodeActive(this.animeStateNode, true)
     if (this.node.zIndex < IN_FRONT) this.node.zIndex += IN_FRONT
-    this._setProgressShow(0, config(DURATION))
+    this._setProgressShow(0, setting(DURATION))
   }
 
   /** Fills the bar from `from` over `seconds`, then sends the clear request. */
@@ -112,7 +110,7 @@ export class ObstacleClearing {
   private _handleClickAccelerate(this: ObstacleItem) {
     const bar = this.animeStateSpriteNode
     if (!bar || !this._progressAction) return
-    const [duration, saved] = [config(DURATION), config(SAVED)]
+    const [duration, saved] = [setting(DURATION), setting(SAVED)]
     const from = bar.scaleX + saved / duration
     const left = duration * (1 - from)
     if (left <= 0) this.state = ObstacleItemState.WaitingResponse

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { X } from '@/framework/errors'
@@ -36,8 +37,8 @@ export function canHealByVideo(): boolean {
   if (!levels) X.warn('治兵等级配置有问题')
   const [least, most] = (levels || '0|99').split('|').map(Number) as [number, number]
   const { time, num } = today()
-  const isRested = ServerTime - time >= Number(GameTools.getDataConfigData(PAUSE))
-  const isLeft = num < Number(GameTools.getDataConfigData(MOST))
+  const isRested = ServerTime - time >= setting(PAUSE)
+  const isLeft = num < setting(MOST)
   return UserData.Level >= least && UserData.Level < most && isLeft && isRested
 }
 

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
@@ -35,7 +36,7 @@ export class StrengthenPanel extends DialogContentComponent {
   private doing = false
 
   override onShow(_para: [building?: BuildingData | null]): void {
-    const hours = Math.floor(Number(GameTools.getDataConfigData(RUN)) / 3600)
+    const hours = Math.floor(setting(RUN) / 3600)
     this.getItemCDTime = Number.parseInt(GameTools.getDataConfigData(FIND), 10)
     this.startLabel.text = LOCAL.getText('mining005', hours)
     this.aniItemNode.node.active = false

@@ -1,6 +1,6 @@
 import { EventId } from '@/core/const'
 import { TPlayerGender } from '@/core/const/profile'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
@@ -28,7 +28,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
   override onShow(_para: []): void {
     const { ChangegenderTimes, Gender } = DATA.UserData
     const isFree = ChangegenderTimes === 0
-    this._GoldNeed = isFree ? 0 : Number(GameTools.getDataConfigData(PRICE)) || 0
+    this._GoldNeed = isFree ? 0 : setting(PRICE)
     this.LabGold.text = String(this._GoldNeed)
     this.GoldIcon.active = !isFree
     this.freenLabel.active = isFree

@@ -1,7 +1,7 @@
 import { EventId } from '@/core/const'
 import { ChangeNameType, changePrice, LONGEST_NAME } from '@/core/const/profile'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import type { EditBox, Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -19,8 +19,6 @@ interface Mode {
   event?: 'ChangeWorldSiteName' | 'ChangeThroneName'
 }
 
-const setting = (id: number) => () => Number(GameTools.getDataConfigData(id)) || 0
-
 const MODES: Record<ChangeNameType, Mode> = {
   [ChangeNameType.NICKNAME]: {
     cost: () => changePrice(DATA.UserData.ChangeNameTimes),
@@ -28,13 +26,13 @@ const MODES: Record<ChangeNameType, Mode> = {
     longest: LONGEST_NAME,
   },
   [ChangeNameType.WORLD_SITE]: {
-    cost: setting(9956),
+    cost: () => setting(9956),
     content: 'wonder_045',
     longest: LONGEST_NAME,
     event: 'ChangeWorldSiteName',
   },
   [ChangeNameType.THRONE]: {
-    cost: setting(28006),
+    cost: () => setting(28006),
     content: 'kingdom_069',
     longest: 10,
     event: 'ChangeThroneName',

@@ -2,12 +2,13 @@ import type { Loose } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { setting, settingList } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { hasCoordinate, lootOf } from '@/features/battle'
-import { tileChecks, WMM } from '@/features/world'
+import { WMM } from '@/features/world'
 import { CountingCard } from './CountingCard'
 
 const { AllianceAssemlby, RallyAddCount } = GameDefine.BuffType
@@ -42,13 +43,13 @@ export class WorldBattleMainPVPAllianceAssembly extends CountingCard {
     this.lueduo.active = hasCoordinate(target) && !!target.resource
     this.lootLabel.text = lootOf(target)
 
-    this.allTimes = GameTools.getDataConfigData(TIMES).split('|').map(Number).filter(Boolean)
+    this.allTimes = settingList(TIMES)
     this.RefreshTime(isMonster ? FOR_MONSTERS : 0)
   }
 
   protected countText(placed: number): string {
     const { Buff } = DATA.UserData
-    const base = tileChecks.setting(PLACES)
+    const base = setting(PLACES)
     const places = Buff.getValueWithBuff(
       Buff.getValueWithBuff(base, AllianceAssemlby, true),
       RallyAddCount,

@@ -1,4 +1,4 @@
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 
 /** When the last video for gold ended, in server seconds. */
@@ -6,7 +6,7 @@ const LAST_VIDEO = 'MainUINewVdeoCoinBtnTime'
 const REST_SETTING = 5402
 
 /** Seconds between two videos from the main screen's button. */
-export const restSeconds = (): number => Number(GameTools.getDataConfigData(REST_SETTING))
+export const restSeconds = (): number => setting(REST_SETTING)
 
 export const beginRest = (): void => DATA.UserData.setLocalData(LAST_VIDEO, String(DATA.ServerTime))
 

@@ -1,12 +1,12 @@
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
-import { TABLE } from '@/core/table'
+import { setting, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { type Coord, sameCoord, type ThronePoint, ThroneType, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { isAllied, isTileOf, type TileEntity, type TilePanel, tileChecks, WMM } from '@/features/world'
+import { isAllied, isTileOf, type TileEntity, type TilePanel, WMM } from '@/features/world'
 import { checkInAlliance, ShowThroneView, StrongholdPopup } from '@/features/worldSites'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { UI } from '@/ui'
@@ -167,7 +167,7 @@ export class WorldThronePopup extends StrongholdPopup {
 
   private showTower({ nextTime = -1, waitTime = 0 }: ThronePoint) {
     this.AttackNextTime = nextTime
-    this.AttackCDTime = waitTime > 0 ? waitTime : tileChecks.setting(TOWER_PERIOD)
+    this.AttackCDTime = waitTime > 0 ? waitTime : setting(TOWER_PERIOD)
     this.LabBuff.text = LOCAL.getText('kingdom_083')
   }
 }

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { setting } from '@/core/table'
 import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
@@ -43,7 +44,7 @@ export class WorldMapAssemblyEnemyComponent extends WorldMapEnemyComponent {
 
   override chatLinkShareClick(): void {
     const { UserData } = DATA
-    if (!checks.setting(ALLIANCE_LEVEL) || !checks.checkLevel(ALLIANCE_LEVEL, '100273')) return
+    if (!setting(ALLIANCE_LEVEL) || !checks.checkLevel(ALLIANCE_LEVEL, '100273')) return
     const isMember = UserData.Alliance.isInAlliance()
     if (!isMember && !UserData.FunctionOn(FunctionKey.Alliance)) return
     const boss = this.shown!

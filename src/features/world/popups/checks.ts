@@ -1,7 +1,7 @@
 // What tile popups test before a march or a scout. A check that fails has told the player why, so they chain with &&.
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GameTools } from '@/core/tools'
+import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { UI } from '@/ui'
 import { MARCHES } from '../marches/Marches'
@@ -20,9 +20,6 @@ export function check(holds: boolean, tip: string, ...args: (string | number)[])
 
 export const checkSwitch = (key: GameDefine.FunctionKey, tip: string): boolean =>
   check(DATA.UserData.FunctionOn(key), tip)
-
-/** A whole number of "data_config"; 0 without the row. */
-export const setting = (id: number): number => Number.parseInt(GameTools.getDataConfigData(id), 10) || 0
 
 /** The tip gets the level that the row of "data_config" asks for. */
 export const checkLevel = (settingId: number, tip: string): boolean =>

@@ -1,6 +1,6 @@
 import type { ReplyOf } from '#/protocol'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
+import { setting, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { type AllianceBossPoint, type BossPoint, MarchType, WorldMapEntityType } from '@/core/world'
 import { BOSS_SETTING } from '@/core/world/worldBoss'
@@ -48,7 +48,7 @@ export class WorldBossDetailPanel extends TilePopupUI {
 
   /** Free and bought. */
   private get attacksAllowed() {
-    return tileChecks.setting(BOSS_SETTING.freeAttacks) + this.boughtNum
+    return setting(BOSS_SETTING.freeAttacks) + this.boughtNum
   }
 
   protected fill(): boolean {

@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { THRONE_RULERS } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { EnergyState } from '@/core/tools/rules/energy'
 import { MarchType } from '@/core/world'
@@ -174,7 +175,7 @@ export class WorldMapCityComponent extends TilePopupUI {
 
   onBtn_SuperScout(): void {
     if (!checks.checkLevel(SUPER_SCOUT.level, '100273')) return
-    const cost = checks.setting(SUPER_SCOUT.gold)
+    const cost = setting(SUPER_SCOUT.gold)
     CONFIRM.ShowView(
       LOCAL.getText('advanced_scout_02', cost),
       LOCAL.getText('advanced_scout_01'),
