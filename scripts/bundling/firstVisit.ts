@@ -9,11 +9,13 @@ const TITLE = ['scenes/Login', 'ko_prefab/ui/Loading']
 /** The modules of `assets/` that every visit needs until the island is complete. `npm run bench phone` lists others. */
 const HOME = [
   'scenes/Home',
-  'ko_prefab/(MainUI|UnlockTile|Worker)',
-  'ko_prefab/ui/(UICanvas|ConfirmPanel|BuildingListPanel|comm/UIFrame(Screen|Dialog))',
+  'ko_prefab/(MainUI|UnlockTile|Worker|WelcomeRewardBuilding)',
+  'ko_prefab/ui/(UICanvas|ConfirmPanel|BuildingListPanel|T(ips|ask)Guide|comm/UIFrame(Screen|Dialog))',
+  'ko_prefab/__subpack/chapter/ChapterTask(Panel|Item)',
   'ko_prefab/item/(Army|Building|Prop|Obstacle)Item',
   '.*/UnlockArea(Water|Ground|Trees|TreeSingle)',
   'ko_prefab/(army|building|building_status|hud)/.*',
+  'sound/home_music',
 ]
 /** The fonts that the view waits for. */
 const FONTS = /baloo-2-latin-[\w-]+\.woff2$/
