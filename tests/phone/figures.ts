@@ -3,8 +3,10 @@ import { tour } from './tour'
 
 /** What the game may cost on a phone, in bytes and requests. None of it depends on the machine. */
 export const LIMITS = {
-  firstVisit: 2.2e6,
-  rounds: 10,
+  firstVisit: 2.1e6,
+  /** A browser fetches six files at a time, so each six small ones more cost a round trip. */
+  requests: 88,
+  rounds: 8,
   texturesAtHome: 90e6,
   decodedAfterTour: 160e6,
   panel: 150e3,

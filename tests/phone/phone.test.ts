@@ -25,6 +25,7 @@ test('the game starts and plays without an error', () => {
 
 test('a first visit is small, and few of its requests wait for others', () => {
   expect(bytesOf(visits.firstVisit)).toBeLessThanOrEqual(LIMITS.firstVisit)
+  expect(visits.firstVisit.length, describeRounds(visits.rounds)).toBeLessThanOrEqual(LIMITS.requests)
   expect(visits.rounds.length, describeRounds(visits.rounds)).toBeLessThanOrEqual(LIMITS.rounds)
 })
 

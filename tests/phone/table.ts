@@ -1,7 +1,7 @@
 import { bytesOf, describeRounds, LIMITS, measureVisits } from './figures'
 import { Phone } from './Phone'
 
-const SECONDS = { firstVisit: 6, secondVisit: 2.5, paint: 1 }
+const SECONDS = { firstVisit: 5, secondVisit: 2.5, paint: 1 }
 const UNITS = { MB: 1e6, kB: 1e3, s: 1, '': 1 }
 
 function row(figure: string, value: number, limit: number, unit: keyof typeof UNITS = '') {
@@ -20,7 +20,8 @@ export async function phoneTable() {
     const { weighPanels } = await import('./panels')
     const panels = await weighPanels(firstVisit)
     const table = [
-      row(`first visit, ${firstVisit.length} requests`, bytesOf(firstVisit), LIMITS.firstVisit, 'MB'),
+      row('first visit', bytesOf(firstVisit), LIMITS.firstVisit, 'MB'),
+      row('its requests', firstVisit.length, LIMITS.requests),
       row('something to see', first.paint, SECONDS.paint, 's'),
       row('time to Home, first visit', first.home, SECONDS.firstVisit, 's'),
       row('time to Home, second visit', second.home, SECONDS.secondVisit, 's'),

@@ -2,7 +2,7 @@
 import { edge, rect, shape } from '../core/svg'
 import { down, INK } from '../ui/enamel'
 import { fixed, ink, sheet, wide } from '../ui/part'
-import type { Family, Recipe } from './family'
+import { type Family, groupsOf, type Recipe } from './family'
 
 /** Low enough for one line of text, so the tail is a picture of its own. */
 const bubble = (light: string, dark: string) =>
@@ -25,4 +25,6 @@ const pictures = (): Record<string, Recipe> => ({
   'chat/strip': wide(32, 18, ink(0), w => rect(0, 0, w, 32, 16, '#241a4a', 'opacity=".72"')),
 })
 
-export const chat: Family = { name: 'chat', pictures }
+const group = groupsOf('chat/', { kit: ['strip'] })
+
+export const chat: Family = { name: 'chat', group, pictures }

@@ -8,8 +8,8 @@ const group = groupsOf('kit/', {
   kit: [
     'white|veil|shade_top|divider|wait_.+|toast.*|marquee|frame|paper|paper_inset|title|close|row',
     'button_(green|blue|grey)_[sml]|key_(red|green|grey)_l|key_(red|yellow|grey)|add',
-    '(bar|fill|level|red|tag)_.+|timer.*|new_tag|chip|plate|ring|number|harvest|bubble_(up|down)',
-    'foot_bar|purse|power|quest|feature|head_frame',
+    '(bar|fill|level|red|tag)_.+|timer.*|new_tag|chip|plate|ring|number|harvest|bubble_(up|down|left)',
+    'foot_(bar|seam)|side_(rail|key)|purse|power|quest|feature|head_frame|row_gold',
   ],
   tabs: ['tab.*'],
 })

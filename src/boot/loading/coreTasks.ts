@@ -40,6 +40,16 @@ const CORE_ASSETS = [
   { key: 'ko_prefab/__subpack/chapter/ChapterTaskItem', type: Prefab },
 ]
 
+/** One picture of each sheet that every island shows. They arrive while the login is under way. */
+const HOME_PICTURES = [
+  'icon/coin',
+  'home/worker_stand_left',
+  'effect/glow',
+  'home/sea/1',
+  'home/gull_front_1',
+  'image/building/obstacle_tree',
+]
+
 /** The tasks that must finish before the island can show. They run in parallel. */
 export function coreTasks(): TaskList {
   const list = new TaskList()
@@ -73,8 +83,13 @@ function canvasTasks() {
 }
 
 function tableTasks() {
-  const step = (event: string, note: string) =>
-    new FunctionTask(() => service('analytics').PostActionWithTime(event, 2), null, text(note))
+  const step = (event: string, note: string, then?: () => void) => {
+    const work = () => {
+      service('analytics').PostActionWithTime(event, 2)
+      then?.()
+    }
+    return new FunctionTask(work, null, text(note))
+  }
   const tables = new TaskList()
   tables.asyncMode = true
   const { Table } = RemoteAssetType
@@ -83,7 +98,7 @@ function tableTasks() {
   const list = new TaskList()
   list.add(step('DownLoadDataTable', '100008'))
   list.add(tables)
-  list.add(step('DownLoadDataTableRet', '100009'))
+  list.add(step('DownLoadDataTableRet', '100009', () => assets.prefetchPictures(HOME_PICTURES)))
   return list
 }
 
