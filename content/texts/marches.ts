@@ -31,11 +31,11 @@ export default texts({
     'Этот отряд уже идёт домой',
   ],
   march_target_shielded: [
-    '对方开启了和平护盾',
-    '對方開啟了和平護盾',
-    'That city is under a peace shield',
-    '相手は平和シールド中です',
-    'Город под щитом мира',
+    '对方有和平伞保护',
+    '對方有和平傘保護',
+    'That city is under an umbrella',
+    '相手はかさに守られています',
+    'Город под зонтиком',
   ],
   march_target_allied: ['这是自己人', '這是自己人', 'They are on your side', '味方です', 'Это свои'],
   march_ally_gathers: [
@@ -168,7 +168,7 @@ export default texts({
     '聯盟占領據點後才能攔截',
     'Your alliance must hold a site first',
     '同盟の拠点が必要です',
-    'Союзу нужен хотя бы один оплот',
+    'Союзу нужен хотя бы один пункт',
   ],
   deploy_028: [
     '你不能拦截这支运输队',

@@ -29,9 +29,9 @@ export default texts({
   kingdom_help_007: [
     '联盟成员可以单独进攻，也可以发起集结。出征会收起和平伞。',
     '聯盟成員可以單獨進攻，也可以發起集結。出征會收起和平傘。',
-    'Members of an alliance attack alone or in a rally. Marching ends your peace shield.',
+    'Members of an alliance attack alone or in a rally. Marching folds your umbrella.',
     '同盟メンバーは単独でも集結でも攻撃できます。出撃すると平和の傘は閉じます。',
-    'Члены союза атакуют поодиночке или общим сбором. Поход снимает мирный щит.',
+    'Члены союза атакуют поодиночке или общим сбором. Поход закрывает зонтик.',
   ],
   kingdom_help_008: [
     '获胜的队伍留下驻守。没有驻军时，由守军防守。',

@@ -219,8 +219,8 @@ export default texts({
   // Scouting
   advanced_scout_01: ['高级侦察', '高級偵察', 'Super scout', '上級偵察', 'Шпионаж'],
   advanced_scout_02: [
-    '花 {0} 金条看看和平伞下面有什么？',
-    '花 {0} 金條看看和平傘下面有什麼？',
+    '花 {0} 黄金看看和平伞下面有什么？',
+    '花 {0} 黃金看看和平傘下面有什麼？',
     'Pay {0} gold for a look under the umbrella?',
     'ゴールド {0} でかさの下をのぞきますか？',
     'Заглянуть под зонтик за {0} золота?',
@@ -254,7 +254,7 @@ export default texts({
   minimap_title: ['世界地图', '世界地圖', 'World map', '世界地図', 'Карта мира'],
   minimap_provinces: ['显示区域', '顯示區域', 'Show districts', '地区を表示', 'Показывать округа'],
   minimap_001: ['我的城市', '我的城市', 'My city', '自分の都市', 'Мой город'],
-  minimap_002: ['联盟要塞', '聯盟要塞', 'Alliance fortress', '同盟の要塞', 'Крепость союза'],
+  minimap_002: ['联盟堡垒', '聯盟堡壘', 'Alliance fortress', '同盟の砦', 'Крепость союза'],
   minimap_003: ['盟主', '盟主', 'Alliance leader', '盟主', 'Глава союза'],
   minimap_004: ['盟友', '盟友', 'Alliance member', '同盟の仲間', 'Союзник'],
   '100489': ['荒野', '荒野', 'Wilds', '荒野', 'Глушь'],
