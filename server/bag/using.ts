@@ -1,8 +1,9 @@
 import items from '#/content/tables/goods/item'
 import type { ItemUseReply } from '#/protocol/bag'
-import { type Call, Refusal } from '../core/Feature'
+import type { Call } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { must } from '../home/things'
 import { spend } from './stock'
 
 export type ItemRow = ReturnType<typeof items.row>
@@ -20,8 +21,6 @@ export type ItemUse = (use: {
 /** By the column "type" of the table "item". */
 export type ItemUses = Record<number, ItemUse>
 
-const NOT_OPEN = '100080'
-
 /** Hands the items to the feature whose `itemUses` name their kind. */
 export function useItem({
   player,
@@ -33,6 +32,6 @@ export function useItem({
   const uses = server.features.flatMap(feature => feature.itemUses?.[item.type] ?? [])
   const [use] = uses
   if (uses.length > 1) throw new Error(`Two features use items of kind ${item.type}`)
-  if (!use) throw new Refusal(NOT_OPEN)
+  must(use)
   return use({ player, server, item, amount, param: param ?? undefined })
 }

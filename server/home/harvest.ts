@@ -53,22 +53,26 @@ const collectorOf = (player: Player) =>
 
 /**
  * Moves the houses' coins to the working collector. Clients compute the same amounts, so the server only needs to do
- * this when something depends on the sum.
+ * this when something depends on the sum. With `isShown` the island shows the coins flying.
  */
-export function gather(player: Player): void {
+export function gather(player: Player, isShown = false): void {
   const collector = collectorOf(player)
   const end = Math.min(seconds(), collector?.proTime ?? 0)
   const houses = [...islandOf(player).buildings.values()].filter(
     one => makesCoins(one) && works(one) && one.proTime <= end,
   )
   if (!collector || houses.length === 0) return
-  for (const house of houses) {
+  const collect = houses.map(house => {
     const { produce_time } = rowOf(house)
     const cycles = Math.floor((end - house.proTime) / produce_time) + 1
-    collector.proCount = (collector.proCount ?? 0) + coinsOf(player, house, cycles)
+    const coin = coinsOf(player, house, cycles)
+    collector.proCount = (collector.proCount ?? 0) + coin
     house.proTime += cycles * produce_time
-  }
-  player.push('PUSH_BUILDINGS', { buildings: [collector, ...houses] })
+    return { collectorid: collector.id, buildingid: house.id, reward: { resource: { coin } } }
+  })
+  const buildings = [collector, ...houses]
+  if (isShown) player.push('PUSH_AutoCollect', { buildings, collect })
+  else player.push('PUSH_BUILDINGS', { buildings })
 }
 
 /** Restarts the collector for its full working time. */
@@ -100,7 +104,7 @@ function workUntil(player: Player, collector: BuildingRecord, end: number) {
   for (const house of waiting) house.proTime = now
   Object.assign(collector, { proStartTime: now, proTime: end })
   player.push('PUSH_BUILDINGS', { buildings: [collector, ...waiting] })
-  at(end, () => gather(player))
+  at(end, () => gather(player, true))
 }
 
 function empty(player: Player, collector: BuildingRecord) {

@@ -180,6 +180,14 @@ test('while the collector works, houses bring it their coins', () => {
   collector.proTime = 0
   ask('BUILD_ORDER', { id: collector.id })
   clock.advance(5 * 3600)
+  const [{ collect }] = line.told('PUSH_AutoCollect')
+  expect(collect).toEqual([
+    {
+      collectorid: collector.id,
+      buildingid: house.id,
+      reward: { resource: { coin: Math.ceil(240 * 10.15) } },
+    },
+  ])
   // For four of the five hours, 10.15 coins a minute and the collector's 5 %.
   expect(ask('GET_ORDER', { id: collector.id }).reward.resource.coin).toBe(Math.ceil(1.05 * 240 * 10.15))
   expect(ask('GET_ORDER', { id: collector.id })).toBe('1')

@@ -1,6 +1,5 @@
 // texture/…: the ground of both maps, by the names of their atlases.
 import { stroke } from '../core/svg'
-import { hill } from '../terrain/hill'
 import { TILES } from '../terrain/tiles'
 import { openSea, SEA_TILE } from '../terrain/waves'
 import { FRAME_CORNERS, ground, LANDS } from '../world/ground'
@@ -19,11 +18,6 @@ export const homeTerrain: Family = {
     [`${HOME}/hm_sand`]: centred(136, 98, () => TILES.hm_sand),
     [`${HOME}/hm_land1`]: land('hm_land1'),
     [`${HOME}/hm_land2`]: land('hm_land2'),
-    // A second height of grass, by its corners.
-    ...numbered(15, 'texture/test/hmtile/hill_', corners => ({
-      ...centred(170, 150, () => hill(corners, false)),
-      scale: 1,
-    })),
   }),
 }
 

@@ -9,7 +9,7 @@ import {
   RemoteAssetType,
   TextPack,
 } from '@/display/assets'
-import { assets, Prefab, SpriteAtlas, stage } from '@/engine'
+import { Prefab, SpriteAtlas, stage } from '@/engine'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { ErrorReport } from '@/framework/reports'
 import { service } from '@/framework/service'
@@ -32,8 +32,6 @@ const CORE_ASSETS = [
   { key: 'ko_prefab/MainUI', type: Prefab },
   { key: 'ko_prefab/Worker', type: Prefab },
   { key: 'texture/test/tile_new', type: SpriteAtlas },
-  { key: 'texture/test/hmtile', type: SpriteAtlas },
-  { key: 'effect/prefab/Effect_jiesuo_jianzhu_xunhuan', type: Prefab },
   { key: 'ko_prefab/ui/comm/UIFrameScreen', type: Prefab },
   { key: 'ko_prefab/ui/comm/UIFrameDialog', type: Prefab },
   { key: 'ko_prefab/__subpack/chapter/ChapterTaskPanel', type: Prefab },
@@ -58,8 +56,7 @@ export function coreTasks(): TaskList {
   list.add(canvasTasks())
   list.add(tableTasks())
   list.add(new FunctionTask(() => service('analytics').PostAction('DownLoadGameScene'), null, text('100010')))
-  // Skips assets that are not in this build, since their loads could never succeed.
-  createLoadResTasks(list, ...CORE_ASSETS.filter(({ key, type }) => assets.has(key, type)))
+  createLoadResTasks(list, ...CORE_ASSETS)
   return list
 }
 

@@ -1,7 +1,6 @@
 import { MvcMsgs, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA, GLOBAL } from '@/data'
-import { assets, Prefab } from '@/engine'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { ErrorReport } from '@/framework/reports'
@@ -15,8 +14,7 @@ import { askAfterLogin } from './askAfterLogin'
 import { LoginFlow } from './LoginFlow'
 
 const { TimerDataKey } = ErrorReport
-const FINGER_GUIDE = 'TaskGuide'
-const FINGER_GUIDE_PATH = `ko_prefab/ui/${FINGER_GUIDE}`
+const FINGER_GUIDE = 'ko_prefab/ui/TaskGuide'
 
 type Player = Record<string, any>
 
@@ -118,9 +116,9 @@ export class LoginResponse extends FMessageConnectionAbstract {
 /** The finger that shows the player where to tap stands above all scenes. */
 function addFingerGuide() {
   const canvas = () => serviceInUse('ui')?.node
-  const isMissing = () => canvas()?.find(FINGER_GUIDE) === null
-  if (!isMissing() || !assets.has(FINGER_GUIDE_PATH, Prefab)) return
-  LoadManager.loadPrefab(FINGER_GUIDE_PATH, (_, prefab) => {
+  const isMissing = () => canvas()?.find('TaskGuide') === null
+  if (!isMissing()) return
+  LoadManager.loadPrefab(FINGER_GUIDE, (_, prefab) => {
     if (prefab && isMissing()) canvas()!.addChild(prefab.instantiate())
   })
 }

@@ -1,4 +1,4 @@
-import { assets, instantiate, type Label, type Node, Prefab } from '@/engine'
+import { instantiate, type Label, type Node } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 import { LoadManager } from '@/ui/loading'
@@ -15,8 +15,6 @@ export class FinancialCenterComponent extends BaseUI {
     this.growthFundNode.active = service('exchange').isGrowthFundShow()
     this.allGoldNumLabel.text = String(service('growthFund').getGoldNums())
     this.supplyGiftNode.destroyChildren()
-    // The cell belongs to the gifts, which a build may lack.
-    if (!assets.has(SUPPLY_CELL, Prefab)) return
     LoadManager.loadPrefab(
       SUPPLY_CELL,
       (_, prefab) => {

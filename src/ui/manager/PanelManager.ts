@@ -1,5 +1,4 @@
-import { LOCAL } from '@/core/local'
-import { assets, instantiate, type Node, Prefab, stage } from '@/engine'
+import { instantiate, type Node, type Prefab, stage } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { findService } from '@/framework/service'
@@ -63,8 +62,7 @@ export abstract class PanelManager extends ComponentBase {
     const prefab = this.ResourceCache.get(name)
     if (kept) this.newShowUI(kept, entry, para)
     else if (prefab) this.ShowUI(prefab, entry, para)
-    else if (assets.has(entry.ownPath, Prefab)) this.load(entry, para, opening)
-    else this.refuse(entry)
+    else this.load(entry, para, opening)
   }
 
   private load(entry: UIDataInfo, para: any[], opening: object) {
@@ -111,12 +109,6 @@ export abstract class PanelManager extends ComponentBase {
       this.forget(name)
     }
     tryWarningSlowConstruct(X.timeEnd('ShowUI', name), fullPath)
-  }
-
-  private refuse(entry: UIDataInfo) {
-    reportFailure(entry, `No prefab "${entry.ownPath}"`)
-    this.forget(entry.name)
-    this.ShowTips(LOCAL.getText('100080'))
   }
 
   // ── closing ──

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { Canvas } from '#/tests/canvas'
 import { DialogContentComponent } from '@/display/component'
 import {
@@ -16,7 +16,6 @@ import {
   tap,
   Widget,
 } from '@/engine'
-import { ErrorUtils } from '@/framework/errors'
 import { replaceService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { DialogFrameComponent } from '../frame/DialogFrameComponent'
@@ -39,7 +38,6 @@ const panels = describePanels({
   First: described<Values>({ prefab: 'test/First', uiType: TYPE_RELATIVELY }),
   Second: described<Values>({ prefab: 'test/Second', uiType: TYPE_RELATIVELY }),
   Broken: described<Values>({ prefab: 'test/Broken', uiType: TYPE_RELATIVELY }),
-  Missing: described<Values>({ prefab: 'test/Missing', uiType: TYPE_RELATIVELY }),
   Framed: described<Values>({
     prefab: 'test/Framed',
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'Sale', height: 300 },
@@ -198,7 +196,6 @@ test.each([
 ])('panels that show one at a time follow each other after %s', async (_, close) => {
   ui.OpenUI('First', 1)
   ui.OpenUI('Broken', 2)
-  ui.OpenUI('Missing', 3)
   ui.OpenUI('Second', 4, 5)
   ui.OpenUI('Second', 6)
   await canvas.wait(0.1)
@@ -225,15 +222,6 @@ test('where the server has it on, a closed panel is kept and comes back at once'
   expect([other.isValid, told()]).toEqual([true, ['Still [3]']])
   await canvas.wait(0.1)
   expect(other.isValid).toBe(false)
-})
-
-test('a panel without a prefab is reported by its name', () => {
-  const report = vi.spyOn(ErrorUtils, 'errorMessage')
-  ui.OpenUI('Missing')
-  expect(report.mock.calls[0]![0]).toMatchObject({
-    funcName: 'ShowUI Missing',
-    errMsgInfo: `'No prefab "ko_prefab/test/Missing"'`,
-  })
 })
 
 test('a frame takes title and size from the description, and hands the content what the panel was opened with', async () => {

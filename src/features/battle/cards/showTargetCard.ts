@@ -1,6 +1,6 @@
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
-import { assets, instantiate, type Node, Prefab } from '@/engine'
+import { instantiate, type Node, type Prefab } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
 import { LoadManager } from '@/ui'
 import { padScale } from '../scene/padScale'
@@ -25,12 +25,13 @@ const UNTIMED = [BattleType.PVP_Alliance_Assistance, BattleType.WorldBoss]
 export function showTargetCard(holder: Node, screen: ComponentBase): void {
   const { Type: type = BattleType.PVE, otherData: extras = {} } = DATA.CurBattleData ?? {}
   if (UNTIMED.includes(type) && extras.targetPos) askMarchTime(screen, extras.targetPos)
-  const path = `ko_prefab/world/${CARDS[type]}`
-  if (!assets.has(path, Prefab)) return
+  const name = CARDS[type]
+  if (!name) return
   const place = (card: Node) => {
     holder.addChild(card)
     if (SMALLER_ON_PAD.includes(type)) card.scale = padScale()
     card.getComponent(TargetCard)?.show(extras)
   }
-  LoadManager.loadPrefab(path, (_, prefab) => prefab && place(instantiate(prefab)), screen)
+  const show = (_: unknown, prefab: Prefab | null) => prefab && place(instantiate(prefab))
+  LoadManager.loadPrefab(`ko_prefab/world/${name}`, show, screen)
 }

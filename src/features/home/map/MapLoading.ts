@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
-import { assets, host, instantiate, type Node, Prefab, stage } from '@/engine'
+import { host, instantiate, type Node, Prefab, stage } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService, service } from '@/framework/service'
 import { FunctionTask, PicturesTask, type Task, TaskList } from '@/framework/tasks'
@@ -54,9 +54,7 @@ export class MapLoading {
         this.logStep(what)
         work.call(this)
       })
-    const load = (path: string) => {
-      if (assets.has(path, Prefab)) list.add(new LocalAssertLoader(path, Prefab))
-    }
+    const load = (path: string) => list.add(new LocalAssertLoader(path, Prefab))
 
     step('createTerrains', this.updateTerrains)
     for (const path of ITEMS) load(path)
