@@ -9,7 +9,7 @@ import {
   RemoteAssetType,
   TextPack,
 } from '@/display/assets'
-import { Prefab, SpriteAtlas, stage } from '@/engine'
+import { assets, Prefab, SpriteAtlas, stage } from '@/engine'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { ErrorReport } from '@/framework/reports'
 import { service } from '@/framework/service'
