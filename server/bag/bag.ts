@@ -12,6 +12,7 @@ const ITEMS: Amounts = [
   [SIZES.energy + 1, 2],
   [SIZES.coins, 10],
   [SIZES.coins + 1, 3],
+  [ITEM.treeCoin, 4],
   [SIZES.gold, 4],
   [SIZES.metal, 5],
   [SIZES.soil, 5],

@@ -4,7 +4,7 @@ import { bagOf } from './bag'
 import { openBoxes } from './boxes'
 import { bindBooks, composingAnswers } from './composing'
 import { announceFreeBox } from './freeBox'
-import { raiseUnits, unpack } from './packs'
+import { raiseUnits, unpack, unpackCoins } from './packs'
 import { spend } from './stock'
 import { useItem } from './using'
 
@@ -34,7 +34,7 @@ export default {
   },
   answers: [answers, composingAnswers],
   itemUses: {
-    [KIND.coins]: unpack('coin'),
+    [KIND.coins]: unpackCoins,
     [KIND.gold]: unpack('gold'),
     [KIND.resource]: unpack(),
     [KIND.soil]: unpack(),

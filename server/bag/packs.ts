@@ -1,7 +1,9 @@
 import army from '#/content/tables/army/army'
+import { ITEM } from '#/content/tables/goods/ids'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { ARMY_LINES, raisedUnitLevel } from '@/core/tools/rules/goods'
+import { coinsInShake } from '../coins/coinsInShake'
 import { Refusal } from '../core/Feature'
 import { must } from '../home/things'
 import { give } from '../player/rewards'
@@ -21,6 +23,13 @@ export const unpack =
   (resource?: Resource): ItemUse =>
   ({ player, item, amount }) =>
     give(player, { resource: { [resource ?? ORES[item.para2]!]: Number(item.para1) * amount } })
+
+/** Lucky coins bring what the coin tree drops: two of them are worth a shake. */
+export const unpackCoins: ItemUse = use => {
+  const { player, item, amount } = use
+  if (item.id !== ITEM.treeCoin) return unpack('coin')(use)
+  return give(player, { resource: { coin: Math.floor(coinsInShake(player) / 2) * amount } })
+}
 
 /** Units of the chosen line, `para2` levels above its merge limit. */
 export const raiseUnits: ItemUse = ({ player, item, amount, param }) => {

@@ -8,20 +8,19 @@ import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { setting, settingText } from '../core/settings'
 import { nextDay } from '../core/time'
-import { coinsIn } from '../home/income'
 import { islandOf } from '../home/islands'
 import { must, works } from '../home/things'
 import type { OfferKind } from '../offers/parts'
 import { buffsOf } from '../player/buffs'
 import { earn, pay } from '../player/purse'
+import { coinsInShake } from './coinsInShake'
 
 const [FREE_SHAKES, PAID_SHAKES] = [setting(5072), setting(5073)]
 const SHAKE_PRICES = settingText(5079)
 const SURE_TENFOLD = Number.parseInt(settingText(17006), 10)
 const MORE_SHAKES = 970004
 const TREE = 11
-/** A shake brings the income of so many seconds, times one of these. */
-const SHAKE_SECONDS = 600
+/** A shake's coins count so many times. */
 const MULTIPLIERS = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 5, 5, 10]
 const ENOUGH_FOR_TODAY = '100125'
 
@@ -42,7 +41,7 @@ function treeOf(player: Player): CoinTreeRecord {
     moneyTreeUseFreeTime: free,
     moneyTreeUseBuyTime: paid,
     moneyTreeCritPoint: sinceTenfold,
-    nowBaseCoin: coinsIn(player, SHAKE_SECONDS),
+    nowBaseCoin: coinsInShake(player),
   }
 }
 

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
+import { held, press } from './bag/holding'
 import { island } from './island'
+import { isOpen } from './world/travelling'
 
 const [WOODS, TREE] = [808, 2201]
 
@@ -42,4 +45,34 @@ test('houses feed the tree, and the finger shows where they are built', async ()
   game.tap('BtnBuild')
   await game.wait(2)
   expect(finger.Target?.name).toBe('1700')
+})
+
+test('a lucky coin is worth half a shake, gold buys an hour’s income, and the mines are beyond the sea', async () => {
+  const { game, client } = await island({ player: 'finished' })
+  const { UserData } = client.DATA
+  const open = async () => {
+    client.service('ui').OpenUI('MyCoinPanel')
+    await game.wait(1)
+  }
+  const earned = async (...taps: string[]) => {
+    const before = UserData.Resource.Coin
+    await press(game, ...taps)
+    return UserData.Resource.Coin - before
+  }
+  await open()
+  const lucky = held(game, ITEM.treeCoin)
+  const shake = UserData.sharkMoneyTreeData!.mutipleBaseValue
+  expect(await earned('luckyCoin/button', 'use')).toBe(Math.floor(shake / 2))
+  expect(held(game, ITEM.treeCoin)).toBe(lucky - 1)
+
+  client.service('ui').CloseAllUI()
+  await open()
+  expect(await earned('pack/button', 'ItemNumSelectPanel/buy')).toBeGreaterThan(shake)
+
+  client.service('ui').CloseAllUI()
+  await open()
+  await press(game, 'mine/button', 'WorldUIChooseArea/go')
+  await game.wait(6)
+  await press(game, 'WorldMap')
+  expect([isOpen(game, 'WorldResourcePopup'), game.errors]).toEqual([true, []])
 })

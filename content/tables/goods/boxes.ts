@@ -34,6 +34,7 @@ export const boxRewards: Reward[] = [
       [SIZES.energy, 1],
       [researchItem(310000), 1],
       [ITEM.recruit, 1],
+      [ITEM.treeCoin, 4],
     ],
   }),
   gift(BOX.royal, {

@@ -77,7 +77,7 @@ const singles: Item[] = [
   newItem(ITEM.warehouseSlot, KIND.plain, 'crate', 3),
   newItem(ITEM.skillChip, KIND.skillChip, 'chip', 4, { bag_use: ONE, para1: '1' }),
   newItem(ITEM.bossDonation, KIND.plain, 'horn', 3),
-  newItem(ITEM.treeCoin, KIND.plain, 'lucky_coin', 2),
+  newItem(ITEM.treeCoin, KIND.coins, 'lucky_coin', 2, { bag_use: AMOUNT }),
   newItem(ITEM.cardAmmunition, KIND.plain, 'darts', 3),
   newItem(ITEM.growRoadPoint, KIND.plain, 'medal', 3),
   newItem(ITEM.exchangeToken, KIND.exchangeToken, 'token', 3, { bag_use: ONE }),

@@ -14,7 +14,6 @@ declare module '@/framework/events' {
     /** The unit walks from (bx, by) to its place or into its warehouse. */
     Army_Move: [data: ArmyRecord]
     Army_Drop: [data: { id: Id }]
-    Army_Update_Pos: [id: Id]
   }
 }
 

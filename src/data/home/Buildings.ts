@@ -9,7 +9,6 @@ declare module '@/framework/events' {
     Building_Update: [id: Id]
     Buildings_Update: [list: BuildingRecord[]]
     Building_Drop: [id: Id]
-    Building_Update_Pos: [id: Id]
   }
 }
 

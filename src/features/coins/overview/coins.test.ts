@@ -42,6 +42,7 @@ test('the last pack on the shelf is sold until its limit is reached', async () =
 test('a shop without packs has no row, and lucky coins are used only by who has some', async () => {
   const { panel, tips, opened, UserData } = await open(0, () => [])
   expect(panel.goldRow.active).toBe(false)
+  UserData.UpdateItem({ itemId: 3300001, amount: 0 })
   panel.onUseProbClick()
   expect(tips).toHaveBeenCalledWith('You have no lucky coins')
   UserData.UpdateItem({ itemId: 3300001, amount: 2 })

@@ -249,7 +249,6 @@ export class MapPlacing {
     const spot = freeSpotNear(this.middleCell(), footprintOf(row))
     if (!spot) {
       UI.ShowTips(LOCAL.getText(row.point_type === LAND ? '100209' : '100210'))
-      EVENT.emit(EventId.ArmyBoxUpdateClient)
       EVENT.emit(EventId.ArmyBox_Update)
       return
     }

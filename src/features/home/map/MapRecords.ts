@@ -23,11 +23,9 @@ export class MapRecords {
   static readonly hears: Hears = hearing<HomeMap>({
     [EventId.Building_Update]: 'BuildingUpdate',
     [EventId.Buildings_Update]: 'BuildingsUpdate',
-    [EventId.Building_Update_Pos]: 'Building_Update_Pos',
     [EventId.Building_Drop]: 'buildingDrop',
     [EventId.Army_Update]: 'ArmyUpdate',
     [EventId.Armys_Update]: 'ArmysUpdate',
-    [EventId.Army_Update_Pos]: 'Army_Update_Pos',
     [EventId.MapPoint_Update]: 'followObstacles',
     [EventId.Army_Drop]: 'ArmyDropFromHomeMap',
   })
@@ -176,21 +174,6 @@ export class MapRecords {
       else if (item) item.UpdateUserItem(record, this)
       else this.AddOneArmyToMap(record, true)
     }
-  }
-
-  /** After a failed merge, shows the item again at the position in its record. */
-  Building_Update_Pos(this: HomeMap, id: Id): void {
-    const item = this.getBuildingItemById(id)
-    item?.setSelfShow(true)
-    item?.resetPos()
-    item?.resetDragMergeData()
-  }
-
-  Army_Update_Pos(this: HomeMap, id: Id): void {
-    const item = this.getArmyItemByID(id)
-    item?.setSelfShow(true)
-    item?.resetPos()
-    item?.resetDragMergeData()
   }
 
   buildingDrop(this: HomeMap, id: Id): void {
