@@ -19,6 +19,8 @@ const OFF: readonly GameDefine.FunctionKey[] = [
   FunctionKey.cointree_shutdown,
   FunctionKey.ban_guide_level2,
   FunctionKey.Second_area_unlock,
+  // Its only use is the world map's country button, which leads nowhere.
+  FunctionKey.battle_rank,
 ]
 
 /** Only the mini-game edition offers videos. */

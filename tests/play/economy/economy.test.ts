@@ -135,6 +135,30 @@ test('a warehouse is filled, merged by drag and all at once, and gives a unit ba
   expect([slot(13).active, held(game, ITEM.warehouseSlot), game.errors]).toEqual([true, 0, []])
 })
 
+test('a wounded unit is healed in its warehouse, and one that nobody needs is dismissed', async () => {
+  const game = await play({ player: 'rich' })
+  const { engine, screen } = game.client
+  const { Id } = stored(game).find(({ CanBattle }) => CanBattle)!
+  const unit = game.island.units.get(Number(Id))!
+  game.push('PUSH_ARMY', Object.assign(unit, { state: ArmyState.Injured }))
+  await tapMark(game, STORE, 'BtnWareHorse')
+  const touch = () => {
+    const shown = screen.find('WareHousePanel/content')!.getComponentsInChildren('WareHousePanelCell')
+    return shown.find(cell => Reflect.get(cell, '_ArmyData')?.Id === Id)!.node.find('touch')!
+  }
+  engine.tap(touch())
+  await game.wait(1)
+  expect([unit.state, stored(game).some(({ Injured }) => Injured)]).toEqual([ArmyState.Normal, false])
+
+  const finger = engine.press(touch())
+  await game.wait(1)
+  finger.lift()
+  await press(game, 'delete')
+  expect(game.island.units.has(Number(Id))).toBe(true)
+  await agree(game)
+  expect([game.island.units.has(Number(Id)), stored(game).some(one => one.Id === Id)]).toEqual([false, false])
+})
+
 test('the tree is shaken for free and for gold, the collector wound and improved, a decoration put away', async () => {
   const game = await play({ player: 'finished' })
   const { DATA, service } = game.client
