@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { GameTools } from '@/core/tools'
 import type { HomeMap } from '@/features/home/map/HomeMap'
-import { island } from './island'
+import { island, roofOf } from './island'
 
 // In the lived-in town.
 const [HOUSE, TANK, FOUNTAIN, GRASS] = [14026, 17029, 22024, 12024]
@@ -19,6 +19,16 @@ test('a touch picks an item, a touch elsewhere lets go of it', async () => {
   press(GRASS).lift()
   await game.wait(0.4)
   expect([tank.Holding, game.screenTexts().includes('Armoured car')]).toEqual([false, false])
+})
+
+test('a unit is taken by its head, which reaches over the cell behind', async () => {
+  const { client, map, at } = await island()
+  const tank = at(TANK)
+  map.moveTo(tank.node.position, null, null, false)
+  const head = roofOf(tank)
+  expect(map.getBaseItemByMapPos(GameTools.getMapPos(client.engine.point(head.x, head.y)))).not.toBe(tank)
+  new client.engine.Finger(map.convertContainerToWorldPos(head))
+  expect(map.HoldingItem).toBe(tank)
 })
 
 test('a long press offers to remove the item, unless the finger moves away', async () => {

@@ -2,7 +2,7 @@ import { EventId, GameConst, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { TouchPoint } from '@/display/map'
-import { distance, type Point, screen } from '@/engine'
+import { distance, type Point, point, screen } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
 import type { ArmyItem } from '../items/ArmyItem'
@@ -29,6 +29,8 @@ const NEAR = { level: 5, zoom: 0.8, inTutorial: 1.2 }
 const AROUND = 100
 /** Pixels by which an item's figure reaches above its cell. */
 const HEAD = 15
+/** How high the middle of a unit's figure is over its place. */
+const WAIST = 30
 
 /** Touch input on the map: taps, long presses and item drags. Any other touch moves the camera. */
 export class MapTouch {
@@ -81,8 +83,8 @@ export class MapTouch {
     const seen = free(itemUnder(this, finger))
     const onCell = free(this.getBaseItemByMapPos(GameTools.getMapPos(finger)))
     if (onCell?.Holding) return this.take(onCell)
-    if (seen && (seen === onCell || seen.Holding)) return this.take(seen)
-    // A tap or a press means the picture under the finger; a swipe goes by the cell, or pans.
+    if (seen && (seen === onCell || seen.Holding || isOnBody(finger, seen, onCell))) return this.take(seen)
+    // On a building a tap or a press means the picture under the finger; a swipe goes by the cell, or pans.
     this.TouchingItem = seen
     this.hasAnswered = false
     this.behindRoof = onCell
@@ -106,9 +108,7 @@ export class MapTouch {
   }
 
   private tapItem(this: HomeMap, item: Movable): boolean {
-    return item.ItemType === BaseItemType.Army
-      ? this.ArmyClicked(item as ArmyItem)
-      : this.BuildingClicked(item as BuildingItem)
+    return isUnit(item) ? this.ArmyClicked(item as ArmyItem) : this.BuildingClicked(item as BuildingItem)
   }
 
   // ── touch move ──
@@ -210,6 +210,14 @@ export class MapTouch {
 const isMovable = (item: BaseItem | null): item is Movable =>
   item !== null && item.ItemMPType !== MapPointType.Obstacle
 
+const isUnit = (item: Movable) => item.ItemType === BaseItemType.Army
+
+/** Players take a unit by its head, which reaches over the cell behind. Of two units the one nearer to the finger counts. */
+function isOnBody(finger: Point, unit: Movable, behind: Movable | null): boolean {
+  const off = ({ node: { x, y } }: Movable) => distance(finger, point(x, y + WAIST))
+  return isUnit(unit) && !(behind && isUnit(behind) && off(behind) < off(unit))
+}
+
 /** Returns the item if it can be dragged: movable and not part of a running merge. */
 const free = (item: BaseItem | null) => (isMovable(item) && !item.merging ? item : null)
 
@@ -226,7 +234,7 @@ function isUnder({ x, y }: Point, item: Movable): boolean {
 
 /** Whether the item can be dragged on the first touch, without selecting it first. */
 function isEasy(item: Movable): boolean {
-  if (item.ItemType === BaseItemType.Army) return (item as ArmyItem).ArmyData?.Normal ?? false
+  if (isUnit(item)) return (item as ArmyItem).ArmyData?.Normal ?? false
   const { BuildingData, ItemData } = item as BuildingItem
   const isOn = DATA.UserData.getCommonLocalData(UserSettingKey.EasyMove, 1) === 1
   return isOn && BuildingData !== null && BuildingData.Broken !== 1 && EASY.includes(ItemData?.type)
