@@ -43,12 +43,14 @@ export function scriptFirstBattle(battle: Battle): Battle {
     process.findLast(({ t, source }) => t === Step.Enter && Number(source) > LAST_SCRIPTED_ID)?.source ?? ''
   const helpers = ['1', '2', '3']
   const leader = '7'
+  // The server's own helpers have the same ids, and would never fall.
+  const players = (attacker.units ?? []).filter(({ uuid }) => Number(uuid) > LAST_SCRIPTED_ID)
   return {
     ...battle,
     attacker: {
       ...attacker,
       attackPointNum: SLOTS,
-      units: [...(attacker.units ?? []).map(sturdy), ...helpers.map(uuid => extra(uuid, 90004, 20))],
+      units: [...players.map(sturdy), ...helpers.map(uuid => extra(uuid, 90004, 20))],
     },
     defender: {
       ...defender,
