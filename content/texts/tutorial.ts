@@ -89,7 +89,7 @@ export default texts({
   newguide4: [
     '房子可以修，发条可以再上。我们从头来！',
     '房子可以修，發條可以再上。我們從頭來！',
-    'Houses can be mended and keys can be wound. We’ll start again!',
+    'Houses can be mended and keys can be wound. Let’s start over!',
     '家は直せる、ねじは巻ける。やり直そう！',
     'Дома починим, ключики заведём. Начнём сначала!',
   ],
@@ -117,7 +117,7 @@ export default texts({
   newguide8: [
     '两个二级兵，合起来！',
     '兩個二級兵，合起來！',
-    'Two of level 2: merge them!',
+    'Two at level 2. Merge them!',
     'レベル2が2つ。合成よ！',
     'Два второго уровня — соединяй!',
   ],
@@ -131,7 +131,7 @@ export default texts({
   newguide10: [
     '他们跑了！小岛又是我们的了。',
     '他們跑了！小島又是我們的了。',
-    'They’re running! The island is ours again.',
+    'They’re on the run! The island is ours again.',
     '逃げていくわ！島をとり返した。',
     'Бегут! Остров снова наш.',
   ],

@@ -1,4 +1,5 @@
 import { Box, Bubble, FILL, Picture, Veil } from '#/assets/kit'
+import { TapMark } from '#/assets/kit/tutorial/hands'
 import { pop } from '#/assets/motion/clips'
 import baron from '#/assets/new_guide/ydy'
 import { Animation, Label, Node, prefab, ref, Skeleton } from '@/engine'
@@ -34,6 +35,7 @@ export default prefab(() => {
         <Bubble tail="left" {...WORDS} x={136} title="guide_10002" textRef={threat}>
           <Animation clips={[pop('dialog')]} />
         </Bubble>
+        <TapMark x={272} y={34} />
       </Box>
       <Box ref={right} name="friend" {...STAGE}>
         <Node name="adviser" {...SPEAKER} x={160}>
@@ -43,6 +45,7 @@ export default prefab(() => {
         <Bubble tail="right" {...WORDS} x={-136} titleRef={name} textRef={line}>
           <Animation clips={[pop('dialog2')]} />
         </Bubble>
+        <TapMark y={34} />
       </Box>
     </Box>
   )

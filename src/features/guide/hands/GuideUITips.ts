@@ -1,6 +1,6 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { type Node, type Point, type RichText, screen, toLocal, toWorld, worldToScreen } from '@/engine'
+import { type Node, type RichText, screen, toLocal, toWorld, worldToScreen } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { isThere, SHOW_AFTER } from './targets'
@@ -50,21 +50,29 @@ export class GuideUITips extends ComponentBase {
   }
 
   private show() {
-    const { _target: target, _type: type, Hand } = this
-    if (!isThere(target)) return this.onHideGuideTips()
-    const at = toLocal(this.BaseNode, worldToScreen(target, toWorld(target.parent!, target.position)))
-    Hand.active = type !== Hint.Bubble
-    Hand.position = at
+    const { _type: type, Hand, Tip3 } = this
+    if (!isThere(this._target)) return this.onHideGuideTips()
+    Tip3.active = type === Hint.Bubble
+    Hand.active = !Tip3.active
     Hand.scale = type === Hint.LargeHand ? 1.5 : 1
-    if (type === Hint.Bubble) this.showBubble(at)
+    if (Tip3.active)
+      this.tipLabel.text = WORDS.map(([id, color]) => `<color=${color}>${LOCAL.getText(id)}</color>`).join('')
+    this.follow()
     this.cpnScheduleOnce(this, () => this.onHideGuideTips(), SECONDS[type])
   }
 
-  private showBubble({ x, y }: Point) {
-    const reach = (screen.visible.width - this.Tip3.width) / 2
-    this.Tip3.setPosition(Math.min(Math.max(x, -reach), reach), y + BUBBLE_ABOVE)
-    this.Tip3.active = true
-    this.tipLabel.text = WORDS.map(([id, color]) => `<color=${color}>${LOCAL.getText(id)}</color>`).join('')
+  /** The panel that holds the target may still be sliding in. */
+  override cpnUpdate(): void {
+    if (this.Hand.active || this.Tip3.active) this.follow()
+  }
+
+  private follow() {
+    const { _target: target, Tip3 } = this
+    if (!isThere(target)) return this.onHideGuideTips()
+    const { x, y } = toLocal(this.BaseNode, worldToScreen(target, toWorld(target.parent!, target.position)))
+    this.Hand.setPosition(x, y)
+    const reach = (screen.visible.width - Tip3.width) / 2
+    Tip3.setPosition(Math.min(Math.max(x, -reach), reach), y + BUBBLE_ABOVE)
   }
 
   onHideGuideTips(): void {

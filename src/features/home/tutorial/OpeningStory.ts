@@ -66,8 +66,7 @@ export class OpeningStory {
     if (!barracks || units.length === 0) return this.skip(scene)
     EVENT.emit(EventId.GuideShowBingYing)
     UI.OpenUI('NewGuideBlockPanel')
-    const goal = units.at(-1)!.node
-    map.moveTo(point((barracks.node.x + goal.x) / 2, goal.y))
+    this.showSoldiers()
     const door = GameTools.getMapPosByPosId(barracks.RealPos)
     for (const unit of units) {
       const { x, y } = GameTools.getMapPosByPosId(unit.RealPos)
@@ -87,11 +86,19 @@ export class OpeningStory {
   }
 
   private moveCamera(scene: StoryScene) {
-    if (scene.param === CameraTarget.Barracks) this.map.MoveMapToItemCenter(this.barracks?.node)
+    if (scene.param === CameraTarget.Barracks) this.showSoldiers()
     else EVENT.emit(EventId.CameraMoveToTileById, GuideData.GuideAreaId)
     reportGuide(scene.bi)
     this.pass(scene)
     this.after(CAMERA)
+  }
+
+  /** The next lines speak of them, so they are in view beside the barracks. */
+  private showSoldiers() {
+    const { barracks, map } = this
+    const soldier = map.ArmyItems.findLast(({ ItemData }) => ItemData)?.node
+    if (barracks && soldier) map.moveTo(point((barracks.node.x + soldier.x) / 2, soldier.y))
+    else map.MoveMapToItemCenter(barracks?.node)
   }
 
   private end() {
