@@ -179,7 +179,7 @@ export class Phone {
  * Runs in the page. Without a graphics card, painting at a phone's density would take most of the time. So the game is
  * told that density and uploads its textures for it, but its canvas is neither painted nor shown.
  */
-function sparePainting() {
+export function sparePainting() {
   Object.defineProperty(window, 'devicePixelRatio', { value: 3 })
   for (const call of ['drawElements', 'drawArrays', 'clear', 'blitFramebuffer'] as const)
     WebGL2RenderingContext.prototype[call] = () => {}

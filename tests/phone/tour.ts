@@ -1,7 +1,8 @@
-import type { Node, Point } from '@/engine'
+import type { Point } from '@/engine'
 import type { Probe } from '@/engine/view/probe'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { Phone } from './Phone'
+import { firstSeen } from './sight'
 
 declare const probe: Probe
 declare const TEST_HOME_MAP: HomeMap
@@ -12,7 +13,7 @@ const GUARDED = 708
 /** Plays from Home through the bag, the world map and a battle, and back. */
 export async function tour(phone: Phone): Promise<void> {
   const { page } = phone
-  const find = (target: string) => page.evaluate(spotOf, target)
+  const find = async (target: string) => (await page.evaluate(firstSeen, [target]))?.at ?? null
   const click = async (spot: Point | null) => {
     if (spot) await page.mouse.click(spot.x, spot.y)
     await phone.rest()
@@ -41,16 +42,6 @@ export async function tour(phone: Phone): Promise<void> {
   await tap('Skip', shows('btn_back'))
   await tap('btn_back', lacks('btn_back'))
   await phone.rest()
-}
-
-/** Runs in the page: the middle of the front-most visible node with this name or text. */
-function spotOf(target: string): Point | null {
-  const visible = (node: Node): Node[] =>
-    node.active && node.opacity > 0 ? [node, ...node.children.flatMap(visible)] : []
-  const nodes = visible(probe.scene()!)
-  const node =
-    nodes.findLast(({ name }) => name === target) ?? nodes.findLast(one => probe.textOf(one) === target)
-  return node ? probe.middleOf(node) : null
 }
 
 /** Runs in the page: brings an area of the island into view. */

@@ -20,8 +20,11 @@ export const probe = {
 
   middleOf(node: Node): Point {
     const { x, y, width, height } = ownRect(node)
-    return probe.onPage(worldToScreen(node, toWorld(node, point(x + width / 2, y + height / 2))))
+    return probe.placeOn(node, point(x + width / 2, y + height / 2))
   },
+
+  /** Where the page shows a point of the node's own space. */
+  placeOn: (node: Node, at: Point): Point => probe.onPage(worldToScreen(node, toWorld(node, at))),
 }
 
 export type Probe = typeof probe

@@ -1,0 +1,71 @@
+import { once } from 'node:events'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { setTimeout as sleep } from 'node:timers/promises'
+import { chromium, type Page, type Request } from 'playwright-core'
+import { LocalServer } from '#/server/main'
+import { FakeHost } from '@/engine/host/FakeHost'
+import { installHost } from '@/engine/host/Host'
+import { findChromium } from '../../scripts/chromium.mjs'
+import { CLIENT } from './built'
+import { sparePainting } from './Phone'
+
+/** Milliseconds of play between two frames. */
+const FRAME = 50
+
+/**
+ * The production build for a new player, with time in the hands of the test: the clocks of page and server move only in
+ * `wait`. So minutes of play take seconds, and a busy machine changes nothing in the game.
+ */
+export class HeldGame {
+  readonly errors: string[] = []
+  private readonly underWay = new Set<Request>()
+
+  private constructor(
+    readonly page: Page,
+    private readonly clock: FakeHost,
+    readonly end: () => Promise<void>,
+  ) {
+    page.on('pageerror', error => this.errors.push(String(error.stack)))
+    page.on('console', message => message.type() === 'error' && this.errors.push(message.text()))
+    page.on('request', request => this.underWay.add(request))
+    page.on('requestfinished', request => this.underWay.delete(request))
+    page.on('requestfailed', request => this.underWay.delete(request))
+  }
+
+  static async begin(): Promise<HeldGame> {
+    const clock = new FakeHost()
+    installHost(clock)
+    const server = new LocalServer('new', { '/': CLIENT })
+    const http = createServer((request, response) => {
+      if (!server.answer(request, response)) response.writeHead(404).end()
+    })
+    http.on('upgrade', (...line) => server.upgrade(...line))
+    await once(http.listen(0, '127.0.0.1'), 'listening')
+    const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+    await page.clock.install({ time: clock.now() })
+    // The page can only be stopped at a later time.
+    clock.advance(1)
+    await page.clock.pauseAt(clock.now())
+    await page.addInitScript(sparePainting)
+    await page.addInitScript(frame => {
+      window.requestAnimationFrame = callback => window.setTimeout(() => callback(performance.now()), frame)
+    }, FRAME)
+    const game = new HeldGame(page, clock, async () => {
+      await browser.close()
+      server.close()
+      http.close()
+    })
+    const { port } = http.address() as AddressInfo
+    await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
+    return game
+  }
+
+  /** Seconds of play. Files arrive first, since the page's clock knows nothing of them. */
+  async wait(seconds: number): Promise<void> {
+    while (this.underWay.size > 0) await sleep(5)
+    await this.page.clock.runFor(seconds * 1000)
+    this.clock.advance(seconds)
+  }
+}
