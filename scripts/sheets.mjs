@@ -23,7 +23,7 @@ const folder = `${root}.cache/sheets`
 mkdirSync(folder, { recursive: true })
 const server = spawn(process.execPath, ['scripts/start.mjs'], {
   cwd: root,
-  env: { ...process.env, PORT: '0' },
+  env: { ...process.env, PORT: '0', WATCH: '0' },
 })
 const origin = await new Promise((resolve, reject) => {
   server.once('exit', () => reject(new Error('The game server has ended')))

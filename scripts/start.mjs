@@ -1,6 +1,7 @@
 // Runs the game: one process on one port serves the client, the resource files and the game server.
 //   PORT=8080 PLAYER=new|finished|rich npm start
 // Pictures are drawn as the page asks for them, and the rest in the background unless ART_BACKGROUND=0.
+// WATCH=0 overlooks edits: a page that stays open while the sources change would load some modules twice.
 // With `-- --built` it serves what `npm run build` has made, as players would get it.
 import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
@@ -42,7 +43,11 @@ async function fromSources() {
   const vite = await (await import('vite')).createServer({
     root,
     configFile: `${root}vite.config.ts`,
-    server: { middlewareMode: true, hmr: { server: http } },
+    server: {
+      middlewareMode: true,
+      hmr: { server: http },
+      ...(process.env.WATCH === '0' && { watch: null }),
+    },
   })
   if (process.env.ART_BACKGROUND !== '0')
     vite.config.plugins.find(({ name }) => name === 'art').api.drawAhead()

@@ -89,8 +89,8 @@ export function Tab({ text, icon, on: isOpen = false, onSelect, children, ...pla
     <Box name="tab" {...place} height={HEIGHT}>
       <Toggle checkMark={open} isChecked={isOpen} checkEvents={onSelect ? [onSelect] : []} pressedScale={1} />
       <Picture of="kit/tab" top={0} left={0} right={0} height={98} name="resting">
-        {icon && <Picture of={icon} top={12} size={48} />}
-        <Title text={text} size={icon ? 21 : 26} left={7} right={7} top={icon ? 56 : 31} height={32} />
+        {icon && <Picture of={icon} top={10} size={46} />}
+        <Title text={text} size={icon ? 21 : 26} left={7} right={7} top={icon ? 52 : 31} height={32} />
       </Picture>
       <Box name="front" height={HEIGHT}>
         <Picture ref={open} name="open" of="kit/tab_open" top={0} left={0} right={0}>

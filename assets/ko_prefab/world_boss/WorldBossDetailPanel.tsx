@@ -45,16 +45,7 @@ export default prefab(() => {
         <Name ref={parts.nameLabel} size={29} width={270} x={-52} y={156} align="left" />
         <Picture of="clock" size={44} x={-32} y={90} />
         <Fact text="102531" valueRef={parts.leftTimeLabel} x={0} y={90} width={210} />
-        <Body
-          ref={parts.descLabel}
-          size={20}
-          smallest={16}
-          width={432}
-          height={54}
-          x={-216}
-          y={10}
-          align="left"
-        />
+        <Body ref={parts.descLabel} size={20} smallest={16} width={432} height={54} y={10} />
         <Picture of="heart" size={40} x={-198} y={-42} />
         <Progress
           ref={parts.process}
