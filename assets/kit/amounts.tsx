@@ -48,7 +48,7 @@ export function Progress({
         width={width - 2 * INSET}
       />
       {(text !== undefined || textRef) && (
-        <Title text={text} ref={textRef} size={height * 0.7} width={width - 20} y={1} />
+        <Title text={text} ref={textRef} size={height * 0.75} width={width - 20} y={1} />
       )}
       {children}
     </Picture>

@@ -9,7 +9,7 @@ export type Text = readonly [zh_cn: string, zh_tw: string, en: string, ja: strin
  * Declares the texts of one feature by their ids:
  *
  *     export default texts({
- *       '102156': ['使用', '使用', 'Use', '使う', 'Использовать'],
+ *       '102156': ['使用', '使用', 'Use', '使う', 'Применить'],
  *     })
  */
 export const texts = (all: Readonly<Record<string, Text>>) => all

@@ -31,7 +31,7 @@ export function QuestCell(): Node {
         multiple5Node={fivefold}
       />
       <Picture name="picture" ref={icon} width={62} height={62} x={-220} y={14} />
-      <Quiet ref={caption} text="102163" size={17} width={80} x={-220} y={-30} />
+      <Quiet ref={caption} text="102163" size={18} width={80} x={-220} y={-30} />
       <IconButton
         name="refresh"
         ref={refresh}
@@ -77,7 +77,7 @@ export function QuestCell(): Node {
       <TextButton
         name="claim"
         ref={claim}
-        text="102315"
+        text="chapter_task002"
         size="s"
         x={190}
         y={-4}

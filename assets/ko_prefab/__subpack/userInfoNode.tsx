@@ -29,7 +29,7 @@ function Fact({ text, valueRef, room = 0, width = 270, children, ...place }: Fac
   const words = { left: 12, width: width - 20 - room, align: 'left' } as const
   return (
     <Inset {...place} width={width} height={58}>
-      <Quiet text={text} size={17} {...words} y={14} />
+      <Quiet text={text} size={18} {...words} y={14} />
       {valueRef && <Value name="value" ref={valueRef} size={23} {...words} y={-10} />}
       {children}
     </Inset>
@@ -80,7 +80,7 @@ export default prefab(() => {
         <Fact name="power" text="102291" valueRef={labels.LabPower} width={156} left={262} top={62} />
         <Fact name="server" text="110081" valueRef={labels.LabServer} width={124} right={0} top={62} />
         <Fact name="alliance" text="102725" valueRef={labels.LabAliance} left={0} top={127} />
-        <Fact name="province" text="profile_province" valueRef={labels.LabCity} room={48} right={0} top={127}>
+        <Fact name="province" text="profile_province" valueRef={labels.LabCity} room={60} right={0} top={127}>
           <IconButton
             name="changeCity"
             ref={nodes.BtnChangeCity}
@@ -88,7 +88,7 @@ export default prefab(() => {
             onClick={on(UserInfoNode, 'onChangeCityClick')}
           />
         </Fact>
-        <Fact name="gender" text="profile_gender" room={48} left={0} top={192}>
+        <Fact name="gender" text="profile_gender" room={60} left={0} top={192}>
           {(['male', 'female'] as const).map(gender => (
             <Box name={gender} ref={gender === 'male' ? nodes.malNode : nodes.femalNode} y={-10}>
               <Picture of={`kit/gender_${gender}`} size={26} x={-110} />

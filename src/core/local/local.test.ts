@@ -34,7 +34,7 @@ test('each language of the host arrives; until then a text shows as its id', () 
     ['102156', 'zh_tw', '使用'],
     ['102156', 'en', 'Use'],
     ['102156', 'ja', '使う'],
-    ['102156', 'ru', 'Использовать'],
+    ['102156', 'ru', 'Применить'],
     ['102156', 'zh_cn', '使用'],
   ])
 })

@@ -4,6 +4,9 @@ import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { BaseUI } from '../base'
 import { UIManagerLoaders } from '../loading'
 
+/** Of a frame's width. */
+const PLATE_SHARE = 0.78
+
 /** The standard frame of a panel: shows the title, loads the content and passes it the opening arguments. */
 export class DialogFrameComponent extends BaseUI {
   dfcTitle!: Label
@@ -21,9 +24,16 @@ export class DialogFrameComponent extends BaseUI {
     this.showParams = para
     const { title, width, height } = this.dataInfo?.frameOptions ?? {}
     if (title) this.dfcTitle.text = LOCAL.getText(title)
-    if (this.dfcFrame && width !== undefined) this.dfcFrame.width = width
+    if (this.dfcFrame && width !== undefined) this.fitWidth(this.dfcFrame, width)
     if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
     if (!this.loading) this.loadResources()
+  }
+
+  /** On a narrow frame the title's plate would reach under the close button. */
+  private fitWidth(frame: Node, width: number) {
+    frame.width = width
+    const plate = frame.find('title')
+    if (plate) plate.scale = Math.min(1, (PLATE_SHARE * width) / plate.width)
   }
 
   override cpnDisable(): void {

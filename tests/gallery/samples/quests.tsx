@@ -27,7 +27,7 @@ export default {
     const tasks = [2, 1, 0, 0, 0].map((state, i) => ({
       chapter: 500201 + i,
       type: 1,
-      num: Number(state > 0),
+      num: [1, 4, 3, 4, 0][i],
       state,
     }))
     DATA.UserData.updateChapterList([{ chapter: 2, type: 0 }, ...tasks])

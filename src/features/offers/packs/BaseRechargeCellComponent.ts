@@ -37,7 +37,7 @@ export class BaseRechargeCellComponent extends PackCard {
     const offer = offers.getCanPayExchangeConfigById(exchangeId) ?? offers.getExchangeConfigById(exchangeId)
     if (!offer) return
     this.become(exchangeId)
-    this.showPack(offer, `${offer.gold} ${LOCAL.getText('100017')}`, rank, 'ExBuyBaseRecharge')
+    this.showPack(offer, LOCAL.getText('gold_pack', offer.gold), rank, 'ExBuyBaseRecharge')
     this.doubleNode.active = (offer.multiple ?? 0) > 0
   }
 

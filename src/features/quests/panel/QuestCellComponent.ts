@@ -44,8 +44,9 @@ export class QuestCellComponent extends FWSComponent {
     this.goBtn.active = State === QuestState.UN_FINISHED
     this.getRewardBtn.active = State === QuestState.CAN_REWARD
     this.finishedNode.active = State === QuestState.FINISHED
-    this.questIcon.node.active = this.rewardLabel.active = !isDaily
+    this.rewardLabel.active = !isDaily
     this.refreshBtn.active = isDaily && this.goBtn.active
+    this.questIcon.node.active = !this.refreshBtn.active
     this.refreshCost.text = String(cost)
     this.refreshCost.node.parent!.active = cost > 0
     this.activation.node.parent!.active = isDaily
@@ -54,7 +55,7 @@ export class QuestCellComponent extends FWSComponent {
     this.multiple5Node.active = multiple === 5
     this.questDesc.text = quest.discription
     this.questDesc.node.color = COLORS[multiple] ?? INK
-    if (!isDaily && row) GameTools.setSpriteFrame(`UI/ko_common/${row.icon}`, this.questIcon)
+    GameTools.setSpriteFrame(isDaily ? 'icon/tasks' : `UI/ko_common/${row?.icon}`, this.questIcon)
     this.rewards.show([...(isDaily ? dailyPay(multiple) : []), ...partsOf(row?.reward_id)])
   }
 

@@ -53,7 +53,7 @@ export class AssemblyBattleRecordItem extends ComponentBase {
       result,
     } = battle
     const weAttacked = battle.sourceAid === DATA.UserData.Alliance.Aid
-    const written = (tag: string) => (weAttacked && tag ? `[${tag}]` : tag)
+    const written = (tag: string) => tag && `[${tag}]`
     const target = rallyTargetOf({ pointType, itemId, targetAid: 0, targetName: nameIn(targetPlayerInfo) }, 0)
     const attacker = {
       tag: written(battle.sourceTag),
