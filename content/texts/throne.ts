@@ -95,8 +95,8 @@ export default texts({
   ],
   kingdom_016: ['王国', '王國', 'Kingdom', '王国', 'Держава'],
   kingdom_028: ['国王公告', '國王公告', 'The king’s notice', '王のお触れ', 'Слово короля'],
-  kingdom_029: ['全王国增益', '全王國增益', 'Boons for everybody', '王国全体の強化', 'Бонусы для всех'],
-  kingdom_031: ['额外增益', '額外增益', 'Extra boons', '追加の強化', 'Особые бонусы'],
+  kingdom_029: ['全王国增益', '全王國增益', 'Boosts for everybody', '王国全体の強化', 'Бонусы для всех'],
+  kingdom_031: ['额外增益', '額外增益', 'Extra boosts', '追加の強化', 'Особые бонусы'],
   kingdom_032: ['抽取', '抽取', 'Draw', '引く', 'Жребий'],
   kingdom_033: [
     '今日次数：{0}',
@@ -108,7 +108,7 @@ export default texts({
   kingdom_057: [
     '增益已对所有人生效',
     '增益已對所有人生效',
-    'The boon now counts for everybody',
+    'The boost now counts for everybody',
     '強化が全員にかかりました',
     'Бонус действует для всех',
   ],
@@ -128,7 +128,7 @@ export default texts({
     'お触れを出しました',
     'Твоё слово объявлено',
   ],
-  kingdom_072: ['增益一览', '增益一覽', 'All boons', '強化一覧', 'Все бонусы'],
+  kingdom_072: ['增益一览', '增益一覽', 'All boosts', '強化一覧', 'Все бонусы'],
   kingdom_073: [
     '今天没有抽取次数',
     '今天沒有抽取次數',
@@ -140,7 +140,7 @@ export default texts({
   kingdom_buff_runs: [
     '这个增益已经在生效',
     '這個增益已經在生效',
-    'That boon is running already',
+    'That boost is running already',
     'その強化は発動中です',
     'Этот бонус уже действует',
   ],
@@ -178,7 +178,7 @@ export default texts({
   kingdom_082: [
     '可以授予其他头衔、赠送礼物和开启增益。',
     '可以授予其他頭銜、贈送禮物和開啟增益。',
-    'May give the other titles, hand out gifts and start boons.',
+    'May give the other titles, hand out gifts and start boosts.',
     'ほかの称号の任命、贈り物、強化の発動ができます。',
     'Может давать другие титулы, дарить подарки и включать бонусы.',
   ],

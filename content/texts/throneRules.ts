@@ -81,7 +81,7 @@ export default texts({
   kingdom_help_017: [
     '为整个王国开启增益。',
     '為整個王國開啟增益。',
-    'He buys boons for the whole kingdom.',
+    'He buys boosts for the whole kingdom.',
     '王国全体に強化をかけられます。',
     'Он покупает бонусы для всей державы.',
   ],
@@ -109,7 +109,7 @@ export default texts({
   kingdom_help_021: [
     '首相可以代为任命官员、开启增益和赠送礼物。',
     '首相可以代為任命官員、開啟增益和贈送禮物。',
-    'His chancellor may also give titles, boons and gifts.',
+    'His chancellor may also give titles, boosts and gifts.',
     '宰相も任命・強化・贈り物を行えます。',
     'Его канцлер тоже может давать титулы, бонусы и подарки.',
   ],

@@ -64,7 +64,7 @@ test('only the king and, for some actions, the chancellor may rule; nobody may d
   ])
     expect(king.ask('THRONE_CHANGE_PLAYER_OFFICIAL', params)).toBeTypeOf('string')
   expect(king.ask('THRONE_BUY_BUFF', { id: 5 })).toBe('1')
-  expect(king.ask('THRONE_BUY_BUFF', { id: 4 })).toBe('That boon is running already')
+  expect(king.ask('THRONE_BUY_BUFF', { id: 4 })).toBe('That boost is running already')
   endThronePhase(server)
   expect(king.ask('THRONE_BUY_BUFF', { id: 1 })).toBe('That must wait until the war is over')
 })

@@ -84,7 +84,7 @@ export function BattleHud(place: Place): Node {
         <Picture of="battle/versus" y={12}>
           <Title text="battle_versus" size={27} width={48} />
         </Picture>
-        <Line name="round" gap={4} y={-50}>
+        <Line name="round" gap={8} y={-50}>
           <Snug text="battle_round" size={21} width={110} color="news" />
           <Snug ref={round} text={0} size={25} width={50} color="news" name="roundNum" />
         </Line>

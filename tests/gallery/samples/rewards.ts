@@ -19,7 +19,7 @@ export default {
       armys: [{ itemId: 10005, itemCount: 2 }],
       build: [{ itemId: 1705, itemCount: 1 }],
     }),
-  'Bought reward': () => open(two, { isPay: true, btnName: 'Open the bag', canclose: true }),
+  'Bought reward': () => open(two, { isPay: true, btnName: LOCAL.getText('101171'), canclose: true }),
   'Box reward': () => open({ items: [{ itemId: ITEM.enhancementBox, itemCount: 1 }] }),
   'Sign-in reward': () => open(two, { isSevenDayReward: true, day: 1 }),
   'Sign-in video': () =>

@@ -24,7 +24,7 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   const { DATA } = game.client
   const gold = DATA.UserData.Resource.Gold
   await openShop(game, 'BASE_GIFT')
-  const packs = () => game.screenTexts().filter(text => /^\d+ Gold$/.test(text))
+  const packs = () => game.screenTexts().filter(text => /^\d+ gold$/.test(text))
   expect(packs().map(text => Number.parseInt(text, 10))).toEqual([6480, 3280, 1280, 680, 300, 60])
   await buy(game, '$4.99')
   await tap(game, 'Take it')

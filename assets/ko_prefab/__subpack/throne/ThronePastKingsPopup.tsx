@@ -31,9 +31,9 @@ export default prefab(() => {
       height={800}
     >
       <ThronePastKingsPopup KingItem={latest} list={list} />
-      <King ref={latest} color="gold" top={56} height={116} active={false} />
+      <King ref={latest} color="gold" top={72} height={112} active={false} />
       <Ribbon text="kingdom_078" color="violet" width={320} top={22} />
-      <LongList ref={list} width={530} top={184} bottom={12} empty="kingdom_no_kings" emptyIcon="crown">
+      <LongList ref={list} width={530} top={194} bottom={12} empty="kingdom_no_kings" emptyIcon="crown">
         <King />
       </LongList>
     </Dialog>

@@ -6,6 +6,6 @@ import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 /** "[TIN]Fortress", with a note while it is under construction. */
 export function getAllianceTerritoryName({ bid, st, a_tag }: TerritoryPoint): string {
   const row = TABLE.getTableDataById('alliance_building', bid)
-  const state = st === AllianceTerritoryBuildStatus.Building ? `(${LOCAL.getText('alliance_120557')})` : ''
+  const state = st === AllianceTerritoryBuildStatus.Building ? ` (${LOCAL.getText('alliance_120557')})` : ''
   return (a_tag ? `[${a_tag}]` : '') + (row ? LOCAL.getText(row.name) : '') + state
 }
