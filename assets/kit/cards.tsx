@@ -113,7 +113,7 @@ interface Prices extends Holding {
 /** Stands on the dark foot of a poster: the struck-out price on the left, the selling price on the right. */
 export const PosterPrices = ({ price, oldPrice, ...place }: Prices): Node => (
   <Box name="prices" bottom={14} width={496} height={40} {...place}>
-    <Chip textRef={oldPrice} struck={true} x={-130} y={0} width={230} />
+    <Chip textRef={oldPrice} struck={true} x={-130} y={0} width={180} scale={1.35} />
     <Line x={124}>
       <Snug text="112059" size={22} width={110} />
       <Snug ref={price} color="news" size={32} width={130} />

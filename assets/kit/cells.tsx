@@ -3,7 +3,7 @@ import { KeyButton } from '@/ui/controls'
 import { type AnyRef, Box, type Holding } from './Box'
 import type { Handler } from './buttons'
 import { Picture, type PictureName } from './pictures'
-import { Title, Value } from './texts'
+import { type TextLook, Title, Value } from './texts'
 
 /** Common, good, rare, epic, legendary. */
 export type Quality = 1 | 2 | 3 | 4 | 5
@@ -47,24 +47,18 @@ export function ItemCell({
         {isShown && (
           <Picture of={of} ref={pictureRef} size={64} width={64} height={64} y={2} name="picture" />
         )}
-        {(count !== undefined || countRef) && (
-          <Title
-            text={count}
-            ref={countRef}
-            size={23}
-            width={85}
-            right={8}
-            align="right"
-            y={-29}
-            name="count"
-          />
-        )}
+        {(count !== undefined || countRef) && <CellCount text={count} ref={countRef} />}
         {level !== undefined && <Level value={level} x={-34} y={-30} />}
         {children}
       </Box>
     </Box>
   )
 }
+
+/** How many, in the lower right corner. It stays legible in cells of 70. */
+export const CellCount = (look: TextLook): Node => (
+  <Title name="count" size={27} width={90} x={45} y={-30} align="right" outline={0.2} {...look} />
+)
 
 export const Selected = (place: Holding): Node => (
   <Picture name="selected" {...place} of="kit/cell_selected" />

@@ -30,6 +30,8 @@ interface Titled extends Holding {
   titleRef?: AnyRef
   /** Stands before the title. */
   icon?: PictureName
+  /** For code that chooses the icon, or hides it. */
+  iconRef?: AnyRef
 }
 
 const PLATES = { red: 'title', small: 'title_small', blue: 'title_blue', violet: 'title_violet' } as const
@@ -39,17 +41,26 @@ interface PlateLook extends Titled {
 }
 
 /** The enamel plate of a title. */
-export function TitlePlate({ title, titleRef, icon, color = 'red', width = 500, ...rest }: PlateLook): Node {
+export function TitlePlate({
+  title,
+  titleRef,
+  icon,
+  iconRef,
+  color = 'red',
+  width = 500,
+  ...rest
+}: PlateLook): Node {
   const of = `kit/${PLATES[color]}` as const
   const own = picture(of).size.height
   const { height = own, ...place } = rest
   const scale = height / own
-  const room = width / scale - own * 1.05 - (icon ? own : 0)
+  const room = width / scale - own * 1.05 - (icon || iconRef ? own : 0)
   return (
     <Box name="title" {...place} width={width} height={height}>
       <Picture of={of} width={width / scale} scale={scale} name="plate">
         <Line gap={6} y={-1}>
           {icon && <Picture of={icon} size={own * 0.94} angle={8} />}
+          {iconRef && <Picture ref={iconRef} width={own * 0.94} height={own * 0.94} angle={8} />}
           <Snug text={title} ref={titleRef} size={own * 0.56} width={room} name="words" />
         </Line>
       </Picture>
@@ -153,6 +164,7 @@ export function Screen({
   title,
   titleRef,
   icon,
+  iconRef,
   color,
   close = true,
   closeRef,
@@ -175,6 +187,7 @@ export function Screen({
         title={title}
         titleRef={titleRef}
         icon={icon}
+        iconRef={iconRef}
         color={color}
         top={22}
         width={onBack ? 472 : 500}

@@ -4,6 +4,9 @@ import { PropItem } from '@/ui/items'
 import { type AnyRef, Body, Chip, type Handler, Picture, type PictureName, PriceButton } from '.'
 import { Thing } from './things'
 
+/** Where the price stands, for a cell that puts something else there. */
+export const PRICE_Y = -74
+
 interface Good {
   /** The references of the cell's component. */
   parts: ReturnType<typeof goodParts>
@@ -18,16 +21,16 @@ interface Good {
 
 /** A good on a shop's shelf: its picture, name and price, and how many are left. */
 export const GoodCell = ({ parts, currency, currencyRef, buttonRef, buy, children }: Good): Node => (
-  <Picture name="good" of="kit/row" width={170} height={206}>
+  <Picture name="good" of="kit/row" width={170} height={222}>
     <KeyButton clickEvents={[buy()]} />
-    <Thing ref={parts.propItem} width={86} y={46} />
-    <Body ref={parts.nameLabel} color="name" size={19} smallest={14} width={156} height={42} y={-20} />
+    <Thing ref={parts.propItem} width={86} y={42} />
+    <Body ref={parts.nameLabel} color="name" size={19} smallest={14} width={156} height={42} y={-25} />
     <PriceButton
       ref={buttonRef}
       size="s"
       color="yellow"
       width={146}
-      y={-68}
+      y={PRICE_Y}
       icon={currency}
       iconRef={currencyRef}
       priceRef={parts.priceLabel}

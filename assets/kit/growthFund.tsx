@@ -2,20 +2,7 @@ import { Button, Label, Node, on, type Ref, ref } from '@/engine'
 import { GrowthFundListCellComponent } from '@/features/growthFund/GrowthFundListCellComponent'
 import { GrowthFundListComponent } from '@/features/growthFund/GrowthFundListComponent'
 import { EntryList } from '@/ui/lists'
-import {
-  Body,
-  Box,
-  FILL,
-  type Holding,
-  Line,
-  LongList,
-  Name,
-  Picture,
-  Snug,
-  TextButton,
-  Title,
-  Value,
-} from '.'
+import { Box, FILL, type Holding, Line, LongList, Name, Picture, Snug, TextButton, Title, Value } from '.'
 
 /** The fund's picture, 544 × 260, with all the gold that it pays on its dark foot. */
 export const FundPoster = ({ total, children, ...place }: Holding & { total: Ref<Label> }): Node => (
@@ -67,8 +54,10 @@ function FundLevel(): Node {
       />
       <Picture of="gold" size={78} left={16} y={3} />
       <Name ref={level} size={27} left={108} width={250} y={22} align="left" />
-      <Value ref={gold} size={30} left={108} width={80} y={-16} align="left" />
-      <Body text="102134" size={21} left={190} width={160} height={30} y={-18} align="left" />
+      <Line anchorX={0} x={-164} y={-17}>
+        <Snug ref={gold} color="plain" size={30} width={110} />
+        <Snug text="102134" color="plain" size={22} width={130} />
+      </Line>
       <TextButton
         name="getButton"
         ref={claim}

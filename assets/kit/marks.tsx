@@ -45,6 +45,9 @@ const pill = (of: `kit/${string}`, edge: number, size: number, outline?: number)
 const NewPill = pill('kit/new_tag', 11, 17, 0)
 const ChipPill = pill('kit/chip', 12, 18, 0)
 
+/** What kind of thing a cell holds: "5 min", or a level. Its letters fill the pill, because cells are often small. */
+export const CellNote = pill('kit/chip', 8, 22, 0)
+
 /** What has just arrived; on the upper left corner. */
 export const NewTag = ({ text = 'mark_new1', ...place }: Tag): Node => (
   <NewPill name="new" angle={14} {...unlessPlaced(place, { top: -4, left: -10 })} {...place} text={text} />

@@ -5,11 +5,12 @@ import { Avatar } from '@/ui/widgets/Avatar'
 import { Box, FILL, type Holding } from './Box'
 import { TextButton } from './buttons'
 import { Paper } from './frames'
+import { Line } from './lines'
 import { LongList } from './lists'
 import { WaitSign } from './messages'
 import { Picture, type PictureName } from './pictures'
 import { PlayerHead } from './playerHead'
-import { Body, Name, Value } from './texts'
+import { Body, Name, Snug, Value } from './texts'
 
 const ROW_HEIGHT = 84
 
@@ -32,12 +33,13 @@ interface Scored extends Holding {
 
 /** A place in a ranking: medal or number, head, name, a line below it and the score. `ref(RankRow)` refers to it. */
 export function RankPlate({ icon = 'power', width = 544, children, ...place }: Scored): Node {
-  const parts = rankRowParts()
+  const [parts, medalPlate] = [rankRowParts(), ref(Sprite)]
   const words = { left: 158, width: width - 158 - 146, align: 'left' } as const
   return (
     <Picture name="rankRow" {...place} of="kit/row" width={width} height={ROW_HEIGHT}>
-      <RankRow {...parts} />
+      <RankRow {...parts} medalPlate={medalPlate} />
       <Button clickEvents={[on(RankRow, 'btnClick')]} pressedScale={0.98} />
+      <Picture ref={medalPlate} name="medalPlate" of="kit/row_gold" {...FILL} active={false} />
       <Picture ref={parts.selfBgSpriteNode} name="own" of="kit/row_own" {...FILL} active={false} />
       <Value ref={parts.rankLabel} name="rank" size={29} width={64} left={8} y={3} />
       <Picture ref={parts.rankSprite} name="medal" width={54} height={68} left={13} y={1} />
@@ -45,8 +47,10 @@ export function RankPlate({ icon = 'power', width = 544, children, ...place }: S
       <Picture ref={parts.badge} name="badge" width={30} height={34} left={124} y={-19} />
       <Name ref={parts.nameLabel} name="name" {...words} y={17} />
       <Body ref={parts.areaLabel} name="note" {...words} size={20} smallest={13} height={26} y={-12} />
-      <Picture of={icon} size={42} right={100} y={4} />
-      <Value ref={parts.powerLabel} name="score" width={86} right={12} y={3} align="left" />
+      <Line anchorX={1} x={width / 2 - 16} y={3} gap={4}>
+        <Picture of={icon} size={42} />
+        <Snug ref={parts.powerLabel} name="score" color="plain" size={25} outline={0} width={88} />
+      </Line>
       {children}
     </Picture>
   )

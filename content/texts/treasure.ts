@@ -4,7 +4,7 @@ import { texts } from './texts'
 export default texts({
   '102254': ['宝箱商店', '寶箱商店', 'Treasure shop', '宝箱ショップ', 'Лавка сундуков'],
   '102255': ['图鉴', '圖鑑', 'Handbook', '図鑑', 'Справочник'],
-  treasure_buffs: ['BUFF', 'BUFF', 'BUFF', 'BUFF', 'Бонусы'],
+  treasure_buffs: ['增益', '增益', 'Bonuses', '効果', 'Бонусы'],
   '100177': [
     '下一个免费宝箱：',
     '下一個免費寶箱：',
@@ -43,6 +43,6 @@ export default texts({
     'ゴールドと道具 6 つが必ず入っています。',
     'Внутри всегда золото и шесть полезных вещей.',
   ],
-  treasure_next: ['下一张', '下一張', 'Next', '次へ', 'Дальше'],
+  treasure_next: ['下一个', '下一個', 'Next', '次へ', 'Дальше'],
   treasure_skip: ['跳过', '跳過', 'Skip', 'スキップ', 'Пропустить'],
 })

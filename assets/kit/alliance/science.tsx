@@ -35,10 +35,10 @@ export function ScienceCell({ opens, ...place }: Holding & { opens?: boolean }):
         labLastTime={time}
       />
       {opens && <Button clickEvents={[on(AllianceScienceItem, 'onClickItem')]} />}
-      <Picture ref={icon} width={88} height={88} y={35} />
-      <Body ref={name} color="name" size={19} smallest={14} width={150} height={42} y={-29} />
+      <Picture ref={icon} width={84} height={84} y={39} />
+      <Body ref={name} color="name" size={19} smallest={14} width={152} height={42} y={-28} />
       <Value name="level" ref={level} size={20} width={120} y={-60} />
-      <Progress ref={bar} textRef={time} size="m" color="blue" width={136} y={2} active={false} />
+      <Progress ref={bar} textRef={time} size="m" color="blue" width={136} y={10} active={false} />
       <Box name="lock" ref={lock} active={false}>
         <Picture of="kit/row_read" {...SCIENCE_CELL} opacity={140} />
         <Picture of="lock" size={52} x={32} y={14} />

@@ -57,7 +57,7 @@ export function WritingBar(place: Holding): Node {
   const [box, button] = [ref(EditBox), ref(Button)]
   const send = on(Composer, 'onSendMsg')
   return (
-    <Box name="composer" {...place} left={0} right={0} bottom={2} height={64}>
+    <Box name="composer" {...place} width={578} bottom={2} height={64}>
       <Composer editBox={box} sendButton={button} />
       <Input ref={box} hint="102177" most={CHAT_MAX_LENGTH} width={416} left={2} onReturn={send} />
       <TextButton name="send" ref={button} text="102176" width={150} right={0} onClick={send} />

@@ -23,8 +23,8 @@ export const SwapFoot = ({ parts, make, onMake, ...place }: Foot): Node => (
       icon="refresh"
       color="blue"
       size="l"
-      width={270}
-      left={20}
+      width={308}
+      left={6}
       onClick={on(FragmentView, 'exchangeClick')}
     />
     <Inset name="openSwap" ref={parts.btnexchangeing} width={330} height={92} left={0} active={false}>

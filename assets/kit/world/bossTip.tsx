@@ -1,5 +1,5 @@
 import { Label, type Node, ref, Sprite } from '@/engine'
-import { Body, Dialog, Inset, Line, Name, Picture, Quiet, Value } from '..'
+import { Body, Dialog, Inset, Line, Name, Picture, Quiet, Snug } from '..'
 
 /** What a `BossTip` binds. */
 export const bossTipParts = () => ({
@@ -28,9 +28,11 @@ export const BossTipDialog = ({ name, tip, parts, afterTime, children }: Look): 
     </Inset>
     <Name ref={parts.nameLabel} size={32} width={476} y={6} />
     <Body ref={parts.descLabel} size={21} smallest={16} width={460} height={56} y={-46} />
-    <Picture of="clock" size={44} x={-130} y={-108} />
-    <Value ref={parts.leftTimeLabel} name="time" size={28} width={140} x={-100} y={-108} align="left" />
-    <Quiet text={afterTime} size={22} width={170} x={48} y={-108} align="left" />
+    <Line y={-108} height={44} gap={10}>
+      <Picture of="clock" size={44} />
+      <Snug ref={parts.leftTimeLabel} name="time" color="plain" size={28} width={180} />
+      <Snug text={afterTime} color="quiet" size={22} width={200} />
+    </Line>
     <Quiet text="102533" size={19} width={476} y={-160} />
     <Line bottom={24} height={78} gap={16}>
       {children}

@@ -63,7 +63,7 @@ function Day({
   }
   const x = 138 * COLUMNS[day - 1]!
   // The tips of the outer days move inwards, to stay on the paper.
-  const tipX = -Math.sign(x) * Math.max(0, Math.abs(x) + TIP_WIDTH / 2 - WIDTH / 2)
+  const tipX = -Math.sign(x) * Math.max(0, Math.abs(x) + TIP_WIDTH / 2 - WIDTH / 2 + 6)
   return (
     <Picture
       name={`day${day}`}

@@ -68,7 +68,7 @@ function Day({ ref: own, day }: { ref: Ref<SignInDay>; day: number }): Node {
           ))}
         </Line>
       </Picture>
-      <Picture ref={taken} name="taken" of="check" size={56} top={-4} right={-2} active={false} />
+      <Picture ref={taken} name="taken" of="check" size={48} top={-8} right={-8} active={false} />
     </Box>
   )
 }

@@ -24,7 +24,7 @@ export default prefab(() => {
     stars: GRADES.map(() => ref(Node)),
     LayOut: ref(Node),
   }
-  const note = { size: 20, smallest: 15, width: 340, height: 54, x: -WIDTH / 2 + 6, align: 'left' } as const
+  const note = { size: 20, smallest: 15, width: 328, height: 54, x: -WIDTH / 2 + 6, align: 'left' } as const
   return (
     <Page name="prefabActivityShareBox">
       <ActivityShareBox

@@ -82,7 +82,7 @@ function JoinCell(): Node {
     hasApplyBtn: ref(Node),
   }
   const line = { size: 19, smallest: 14, height: 26, align: 'left' } as const
-  const button = { size: 's', width: 124, right: 12, y: -10 } as const
+  const button = { size: 's', width: 126, right: 12, y: -10 } as const
   return (
     <Picture name="alliance" of="kit/row" width={536} height={130}>
       <AllianceJoinCell {...parts} />
@@ -92,13 +92,13 @@ function JoinCell(): Node {
           <Picture of="info" size={30} x={28} y={-32} />
         </AllianceBadge>
       </Box>
-      <Name ref={parts.nameLabel} width={410} left={106} y={38} align="left" />
+      <Name ref={parts.nameLabel} width={416} left={106} y={38} align="left" />
       <Body ref={parts.powerLabel} {...line} width={132} left={106} y={4} />
       <Body ref={parts.numLabel} {...line} width={150} left={244} y={4} />
       <Picture of="experience" size={26} left={104} y={-28} />
-      <Body ref={parts.levelLimitLabel} {...line} color="quiet" width={104} left={134} y={-28} />
-      <Picture of="pin" size={26} left={240} y={-28} />
-      <Body ref={parts.areaLimitLabel} {...line} color="quiet" width={128} left={268} y={-28} />
+      <Body ref={parts.levelLimitLabel} {...line} color="quiet" width={98} left={134} y={-28} />
+      <Picture of="pin" size={26} left={234} y={-28} />
+      <Body ref={parts.areaLimitLabel} {...line} color="quiet" width={126} left={262} y={-28} />
       <TextButton
         name="join"
         ref={parts.joinBtn}

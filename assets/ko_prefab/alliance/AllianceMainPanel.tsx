@@ -61,8 +61,8 @@ export default prefab(() => {
         <Fact icon="crown" caption="112116" value={parts.LabAllianceBoss} top={62} />
         <Fact icon="power" caption="110088" value={parts.LabPower} top={98} />
         <Fact icon="friends" caption="100384" value={parts.LabMember} top={134} />
-        <IconButton name="btnMail" icon="mail" right={10} top={28} onClick={mail} />
-        <Quiet text="mail_127014" size={17} width={86} right={-5} top={86} />
+        <IconButton name="btnMail" icon="mail" right={14} top={20} onClick={mail} />
+        <Quiet text="mail_127014" size={18} width={92} right={-4} top={86} />
       </Box>
       <Box name="MaskNode" top={HEADER + STRIP_HEIGHT} width={WIDTH + 20} height={GRID_HEIGHT}>
         <Mask />

@@ -5,7 +5,7 @@ import { AlliancePermissionPopup, PermissionRow } from '@/features/alliance/info
 import { EntryList } from '@/ui/lists'
 
 const WIDTH = 544
-const COLUMN = 68
+const COLUMN = 71
 const columnX = (i: number) => WIDTH / 2 - 6 - (4.5 - i) * COLUMN
 
 export default prefab(() => {
@@ -21,8 +21,8 @@ export default prefab(() => {
           <Text
             text={rankNameId(rank)}
             color="plain"
-            size={16}
-            smallest={12}
+            size={18}
+            smallest={13}
             width={COLUMN - 2}
             height={22}
             x={columnX(i)}
@@ -33,7 +33,7 @@ export default prefab(() => {
       <LongList ref={list} width={WIDTH + 8} top={100} bottom={12} gap={4}>
         <Picture name="right" of="kit/paper_inset" width={WIDTH} height={60}>
           <PermissionRow desc={desc} marks={marks} />
-          <Body ref={desc} size={20} smallest={15} width={184} height={54} left={14} align="left" />
+          <Body ref={desc} size={20} smallest={15} width={166} height={54} left={14} align="left" />
           {marks.map((mark, i) => (
             <Picture ref={mark} of="check" size={36} x={columnX(i)} />
           ))}

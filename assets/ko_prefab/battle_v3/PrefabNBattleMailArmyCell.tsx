@@ -1,4 +1,4 @@
-import { Box, Picture, Title } from '#/assets/kit'
+import { Box, CellCount, Picture, Title } from '#/assets/kit'
 import { UnitFigure } from '#/assets/kit/unitFigure'
 import { Label, Node, prefab, ref, Sprite } from '@/engine'
 import { NBPWidgetArmyCell } from '@/features/mail/report/widgets/NBPWidgetArmyList'
@@ -19,7 +19,7 @@ export default prefab(() => {
       <Picture name="dead" ref={dead} of="cross" size={38} x={32} y={32} />
       <Picture name="wounded" ref={wounded} of="plaster" size={42} x={32} y={32} />
       <Title ref={level} size={19} width={58} x={-42} y={33} align="left" />
-      <Title ref={count} size={23} width={88} x={44} y={-31} align="right" />
+      <CellCount ref={count} />
     </Box>
   )
 })

@@ -1,4 +1,4 @@
-import { Body, Box, Chip, Picture, Selected, Title } from '#/assets/kit'
+import { Body, Box, CellCount, CellNote, Picture, Selected, Title } from '#/assets/kit'
 import { UnitFigure } from '#/assets/kit/unitFigure'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { KeyButton } from '@/ui/controls'
@@ -44,9 +44,9 @@ export default prefab(() => {
           <Picture name="patch" width={99} height={99} />
           <Picture name="HeroPatchIcon" ref={fragment} width={50} height={50} y={-3} />
         </Node>
-        <Chip name="LabEffectBg" ref={caption} textRef={effect} left={-1} top={9} width={90} />
+        <CellNote name="LabEffectBg" ref={caption} textRef={effect} left={-2} top={1} width={96} />
         <Box name="NumberNode" ref={badge} active={false}>
-          <Title ref={count} size={23} width={88} x={44} y={-31} align="right" outline={0.2} />
+          <CellCount ref={count} />
         </Box>
         <Picture name="skillQualityBg" ref={skill} active={false} width={76} height={28} y={36}>
           <Title ref={purpose} size={15} width={70} y={1} />

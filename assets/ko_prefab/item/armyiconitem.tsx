@@ -1,4 +1,4 @@
-import { Box, Picture, Title } from '#/assets/kit'
+import { Box, CellCount, Picture, Title } from '#/assets/kit'
 import { UnitFigure } from '#/assets/kit/unitFigure'
 import { Label, Node, prefab, ref, Sprite } from '@/engine'
 import { ArmyIconItem } from '@/ui/items/ArmyIconItem'
@@ -12,7 +12,7 @@ export default prefab(() => {
       <UnitFigure sprite={icon} />
       <Picture name="die" ref={dead} of="plaster" size={52} active={false} />
       <Title name="level" ref={level} size={19} width={80} x={-42} y={33} align="left" />
-      <Title ref={count} size={23} width={88} x={44} y={-31} align="right" />
+      <CellCount ref={count} />
     </Box>
   )
 })

@@ -4,7 +4,7 @@ import { PromotionItem } from '@/features/account/promotion/PromotionItem'
 import { PromotionListPanel } from '@/features/account/promotion/PromotionListPanel'
 import { MList } from '@/ui/lists'
 
-const WORDS = { left: 124, width: 240, align: 'left' } as const
+const WORDS = { left: 124, width: 232, align: 'left' } as const
 const ACTION = { right: 14, y: 3, width: 136 }
 
 const promotionRow = prefab(() => {

@@ -41,10 +41,11 @@ export default prefab(() => {
         countdownLabel={countdown}
         buttons={buttons}
       />
-      <Box width={532} height={230} top={18}>
+      <Box width={524} height={224} top={20}>
         <Mask />
-        <Picture of="UI/ko_texture/ShoppingCenter" width={532} height={266} />
+        <Picture of="UI/ko_texture/ShoppingCenter" width={524} height={262} />
       </Box>
+      <Picture of="offers/window" width={536} height={236} top={14} />
       <Box name="boxHolder" ref={holder} width={250} height={250} top={236}>
         <KeyButton clickEvents={[on(ShoppingMallPanel, 'onBoxClick')]} />
         <TreasureBox ref={box} scale={0.9} />

@@ -1,6 +1,7 @@
 import type { Holding } from '#/assets/kit'
 import {
   Box,
+  CellCount,
   CloseButton,
   CountBadge,
   FILL,
@@ -81,7 +82,7 @@ function Card({ width = 124, children, ...place }: Holding): Node {
       <TreasureItem body={body} widget={widget} countLabel={count} />
       <Box name="body" ref={body}>
         <Thing ref={widget} width={width}>
-          <Title ref={count} size={23} width={88} x={44} y={-31} align="right" outline={0.2} />
+          <CellCount ref={count} />
         </Thing>
       </Box>
       {children}

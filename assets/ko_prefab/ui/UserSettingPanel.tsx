@@ -43,8 +43,8 @@ function switches(choices: Choice[], onChange: Handler) {
   const toggles = choices.map(() => ref(Toggle))
   const rows = choices.map(([name, text, icon], i) => (
     <Inset width={263} height={72}>
-      <Picture of={icon} size={42} left={9} />
-      <Body text={text} size={20} smallest={15} left={56} width={114} height={60} align="left" />
+      <Picture of={icon} size={38} left={8} />
+      <Body text={text} size={19} smallest={15} left={51} width={119} height={60} align="left" />
       <Switch name={name} ref={toggles[i]} right={4} scale={0.88} onChange={onChange} />
     </Inset>
   ))
@@ -88,15 +88,7 @@ export default prefab(() => {
       </Grid>
       <Name text="102070" width={WIDTH} />
       <Box width={WIDTH} height={270}>
-        <LongList
-          name="blocked"
-          ref={blocked}
-          width={WIDTH}
-          height={270}
-          gap={6}
-          empty="102071"
-          emptyIcon="truce"
-        >
+        <LongList name="blocked" ref={blocked} width={WIDTH} height={270} empty="102071" emptyIcon="truce">
           <BlockedRow />
         </LongList>
       </Box>

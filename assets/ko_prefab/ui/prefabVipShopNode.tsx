@@ -1,5 +1,5 @@
 import { Box, Burst, FILL, LongList, Picture, Title } from '#/assets/kit'
-import { GoodCell, goodParts } from '#/assets/kit/goodCell'
+import { GoodCell, goodParts, PRICE_Y } from '#/assets/kit/goodCell'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { VipShopCellComponent } from '@/features/vip/shop/VipShopCellComponent'
 import { VipShopComponent } from '@/features/vip/shop/VipShopComponent'
@@ -26,11 +26,11 @@ export default prefab(() => {
             offNode={off}
             offLabel={offLabel}
           />
-          <Picture name="locked" ref={lock} of="kit/button_grey_s" width={146} y={-68}>
+          <Picture name="locked" ref={lock} of="kit/button_grey_s" width={146} y={PRICE_Y}>
             <Picture of="lock" size={30} left={8} y={2} />
             <Title ref={lockLabel} size={21} width={98} x={14} y={2} />
           </Picture>
-          <Burst ref={off} textRef={offLabel} x={54} y={26} scale={0.72} />
+          <Burst ref={off} textRef={offLabel} x={58} y={34} scale={0.7} />
         </GoodCell>
       </LongList>
     </Box>

@@ -7,6 +7,7 @@ import { type Player, slice } from '../../core/Player'
 import { setting } from '../../core/settings'
 import { progressOf } from '../../player/progress'
 import { give } from '../../player/rewards'
+import { neighboursOf } from '../../world/neighbours/neighbours'
 import { sharers } from './common'
 import { addToHeaps } from './dailyShares'
 import { earnKeys } from './keyBoxes'
@@ -48,8 +49,22 @@ const invitedBy = slice(() => ({ friends: [] as Player[] }))
 /** `creditor` is the inviter for as long as the player has yet to count for his milestones. */
 const arrivalOf = slice(() => ({ hasCome: false, creditor: null as Player | null }))
 
+/** By their places in the list of neighbours. */
+const FRIENDS_OF_THE_RICH = [8, 3]
+
+/** A rich player has reached the first milestone, and has a list to look at. */
+function bringNeighbours(player: Player) {
+  const { friends } = invitedBy(player)
+  if (player.kind !== 'rich' || friends.length > 0) return
+  for (const place of FRIENDS_OF_THE_RICH) {
+    friends.push(neighboursOf(player.server)[place]!)
+    advance(player, 'friendSettled')
+  }
+}
+
 /** A player whose first login comes by a link was invited by whoever shared it. */
 export function countInvitation(player: Player): void {
+  bringNeighbours(player)
   const arrival = arrivalOf(player)
   const inviter = arrival.hasCome ? undefined : player.server.playerOf(player.inviter)
   arrival.hasCome = true

@@ -55,7 +55,7 @@ const panels = describePanels({
     prefab: 'ui/BagPanel',
     openAnime: OpenAnime.None,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Screen, title: '102090' },
+    frameOptions: { frame: UIDataFrameType.Screen, title: '102090', icon: 'bag' },
     ignorePadAdaptor: true,
   }),
   BagDeleteItemPanel: panel<BagDeleteItemPanel>({

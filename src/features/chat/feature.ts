@@ -30,7 +30,7 @@ const panels = describePanels({
     prefab: 'ui/NchatMainPanel',
     openAnime: OpenAnime.None,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Screen, title: '102419' },
+    frameOptions: { frame: UIDataFrameType.Screen, title: '102419', icon: 'chat' },
     ignorePadAdaptor: true,
   }),
 })

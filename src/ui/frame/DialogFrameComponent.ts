@@ -1,6 +1,7 @@
 import { LOCAL } from '@/core/local'
+import { UpdateSpriteFrame } from '@/core/sprite'
 import { DialogContentComponent } from '@/display/component'
-import { instantiate, type Label, type Node, type Prefab } from '@/engine'
+import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
 import { BaseUI } from '../base'
 import { UIManagerLoaders } from '../loading'
 
@@ -9,6 +10,8 @@ const PLATE_SHARE = 0.78
 
 /** The standard frame of a panel: shows the title, loads the content and passes it the opening arguments. */
 export class DialogFrameComponent extends BaseUI {
+  /** Only a whole screen has one. */
+  dfcIcon: Sprite | null = null
   dfcTitle!: Label
   /** Holds the content as its only child. */
   dfcContent!: Node
@@ -22,8 +25,10 @@ export class DialogFrameComponent extends BaseUI {
   override onShow(para: any[]): void {
     super.onShow(para)
     this.showParams = para
-    const { title, width, height } = this.dataInfo?.frameOptions ?? {}
+    const { icon, title, width, height } = this.dataInfo?.frameOptions ?? {}
     if (title) this.dfcTitle.text = LOCAL.getText(title)
+    if (this.dfcIcon) this.dfcIcon.node.active = icon !== undefined
+    if (icon) UpdateSpriteFrame(`icon/${icon}`, this.dfcIcon)
     if (this.dfcFrame && width !== undefined) this.fitWidth(this.dfcFrame, width)
     if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
     if (!this.loading) this.loadResources()

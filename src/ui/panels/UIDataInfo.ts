@@ -1,3 +1,4 @@
+import type { IconName } from '#/assets/art/icons/icons'
 /** Where a panel stands; later layers lie over earlier ones, except for the last two. */
 export enum UIType {
   /** Under all other panels, as the main screen's parts are. */
@@ -36,6 +37,8 @@ export interface FrameOptions {
   frame: UIDataFrameType
   /** A text id. */
   title?: string
+  /** Stands before the title of a whole screen. */
+  icon?: IconName
   width?: number
   height?: number
 }

@@ -5,11 +5,13 @@ import { ComponentBase } from '@/framework/component'
 import type { Avatar } from '../widgets/Avatar'
 import type { RankEntry } from './entries'
 
-const MEDALS = 3
+const MEDALS = ['gold', 'silver', 'copper']
 
 /** One place of a ranking: a row of the list, the pinned own row, or a step of the podium. */
 export class RankRow extends ComponentBase {
   selfBgSpriteNode!: Node
+  /** In the medal's colour, behind the first three places of a list. */
+  medalPlate: Sprite | null = null
   rankLabel!: Label
   rankSprite!: Sprite
   head!: Avatar
@@ -37,7 +39,9 @@ export class RankRow extends ComponentBase {
   }
 
   private setRankIcon({ rank, rankText }: RankEntry) {
-    const hasMedal = rank >= 1 && rank <= MEDALS
+    const medal = MEDALS[rank - 1]
+    const hasMedal = medal !== undefined
+    if (this.medalPlate) showOrHide(this.medalPlate, medal && `kit/row_${medal}`)
     showOrHide(this.rankSprite, hasMedal ? `kit/rank_${rank}` : undefined)
     this.rankLabel.node.active = !hasMedal && rank >= 0
     this.rankLabel.text = rankText ?? String(rank)

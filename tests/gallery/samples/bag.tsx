@@ -1,27 +1,11 @@
-import { Dialog } from '#/assets/kit'
-import shelf from '#/assets/ko_prefab/ui/prefabShopNode'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
+import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { instantiate, prefab } from '@/engine'
-import { ShopComponent } from '@/features/shop/shelf/ShopComponent'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
-import { Holder } from '../Holder'
-
-/** Stands in for the gift shop, which holds the shelf as a tab. */
-const itemShop = prefab(() => (
-  <Dialog name="itemShop" title="102075" width={600} height={940}>
-    <Holder />
-    {instantiate(shelf)}
-  </Dialog>
-))
 
 export default {
-  'Item shop'() {
-    const dialog = itemShop.instantiate()
-    UI.popLayer.addChild(dialog)
-    dialog.getComponentInChildren(ShopComponent)!.init()
-  },
+  'Item shop': () => UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.ITEM_SHOP }),
   Bag() {
     DATA.UserData.UpdateItem({ itemId: ITEM.rose, amount: 7 }, true)
     service('bag').ShowView_Detail(SIZES.coins)

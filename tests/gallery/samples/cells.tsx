@@ -38,12 +38,12 @@ class Shelf extends BaseUI {
 }
 
 const shelf = prefab(() => (
-  <Dialog name="cells" title="Item cells" height={820}>
+  <Dialog name="cells" title="Item cells" height={760}>
     <Shelf />
-    <Node name="cells" width={500} y={70}>
-      <Layout type={LayoutType.Grid} spacingX={24} spacingY={36} centred={true} fitHeight={true} />
+    <Node name="cells" width={500} y={80}>
+      <Layout type={LayoutType.Grid} spacingX={24} spacingY={26} centred={true} fitHeight={true} />
     </Node>
-    <Node name="small" width={500} y={-300}>
+    <Node name="small" width={500} y={-270}>
       <Layout type={LayoutType.Grid} spacingX={14} centred={true} fitHeight={true} />
     </Node>
   </Dialog>

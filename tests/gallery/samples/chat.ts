@@ -57,11 +57,14 @@ export default {
     open(ChatTab.Alliance)
   },
   'Chat: the king’s gift'() {
+    DATA.UserData.Alliance.ChatRewardList = []
     DATA.UserData.UpdateThroneKingGift({ kingUid: 7, isGet: 0, isFight: 0, rewardId: 3207, playerInfo: PIA })
     open(ChatTab.World)
   },
   'Chat: an invitation to move'() {
     join()
+    DATA.UserData.Alliance.ChatRewardList = []
+    DATA.UserData.UpdateThroneKingGift({ kingUid: 0 })
     DATA.UserData.UpdateAllianceMoveInviteData({ uid: 7, time: DATA.ServerTime, playerInfo: PIA })
     open(ChatTab.World)
   },
