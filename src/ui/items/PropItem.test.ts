@@ -18,7 +18,7 @@ beforeEach(() => {
 /** What the number's badge says, if it shows; "!" is red. */
 function badge() {
   const { LabNumber, NumberNode } = cell
-  return NumberNode!.active && LabNumber!.text + (LabNumber!.node.color.g === 0 ? '!' : '')
+  return NumberNode!.active && LabNumber!.text + (LabNumber!.node.color.g < 200 ? '!' : '')
 }
 
 type Operation = {

@@ -12,6 +12,11 @@ export class ChatBubble extends ComponentBase {
   words!: RichText
   plate!: Node
 
+  override cpnLoad(): void {
+    // Words that come before their font are set again with it, and become wider.
+    this.words.node.on('size-changed', this.fitPlate, this)
+  }
+
   /** `room` is the most that the words may be high. */
   showText(text: string, room: number): void {
     this.showMarkup(escapeRichText(text), room)
@@ -28,7 +33,11 @@ export class ChatBubble extends ComponentBase {
       words.settle()
       if (words.node.height <= room + 1) break
     }
-    const { width, height } = words.node
+    this.fitPlate()
+  }
+
+  private fitPlate() {
+    const { width, height } = this.words.node
     this.plate.setSize(Math.max(width, 20) + 2 * PADDING.x, Math.max(height, LINE_HEIGHT) + 2 * PADDING.y)
   }
 }
