@@ -2,7 +2,6 @@ import type { MvcMsgs } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import type { Label, Sprite } from '@/engine'
 import { MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2 } from '@/features/offers'
-import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
 import { showPrices } from './cards'
@@ -31,7 +30,6 @@ export class MonthlyCardComponent extends ReceivingUI {
     if (!data.isSuc) return true
     this.close()
     service('exchange').openMonthlyCardById(this._giftId)
-    EVENT.emit('MONTH_CARD_BUY_SUCCESS')
     return true
   }
 }

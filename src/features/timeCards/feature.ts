@@ -14,9 +14,3 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
-
-declare module '@/framework/events' {
-  interface EventValues {
-    MONTH_CARD_BUY_SUCCESS: []
-  }
-}
