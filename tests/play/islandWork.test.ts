@@ -87,6 +87,16 @@ test('while the collector works, houses go on by themselves and it keeps their c
   await game.wait(130)
   expect(collector.waitingCoins - first).toBeGreaterThanOrEqual(2 * house.ItemData!.para)
   expect([house._protuctSt, user.Resource.Coin]).toEqual([1, coins])
+
+  const collect = [
+    { collectorid: collector.ID, buildingid: house.ID, reward: { resource: { coin: 50 } } },
+    { collectorid: 'gone', buildingid: house.ID, reward: { resource: { coin: 50 } } },
+  ]
+  game.push('PUSH_AutoCollect', { buildings: [], collect })
+  // The icon beats when the coins have arrived.
+  await game.wait(1.87)
+  expect(collector.CollectIcon!.scaleX).toBeGreaterThan(1)
+
   await tap(house)
   expect(house.Holding).toBe(true)
   client.engine.tap(collector.CoinCollectNode!.find('ItemName')!)
