@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { allPictures, picture } from '#/assets/art/catalogue'
 import { resourceHost } from '#/tests/resourceHost'
 import { FWSAssertCaches } from '@/display/assets'
 import {
@@ -7,6 +8,7 @@ import {
   type HeadlessDevice,
   HttpAnswer,
   imageFiles,
+  installAssets,
   installHost,
   Node,
   outsideWork,
@@ -76,6 +78,20 @@ test('a name is looked for on the resource host, an address is taken as it is, e
   await wait()
   expect(sprite.spriteFrame?.name).toBe('beach.jpg')
   expect(asked).toEqual([`${HOST}/sale_1.0.0.png`, 'http://elsewhere/rose.png', `${HOST}/beach_1.0.0.jpg`])
+})
+
+test('only a picture that this version of the game lacks is fetched', async () => {
+  installAssets({ pictures: { find: picture, paths: allPictures } })
+  const { image, sprite } = imageOf({})
+  for (const name of ['activity/activityThrone_banner', 'activity/next_year_banner']) {
+    RemoteImage.showOn(sprite, name)
+    await wait()
+    expect(sprite.spriteFrame).not.toBe(null)
+  }
+  expect(asked.filter(address => address.startsWith(HOST))).toEqual([
+    `${HOST}/activity/next_year_banner_1.0.0.png`,
+  ])
+  expect(sprite.node.getComponents(RemoteImage)).toEqual([image])
 })
 
 test('what failed is tried again with the next change, and what is known never asked for', async () => {
