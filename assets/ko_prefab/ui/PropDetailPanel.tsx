@@ -17,8 +17,8 @@ export default prefab(() => {
       </Box>
       <Name ref={name} size={27} width={WORDS} x={50} align="left" anchorX={0.5} />
       <Body ref={desc} size={21} width={WORDS} x={50} align="left" anchorX={0.5} />
-      <Box ref={act} name="button" width={220} height={76}>
-        <TextButton text="102156" width={220} onClick={on(PropDetailPanel, 'doClick')} />
+      <Box ref={act} name="button" width={220} height={70}>
+        <TextButton text="102156" width={220} y={-4} onClick={on(PropDetailPanel, 'doClick')} />
       </Box>
     </Tooltip>
   )

@@ -108,7 +108,7 @@ function DailyTab({ at }: { at: Ref<Node> }): Node {
         <Snug text="daily_task005" width={220} {...note} />
         <Snug name="freeRefreshes" ref={refreshes} width={40} {...note} />
       </Line>
-      <Line right={20} bottom={12} height={30} gap={2}>
+      <Line right={20} bottom={12} height={30} gap={8}>
         <Snug text="100288" width={130} {...note} />
         <Snug ref={time} width={110} {...note} />
       </Line>

@@ -52,7 +52,10 @@ export class NBattleBuffsPanel extends BaseUI {
     const group = instantiate(this.prefabGroup)
     const rows = this.effectBuffs.map(describe).filter(row => row !== undefined)
     group.active = true
-    group.getComponentInChildren(Label)!.text = title
+    const heading = group.getComponentInChildren(Label)!
+    heading.text = title
+    // Reports pass the dialog's own title, which need not stand there twice.
+    heading.node.active = title !== LOCAL.getText('112002')
     for (const [name, value] of rows) this.createItem(group, name, value)
     this.itemsContainer.addChild(group)
     this.emptyNote.active = rows.length === 0
