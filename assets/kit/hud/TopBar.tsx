@@ -94,7 +94,7 @@ export function TopBar({ ui, badges }: { ui: Bound; badges: AnyRef }) {
         addRef={ui.AddGold1}
       >
         <Button clickEvents={[on(MainUI, 'OpenGold')]} pressedScale={0.98} />
-        <Counted kind={Gold} x={2} width={72} />
+        <Counted kind={Gold} x={2} width={66} />
       </Purse>
       <Picture ref={ui.powerNode} name="powerNode" of="kit/power" x={75} y={-18} width={162}>
         <PowerLabel numLabel={power} icon={rank} />

@@ -9,7 +9,6 @@ import {
   stopAllActions,
   TimedAction,
 } from '@/engine'
-import { FWSTool } from '@/framework/tool'
 
 const SECONDS = 0.6
 
@@ -45,9 +44,7 @@ export class RollingNumber extends Component {
   private write(value: number) {
     this.shown = value
     const whole = Math.round(value)
-    this.label.text = this.short
-      ? GameTools.GetLargeNumberShow(whole)
-      : FWSTool.Str.formatNumbericThousand(whole)
+    this.label.text = this.short ? GameTools.GetLargeNumberShow(whole) : String(whole)
   }
 }
 
