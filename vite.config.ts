@@ -27,6 +27,12 @@ export default defineConfig({
     ],
   },
   cacheDir: '.cache/vite',
+  // Without the list, the first start would search all sources for packages, and a package found late spoils a page that
+  // is loading.
+  optimizeDeps: {
+    noDiscovery: true,
+    include: ['pixi.js', '@noble/hashes/hmac.js', '@noble/hashes/legacy.js', '@noble/hashes/utils.js'],
+  },
   build: {
     target: 'es2022',
     outDir: 'dist/client',

@@ -17,6 +17,8 @@ import { answer, type Priority, Workers } from './Workers'
 const BATCH = 4
 /** Milliseconds without a page's request before the background goes on: a page that loads needs the cores itself. */
 const CALM = 10_000
+/** Milliseconds that the background waits for the first page. */
+const BEFORE_PAGE = 60_000
 /** The groups that every start shows. */
 const AT_START = /^(title|kit|home-[\w-]+)$/
 
@@ -59,7 +61,8 @@ export class Studio {
   /** The textures of all known layouts, by file. */
   private readonly sheets = new Map<string, Sheet & Priority & { writing?: Promise<void> }>()
   private isRetired = false
-  private lastAsked = Date.now()
+  /** When the background may go on. */
+  private calmAt = Date.now() + BEFORE_PAGE
 
   constructor(
     folder: string,
@@ -82,7 +85,6 @@ export class Studio {
 
   /** The pictures that are drawn by now, and the paths of the others. Draws nothing. */
   manifest(): PictureManifest {
-    this.lastAsked = Date.now()
     const undrawn = this.groups.filter(group => !this.stored(group)).flatMap(group => group.paths)
     const manifest = manifestOf(this.groups.flatMap(group => group.layout ?? []))
     return undrawn.length > 0 ? { ...manifest, undrawn } : manifest
@@ -92,7 +94,6 @@ export class Studio {
   async draw(paths: string[]): Promise<PictureManifest> {
     const groups = paths.flatMap(path => this.groupsByPath.get(path) ?? [])
     const layouts = await Promise.all(groups.map(group => this.layout(group, true)))
-    this.lastAsked = Date.now()
     return manifestOf(layouts)
   }
 
@@ -127,12 +128,17 @@ export class Studio {
     const rest = this.groups.values()
     const lane = async () => {
       for (const group of rest) {
-        while (Date.now() < this.lastAsked + CALM) await pause(1000)
+        while (Date.now() < this.calmAt) await pause(1000)
         if (this.isRetired) return
         await this.complete(group, false).catch(report)
       }
     }
     await Promise.all([lane(), lane(), lane(), lane()])
+  }
+
+  /** Holds the background back. Call it for every request of a page, whether or not it asks for a picture. */
+  pageAsks(): void {
+    this.calmAt = Date.now() + CALM
   }
 
   /** Stops drawing ahead: the code has changed, and another studio takes over. */

@@ -48,6 +48,10 @@ export function art(): Plugin<ArtApi> {
       },
     },
     configureServer({ middlewares }) {
+      middlewares.use((_request, _response, next) => {
+        studio?.pageAsks()
+        next()
+      })
       middlewares.use('/art', async (request, response) => {
         try {
           const found = await find(new URL(request.url ?? '/', 'http://local'))

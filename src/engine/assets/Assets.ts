@@ -59,7 +59,8 @@ class Assets {
   }
 
   load<A extends object>(path: string, kind: AssetClass<A> | null, callback: Loaded<A>): void {
-    answer(() => after(this.picturesKnown(), () => this.get(path, kind)), callback)
+    const drawn = () => this.shelves.pictures.drawn(path)
+    answer(() => after(after(this.picturesKnown(), drawn), () => this.get(path, kind)), callback)
   }
 
   /** Loads the paths in parallel. One failure fails the whole list. */

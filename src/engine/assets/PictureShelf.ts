@@ -30,6 +30,11 @@ export class PictureShelf implements Shelf {
     return texture.loaded ? asset : after(texture.load(), () => asset)
   }
 
+  /** Waits until the picture, if it is one, has been drawn. */
+  drawn(path: string): Soon<void> {
+    return this.catalogue.draw?.(path)
+  }
+
   /** Starts to fetch those of the pictures that exist. */
   prefetch(paths: readonly string[]): void {
     this.catalogue.prepare?.(paths)

@@ -56,6 +56,18 @@ beforeEach(() => {
   })
 })
 
+test('a load waits for a picture that has yet to be drawn, and only then asks for its size', async () => {
+  const told: string[] = []
+  const draw = async (path: string) => void told.push(`drew ${path}`)
+  const find = (path: string) => {
+    told.push(`measured ${path}`)
+    return { width: 30, height: 20 }
+  }
+  installAssets({ pictures: { draw, find } })
+  expect((await load('big', SpriteFrame))[0]![1]).toBeInstanceOf(SpriteFrame)
+  expect(told.slice(0, 2)).toEqual(['drew big', 'measured big'])
+})
+
 test('an asset is found by its path and kind, always on a later turn', async () => {
   expect(await load('ui/Bag', Prefab)).toEqual([[null, bag]])
   expect(bag.path).toBe('ui/Bag')

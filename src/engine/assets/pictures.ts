@@ -37,6 +37,8 @@ export interface PictureCatalogue {
   paths?(): Iterable<string>
   /** Tells that these will be asked for, so that a server which draws them can do so side by side. */
   prepare?(paths: readonly string[]): void
+  /** For callers that can wait: draws a picture without holding up the page, as `find` would. */
+  draw?(path: string): Promise<void> | undefined
   sheets?: PictureManifest['sheets']
   /** The address of the folder that holds the sheets. */
   folder?: string
