@@ -88,7 +88,7 @@ test('a refused march costs nothing and leaves all units at home', () => {
     anna.send(GATHER_RESOURCE, monster),
     anna.send(ATTACK_PLAYER, anna.city),
     anna.send(ATTACK_PLAYER, ben.city),
-  ]).toEqual(['The target is gone', '1', 'They are on your side', 'That city is under a peace shield'])
+  ]).toEqual(['The target is gone', '1', 'They are on your side', 'That city is under an umbrella'])
   expect([freeUnitsOf(anna.player).length, anna.means.energies[0]!.point]).toEqual([free, 100])
 
   const { marchId } = anna.send(GATHER_RESOURCE, mine, 1)
@@ -184,7 +184,7 @@ test('a shield raised in time turns an attack away, and only an advanced scout s
   const { shieldTime } = ben.ask('PeaceShieldHandler', { itemId: ITEM.peaceShield, amount: 0, isPurchase: 1 })
   anna.arrive()
   expect(ben.mails()).toEqual([MailType.type_scout])
-  expect(scout('WORLDMAP_SCOUT')).toBe('That city is under a peace shield')
+  expect(scout('WORLDMAP_SCOUT')).toBe('That city is under an umbrella')
   scout('WORLDMAP_SUPER_SCOUT')
   expect(JSON.parse(anna.told('PUSH_SINGLE_MAIL')[0].content).shieldTime).toBe(shieldTime)
 })
