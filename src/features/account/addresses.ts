@@ -1,6 +1,6 @@
 import { servers } from '@/platform/native/servers'
 
-// Whoever deploys the game names these at the build. The host of the server list stands in for what he leaves out.
+// Whoever deploys the game names these at the build. Addresses that the build leaves out default to the server list's host.
 
 const socketHost = (host: string) => host.replace(/^http/, 'ws').replace(/\/+$/, '')
 

@@ -28,7 +28,7 @@ export class GuideData {
 
   /** 1 from the end of the tutorial until the player has built something. */
   UIGuideStep = 0
-  /** The hero lands on the island: the map's camera stays with him. */
+  /** True while the first hero lands on the island and the map's camera follows the hero. */
   isInGuide = false
   StartGuide = false
 

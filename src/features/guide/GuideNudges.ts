@@ -30,7 +30,7 @@ export class GuideNudges {
   /** Seconds between two hints, and between two pieces of advice. Who closes advice at once gets less of it. */
   private readonly stayTime = 10
   NpcSpaceTime = 13
-  /** From here on players know enough. */
+  /** The player level from which the adviser no longer gives tips. */
   readonly NpcTipGuideMinLv = 8
   private _autoOpen = true
   private _autoCheckNum = 0
@@ -112,7 +112,7 @@ export class GuideNudges {
     return this._npcTipList.length > 0
   }
 
-  /** By the member of `PeltoEventType`, or its name. */
+  /** Queues the adviser's line for an event, given as a member of `PeltoEventType` or its name. */
   pushNPCTalk(kind: PeltoEventType | string): void {
     if (!this.isFuncTipOpen()) return
     this._npcTipList.unshift(tipOf(kind))

@@ -17,7 +17,7 @@ const PER_CENT = 10_000
 
 const placed = ({ id }: Row) => DATA.UserData.getBuildingArrayByBuildingId(id).length
 
-/** Of a list like "102|50,101|20", the bonus with the lowest id. */
+/** The text of the bonus with the lowest id in a list like "102|50,101|20". */
 function bonusText(list: string): string {
   const bonuses = list.split(',').map(pair => pair.split('|').map(Number) as [id: number, value: number])
   const lowest = Math.min(...bonuses.map(([id]) => id))

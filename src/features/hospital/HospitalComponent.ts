@@ -43,14 +43,14 @@ export class HospitalComponent extends BaseUI {
   infoBtn!: Node
   list!: EntryList
 
-  // For the selected cell
+  // Buttons for the selected cell
   goldBtn!: Node
   singleGold!: Label
   itemBtn!: Node
   startBtn!: Node
   addBtn!: Node
 
-  // For all queues
+  // Buttons for all queues
   startAllBtn!: Node
   endAllBtn!: Node
   endAllGold!: Label

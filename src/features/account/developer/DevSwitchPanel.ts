@@ -27,7 +27,7 @@ function hiding(things: () => ({ active: boolean } | null | undefined)[] | undef
 
 const config = () => service('devConfig')
 
-/** By the names of the toggles' nodes. */
+/** The switches, keyed by the names of their toggles' nodes. */
 export const DEV_SWITCHES: Record<string, DevSwitch> = {
   wxPay: flag(config, 'devServerWXPay'),
   battle: flag(() => FWSEnv, 'USE_NEW_BATTLE_SYSTEM'),

@@ -12,7 +12,7 @@ import { costsIn, timesAffordable } from './trades'
 
 const ENOUGH = new Color(137, 235, 106)
 const SHORT = new Color(250, 88, 43)
-/** From the holder's middle to that of a half-size cell. */
+/** Pixels between the holder's middle and the middle of a half-size cell. */
 const STEP = 25
 
 /** A row of an exchange: what it costs, what it gives and how often it is left. It keeps itself up to date. */

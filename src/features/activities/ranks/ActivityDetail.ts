@@ -21,7 +21,7 @@ export class ActivityDetail extends BaseUI {
   content!: Label
   typeLabel!: Label
   myScoreLabel!: RichText
-  /** For the places 1 to 3. */
+  /** The prizes of the places 1 to 3. */
   prizeRows!: ActivityRewardRankItem[]
 
   private activity: ActivityConfig | null = null

@@ -25,7 +25,7 @@ class AccountReward extends ComponentBase {
   }
 }
 
-/** For following the game's official account. */
+/** The reward for following the game's official account. */
 export class ActivityPublicAddress extends AccountReward {
   onReceiveRewardClick(): void {
     if (DATA.UserData.UnionId === 0) return void UI.OpenUI('PublicAddressPanel')
@@ -41,7 +41,7 @@ export class ActivityPublicAddress extends AccountReward {
   }
 }
 
-/** For adding the game to the player's mini programs, and starting it from there. */
+/** The reward for adding the game to the player's mini programs and starting it from there. */
 export class ActivityFavWx extends AccountReward {
   onReceiveRewardClick(): void {
     if (!FROM_FAVOURITES.includes(service('launch').From)) return void UI.OpenUI('FavWxPanel')

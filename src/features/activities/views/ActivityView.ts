@@ -7,7 +7,7 @@ import type { ActivityConfig } from '../model/records'
 import type { ActivityBanner } from './ActivityBanner'
 import { periodText } from './drawing'
 
-/** For a view that sends the player elsewhere. Closes whichever hub is open, the plain one or the festival's. */
+/** Closes the open hub, the plain one or the festival's, when a view sends the player elsewhere. */
 export function closeHub(): void {
   UI.CloseUI('ActivityPanel')
   UI.CloseUI('ActivityPanelNew')

@@ -46,7 +46,7 @@ export function showClaimable(badges: Node[], targetsOf: (page: number) => Activ
   }
 }
 
-/** For the activities whose `extra` counts towards a goal. */
+/** Fills the bar of an activity whose `extra` counts towards a goal. */
 export function showOverallProgress(bar: ProgressBar, label: Label, { extra }: ActivityConfig): void {
   if (!extra?.maxProgress) return
   const { progress = 0, maxProgress } = extra

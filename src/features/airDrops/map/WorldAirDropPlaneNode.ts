@@ -3,7 +3,7 @@ import { instantiate, type Node, type Point } from '@/engine'
 import { FlyingPlane } from '@/features/world'
 import { LoadManager } from '@/ui'
 
-/** For the legs that run down, left and up. Later legs mirror the second. */
+/** The plane's models on the legs that run down, left and up. Later legs mirror the second. */
 const MODELS = ['Effect_yunshuji_xia', 'Effect_yunshuji_zuo', 'Effect_yunshuji_shang']
 
 /** The air drop's plane over the world map. */

@@ -10,7 +10,7 @@ import { type Member, nameOf } from './memberActions'
 /** Gives a member one of the ranks below the player's own. */
 export class AllianceChangeRankPopup extends BaseUI {
   header!: MemberHeader
-  /** From rank 1 on. The first is checked at the opening. */
+  /** One toggle for each rank, from rank 1 on. The first is checked at the opening. */
   toggles!: Toggle[]
 
   private member!: Member

@@ -73,7 +73,7 @@ export class AllianceMemberManagePopup extends ReceivingUI {
     return true
   }
 
-  /** It takes the right and a rank above the member's. If the player lacks either, he is told. */
+  /** Whether the player has the right and a rank above the member's; a tip says what is lacking. */
   private may(right: AllianceAuthorityType): boolean {
     const may = service('alliance').isHasPermission(right) && DATA.UserData.Alliance.Rank! > this.member.rank
     if (!may) tip(NO_RIGHT)

@@ -17,7 +17,7 @@ export interface Member {
   uid: number
   /** 1 to 5; 0 when a ranking didn't tell. */
   rank: number
-  /** His profile as a JSON text. */
+  /** The member's profile as a JSON text. */
   playerInfo?: string
 }
 

@@ -21,7 +21,7 @@ export class NBattleArmy extends UnitLife {
   _force: NBattleForces = NBattleForces.Attacker
   _model: RowOf<'model'> | null = null
   _pos = 0
-  /** Of the whole stack, when it was placed. */
+  /** The life of the whole stack when it was placed. */
   fullLife = 0
   myHPNode: PrefabPlaceHolder | null = null
 

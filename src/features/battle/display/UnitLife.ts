@@ -23,7 +23,7 @@ export const isAllianceBossBattle = () => DATA.CurBattleData?.Type === BattleTyp
 
 /** The life of a stack of soldiers, and the bar that shows that of its front soldier. */
 export class UnitLife extends ComponentBase {
-  /** Of the front soldier. */
+  /** The front soldier's life. */
   life = 0
   _army: ArmyCfg | null = null
   /** The bar and its label are null until their prefab has loaded. */

@@ -20,7 +20,7 @@ declare module '@/framework/messages' {
 
 const { Attacker, Defender } = NBattleForces
 
-/** By slot; an empty slot has no list. */
+/** The units of each slot; an empty slot has no list. */
 type Slots = (BattleItem[] | null | undefined)[]
 type Recruit = Pick<BattleArmyData, 'armyID' | 'serverID'>
 
@@ -100,7 +100,7 @@ export class NBattleModel extends FMessageConnectionAbstract {
     return slotCapacity(pos, this.myMaxArmysNum, getArmyAddNum(this.attackerHeros))
   }
 
-  /** Of all attacker slots together. */
+  /** How many units all attacker slots hold together. */
   get capacity(): number {
     return this.myMaxArmysNum + getArmyAddNum(this.attackerHeros)
   }

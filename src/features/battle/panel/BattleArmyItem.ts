@@ -26,7 +26,7 @@ export class BattleArmyItem extends ComponentBase {
     return this.units.length
   }
 
-  /** Of one unit, without bonuses. */
+  /** The power of one unit without bonuses. */
   get power(): number {
     return this.row.power
   }

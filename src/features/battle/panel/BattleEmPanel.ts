@@ -24,7 +24,7 @@ import { MarchBattleTipsComponent } from './MarchBattleTipsComponent'
 import { placeForTutorial, placeStoredDefence } from './presets'
 import { FIGHT, VARIANTS, type Variant } from './variants'
 
-/** By the level of `comparePower`. */
+/** Text ids of the comparison, one for each level of `comparePower`. */
 const COMPARISONS = ['101058', '101175', '101176']
 const WEAK = 0
 /** The row of "data_config" with the level up to which a weak fight asks first. */

@@ -16,7 +16,7 @@ type Bullet = RowOf<'bullet'>
 const RANGE = { out: 1000, in: 600 }
 /** How far a salvo's bullets stray from each other, and a miss from its target. */
 const SPREAD = { salvo: 40, miss: 50 }
-/** By the target's element. */
+/** The effect of a miss for each element of the target. */
 const MISS_EFFECTS = ['dodge_land', 'dodge_sea', 'dodge_air'] as const
 
 function play(sound: string) {

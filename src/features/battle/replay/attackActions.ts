@@ -44,7 +44,7 @@ export function attackActions(
   const usual = String(model.skill).split(',')
   const fires: UnitAction[] = []
   const hits: UnitAction[] = []
-  // Both carry over from step to step.
+  // Skill and impact carry over from step to step.
   let skillId: number | string = ''
   let impact = { hit_effect: '', number_delay: 0, randomPos: 0, hit_time: 0 }
 

@@ -28,7 +28,7 @@ export class BattleNewWinPanel extends BaseUI {
   btnNextBattle!: Node
   btn_getArmy!: Node
   icon!: Sprite
-  /** For a video, and for a share. */
+  /** The button's icons: for a video, and for a share. */
   getArmyIcon: SpriteFrame[] = []
   backNode!: Node
 

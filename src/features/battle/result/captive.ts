@@ -7,7 +7,7 @@ import { FWSTool } from '@/framework/tool'
 const { ILumShareType, LumSharePoint, GuideState, VideoRewardType } = GameDefine
 
 const FROM_LEVEL = 8
-/** By the first digit of an army id: the building group without which the player can't have such a unit. */
+/** The building group that a captured unit needs, keyed by the first digit of its army id. */
 const HOMES: Record<string, number> = { 2: 1100, 3: 1050 }
 
 /** Calls back if the player may have one of the beaten units for a share or a video. */

@@ -6,7 +6,7 @@ import { UI } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 
-/** The speed that the player chose stays with the HUD, for his next battle. */
+/** Ends a battle's speed-up. The HUD remembers the chosen speed for the next battle. */
 export function resetSpeed(): void {
   GameTools.SetTimeScale(1)
   NBattleMsgs.send('NBattle_TimeZoom', NBattleModel.BATTLE_SPEED_LOW_SPEED)

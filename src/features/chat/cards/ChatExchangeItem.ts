@@ -17,7 +17,7 @@ export class ChatExchangeItem extends ComponentBase {
   selfPlayerinfo!: ChatPlayerinfo
   otherPlayerinfo!: ChatPlayerinfo
   card!: Node
-  /** Of the wanted item. */
+  /** The wanted item's picture. */
   itemIcon!: Sprite
   itemNum!: Label
   exchangeLabel!: Label

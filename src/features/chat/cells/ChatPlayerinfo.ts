@@ -13,14 +13,14 @@ import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 
 const { Female } = GameDefine.TPlayerGender
 const MORVY_HEAD = 'icon_felman01_0'
-/** For name and province together. */
+/** Pixels that name and province share. */
 const NAME_ROOM = 364
 
 interface Speaker {
   uid: string
   name: string
   profile: PlayerInfo | undefined
-  /** Both are empty for the adjutant. */
+  /** Level and province are empty for the adjutant. */
   level: string
   province: string
   headFrame?: number

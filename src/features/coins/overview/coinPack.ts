@@ -8,7 +8,7 @@ import { service } from '@/framework/service'
 interface CoinPack {
   row: RowOf<'shop'>
   coins: number
-  /** So many more can be bought today, of so many; null is no limit. */
+  /** How many more packs can be bought today. A `limit` of null means any number. */
   left: number
   limit: number | null
 }

@@ -14,7 +14,7 @@ const HOSTED: Partial<Record<number, string>> = {
 
 /** The profile's second page: tabs for castle skins, nameplates, march skins and head frames. */
 export class TowerDetailNode extends ComponentBase {
-  /** Each holds the page of one tab. */
+  /** One holder for the page of each tab. */
   holders!: Node[]
   armyLineTab!: Node
   headFrameTab!: Node

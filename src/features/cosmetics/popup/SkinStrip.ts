@@ -19,7 +19,7 @@ export class SkinStrip extends ComponentBase {
   /** Holds the cells, the first at x 0. */
   castleContent!: Node
   cellWidth = 0
-  /** From one cell to the next. */
+  /** Pixels from one cell to the next. */
   step = 0
 
   private index = 0

@@ -40,7 +40,7 @@ const timeText = (seconds: number) =>
 
 /** Raises the piece of an upgrade slot by a level: in the queue for ores, or at once for ores and gold. */
 export class ArmyEquipUpgradePopup extends BaseUI {
-  /** The player wants to be asked before he pays. It lasts for the client's whole run. */
+  /** Whether paying asks first. The player's choice lasts until the client ends. */
   private static SHOW_IMM_UP_TIP = true
 
   curLvEquip!: ArmyEquipItem
@@ -92,7 +92,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     return ArmyEquipController.isCanUpgrade(itemIn(this.slot))
   }
 
-  /** Of several resources the row shows the last. */
+  /** The resource and amount that the upgrade costs. The row shows the last one if there are several. */
   private get cost() {
     return costsOf(this.nextId)?.at(-1) ?? NO_COST
   }

@@ -15,7 +15,7 @@ function fadeInAfter(node: Node, wait: number, seconds: number) {
 export class ActivityReverseRewardPopupPanel extends BaseUI {
   title!: EffectTitlePrefab
   rewardLabel!: Label
-  /** Each lies on its card, which is its parent. */
+  /** The cards' faces. Each face is a child of its card. */
   faces: Sprite[] = []
   rewardsNode!: Node
   rewardContainer!: Node

@@ -8,7 +8,7 @@ import { allServersCellData, getCellData, ownCellData } from './rankRows'
 
 /** The row of "data_config" with the length of the rankings of all servers. */
 const ALL_SERVERS_ROWS = 23137
-/** By list type: the ranking of roses received has one page only. */
+/** The last page's first place for each list type. The ranking of roses received has only one page. */
 const LAST_START = [0, 300]
 
 /** The four rankings of the rose event. */

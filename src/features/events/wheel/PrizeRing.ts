@@ -45,7 +45,7 @@ export class PrizeRing extends ComponentBase {
   private stepsLeft = Number.POSITIVE_INFINITY
   private arrive = () => {}
 
-  /** From `begin` until the `done` of `finish`, or until `reset`. */
+  /** Whether the ring spins: from `begin` until the `done` of `finish`, or until `reset`. */
   get isBusy(): boolean {
     return this.state !== 'resting'
   }

@@ -25,7 +25,7 @@ export class ActivityGiftComponent extends OfferTab {
   countLabels!: Label[]
   buyButtons!: OfferButton[]
 
-  /** Each time the tab is selected. Without a pack the view stays as it is. */
+  /** Runs each time the tab is selected. Without a pack the view stays as it is. */
   init(): void {
     const packs = service('exchange').getCanPayExchangeConfigArrayByType(GameDefine.GiftType.ACTIVITY_GIFT)
     const [first] = packs

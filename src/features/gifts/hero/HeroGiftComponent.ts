@@ -35,7 +35,7 @@ export class HeroGiftComponent extends OfferTab {
 
   private skill = { name: '', desc: '', icon: '' }
 
-  /** Each time the tab is selected. Without an offer the view stays as it is. */
+  /** Runs each time the tab is selected. Without an offer the view stays as it is. */
   init(key: string): void {
     const isSkinTab = key === Tab[Tab.HEROSKIN_GIFT]
     const [skin] = service('exchange').getCanPayExchangeConfigArrayByType(GiftType.HERO_SKIN_GIFT)

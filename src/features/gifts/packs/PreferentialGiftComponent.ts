@@ -10,7 +10,7 @@ const { GiftShopTabType: Tab, GiftType } = GameDefine
 export class PreferentialGiftComponent extends OfferTab {
   list!: EntryList
 
-  /** Each time the tab is selected. The list stays empty until the server has named the present packs. */
+  /** Runs each time the tab is selected. The list stays empty until the server has named the present packs. */
   init(key: string): void {
     this._giftType = key === Tab[Tab.DAILY_BAG] ? GiftType.DAILY_BAG : GiftType.PREFERENTIAL_GIFT
     this.list.show([], PreferentialGiftCellComponent, () => {})

@@ -25,7 +25,7 @@ const BEND = 50
 export class FingerView extends ComponentBase {
   BaseNode!: Node
   Hand!: Node
-  /** For a button that wants many taps. */
+  /** The hand for a button that needs many taps. */
   Hand2!: Node
   /** Stands at the finger's tip, and holds the arrow, the ring and the click area. */
   tip!: Node

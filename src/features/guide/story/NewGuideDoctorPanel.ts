@@ -11,7 +11,7 @@ import type { SceneOfLine } from './scenes'
 export class NewGuideDoctorPanel extends StoryPage {
   npcName!: RichText
   npcChatContent!: RichText
-  /** Each holds a speaker with the plate in the colour of his side. */
+  /** One node for each side, with the speaker and a name plate in the side's colour. */
   npcCampSelf!: Node
   npcCampEnemy!: Node
   adviser!: Skeleton

@@ -22,7 +22,7 @@ export enum CameraTarget {
 export interface StoryScene {
   id: number
   t: SceneKind
-  /** By kind: a row of the table "dialog", a `SceneEffect` or a `CameraTarget`. */
+  /** Depends on the kind: a row of the table "dialog", a `SceneEffect` or a `CameraTarget`. */
   param: number
   /** -1 ends the story. */
   next: number

@@ -42,7 +42,7 @@ export class HeroDetailPopup extends DialogContentComponent {
   skinBtnNode!: Node
   tabsNode!: Node
   notHaveNode!: Node
-  /** Both in the order of `Tab`. */
+  /** Toggles and pages, both in the order of `Tab`. */
   toggles!: Toggle[]
   pages!: Node[]
   levelRow!: Node

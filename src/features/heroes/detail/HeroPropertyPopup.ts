@@ -16,7 +16,7 @@ export class HeroPropertyPopup extends BaseUI {
   heroName!: Label
   level!: Label
   stars!: Tally
-  /** Both for war, defence and command. */
+  /** Values and bonuses of war, defence and command, in this order. */
   stats!: Label[]
   bonuses!: Label[]
   skillIcon!: Sprite

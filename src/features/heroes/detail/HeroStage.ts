@@ -7,7 +7,7 @@ import { type Animation, Color, Component, type Label, type ParticleSystem, type
 import type { Tally } from '@/ui/controls'
 import type { Bust } from '../widgets/Bust'
 
-/** By quality, from 2; other names are black. */
+/** Name colours of the qualities from 2 on; other names are black. */
 const NAME_COLORS = ['#6bd800', '#6195ff', '#9d66e7', '#ff9600'].map(hex => Color.fromHex(hex))
 
 /** The upper half of a hero's page: his bust on the field of his quality, with name, stars and power. */

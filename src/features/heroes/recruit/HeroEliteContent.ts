@@ -5,7 +5,7 @@ import { drawsLeft, recruit, sayNoDrawsLeft, showChances, showRewards, ticketsFo
 import { RecruitPage } from './RecruitPage'
 import { type Direction, Turntable } from './Turntable'
 
-/** By the names of the cards. */
+/** The kind of draw for each card, keyed by the card's name. */
 const KINDS: Record<string, Extract> = { land: Extract.Land, sea: Extract.Sea, sky: Extract.Air }
 /** Seconds between the steps of a released wheel, and of one that a tap turns. */
 const [SETTLE_STEP, TAP_STEP] = [0.03, 0.01]

@@ -8,7 +8,7 @@ import type { Shelves } from '../widgets/Shelves'
 const idsIn = (column: string) => column.split('|').filter(Boolean).map(Number)
 const isBookId = (id: number) => isBook(TABLE.getTableDataById('item', id))
 
-/** Each id once, the highest quality first. */
+/** The ids without repetitions, the highest quality first. */
 function bestFirst(table: 'hero' | 'item', ids: number[]): number[] {
   const quality = (id: number) => TABLE.getTableDataById(table, id)?.quality ?? 0
   return [...new Set(ids)].sort((a, b) => quality(b) - quality(a))

@@ -10,7 +10,7 @@ import { Extract, isFreeDraw } from './freeDraws'
 const MARCH_HEROES = 2
 /** The row of "data_config" with the unit places for each point of command. */
 const PER_COMMAND = 20006
-/** By the kind in `para_add`: the stat that a skill's number grows with. */
+/** The stat with which a skill's number grows, indexed by the kind in `para_add`. */
 const STATS = [undefined, 'War', 'Def', 'Command'] as const
 const MOST_SKILL_VALUES = 3
 

@@ -34,7 +34,7 @@ const CELLS = 'BuildingListItem'
 const BELOW = -300
 const RISE = 0.2
 const SINK = 0.1
-/** So many cells are seen without scrolling. */
+/** How many cells are visible without scrolling. */
 const IN_VIEW = 4
 /** The finger points at what the player builds first. */
 const FIRST_BUILDING = 802

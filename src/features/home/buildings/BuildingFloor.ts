@@ -8,7 +8,7 @@ import { withPrefab } from '../items/withPrefab'
 const { Board } = GameDefine.MapPointType
 /** The border of the templates. */
 const USUAL = 'building_road_1_side'
-/** From a tile to those that share an edge with it: its borders 1 to 4. */
+/** Steps from a tile to the four tiles that share an edge with it, in the order of the borders 1 to 4. */
 const NEIGHBOURS = [
   [-1, -1],
   [1, -1],

@@ -45,7 +45,7 @@ const PARTS = [
 
 const { GuideState, MapPointType, ResourceType } = GameDefine
 const { Board, Decorations } = MapPointType
-/** Of the column "build_count": any number may stand, or one. */
+/** Values of the column "build_count": any number of such buildings, or only one. */
 const [NO_LIMIT, ONLY_ONE] = [0, 1]
 const PREVIEW = 150
 /** Never confirmed by the player. */

@@ -19,7 +19,7 @@ import { itemPoint } from './places'
 import { withPrefab } from './withPrefab'
 
 const LIGHT = 'effect/prefab/Effect_hecheng_glow_001'
-/** From the middle of the cells to that of the figure, by the item's width. */
+/** Pixels from the middle of the cells up to the middle of the figure, for each cell of the item's width. */
 const LIGHT_UP = 30
 /** Pixels for each cell of width by which two items draw apart, before they slide together. */
 const APART = 25

@@ -43,5 +43,5 @@ export const frontCornerOf = ({ Width, Height }: Cells): Point =>
 
 export const aboveOf = ({ Width, Height }: Cells): Point => point(0, 2 * HIGH * (Width + Height - 1))
 
-/** From the middle down to the lowest corner of the cells, where pictures end. */
+/** Pixels from the middle of the cells down to their lowest corner, where pictures end. */
 export const depthBelow = ({ Width, Height }: Cells): number => HIGH * (Width + Height)

@@ -46,7 +46,7 @@ export class MapGuide {
   newguideSolderDelayTime = 1.5
   /** The tutorial's first panel has closed before the map was there. */
   m_needPlayerGuideLeftThings = false
-  /** By prefab, since the boat and the aircraft have different parts. */
+  /** The visitors of the tutorial, keyed by prefab, since the boat and the aircraft have different parts. */
   private readonly npcItems = new Map<string, NpcItem>()
 
   needPlayerGuideLeftThings(): void {

@@ -266,7 +266,7 @@ export class MapPlacing {
   }
 }
 
-/** From a building's top cell to the cell below its front corner. Units behind it would be hidden. */
+/** Cells from a building's top cell to the cell before its front corner. Units behind the building would be hidden. */
 const BEFORE_BUILDING = 4
 
 const footprintOf = ({ width, height, point_type }: RowOf<'army'>): Footprint => ({

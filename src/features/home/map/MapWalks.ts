@@ -59,7 +59,7 @@ export class MapWalks {
     service('resFly').FlyFromPos(onScreen, { power: row.power_new }, 1, 0.6)
   }
 
-  /** For the tutorial: to a building, or else to a cell. */
+  /** Walks a unit to a building, or else to a cell, for the tutorial. */
   simulateArmyMove(
     this: HomeMap,
     buildingId: number,

@@ -24,7 +24,7 @@ import type { ObstacleItem } from '../items/ObstacleItem'
 import { WorkerController } from '../worker'
 
 const { ObstacleItemState, WorkType } = GameDefine
-/** Of "data_config": the seconds that clearing takes, and how many of them each tap saves. */
+/** Rows of "data_config": the seconds that clearing takes, and how many of them each tap saves. */
 const [DURATION, SAVED] = [6001, 6002]
 /** Depth offset that draws the obstacle and its bar over its neighbours. */
 const IN_FRONT = 9000

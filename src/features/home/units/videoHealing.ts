@@ -6,7 +6,7 @@ import { X } from '@/framework/errors'
 import { service } from '@/framework/service'
 
 const { FunctionKey, ILumShareType, LocalDataKey, LumSharePoint } = GameDefine
-/** Of "data_config": the levels at which a video is offered, how many a day, and the seconds between two. */
+/** Rows of "data_config": the levels at which a video is offered, how many a day, and the seconds between two. */
 const [LEVELS, MOST, PAUSE] = [5301, 5302, 5303]
 const VIDEO_ONLY = 2
 

@@ -16,7 +16,7 @@ const LISTED = [
   WorkerDir.LeftUp,
 ]
 
-/** From a table's column `worker_offset`: "60,0|30,21|…". A list that isn't complete counts as none. */
+/** Reads a table's column `worker_offset`: "60,0|30,21|…". An incomplete list counts as none. */
 export function standsIn(offsets: string): Stands {
   const places = offsets.split('|').map(place => place.split(',').map(Number.parseFloat))
   if (places.length < LISTED.length) return {}

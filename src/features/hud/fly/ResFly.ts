@@ -32,7 +32,7 @@ function kindsIn(reward: Reward): [kind: GameDefine.ResourceType, amount: number
  * the last kind arrives, and also when nothing can fly.
  */
 export const ResFly = {
-  /** From a node; see `FlyFromPos`. */
+  /** Lets a reward fly from a node to its counter; see `FlyFromPos`. */
   Fly(
     from: Maybe<Node>,
     reward: Maybe<Reward>,

@@ -18,9 +18,9 @@ import type { MainUI } from './MainUI'
 const WAY = 250
 const SECONDS = 0.3
 const RAISED = 120
-/** From the middle of the canvas to its side. */
+/** Pixels from the middle of the canvas to its side. */
 const EDGE = 320
-/** From there to the origins of the right columns at full size. */
+/** Pixels from the canvas's side to the origins of the right columns at full size. */
 const INSET = { upper: 54, lower: 67 }
 
 /** The main screen's animations: sliding aside for other UI, and the attack warning. */

@@ -1,6 +1,6 @@
 import { Component, type Node } from '@/engine'
 
-/** From the middle of one button on the foot to the next. */
+/** Pixels between the middles of two neighbouring foot buttons. */
 export const FOOT_STEP = 106.4
 const PLACES = 6
 /** The bar's rounded ends reach beyond its first and last place. */

@@ -172,7 +172,7 @@ export class MailDetailPanel extends BaseUI {
     this.ShowData()
   }
 
-  /** The mail has left the list. The player may have paged on since he asked for that. */
+  /** Drops a deleted mail from the pages. The player may have paged on since the request. */
   private leaveOut(mail: Mail) {
     if (!this.isOpen) return
     this.mailDatas = this.mailDatas.filter(one => one !== mail)

@@ -6,7 +6,7 @@ import { isOnSide, isWinner_Report } from '@/data/battle'
 import { type Id, sameId } from '@/data/store'
 import type { ReportDetail } from './NBattleReportCommon'
 
-/** The attacker first. A scout report may lack him. */
+/** The report's sides, the attacker first. A scout report may have no attacker. */
 const sidesOf = ({ reportStr: { battle } }: ReportDetail): ReportSide[] =>
   [battle.attacker, battle.defender].filter(Boolean)
 

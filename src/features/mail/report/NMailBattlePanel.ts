@@ -31,7 +31,7 @@ export class NMailBattlePanel extends MailDetailPanel {
   /** Null until the server has answered. Its report may still be missing or too old. */
   private mailDetailData: { reportStr?: ReportStr } | null = null
   private isFromChatLink = false
-  /** As the widgets have reported him, for a link in chat. */
+  /** The opponent as the widgets have named him, for a link in the chat. */
   private opponent = { ...NOBODY }
   private column: ReportColumn | null = null
   /** Counts the mails shown, so that a late answer finds out that the player has paged on. */

@@ -7,7 +7,7 @@ import type { ReportDetail, ReportWidget } from './NBattleReportCommon'
 
 /** The widgets of the report on display. They are kept for the next report, which fills those that it needs anew. */
 export class ReportColumn {
-  /** By their node names. A widget is active once it shows the report on display. */
+  /** The widgets, keyed by their node names. A widget is active once it shows the present report. */
   private readonly widgets = new Map<string, Node>()
 
   constructor(private readonly content: Node) {}

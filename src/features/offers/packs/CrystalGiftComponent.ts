@@ -13,7 +13,7 @@ export class CrystalGiftComponent extends ComponentBase {
   descLabel2!: Label
   list!: EntryList
 
-  /** Each time the tab is selected. */
+  /** Runs each time the tab is selected. */
   init(): void {
     const packs = service('exchange').getCanPayExchangeConfigArrayByType(GameDefine.GiftType.CRYSTAL_GIFT)
     const [first, second] = packs[0]?.desc.split('|') ?? []

@@ -14,7 +14,7 @@ const PAUSE = 23001
 /** Reports a player for what he wrote in chat. The device remembers until when he can't be reported again. */
 export class ReportButton extends ComponentBase {
   btnReport!: Button
-  /** For the tip; empty until the player's card has come. */
+  /** The reported player's name in the tip; empty until the card's data has come. */
   PlayerName = ''
 
   private uid = ''
