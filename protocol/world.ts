@@ -35,7 +35,8 @@ export const requests = describeRequests({
   GET_TERRITORY_INFO: request(box).reply<{ infos: TerritorySquare[] }>(),
   LEAVE_WORLDMAP: request(),
   /** The reply says where the new city stands. */
-  CHOOSE_WORLD_AREA: request({ province: id }).reply<Position>(),
+  /** A player who has a city already keeps it, and its province. */
+  CHOOSE_WORLD_AREA: request({ province: id }).reply<Position & { province: number }>(),
 
   /** Without `point` the player has no city. */
   GET_PLAYER_POINT: request({ targetId: id }).reply<{ point?: MapPoint }>(),

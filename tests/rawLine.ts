@@ -54,5 +54,6 @@ export function newClock(): FakeHost {
 /** The same with a city in the first province, at `home`. */
 export function settledLine(...start: Parameters<typeof rawLine>) {
   const line = rawLine(...start)
-  return { ...line, home: line.ask('CHOOSE_WORLD_AREA', { province: 1 }) }
+  const { x, y } = line.ask('CHOOSE_WORLD_AREA', { province: 1 })
+  return { ...line, home: { x, y } }
 }

@@ -20,7 +20,9 @@ export const cityAnswers = {
   CHOOSE_WORLD_AREA({ player, params, server }) {
     must(province.find(params.province))
     if (progressOf(player).level < OPEN_LEVEL) throw new Refusal(TOO_EARLY, OPEN_LEVEL)
-    return cityOf(player).place ?? settle(worldOf(server), player, params.province)
+    const city = cityOf(player)
+    const place = city.place ?? settle(worldOf(server), player, params.province)
+    return { ...place, province: city.province }
   },
 
   MOVE_CITY_POSITION({ player, params, server, push }) {

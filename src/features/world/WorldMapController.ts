@@ -47,7 +47,7 @@ export class WorldMapController extends FMessageConnectionAbstract {
   chooseWorldArea(province: number, searchMonstorParam?: FollowUp): void {
     NET.send(RequestId.CHOOSE_WORLD_AREA, { province }, ({ data }) => {
       if (!data) return
-      DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, province)
+      DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, data.province ?? province)
       PROCE.Run(PROCE.World)
       searchMonstorParam?.success?.(searchMonstorParam.data)
     })
