@@ -1,5 +1,6 @@
 import type { Dice } from '#/server/core/Dice'
 import type { Faults } from '#/server/core/Faults'
+import type { GameServer } from '#/server/core/GameServer'
 import type { Session } from '#/server/core/Session'
 import type { Game } from '#/tests/play'
 
@@ -9,34 +10,36 @@ type RequestName = Parameters<Faults['take']>[0]
 const CHANCE = { fault: 0.25, offline: 0.01, online: 0.15 }
 const LONGEST_DELAY = 12
 
-/** Breaks the player's line and spoils the server's answers at random, until it is mended. */
+/** Breaks the players' lines and spoils the server's answers at random, until it is mended. */
 export class BadLine {
   private readonly silent: Session[] = []
+  private readonly server: GameServer
 
   constructor(
-    private readonly game: Game,
+    private readonly games: Game[],
     private readonly dice: Dice,
     private readonly note: (text: string) => void,
   ) {
-    game.server.faults.onRequest = name => dice.chance(CHANCE.fault) && this.spoil(name)
+    this.server = games[0]!.server
+    this.server.faults.onRequest = name => dice.chance(CHANCE.fault) && this.spoil(name)
   }
 
-  /** Between two moves the phone may lose its network, or find it again. */
+  /** Between two moves a phone may lose its network, or find it again. */
   flicker(): void {
-    const { game } = this
+    const game = this.dice.pick(this.games)!
     if (!this.dice.chance(game.online ? CHANCE.offline : CHANCE.online)) return
     game.online = !game.online
-    this.note(game.online ? '~ online' : '~ offline')
+    this.note(`~ ${game.player.account} ${game.online ? 'online' : 'offline'}`)
   }
 
   mend(): void {
-    this.game.server.faults.onRequest = null
-    this.game.online = true
+    this.server.faults.onRequest = null
+    for (const game of this.games) game.online = true
     for (const session of this.silent) session.close()
   }
 
   private spoil(name: RequestName) {
-    const { faults } = this.game.server
+    const { faults } = this.server
     const seconds = Math.ceil(this.dice.between(0, LONGEST_DELAY))
     // A login's answer is the whole state, and pushes build on it: no server lets them overtake it.
     const late = name === 'LOGIN' ? 'stall' : 'delay'

@@ -1,7 +1,9 @@
 import type { Dice } from '#/server/core/Dice'
 import type { Game } from '#/tests/play'
 import type { Spot } from '#/tests/play/program/reach'
+import { isWayOut } from '#/tests/walk/Walker'
 import type { Node, Point } from '@/engine'
+import { PLACES } from './places'
 
 const WORDS = [
   '',
@@ -29,10 +31,31 @@ export class Monkey {
   private before = new Set<Node>()
 
   constructor(
-    private readonly game: Game,
+    readonly game: Game,
     private readonly dice: Dice,
     private readonly note: (text: string) => void,
   ) {}
+
+  /** Leaves what he is doing for a place in `PLACES`, if he can. */
+  async goTo(place: string, other: Game | undefined): Promise<void> {
+    const { game, dice } = this
+    for (let tries = 0; tries < 5 && hasPanel(game); tries++) {
+      this.back()
+      await game.wait(0.4)
+    }
+    if (hasPanel(game) || !game.client.isPlaying()) return
+    this.note(`go to ${place}`)
+    await PLACES[place]!({ game, dice, other })
+  }
+
+  /** Follows what each tap brings, so many buttons deep. */
+  async dive(depth: number): Promise<void> {
+    for (let tap = 0; tap < depth; tap++) {
+      const appeared = this.appeared().filter(({ node }) => !isWayOut(node))
+      await this.tapControl(1, appeared.length > 0 ? appeared : undefined)
+      await this.game.wait(0.8)
+    }
+  }
 
   /** One random move, and a short pause after it. */
   async move(): Promise<void> {
@@ -49,12 +72,18 @@ export class Monkey {
       [5, () => this.back()],
       [4, () => this.wait()],
     ]
-    const controls = this.game.client.reach.controls()
-    const appeared = controls.filter(({ node }) => !this.before.has(node))
-    this.before = new Set(controls.map(({ node }) => node))
+    const appeared = this.appeared()
     if (appeared.length > 0 && this.dice.chance(CURIOSITY)) await this.tapControl(1, appeared)
     else await this.dice.weighted(moves, ([weight]) => weight)[1]()
     await this.game.wait(this.dice.pick([0.05, 0.2, 0.4, 0.8])!)
+  }
+
+  /** The controls that have come up since he last looked. */
+  private appeared(): Spot[] {
+    const controls = this.game.client.reach.controls()
+    const appeared = controls.filter(({ node }) => !this.before.has(node))
+    this.before = new Set(controls.map(({ node }) => node))
+    return appeared
   }
 
   /** Prefers the controls that he has tried least, which leads him into the deeper panels. */
@@ -168,6 +197,9 @@ export class Monkey {
     return { x: this.dice.between(0, width), y: this.dice.between(0, height) }
   }
 }
+
+/** A client that restarts has no canvas yet. */
+export const hasPanel = ({ client }: Game): boolean => (client.serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0
 
 const pathOf = (node: Node, depth = 4): string =>
   node.parent && depth > 1 ? `${pathOf(node.parent, depth - 1)}/${node.name}` : node.name

@@ -1,20 +1,25 @@
 import { Dice } from '#/server/core/Dice'
 import { type Game, play } from '#/tests/play'
 import { BadLine } from './BadLine'
+import { bringCompany } from './company'
 import { islandFaults } from './islandFaults'
-import { Monkey } from './Monkey'
+import { hasPanel, Monkey } from './Monkey'
+import { PLACES } from './places'
 import { storeFaults } from './storeFaults'
 
 const PLAYERS = ['rich', 'finished', 'new'] as const
 /** For new players, in turn; the first begins after the tutorial. */
 const TUTORIALS = [undefined, 'story', 'classic'] as const
+/** The share of the games in which two play. New players have nothing to do with each other. */
+const COMPANY = 0.5
+/** After about so many moves he goes to another place, and follows up to so many buttons there. */
+const STAY = 30
+const DEEPEST = 7
 /** Seconds in which the latest answer has come and a lost line is back. */
 const CALM = 16
 /** So many taps and presses of the back key must lead out of any panel or battle. */
 const WAYS_OUT = 600
 const FAULTS_TOLD = 12
-/** What isn't built yet has a test of its own, with the list of it. */
-export const NOT_BUILT = /No prefab "|no answer to \w+ yet/
 
 /** Each compares a scene with the store, and says nothing while another scene shows. */
 const SCENES = [islandFaults]
@@ -30,51 +35,68 @@ export async function playSeed(seed: number, moves = 150): Promise<string | unde
   const start = clock.now()
   const log: string[] = []
   const note = (text: string) => log.push(`${((clock.now() - start) / 1000).toFixed(2).padStart(8)} ${text}`)
-  const faults = await faultsOf(game, new Dice(seed), moves, note).catch(error => [error.stack])
+  const games = [game]
+  const faults = await faultsOf(games, new Dice(seed), moves, note).catch(error => [error.stack])
   if (faults.length === 0) return undefined
   return [
     `seed ${seed}, the ${player} player:`,
     ...log,
-    `The screen says: ${game.screenTexts().join(' | ').slice(0, 400)}`,
+    ...games.map(one => `The screen says: ${one.screenTexts().join(' | ').slice(0, 400)}`),
     ...faults.slice(0, FAULTS_TOLD).map(fault => `FAULT ${fault}`),
     `Again: npm run monkey ${seed} ${moves}`,
   ].join('\n')
 }
 
-async function faultsOf(game: Game, dice: Dice, moves: number, note: (text: string) => void) {
+async function faultsOf(games: Game[], dice: Dice, moves: number, note: (text: string) => void) {
+  const [game] = games as [Game]
   const serverErrors: string[] = []
   game.server.report = error => serverErrors.push(`server: ${error instanceof Error ? error.stack : error}`)
-  const errors = () => [...new Set([...game.errors, ...serverErrors])].filter(text => !NOT_BUILT.test(text))
-  const monkey = new Monkey(game, dice, note)
-  const line = new BadLine(game, dice, note)
-  for (let move = 0; move < moves; move++) {
+  const errors = () => [...new Set([...games.flatMap(one => one.errors), ...serverErrors])]
+  if (game.player.kind !== 'new' && dice.chance(COMPANY)) games.push(await bringCompany(game, dice, note))
+  const monkeys = games.map(
+    one => new Monkey(one, dice, text => note(games.length > 1 ? `${one.player.account} ${text}` : text)),
+  )
+
+  const setOff = async (i: number) => {
+    const place = dice.pick(Object.keys(PLACES))!
+    await monkeys[i]!.goTo(place, games[1 - i])
+    await monkeys[i]!.dive(dice.below(DEEPEST))
+  }
+  for (const i of games.keys()) await setOff(i)
+  const line = new BadLine(games, dice, note)
+  for (let move = 1; move <= moves; move++) {
     line.flicker()
-    await monkey.move()
+    const turn = move % games.length
+    if (dice.chance(1 / STAY)) await setOff(turn)
+    else await monkeys[turn]!.move()
     if (errors().length > 0) return errors()
   }
 
   note('calm')
   line.mend()
-  if (!(await comesToRest(game, monkey))) return [...errors(), 'the screen is locked']
-  return [...errors(), ...SCENES.flatMap(faultsIn => faultsIn(game)), ...storeFaults(game)]
+  if (!(await comeToRest(monkeys))) return [...errors(), 'the screen is locked']
+  return [
+    ...errors(),
+    ...games.flatMap(one => [...SCENES.flatMap(faultsIn => faultsIn(one)), ...storeFaults(one)]),
+  ]
 }
 
-/** Leaves all panels, until the game has been playable and logged in through a time of calm. */
-async function comesToRest(game: Game, monkey: Monkey): Promise<boolean> {
+/** They leave all panels, until every game has been playable and logged in through a time of calm. */
+async function comeToRest(monkeys: Monkey[]): Promise<boolean> {
   for (let tries = 0; tries < WAYS_OUT; tries++) {
-    if (isFree(game)) {
-      await game.wait(CALM)
-      if (isFree(game)) return true
+    const busy = monkeys.filter(({ game }) => !isFree(game))
+    if (busy.length === 0) {
+      await monkeys[0]!.game.wait(CALM)
+      if (monkeys.every(({ game }) => isFree(game))) return true
     }
-    if (tries % 3 === 0) monkey.back()
-    else if (hasPanel(game)) await monkey.tapControl()
-    await game.wait(0.4)
+    for (const monkey of busy) {
+      if (tries % 3 === 0) monkey.back()
+      else if (hasPanel(monkey.game)) await monkey.tapControl()
+    }
+    await monkeys[0]!.game.wait(0.4)
   }
   return false
 }
-
-/** A client that restarts has no canvas yet. A few broken logins in a row cause that: their fetches fill the queue. */
-const hasPanel = ({ client }: Game) => (client.serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0
 
 const isFree = (game: Game) =>
   game.client.isPlaying() &&

@@ -25,7 +25,7 @@ export async function bundle(): Promise<string> {
       fs.writeFileSync(fresh, await build())
       fs.renameSync(fresh, file)
     } finally {
-      fs.rmdirSync(lock)
+      fs.rmSync(lock, { recursive: true, force: true })
     }
   }
   return file
@@ -42,13 +42,13 @@ function stampOf(paths: string[]): string {
   return hash.digest('hex').slice(0, 12)
 }
 
-/** A lock of half a minute was left by a process that ended before its time. */
+/** A lock of two minutes was left by a process that ended before its time; a busy machine builds for one. */
 function claim(lock: string): boolean {
   try {
     fs.mkdirSync(lock)
     return true
   } catch {
-    if (ageOf(lock) > 30_000) fs.rmSync(lock, { recursive: true, force: true })
+    if (ageOf(lock) > 120_000) fs.rmSync(lock, { recursive: true, force: true })
     return false
   }
 }

@@ -1,4 +1,4 @@
-import { play } from '#/tests/play'
+import { type Game, play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { Movable } from '@/features/home/items/Movable'
@@ -10,6 +10,15 @@ export function roofOf({ node, ItemNode }: BaseItem) {
   const [figure] = ItemNode.children
   const height = figure!.height * (1 - figure!.anchorY) * figure!.scale
   return { x: node.x + ItemNode.x, y: node.y + ItemNode.y + 0.75 * height }
+}
+
+/** Brings a building or unit into view, and taps it. */
+export async function tapItem(game: Game, item: BaseItem): Promise<void> {
+  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  map.moveTo(roofOf(item), null, null, false)
+  await game.wait(0.3)
+  new game.client.engine.Finger(map.convertContainerToWorldPos(roofOf(item))).lift()
+  await game.wait(1)
 }
 
 /** A lived-in island and a finger on it. Places are position ids: 12024 is the cell (12, 24). */

@@ -1,79 +1,9 @@
 import { beforeAll, expect, test } from 'vitest'
-import { equipment, ITEM } from '#/content/tables/goods/ids'
-import shop from '#/content/tables/shop/shop'
 import { builtPanels } from '#/tests/builtPanels'
+import { PANEL_ARGUMENTS } from '#/tests/panelArguments'
 import { type Game, play } from '#/tests/play'
-import { ChangeNameType } from '@/core/const/profile'
-import { AllianceData, AllianceScienceItemData } from '@/data/alliance'
-import { ItemData } from '@/data/bag'
-import type { HeroData } from '@/data/heroes'
-import type { BuildingData } from '@/data/home'
-import type { ServerData } from '@/data/player/ServerData'
-import { SCENES } from '@/features/guide/story/scenes'
-import type { TalentChange } from '@/features/heroes/talents/talents'
-import { FMessage } from '@/framework/messages'
-import type { PanelArgs, PanelName } from '@/ui/panels'
+import type { PanelName } from '@/ui/panels'
 
-const HERO = { Id: 101, Name: '', Source: '1', Star: 1, Level: 1, Quality: 3, PatchId: 0 } as HeroData
-const TALENT_CHANGE = { heroData: HERO, nowTalentId: 1, newTalentId: 1, nowAdd: 0, newAdd: 0 } as TalentChange
-
-/** What panels can't do without; the others are opened with nothing. */
-const ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
-  StoreSheet: [1, () => {}],
-  ActivityReverseCardTaskPanel: [53],
-  ActivityReverseRewardPopupPanel: [
-    new FMessage('MVC_ActivityReverseRewardPopupView_POPUP', {
-      data: { lines: '1,1,1', name: '' },
-      index: 0,
-    }),
-  ],
-  BagDeleteItemPanel: [Object.assign(new ItemData(), { ItemId: ITEM.rose, Amount: 1 })],
-  AllianceMainOtherPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
-  AllianceRecommendPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
-  AllianceMemberManagePopup: [{ uid: 1, rank: 1 }],
-  AllianceChangeRankPopup: [{ uid: 1, rank: 1 }],
-  AllianceSciencePopup: [new AllianceScienceItemData()],
-  AllianceDonateConfirmPanel: [new AllianceScienceItemData()],
-  BagSelectArmyPanel: [{ itemId: ITEM.lineChooser, itemCount: 1 }],
-  ItemNumSelectPanel: [
-    { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },
-  ],
-  ArmyEquipComposePopup: [equipment(3, 1), 101, 2],
-  ScienceLearnPanel: [311_008],
-  BuildingRecyclePanel: [4141],
-  ChangeNamePanel: [ChangeNameType.NICKNAME],
-  CharacterDeletePanel: [
-    { Uid: 7, serverNickName: 'Ann', Level: 1, PlayerInfo: { getDisplayAvatarUrl: () => '' } } as ServerData,
-  ],
-  ChatPrivatePanel: [{ uid: '100002' }],
-  FriendInviteDetail: [19],
-  HeroDetailPopup: [HERO],
-  HeroPropertyPopup: [HERO],
-  HeroGetPatchPopup: [HERO],
-  HeroConvertPatchPopup: [HERO],
-  HeroStarRiseSuccessPopup: [HERO, HERO],
-  heroLearnSkill: [{ isBarn: true }],
-  heroLearnTalent: [HERO],
-  heroGetTenTalentPopup: [TALENT_CHANGE],
-  heroTalentExchangePop: [TALENT_CHANGE],
-  HostipalLearnPanel: [ITEM.hospitalQueue, 1],
-  SpeedCDPanel: [{ speedUpType: 1, queueId: '' }],
-  WareHouseLearnPanel: [
-    ITEM.warehouseSlot,
-    1,
-    { warehouseId: 1, itemId: 2701, latticeNum: 1, addLatticeNum: 0 },
-  ],
-  WareHouseMergePanel: [{ Id: '1' } as BuildingData],
-  TreasurePanel: [ITEM.treasureBox, 1],
-  NewGuideDoctorPanel: [{}],
-  NewGuideNickPanel: [SCENES[0]!],
-  NpcNoticePanel: [{ id: 1, type: 2, txt: 'dialog_1' }],
-  ProbabilityPanel: [{ type: 1, params: 1 }],
-  AllianceFortressTroopPanel: [{ buildUid: 1 }],
-  SimpleDescTips: [{ x: 0, y: 0 }, 'tip'],
-  monthlyAdvanceCardPanel: [5001],
-  vipGiftPop: [{ id: 15101, vipLevel: 1 }],
-}
 /** These close themselves at once anywhere but over the login. */
 const LOGIN_ONLY: PanelName[] = ['RestartGame']
 /** These close themselves at once when they have nothing to list. */
@@ -111,7 +41,7 @@ beforeAll(async () => {
 
 test.each(builtPanels)('%s opens and closes in a running game', async name => {
   const ui = game.client.service('ui')
-  ui.OpenUI(name, ...(ARGUMENTS[name] ?? []))
+  ui.OpenUI(name, ...(PANEL_ARGUMENTS[name] ?? []))
   await game.wait(0.3)
   const opened = ui.getUIByUIData(name) !== null
   game.client.engine.keys.press(game.client.engine.BACK_KEY)

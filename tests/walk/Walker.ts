@@ -7,7 +7,7 @@ import type { Node } from '@/engine'
 const WAY_OUT = /^(close|back|cancel|veil|btn_back|closeNode|btn_Home|BtnWorld)$/i
 /** After one of these there would be less to see: no alliance, another character, another language. */
 const LEAVE_ALONE =
-  /quit|dissolve|disband|leaveAlliance|ChooseLanguagePanel\/(?!close)|ChooseServerPanel\/.*rows\/view\/content\/\d|ServerListPanel\/.*\/(servers|characters)\/|DevSwitch|testBtns/i
+  /quit|dissolve|disband|leaveAlliance|ChooseLanguagePanel\/(?!close)|ChooseServerPanel\/.*rows\/|ServerListPanel\/.*\/(servers|characters)\/|DevSwitch|testBtns/i
 /** A control is tapped again at most so often, to get back to what it had opened. */
 const MOST_RETURNS = 25
 /** So many tries must close a panel; a battle takes its time. */
@@ -47,12 +47,6 @@ export class Walker {
     }
   }
 
-  /** Taps a thing on the map, and walks through what that brings. */
-  async visit(spot: Spot): Promise<void> {
-    await this.tap(spot)
-    await this.walk()
-  }
-
   private get isAtRest() {
     const { service, isPlaying } = this.game.client
     return isPlaying() && service('ui').GetPopViewNum() === 0
@@ -61,7 +55,7 @@ export class Walker {
   private reachable(): [Spot, Control][] {
     return this.game.client.reach
       .controls()
-      .filter(({ node }) => !LEAVE_ALONE.test(pathOf(node)))
+      .filter(({ node }) => !LEAVE_ALONE.test(pathOf(node, 12)))
       .map(spot => [spot, this.controlOf(spot.node)])
   }
 
@@ -72,7 +66,7 @@ export class Walker {
   }
 
   private choose(): Spot | undefined {
-    const here = this.reachable().filter(([{ node }]) => !WAY_OUT.test(nameOf(node)))
+    const here = this.reachable().filter(([{ node }]) => !isWayOut(node))
     const untried = here.findLast(([, { taps }]) => taps === 0)
     const near = new Set(here.map(([, control]) => control))
     return (untried ?? here.findLast(([, control]) => leadsOn(control, new Set(near))))?.[0]
@@ -87,9 +81,7 @@ export class Walker {
     new game.client.engine.Finger(point).lift()
     if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()
     await this.settle()
-    const appeared = this.reachable().filter(
-      ([spot, one]) => !before.has(one) && !WAY_OUT.test(nameOf(spot.node)),
-    )
+    const appeared = this.reachable().filter(([spot, one]) => !before.has(one) && !isWayOut(spot.node))
     for (const [, one] of appeared) control.opens.add(one)
     control.isSpent = ++control.taps > MOST_RETURNS || !appeared.some(([, one]) => isOpenEnd(one, before))
   }
@@ -102,7 +94,7 @@ export class Walker {
     const panel = open().at(-1)
     const isStuck = () => !this.isAtRest && open().some(one => one === panel)
     for (let tries = 0; tries < MOST_BACKS && isStuck(); tries++) {
-      const out = this.reachable().findLast(([{ node }]) => WAY_OUT.test(nameOf(node)))?.[0]
+      const out = this.reachable().findLast(([{ node }]) => isWayOut(node))?.[0]
       if (out && tries % 3 !== 2) new Finger(out.point).lift()
       else keys.press(BACK_KEY)
       await this.settle()
@@ -117,7 +109,7 @@ export class Walker {
     for (const name of builtPanels) if (game.client.service('ui').getUIByUIData(name)) this.panels.add(name)
     this.inspect()
     // He says yes to every question.
-    const yes = game.client.reach.controls().find(({ node }) => nameOf(node) === 'button_yes')
+    const yes = game.client.reach.controls().find(({ node }) => node.name === 'button_yes')
     if (!yes || questions === 0) return
     new game.client.engine.Finger(yes.point).lift()
     await this.settle(questions - 1)
@@ -134,8 +126,7 @@ function leadsOn(control: Control, passed: Set<Control>): boolean {
   return [...control.opens].some(next => !passed.has(next) && (next.taps === 0 || leadsOn(next, passed)))
 }
 
-/** A small button takes its touches on a larger child. */
-const nameOf = (node: Node) => (node.name === 'touch' ? node.parent!.name : node.name)
+export const isWayOut = (node: Node): boolean => WAY_OUT.test(node.name)
 
 const pathOf = (node: Node, depth = 7): string =>
   node.parent && depth > 1 ? `${pathOf(node.parent, depth - 1)}/${node.name}` : node.name

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { PLAYER_KINDS } from '#/server/core/Player'
 import { builtPanels } from '#/tests/builtPanels'
-import { NOT_BUILT } from '#/tests/monkey/playSeed'
 import { walkAll } from './walkAll'
 
 test.each(PLAYER_KINDS)(
@@ -10,6 +9,6 @@ test.each(PLAYER_KINDS)(
   async player => {
     const { faults, panels } = await walkAll(player)
     console.log(`Not reached: ${builtPanels.filter(name => !panels.has(name)).join(' ')}`)
-    expect(faults.filter(fault => !NOT_BUILT.test(fault)).join('\n')).toBe('')
+    expect(faults.join('\n')).toBe('')
   },
 )

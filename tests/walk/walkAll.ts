@@ -1,5 +1,6 @@
 import type { PlayerKind } from '#/server/core/Player'
 import { type Game, play } from '#/tests/play'
+import { tapItem } from '../play/island'
 import { enterWorld, tapTile } from '../play/world/travelling'
 import { Walker } from './Walker'
 
@@ -48,9 +49,8 @@ async function visitBuildings(game: Game, walker: Walker) {
     const map = game.client.service('ui').HomeMap as any
     const item = map?.getBuildingItemByBuildingGroup(group)
     if (!item) continue
-    map.MoveMapToItemCenter(item.node)
-    await game.wait(1)
-    await walker.visit(game.client.reach.spotOf(item.ItemNode))
+    await tapItem(game, item)
+    await walker.walk()
   }
 }
 

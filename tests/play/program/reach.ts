@@ -18,7 +18,7 @@ const spotsOf = (nodes: Node[]): Spot[] =>
 /** Whatever would get a touch on its middle: buttons, fields, lists, maps. Covered ones are left out. */
 export const controls = (): Spot[] =>
   spotsOf(visible().filter(node => takesTouches(node) && !onlyBlocks(node))).filter(({ node, point }) =>
-    findOwners(stage.scene!, point).includes(node),
+    findOwners(stage.scene!, point).some(owner => owner === node || isFingerRoom(owner, node)),
   )
 
 /** The uncovered pictures that are no part of a button: the things on a map, the rows of a list. */
@@ -31,6 +31,10 @@ const onlyBlocks = (node: Node) =>
   !node.hasListener('touch-start') &&
   !node.hasListener('touch-end') &&
   node.components.every(one => !one.onTouch || one instanceof BlockInput)
+
+/** A button smaller than a finger takes its touches on a larger child, which passes them up. */
+const isFingerRoom = (node: Node, button: Node) =>
+  node.parent === button && onlyBlocks(node) && button.getComponent(Button) !== null
 
 const isWithin = (node: Node | null, above: Node): boolean =>
   node !== null && (node === above || isWithin(node.parent, above))
