@@ -35,7 +35,7 @@ async function failAt(game: Game, address: string): Promise<void> {
 }
 
 test.each([
-  ['while tables load', (game: Game) => failAt(game, 'table/building_')],
+  ['while tables load', (game: Game) => failAt(game, 'table/all_')],
   ['while it names the servers', (game: Game) => failAt(game, 'ServerList')],
 ])('a server that goes %s is back after the player’s answer', async (_, fail) => {
   const game = await play()
