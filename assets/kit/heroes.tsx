@@ -27,10 +27,10 @@ interface Card extends Holding {
 }
 
 /** How large a card is drawn; others are scaled. */
-/** On a card narrower than this the name would be too small to read. */
-const NAMED_FROM = 70
 const WIDTH = 128
 const HEIGHT = 174
+/** On a card narrower than this the name would be too small to read. */
+const NAMED_FROM = 90
 
 /** A hero on the field of his quality; what else there is to say of him stands on it as children. */
 export function HeroCard({ quality = 3, of, title, level, stars = 0, onClick, ...rest }: Card): Node {

@@ -34,6 +34,7 @@ export function List({
 }: Scrolled): Node {
   const { contentRef, onScroll, width = 544, height = 600, children, ...place } = rest
   const content = ref(N)
+  const side = across ? ends : grid ? ROOM : 0
   const type = grid ? LayoutType.Grid : across ? LayoutType.Horizontal : LayoutType.Vertical
   return (
     <Box name="list" {...place} width={width} height={height}>
@@ -62,8 +63,8 @@ export function List({
               spacingY={gap}
               paddingTop={across ? 0 : ends}
               paddingBottom={across ? 0 : ends}
-              paddingLeft={across ? ends : 0}
-              paddingRight={across ? ends : 0}
+              paddingLeft={side}
+              paddingRight={side}
               fitWidth={across}
               fitHeight={!across}
             />

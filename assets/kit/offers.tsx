@@ -85,6 +85,7 @@ export function OfferStage({ quality = 5, title, titleRef, text, textRef, ...res
         top={98}
         height={84}
         {...words}
+        width={264}
       />
       {children}
     </Picture>

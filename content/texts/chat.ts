@@ -45,7 +45,7 @@ export default texts({
     '同盟にシェアしました',
     'Отправлено в чат союза',
   ],
-  kingdom_079: ['某人:', '某人:', 'Someone:', '誰か:', 'Кто-то:'],
+  kingdom_079: ['某人：', '某人：', 'Someone:', '誰か：', 'Кто-то:'],
   chat_send_toast: [
     '{0}级后可以发言',
     '{0}級後可以發言',
@@ -137,11 +137,11 @@ export default texts({
   ],
   chat_morvy: ['副官Morvy', '副官Morvy', 'Adjutant Morvy', '副官Morvy', 'Адъютант Морви'],
   chat_promotion: [
-    '指挥官，关注官方公众号，每日签到领钻石！',
-    '指揮官，關注官方公眾號，每日簽到領鑽石！',
-    'Commander, follow our official account and sign in there daily for diamonds!',
-    '司令官、公式アカウントをフォローして毎日ダイヤをもらいましょう！',
-    'Командир, подпишись на наш канал и каждый день получай алмазы!',
+    '船长，关注官方公众号，每日签到领钻石！',
+    '船長，關注官方公眾號，每日簽到領鑽石！',
+    'Captain, follow our official account and sign in there daily for diamonds!',
+    '船長、公式アカウントをフォローして毎日ダイヤをもらいましょう！',
+    'Капитан, подпишись на наш канал и каждый день получай алмазы!',
   ],
   chat_joined: [
     '{0}加入了联盟',

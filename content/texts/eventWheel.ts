@@ -22,7 +22,7 @@ export default texts({
   '102373': ['免费', '免費', 'Free', '無料', 'Бесплатно'],
   activitySpin_free: ['免费倒计时：', '免費倒數：', 'Free spin in', '無料まで', 'До бесплатного'],
   activitySpin_reset: ['刷新倒计时：', '重置倒數：', 'New day in', 'リセットまで', 'До нового дня'],
-  activitySpin_left: ['剩余次数:', '剩餘次數:', 'Spins left', '残り回数', 'Осталось'],
+  activitySpin_left: ['剩余次数', '剩餘次數', 'Spins left', '残り回数', 'Осталось'],
   item_name1700040: ['幸运扭蛋', '幸運扭蛋', 'Lucky capsule', 'ラッキーカプセル', 'Капсула удачи'],
   Refugee_009: ['开始', '開始', 'Start', 'スタート', 'Пуск'],
   Refugee_010: ['停！', '停！', 'Stop!', 'ストップ！', 'Стоп!'],

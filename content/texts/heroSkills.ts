@@ -29,7 +29,7 @@ export default texts({
   skill_lable_009: ['获取技能', '獲取技能', 'Get books', '入手方法', 'Где взять'],
   skill_lable_011: ['空投活动', '空投活動', 'Air drops', '空中投下', 'Грузы с неба'],
   skill_lable_012: ['芯片兑换', '晶片兌換', 'Chip exchange', 'チップ交換', 'Обмен чипов'],
-  skill_lable_013: ['前往', '前往', 'Go', '行く', 'Вперёд'],
+  skill_lable_013: ['前往', '前往', 'Go', '行く', 'Перейти'],
   skill_lable_014: ['拥有芯片', '擁有晶片', 'Your chips', '所持チップ', 'Твои чипы'],
   skill_lable_016: ['兑换', '兌換', 'Trade', '交換', 'Обменять'],
   skill_lable_021: [
@@ -47,7 +47,7 @@ export default texts({
     'Это событие сейчас не идёт',
   ],
   '100431': ['分解成功', '分解成功', 'Taken apart', '分解しました', 'Разобрано'],
-  hero_compose: ['合成', '合成', 'Merge', '合成', 'Собрать'],
+  hero_compose: ['合成', '合成', 'Merge', '合成', 'Объединить'],
   hero_too_few: ['数量不足', '數量不足', 'You don’t have enough', '数が足りません', 'Не хватает'],
   hero_top_level: [
     '已达到最高等级',
@@ -120,7 +120,7 @@ export default texts({
   heroTalent_022: ['总计', '總計', 'In all', '合計', 'Всего'],
   hero_talent_old: ['保持不变', '保持不變', 'Stay as is', '今のまま', 'Не менять'],
   hero_talent_new: ['新天赋', '新天賦', 'A new spark!', '才能のひらめき', 'Озарение!'],
-  hero_talent_got: ['天赋领取', '天賦領取', 'Talent trained', '才能アップ', 'Талант вырос'],
+  hero_talent_got: ['领悟成功', '領悟成功', 'Talent trained', '才能アップ', 'Талант вырос'],
   hero_talent_keep: ['保留', '保留', 'Take it', 'これにする', 'Взять'],
   hero_talent_again: ['再换一次', '再換一次', 'Roll again', '引き直す', 'Ещё бросок'],
   hero_talent_carries: [

@@ -13,8 +13,16 @@ const names = texts({
   hero_name110: ['贴贴医生', '貼貼醫生', 'Doctor Patch', 'パッチ先生', 'Доктор Пластырь'],
 })
 
+/** "Marshal Spring" is "Spring" where there is little room. */
+const withoutRank = Object.fromEntries(
+  Object.entries(names).map(([id, name]) => [
+    id,
+    name.map(words => words.slice(words.lastIndexOf(' ') + 1)) as unknown as Text,
+  ]),
+)
+
 const skills = texts({
-  skill_name1: ['冲锋号', '衝鋒號', 'Charge', '突撃ラッパ', 'Атака'],
+  skill_name1: ['冲锋号', '衝鋒號', 'Charge', '突撃ラッパ', 'Натиск'],
   skill_name2: ['齐射', '齊射', 'Broadside', '一斉射撃', 'Бортовой залп'],
   skill_name3: ['预备队', '預備隊', 'Reserves', '予備隊', 'Резерв'],
   skill_name4: ['大口袋', '大口袋', 'Deep pockets', '大きなポケット', 'Глубокие карманы'],
@@ -34,7 +42,7 @@ const named = (all: Readonly<Record<string, Text>>, idOf: (id: string) => string
 export default texts({
   ...names,
   ...skills,
-  ...named(names, id => `item_name710${id.slice(-3)}`, [
+  ...named(withoutRank, id => `item_name710${id.slice(-3)}`, [
     '{0}碎片',
     '{0}碎片',
     'Shard: {0}',

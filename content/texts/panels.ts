@@ -27,7 +27,7 @@ export default texts({
   '102057': ['获取更多', '獲取更多', 'Get more', 'もっと集める', 'Где взять ещё'],
   '102410': ['道具不足', '道具不足', 'Not enough', '足りません', 'Не хватает'],
   get_item_shop: ['商店购物', '商店購物', 'The shop', 'ショップ', 'Магазин'],
-  get_item_hammer: ['攻打战锤', '攻打戰錘', 'War hammer', '戦槌', 'Боевой молот'],
+  get_item_hammer: ['集结首领', '集結首領', 'Rally bosses', '集結ボス', 'Боссы сбора'],
   get_item_rally: ['参与集结', '參與集結', 'Join the rally', '集結に参加', 'К отряду'],
   get_item_monsters: ['野怪奖励', '野怪獎勵', 'Monster loot', '怪物の宝', 'Добыча'],
   get_item_search: ['搜索掉落', '搜尋掉落', 'Search', '探す', 'Искать'],
@@ -72,7 +72,7 @@ export default texts({
     '{0}將升到 {1} 級。',
     '{0} will reach level {1}.',
     '{0}がレベル{1}になります。',
-    '{0}: станет уровень {1}.',
+    '{0} получит уровень {1}.',
   ],
 
   // Titles

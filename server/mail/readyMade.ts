@@ -125,7 +125,7 @@ function writeReports(player: Player, near: (x: number, y: number) => Position) 
     reward: { resource: { coin: 21_000 } },
   })
   mailScouted(player, pirates.player!, { battle: seen(own), pointStr: near(0, 0) })
-  mailReport([player], MailType.type_war, { ...raid, reward: { resource: { coin: 4500 } } })
+  mailReport([player], MailType.type_war, raid)
 
   const { pveId, force } = wild(monsterId(1, 3))
   const reward = { resource: { coin: 3200 }, exp: 40, items: [{ itemId: SIZES.energy, itemCount: 1 }] }

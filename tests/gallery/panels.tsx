@@ -27,6 +27,9 @@ installAssets({ pictures: await fetchCatalogue() })
 FWSAssertCaches.PrefabCaches.set('ko_prefab/item/PropItem', PropItem)
 startGame((wishes.get('language') ?? 'en') as Language, wishes.get('player') ?? 'finished')
 
+/** The opening story's pictures stand under the main screen. */
+const UNDER_STORY = -200
+
 class Opener extends Component {
   override start(): void {
     const wish = wishes.get('open')
@@ -70,14 +73,16 @@ export default prefab(() => {
         waitMask={nothing}
         noticeNode={news}
       />
-      <Ground />
-      <List top={130} bottom={0} width={600} grid={true} gap={12}>
-        {Object.keys(samples).map(name => (
-          <TextButton text={name} name={name} width={290} color="blue" onClick={on(Opener, 'open', name)} />
-        ))}
-      </List>
-      <TitlePlate title="Panels" top={22} width={420} />
-      <CloseButton top={28} right={12} onClick={on(Opener, 'leave')} />
+      <Box {...FILL} zIndex={UNDER_STORY}>
+        <Ground />
+        <List top={130} bottom={0} width={600} grid={true} gap={12}>
+          {Object.keys(samples).map(name => (
+            <TextButton text={name} name={name} width={290} color="blue" onClick={on(Opener, 'open', name)} />
+          ))}
+        </List>
+        <TitlePlate title="Panels" top={22} width={420} />
+        <CloseButton top={28} right={12} onClick={on(Opener, 'leave')} />
+      </Box>
       {layers.map(layer => (
         <Box {...FILL} ref={layer} />
       ))}

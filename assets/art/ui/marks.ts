@@ -84,7 +84,7 @@ export const MARKS: Record<string, Recipe> = {
     w => rect(-2.5, -2.5, w + 5, 30, 12, INK) + rect(0, 0, w, 25, 10, down('#34478f', '#202a5e')),
   ),
   /** Strikes out an old price. */
-  strike: fixed(60, 12, ink(0), () => stroke('M2 10L58 2', '#ff5a45', 4)),
+  strike: fixed(60, 12, ink(0), () => stroke('M2 10L58 2', '#ff5a45', 3)),
   // Both are soft: a finer texture would only weigh more.
   rays: { ...centred(480, 480, () => goldenRays(236, 14)), scale: 0.75 },
   glow: { ...centred(160, 160, () => disc(0, 0, 40, '#fff3b0', 'filter="url(#blur20)"')), scale: 0.75 },

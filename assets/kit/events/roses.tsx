@@ -4,6 +4,7 @@ import { Box, FILL, Screen, Segment, Segments, Tab, Tabs } from '..'
 
 interface Lists {
   name: string
+  title?: string
   /** The subclass of `RoseListsPanel`. */
   panel: unknown
   /** The text ids of the tabs for roses received and given. */
@@ -12,8 +13,8 @@ interface Lists {
 }
 
 /** The root of a panel with the rose event's four lists. Its children stand below the tabs. */
-export const RoseLists = ({ name, panel, tabs, children }: Lists): Node => (
-  <Screen name={name} title="102289" icon="rose">
+export const RoseLists = ({ name, title = '102289', panel, tabs, children }: Lists): Node => (
+  <Screen name={name} title={title} icon="rose">
     {panel}
     <Tabs
       {...FILL}

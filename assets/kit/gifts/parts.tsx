@@ -17,13 +17,15 @@ export function Countdown({ showsDays = false, ...place }: Holding & { showsDays
 interface Strip {
   /** Of the node that holds the cells. */
   cells: AnyRef
-  scale?: number
 }
 
+/** Of the cells in a strip: four fit. */
+const IN_STRIP = 0.73
+
 /** A pack's things on the stage's dark foot, beside the price. It scrolls when there are more than fit. */
-export const RewardStrip = ({ cells, scale = 0.8 }: Strip): Node => (
+export const RewardStrip = ({ cells }: Strip): Node => (
   <Box name="rewards" width={310} height={90} left={18} bottom={18}>
-    <List contentRef={cells} across={true} gap={6} width={310 / scale} height={108} scale={scale} />
+    <List contentRef={cells} across={true} gap={6} width={310 / IN_STRIP} height={108} scale={IN_STRIP} />
   </Box>
 )
 

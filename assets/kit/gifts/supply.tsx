@@ -31,7 +31,7 @@ export const SupplyOffer = ({ parts, children, ...stage }: Supplies): Node => (
   >
     {children}
     <CornerTag text="102262" left={-6} top={12} />
-    <RewardStrip cells={parts.PropItemLayout} scale={0.73} />
+    <RewardStrip cells={parts.PropItemLayout} />
     <BuyButton ref={parts.buyBtn} width={190} right={20} bottom={22} />
   </OfferStage>
 )

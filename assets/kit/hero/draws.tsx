@@ -39,7 +39,7 @@ export function DrawButtons({
     <Box name="draws" {...place} width={520} height={78}>
       <PriceButton name="one" ref={textRefs?.[0]} text={texts[0]} price={1} {...key} left={0} onClick={onOne}>
         {freeRef && (
-          <Box name="free" ref={freeRef} x={-98} y={36}>
+          <Box name="free" ref={freeRef} x={-104} y={42}>
             <Animation defaultClip={pulse('free')} playOnLoad={true} />
             <NewTag text="hero_free" x={0} scale={1.05} />
           </Box>

@@ -12,9 +12,9 @@ export default prefab(() => {
     <Box name="WareHouseMergePanel" {...FILL}>
       <WareHouseMergePanel usedList={used} madeList={made} />
       <Body text="des" top={18} height={36} />
-      <Units name="used" list={used} top={62} height={240} />
-      <Picture of="down" size={56} top={306} />
-      <Units name="made" list={made} top={366} bottom={112} />
+      <Units name="used" list={used} top={56} height={248} />
+      <Picture of="down" size={56} top={308} />
+      <Units name="made" list={made} top={368} bottom={108} />
       <TextButton
         name="merge"
         text="warehouse_merge_all"

@@ -6,9 +6,9 @@ import { ActivityWarhammerDetailPanel } from '@/features/events/rallyBoss/Activi
 const HEADINGS = [1, 3, 7, 10]
 
 export default prefab(() => (
-  <Dialog name="ActivityWarhammerDetail" title="warhammer_rules" height={800}>
+  <Dialog name="ActivityWarhammerDetail" title="warhammer_rules" height={840}>
     <ActivityWarhammerDetailPanel />
-    <List width={510} top={20} bottom={16} gap={8}>
+    <List width={510} top={20} bottom={16} gap={12}>
       {Array.from({ length: 12 }, (_, i) => {
         const text = `warhammer_guide_${String(i + 1).padStart(3, '0')}`
         return HEADINGS.includes(i + 1) ? (

@@ -20,11 +20,11 @@ function card(isOwned: boolean) {
       onClick={on(HeroItem, 'onHeroDetaiClick')}
     >
       {isOwned ? (
-        <Chip ref={away} text="hero_marching" y={30} width={120} />
+        <Chip ref={away} text="hero_marching" y={16} width={120} />
       ) : (
         <Title ref={shards} size={22} width={100} y={-38} />
       )}
-      <Box ref={mark} y={-14}>
+      <Box ref={mark} y={44}>
         <Animation defaultClip={pulse('mark')} playOnLoad={true} />
         <Ribbon text={isOwned ? 'hero_UI017' : 'hero_UI016'} color="green" width={170} scale={0.58} />
       </Box>

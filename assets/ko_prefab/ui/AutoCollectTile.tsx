@@ -23,7 +23,8 @@ const SLOTS = 5
 
 export default prefab(() => {
   const [time, bonus, hours, nextHours, videos] = [ref(Label), ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [next, charge, working, share, video] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [next, charge, working] = [ref(Node), ref(Node), ref(Node)]
+  const [share, video, full] = [ref(Node), ref(Node), ref(Node)]
   const [help, slots] = [ref(ChargeHelp), ref(ChargeSlots)]
   const heads = Array.from({ length: SLOTS }, () => ref(Sprite))
   const starts = COIN_STARTS.map(() => ref(Node))
@@ -82,7 +83,8 @@ export default prefab(() => {
         onClick={on(AutoCollectTile, 'OnStartClick')}
       />
       <Line ref={help} bottom={40} height={62} gap={12} active={false}>
-        <ChargeHelp shareBtnNode={share} videoBtnNode={video} LabVideoCount={videos} />
+        <ChargeHelp shareBtnNode={share} videoBtnNode={video} fullNote={full} LabVideoCount={videos} />
+        <Body name="full" ref={full} text="collector_full" width={500} height={62} />
         <TextButton
           name="invite"
           ref={share}

@@ -38,7 +38,7 @@ function haulRow(): Node {
         propItem={cell}
       />
       <Button clickEvents={[on(MailCollectionItem, 'onClick')]} pressedScale={1} />
-      <Name ref={title} size={23} x={-248} y={45} width={440} align="left" />
+      <Name ref={title} size={23} x={-238} y={45} width={430} align="left" />
       <Line ref={cells} anchorX={0} x={-250} y={-16} scale={0.72} gap={8} />
       <Quiet ref={time} x={254} y={-40} size={18} width={140} align="right" />
       <IconButton

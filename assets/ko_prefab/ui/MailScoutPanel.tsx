@@ -38,7 +38,7 @@ function scoutRow(): Node {
     <Picture name="scoutItem" of="kit/row" width={540} height={166}>
       <MailScoutItem {...labels} {...marks} weizhi={place} playerIcon={head} />
       <Button clickEvents={[on(MailScoutItem, 'onClick')]} pressedScale={0.98} />
-      <Name name="subject" ref={labels.titleLabel} x={-248} y={56} width={340} align="left" />
+      <Name name="subject" ref={labels.titleLabel} x={-238} y={56} width={330} align="left" />
       <Quiet ref={labels.timeLabel} x={252} y={56} size={18} width={150} align="right" />
       <Picture of="kit/divider" width={508} height={4} y={34} />
       <Head pictureRef={head} width={84} x={-208} y={-19} />

@@ -19,13 +19,15 @@ const Row = ({ icon, label, node }: { icon: PictureName; label: AnyRef; node?: A
 )
 
 export default prefab(() => {
-  const [rows, protect, loadRow, gatherRow] = [ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [rows, protect] = [ref(Node), ref(Node)]
+  const [timeRow, loadRow, gatherRow] = [ref(Node), ref(Node), ref(Node)]
   const [power, time, load, gather] = [ref(Label), ref(Label), ref(Label), ref(Label)]
   return (
     <Node name="prefabMarchBattleTips">
       <MarchBattleTipsComponent
         bgNode={rows}
         protect={protect}
+        timeNode={timeRow}
         loadNode={loadRow}
         collectTimeNode={gatherRow}
         powerLabel={power}
@@ -35,7 +37,7 @@ export default prefab(() => {
       />
       <Note name="2nd_bg_3" node={rows}>
         <Row icon="power" label={power} />
-        <Row icon="flag" label={time} />
+        <Row icon="flag" label={time} node={timeRow} />
         <Row icon="bag" label={load} node={loadRow} />
         <Row icon="pickaxe" label={gather} node={gatherRow} />
       </Note>

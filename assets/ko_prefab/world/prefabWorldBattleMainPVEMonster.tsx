@@ -1,3 +1,4 @@
+import { Body } from '#/assets/kit'
 import { CardLine, CardPlate } from '#/assets/kit/battle/targetCard'
 import { Label, prefab, ref, Sprite } from '@/engine'
 import { WorldMapBattleMainPVMComponent } from '@/features/battle/cards/WorldMapBattleMainPVMComponent'
@@ -6,7 +7,7 @@ export default prefab(() => {
   const [head, name] = [ref(Sprite), ref(Label)]
   const [level, power, cost, desc] = [ref(Label), ref(Label), ref(Label), ref(Label)]
   return (
-    <CardPlate name="prefabWorldBattleMainPVEMonster" headRef={head} nameRef={name} height={210}>
+    <CardPlate name="prefabWorldBattleMainPVEMonster" headRef={head} nameRef={name} height={234}>
       <WorldMapBattleMainPVMComponent
         icon={head}
         nameLabel={name}
@@ -18,7 +19,7 @@ export default prefab(() => {
       <CardLine line={0} valueRef={level} />
       <CardLine line={1} valueRef={power} />
       <CardLine line={2} caption="102696" icon="bolt" valueRef={cost} />
-      <CardLine line={3} valueRef={desc} />
+      <Body ref={desc} size={21} left={24} top={160} width={372} height={58} align="left" />
     </CardPlate>
   )
 })

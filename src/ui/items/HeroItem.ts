@@ -16,6 +16,9 @@ export const getNameColorByQuality = (quality: number): string => NAME_COLORS[kn
 /** A picture in "image/hero/". */
 export const getBgNameByQuality = (quality: number): string => `hero_bg_${known(quality)}`
 
+/** A card has room for one word: it calls Captain Clementine "Clementine". */
+const shortName = (name: string) => name.slice(name.lastIndexOf(' ') + 1)
+
 /** A hero's card, or an empty hero slot. It draws only the parts that its prefab has. */
 export class HeroItem extends ComponentBase {
   level: Label | null = null
@@ -55,7 +58,7 @@ export class HeroItem extends ComponentBase {
     const quality = known(hero?.Quality ?? 1)
     if (bg) UpdateSpriteFrame(`image/hero/${getBgNameByQuality(quality)}`, bg)
     if (bg2) UpdateSpriteFrame(`kit/hero_card_${quality}`, bg2)
-    if (heroName) heroName.text = hero ? LOCAL.getText(hero.Name) : ''
+    if (heroName) heroName.text = hero ? shortName(LOCAL.getText(hero.Name)) : ''
     for (const mark of [this.canRecruitNode, this.canStarRiseNode, this.tipNode])
       if (mark) mark.active = !!hero?.CanStarRise
     if (this.isMarch) this.isMarch.active = !!hero?.State

@@ -2,8 +2,8 @@ import { ITEM } from '#/content/tables/goods/ids'
 import { DATA } from '@/data'
 import { ArmyState } from '@/data/home'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
+import { answerOnce } from '../answerOnce'
 
 const [TANK_FACTORY, COLLECTOR, LAND_STORE, FOUNTAIN] = [1040, 1800, 2701, 4143]
 const STORE_ID = 900_000
@@ -64,12 +64,7 @@ export default {
   },
   Warehouse() {
     const { store, record } = warehouse()
-    const { send } = NET
-    NET.send = (id, params, answer: any) => {
-      if (id !== RequestId.GET_WAREHOUSE_INFO) return send(id, params, answer)
-      NET.send = send
-      answer({ data: record })
-    }
+    answerOnce('GET_WAREHOUSE_INFO', record)
     UI.OpenUI('WareHousePanel', store)
   },
   'Merge a warehouse': () => UI.OpenUI('WareHouseMergePanel', warehouse().store),

@@ -11,7 +11,11 @@ function installCogs() {
 }
 
 export default {
-  'Choose a part': () => UI.OpenUI('ArmyEquipListPopup', Land, 2),
+  'Choose a part'() {
+    for (let level = 1; level <= 8; level++)
+      DATA.UserData.UpdateItem({ itemId: equipment(3, level), amount: 10 - level })
+    UI.OpenUI('ArmyEquipListPopup', Land, 2)
+  },
   'An installed part': () => UI.OpenUI('ArmyEquipInstalledPopup', COGS, Land, 2),
   'Compose a part'() {
     installCogs()

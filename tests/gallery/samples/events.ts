@@ -1,6 +1,7 @@
 import { ITEM, puzzlePiece } from '#/content/tables/goods/ids'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
+import { RoseBroadcast } from '@/features/events/roses/RoseBroadcast'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -34,11 +35,12 @@ export default {
     UI.OpenUI('ActivityValentineGivePanel', String([...DATA.UserData.Friends.keys()][0])),
   'Games: rose rankings': () => UI.OpenUI('ActivityValentineRankPanel', ROSES),
   'Games: rose prizes': () => UI.OpenUI('ActivityValentineRankRewardPanel'),
-  'Games: rose broadcast': () =>
-    EVENT.emit(
-      'PlayValentineAnim',
-      new GameDefine.SystemNoticeData('', 1, 1, profile('Old Iron', 'smith'), profile('Екатерина', 'star')),
-    ),
+  'Games: rose broadcast'() {
+    const canvas = UI.topLayer.parent!
+    if (!canvas.getComponent(RoseBroadcast)) canvas.addComponent(RoseBroadcast)
+    const players = [profile('Old Iron', 'smith'), profile('Екатерина', 'star')] as const
+    EVENT.emit('PlayValentineAnim', new GameDefine.SystemNoticeData('', 1, 1, ...players))
+  },
   'Games: rally boss': hubAt(77),
   'Games: rally boss rules': () => UI.OpenUI('ActivityWarhammerDetail'),
   'Games: puzzle': hubAt(49),

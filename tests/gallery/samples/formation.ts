@@ -5,7 +5,9 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { WorldMapBattleMainPVMComponent } from '@/features/battle/cards/WorldMapBattleMainPVMComponent'
 import { battle } from '@/features/battle/start/setUp'
+import { MARCHES, type MarchRecord } from '@/features/world'
 import { UI } from '@/ui'
+import { answerOnce } from '../answerOnce'
 import { Holder } from '../Holder'
 
 const { MarchType } = GameDefine
@@ -33,22 +35,30 @@ export default {
     battle.start(BattleType.PVM, { enemies: '20007,20007,20007,20007' }, { targetPos }),
   'Formation for gathering': () =>
     battle.start(BattleType.PVR, {}, { targetPos, itemId: 101, marchType: MarchType.GATHER_RESOURCE }),
-  'Formation against a transport': () =>
-    battle.start(BattleType.AIR_DROP_Intercept, {}, { targetPos, marchId: 1 }),
+  'Formation against a transport': () => {
+    const [uid] = [...DATA.UserData.Friends.keys()]
+    MARCHES.march.set('1', { uid } as unknown as MarchRecord)
+    answerOnce('PRE_INTERCEPT_AIRDROP_MARCH', { be_move: 1, item: 3, rate: 50 })
+    battle.start(BattleType.AIR_DROP_Intercept, {}, { targetPos, marchId: 1 })
+  },
   'Formation against a site': () => {
     DATA.UserData.UpdateWorldSites([{ pointId: 1, ...targetPos }])
     battle.start(BattleType.WorldSite, {}, { targetPos, siteId: 1 })
   },
   'Card of a monster': () => {
-    const { name, icon } = Object.values(TABLE.getTableGroup<'monster_group'>('monster_group')!)[0]!
+    const { name, icon, desc } = Object.values(TABLE.getTableGroup<'monster_group'>('monster_group')!)[0]!
     const card = monsterCard.instantiate()
     card.addComponent(Holder)
     UI.popLayer.addChild(card)
     card
       .getComponent(WorldMapBattleMainPVMComponent)!
-      .init({ name, icon, desc: name, level: 12, power: 48_200, costEnegy: 5 })
+      .init({ name, icon, desc, level: 12, power: 48_200, costEnegy: 5 })
+  },
+  'City defence'() {
+    const kinds = [...new Set(DATA.UserData.Armys.map(({ ArmyId }) => ArmyId))].slice(0, 4)
+    DATA.UserData.updateDefenseDataInfo(kinds.map((armyId, pos) => ({ pos, armyId })))
+    UI.OpenUI('ProtectCastleAssitantPanel')
   },
   'Old battle': () => UI.OpenUI('_BattleMainPanel'),
-  'City defence': () => UI.OpenUI('ProtectCastleAssitantPanel'),
   'Heroes for a march': () => UI.OpenUI('HeroSelectMarchPopup', 0),
 }

@@ -7,19 +7,22 @@ import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import { SimpleDescTips } from '@/ui/information/SimpleDescTips'
 
 const text = (id: string) => LOCAL.getText(id)
-const rules = () => Array.from({ length: 9 }, (_, i) => `${i + 1}. ${text('daily_task008')}`).join('\n')
+/** Of the rally boss: the sentences among its texts. */
+const RULES = ['002', '004', '005', '006', '008', '009', '011', '012']
+const rules = () => RULES.map((id, i) => `${i + 1}. ${text(`warhammer_guide_${id}`)}`).join('\n')
+const title = () => text('warhammer_rules')
 
 export default {
-  Details: () => UI.OpenUI('DetailPanel', text('100127'), rules()),
+  Details: () => UI.OpenUI('DetailPanel', title(), rules()),
   'Rich details': () =>
     UI.OpenUI(
       'DetailPanel',
-      text('100127'),
-      `<color=#b5520f>${text('112071')}</color>\n${rules()}`,
+      title(),
+      `<color=#b5520f>${text('warhammer_guide_001')}</color>\n${rules()}`,
       750,
       true,
     ),
-  Message: () => MessageInfoPanel.ShowView(rules(), text('100127')),
+  Message: () => MessageInfoPanel.ShowView(rules(), title()),
   'Message of a reward': () => MessageInfoPanel.ShowViewRewardType(BOX.parts, text('daily_task006')),
   'Tip on the left': () => SimpleDescTips.ShowViewWithWorldPos({ x: 60, y: 800 }, text('112016')),
   'Tip on the right': () => SimpleDescTips.ShowViewWithWorldPos({ x: 590, y: 500 }, text('daily_task008')),

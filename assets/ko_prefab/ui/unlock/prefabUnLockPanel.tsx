@@ -56,12 +56,12 @@ export default prefab(() => {
         <Snug ref={name} size={36} width={380} />
         <Snug ref={level} size={28} width={120} />
       </Line>
-      <Column gap={8} y={-150} width={440}>
+      <Column gap={8} y={-166} width={440}>
         {gains.map(gain => (
           <Gained gain={gain} />
         ))}
+        <Title ref={words} size={26} width={560} />
       </Column>
-      <Title ref={words} size={26} width={560} y={-256} />
       <Box ref={claim} name="armyShareBtnNode" y={-330}>
         <TextButton
           ref={[button, take]}

@@ -76,7 +76,7 @@ export class BattleEmPanel extends FWSComponent {
     this.tipsNode.destroyChildren()
     this.tips = tips ? instantiate(this.tipsPrefab).getComponent(MarchBattleTipsComponent) : null
     if (this.tips) this.tipsNode.addChild(this.tips.node)
-    this.marchTimeNode.active = showsMarchTime
+    this.marchTimeNode.active = showsMarchTime && this.marchTimeLabel.text !== ''
     this.btnLb.text = labels.map(id => LOCAL.getText(id)).join('')
     this.refreshHeroNode()
     this.updateUIInfo()
@@ -113,6 +113,7 @@ export class BattleEmPanel extends FWSComponent {
 
   onFMessage_NBattle_SetMarchTime({ data }: FMessage<'NBattle_SetMarchTime'>): boolean {
     this.marchTimeLabel.text = GameTools.getSimpleTimeShow(data)
+    this.marchTimeNode.active = this.variant.showsMarchTime ?? false
     return true
   }
 

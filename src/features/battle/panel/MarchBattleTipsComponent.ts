@@ -15,6 +15,8 @@ export class MarchBattleTipsComponent extends ComponentBase {
   /** The value rows, and the two lines that the city's defence shows in their place. */
   bgNode!: Node
   protect!: Node
+  /** Hidden until the time is known. */
+  timeNode!: Node
   loadNode!: Node
   collectTimeNode!: Node
   powerLabel!: Label
@@ -27,10 +29,11 @@ export class MarchBattleTipsComponent extends ComponentBase {
     this.protect.active = Type === BattleType.Protect_Select_solider
     this.bgNode.active = !this.protect.active
     this.loadNode.active = this.collectTimeNode.active = marchType === GameDefine.MarchType.GATHER_RESOURCE
-    this.timeLabel.text = LOCAL.getText('101024')
+    this.timeNode.active = false
     // A transport moves: the setup's target is only a placeholder.
     if (!targetPos || Type === BattleType.AIR_DROP_Intercept) return
     askMarchTime(this, targetPos, marchType, seconds => {
+      this.timeNode.active = true
       this.timeLabel.text = LOCAL.getText('101024') + GameTools.getSimpleTimeShow(seconds)
     })
   }

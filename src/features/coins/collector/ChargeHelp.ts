@@ -17,17 +17,26 @@ export class ChargeHelp extends ComponentBase {
   shareBtnNode!: Node
   videoBtnNode!: Node
   LabVideoCount!: Label
+  /** Stands in for the buttons where neither is offered. */
+  fullNote!: Node
 
   offer(): void {
     const share = service('share')
     this.shareBtnNode.active = this.videoBtnNode.active = false
+    this.fullNote.active = true
     this.showVideoCount()
     share.LumShareSDKGetShareType(SP_AutoCollectTile, SHARE, type => {
-      if (this.isLive()) this.shareBtnNode.active = type === SHARE
+      this.show(this.shareBtnNode, type === SHARE)
     })
     share.LumShareSDKGetShareType(SP_AutoCollectTileVideo, VIDEO, type => {
-      if (this.isLive()) this.videoBtnNode.active = type === VIDEO
+      this.show(this.videoBtnNode, type === VIDEO)
     })
+  }
+
+  private show(button: Node, isOffered: boolean) {
+    if (!this.isLive()) return
+    button.active = isOffered
+    this.fullNote.active = !this.shareBtnNode.active && !this.videoBtnNode.active
   }
 
   OnShareClick(): void {

@@ -78,7 +78,7 @@ export class UnLockPanelComponent extends BaseUI {
     GameTools.UpdateArmyIcon(row, this.icon)
     this.showGains(row ? unitGain(row) : [])
     const isShared = DATA.UserData.FunctionOn(GameDefine.FunctionKey.Share)
-    this.bottomDescLabel.text = isShared ? '' : LOCAL.getText('112230') + (row?.power ?? '')
+    this.describe(isShared ? '' : LOCAL.getText('112230') + (row?.power ?? ''))
     this.armyShareBtnLabel.text = LOCAL.getText(isShared ? '110026' : '100098')
   }
 
@@ -87,19 +87,24 @@ export class UnLockPanelComponent extends BaseUI {
     this.write('112238', row?.name, row?.level ?? 0)
     GameTools.UpdateBuildingIcon(row, this.icon)
     this.showGains(row ? buildingGain(row) : [])
-    this.bottomDescLabel.text = ''
+    this.describe('')
   }
 
   private setUnlockBatchMerge() {
     this.write('112243', '100123')
     this.showGains([])
-    this.bottomDescLabel.text = LOCAL.getText('100124')
+    this.describe(LOCAL.getText('100124'))
   }
 
   private write(title: string, name = '', level?: number) {
     this.title.Init(LOCAL.getText(title))
     this.nameLabel.text = name && LOCAL.getText(name)
     this.levelLabel.text = level === undefined ? '' : `(${levelText(level)})`
+  }
+
+  private describe(words: string) {
+    this.bottomDescLabel.text = words
+    this.bottomDescLabel.node.active = words !== ''
   }
 
   private showGains(gains: readonly Gain[]) {
