@@ -11,6 +11,8 @@ interface Scrolled extends Holding {
   gap?: number
   /** Left free before the first and after the last row. */
   ends?: number
+  /** Left free beside a grid, for the ink line of its outer cells. */
+  sides?: number
   /** Runs from left to right. */
   across?: boolean
   /** Things side by side, as many as fit. */
@@ -29,12 +31,12 @@ export function List({
   across = false,
   grid = false,
   ends = ROOM,
+  sides = 0,
   laidOut = true,
   ...rest
 }: Scrolled): Node {
   const { contentRef, onScroll, width = 544, height = 600, children, ...place } = rest
   const content = ref(N)
-  const side = across ? ends : grid ? ROOM : 0
   const type = grid ? LayoutType.Grid : across ? LayoutType.Horizontal : LayoutType.Vertical
   return (
     <Box name="list" {...place} width={width} height={height}>
@@ -63,8 +65,8 @@ export function List({
               spacingY={gap}
               paddingTop={across ? 0 : ends}
               paddingBottom={across ? 0 : ends}
-              paddingLeft={side}
-              paddingRight={side}
+              paddingLeft={across ? ends : sides}
+              paddingRight={across ? ends : sides}
               fitWidth={across}
               fitHeight={!across}
             />

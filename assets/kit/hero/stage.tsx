@@ -39,10 +39,10 @@ export function Stage({ children, ...place }: Holding): Node {
       <Picture ref={badge} width={128} height={35} right={4} top={14} />
       <Held name="power" ref={power} icon="power" anchorX={0} left={12} top={84} />
       <Picture of="kit/row" width={380} height={80} bottom={-14}>
-        <Title name="heroName" ref={name} size={32} width={340} y={11} outline={0.2} />
+        <Title name="heroName" ref={name} size={30} width={340} y={14} outline={0.2} />
         <Quiet ref={tag} size={19} width={340} y={-19} />
       </Picture>
-      <Stars ref={stars} width={38} bottom={82} />
+      <Stars ref={stars} width={38} bottom={84} />
       <Box ref={particles} scale={2}>
         <ParticleSystem settings={sparks} playOnLoad={false} />
       </Box>

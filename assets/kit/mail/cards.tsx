@@ -24,7 +24,7 @@ export const Cells = (place: Holding): Node => (
 )
 
 export const Heading = ({ text, textRef }: { text?: string; textRef?: AnyRef }): Node => (
-  <Box name="heading" width={INNER} height={44}>
+  <Box name="heading" width={INNER} height={50}>
     <Ribbon text={text} textRef={textRef} width={300} scale={0.8} />
   </Box>
 )

@@ -49,7 +49,7 @@ export default prefab(() => {
           <Ribbon text="defend_hero002" color="blue" width={340} y={330} />
           <Line ref={heroes} gap={24} y={206} />
           <Inset width={500} height={246} y={-62}>
-            <Grid ref={units} gap={4} width={468} y={100} scale={0.9} />
+            <Grid ref={units} gap={10} width={545} y={82} scale={0.84} />
             <Quiet ref={noUnits} text="defend_no_units" size={22} />
           </Inset>
           <Ribbon text="defend_hero003" color="blue" width={340} y={70} />
