@@ -12,7 +12,7 @@ export default prefab(() => {
   return (
     <Dialog name="HeroSelectMarchPopup" title="hero_UI013" icon="cap" height={660}>
       <HeroSelectMarchPopup content={content} item={card} cancelItem={cancel} getHeroBtnNode={nobody} />
-      <List grid={true} gap={8} width={508} top={30} bottom={16} contentRef={content} />
+      <List grid={true} gap={8} width={516} sides={4} top={30} bottom={16} contentRef={content} />
       <HeroCard
         name="takeOut"
         ref={cancel}

@@ -17,7 +17,16 @@ export default prefab(() => {
       <List ref={text} top={36} bottom={100}>
         <Body ref={words} width={490} align="left" anchorX={0.5} />
       </List>
-      <List ref={reward} top={40} bottom={100} width={446} sides={4} grid={true} gap={14} contentRef={cells} />
+      <List
+        ref={reward}
+        top={40}
+        bottom={100}
+        width={446}
+        sides={4}
+        grid={true}
+        gap={14}
+        contentRef={cells}
+      />
       <TextButton text="102321" width={240} bottom={24} onClick={on(MessageInfoPanel, 'onCloseClick')} />
     </Dialog>
   )
