@@ -28,7 +28,7 @@ export interface Promotion {
 }
 
 export const requests = describeRequests({
-  /** Each platform adds keys of its own. */
+  /** The login's parameters. Each platform adds keys of its own. */
   LOGIN: request(
     z.looseObject({
       token: text.optional(),

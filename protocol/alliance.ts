@@ -60,7 +60,7 @@ export interface Applicant extends RankedPlayer {
 export interface AllianceMember {
   uid: number
   rank: number
-  /** His profile as a JSON text. */
+  /** The member's profile as a JSON text. */
   playerInfo: string
   level: number
   power: number

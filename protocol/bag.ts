@@ -7,7 +7,7 @@ export interface ItemUseReply extends Pick<Reward, 'resource' | 'energy'> {
   tips?: string
   /** What a box held. */
   box?: Reward
-  /** The same for a lottery box, whose turntable shows it. */
+  /** What a lottery box has brought. Its turntable shows it. */
   tbox?: Reward
 }
 

@@ -28,7 +28,7 @@ export interface ReportUnit {
   /** Steps name the stack by this. */
   uuid: string
   uuids?: { uuid: string; isDead: NBattleFate }[]
-  /** Of all its soldiers together, at the start. */
+  /** The power of all its soldiers together at the start. */
   maxPower?: number
   isDead?: NBattleFate
 }

@@ -39,7 +39,7 @@ export interface ChatShareLinkData {
   icon: string
   /** The owner of a shared city. */
   pid?: string
-  /** Of a report: its owner, the opponent, the mail, the opponent's name, and whether the owner won. */
+  /** Describes a shared report: its owner, the opponent, the mail, the opponent's name, and whether the owner won. */
   fuid?: string
   vsuid?: Id
   mId?: Id

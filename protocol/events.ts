@@ -12,7 +12,7 @@ export interface CardsUpdate {
 }
 
 export interface Flip {
-  /** Only for a single flip. */
+  /** The card to flip; only for a single flip. */
   position?: number
   /** The card's face, or after a flip of all the nine faces joined by commas. */
   cardId?: number | string

@@ -23,7 +23,7 @@ interface Merged {
 interface OfTwo {
   targetId: string
 }
-/** Those that stay, first the one at which the row gathers. */
+/** The units that stay, first the one at which the row gathers. */
 interface OfRow {
   targetIds: Id[]
 }

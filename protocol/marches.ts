@@ -16,7 +16,7 @@ export interface ServerMarch {
   /** `bk` and `tk` are server ids. */
   begin: { bx: number; by: number; bk: number }
   target: { tx: number; ty: number; tk: number; itemId?: number }
-  /** Of its owner. */
+  /** The uid of its owner. */
   uid: number
   name: string
   aid?: number
@@ -27,7 +27,7 @@ export interface ServerMarch {
   fire?: number
   /** The crate that a transport carries: a row of "deploy". */
   deploy?: number
-  /** Of a rally: the number of members, the leader's avatar and the members'. */
+  /** Only for a rally: the number of members, the leader's avatar and the members' avatars. */
   mc?: number
   av?: string
   mavs?: string[]

@@ -3,11 +3,11 @@ import { type Described, describeRequests, id, page, type RankedPlayer, request 
 /** What anybody may know of a player. */
 export interface PlayerCard {
   uid?: number
-  /** His profile as a JSON text. */
+  /** The player's profile as a JSON text. */
   playerInfo?: string
   level?: number
   power?: number
-  /** His province; negative for none. */
+  /** The player's province; negative for none. */
   worldId?: number
   /** 0 for none. */
   allianceId?: number | string

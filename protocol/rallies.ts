@@ -8,7 +8,7 @@ export const requests = describeRequests({
   ALLIANCE_Assembly_Join: request({ marchType: int, teamId: id, ...marchArmy }),
   /** Reinforces an ally's city. */
   ALLIANCE_Defend: request({ marchType: int, ...position, ...marchArmy }),
-  /** By its leader, before it has set out. */
+  /** The leader cancels a rally that has not set out yet. */
   ALLIANCE_Assembly_Cancel: request({ teamId: id }),
   /** The leader sends a member home. */
   ALLIANCE_Assembly_Repatriation: request({ teamId: id, marchId: id }),

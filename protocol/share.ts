@@ -9,7 +9,7 @@ export interface Helped {
 export interface VideoReward extends Pick<Reward, 'resource'> {
   /** The videos that the player has watched today. */
   goldVideoCount?: number
-  /** Those that the free-gold offer has added to them. */
+  /** The videos that the free-gold offer has added. */
   goldVideoTimeCount?: number
   /** The unit has been healed. */
   treat?: boolean

@@ -5,12 +5,12 @@ import type { ServerMarch } from './marches'
 
 /** A square of an alliance's land. */
 export interface TerritorySquare extends Position {
-  /** In tiles. */
+  /** Width and height in tiles. */
   w: number
   h: number
   /** The alliance's id. Below 0 the land belongs to the throne. */
   owner: number
-  /** Of overlapping squares, the oldest holds the cell. */
+  /** When the land was taken. Where squares overlap, the oldest holds the cell. */
   time: number
   buildId: number
 }

@@ -4,7 +4,7 @@ import { type Described, describeRequests, id, int, type Position, request } fro
 export interface BossInfo extends Position {
   /** A row of "boss". */
   bossId: number
-  /** Of this visit: the key of its rankings. */
+  /** The id of this visit: the key of its rankings. */
   id: number
   /** When it leaves, in milliseconds. */
   finishTime: number

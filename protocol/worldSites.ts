@@ -6,7 +6,7 @@ import type { ServerMarch } from './marches'
 export interface SiteOwner {
   uid: number
   name: string
-  /** His profile as a JSON text. */
+  /** The player's profile as a JSON text. */
   playerInfo: string
   aid: number
   a_name: string

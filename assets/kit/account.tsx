@@ -12,7 +12,7 @@ interface Character extends Holding {
   onClick?: Handler
   /** Kept free on the right, for the children. */
   room?: number
-  /** Those of the children that the row shows and hides. */
+  /** The children that the row shows and hides. */
   parts?: { currMark: ReturnType<typeof ref<Node>>; BtnDelete: ReturnType<typeof ref<Node>> }
 }
 

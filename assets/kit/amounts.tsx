@@ -9,7 +9,7 @@ import { Title, Value } from './texts'
 type Filling = 'green' | 'blue' | 'yellow' | 'red' | 'violet'
 
 const HEIGHTS = { l: 30, m: 24, s: 16 }
-/** From the groove's edge to the filling. */
+/** Pixels from the groove's edge to the filling. */
 const INSET = 3
 
 interface Share extends Holding {
@@ -58,11 +58,11 @@ export function Progress({
 interface Gift extends Holding {
   of?: PictureName
   pictureRef?: AnyRef
-  /** Below it: what has to be reached. */
+  /** What has to be reached; stands below the gift. */
   text?: string | number
   textRef?: AnyRef
   open?: boolean
-  /** Of the lit ground, for code that opens the gift. */
+  /** Refers to the lit ground, for code that opens the gift. */
   openRef?: AnyRef
   onClick?: Handler
 }
@@ -85,7 +85,7 @@ interface Sliding extends Sized {
   value?: number
   /** Gets the slider, then the handler's own text. */
   onSlide?: Handler
-  /** Of the number on the handle. */
+  /** Refers to the number on the handle. */
   textRef?: AnyRef
 }
 
@@ -112,7 +112,7 @@ export function SlideBar({ value = 0, onSlide, textRef, width = 320, ...place }:
 interface Stepping extends Sized {
   onMinus?: Handler
   onPlus?: Handler
-  /** Of the number's label; or of an `EditBox`, if the player may also write the number. */
+  /** Refers to the number's label, or to an `EditBox` if the player may also write the number. */
   ref?: AnyRef | readonly AnyRef[]
   /** Runs with the edit box when the player has written. */
   onEdit?: Handler

@@ -17,7 +17,7 @@ interface Pressed extends Holding {
 }
 
 interface KeyLook extends Pressed {
-  /** Of its picture, without "kit/". */
+  /** The name of its picture, without "kit/". */
   look: string
   /** Its picture while it can't be used. */
   off?: string

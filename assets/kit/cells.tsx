@@ -14,11 +14,11 @@ interface Cell extends Holding {
   /** A picture, or the reference for code that sets it. */
   of?: PictureName
   pictureRef?: AnyRef
-  /** Of the ground, whose picture shows the quality. */
+  /** Refers to the ground, whose picture shows the quality. */
   groundRef?: AnyRef
   count?: string | number
   countRef?: AnyRef
-  /** On a shield, in the lower left corner. */
+  /** Stands on a shield in the lower left corner. */
   level?: string | number
   onClick?: Handler
 }
@@ -68,7 +68,7 @@ export const Taken = (place: Holding): Node => <Picture name="taken" {...place} 
 
 interface Numbered extends Holding {
   value?: string | number
-  /** Of the number's label. */
+  /** Refers to the number's label. */
   ref?: AnyRef | readonly AnyRef[]
 }
 

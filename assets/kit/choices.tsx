@@ -6,7 +6,7 @@ import { Picture } from './pictures'
 import { Body, Snug } from './texts'
 
 interface Switched extends Holding {
-  /** On at first. */
+  /** Whether it is on at first. */
   on?: boolean
   /** Gets the toggle, then the handler's own text. */
   onChange?: Handler
@@ -43,7 +43,7 @@ export function Checkbox({ on = false, onChange, text, width = 300, children, ..
   )
 }
 
-/** On or off, at once. */
+/** Switches something on or off at once. */
 export function Switch({ on = false, onChange, children, ...place }: Switched): Node {
   const knob = ref(Node)
   return (

@@ -28,7 +28,7 @@ export function Piece({ width = 99, children, ...place }: Holding): Node {
   )
 }
 
-/** The same with its name and bonus below, under an optional heading (a text id). */
+/** A piece with its name and bonus below, under an optional heading (a text id). */
 export function PieceCard({ heading, children, ...place }: Holding & { heading?: string }): Node {
   const [icon, name, bonus] = [ref(PropItem), ref(Label), ref(RichText)]
   return (

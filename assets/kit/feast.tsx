@@ -6,7 +6,7 @@ import { Veil } from './frames'
 import { Picture } from './pictures'
 
 interface Celebrated extends Holding {
-  /** Of the banner: `ref(EffectTitlePrefab)`. */
+  /** Refers to the banner: `ref(EffectTitlePrefab)`. */
   title: AnyRef
 }
 

@@ -73,7 +73,7 @@ interface Frame extends Titled {
   /** Without a close button the player has to answer. */
   close?: boolean
   closeRef?: AnyRef
-  /** In place of closing the panel. */
+  /** Runs in place of closing the panel. */
   onClose?: Handler
   /** The frame with all that it holds. */
   frameRef?: AnyRef
@@ -155,7 +155,7 @@ export function Dialog({ name, ref, active, children, ...box }: Frame): Node {
 }
 
 interface Whole extends Frame {
-  /** For a player who came from another panel. */
+  /** Adds a back button, for a player who came from another panel. */
   onBack?: Handler
 }
 

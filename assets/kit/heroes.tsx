@@ -14,7 +14,7 @@ interface Card extends Holding {
   /** A text id. */
   title?: string
   level?: string | number
-  /** Of five; none for a hero whom the player doesn't have. */
+  /** How many of the five stars are lit. Missing for a hero whom the player doesn't have. */
   stars?: number
   /** For code that sets them. `ref(Tally)` refers to the stars. */
   groundRef?: AnyRef

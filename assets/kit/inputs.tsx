@@ -13,9 +13,9 @@ interface Written extends Holding {
   /** Letters at most. */
   most?: number
   digits?: boolean
-  /** Of several lines; give it a height. */
+  /** Takes several lines of text; give it a height. */
   lines?: boolean
-  /** Each gets the edit box, then the handler's own text. */
+  /** Handlers get the edit box, then their own text. */
   onChange?: Handler
   onReturn?: Handler
   onEnd?: Handler

@@ -19,7 +19,7 @@ interface Scrolled extends Holding {
   grid?: boolean
   /** Off where a list view or table places the children itself. */
   laidOut?: boolean
-  /** Of the node that holds the rows. */
+  /** Refers to the node that holds the rows. */
   contentRef?: AnyRef
   /** Gets the scroll view and what happened: 'scrolling', 'scroll-to-bottom' … */
   onScroll?: Handler

@@ -6,7 +6,7 @@ import { Snug, Title } from './texts'
 interface Mark extends Holding {
   /** A text id or a number; the code sets others. */
   text?: string | number
-  /** Of its label. */
+  /** Refers to its label. */
   textRef?: AnyRef
 }
 
@@ -18,7 +18,7 @@ export const RedPoint = (place: Holding): Node => (
   <Picture name="redPoint" {...hung(place, 10)} {...place} of="kit/red_point" />
 )
 
-/** So many things wait here. */
+/** Tells how many things wait. */
 export const CountBadge = ({ text, textRef, ...place }: Mark): Node => (
   <Picture name="count" {...hung(place, 12)} {...place} of="kit/red_number">
     <Layout paddingLeft={9} paddingRight={9} fitWidth={true} />
@@ -86,7 +86,7 @@ export const Burst = ({ color = 'red', text, textRef, ...place }: Tag & { color?
 
 interface Band extends Tag {
   color?: Color
-  /** With piping, for what is celebrated. */
+  /** Adds brass piping, for what is celebrated. */
   brass?: boolean
 }
 

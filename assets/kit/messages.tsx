@@ -57,7 +57,7 @@ interface Speech extends Said {
   tail?: 'left' | 'right' | 'up' | 'down'
   title?: string
   titleRef?: AnyRef
-  /** Of the letters. */
+  /** Size of the letters. */
   size?: number
   /** The text understands colours. */
   rich?: boolean

@@ -20,11 +20,11 @@ interface Tabbed extends Holding {
   tabs: readonly Node[]
   /** Gets the toggle that was tapped, after its own handler. */
   onSelect?: Handler
-  /** Of the paper below the tabs. */
+  /** Refers to the paper below the tabs. */
   contentRef?: AnyRef
 }
 
-/** From the upper edge of the tabs to that of the paper. */
+/** Pixels from the upper edge of the tabs to that of the paper. */
 const HEIGHT = 86
 const GAP = 4
 

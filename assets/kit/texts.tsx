@@ -23,7 +23,7 @@ export const COLORS = {
 export interface TextLook extends Holding {
   /** A text id. Texts that the code sets have none. */
   text?: string | number
-  /** Of the letters; longer texts shrink. */
+  /** Size of the letters; longer texts shrink. */
   size?: number
   color?: keyof typeof COLORS | Color
   /** For `left` and `right`, `x` is that edge of the text. */

@@ -4,7 +4,7 @@ import { type AnyRef, Box, FILL, type Holding } from './Box'
 import { Picture } from './pictures'
 
 interface Card extends Holding {
-  /** Of the card, for code that puts it beside something. */
+  /** Refers to the card, for code that puts it beside something. */
   card: AnyRef
   /** The panel's component. */
   panel: unknown

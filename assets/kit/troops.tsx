@@ -8,7 +8,7 @@ import { PlayerHead } from './playerHead'
 interface Plate extends Holding {
   /** The row's own component, which finds the `TroopRow` beside it. */
   row?: unknown
-  /** Of the keys that unfold and fold the units. */
+  /** Runs when one of the keys unfolds or folds the units. */
   onToggle: Handler
   /** Kept free on the right of the name. */
   room?: number

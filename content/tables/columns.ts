@@ -12,7 +12,7 @@ export interface Column<V extends number | string = number | string> {
   readonly ids?: (cell: string) => string[]
   /** The values are pictures, to be found in each of these folders. */
   readonly folders?: readonly string[]
-  /** Only the game server reads it; it stays out of the client's file. */
+  /** Whether only the game server reads the column. Such a column stays out of the client's file. */
   readonly hidden?: boolean
   /** Never set: carries the type of the values. */
   readonly value?: V

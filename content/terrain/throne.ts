@@ -23,7 +23,7 @@ const PAVING: Square[] = [
 ]
 const LAWN: Square[] = [[0, -2, 29], ...toAllTowers(TOWERS.x, TOWERS.y, 14)]
 
-/** At most 1 within one of the squares. */
+/** The distance to the nearest square; at most 1 within one of them. */
 const distance = (squares: Square[], x: number, y: number) =>
   squares.reduce(
     (least, [u, v, radius]) => Math.min(least, (Math.abs(x - u) + Math.abs(y - v)) / radius),

@@ -6,10 +6,10 @@ export const page = { start: int.min(0), end: int.min(0) }
 /** A player in a ranking. */
 export interface RankedPlayer {
   uid: number
-  /** His profile as a JSON text. */
+  /** The player's profile as a JSON text. */
   playerInfo: string
   /** Whatever the ranking measures. */
   power: number
-  /** His province; -1 for none. */
+  /** The player's province; -1 for none. */
   worldId: number
 }

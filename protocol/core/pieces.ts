@@ -4,7 +4,7 @@ export type { Id } from '@/data/store'
 
 /** A whole number of either sign. */
 export const int = z.int()
-/** Of a player, a thing or a table row. Clients write it as a number or as decimal text; answers get a number. */
+/** The id of a player, a thing or a table row. Clients write it as a number or as decimal text; answers get a number. */
 export const id = z.union([
   int.min(0),
   z

@@ -88,5 +88,5 @@ declare module '../core/Feature' {
   }
 }
 
-/** For `isFor`. */
+/** An `isFor` that lets every player take part. */
 export const everybody = (): boolean => true

@@ -11,7 +11,7 @@ import { daily, task } from './tasks'
 
 /** The `purpose` of a task's go button. Without one it only closes the hub. */
 const TO = { island: 0, world: 1, heroes: 2, alliance: 5 }
-/** So many claimed tasks win the big reward. */
+/** How many claimed tasks win the big reward. */
 const GOAL = 12
 
 const TASKS: [Deed, times: number, purpose: number][] = [

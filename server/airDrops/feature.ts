@@ -12,7 +12,7 @@ import { interceptionAnswers } from './interception'
 import { transport } from './transport'
 
 const DAY = 86_400
-/** In map pixels: how far a neighbour goes for a crate. */
+/** How far a neighbour goes for a crate, in map pixels. */
 const REACH = 3000
 
 /** A neighbour fetches a crate that falls before a player's eyes, so that the player has a transport to intercept. */

@@ -27,7 +27,7 @@ const route = Array.from({ length: CIRCUIT }, (_, i): Stop => {
 /** Seconds of flight from a province's centre to its stop: the crates fall outside the crowd of cities. */
 const BEYOND = 7
 
-/** One for each province. */
+/** The plane's stops, one for each province. */
 export const STOPS: Stop[] = province.rows.map(
   ({ id }) => route[(nearest(centreOf(id), route)!.after + BEYOND) % CIRCUIT]!,
 )

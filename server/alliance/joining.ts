@@ -25,7 +25,7 @@ const FIRST_JOIN_GOLD = setting(9904)
 const LIST_LENGTH = 50
 /** Seconds that a neighbour takes to apply, or to accept an application. */
 const THINKING = 5
-/** So many neighbours knock at a new alliance. */
+/** How many neighbours apply to a new alliance. */
 const NEWCOMERS = 3
 
 /** Why the player can't become a member. */

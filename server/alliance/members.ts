@@ -23,7 +23,7 @@ const { UpMember, ExpelMember, GiveUpPosition, Dismiss } = AllianceAuthorityType
 /** An officer may replace a leader who has been away so many days. */
 const DAYS_AWAY = 3
 const DONE = { statusCode: 0 }
-/** By the `type` of a ranking request, from 1. */
+/** The rankings in the order of a request's `type`, which counts from 1. */
 const RANKINGS = (['contribution', 'bossDamage'] satisfies Score[]).flatMap(score =>
   (['day', 'week', 'total'] satisfies Period[]).map(period => ({ score, period })),
 )

@@ -7,7 +7,7 @@ import { at, seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { ask, fulfil, openRequestOf } from './requests'
 
-/** So many of them wait for help after each round of asking. */
+/** How many neighbours wait for help after each round of asking. */
 const ASKING = 4
 /** Seconds between two rounds, and until one of them helps a player. */
 const [ROUND, HELP_DELAY] = [600, 20]

@@ -8,7 +8,7 @@ import { raiseUnits, unpack, unpackCoins } from './packs'
 import { spend } from './stock'
 import { useItem } from './using'
 
-/** By the `type` of a bag entry. */
+/** Indexed by the `type` of a bag entry. */
 const POCKETS = ['items', 'buildings', 'units'] as const
 
 const answers = {

@@ -15,7 +15,7 @@ import type { ItemUse } from './using'
 type Resource = keyof NonNullable<Reward['resource']>
 
 const { Coal, Metal, Oila, Soil } = GameDefine.ResourceType
-/** By `para2` of a pack. */
+/** Keyed by `para2` of a pack. */
 const ORES: Record<string, Resource> = { [Oila]: 'oila', [Metal]: 'metal', [Soil]: 'soil', [Coal]: 'coal' }
 
 /** A pack holds `para1` of the resource. Without a name here, `para2` says which. */

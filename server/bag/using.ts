@@ -18,7 +18,7 @@ export type ItemUse = (use: {
   param?: number
 }) => ItemUseReply
 
-/** By the column "type" of the table "item". */
+/** Keyed by the column "type" of the table "item". */
 export type ItemUses = Record<number, ItemUse>
 
 /** Hands the items to the feature whose `itemUses` name their kind. */

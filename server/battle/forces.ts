@@ -16,7 +16,7 @@ export interface Stack {
   armyId: number
   /** The owner's own records. A stack without an owner has none, and counts as one soldier. */
   units: ArmyRecord[]
-  /** In place of the table's power. */
+  /** Replaces the table's power. */
   power?: number
 }
 

@@ -9,7 +9,7 @@ import type { Fighter, Side } from './rule'
 export interface Soldiers extends Fighter {
   force: Force
   stack: Stack
-  /** One for each soldier. They fall from the last to the first. */
+  /** One uuid for each soldier. Soldiers fall from the last to the first. */
   uuids: string[]
 }
 

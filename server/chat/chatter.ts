@@ -18,7 +18,7 @@ import {
 /** Milliseconds between two lines. */
 const PAUSE = 170_000
 
-/** By the speaker's place among the neighbours. Without words he names where he lives. */
+/** Indexed by the speaker's place among the neighbours. Without words he names where he lives. */
 const WORLD: [speaker: number, words?: string][] = [
   [9, 'Good morning, all! BrassAnchors has room for a few more.'],
   [10, '今日もよろしく！'],

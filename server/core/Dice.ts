@@ -4,7 +4,7 @@ import { host } from '@/engine'
 export class Dice {
   constructor(private state: number) {}
 
-  /** From 0 up to, but not including, 1. */
+  /** A random number from 0 up to, but not including, 1. */
   next(): number {
     this.state = (this.state + 0x9e3779b9) | 0
     let mixed = Math.imul(this.state ^ (this.state >>> 16), 0x21f0aaad)

@@ -24,7 +24,7 @@ export interface Call<Name extends keyof Requests = keyof Requests> {
   push: Push
 }
 
-/** Each returns the reply's payload, or throws a `Refusal` when the player may not. */
+/** Answers to requests. Each returns the reply's payload, or throws a `Refusal` when the player may not. */
 export type Answers = { [Name in keyof Requests]?: (call: Call<Name>) => ReplyOf<Name> } & {
   [Name in UndescribedRequest]?: Undescribed
 }

@@ -28,7 +28,7 @@ export class GameServer extends Slices {
   worlds: GameServer[] = [this]
   readonly players = new Map<string, Player>()
   readonly features = Object.values(found)
-  /** By the names of requests. */
+  /** The answers, keyed by the names of their requests. */
   readonly answers = byRequest(
     this.features.flatMap(one => one.answers ?? []) as Record<string, Answer>[],
     'answers',

@@ -11,7 +11,7 @@ import { isNeighbour } from '../world/neighbours/neighbours'
 const MOST_FRIENDS = 100
 const MOST_REQUESTS = 50
 
-/** Both by uid. A friendship is always mutual; a request lies with the player who is asked. */
+/** Friends and requests, keyed by uid. A friendship is always mutual; a request lies with the player who is asked. */
 export const friendsOf = slice(() => ({
   friends: new Map<number, Friend>(),
   requests: new Map<number, FriendRequest>(),

@@ -3,7 +3,7 @@ import { seconds } from '../core/time'
 import { isNeighbour, neighboursOf } from '../world/neighbours/neighbours'
 import { ask, befriend } from './friendships'
 
-/** Every finished player knows him, and may look at his island. */
+/** A ready-made friend of every finished player, whose island can be visited. */
 export const NEIGHBOUR = 'rich:neighbour'
 /** Places in the list of neighbours: a rich player's friends, and who has asked him how many seconds ago. */
 const FRIENDS = [9, 3, 6, 1, 17, 4, 12]

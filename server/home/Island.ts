@@ -25,7 +25,7 @@ export interface War {
 
 /** What stands where on a player's home map. Buildings, units and obstacles are kept as clients are told of them. */
 export class Island {
-  /** In the order of their unlocking. */
+  /** The open areas, in the order of their unlocking. */
   readonly areas: number[] = []
   /** How many areas the player has paid for. */
   unlocks = 0
@@ -34,7 +34,7 @@ export class Island {
   collectorLevel = 1
   readonly buildings = new Map<number, BuildingRecord>()
   readonly units = new Map<number, ArmyRecord>()
-  /** By position id. */
+  /** Keyed by position id. */
   readonly obstacles = new Map<number, Placed>()
   private readonly open = new Set<number>()
   /** Taken cells: those with floor tiles, and all others. */

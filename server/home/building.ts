@@ -64,7 +64,7 @@ function construct({ player, params }: Call<'BUILD_STATE_UP'>) {
   one.state++
   startWork(one)
   player.push('PUSH_BUILDING', one)
-  // The same experience as for clearing an obstacle.
+  // Building earns the same experience as clearing an obstacle.
   const reward = give(player, { exp: 2 + energy })
   tellChanges(player)
   return { building: one, reward }

@@ -34,7 +34,7 @@ export function noteBuilding(player: Player, id: number): void {
   tell(player)
 }
 
-/** The same for units. One more of a new kind is a gift. */
+/** Notes the first unit of a kind, and gives one more of it as a gift. */
 export function noteUnit(player: Player, id: number): void {
   const { key_name, level } = army.row(id)
   const family = islandOf(player)

@@ -9,7 +9,7 @@ import { coinsIn } from './income'
 import { islandOf } from './islands'
 import { must, placeIn } from './things'
 
-/** Only a video repairs this one. */
+/** The broken tank, which only a video repairs. */
 export const BROKEN_UNIT = 3
 
 export const obstacleAnswers = {

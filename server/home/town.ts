@@ -34,7 +34,7 @@ const TOWN = [
   '####~~~~~~3~~~~~####',
   '####~~~~~~~~~~~~####',
 ]
-/** Where on the island its first row lies. */
+/** The row of the island on which the town's first row lies. */
 const FIRST_ROW = 4
 
 /** The group and level of each building, the line and level of each unit, and the rows of the obstacles. */

@@ -7,7 +7,7 @@ import { seconds } from '../core/time'
 export const mailsOf = slice(() => new Map<string, Mail>())
 const idsOf = slice(({ uid }) => ({ last: 100_000 * uid }))
 
-/** For a mail or a report. No two players get the same id. */
+/** A new id for a mail or a report. No two players get the same id. */
 export const nextId = (player: Player) => String(++idsOf(player).last)
 
 /** A text in the player's language: the client shows a mail as it comes. */

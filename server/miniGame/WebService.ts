@@ -9,5 +9,5 @@ export interface WebCall {
   origin: string
 }
 
-/** By path. Each returns the body of its reply. */
+/** Keyed by path. Each returns the body of its reply. */
 export type WebServices = Record<string, (call: WebCall) => object>

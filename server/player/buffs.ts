@@ -23,7 +23,7 @@ export function buffsOf(player: Player): { id: number; val: number }[] {
 
   const standing = [...islandOf(player).buildings.values()].map(({ buildingId }) => building.row(buildingId))
   const counted = new Map<number, number>()
-  // Of a family only the best few count.
+  // Only the best few buildings of a family count.
   for (const { group, buff_id, buff_max_num } of standing.sort((a, b) => b.level - a.level)) {
     const before = counted.get(group) ?? 0
     if (!buff_id || before === buff_max_num) continue

@@ -15,7 +15,7 @@ import { worldOf } from '../world/World'
 const GENDER_PRICE = setting(23113)
 /** White space, invisible characters, markup, and the separator of a message's arguments. */
 const FORBIDDEN = /[\s\p{C}<>|{}]/u
-/** Of a name and a picture's address from the platform. */
+/** Most characters of a name and of a picture's address from the platform. */
 const LONGEST = { nickname: 32, headimgurl: 400 }
 
 /** How often the player has changed each; the first change is free. */

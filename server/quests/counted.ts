@@ -3,7 +3,7 @@ import { ASK, FEATURE } from '#/content/tables/quests/conditions'
 /** Who counts a deed: a condition of main quests and chapters, one of the day's quests, a task of the grow road. */
 export interface Counted {
   task?: number
-  /** For `ASK.tried`. */
+  /** The feature that `ASK.tried` asks about. */
   feature?: number
   daily?: number
   road?: number | number[]

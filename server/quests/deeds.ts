@@ -12,7 +12,7 @@ const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 
 interface Asked {
   condition: number
-  /** Of which kind; 0 is any. */
+  /** Which kind of thing counts; 0 means any. */
   condition_id: number
   condition_num: number
 }

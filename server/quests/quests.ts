@@ -76,7 +76,7 @@ export function claim(progress: Progress | undefined): Progress {
 
 type Entry = readonly [id: number, progress: Progress]
 
-// Each kind of quest as clients are told of it.
+// How each kind of quest is sent to clients.
 export const mainRecord = ([questId, { num, state }]: Entry) => ({
   questId,
   num,

@@ -56,7 +56,7 @@ export function callNeighbours(rally: Rally, asked: Player[] = []): void {
 
 const watchOf = slice(() => ({ isRunning: false }))
 
-/** From now on, and for as long as the player plays. */
+/** Lets the neighbours open rallies and lend guards for as long as the player plays. */
 export function keepAlliesActive(server: GameServer, player: Player, pause = OWN_RALLY.first): void {
   if (watchOf(player).isRunning) return
   watchOf(player).isRunning = true
@@ -86,7 +86,7 @@ function openRally(world: World, player: Player) {
   })
 }
 
-/** Only to a city that has never had one. */
+/** Lends a guard to a city that has never had one. */
 function lendGuard(world: World, player: Player) {
   if (historyOf(player).records.length > 0) return
   alliesOf(world.server, player).some(one =>

@@ -14,7 +14,7 @@ import { cityOf } from '../world/cities/City'
 import { firstAround } from '../world/map/places'
 import { worldOf } from '../world/World'
 
-/** Of each kind, for one player at a time. */
+/** Most summoned monsters of each kind that one player has at a time. */
 const MOST = 5
 /** The part of the map around the city that is stocked before a place is chosen. */
 const SURROUNDINGS = { width: 12, height: 16 }

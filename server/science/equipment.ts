@@ -31,7 +31,7 @@ export const equipmentOf = slice((player): EquipRecord[] => {
 
 const IDLE = { state: 0, startTime: 0, endTime: 0, durationTime: -1 }
 
-/** Where units are healed and equipment is upgraded. */
+/** The queues in which units are healed and equipment is upgraded. */
 export const queuesOf = slice((): OrderQueue[] => [
   ...Array.from({ length: HOSPITAL_QUEUES }, (_, i) => ({
     id: i + 1,

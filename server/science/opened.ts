@@ -14,13 +14,13 @@ const UNITS_MERGE = setting(9003)
 const opened = (player: Player, type: GameDefine.ScienceType) =>
   [...sciencesOf(player).values()].map(id => science.row(id)).filter(row => row.type === type)
 
-/** Up to this level the buildings of a family merge. */
+/** The highest level to which the buildings of a family merge. */
 export const buildingsMerge = (player: Player, group: number): number =>
   opened(player, ScienceType.MergeBuilding)
     .map(({ para }) => building.row(para))
     .find(row => row.group === group)?.level ?? BUILDINGS_MERGE
 
-/** The same for a class of units. */
+/** The highest level to which the units of a class merge. */
 export const unitsMerge = (player: Player, type: number): number =>
   opened(player, ScienceType.MergeArmy)
     .map(({ para }) => army.row(para))

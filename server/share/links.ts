@@ -13,7 +13,7 @@ import { sendMail, wordsFor } from '../mail/mails'
 import { helpWithDaily } from '../quests/daily'
 import { earnKeys } from './activities/keyBoxes'
 
-/** So many friends a day can help a player in each way. */
+/** How many friends a day can help a player in each way. */
 const HELPERS_A_DAY = 5
 /** What a visit brings, in seconds of the sharer's income. */
 const VISIT_INCOME = 300

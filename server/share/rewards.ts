@@ -20,7 +20,7 @@ const REPAIRED_TANK = 10008
 const BOXES_A_DAY = 3
 /** What the reward box holds, in seconds of the player's income. */
 const BOX_INCOME = 600
-/** So many shares a day count at each point. */
+/** How many shares a day count at each point. */
 const SHARES_A_DAY = 10
 const ENOUGH_FOR_TODAY = 'share_enough_today'
 

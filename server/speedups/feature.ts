@@ -33,7 +33,7 @@ function traineeOf(player: Player, buildingId: number, unit: number): Trainee {
 const secondsLeft = ([one, unit]: Trainee) =>
   one.productIds![0] === unit ? one.proTime - seconds() : (one.proLastTime ?? 0)
 
-/** Each unit is priced alone. */
+/** The gold that ends the training. Each unit is priced alone. */
 const priceOf = (trainees: Trainee[]) =>
   trainees.reduce((sum, trainee) => sum + speedUpPrice(secondsLeft(trainee), RATES), 0)
 
@@ -46,7 +46,7 @@ function finishForGold(player: Player, trainees: Trainee[]) {
 }
 
 const answers = {
-  /** For all units, the items' time goes to one after the other. */
+  /** Shortens the training. With all units chosen, the items' time goes to one unit after the other. */
   USE_PROP_SPEED_ARMY({ player, params: { buildId, armyid, itemId, itemNum } }) {
     const row = item.find(itemId)
     const trainees =

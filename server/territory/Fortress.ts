@@ -23,7 +23,7 @@ export type BuildingRow = ReturnType<typeof alliance_building.row>
 export const FORTRESS_AREA = 4
 const MOST_MARCHES = 5
 const MOST_UNITS = 300
-/** So many units, or fewer, add one point of build value a second. */
+/** How many units add one point of build value a second. A part of them counts as a whole. */
 const UNITS_A_POINT = 20
 const GOLD_COST = 5
 /** `t` of `PUSH_TERRITORY_INFO`. */

@@ -29,9 +29,9 @@ export class Kingdom {
   nextTime = 0
   name = ''
   notice = ''
-  /** By rows of "throne_title". Only `appoint` changes it. */
+  /** Keyed by rows of "throne_title". Only `appoint` changes it. */
   readonly officials = new Map<number, Player>()
-  /** By rows of "throne_buff". */
+  /** Keyed by rows of "throne_buff". */
   readonly buffs = new Map<number, { beginTime: number; endTime: number }>()
   /** Who has received each row of "throne_gift" in this reign. */
   readonly receivers = new Map<number, Player[]>()

@@ -94,7 +94,7 @@ export class ThroneBuilding extends Stronghold {
     super.station(march)
   }
 
-  /** Also scores the battle. */
+  /** Mails the report of a battle and scores the battle. */
   protected report(players: Player[], report: ReportStr): void {
     const { attacker, result } = report.battle
     const content = asContent(report)

@@ -5,7 +5,7 @@ import type { Player } from '../core/Player'
 import { tellChanges } from '../home/changes'
 import { vipLevelOf, vipOf } from './standing'
 
-/** As many as the gold that 1 CNY buys. */
+/** VIP points for 1 CNY: as many as the gold that it buys. */
 const POINTS_PER_CNY = 10
 
 const recordOf = (player: Player) => ({

@@ -12,7 +12,7 @@ export interface PlayerScore {
 export interface AllianceScore {
   alliance: Alliance
   damage: number
-  /** Those who took part. */
+  /** The players who took part. */
   members: Player[]
 }
 

@@ -15,7 +15,7 @@ import { BOSS, WorldBoss } from './WorldBoss'
 const HOURS = settingList(BOSS_SETTING.hours)
 /** Seconds for which the boss stays after an opening hour. */
 const STAY = 20 * 60
-/** From the centre of the province in which most players live, and the part of the map that is stocked first. */
+/** The boss's place, from the centre of the province in which most players live, and the size of the area that is stocked first. */
 const LAIR = { dx: 7, dy: -15, width: 8, height: 8 }
 /** Neighbours who have struck before the first player comes. */
 const RIVALS = 5

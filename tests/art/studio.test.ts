@@ -29,7 +29,7 @@ test('only what is asked for is drawn, and a change that alters no picture rende
   expect(readdirSync(folder)).toHaveLength(files.length + 1)
 })
 
-/** Those that come with a scene, and are counted with it. */
+/** Groups that come with a scene and are counted with it. */
 const OF_SCENES = /^(kit|title|home-.+|world-.+|battle-.+)$/
 /** Texture pixels before trimming; as a file, so many weigh 100 to 150 kB. */
 const MOST = 1_500_000

@@ -72,7 +72,7 @@ export class Islander {
     return this.page.evaluate(([place, comes]) => eyes.place(place, comes), [place, comes] as const)
   }
 
-  /** As soon as it stands still. */
+  /** Finds the target as soon as it stands still. */
   private look(target: string): Promise<Spot> {
     let last: Spot | null = null
     const see = async () => {

@@ -106,7 +106,7 @@ export class Player {
     await this.page.mouse.down()
   }
 
-  /** By page pixels, down and to the right, from where the finger is. */
+  /** Drags a node by these page pixels, to the right and down. */
   async drag(path: string, { x, y }: Spot): Promise<void> {
     const from = await this.find(path)
     await this.press(path)

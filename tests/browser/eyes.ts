@@ -55,7 +55,7 @@ export const eyes = {
     return node ? middleOf(node) : null
   },
 
-  /** As a list of friends does it. */
+  /** Visits a friend's island the way a list of friends does. */
   visitFriend(): void {
     const [uid] = DATA.UserData.Friends.keys()
     NET.send(RequestId.VISIT, { uid }, ({ data }) => {

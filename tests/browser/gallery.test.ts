@@ -22,7 +22,7 @@ scene('index', async () => {
   await expect.poll(() => player.read()).toContain('Engine gallery')
 })
 
-// Those that only have to look as they did.
+// Scenes that only have to look as they did.
 for (const name of ['sprites', 'fills', 'rich-text', 'masks', 'vertices'])
   scene(name, async () => {
     await player.wait(0.6)

@@ -37,7 +37,7 @@ const looking = {
 
   texts: screenTexts,
 
-  /** From the back to the front, with their places on the page. */
+  /** The buttons from the back to the front, with their places on the page. */
   buttons: () =>
     engine.stage
       .scene!.getComponentsInChildren(engine.Button)

@@ -6,9 +6,9 @@ import { findChromium } from '../../scripts/chromium.mjs'
 
 declare module 'vitest' {
   export interface ProvidedContext {
-    /** Where the page is. */
+    /** The page's address. */
     page: string
-    /** Where the browser listens. */
+    /** The address at which the browser listens. */
     browser: string
   }
 }

@@ -17,7 +17,7 @@ const STAY = 30
 const DEEPEST = 7
 /** Seconds in which the latest answer has come and a lost line is back. */
 const CALM = 16
-/** So many taps and presses of the back key must lead out of any panel or battle. */
+/** How many taps and presses of the back key must lead out of any panel or battle. */
 const WAYS_OUT = 600
 const FAULTS_TOLD = 12
 

@@ -5,7 +5,7 @@ import { firstSeen, readScreen, type Sight } from './sight'
 const GLANCE = 0.5
 /** Seconds without anything to do: then he asks the quest bubble, or gives up. */
 const PATIENCE = { bubble: 2, all: 90 }
-/** So many times he tries a thing before he closes the panel in front of it. */
+/** How often the newcomer tries a thing before closing the panel in front of it. */
 const TRIES = 3
 /** Units that fit into a formation. */
 const SLOTS = 5

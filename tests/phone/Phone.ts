@@ -14,7 +14,7 @@ const FOUR_G = { offline: false, latency: 170, downloadThroughput: 9e6 / 8, uplo
 
 export interface Download {
   path: string
-  /** As sent, headers included. */
+  /** The bytes as sent, headers included. */
   bytes: number
 }
 

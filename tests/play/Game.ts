@@ -154,7 +154,7 @@ export class Game {
     await this.client?.engine.outsideWork()
   }
 
-  /** The same without waiting: he sees the client come up. */
+  /** Starts the client without waiting until it is ready. */
   async start(): Promise<void> {
     this.page?.close()
     this.restarts = false

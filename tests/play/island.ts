@@ -5,7 +5,7 @@ import type { Movable } from '@/features/home/items/Movable'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { RequestName } from '@/net/ids'
 
-/** On its roof, in pixels of the map: what stands before an item hides the rest of it. */
+/** A point on an item's roof, in pixels of the map. Things in front of the item hide the rest of it. */
 export function roofOf({ node, ItemNode }: BaseItem) {
   const [figure] = ItemNode.children
   const height = figure!.height * (1 - figure!.anchorY) * figure!.scale
@@ -40,7 +40,7 @@ export async function island(start?: Parameters<typeof play>[0]) {
     return spots.find(spot => client.itemUnder(map, spot) === item) ?? point(x, y)
   }
 
-  /** On the item there, or on the ground. */
+  /** Puts a finger on the item there, or on the ground. */
   const press = (pos: number) => {
     const item = at(pos)
     map.moveTo(pointOf(pos), null, null, false)

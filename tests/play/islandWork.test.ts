@@ -30,7 +30,7 @@ async function island() {
     game.push('PUSH_BUILDING', record)
     return building(id)
   }
-  /** So many requests of that name have reached the server. */
+  /** How many requests of that name have reached the server. */
   const count = (name: RequestName) => {
     const answer = server.answers.get(name)!
     const heard = { times: 0 }

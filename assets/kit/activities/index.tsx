@@ -22,7 +22,7 @@ import {
   Value,
 } from '..'
 
-/** Of everything in a view. */
+/** The width of everything in a view. */
 export const WIDTH = 554
 const HEIGHTS = { banner: 230, poster: 520 }
 const MARGIN = 12

@@ -4,7 +4,7 @@ import { type AnyRef, Box, type Handler, type Holding, IconButton, Picture, Prog
 import { Landing } from '../hud/purse'
 
 interface Counter extends Holding {
-  /** Of the number's label. */
+  /** Refers to the number's label. */
   amountRef: AnyRef
 }
 
@@ -19,7 +19,7 @@ export const HonourPurse = ({ amountRef, children, ...place }: Counter): Node =>
 
 interface Day extends Counter {
   barRef: AnyRef
-  /** Of the label on the bar. */
+  /** Refers to the label on the bar. */
   progressRef: AnyRef
   infoRef: AnyRef
   onInfo: Handler

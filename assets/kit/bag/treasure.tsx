@@ -29,7 +29,7 @@ const cardFlight = (start: number): BoneMotion => ({
   scaleY: { 0: 0.3, [start]: 0.3, [start + 0.25]: 1 },
 })
 
-/** In the order of `BoxAnime`. */
+/** The box's poses, in the order of `BoxAnime`. */
 const POSES: Pose[] = [
   {
     body: { y: { 0: 160, 0.2: 0, 0.3: 22, 0.4: 0 }, scaleY: { 0: 1.1, 0.2: 0.86, 0.3: 1.05, 0.4: 1 } },

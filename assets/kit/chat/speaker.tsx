@@ -12,7 +12,7 @@ export const INDENT = 186
 export const BELOW = 34
 
 interface Sided extends Holding {
-  /** On the right, for the player himself. */
+  /** Puts the player's own lines on the right. */
   own?: boolean
 }
 

@@ -15,7 +15,7 @@ export function Countdown({ showsDays = false, ...place }: Holding & { showsDays
 }
 
 interface Strip {
-  /** Of the node that holds the cells. */
+  /** Refers to the node that holds the cells. */
   cells: AnyRef
 }
 

@@ -18,7 +18,7 @@ interface Keys extends Holding {
   /** Text ids; or references, for code that words the buttons. */
   texts?: [one: string, ten: string]
   textRefs?: [one: AnyRef, ten: AnyRef]
-  /** Of the tag that marks a free single draw. */
+  /** Refers to the tag that marks a free single draw. */
   freeRef?: AnyRef
   onOne: Handler
   onTen: Handler

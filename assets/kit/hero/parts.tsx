@@ -63,7 +63,7 @@ export function Steps({
 interface Shards extends Holding {
   /** Shows the number of the hero's own shards beside the icon. */
   counted?: boolean
-  /** Of a label elsewhere that tells the common shards. */
+  /** Refers to a label elsewhere that tells the common shards. */
   common?: AnyRef
 }
 

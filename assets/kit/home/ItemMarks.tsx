@@ -20,7 +20,7 @@ export const ItemMarks = (): Node => (
   </Templates>
 )
 
-/** Those of a visited island. */
+/** The marks of a visited island. */
 export const VisitMarks = (): Node => (
   <Templates>
     <TreasureMark />

@@ -40,9 +40,9 @@ const buttonRefs = () => ({
 interface Facing {
   refs: ReturnType<typeof buttonRefs>
   y: number
-  /** Of the icon. */
+  /** Size of the icon. */
   size: number
-  /** Of the red marks. */
+  /** Where the red marks sit. */
   corner: { x: number; y: number }
 }
 

@@ -36,7 +36,7 @@ export function Landing({ kind, of, size = 46, onClick, children, ...place }: Pl
 }
 
 interface Counter extends Holding {
-  /** On the left end. */
+  /** The icon on the left end, where rewards land. */
   landing: Node
   /** Leads to more. */
   onAdd: Handler

@@ -17,7 +17,7 @@ interface Written {
   name: string
   panel: unknown
   refs: ReturnType<typeof letterRefs>
-  /** They stand below the text. */
+  /** What stands below the text. */
   children: unknown
 }
 

@@ -4,7 +4,7 @@ import { WorldMarchComponent } from '@/features/world/marches/views/WorldMarchCo
 import { Box } from '../Box'
 import { Picture } from '../pictures'
 
-/** From the leader backwards: pixels ahead of the column's middle, and to its side. */
+/** The units from the leader backwards: pixels ahead of the column's middle, and to its side. */
 const UNITS = [
   { unit: 'leader', ahead: 46, aside: 0 },
   { unit: 'second', ahead: 0, aside: 0 },

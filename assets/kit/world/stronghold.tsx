@@ -13,7 +13,7 @@ import { Body, COLORS, Name, Quiet, Snug, Value } from '../texts'
 import { TileCard } from '../tilePopup'
 
 export const STRONGHOLD_HEIGHT = 410
-/** Of the row of buttons. */
+/** The height of the row of buttons. */
 export const ACTIONS_Y = -134
 
 /** The references that both popups bind. */

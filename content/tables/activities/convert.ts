@@ -8,7 +8,7 @@ interface Trade {
   tokens: number
   times: number
   gives: Gift
-  /** For the views that present a trade with words and a picture. */
+  /** Words and a picture, for the views that present a trade with them. */
   shown?: { name: string; desc: string; image: string }
 }
 

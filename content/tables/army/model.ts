@@ -7,7 +7,7 @@ import { ATTACK } from './skill'
 
 const columns = {
   id: int,
-  /** On the island, and in battle as the defender above and the attacker below. */
+  /** The model on the island, and in battle as the defender above and the attacker below. */
   model: text,
   model_up: text,
   model_down: text,

@@ -32,7 +32,7 @@ type Counted = readonly [id: number, count: number]
 /** A bundle of gifts as people write it. */
 export interface Gift
   extends Pick<Reward, 'coin' | 'gold' | 'energy' | 'exp' | 'wood' | 'oil' | 'soil' | 'honor'> {
-  /** In steps of ten seconds of the player's own coin income. */
+  /** Coins, in steps of ten seconds of the player's own coin income. */
   income?: number
   items?: readonly Counted[]
   /** One kind: some views show no more. */

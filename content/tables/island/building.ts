@@ -26,7 +26,7 @@ const columns = {
   point_type: int,
   worker_offset: text,
   is_border: text,
-  /** Where it stands from the start, if it does. */
+  /** The area on which the building stands from the start. */
   area: key('area'),
   tap_count: int,
   tap1_energy: int,

@@ -13,7 +13,7 @@ const columns = {
   /** What clearing it takes and gives. */
   energy: hidden(int),
   experience: hidden(int),
-  /** In seconds of the player's income. */
+  /** The coins that clearing brings, in seconds of the player's income. */
   income: hidden(int),
 } as const
 

@@ -9,7 +9,7 @@ const columns = {
   desc: words,
   /** Empty is the default castle of the player's gender. */
   pic: picture(),
-  /** The same in small, for the cells of a list. */
+  /** The small picture for the cells of a list. */
   cell_pic: picture(),
   anim: text,
   world_offset: text,

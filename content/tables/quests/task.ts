@@ -28,7 +28,7 @@ const FIRST: Quest[] = [
   at(6, ask('research', 310006, 1)),
 ]
 
-/** Then rounds of five, each a level higher. */
+/** The quests after the first ones come in rounds of five, each a level higher. */
 const round = (k: number): Quest[] => [
   at(5 + k, ask('building', 1703 + k, 1)),
   at(5 + k, ask('unit', 10004 + k, 1)),

@@ -32,9 +32,9 @@ const buff = (id: number, type: number, value_type: number, more: Buff = {}): Bu
   ...more,
 })
 
-/** For one class of units, 101, 201 or 301. */
+/** A boost for one class of units: 101, 201 or 301. */
 const army = (type: number): Buff => ({ paraType1: 'ArmyType', para1: String(type) })
-/** For gathering one resource. */
+/** A boost for gathering one resource. */
 const resource = (kind: number): Buff => ({ paraType1: 'ResourceType', para1: String(kind) })
 
 export default table('effect_buff', columns, [

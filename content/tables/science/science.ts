@@ -32,7 +32,7 @@ const columns = {
 } as const
 
 const TYPE = { offers: 1, mergesBuildings: 2, mergesUnits: 3, adds: 5 }
-/** Up to here everything merges without research. */
+/** The level up to which everything merges without research. */
 const FREE_MERGES = 5
 
 /** What each row of a group opens, and the player level that it takes. */

@@ -19,7 +19,7 @@ export default table(
     name: words,
     desc: words,
     model: picture(),
-    /** For the finder and for his alliance: "item id;count|item id;count". */
+    /** The loot for the finder and for the finder's alliance: "item id;count|item id;count". */
     drop_client: text,
     /** Ends the names of its pictures on marches and the small map. */
     plot_quality: int,

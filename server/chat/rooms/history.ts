@@ -15,7 +15,7 @@ export const roomOf = ({ id, server }: Alliance): string => `alliance_${server.i
 
 export const worldLinesOf = sharedSlice((): RoomMessage[] => [])
 export const allianceLinesOf = allianceSlice((): RoomMessage[] => [])
-/** By the partner's uid. Each side has a copy of its own, so one may delete it alone. */
+/** Keyed by the partner's uid. Each side has a copy of its own, so one may delete it alone. */
 export const conversationsOf = slice(() => new Map<number, PrivateMessage[]>())
 
 /** Appends a message, and drops the oldest of a full list. */

@@ -49,7 +49,7 @@ const invitedBy = slice(() => ({ friends: [] as Player[] }))
 /** `creditor` is the inviter for as long as the player has yet to count for his milestones. */
 const arrivalOf = slice(() => ({ hasCome: false, creditor: null as Player | null }))
 
-/** By their places in the list of neighbours. */
+/** Indexed by their places in the list of neighbours. */
 const FRIENDS_OF_THE_RICH = [8, 3]
 
 /** A rich player has reached the first milestone, and has a list to look at. */

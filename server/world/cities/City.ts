@@ -13,7 +13,7 @@ const BURNING = 2
 /** A player's place on the map. After changing a field, announce it with `showCity`. */
 export class City implements Tile {
   readonly type = GameDefine.WorldMapEntityType.City
-  /** Below 0 until the player has chosen a province. */
+  /** The city's place. Both are below 0 until the player has chosen a province. */
   x = -1
   y = -1
   province = -1

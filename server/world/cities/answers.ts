@@ -51,7 +51,7 @@ export const cityAnswers = {
   GET_MYWORLDCITY_SHIELD: ({ player }) => ({ shieldTime: cityOf(player).shieldTime }),
 } satisfies Answers
 
-/** From the bag, which refuses it while any march is out. */
+/** Uses a shield from the bag, which refuses it while any march is out. */
 export const useShield: ItemUse = ({ player, server, item, amount }) => {
   const world = worldOf(server)
   if (world.marches.of(player).length > 0) throw new Refusal('101071')

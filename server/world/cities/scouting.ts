@@ -26,7 +26,7 @@ export interface Sight {
   forces: Force[]
   /** Whose tile it is, where the first force doesn't say so. */
   holder?: Player
-  /** In place of the usual ones. */
+  /** What the scout costs, in place of the usual energy. */
   energy?: number
   fightType?: NBattleReportType
   loot?: Reward

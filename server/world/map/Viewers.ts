@@ -34,7 +34,7 @@ export class Viewers {
     return [...this.boxes].filter(([player]) => this.server.sessionOf(player))
   }
 
-  /** Those who see a place, or some of the way between two. */
+  /** The players who see a place, or some of the way between two places. */
   of(from: Position, to = from): Player[] {
     return this.all.filter(([, box]) => touches(box, from, to)).map(([player]) => player)
   }

@@ -8,7 +8,7 @@ const MARGIN = 3
 export const isInside = ({ x, y }: Position): boolean =>
   (x + y) % 2 === 0 && Math.min(x, y) >= MARGIN && x < Tile_Count_X - MARGIN && y < Tile_Count_Y - MARGIN
 
-/** In map pixels. */
+/** The distance between two places in map pixels. */
 export const distance = (a: Position, b: Position): number =>
   Math.hypot(((a.x - b.x) * Tile_W) / 2, ((a.y - b.y) * Tile_H) / 2)
 

@@ -39,7 +39,7 @@ export class March<Target extends Tile = Tile> {
   private isArriving = false
   /** The marches that arrive and fight as one, this one first. More than one only while a rally arrives. */
   party: March<Target>[] = [this]
-  /** Of its last battle. */
+  /** How its last battle ended. */
   hasWon: boolean | undefined
   /** Keys that the errand adds to the march's record. */
   extras: Partial<ServerMarch> = {}
@@ -102,7 +102,7 @@ export class March<Target extends Tile = Tile> {
     for (const march of followers) march.endArrival()
   }
 
-  /** From wherever it is; a march that is still on its way needs as long as it has walked. */
+  /** Turns the march home from wherever it is. The way back takes as long as it has walked so far. */
   goHome(): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
     if (!this.times.marchStartTime) return this.comeHome()

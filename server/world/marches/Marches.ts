@@ -22,7 +22,7 @@ const NO_SLOT = '101145'
 
 /** All marches that are out, and who is told of each. */
 export class Marches {
-  /** With the other players whose clients hold its record: they hear of it until it is home. */
+  /** The marches, each with the other players whose clients hold its record. They hear of it until it is home. */
   private readonly audiences = new Map<March<any>, Set<Player>>()
   private lastId = 0
 
@@ -39,7 +39,7 @@ export class Marches {
     return this.all.filter(({ owner }) => owner === player)
   }
 
-  /** Those that are on their way to a tile, or stay there. */
+  /** The marches that are on their way to a tile or stay there. */
   to(tile: Tile): March[] {
     return this.all.filter(({ target, state }) => target === tile && state !== MarchState.RETURNING)
   }
@@ -65,7 +65,7 @@ export class Marches {
     return march
   }
 
-  /** The same for a march that waits at home first: the caller goes on with `stay` or `setOut`. */
+  /** Starts a march that waits at home first. The caller goes on with `stay` or `setOut`. */
   prepare<Target extends Tile>(orders: Orders<Target>, own?: Errand<Target>): March<Target> {
     const { owner, target, type, force } = orders
     const errand = own ?? (this.errands[type] as Errand<Target> | undefined)

@@ -9,7 +9,7 @@ const SPEED = 40
 /** The client shows an attack's last seconds as a fight; the army should be seen walking before that. */
 const SHORTEST = 5
 
-/** In whole seconds. */
+/** How long the way takes, in whole seconds. */
 export const travelTime = (player: Player, from: Position, to: Position): number =>
   Math.max(
     SHORTEST,

@@ -22,10 +22,10 @@ const PEOPLE = [
   { gender: 2, names: WOMEN.split(','), heads: ['girl', 'scarfed', 'star', 'granny'] },
 ]
 const COUNT = 48
-/** So many live around the ready-made players; the others share the remaining provinces. */
+/** How many neighbours live around the ready-made players. The others share the remaining provinces. */
 const AT_HOME = 20
 const LEVELS = [8, 12, 6, 14, 10, 7, 18, 9, 11, 22, 13]
-/** One in so many has raised a shield. */
+/** Every seventh neighbour has raised a shield. */
 const SHIELDED = 7
 const HOUSES = 1700
 const WEEK = 7 * 86_400

@@ -63,7 +63,7 @@ export class LoadResArrayTask extends Task {
     )
   }
 
-  /** By path or file name. */
+  /** Finds an asset by its path or file name. */
   get(name: string): object | undefined {
     return this.dataMap.get(name) ?? this.dataMap.get(this.resMap.get(nameOf(name)) ?? '')
   }

@@ -66,7 +66,7 @@ export interface MonsterPoint {
 }
 
 export interface AllianceBossPoint extends MonsterPoint {
-  /** Of this summoning. */
+  /** The id of this summoning. */
   id: number
   allianceId: number
   /** Hit points left, and at the start. */

@@ -2,7 +2,7 @@
 export const SHORTEST = 3
 export const LONGEST_NAME = 16
 export const LONGEST_TAG = 4
-/** Of the notice, the introduction and a mail to all. */
+/** Most characters of the notice, the introduction and a mail to all. */
 export const LONGEST_TEXT = 200
 export const LONGEST_MAIL_TITLE = 15
 

@@ -9,7 +9,7 @@ const { Obstacle } = GameDefine.MapPointType
 
 /** What the server has put on the home map: mostly obstacles. */
 export class Points {
-  /** By position id. */
+  /** Keyed by position id. */
   readonly MapData = new Map<number, PointData>()
   private readonly obstacleCells = new HomeCells<number>()
 

@@ -15,7 +15,7 @@ export interface MineRecipe {
 }
 
 export interface MineRecord {
-  /** Of the current or the last run, in server seconds. */
+  /** When the current or the last run began, in server seconds. */
   startTime: number
   endTime: number
   /** The run's finds, in the order in which they are mined. */

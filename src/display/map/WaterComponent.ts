@@ -11,7 +11,7 @@ export class WaterComponent extends ComponentBase {
   spriteFrameName = ''
   firstFrameIndex = 1
   lastFrameIndex = 1
-  /** Of a cell. */
+  /** Width and height of a cell. */
   frameWidth = 128
   frameHeight = 128
 

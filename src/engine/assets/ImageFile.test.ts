@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { FakeHost, HeadlessDevice, installDevice, installHost, outsideWork, Texture } from '@/engine'
 import { ImageFiles } from './ImageFile'
 
-/** Of each image here. */
+/** The size of each image in these tests. */
 const BYTES = 10 * 10 * 4
 let fetched: string[]
 

@@ -80,7 +80,7 @@ export class ImageFile {
 export class ImageFiles {
   /** Counts the frames that were drawn. An idle screen draws none, so what it shows doesn't age. */
   frame = 0
-  /** Of the images that are decoded now. */
+  /** Memory of the images that are decoded now. */
   bytes = 0
   readonly underWay = new Set<Promise<void>>()
   private readonly byUrl = new Map<string, ImageFile>()

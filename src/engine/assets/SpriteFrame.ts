@@ -26,7 +26,7 @@ export class SpriteFrame {
     this.originalSize = size(this.rect.width, this.rect.height)
   }
 
-  /** Of the thing that the picture shows. */
+  /** The size of the thing that the picture shows. */
   get size(): Size {
     const [left, top, right, bottom] = this.reach ?? NOWHERE
     return size(this.rect.width - left - right, this.rect.height - top - bottom)

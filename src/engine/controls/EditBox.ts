@@ -28,7 +28,7 @@ export class EditBox extends Component {
   label: Label | null = null
   /** Seen while there is no text. */
   placeholderLabel: Label | null = null
-  /** Of what the player writes; 0 for any. */
+  /** Most characters that the player can write; 0 for any number. */
   maxLength = 0
   multiline = false
   digitsOnly = false

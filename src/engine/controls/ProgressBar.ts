@@ -6,7 +6,7 @@ export class ProgressBar extends Component {
   static override readonly copied = ['bar', 'totalLength', 'reverse', 'progress']
 
   bar: Sprite | null = null
-  /** Of the full bar; 0 takes the length that the bar has at first. */
+  /** The length of the full bar; 0 takes the length that the bar has at first. */
   totalLength = 0
   /** Grows from right to left. */
   reverse = false

@@ -1,7 +1,7 @@
 import { Component } from '../node/Component'
 import type { EventHandler } from '../prefab/EventHandler'
 
-/** Of the toggles on the children of its node at most one is on. They may come and go. */
+/** Keeps at most one of the toggles on its node's children on. Toggles may come and go. */
 export class ToggleGroup extends Component {
   static override readonly copied = ['checkEvents']
 

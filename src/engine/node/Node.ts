@@ -129,7 +129,7 @@ export class Node extends Emitter {
     for (const child of this.children) child.destroy()
   }
 
-  /** By name, or by path: "list/row/icon". */
+  /** Finds a node below this one by name, or by path: "list/row/icon". */
   find(path: string): Node | null {
     let node: Node | undefined = this
     for (const name of path.split('/')) {
@@ -295,7 +295,7 @@ export class Node extends Emitter {
     doom(component)
   }
 
-  /** By class, base class or class name. */
+  /** Finds a component by class, base class or class name. */
   getComponent<C extends Component>(type: ComponentClass<C> | string): C | null {
     for (const component of this.components) if (isOf(component, type)) return component as C
     return null

@@ -56,7 +56,7 @@ export class Sprite extends RenderComponent {
   /** Whether the transparent edges are left out of the node's box. */
   trim = true
   fillType = FillType.Horizontal
-  /** Of a radial fill, in fractions of the picture. */
+  /** The centre of a radial fill, in fractions of the picture. */
   fillCenter: Point = { x: 0.5, y: 0.5 }
   /** 0 to 1; for a radial fill 0 is to the right, counting counter-clockwise. */
   fillStart = 0

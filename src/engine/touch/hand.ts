@@ -14,7 +14,7 @@ export class Finger {
     touches.down(this.id, point)
   }
 
-  /** By so many design pixels, up and to the right. */
+  /** Moves the finger by these design pixels, to the right and up. */
   move(x: number, y: number): this {
     this.point = { x: this.point.x + x, y: this.point.y + y }
     touches.move(this.id, this.point)

@@ -1,5 +1,5 @@
 export interface ManifestEntry {
-  /** Of the file as it is downloaded. */
+  /** The checksum of the file as it is downloaded. */
   md5?: string
   /** In bytes, as it is downloaded. */
   size?: number
@@ -13,7 +13,7 @@ export interface ManifestData {
   /** The folder of this version's files, and the manifest of the newest version. */
   filesUrl: string
   newestManifestUrl: string
-  /** By the path under which the game asks for the file, without its first slash. */
+  /** Keyed by the path under which the game asks for the file, without its first slash. */
   assets: Record<string, ManifestEntry>
   /** Folders within the download folder that are searched before it. */
   searchPaths?: string[]

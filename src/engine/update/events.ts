@@ -17,6 +17,6 @@ export interface UpdateEvent {
   code: UpdateCode
   message?: string
   assetId?: string
-  /** Of the bytes, 0 to 1. */
+  /** The share of the bytes that has arrived, 0 to 1. */
   fraction?: number
 }

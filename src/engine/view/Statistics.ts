@@ -10,7 +10,7 @@ export class Statistics {
   private readonly print = document.createElement('output')
   private frameStart = 0
   private calls = 0
-  /** Of the last picture that was drawn: a frame without a change keeps it. */
+  /** Draw calls of the last frame that was drawn. A frame without a change isn't drawn. */
   private drawCalls = 0
   private frames = 0
   private work = 0

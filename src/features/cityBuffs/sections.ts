@@ -26,7 +26,7 @@ export function cityBuffs(type: number): BuffLine[] {
   )
 }
 
-/** Of each family only the first `buff_max_num` buildings count. */
+/** The boosts from buildings. Only the first `buff_max_num` buildings of each family count. */
 export function buildingBuffs(): BuffLine[] {
   const [counted, sums] = [new Map<number, number>(), new Map<number, number>()]
   for (const { Data } of DATA.UserData.Buildings) {

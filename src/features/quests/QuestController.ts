@@ -86,7 +86,7 @@ export class QuestController {
     return DATA.UserData.DailyQuests.toSorted((a, b) => rank(a) - rank(b) || a.Id - b.Id)
   }
 
-  /** By its place in the store, not in the list. */
+  /** Finds a daily quest by its place in the store, not in the list. */
   getDailyQuestByIndex(index: number): QuestData | undefined {
     return DATA.UserData.DailyQuests[index]
   }

@@ -30,7 +30,7 @@ export interface QuantityChoice {
   shopPrice?: number
 }
 
-/** By the type of the good. All others cost gold. */
+/** Keyed by the type of the good. All others cost gold. */
 const CURRENCIES: Record<number, GameDefine.ResourceType | undefined> = {
   [GoodType.Experience]: ResourceType.Coin,
   [GoodType.Military]: ResourceType.Military,

@@ -20,7 +20,7 @@ const EXPERIENCE_LEVEL = 30009
 /** Answers what a good costs and whether it is sold, and buys it: `service('shop').goldBuyItem(itemId, 3)`. */
 export class ShopController {
   private readonly rows = Object.values(TABLE.getTableGroup('shop') ?? {})
-  /** Of two rows for one item, the one with the higher id counts. */
+  /** The row that sells an item for gold. If two rows do, the one with the higher id counts. */
   private readonly GOLD_SHOP_CONFIG_BY_ITEMID = new Map(
     this.rows.filter(row => row.item_id && this.isUseGold(row.type)).map(row => [row.item_id, row]),
   )

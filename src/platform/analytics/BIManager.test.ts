@@ -6,7 +6,7 @@ import { BIManager } from './BIManager'
 let host: FakeHost
 let sent: [name: string, fields: Record<string, unknown>][]
 
-/** Of what the events carry, only fields by these names. */
+/** Picks the fields with these names from the sent events. */
 const fields = (...names: string[]) => sent.map(([, event]) => names.map(name => event[name]))
 
 beforeEach(() => {

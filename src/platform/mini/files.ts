@@ -21,7 +21,7 @@ export class Files {
     }
   }
 
-  /** In bytes, of all files below the folder. */
+  /** The size of all files below the folder, in bytes. */
   sizeOf(folder: string): number {
     return this.below(folder).reduce((sum, entry) => sum + (entry.isFolder ? 0 : entry.size), 0)
   }

@@ -5,7 +5,7 @@ import type { RewardedVideoAd } from '../RewardedVideoAd'
 declare global {
   /** The object through which the mini-game platform offers its services. */
   var wx: MiniRuntime | undefined
-  /** The same on the second platform that runs this edition. */
+  /** The runtime of the second platform that runs this edition. */
   var smartGame: (Partial<MiniRuntime> & { exit?(options?: object): void }) | undefined
 }
 
@@ -61,7 +61,7 @@ export interface NetworkState {
   errMsg?: string
 }
 
-/** In the window's units, from its upper left corner. */
+/** A button's place in the window's units, from its upper left corner. */
 export interface ButtonPlace {
   left: number
   top: number

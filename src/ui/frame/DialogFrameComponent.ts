@@ -5,7 +5,7 @@ import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/
 import { BaseUI } from '../base'
 import { UIManagerLoaders } from '../loading'
 
-/** Of a frame's width. */
+/** The title plate's share of the frame's width. */
 const PLATE_SHARE = 0.78
 
 /** The standard frame of a panel: shows the title, loads the content and passes it the opening arguments. */

@@ -8,7 +8,7 @@ import { CellParts } from './CellParts'
 const { ItemType, ResourceType } = GameDefine
 const { GetLargeNumberShow } = GameTools
 
-/** By the quality of a skill: its picture, and the text id of what it is for. */
+/** Keyed by the quality of a skill: its picture, and the text id of what it is for. */
 const SKILLS: Record<number, readonly [picture: string, text: string] | undefined> = {
   2: ['image/mainui_bg/label2_skillitem.png', 'skill_lable_001'],
   3: ['image/mainui_bg/label1_skillitem.png', 'skill_lable_002'],

@@ -14,7 +14,7 @@ export interface Troop {
 }
 
 const KINDS_A_LINE = 5
-/** Of the unit grid with one line, and of each further line. */
+/** Height of the unit grid with one line, and of each further line. */
 const GRID = { first: 160, line: 100 }
 
 /**

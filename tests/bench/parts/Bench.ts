@@ -21,7 +21,7 @@ interface Timed {
   prepare(): Sides | Promise<Sides>
 }
 
-/** For sides that can't take turns, or that are counted rather than timed. */
+/** Results of sides that can't take turns, or that are counted rather than timed. */
 interface Compared {
   compare(): Promise<Result>
 }
@@ -42,7 +42,7 @@ export interface Result {
 
 /** Seconds: the game runs at 60 frames a second. */
 export const FRAME = 1 / 60
-/** The same in milliseconds, for budgets. */
+/** A frame in milliseconds, for budgets. */
 export const FRAME_MS = 1000 * FRAME
 
 const RUNS = 15

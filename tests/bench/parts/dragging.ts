@@ -4,7 +4,7 @@ import type { Sides } from './Bench'
 import { fullIsland } from './fullIsland'
 import { finish, inFives } from './manySprites'
 
-/** Of the circles that the finger and the camera draw, in pixels. */
+/** Radii of the circles that the finger and the camera draw, in pixels. */
 const RADIUS = { finger: 180, camera: 500 }
 const STEP = 12
 

@@ -25,7 +25,7 @@ export function drawn(
   return frame
 }
 
-/** From top to bottom. */
+/** A gradient from top to bottom. */
 export function shade(paint: CanvasRenderingContext2D, top: number, bottom: number, stops: Stops) {
   const gradient = paint.createLinearGradient(0, top, 0, bottom)
   stops.forEach((stop, place) => {

@@ -1,6 +1,6 @@
 import type { Game } from '#/tests/play'
 import { taps } from '../world/travelling'
 
-/** From the main screen to the account hub, and on. */
+/** Taps from the main screen to the account hub, and on. */
 export const inHub = (game: Game, ...more: string[]): Promise<void> =>
   taps(game, 'AuthorBtn', 'settings', ...more)

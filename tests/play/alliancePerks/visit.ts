@@ -9,7 +9,7 @@ const TILES = {
   Help: '3/itemLeft',
 }
 
-/** From the main screen to an entry of the alliance's grid. */
+/** Taps from the main screen to an entry of the alliance's grid. */
 export async function visit(game: Game, entry: keyof typeof TILES): Promise<void> {
   game.client.service('ui').CloseAllUI()
   await game.wait(0.5)

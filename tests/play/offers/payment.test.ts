@@ -24,7 +24,7 @@ async function tap(game: Game, target: string, seconds = 0.5) {
   await game.wait(seconds)
 }
 
-/** Up to the store's sheet. */
+/** Orders an offer, up to the store's sheet. */
 async function order(game: Game, id = SMALL) {
   offers(game).payByExchangeId(id)
   await game.wait(0.5)

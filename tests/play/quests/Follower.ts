@@ -13,7 +13,7 @@ const OBVIOUS = [
 ]
 const SLOTS = 5
 const SEARCH_ROW = 2503
-/** So many glances without a hint, and he asks the quest bubble. */
+/** After this many glances without a hint he asks the quest bubble. */
 const PAUSE = 3
 
 /** A player after the tutorial who has no plan: he does what the quest bubble, the finger and the hands point at. */

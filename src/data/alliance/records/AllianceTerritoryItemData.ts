@@ -17,7 +17,7 @@ export class AllianceTerritoryItemData {
   readonly Type: AllianceTerritoryBuildType
   readonly IsVisible: boolean
   readonly WorldPrefab: string
-  /** Of the land around it, and of the building itself, in tiles. */
+  /** Widths of the land around the building and of the building itself, in tiles. */
   readonly TerritoryWidth: number
   readonly TerritoryHeight: number
   readonly Width: number

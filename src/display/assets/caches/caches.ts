@@ -13,7 +13,7 @@ import type { ParticleDescription } from './particleOf'
 
 export interface RemoteAtlas {
   texture: Texture
-  /** By the file's name alone. */
+  /** The frames of atlases, keyed by the file's name without its folder. */
   frames: FWSAssertCacheItem<SpriteFrame>
 }
 

@@ -21,7 +21,7 @@ export class FWSTableView {
   private readonly _cellNodePool!: FWSNodePool.NodePool
   private readonly _frameTaskKey: string
   private geometry: TableGeometry | null = null
-  /** By index; a cell that waits for its frame is still missing. */
+  /** Keyed by index; a cell that waits for its frame is still missing. */
   private readonly cells = new Map<number, Node>()
   private _prevShowBeginIndex = -1
   private _prevShowEndIndex = -1

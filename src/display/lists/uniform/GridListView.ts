@@ -10,7 +10,7 @@ export class GridListView<Data = any> extends AbsListView<Data> {
   bottom = 0
   left = 0
   right = 0
-  /** Of one cell. */
+  /** The size of one cell. */
   itemSize: Size = size()
 
   protected resizeContent(count: number): void {

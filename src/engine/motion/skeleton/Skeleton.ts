@@ -22,7 +22,7 @@ export class Skeleton extends RenderComponent {
 
   /** Plays on track 0 as soon as there is a figure. */
   defaultAnimation = ''
-  /** Of the default animation. */
+  /** Whether the default animation repeats. */
   loop = true
   /** Off for pictures whose colours were not multiplied by their opacity. */
   premultipliedAlpha = true

@@ -73,7 +73,7 @@ export class Triangles extends Picture {
   uvs: ArrayLike<number> = []
   /** Another list, never other numbers in the same list, where the triangles join other points. */
   indices: ArrayLike<number> = []
-  /** Of each point, 0xaabbggrr; `tint` does not count then. */
+  /** The colour of each point, 0xaabbggrr; `tint` does not count then. */
   colors: ArrayLike<number> | null = null
   /** The indices that the batches hold. */
   packed: ArrayLike<number> | null = null

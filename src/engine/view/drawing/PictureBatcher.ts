@@ -21,7 +21,7 @@ export class PictureBatcher extends Batcher {
   name = 'pictures'
   geometry = new BatchGeometry()
   shader: Shader
-  /** Of a point, in words of four bytes: x, y, u, v, colour, texture and flag. */
+  /** The size of a point in words of four bytes: x, y, u, v, colour, texture and flag. */
   protected vertexSize = 6
 
   constructor(options: BatcherOptions) {

@@ -4,7 +4,7 @@ import { radialShape, type Shape, slicedShape, tiledShape } from './spriteShapes
 
 const frame = new SpriteFrame('', new Texture('', 40, 20))
 
-/** Of all triangles, each counted once however it turns. */
+/** The area of all triangles, whichever way they turn. */
 function areaOf({ positions, indices }: Shape): number {
   let area = 0
   const point = (i: number) => [positions[indices[i]! * 2]!, positions[indices[i]! * 2 + 1]!] as const

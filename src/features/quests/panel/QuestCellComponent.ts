@@ -13,7 +13,7 @@ import { INK, partsOf, type RewardPart, type RewardSlots } from '../RewardSlots'
 
 const { QuestState, QuestType, ResourceType } = GameDefine
 
-/** Of the description, by the reward's multiple. */
+/** Colours of the description, keyed by the reward's multiple. */
 const COLORS: Record<number, Color> = { 2: new Color(1, 88, 186), 5: new Color(224, 105, 0) }
 
 /** A row of either quest list. */

@@ -1,6 +1,6 @@
 /** The share configuration, as its service publishes it in one JSON file. */
 export interface ShareConfig {
-  /** By share point. A point without rules has no budget. */
+  /** Keyed by share point. A point without rules has no budget. */
   configs: Record<string, PointRules | undefined>
   properties: Properties
   fakeList: FakeShareRule[]

@@ -10,7 +10,7 @@ export const OWN_LAND = Color.fromHex('00d8ff')
 export const FOREIGN_LAND = Color.fromHex('ff1800')
 
 const THICKNESS = 30
-/** Of a tile's edge, in degrees. */
+/** The slope of a tile's edge, in degrees. */
 const SLOPE = (Math.atan2(Tile_H, Tile_W) * 180) / Math.PI
 
 /** Lays a pooled line along a piece. The upper edge of its picture faces the inside of the land. */

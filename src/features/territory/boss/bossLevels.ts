@@ -25,7 +25,7 @@ export function fullHitPoints(bossLevel: number): number | undefined {
   return lineUp && TABLE.getTableDataById('army', lineUp.enemy_config)?.boss_power
 }
 
-/** Of this level, of the next, and the extra one. None where the tables lack the level. */
+/** The rewards of this level and of the next, and the extra one. A level that the tables lack has none. */
 export function bossRewards(bossLevel: number): BossReward[] {
   const shown = Math.max(bossLevel, FIRST_LEVEL)
   if (!lineUpAt(shown)) return []

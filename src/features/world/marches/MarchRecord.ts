@@ -30,7 +30,7 @@ export interface MarchRecord extends MarchLeg {
   target_tx: number
   target_ty: number
   target_tk: number
-  /** Of its owner. */
+  /** Name of its owner. */
   name: string
   uid: number
   aid: number
@@ -42,7 +42,7 @@ export interface MarchRecord extends MarchLeg {
   gatherSpeed?: number
   fire?: number
   deploy?: number
-  /** Of a rally; 0 and none for other marches. */
+  /** The members of a rally; 0 for other marches. */
   members: number
   avatars: string[]
   armySkin?: number | string

@@ -3,7 +3,7 @@ import { type Coord, Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { type Point, point } from '@/engine'
 import { nearestTile } from '../search/nearestTile'
 
-/** Of one province's diamond. */
+/** Width and height of one province's diamond. */
 export const areaW = 172
 export const areaH = 117
 /** Along each edge of the world. */

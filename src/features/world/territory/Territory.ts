@@ -19,7 +19,7 @@ export const cellsOf = ({ x, y, w }: AllianceTerritoryInfo): Coord[] =>
 
 /** The alliances' land, as far as the client has seen it. It is kept from one visit of the map to the next. */
 export class Territory {
-  /** By `getInfoKey` of their anchors. */
+  /** Keyed by `getInfoKey` of their anchors. */
   readonly AllianceTerritory = new Map<number, AllianceTerritoryInfo>()
   /** The square that holds each cell. */
   private readonly AlliancePointPool = new Map<number, AllianceTerritoryInfo>()
@@ -53,7 +53,7 @@ export class Territory {
     )
   }
 
-  /** Of overlapping squares the oldest holds a cell; of equally old ones, that with the highest key. */
+  /** Where squares overlap, the oldest holds the cell; of equally old ones, the one with the highest key. */
   private UpdateTerritoryPointPool() {
     this.AlliancePointPool.clear()
     const newestFirst = [...this.AllianceTerritory].sort(

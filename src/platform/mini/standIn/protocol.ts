@@ -3,7 +3,7 @@
 /** Where the platform books the coins that an account has bought: a form with `account`, `coins` and `id`. */
 export const TOP_UP_PATH = '/standInMini/topUp'
 
-/** Below this lie the publisher's login and payment. */
+/** The path below which the publisher's login and payment lie. */
 export const PUBLISHER_PATH = '/publisher/'
 export const SHARE_MANAGER_PATH = '/publisher/shareManager/'
 

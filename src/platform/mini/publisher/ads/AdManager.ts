@@ -18,7 +18,7 @@ class CrossPromotion {
   allNewAdInfoDict: Record<string, Icon[]> = {}
   readonly adNodeList: adNodeClass[] = []
   readonly newAdNodeList: adNodeClass[] = []
-  /** Of the point that was shown last. */
+  /** The advertisements of the point that was shown last. */
   newAdPointInfoList: Icon[] = []
   iconTimer = 0
   newIconTimer = 0

@@ -22,7 +22,7 @@ export const SystemInfo = {
   cdnPath: '',
   remotePackPath: '',
   hall_version: setting(import.meta.env.VITE_PUBLISHER_HALL_VERSION),
-  /** Both end in a slash. */
+  /** The publisher's addresses. Both end in a slash. */
   loginUrl: setting(import.meta.env.VITE_PUBLISHER_LOGIN_URL),
   shareManagerUrl: setting(import.meta.env.VITE_PUBLISHER_SHARE_URL),
   deviceId: 'wechatGame',

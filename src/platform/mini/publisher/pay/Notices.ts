@@ -5,7 +5,7 @@ import { Util } from '../base/Util'
 
 interface Notice {
   url: string
-  /** They name the buyer, so another account's run can send the notice too. */
+  /** The notice's fields. They name the buyer, so another account's run can send the notice too. */
   fields: { platformOrderId: string } & Record<string, unknown>
 }
 

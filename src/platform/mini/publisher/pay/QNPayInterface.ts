@@ -22,7 +22,7 @@ interface Order {
 }
 
 export interface ChargeInfo {
-  /** In yuan. */
+  /** The price in yuan. */
   chargeTotal: number
   chargeCoin: number
   chargeData?: Pick<Payment, 'mode' | 'env' | 'offerId' | 'platform' | 'zoneId'> & {

@@ -21,7 +21,7 @@ class ShareConfiguration {
   _rawConfigInfo: Record<string, unknown> = {}
   /** Missing until the first fetch has succeeded. */
   _cachedShareConfig: Record<string, ShareEntry[]> | undefined
-  /** By scheme id. It only grows, since a share may name a scheme of an earlier fetch. */
+  /** Keyed by scheme id. It only grows, since a share may name a scheme of an earlier fetch. */
   readonly _connectConfigInfo = new Map<string, { imageUrlId: string; template_type?: number | string }>()
   readonly getConfigSignStr = getConfigSignStr
   private readonly retries = new Retries()
