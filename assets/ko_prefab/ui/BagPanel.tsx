@@ -6,6 +6,7 @@ import {
   IconButton,
   Line,
   LongList,
+  Name,
   NewTag,
   Paper,
   type PictureName,
@@ -13,7 +14,6 @@ import {
   Tab,
   Tabs,
   TextButton,
-  Title,
 } from '#/assets/kit'
 import { BagCell } from '#/assets/kit/bag/BagCell'
 import { Thing } from '#/assets/kit/things'
@@ -86,16 +86,7 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
       />
       <Quiet ref={hint} text="bag_nothing_selected" size={22} />
       <Thing ref={widget} width={112} left={20} top={20} />
-      <Title
-        name="itemName"
-        ref={name}
-        size={29}
-        outline={0.2}
-        width={340}
-        left={148}
-        top={16}
-        align="left"
-      />
+      <Name name="itemName" ref={name} size={29} width={340} left={148} top={16} align="left" />
       <Body
         name="itemDes"
         ref={description}
@@ -126,7 +117,7 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
         onClick={on(BagDetail, 'onProbabilityClick')}
       />
       <CountBar ref={picker} width={536} top={142} />
-      <Line bottom={14} height={78} gap={8}>
+      <Line bottom={14} height={78} gap={16}>
         <TextButton
           name="use"
           ref={use}
