@@ -58,10 +58,10 @@ interface Note extends Tag {
   struck?: boolean
 }
 
-/** A small note on the upper edge: "3 left", or an old price. */
+/** A small note on the upper edge: "3 left", or an old price, whose line runs behind the digits to leave them legible. */
 export const Chip = ({ struck, children, ...place }: Note): Node => (
   <ChipPill name="chip" {...hung(place, 12)} {...place}>
-    {struck && <Picture of="kit/strike" left={5} right={5} height={14} />}
+    {struck && <Picture of="kit/strike" left={5} right={5} height={18} zIndex={-1} />}
     {children}
   </ChipPill>
 )
