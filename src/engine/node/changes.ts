@@ -1,4 +1,5 @@
 import type { Node } from './Node'
+import type { Placed } from './Placed'
 
 /** What the renderer has to bring up to date on a node. */
 export const Change = {
@@ -21,8 +22,8 @@ export const Change = {
  */
 export const changedNodes: Node[] = []
 
-export function markChanged(node: Node, change: number): void {
+export function markChanged(node: Placed, change: number): void {
   if (node.mirror === undefined) return
-  if (node.changes === 0) changedNodes.push(node)
+  if (node.changes === 0) changedNodes.push(node as Node)
   node.changes |= change
 }
