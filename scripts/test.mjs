@@ -10,22 +10,22 @@ await together([
   ['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.'],
   ['layers', 'node scripts/layers.mjs', 'See above.'],
 ])
-await together([
+const tests = [
   ['unit tests', 'npx --no-install vitest run --project unit', '`npm run unit NAME` runs one file.'],
-])
+]
 if (!process.argv.includes('--cheap')) {
   const chromium = findChromium()
   if (!chromium)
     fail('The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path.')
   process.env.CHROMIUM = chromium
-  await together([
-    [
-      'browser tests',
-      'npx --no-install vitest run --project browser',
-      'Differences: tests/browser/differences/',
-    ],
+  tests.push([
+    'browser tests',
+    'npx --no-install vitest run --project browser',
+    'Differences: tests/browser/differences/',
   ])
 }
+// Neither keeps all processors busy, so they run side by side.
+await together(tests)
 console.log('All checks passed.')
 
 async function together(checks) {
