@@ -74,7 +74,8 @@ async function faultsOf(games: Game[], dice: Dice, moves: number, note: (text: s
 
   note('calm')
   line.mend()
-  if (!(await comeToRest(monkeys))) return [...errors(), 'the screen is locked']
+  if (!(await comeToRest(monkeys)))
+    return [...errors(), ...games.map(one => `${one.player.account} is held: ${hindranceOf(one)}`)]
   return [
     ...errors(),
     ...games.flatMap(one => [...SCENES.flatMap(faultsIn => faultsIn(one)), ...storeFaults(one)]),
@@ -84,23 +85,28 @@ async function faultsOf(games: Game[], dice: Dice, moves: number, note: (text: s
 /** They leave all panels, until every game has been playable and logged in through a time of calm. */
 async function comeToRest(monkeys: Monkey[]): Promise<boolean> {
   for (let tries = 0; tries < WAYS_OUT; tries++) {
-    const busy = monkeys.filter(({ game }) => !isFree(game))
+    const busy = monkeys.filter(({ game }) => hindranceOf(game))
     if (busy.length === 0) {
       await monkeys[0]!.game.wait(CALM)
-      if (monkeys.every(({ game }) => isFree(game))) return true
+      if (monkeys.every(({ game }) => !hindranceOf(game))) return true
     }
     for (const monkey of busy) {
       if (tries % 3 === 0) monkey.back()
-      else if (hasPanel(monkey.game)) await monkey.tapControl()
+      else if (hasPanel(monkey.game) || isAsked(monkey.game)) await monkey.tapControl()
     }
     await monkeys[0]!.game.wait(0.4)
   }
   return false
 }
 
-const isFree = (game: Game) =>
-  game.client.isPlaying() &&
-  game.client.NET.IsConnected &&
-  game.server.sessionOf(game.player) !== undefined &&
-  !hasPanel(game) &&
-  game.client.reach.controls().length > 0
+/** Questions lie over the panels. Without a network a player is asked whether to connect again. */
+const isAsked = ({ client }: Game) => client.screen.find('ConfirmPanel') !== undefined
+
+/** What keeps a player from the main screen; nothing when he can play. */
+function hindranceOf(game: Game): string | undefined {
+  if (!game.client.isPlaying()) return 'the scene is still loading'
+  if (!game.client.NET.IsConnected) return 'there is no connection'
+  if (!game.server.sessionOf(game.player)) return 'he is not logged in'
+  if (hasPanel(game)) return 'a panel is open'
+  return game.client.reach.controls().length === 0 ? 'nothing can be tapped' : undefined
+}

@@ -7,7 +7,7 @@ import type { Node } from '@/engine'
 const WAY_OUT = /^(close|back|cancel|veil|btn_back|closeNode|btn_Home|BtnWorld)$/i
 /** After one of these there would be less to see: no alliance, another character, another language. */
 const LEAVE_ALONE =
-  /quit|dissolve|disband|leaveAlliance|ChooseLanguagePanel\/(?!close)|ChooseServerPanel\/.*rows\/|ServerListPanel\/.*\/(servers|characters)\/|DevSwitch|testBtns/i
+  /AllianceMainSetting\/.*(GiveUpLeader|Dissolution|Leave)$|ChooseLanguagePanel\/(?!close)|ChooseServerPanel\/.*rows\/|ServerListPanel\/.*\/(servers|characters)\/|DevSwitch|testBtns/i
 /** A control is tapped again at most so often, to get back to what it had opened. */
 const MOST_RETURNS = 25
 /** So many tries must close a panel; a battle takes its time. */

@@ -1,4 +1,5 @@
 import type { PlayerKind } from '#/server/core/Player'
+import { Wiretap } from '#/tests/hostile/Wiretap'
 import { type Game, play } from '#/tests/play'
 import { tapItem } from '../play/island'
 import { enterWorld, tapTile } from '../play/world/travelling'
@@ -19,6 +20,8 @@ export async function walkAll(player: PlayerKind): Promise<Walk> {
   const found = new Map<string, string>()
   const note = (fault: string) => found.has(fault) || found.set(fault, walker.trail.slice(-6).join('\n    '))
   game.server.report = error => note(`server: ${(error as Error).stack?.slice(0, 300)}`)
+  // The rich player owns most, and is in an alliance.
+  const wiretap = player === 'rich' ? new Wiretap(game) : undefined
   const walker: Walker = new Walker(game, () => void faultsOn(game).map(note))
   try {
     await game.wait(2)
@@ -28,7 +31,8 @@ export async function walkAll(player: PlayerKind): Promise<Walk> {
   } catch (error) {
     note(`${(error as Error).stack?.slice(0, 500)}`)
   }
-  return { faults: [...found].map(([fault, trail]) => `${fault}\n    ${trail}`), panels: walker.panels }
+  const faults = [...found].map(([fault, trail]) => `${fault}\n    ${trail}`)
+  return { faults: [...faults, ...(wiretap?.faults ?? [])], panels: walker.panels }
 }
 
 function faultsOn(game: Game): string[] {
@@ -40,12 +44,18 @@ function faultsOn(game: Game): string[] {
   ]
 }
 
-/** One building of each family, and one unit. */
+/** From the world map, or from a friend's island. */
+async function goHome(game: Game) {
+  const way = ['btn_Home', 'BtnHome'].find(name => game.client.screen.find(name))
+  if (way) game.tap(way)
+  await game.wait(3)
+}
+
+/** One building of each family. */
 async function visitBuildings(game: Game, walker: Walker) {
   const groups = new Set(game.client.DATA.UserData.Buildings.map(({ Data }) => Data.group))
   for (const group of groups) {
-    if (game.client.screen.find('btn_Home')) game.tap('btn_Home')
-    await game.wait(3)
+    await goHome(game)
     const map = game.client.service('ui').HomeMap as any
     const item = map?.getBuildingItemByBuildingGroup(group)
     if (!item) continue
@@ -56,7 +66,10 @@ async function visitBuildings(game: Game, walker: Walker) {
 
 /** One tile of each kind that is near the own city. */
 async function visitTiles(game: Game, walker: Walker) {
-  const onMap = async () => game.client.screen.find('BtnWorld') && (await enterWorld(game))
+  const onMap = async () => {
+    if (game.client.screen.find('BtnHome')) await goHome(game)
+    if (game.client.screen.find('BtnWorld')) await enterWorld(game)
+  }
   const { Level, OpenWorldLevel = 0 } = game.client.DATA.UserData
   if (Level < OpenWorldLevel) return
   await onMap()
