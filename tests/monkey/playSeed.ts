@@ -108,5 +108,7 @@ function hindranceOf(game: Game): string | undefined {
   if (!game.client.NET.IsConnected) return 'there is no connection'
   if (!game.server.sessionOf(game.player)) return 'he is not logged in'
   if (hasPanel(game)) return 'a panel is open'
+  // The server has done what the client doesn't know yet, such as what the worker has just finished.
+  if ((game.client.NET as any).pending._msgDict.length > 0) return 'a request waits'
   return game.client.reach.controls().length === 0 ? 'nothing can be tapped' : undefined
 }

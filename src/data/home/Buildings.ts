@@ -72,8 +72,10 @@ export class Buildings {
       this.UpdateHaverstDatas()
     }
     const group = building.Group()
-    if (building.Data.level >= this.getBuildingMaxLevel(group))
-      this._BuildingMaxLevel.set(group, this.getBuildingMaxLevelByGroup(group))
+    if (building.Data.level < this.getBuildingMaxLevel(group)) return
+    const highest = this.getBuildingMaxLevelByGroup(group)
+    if (highest > 0) this._BuildingMaxLevel.set(group, highest)
+    else this._BuildingMaxLevel.delete(group)
   }
 
   /** Deletes the building and notifies the current map. */
