@@ -41,6 +41,7 @@ export function startAnew(): void {
     ShowTips: text => tell('tip', text),
     AddSystemNotice: ({ Text, Times, NoticeType }) => tell('notice', Text, Times, NoticeType),
     OpenUI: (...[panel]: unknown[]) => tell('panel', panel),
+    CloseUI: () => false,
     hideWaitAnim: () => tell('no waiting'),
   })
 }

@@ -1,5 +1,6 @@
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
 import type { LoginSteps, UserData } from '../store'
 import { AllianceData } from './AllianceData'
 import { AllianceMoveInviteData } from './records/AllianceMoveInviteData'
@@ -53,7 +54,10 @@ export class OwnAlliance {
       // The exchanges are loaded at the end.
       if (info) user.storeAllianceInfo(info)
       // The player was removed from the alliance while offline.
-      else if (user.Alliance.isInAlliance()) user.clearAllianceInfo()
+      else if (user.Alliance.isInAlliance()) {
+        user.clearAllianceInfo()
+        findService('alliance')?.leaveAlliance()
+      }
       EVENT.emit(EventId.AllianceDataUpdate)
     },
     isJoinedBefore: (user, joined) => (user.IsJoinedAllianceBefore = joined),

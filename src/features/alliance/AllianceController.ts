@@ -7,6 +7,7 @@ import { host } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
+import { MEMBERS_PANELS } from './membersPanels'
 
 const { FunctionKey, LocalDataKey } = GameDefine
 
@@ -86,12 +87,13 @@ export class AllianceController {
     EVENT.emit(EventId.AllianceDataUpdate)
   }
 
-  /** Every road out ends here: leaving, dissolving and being expelled. */
+  /** Every road out ends here: leaving, dissolving and being expelled, also while the player was offline. */
   leaveAlliance(): void {
     DATA.UserData.clearAllianceInfo()
     callChat('leaveAllianceRoom')
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMainView)
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMemberView)
+    for (const panel of MEMBERS_PANELS) UI.CloseUI(panel)
     EVENT.emit(EventId.AllianceDataUpdate)
   }
 

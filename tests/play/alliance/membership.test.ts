@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import { bringMember } from '../alliancePerks/visit'
 import type { Game } from '../Game'
 import { isOpen, taps } from '../world/travelling'
 
@@ -108,4 +109,33 @@ test('the join list checks limits and searches, takes a refused mark back, and s
   await taps(game, 'submit', 'submit')
   await game.wait(20)
   expect([allianceOf(game).Tag, Resource.Gold]).toEqual(['LAN', gold - 100])
+})
+
+test('an expelled player is led out of all that only members use, also when he was offline', async () => {
+  const leader = await play({ player: 'rich' })
+  const member = await bringMember(leader)
+  const alliance = leader.onServer.ownAlliance(leader.player)
+  const ui = member.client.service('ui')
+  const panels = () => ui.popLayer.children.map(({ name }) => name)
+
+  await taps(member, 'allianceBtn', '2/itemLeft', 'development/science1')
+  for (const panel of ['AllianceShopPanel', 'AllianceTerritoryMainPanel', 'AllianceAssemlbyPanel'] as const)
+    ui.OpenUI(panel)
+  await member.wait(1)
+  expect(panels()).toHaveLength(6)
+  leader.onServer.leaveAlliance(alliance, member.player)
+  member.push('PUSH_ALLIANCE_KICKED', {})
+  await member.wait(1)
+  expect([panels(), isOpen(member, 'ConfirmPanel')]).toEqual([[], true])
+
+  leader.onServer.joinAlliance(alliance, member.player)
+  await member.reload()
+  await taps(member, 'allianceBtn', '1/itemRight')
+  member.online = false
+  leader.onServer.leaveAlliance(alliance, member.player)
+  await member.wait(5)
+  member.online = true
+  await member.wait(30)
+  expect([allianceOf(member).isInAlliance(), panels()]).toEqual([false, []])
+  expect(member.errors).toEqual([])
 })
