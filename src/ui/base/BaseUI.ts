@@ -15,6 +15,8 @@ declare module '@/framework/events' {
   }
 }
 
+type Margins = Pick<Widget, 'top' | 'bottom' | 'left' | 'right'>
+
 /** Size of the input cover: large enough to span the screen even when its panel has shrunk to almost nothing. */
 const COVER = 20_000
 
@@ -30,6 +32,8 @@ export class BaseUI extends ComponentBase {
   /** How often the panel has been shown: one that is kept for reuse is shown many times. */
   openings = 0
   private cover: Node | null = null
+  /** The margins of a root that fills the screen, before `spreadOut` has changed them. */
+  private margins: Margins | null = null
 
   override cpnLoad(): void {
     GetCompentToAdd(this.node, BlockInput)
@@ -42,10 +46,12 @@ export class BaseUI extends ComponentBase {
 
   override cpnEnable(): void {
     keys.on('key-down', this.onKeyDown, this)
+    screen.on('resize', this.refit, this)
   }
 
   override cpnDisable(): void {
     keys.off('key-down', this.onKeyDown, this)
+    screen.off('resize', this.refit, this)
   }
 
   /** Handles Android's back key, which is sent to all open panels. */
@@ -67,17 +73,51 @@ export class BaseUI extends ComponentBase {
   onShow_Init(para: any[]): void {
     this.openings++
     this.allowInput()
+    this.takeBackMargins()
     this.onShow(para)
-    const { node } = this
-    const { openAnime = OpenAnime.None, ignorePadAdaptor = false } = this.dataInfo ?? {}
-    const isShrunk = !ignorePadAdaptor && findService('platform')?.isPad()
-    const size = isShrunk ? GameTools.getPadRatio() : 1
+    const { node, size } = this
+    const { openAnime = OpenAnime.None } = this.dataInfo ?? {}
     const own = node.getComponent(Animation)
     const shown = this.cpnCallFunc(() => this.onScaleShowFinished(para))
     if (openAnime === OpenAnime.None) node.scale = size
     else if (own) return void own.play()
     else if (!grow(node, openAnime, size, shown)) return
-    if (size < 1) coverScreen(node, size)
+    this.spreadOut()
+  }
+
+  /** The panel's scale on this screen: panels are made for phones and shrink on tablets. */
+  private get size(): number {
+    const isShrunk = !this.dataInfo?.ignorePadAdaptor && findService('platform')?.isPad()
+    return isShrunk ? GameTools.getPadRatio() : 1
+  }
+
+  /** A window may get another shape while the panel is open. */
+  private refit() {
+    const { node, dataInfo } = this
+    const hasOwnMotion = dataInfo?.openAnime !== OpenAnime.None && node.getComponent(Animation)
+    if (!dataInfo || hasOwnMotion) return
+    this.takeBackMargins()
+    GameTools.AutoFixPanelForIphoneX(node)
+    node.scale = this.size
+    this.spreadOut()
+  }
+
+  /** Enlarges a scaled-down full-screen root, with its shade, background and input blocker, to fill the screen again. */
+  private spreadOut() {
+    const { size } = this
+    const widget = this.node.getComponent(Widget)
+    if (size === 1 || !widget) return
+    const { top, bottom, left, right } = widget
+    if ([top, bottom, left, right].some(edge => edge === null || edge > 0)) return
+    this.margins = { top, bottom, left, right }
+    const beyond = (1 / size - 1) / 2
+    widget.left = widget.right = -beyond * screen.visible.width
+    widget.top = widget.bottom = -beyond * screen.visible.height
+  }
+
+  private takeBackMargins() {
+    if (this.margins) Object.assign(this.node.getComponent(Widget)!, this.margins)
+    this.margins = null
   }
 
   /** Plays the closing animation. Returns false when there is none and the panel should be removed at once. */
@@ -119,19 +159,6 @@ export class BaseUI extends ComponentBase {
     this.node.off('touch-end:capture', stop)
     this.cover.active = false
   }
-}
-
-/** Enlarges a scaled-down full-screen root, with its shade, background and input blocker, to fill the screen again. */
-function coverScreen(panel: Node, scale: number) {
-  const widget = panel.getComponent(Widget)
-  if (
-    !widget ||
-    [widget.top, widget.bottom, widget.left, widget.right].some(edge => edge === null || edge > 0)
-  )
-    return
-  const beyond = (1 / scale - 1) / 2
-  widget.left = widget.right = -beyond * screen.visible.width
-  widget.top = widget.bottom = -beyond * screen.visible.height
 }
 
 const stop = (event: TouchEvent) => event.stopPropagation()

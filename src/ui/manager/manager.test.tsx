@@ -248,12 +248,23 @@ test('a panel below all others stands in the scene; the back key reaches every o
   expect(scene.childCount).toBe(1)
 })
 
-test('on a screen of a tablet’s shape a panel is smaller', async () => {
+test('on a screen of a tablet’s shape a panel is smaller, yet fills the screen; a resized window refits it', async () => {
   const phone = screen.frame
-  screen.resize({ width: 750, height: 1000 })
-  replaceService('platform', { isPad: () => true })
+  replaceService('platform', { isPad: () => screen.frame.width > 700 })
+  const seen = () => {
+    const panel = ui.getUIByName('Still')!
+    return `${panel.scale.toFixed(2)} × ${Math.round(panel.width)}`
+  }
+  const { width } = screen.visible
   ui.OpenUI('Still')
   await canvas.wait(0.1)
-  expect(ui.getUIByName('Still')!.scale).toBeCloseTo(0.75)
+  expect(seen()).toBe(`1.00 × ${Math.round(width)}`)
+  screen.resize({ width: 750, height: 1000 })
+  expect(seen()).toBe(`0.75 × ${Math.round(screen.visible.width / 0.75)}`)
+  // Kept panels are shown again with the margins that they had.
+  ui.CloseUI('Still')
   screen.resize(phone)
+  ui.OpenUI('Still')
+  await canvas.wait(0.1)
+  expect(seen()).toBe(`1.00 × ${Math.round(width)}`)
 })
