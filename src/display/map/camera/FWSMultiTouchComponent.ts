@@ -48,7 +48,7 @@ export class FWSMultiTouchComponent extends MapViewport {
   private _allowMove = true
   /** The present gesture must not end in a glide. */
   private slideLocked = false
-  /** The ids of the fingers that landed on a button that lies on the map. The handlers don't hear of them. */
+  /** The ids of the fingers on a button that lies on the map. The handlers don't hear of them. */
   private readonly onButtons = new Set<number>()
   /** When the last finger landed. */
   private lastMoveTimer = 0
@@ -112,7 +112,10 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   onTouchMoveCore(event: TouchEvent): void {
     this.updateTouchPoints(event)
-    if (this.onButtons.has(event.touch.id) && !this.pullsAway(event.touch)) return
+    if (this.onButtons.has(event.touch.id)) {
+      if (!this.pullsAway(event.touch)) return
+      this.landLate(event)
+    }
     if (this.isConsumed('onTouchMove', event) || !this._allowMove || isHeldByGuide()) return
     this.applyMove()
     this.applyScale()
@@ -121,6 +124,20 @@ export class FWSMultiTouchComponent extends MapViewport {
   /** Takes the touch away from a button once the finger has moved far enough to be a pan. */
   private pullsAway(touch: Touch): boolean {
     return distance(touch.startPoint, touch.point) >= TAP_WOBBLE && touches.takeOver(touch, this.node)
+  }
+
+  /**
+   * The finger goes on as if it had landed on the map: a bubble may cover the very thing that the player wants to drag.
+   */
+  private landLate(event: TouchEvent) {
+    const place = this.findTouchPoint(event.touch)
+    const known = this.touchPoints[place]
+    this.onButtons.delete(event.touch.id)
+    if (!known) return
+    const { startPoint, localStartPoint } = known
+    this.touchPoints[place] = { ...known, point: startPoint, localPoint: localStartPoint }
+    this.isConsumed('onTouchBegin', event)
+    this.touchPoints[place] = known
   }
 
   onTouchEndCore(event: TouchEvent): void {

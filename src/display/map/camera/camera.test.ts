@@ -196,19 +196,20 @@ test('the map knows what is in sight', () => {
   expect(map.checkNodeInViewport(node)).toBe(false)
 })
 
-test('a button on the map is pressed, or pulled along with the map', () => {
+test('a button on the map is pressed, or a pull from there counts as one from the map beneath', () => {
   const map = mapWith(new Camera())
   const told = vi.fn()
-  map.setMultiTouchHandlers({ onTouchBegin: told, onTouchMove: told, onTouchEnd: told })
+  map.setMultiTouchHandlers({ onTouchBegin: told })
   const button = new Node()
   button.setSize(80, 80)
   button.addComponent(Button)
   button.on('click', () => log.push('click'))
   map.containerNode.addChild(button)
   tap(button)
-  expect(log).toEqual(['click'])
+  expect([log, told.mock.calls.length]).toEqual([['click'], 0])
   log.length = 0
   press(button).move(0, 6).move(30, 0).lift()
   expect(map.place[0]).toBeLessThan(0)
-  expect([log.includes('click'), told.mock.calls.length]).toEqual([false, 0])
+  const [landed] = told.mock.calls.map(([touch]) => touch.point)
+  expect([log.includes('click'), landed]).toEqual([false, { x: 0, y: 0 }])
 })
