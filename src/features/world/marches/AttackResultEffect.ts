@@ -1,5 +1,6 @@
 import { EventId } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
+import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { showEffect, UI } from '@/ui'
@@ -8,6 +9,8 @@ const VICTORY = 1
 
 /** Shows how a march's attack on a monster has ended, unless a pop-up is open. */
 export class AttackResultEffect extends ComponentBase {
+  private banner: Node | null = null
+
   override cpnEnable(): void {
     EVENT.on(EventId.AttackMonsterResult, this.showAttackMonsterResult, this)
   }
@@ -24,6 +27,12 @@ export class AttackResultEffect extends ComponentBase {
     showEffect(`effect/prefab/Effect_${name}_shijie`, 'attackMonsterResult', node => {
       SOUND.playClip(sound, 0.5)
       node.y = y
+      this.banner = node
     })
+  }
+
+  /** The player may open the report while the banner still hangs in front of it. */
+  override cpnUpdate100MS(): void {
+    if (this.banner?.isValid && UI.GetPopViewNum() > 0) this.banner.destroy()
   }
 }

@@ -3,6 +3,7 @@ import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
 import { Color, fadeTo, Node, remove, repeat, runAction, SizeMode, Sprite, sequence } from '@/engine'
 import type { FMessage } from '@/framework/messages'
+import { UI } from '@/ui'
 import { extensions, type MapLayer, type TilePopup } from '../extensions'
 import type { TileEntity } from '../model/TileEntity'
 import { InitMapState, WorldMapTilePopupType } from '../WorldMapCommon'
@@ -101,11 +102,12 @@ export class TileClicks implements MapLayer {
     }
     const mark = this.markOn(tap)
     const flash = sequence(fadeTo(FLASH.seconds, FLASH.bright), fadeTo(FLASH.seconds, FLASH.dim))
-    const open = () => this.tilePopup(tap)
-    if (WMC.jumpToClick) runAction(mark, sequence(repeat(2, flash), scene.cpnCallFunc(open), remove()))
+    // Whoever has opened a panel while the mark flashed wants that one.
+    const openLater = () => UI.GetPopViewNum() === 0 && this.tilePopup(tap)
+    if (WMC.jumpToClick) runAction(mark, sequence(repeat(2, flash), scene.cpnCallFunc(openLater), remove()))
     else {
       runAction(mark, sequence(flash, remove()))
-      open()
+      this.tilePopup(tap)
     }
     return true
   }
