@@ -18,8 +18,13 @@ export interface Sight {
  */
 export function firstSeen(targets: readonly string[]): Sight | null {
   const scene = 'probe' in globalThis ? probe.scene() : null
-  const visible = (node: Node | null): Node[] =>
-    node?.active && node.opacity > 0 ? [node, ...node.children.flatMap(visible)] : []
+  const visible = (node: Node | null | undefined): Node[] => {
+    if (!node?.active || node.opacity === 0) return []
+    // A panel covers those below it.
+    const { name, children } = node
+    const shown = name === 'PopLayer' ? [children.findLast(({ active }) => active)] : children
+    return [node, ...shown.flatMap(visible)]
+  }
   const isNamed = ({ name }: Node, wanted = '') =>
     wanted.endsWith('*') ? name.startsWith(wanted.slice(0, -1)) : name === wanted
   const isAt = (node: Node, path: string[]) => {
