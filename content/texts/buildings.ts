@@ -65,9 +65,9 @@ export default texts({
   building_desc1901: [
     '研究让合成更上一层楼。',
     '研究讓合成更上一層樓。',
-    'Research here lets you merge higher.',
+    'Research lets you merge higher.',
     '研究すると、もっと上まで合成できる。',
-    'Исследования поднимают предел слияния.',
+    'Изучай новое — соединяй выше.',
   ],
   building_name2001: ['金融中心', '金融中心', 'Bank', '銀行', 'Банк'],
   building_desc2001: [

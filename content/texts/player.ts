@@ -43,7 +43,7 @@ export default texts({
   open_world_desc: [
     '怪物、宝藏和邻居都在外面。',
     '怪物、寶藏和鄰居都在外面。',
-    'Monsters, treasure and neighbours await.',
+    'Monsters, treasure, neighbours!',
     '怪物とお宝ととなり人が待つ。',
     'Чудища, клады и соседи ждут.',
   ],

@@ -3,6 +3,8 @@ import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { UI } from '@/ui'
 
+/** Then her hand stops waving for attention, or the player would always see two hands at once. */
+const HAND_SECONDS = 5
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
 const HEARS = hearing<NpcTipItem>({ ShowNpcTipNode: 'onShowNpc', HideNpcTipNode: 'HideNpcTipNode' })
 
@@ -28,6 +30,12 @@ export class NpcTipItem extends ComponentBase {
     this.btnNode.position = OUTSIDE
     this.btnNode.active = this.handNode.active = true
     this.slideIn(0.5, 'chuchang')
+    this.cpnUnschedule(this.hideHand)
+    this.cpnScheduleOnce(this, this.hideHand, HAND_SECONDS)
+  }
+
+  private hideHand() {
+    this.handNode.active = false
   }
 
   HideNpcTipNode(): void {
