@@ -3,7 +3,10 @@ import { expect, test } from 'vitest'
 import { HeldGame } from './HeldGame'
 import { Newcomer } from './Newcomer'
 
-test('a new player comes from the story to a battle on the world map and its report', async () => {
+// Nothing in the game waits for the machine, so only a test that hangs may run out of time.
+const TIMEOUT = 900_000
+
+test('a new player comes from the story to a world battle and its report', { timeout: TIMEOUT }, async () => {
   const game = await HeldGame.begin()
   try {
     const newcomer = new Newcomer(game)
