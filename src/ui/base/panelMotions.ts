@@ -34,7 +34,7 @@ export function grow(panel: Node, anime: OpenAnime, size: number, next: Action):
   if (!pace) return false
   panel.opacity = 0
   panel.scale = 0.5
-  const swing = sequence(scaleTo(pace.grow, 1.1), scaleTo(SETTLE, size))
+  const swing = sequence(scaleTo(pace.grow, 1.1 * size), scaleTo(SETTLE, size))
   runAction(panel, sequence(parallel(swing, fadeIn(pace.fadeIn)), next))
   return true
 }
