@@ -1,5 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { type RowOf, setting, TABLE } from '@/core/table'
+import { getSkillBuff } from '../heroes/heroStats'
 import { itemOfLevel } from './itemOfLevel'
 
 type Item = RowOf<'item'>
@@ -26,10 +27,16 @@ function percentOf({ para, buff_land }: RowOf<'enhance'>): number {
   return buff ? Math.ceil((para * 100) / buff.value_type) : 0
 }
 
-export function skillBookDescription({ desc, para1, level }: Item): string {
+/** What a skill book adds, in per cent where its buff counts so; null without a skill. */
+export function skillBookBonus({ para1, level }: Item): number | null {
   const skill = TABLE.getTableDataById('hero_skill', para1)
   const buff = skill && TABLE.getTableDataById('effect_buff', skill.effect)
-  if (!buff) return LOCAL.getText(desc)
-  const value = Number(skill.para) + Number(skill.para_equip_skill.split('|')[level - 1] || 0)
-  return LOCAL.getText(desc, buff.value_type === HUNDREDTHS ? value / 100 : value)
+  if (!buff) return null
+  const value = Number(skill.para) + getSkillBuff(skill.para_equip_skill, level)
+  return buff.value_type === HUNDREDTHS ? value / 100 : value
+}
+
+export function skillBookDescription(item: Item): string {
+  const bonus = skillBookBonus(item)
+  return bonus === null ? LOCAL.getText(item.desc) : LOCAL.getText(item.desc, bonus)
 }

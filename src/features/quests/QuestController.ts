@@ -68,7 +68,7 @@ export class QuestController {
 
   // ── what views list ──
 
-  questSort = (a: QuestData, b: QuestData): number => a.Order - b.Order || a.Id - b.Id
+  readonly questSort = GameTools.QuestSort
 
   /** All main quests whose reward has not been taken, the claimable ones first. */
   getOpenMainQuests(): QuestData[] {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { type MapPoint, WorldMapEntityType as Type } from '@/core/world'
+import type { NameLabel } from '@/features/world/tiles/NameLabel'
 import { enterWorld } from './travelling'
 
 const DRAWN = 3
@@ -129,4 +130,23 @@ test('when the terrain does not come, the player may go home or try again', asyn
   await game.wait(3)
   expect(game.screenTexts()).toContain('My city')
   expect(game.client.service('scenes').isSwitching).toBe(false)
+})
+
+test('the names of cities take another colour when the player joins or leaves their alliance', async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  const { Alliance } = game.client.DATA.UserData
+  const model = modelOf(game)
+  const aidOf = (tileId: number) => model.getCityInfoByTileId(tileId)?.aid ?? 0
+  const city = [...model.entities.values()].find(
+    ({ id, labelNode }) => labelNode && aidOf(id) > 0 && aidOf(id) !== Alliance.Aid,
+  )!
+  const colour = () => (city.labelNode!.getComponent('NameLabel') as NameLabel).nameLabel.node.color.toHex()
+  expect(colour()).toBe('#ffa800')
+  game.push('PUSH_ALLIANCE_INFO', { allianceInfo: { aid: aidOf(city.id) } } as any)
+  await game.wait(2)
+  expect(colour()).toBe('#3dddff')
+  game.push('PUSH_ALLIANCE_KICKED', {})
+  await game.wait(2)
+  expect(colour()).toBe('#ffa800')
 })

@@ -3,6 +3,7 @@ import { LOCAL, withLevel } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { percentOf } from '@/core/tools/rules/prices'
+import { skillBookBonus } from '@/data/bag'
 import type { PropItem } from '@/ui/items'
 
 /** What a tooltip tells about one thing. */
@@ -17,8 +18,6 @@ export interface Description {
 const { ItemType, ResourceType } = GameDefine
 const text = (id: string) => LOCAL.getText(id)
 const NOTHING: Description = { name: '', desc: '', quality: 1 }
-/** Values of buffs that count in hundredths of a per cent. */
-const PER_CENT = 10_000
 
 const RESOURCES: Partial<Record<number, [name: string, desc: string]>> = {
   [ResourceType.Coin]: ['100020', '100064'],
@@ -59,20 +58,11 @@ function effectOf(row: RowOf<'item'>): string {
   const desc = text(row.desc)
   const bonus =
     row.type === ItemType.HERO_SKILL
-      ? skillBonus(row)
+      ? skillBookBonus(row)
       : row.type === ItemType.PowerItem
         ? partBonus(row)
         : null
   return bonus === null ? desc : desc.replaceAll('{0}', String(bonus))
-}
-
-function skillBonus({ para1, level }: RowOf<'item'>): number | null {
-  const skill = TABLE.getTableDataById('hero_skill', para1)
-  const effect = TABLE.getTableDataById('effect_buff', skill?.effect ?? '')
-  if (!skill || !effect) return null
-  const more = Number(String(skill.para_equip_skill).split('|')[level - 1] ?? 0)
-  const value = Number(skill.para) + more
-  return effect.value_type === PER_CENT ? value / 100 : value
 }
 
 function partBonus({ id }: RowOf<'item'>): number | null {

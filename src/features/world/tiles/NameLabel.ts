@@ -17,12 +17,14 @@ export class NameLabel extends ComponentBase {
   /** Holds the label, and is as wide as it. */
   pill!: Sprite
   nameSprite!: Sprite
+  private city: CityInfo | undefined
 
   show(city: CityInfo): void {
+    this.city = city
+    this.showSide()
     const name = [...(city.name || LOCAL.getText('100476'))].slice(0, LONGEST).join('')
     const y = city.skinId > 0 ? -80 : -45
     this.nameLabel.text = name
-    this.nameLabel.node.color = COLORS[city.isOwn ? 'own' : isAllied(city.aid) ? 'ally' : 'other']
     this.pill.node.y = y
 
     const plate =
@@ -35,6 +37,12 @@ export class NameLabel extends ComponentBase {
     nameSprite.node.y += y
     nameSprite.spriteFrame = null
     UpdateSpriteFrame(plate.pic, nameSprite, () => fit(nameSprite.node, nameSprite, name))
+  }
+
+  /** The colour follows when the player joins or leaves the city's alliance. */
+  showSide(): void {
+    const { city } = this
+    if (city) this.nameLabel.node.color = COLORS[city.isOwn ? 'own' : isAllied(city.aid) ? 'ally' : 'other']
   }
 }
 

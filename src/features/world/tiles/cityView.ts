@@ -44,6 +44,7 @@ export const cityView: TileView<WorldMapEntityType.City> = {
   refresh(node, tile, scene) {
     node.find('ShieldNode')!.active = Number(tile.extData.shieldTime) > DATA.ServerTime
     node.getComponent(WICity)?.UpdateItem(tile.extData)
+    tile.labelNode?.getComponent(NameLabel)?.showSide()
     animateSkin(node, tile, scene)
     updateFire(tile, scene)
   },
