@@ -10,6 +10,7 @@ import type { Operations } from '../operations'
 import { type Adapter, PlatformCommon } from '../PlatformCommon'
 import { clearCacheFiles } from './clearCacheFiles'
 import { WXPayModel } from './pay/WXPayModel'
+import { NOTICES_KEY } from './publisher/pay/Notices'
 import { type PlatformRequest, platformObject } from './runtime'
 
 /** The only prices, in yuan, that the platform takes. */
@@ -50,6 +51,14 @@ const ownOperations = {
   // Each login brings a fresh code and the platform knows one role, so the login simply goes on.
   updateServerToken: (goOn: () => void, owner: object | null = null) => goOn.call(owner),
   chooseRoleLogin: (goOn: () => void) => goOn(),
+
+  /** The game empties a storage that is nearly full. Notices of paid orders have to outlast that. */
+  clearStorageSync() {
+    const { getStorageSync, setStorageSync, clearStorageSync } = platformObject()
+    const unsent = getStorageSync?.(NOTICES_KEY)
+    clearStorageSync?.()
+    if (unsent) setStorageSync?.(NOTICES_KEY, unsent)
+  },
 
   switchCDN() {
     const { downloader } = platformObject()

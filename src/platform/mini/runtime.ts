@@ -135,6 +135,8 @@ export interface MiniRuntime {
   createUserInfoButton(options: { type?: string; text?: string; style: ButtonPlace }): PlatformButton
 
   getStorageSync(key: string): any
+  setStorageSync(key: string, value: unknown): void
+  clearStorageSync(): void
   getStorage(options: Answered<{ data: any }> & { key: string }): void
   setStorage(options: Answered & { key: string; data: unknown }): void
   getFileSystemManager?(): FileSystem

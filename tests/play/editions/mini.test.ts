@@ -63,6 +63,7 @@ test('a paid order outlasts a lost line, a foreign confirmation and a restart; a
   game.client.service('exchange').payByExchangeId(PACK)
   await game.wait(0.5)
   expect([isOpen(game, 'StoreSheet'), purchases(game)]).toEqual([false, before])
+  expect(game.screenTexts()).toContain('Your last purchase is still being finished')
   send.mockRestore()
 
   await game.reload()
@@ -70,7 +71,7 @@ test('a paid order outlasts a lost line, a foreign confirmation and a restart; a
   expect([purchases(game), storedOrder(game)]).toEqual([before + 1, null])
 })
 
-test("the publisher's notice of a payment is repeated, also after a restart", async () => {
+test("the publisher's notice of a payment is repeated, also after a restart that empties a full storage", async () => {
   const game = await mini({ publisher: '' })
   const before = purchases(game)
   const { serve } = game.device
@@ -79,9 +80,10 @@ test("the publisher's notice of a payment is repeated, also after a restart", as
   await order(game)
   await game.wait(LATER)
   expect([blocked.mock.calls.length, purchases(game)]).toEqual([2, before])
+  game.device.storage.set('standInMini_hoard', 'x'.repeat(9_000_000))
   await game.reload()
   await game.wait(1)
-  expect(purchases(game)).toBe(before + 1)
+  expect([purchases(game), game.device.storage.get('standInMini_hoard')]).toEqual([before + 1, null])
 })
 
 test('it pays only on Android, and only at the price points', async () => {

@@ -1,5 +1,6 @@
 import type { Confirmation } from '#/protocol/offers'
 import { PayMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { FMessageConnectionAbstract } from '@/framework/messages'
@@ -32,7 +33,8 @@ export class WXPayModel extends FMessageConnectionAbstract {
   }
 
   onFMessage_PayMsgsRequest({ data: request }: PayMsgs.Message<'PayMsgsRequest'>): boolean {
-    if (!this.tryLocalOrder() && request) this.purchase(request)
+    if (this.tryLocalOrder()) service('ui').ShowTips(LOCAL.getText('pay_order_open'))
+    else if (request) this.purchase(request)
     return true
   }
 

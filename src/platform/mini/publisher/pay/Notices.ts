@@ -9,7 +9,7 @@ interface Notice {
   fields: { platformOrderId: string } & Record<string, unknown>
 }
 
-const KEY = 'QN_UNSENT_NOTICES'
+export const NOTICES_KEY = 'QN_UNSENT_NOTICES'
 const RETRY_MS = 10_000
 
 /** Tells the publisher of paid orders. Money has been taken, so a notice stays on the device until it has arrived. */
@@ -51,13 +51,13 @@ export class Notices {
 
   private keep(notices: Notice[]) {
     this.unsent = notices
-    Util.setItemToLocalStorage(KEY, JSON.stringify(notices))
+    Util.setItemToLocalStorage(NOTICES_KEY, JSON.stringify(notices))
   }
 }
 
 function readStored(): Notice[] {
   try {
-    return [...JSON.parse(Util.getItemFromLocalStorage(KEY, '[]'))]
+    return [...JSON.parse(Util.getItemFromLocalStorage(NOTICES_KEY, '[]'))]
   } catch {
     return []
   }
