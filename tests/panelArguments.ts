@@ -47,6 +47,7 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   FriendInviteDetail: [19],
   HeroDetailPopup: [HERO],
   HeroPropertyPopup: [HERO],
+  HeroForgottenSkillPop: [{ heroData: HERO, skill: { skillId: 101 } as never, pos: 0 }],
   HeroGetPatchPopup: [HERO],
   HeroConvertPatchPopup: [HERO],
   HeroStarRiseSuccessPopup: [HERO, HERO],
