@@ -13,9 +13,11 @@ interface Visitor {
   other: Game | undefined
 }
 
-/** Those that the game also opens with nothing to show. The last ones belong to a moment of the story or of a battle. */
+/** Those that bear to be opened with nothing to show. The others belong to a thing, or to a moment of story or battle. */
 const PANELS = builtPanels.filter(
-  name => !(name in PANEL_ARGUMENTS) && !/Guide|^Npc|^RestartGame$|Battle(Main|Win|Lose)Panel/i.test(name),
+  name =>
+    !(name in PANEL_ARGUMENTS) &&
+    !/Guide|^Npc|^RestartGame$|Battle(Main|Win|Lose)Panel|^hero(Skillup|breakItem)Pop$/i.test(name),
 )
 
 /** Where a random player goes. On a bad line he may not get there, or not in time. */
