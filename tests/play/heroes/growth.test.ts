@@ -115,3 +115,13 @@ test('books are bound, merged, taken apart, forgotten and traded for; a lost ans
   await press(game, 'trade')
   expect([held(game, ITEM.skillChip), held(game, ITEM.goodSkillBox), game.errors]).toEqual([30, 1, []])
 })
+
+test('shards that are won while a hero’s page is open count there at once', async () => {
+  const game = await play({ player: 'finished' })
+  game.client.service('ui').OpenUI('HeroDetailPopup', heroIn(game))
+  await game.wait(1)
+  await press(game, 'starTab')
+  await hold(game, heroShard(DOTTIE), 71)
+  await hold(game, commonShard(3), 93)
+  expect(game.text('starPage')).toMatch(/93.*Shards: 71\/|Shards: 71\/.*93/s)
+})

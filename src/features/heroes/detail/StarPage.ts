@@ -1,40 +1,47 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
-import { Component, type Label } from '@/engine'
-import { ComponentBase } from '@/framework/component'
+import type { Label } from '@/engine'
+import type { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { superTimeLeft } from '../rules/superRecruitment'
 import { Source, sourcesOf } from '../shards/sources'
+import { FollowsBag } from '../widgets/FollowsBag'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { StepBar } from '../widgets/StepBar'
 
 /** The steps toward a hero's next star, or the shards toward a hero who is still to be won. */
-export class ShardBlock extends Component {
+export class ShardBlock extends FollowsBag {
   bar!: StepBar
-  private hero!: HeroData
+  private hero: HeroData | undefined
 
   show(hero: HeroData): void {
     this.hero = hero
+    this.showAmounts()
+  }
+
+  showAmounts(): void {
+    const { hero } = this
+    if (!hero) return
     if (hero.Star > 0) this.bar.show(hero.StarExp, hero.StarExpMax, hero.StarExpMax)
     else this.bar.show(hero.PatchCnt, hero.NeedPatchCnt)
   }
 
   onGetMoreClick(): void {
-    if (sourcesOf(this.hero)[0] === Source.Super && superTimeLeft() === null)
+    if (sourcesOf(this.hero!)[0] === Source.Super && superTimeLeft() === null)
       UI.ShowTips(LOCAL.getText('public221'))
-    else UI.OpenUI('HeroGetPatchPopup', this.hero)
+    else UI.OpenUI('HeroGetPatchPopup', this.hero!)
   }
 }
 
 /** The star-rise tab. */
-export class StarPage extends ComponentBase {
+export class StarPage extends FollowsBag {
   starCount!: Label
   purse!: ShardPurse
   needLabel!: Label
-  private hero!: HeroData
+  private hero: HeroData | undefined
   /** Sends from the panel: the step to the last star hides this tab before its answer is here. */
   panel!: ComponentBase
   private asker!: Asker
@@ -47,15 +54,20 @@ export class StarPage extends ComponentBase {
     this.hero = hero
     this.starCount.text = LOCAL.getText('hero_UI048', hero.Star)
     this.purse.show(hero)
-    this.needLabel.text = LOCAL.getText('hero_UI039', hero.PatchCnt, hero.NeedPatchCnt)
+    this.showAmounts()
+  }
+
+  showAmounts(): void {
+    const { hero } = this
+    if (hero) this.needLabel.text = LOCAL.getText('hero_UI039', hero.PatchCnt, hero.NeedPatchCnt)
   }
 
   onConvertPatchClick(): void {
-    UI.OpenUI('HeroConvertPatchPopup', this.hero)
+    UI.OpenUI('HeroConvertPatchPopup', this.hero!)
   }
 
   onStarRiseClick(): void {
-    const before = this.hero
+    const before = this.hero!
     if (!before.CanStarRise) return UI.ShowTips(LOCAL.getText('hero_shards_short'))
     this.asker.send(RequestId.HERO_STAR_RISE, { heroId: before.Id }, ({ data }) => {
       const after = DATA.UserData.Heros.get(before.Id)

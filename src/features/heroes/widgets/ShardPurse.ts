@@ -1,17 +1,25 @@
 import type { HeroData } from '@/data/heroes'
-import { Component, type Label } from '@/engine'
+import type { Label } from '@/engine'
 import type { HeroPatchIconComponent } from '@/ui/items/HeroPatchIconComponent'
 import { commonShardsFor } from '../rules/items'
+import { FollowsBag } from './FollowsBag'
 
 /** A hero's shard, with how many of it the player holds and how many common shards he could convert. */
-export class ShardPurse extends Component {
+export class ShardPurse extends FollowsBag {
   icon!: HeroPatchIconComponent
   own: Label | null = null
   common: Label | null = null
+  private hero: HeroData | undefined
 
   show(hero: HeroData): void {
+    this.hero = hero
     this.icon.init(hero.PatchId)
-    if (this.own) this.own.text = String(hero.PatchCnt)
-    if (this.common) this.common.text = String(commonShardsFor(hero))
+    this.showAmounts()
+  }
+
+  showAmounts(): void {
+    const { hero, own, common } = this
+    if (own && hero) own.text = String(hero.PatchCnt)
+    if (common && hero) common.text = String(commonShardsFor(hero))
   }
 }
