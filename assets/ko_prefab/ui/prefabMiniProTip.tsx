@@ -4,7 +4,7 @@ import { Animation, Layout, Node, prefab, ref } from '@/engine'
 import { MiniProTipComponent } from '@/ui/widgets/MiniProTipComponent'
 
 /** Just below the upper edge of the shortest screen. The component moves it up on taller ones. */
-const TOP_EDGE = 542
+const TOP_EDGE = 548
 
 export default prefab(() => {
   const [tips, android, ios] = [ref(Node), ref(Node), ref(Node)]
@@ -13,13 +13,13 @@ export default prefab(() => {
       <MiniProTipComponent animNode={tips} androidNode={android} iosNode={ios} />
       <Box ref={tips} name="tips" y={TOP_EDGE}>
         <Animation defaultClip={pulse('tips')} playOnLoad={true} />
-        <Picture of="kit/toast" height={46}>
+        <Picture of="kit/toast" height={38}>
           <Layout paddingLeft={28} paddingRight={28} fitWidth={true} />
           <Line gap={6}>
-            <Snug name="desc_dian" text="favourite_tip_tap" size={22} />
-            <Picture of="kit/star_small" size={30} />
-            <Snug ref={ios} name="desc_iOS" text="favourite_tip_ios" size={22} />
-            <Snug ref={android} name="desc_android" text="favourite_tip_android" size={22} />
+            <Snug name="desc_dian" text="favourite_tip_tap" size={20} />
+            <Picture of="kit/star_small" size={26} />
+            <Snug ref={ios} name="desc_iOS" text="favourite_tip_ios" size={20} />
+            <Snug ref={android} name="desc_android" text="favourite_tip_android" size={20} />
           </Line>
         </Picture>
       </Box>

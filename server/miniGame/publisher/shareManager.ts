@@ -3,13 +3,13 @@ import { signatureOf } from '@/platform/mini/publisher/base/signature'
 import { LOCAL_SIGNING, SHARE_MANAGER_PATH } from '@/platform/mini/standIn/protocol'
 import type { WebServices } from '../WebService'
 
-const TITLES = ['来我的小岛玩吧！', '帮我一把，我们都有奖励！']
+const SCHEMES = [1, 2]
 
+/** No request names the player's language, so the titles stay empty and the share sheet shows the game's own. */
 const entriesOf = (sharePointId: number) =>
-  TITLES.map((shareContent, place) => ({
-    ...{ shareContent, sharePicUrl: '', sharePicId: '', sharePointId },
-    shareSchemeId: place + 1,
-    weight: 1,
+  SCHEMES.map(shareSchemeId => ({
+    ...{ shareContent: '', sharePicUrl: '', sharePicId: '', sharePointId },
+    ...{ shareSchemeId, weight: 1 },
   }))
 
 function shareConfig() {
