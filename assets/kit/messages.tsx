@@ -1,8 +1,9 @@
 import { turn } from '#/assets/motion/clips'
-import { Animation, Layout, LayoutType, Mask, Node, ref } from '@/engine'
+import { Animation, Button, Layout, LayoutType, Mask, Node, ref } from '@/engine'
 import { Drums } from '@/ui/controls'
 import { TypingLabel } from '@/ui/labels/TypingLabel'
 import { type AnyRef, Box, type Holding } from './Box'
+import type { Handler } from './buttons'
 import { Line } from './lines'
 import { Picture, type PictureName } from './pictures'
 import { Body, COLORS, Name, Snug, Value } from './texts'
@@ -95,6 +96,13 @@ export function Bubble({
     </Picture>
   )
 }
+
+/** Covers the screen from wherever the tip stands, so that a tap beside the tip closes it too. */
+export const CloseTip = ({ onClick }: { onClick: Handler }): Node => (
+  <Box name="CloseTipsBtn" width={4000} height={4000}>
+    <Button pressedScale={1} clickEvents={[onClick]} />
+  </Box>
+)
 
 /** News that run from right to left; `children` are what runs. */
 export const Marquee = ({ text, textRef, width = 560, ...place }: Said): Node => (

@@ -86,7 +86,8 @@ test('the energy tip counts down until it is closed', async () => {
   expect(read(game, '40', '4m50s until the next energy')).toHaveLength(2)
   await game.wait(20)
   expect(read(game, '4m30s until the next energy')).toHaveLength(1)
-  game.tap('CloseTipsBtn')
+  // Anywhere on the island.
+  new game.client.engine.Finger({ x: 300, y: 500 }).lift()
   await game.wait(0.1)
   expect(read(game, '4m30s until the next energy')).toEqual([])
 })

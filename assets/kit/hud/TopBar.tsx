@@ -9,7 +9,7 @@ import { Progress } from '../amounts'
 import { type AnyRef, Box } from '../Box'
 import { Head, PlayerLevel } from '../cells'
 import { Line } from '../lines'
-import { Bubble } from '../messages'
+import { Bubble, CloseTip } from '../messages'
 import { Picture } from '../pictures'
 import { Snug, Title } from '../texts'
 import type { Bound } from './bound'
@@ -107,10 +107,8 @@ export function TopBar({ ui, badges }: { ui: Bound; badges: AnyRef }) {
       <Box ref={badges} name="badges" x={214} y={-18} width={86} height={34} />
       <Player />
       <Box ref={ui.EnergyTips} name="EnergyTips" x={-90} y={2} active={false}>
+        <CloseTip onClick={on(MainUI, 'CloseEnergyTips')} />
         <Bubble tail="up" textRef={ui.EnergyTipsLab} width={250} />
-        <Box name="CloseTipsBtn" y={-45} width={260} height={100}>
-          <Button clickEvents={[on(MainUI, 'CloseEnergyTips')]} />
-        </Box>
       </Box>
     </Box>
   )

@@ -1,10 +1,8 @@
-import { Body, Box, FILL, Picture } from '#/assets/kit'
-import { Button, Label, Layout, LayoutType, Node, on, prefab, ref } from '@/engine'
+import { Body, Box, CloseTip, FILL, Picture } from '#/assets/kit'
+import { Label, Layout, LayoutType, Node, on, prefab, ref } from '@/engine'
 import { SimpleDescTips } from '@/ui/information/SimpleDescTips'
 
 const WIDTH = 268
-/** Covers the screen from wherever the tip stands. */
-const AROUND = 4000
 
 export default prefab(() => {
   const words = ref(Label)
@@ -12,9 +10,7 @@ export default prefab(() => {
   return (
     <Box name="SimpleDescTips" width={WIDTH}>
       <SimpleDescTips LabContent={words} bubble={bubble} ground={ground} />
-      <Box name="CloseTipsBtn" width={AROUND} height={AROUND}>
-        <Button pressedScale={1} clickEvents={[on(SimpleDescTips, 'onCloseClick')]} />
-      </Box>
+      <CloseTip onClick={on(SimpleDescTips, 'onCloseClick')} />
       <Box ref={bubble} name="bubble" anchorY={1} y={-20} width={WIDTH}>
         <Layout type={LayoutType.Vertical} paddingTop={14} paddingBottom={16} fitHeight={true} />
         <Picture ref={ground} of="kit/bubble_up" {...FILL} />
