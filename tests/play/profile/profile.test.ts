@@ -98,3 +98,15 @@ test('the boosts count a tonic down, and the shield raised there turns an attack
   expect(ben.screenTexts().join()).toMatch(/shield|umbrella/i)
   expect(ben.client.DATA.CurBattleData ?? null).toBe(null)
 })
+
+test('the open profile follows the player’s power, and his alliance when he is expelled', async () => {
+  const game = await play({ player: 'rich' })
+  await taps(game, 'AuthorBtn')
+  const profile = () => game.text('UserInfoMainPanel')
+  expect(profile()).toContain('TinToys')
+  game.push('PUSH_STAR', { power: 4_320_000 })
+  game.push('PUSH_ALLIANCE_KICKED', {})
+  await game.wait(1)
+  expect(profile()).toContain('4.32M')
+  expect(profile()).not.toContain('TinToys')
+})

@@ -1,3 +1,4 @@
+import { EventId } from '@/core/const'
 import { ChangeNameType, TPlayerGender } from '@/core/const/profile'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
@@ -13,7 +14,13 @@ import { chooseCity, provinceName } from './changeCity'
 import { copyPlayerId } from './copyPlayerId'
 
 const CITY_BUFFS = 2
-const HEARS = hearing<UserInfoNode>({ PlayerInfo_Update: 'UpdateView', WorldIdUpdate: 'UpdateView' })
+const HEARS = hearing<UserInfoNode>({
+  PlayerInfo_Update: 'UpdateView',
+  WorldIdUpdate: 'UpdateView',
+  AllianceDataUpdate: 'UpdateView',
+  PlayerLevelUpUpdate: 'UpdateView',
+  [EventId.Power_UPDATE]: 'UpdateView',
+})
 
 /** The profile's first page: what others know of the player, and the buttons that change it. */
 export class UserInfoNode extends FWSComponent {
