@@ -20,7 +20,7 @@ const SHAKE_PRICES = settingText(5079)
 const SURE_TENFOLD = Number.parseInt(settingText(17006), 10)
 const MORE_SHAKES = 970004
 const TREE = 11
-/** A shake's coins count so many times. */
+/** What the coins of a shake are multiplied by. Each entry is as likely as the others. */
 const MULTIPLIERS = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 5, 5, 10]
 const ENOUGH_FOR_TODAY = '100125'
 

@@ -15,7 +15,7 @@ export const bannerRefs = () => ({
 interface Look extends Holding {
   refs: ReturnType<typeof bannerRefs>
   color: 'gold' | 'blue'
-  /** Of the sentence. */
+  /** The sentence's width. */
   room?: number
 }
 

@@ -19,7 +19,7 @@ interface Strip {
   cells: AnyRef
 }
 
-/** Of the cells in a strip: four fit. */
+/** The scale of a strip's cells, so that four fit. */
 const IN_STRIP = 0.73
 
 /** A pack's things on the stage's dark foot, beside the price. It scrolls when there are more than fit. */

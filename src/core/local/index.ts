@@ -1,4 +1,3 @@
 export { LocalComponent } from './LocalComponent'
 export { LOCAL } from './LocalManager'
-
 export { levelText, withLevel } from './levels'

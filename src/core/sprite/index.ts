@@ -1,5 +1,4 @@
 export { DEFAULT_HEAD, GetIconURL } from './headPictures'
 export { PlayerInfoTool, type TPlayerInfo } from './PlayerInfoTool'
 export { assetPath, loadPicture, wantPicture } from './pictures'
-
 export { UpdatePrefabNode, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from './UpdateSpriteFrame'

@@ -1,4 +1,5 @@
 import { setting } from '@/core/table'
+
 /** Today's free gold, and how often it was earned in which way. */
 export class FreeCoinData {
   RewardCount = 0

@@ -21,7 +21,6 @@ export { NOT_POOLED, pooled } from './pools/config'
 export * as tileChecks from './popups/checks'
 export { offerShield } from './popups/city/ownCity'
 export { MapPopupUI } from './popups/MapPopupUI'
-
 export { TilePopupUI } from './popups/TilePopupUI'
 export { WorldMapAssemblyEnemyComponent } from './popups/WorldMapAssemblyEnemyComponent'
 export type { WorldMapComponent } from './scene/WorldMapComponent'
@@ -30,5 +29,4 @@ export { LabelBlock } from './tiles/LabelBlock'
 export { applyOffset, isAllied } from './tiles/rules'
 export { showStanding } from './tiles/showStanding'
 export { getWorldSiteStateText, showState } from './tiles/stateLooks'
-
 export * as WorldMapMsgs from './WorldMapMsgs'

@@ -7,7 +7,7 @@ import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import { SimpleDescTips } from '@/ui/information/SimpleDescTips'
 
 const text = (id: string) => LOCAL.getText(id)
-/** Of the rally boss: the sentences among its texts. */
+/** The sentences among the rally boss's texts. */
 const RULES = ['002', '004', '005', '006', '008', '009', '011', '012']
 const rules = () => RULES.map((id, i) => `${i + 1}. ${text(`warhammer_guide_${id}`)}`).join('\n')
 const title = () => text('warhammer_rules')

@@ -1,3 +1,2 @@
 export { FWSMultiTouchComponent } from './FWSMultiTouchComponent'
-
 export type { MultiTouchHandlers, TouchPoint } from './TouchPoint'

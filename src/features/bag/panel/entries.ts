@@ -34,7 +34,7 @@ export const entriesOf = (tab: ItemTittleType): BagEntry[] =>
 export const isSameEntry = (a: BagEntry | undefined, b: BagEntry | null): boolean =>
   !!a && a.Type === b?.Type && a.ItemId === b.ItemId
 
-/** Of the names of common things. */
+/** The colour for names of common things. */
 const COMMON = Color.fromHex('b5520f')
 
 /** Writes the name in the colour of its quality, and the description. */

@@ -1,3 +1,2 @@
 export { ResFly } from './ResFly'
-
 export { ResFlyTarget } from './ResFlyTarget'
