@@ -38,7 +38,10 @@ test('a changed file is used after the restart; a spoilt update leaves that vers
   const { device } = game
   const asked: string[] = []
   const serve = device.serve
-  device.serve = request => (asked.push(request.url), serve(request))
+  device.serve = request => {
+    asked.push(request.url)
+    return serve(request)
+  }
   await game.wait(10)
   expect([game.device === device, game.client.isPlaying()]).toEqual([true, true])
   expect(asked.filter(url => url.includes('/1.0.10/')).map(url => url.split('/').at(-1))).toEqual([

@@ -36,7 +36,7 @@ export class NameLabel extends ComponentBase {
     applyOffset(nameSprite.node, plate.world_offset)
     nameSprite.node.y += y
     nameSprite.spriteFrame = null
-    UpdateSpriteFrame(plate.pic, nameSprite, () => fit(nameSprite.node, nameSprite, name))
+    UpdateSpriteFrame(plate.pic, nameSprite, () => fitPlate(nameSprite.node, nameSprite, name))
   }
 
   /** The colour follows when the player joins or leaves the city's alliance. */
@@ -46,7 +46,7 @@ export class NameLabel extends ComponentBase {
   }
 }
 
-function fit(node: Node, { spriteFrame }: Sprite, name: string) {
+function fitPlate(node: Node, { spriteFrame }: Sprite, name: string) {
   const { width, height } = spriteFrame!.originalSize
   const measure = name.replace(WIDE, 'xx').length
   node.setSize(name.length > 5 && measure > 10 ? 16 * measure + 70 : width || 234, height || 60)
