@@ -47,6 +47,8 @@ try {
   await browser?.close()
   await server.close()
 }
+// The game servers of some benches still have timers.
+process.exit()
 
 /** A bench that fails says so and fails the command; the others still run. */
 async function attempt(name, work) {

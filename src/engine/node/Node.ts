@@ -20,7 +20,7 @@ export class Node extends Placed {
   static readonly MIN_Z_INDEX = -0x80000000
 
   name: string
-  readonly uuid = `n${++lastId}`
+  private readonly id = ++lastId
   readonly components: Component[] = []
   /** Whether this node and all above it are active. */
   activeInHierarchy = false
@@ -45,6 +45,10 @@ export class Node extends Placed {
   constructor(name = 'Node') {
     super()
     this.name = name
+  }
+
+  get uuid(): string {
+    return `n${this.id}`
   }
 
   // ── tree ──
