@@ -1,7 +1,7 @@
 import { tables, toWire } from '#/content/tables'
 import { GameServer } from '#/server/core/GameServer'
 import { TABLE } from '@/core/table'
-import { DATA } from '@/data'
+import { DATA, GLOBAL } from '@/data'
 import { assets, loadScene, type Node, Prefab, Scene, stage } from '@/engine'
 import { FWSEnv } from '@/framework/errors'
 import { replaceService } from '@/framework/service'
@@ -25,6 +25,7 @@ export async function openHome(
   change: (reply: Record<string, any>) => void = () => {},
 ): Promise<Scene> {
   FWSEnv.DEBUG = false
+  GLOBAL.skipsWelcome = true
   for (const [name, table] of Object.entries(tables)) TABLE.parseTable(toWire(table), name)
   replaceService('net', { send() {} })
   const reply = loginReply(kind)
