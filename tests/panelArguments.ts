@@ -32,6 +32,7 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   AllianceChangeRankPopup: [{ uid: 1, rank: 1 }],
   AllianceSciencePopup: [new AllianceScienceItemData()],
   AllianceDonateConfirmPanel: [new AllianceScienceItemData()],
+  FavoriteAddPopup: [{ type: 1, tileX: 60, tileY: 530, extData: {} }],
   BagSelectArmyPanel: [{ itemId: ITEM.lineChooser, itemCount: 1 }],
   ItemNumSelectPanel: [
     { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },

@@ -64,8 +64,15 @@ export class Friends {
     return this.Friends.has(Number(id))
   }
 
+  /** A login brings both lists whole: friendships may have ended while the line was down. */
   static readonly login: LoginSteps = {
-    friends: (user, list) => user.UpdateFriends(list),
-    otherFriendRequests: (user, list) => user.UpdateFriendings(list),
+    friends: (user, list) => {
+      user.Friends.clear()
+      user.UpdateFriends(list)
+    },
+    otherFriendRequests: (user, list) => {
+      user.Friendings.clear()
+      user.UpdateFriendings(list)
+    },
   }
 }

@@ -50,7 +50,7 @@ test('two players become friends, visit each other, and part', async () => {
   await openCard(ann, ben)
   await press(ann, 'delFriend', 'button_yes')
   ben.online = true
-  await ben.reload()
+  await ben.wait(20)
   expect(ann.client.DATA.UserData.CheckIsMyFriend(ben.player.uid)).toBe(false)
   expect(ben.client.DATA.UserData.CheckIsMyFriend(ann.player.uid)).toBe(false)
 })
