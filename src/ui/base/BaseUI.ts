@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { Animation, BACK_KEY, BlockInput, keys, Node, screen, type TouchEvent, Widget } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { GetCompentToAdd } from '@/framework/tool'
 import { OpenAnime, type UIDataInfo } from '../panels'
 import { addButtonSounds } from './ButtonPlaySound'
@@ -87,8 +87,7 @@ export class BaseUI extends ComponentBase {
 
   /** The panel's scale on this screen: panels are made for phones and shrink on tablets. */
   private get size(): number {
-    const isShrunk = !this.dataInfo?.ignorePadAdaptor && findService('platform')?.isPad()
-    return isShrunk ? GameTools.getPadRatio() : 1
+    return this.dataInfo?.ignorePadAdaptor ? 1 : GameTools.tabletScale()
   }
 
   /** A window may get another shape while the panel is open. */

@@ -1,4 +1,5 @@
 import { director, type Node, type Point, point, screen, toLocal, Widget } from '@/engine'
+import { findService } from '@/framework/service'
 import { EngineCompat } from '@/framework/tool'
 
 /** Between a popup and what it points at. */
@@ -44,6 +45,9 @@ export function getPadRatio(): number {
   const shape = height / width
   return shape < 1.77 ? Math.max(shape / 1.778, 0.75) : 1
 }
+
+/** The scale of what was made for phones: below 1 on tablets only. */
+export const tabletScale = (): number => (findService('platform')?.isPad() ? getPadRatio() : 1)
 
 const NOTCH = 65280 / 1125
 

@@ -1,7 +1,6 @@
 import type { LoginFlow } from '@/boot/login/LoginFlow'
 import { GameTools } from '@/core/tools'
 import { setTimer } from '@/engine'
-import { PlatformCommon } from '@/platform'
 import { LoadManager } from '@/ui'
 
 const RETRY_AFTER = 500
@@ -16,7 +15,7 @@ export const developerLogin = {
       if (!flow.isLive()) return
       if (!prefab) return void setTimer(() => this.open(flow), RETRY_AFTER)
       const node = prefab.instantiate()
-      if (PlatformCommon.isPad()) node.scale = GameTools.getPadRatio()
+      node.scale = GameTools.tabletScale()
       flow.node.addChild(node)
     })
   },

@@ -3,7 +3,6 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { type Node, screen } from '@/engine'
 import { GuideData } from '@/features/guide'
-import { PlatformCommon } from '@/platform'
 import { isAt, isOpen, MainUiUnlockLv } from '@/ui/slots'
 import type { MainSlots } from '../slots/MainSlots'
 import type { MainUI } from './MainUI'
@@ -33,7 +32,7 @@ export class MainGates {
   fitColumns(this: MainUI): void {
     const { leftIconsNode: left, rightIconsNode: upper, rightBottomIconsNode: lower, slots } = this
     const arrange = () => {
-      const usual = PlatformCommon.isPad() ? GameTools.getPadRatio() : 1
+      const usual = GameTools.tabletScale()
       left.scale = usual
       this.scaleAtEdge(lower, usual)
       const room = upper.y - lower.y - slots.lowerRight.height * usual

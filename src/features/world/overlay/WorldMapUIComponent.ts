@@ -18,7 +18,7 @@ import {
   type TouchEvent,
 } from '@/engine'
 import type { FMessage } from '@/framework/messages'
-import { findService, service } from '@/framework/service'
+import { findService } from '@/framework/service'
 import { UI, UIManager } from '@/ui'
 import { WMM } from '../model/WorldMapModel'
 import { coordText } from '../popups/TilePopupUI'
@@ -82,7 +82,7 @@ export class WorldMapUIComponent extends FWSComponent {
   }
 
   private fitTablet() {
-    this.cornerNode.scale = service('platform').isPad() ? GameTools.getPadRatio() : 1
+    this.cornerNode.scale = GameTools.tabletScale()
   }
 
   private showThrone() {

@@ -1,7 +1,6 @@
 import { GameTools } from '@/core/tools'
 import { type Node, type Point, point, screen } from '@/engine'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
-import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
 
 /** Keeps the arrow off the card's round corners. */
@@ -49,7 +48,7 @@ export abstract class MapPopupUI extends BaseUI {
     const arrow = node.find('arrow')!
     node.position = anchor ? GameTools.getPopUpUIPos(node, anchor, arrowY) : point()
     // A tablet's screen is too low for a card above a tile in its middle.
-    const scale = service('platform').isPad() ? GameTools.getPadRatio() : 1
+    const scale = GameTools.tabletScale()
     const room = screen.visible.height / 2 - (scale * node.height) / 2
     node.y = Math.max(-room - scale * arrowY, Math.min(node.y, room - scale * TOOLS))
     arrow.active = anchor !== undefined
