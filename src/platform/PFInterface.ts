@@ -143,6 +143,7 @@ export class PFInterface {
 function shown(how?: LaunchOptions) {
   findService('share')?.qnOnshowAction(how)
   NET.setReConnCountOn(true)
+  NET.checkLine()
   service('launch').wxOnShow(how)
   MvcMsgs.send(MvcMsgs.Names.MVC_AppOnShow, how)
 }

@@ -6,6 +6,7 @@ import { SceneManager, SceneSwitchAnim } from '@/boot/scenes'
 import { GlobalClock } from '@/core/clock'
 import { BlockInput, Node, picture, prefab, ref, Skeleton } from '@/engine'
 import { UIManager } from '@/ui'
+import { WaitMark } from '@/ui/effects/WaitMark'
 import { CommonTips } from '@/ui/messages/CommonTips'
 
 /** As large as the screen, with its zero point in the middle. */
@@ -16,7 +17,7 @@ export default prefab(() => {
   const [ui, battle, pop, fly, tips, top] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   const [mask, wait, waitMask, cover] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [toasts, toast, scrollTips, scrollTip] = [ref(Node), ref(Node), ref(Node), ref(Node)]
-  const notice = ref(Node)
+  const [notice, tapWait] = [ref(Node), ref(Node)]
   const clouds = ref(Skeleton)
   return (
     <Layer name="UICanvas">
@@ -59,6 +60,8 @@ export default prefab(() => {
         <BlockInput />
       </Picture>
       <WaitSign ref={wait} active={false} />
+      <WaitSign ref={tapWait} active={false} scale={0.5} />
+      <WaitMark sign={tapWait} />
       <Layer name="TopLayer" ref={top} />
       <Layer name="mask" ref={mask} active={false}>
         <BlockInput />

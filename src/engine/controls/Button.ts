@@ -28,6 +28,9 @@ export class Button extends Component {
     'interactable',
   ]
 
+  /** The node of the button whose handlers are running. */
+  static tapped: Node | null = null
+
   clickEvents: EventHandler[] = []
   /** Shows the state in place of the button's own node. */
   face: Node | null = null
@@ -74,8 +77,13 @@ export class Button extends Component {
 
   protected click(event: TouchEvent): void {
     const click = new TouchEvent('click', this.node, event.touch)
-    EventHandler.emitEvents(this.clickEvents, click)
-    this.node.emit('click', click)
+    Button.tapped = this.node
+    try {
+      EventHandler.emitEvents(this.clickEvents, click)
+      this.node.emit('click', click)
+    } finally {
+      Button.tapped = null
+    }
   }
 
   private press() {

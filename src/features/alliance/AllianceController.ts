@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { AllianceAuthorityType, AllianceData, badgePath, rankHolds } from '@/data/alliance'
 import { host } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { NET, type Reply, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { MEMBERS_PANELS } from './membersPanels'
 
@@ -104,11 +104,9 @@ export class AllianceController {
     EVENT.emit(EventId.MainUI_Update)
   }
 
-  /** True when the status is one of the alliance's own, and its tip shows. */
-  showErrorMsgById(status?: number): boolean {
-    const textId = ERROR_TEXTS[status ?? 0]
-    if (textId) tip(textId)
-    return textId !== undefined
+  /** Words the refusal of an application or a form by its status. */
+  showErrorMsgById(reply: Reply<unknown>, otherwise?: string): void {
+    reply.explain(ERROR_TEXTS[reply.status] ?? otherwise)
   }
 
   isHasPermission(id: AllianceAuthorityType): boolean {

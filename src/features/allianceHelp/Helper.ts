@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { AllianceHelpData } from '@/data/alliance'
 import { type Node, type Point, point, toWorld } from '@/engine'
 import { service, singleton } from '@/framework/service'
-import { NET, NO_ANSWER, RequestId } from '@/net'
+import { NET, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 
 declare module '@/framework/service' {
@@ -63,11 +63,10 @@ class Helper {
     const honor = hasEarnedEnough() ? 0 : help.Honor
     const params = { helpedUid: String(help.Uid), type: help.Type, qid: help.Qid }
     this.isSending = true
-    NET.send(RequestId.ALLIANCE_HELP_MEMBER, params, ({ data, status, wasShown }) => {
+    NET.send(RequestId.ALLIANCE_HELP_MEMBER, params, reply => {
       this.isSending = false
-      // The connection reports a worded refusal and a lost line itself.
-      if (!data && !wasShown && status !== NO_ANSWER) tip('110098')
-      if (!data) return
+      const { data } = reply
+      if (!data) return reply.explain('110098')
       tip('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085')))
       service('resFly').FlyFromPos(from, { honor }, 1, 0, null, null, UI.flyLayer)
       Alliance.UpdateAllianceHelpHonorCount(data.alHelpCoinDailyHonor ?? Alliance.AllianceHelpHonorCount)

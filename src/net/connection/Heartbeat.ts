@@ -1,5 +1,5 @@
 import { DATA } from '@/data/clock'
-import { clearTimer, setRepeatingTimer } from '@/engine'
+import { clearTimer, setRepeatingTimer, setTimer } from '@/engine'
 import { NO_ANSWER } from '../dispatch'
 import { RequestId } from '../ids'
 import { tellLost } from './announce'
@@ -7,10 +7,13 @@ import type { NetMgr } from './NetMgr'
 
 const PERIOD = 15_000
 const TOLERATED = 3
+/** Milliseconds that a connection has to prove that it has outlived a pause in the background. */
+const CHECK_TIMEOUT = 5000
 
 /** Polls the server's time, and detects a connection that is dead without having been closed. */
 export class Heartbeat {
   private timer: number | null = null
+  private checkTimer: number | null = null
   private unanswered = 0
 
   constructor(private readonly net: NetMgr) {}
@@ -23,17 +26,38 @@ export class Heartbeat {
   stop(): void {
     if (this.timer !== null) clearTimer(this.timer)
     this.timer = null
+    this.endCheck()
+  }
+
+  /** Sends a heartbeat at once, and reconnects if it isn't answered soon. */
+  check(): void {
+    if (this.checkTimer !== null) return
+    this.checkTimer = setTimer(() => this.giveUp(), CHECK_TIMEOUT)
+    this.ask()
   }
 
   answered(): void {
     this.unanswered = 0
+    this.endCheck()
   }
 
   private beat() {
-    if (++this.unanswered > TOLERATED) {
-      tellLost()
-      return this.net.reConnect()
-    }
+    if (++this.unanswered > TOLERATED) this.giveUp()
+    else this.ask()
+  }
+
+  private giveUp() {
+    this.endCheck()
+    tellLost()
+    this.net.reConnect()
+  }
+
+  private endCheck() {
+    if (this.checkTimer !== null) clearTimer(this.checkTimer)
+    this.checkTimer = null
+  }
+
+  private ask() {
     this.net.send(RequestId.HEART, {}, ({ status, data }) => {
       // A refusal also proves that the connection is alive.
       if (status === NO_ANSWER) return

@@ -16,6 +16,14 @@ declare module '@/framework/service' {
   }
 }
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** A request begins to wait for its answer, and has ended; both with its sequence number. */
+    RequestSent: [gid: number]
+    RequestEnded: [gid: number]
+  }
+}
+
 const ERROR_ID = -1
 const LAST_GID = 100_000_000
 
@@ -43,10 +51,11 @@ export class NetMgr extends Connection {
 
   /**
    * The callback runs once, however the request ends, and never inside this call. A success has its object in
-   * `data`; where it brings none, ask for `ok`. The reason for a refusal has already been shown.
+   * `data`; where it brings none, ask for `ok`. After the callback the player is told why he was refused, with or
+   * without a callback; `reply.explain` words a refusal for which the server has no text.
    *
-   * A request that finds no line waits for the next one. Those without a limit in `MsgIdSettings` are given up
-   * when a line is lost: they fail.
+   * Every request is kept until it has been answered. One that finds no line waits for the next one, and one that was
+   * lost with its line is repeated there: the server answers a repeated sequence number without acting twice.
    */
   send<Id extends RequestId>(
     request: Sendable<Id>,
@@ -61,18 +70,24 @@ export class NetMgr extends Connection {
     const gid = this.lastGid
     const msg = JSON.stringify({ c: id, o: String(gid), p: params } satisfies ClientFrame)
     const line = this.mayWrite(id) ? this.line : 0
-    if (cbs.length > 0 || !line) this.pending.add({ id, gid, msg, cbs, fetch, line, reqTime: host().now() })
+    this.pending.add({ id, gid, msg, cbs, fetch, line, reqTime: host().now() })
+    EVENT.emit('RequestSent', gid)
     if (line) this._socket!.send(msg)
     else this.wantLine()
+  }
+
+  /** Replaces a connection that has died in the background. Called when the player comes back to the game. */
+  checkLine(): void {
+    if (this.loggedIn) this.heartbeat.check()
   }
 
   startHeartbeat(): void {
     this.heartbeat.start()
   }
 
-  /** Gives up the requests that must not go out twice. */
+  /** Gives up the requests that the next connection sends anew. */
   clearMsgQueue(): void {
-    this.pending.drop(({ id }) => MsgIdSettings.getSetting(id).limitCount <= 0)
+    this.pending.drop(({ id }) => MsgIdSettings.isPerConnection(id))
   }
 
   override resetGame(): void {
@@ -133,7 +148,9 @@ export class NetMgr extends Connection {
   private answer({ o }: ServerFrame, reply: Reply) {
     const request = o ? this.pending.answer(Number(o), reply) : undefined
     if (!request) return
-    if (reply.status === 3) tellRefusal(reply.text)
+    EVENT.emit('RequestEnded', request.gid)
+    if (reply.hasReason) tellRefusal(reply.text)
+    else if (!reply.ok && !MsgIdSettings.isUnasked(request.id)) tellRefusal(reply.words)
     const elapsed = host().now() - request.reqTime
     if (elapsed > 250 && elapsed < 10_000) findService('analytics')?.PostResponseTime(request.id, elapsed)
   }

@@ -57,10 +57,10 @@ export class PendingRequests {
 
   /** Ends the request of that number, if it is still waiting. */
   answer(gid: number, reply: Reply): PendingRequest | undefined {
-    const request = this._msgDict.find(one => one.gid === gid)
-    if (!request) return undefined
-    this._msgDict.splice(this._msgDict.indexOf(request), 1)
-    tell(request, reply)
+    const place = this._msgDict.findIndex(one => one.gid === gid)
+    if (place < 0) return undefined
+    const [request] = this._msgDict.splice(place, 1)
+    tell(request!, reply)
     return request
   }
 
@@ -75,11 +75,10 @@ export class PendingRequests {
     if (cbs.length > 0) TimerWrap.setTimeout(() => tell({ id, cbs }, new Reply(NO_ANSWER)))
   }
 
-  /** Sends the requests not yet sent on this connection. Those without a callback are then forgotten. */
+  /** Sends the requests not yet sent on this connection. */
   resend(line: number, write: (msg: string) => void): void {
-    const waiting = this._msgDict.filter(request => request.line !== line)
-    this._msgDict = this._msgDict.filter(({ cbs }) => cbs.length > 0)
-    for (const request of waiting) {
+    for (const request of this._msgDict) {
+      if (request.line === line) continue
       request.line = line
       write(request.msg)
     }

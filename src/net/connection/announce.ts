@@ -3,8 +3,10 @@ import { findService, serviceInUse } from '@/framework/service'
 
 const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)
 
-/** Shows the server's reason for a refusal, given as a text id and its arguments. */
-export const tellRefusal = (text: string) => tip(LOCAL.getNetMsgText(text))
+/** Shows why a request was refused, given as a text id and its arguments; null for a refusal without words. */
+export function tellRefusal(text: string | null = 'request_refused'): void {
+  if (text !== null) tip(LOCAL.getNetMsgText(text))
+}
 
 export const tellLost = () => tip(LOCAL.getText('100003'))
 

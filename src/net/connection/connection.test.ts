@@ -53,8 +53,8 @@ test.each([
   ['its object, though the status is missing', { s: undefined, d: '{"gold":5}' }, { gold: 5 }],
   ['a success without an object', { d: '100474' }, 0],
   ['a refusal, told once', { s: 3, d: '100474' }, 3, 'tip 100474'],
-  ['a refusal that looks like a payload', { s: 22, d: '{"gold":5}' }, 22],
-  ['an error', { c: -1, s: 1 }, -1],
+  ['a refusal that looks like a payload', { s: 22, d: '{"gold":5}' }, 22, 'tip request_refused'],
+  ['an error', { c: -1, s: 1 }, -1, 'tip request_refused'],
 ])('a request ends with %s', (_name, answer, ...ends) => {
   login()
   sendAny(RequestId.BUILDING_MERGE, { from: 1 }, note)
@@ -63,6 +63,22 @@ test.each([
   say({ c: RequestId.BUILDING_MERGE, o: '1', ...answer })
   say({ c: RequestId.BUILDING_MERGE, o: '1', ...answer })
   expect(log).toEqual(ends)
+})
+
+test('a refusal always has words: the server’s, the caller’s, or general ones; none for what nobody asked', () => {
+  login()
+  const refuse = (id: RequestId, answer: object, cb?: (reply: Reply) => void) => {
+    sendAny(id, {}, cb)
+    pass()
+    say({ c: id, o: frames.at(-1)!.o, ...answer })
+  }
+  refuse(RequestId.BUILDING_MERGE, { s: 3, d: '100474' })
+  refuse(RequestId.BUILDING_MERGE, { s: 3, d: '100474' }, reply => reply.explain('100488'))
+  refuse(RequestId.BUILDING_MERGE, { s: 1 })
+  refuse(RequestId.BUILDING_MERGE, { s: 1 }, reply => reply.explain('100488'))
+  refuse(RequestId.BUILDING_MERGE, { s: 1 }, reply => reply.explain(null))
+  refuse(RequestId.GET_ACTIVITY_DATA, { s: 1 })
+  expect(log).toEqual(['tip 100474', 'tip 100474', 'tip request_refused', 'tip 100488'])
 })
 
 test('a request that nobody takes fails, and never inside its own send', () => {
@@ -97,17 +113,20 @@ test('a failing callback leaves the others, and the handlers come after it', () 
 test('what a lost line left open goes out once on the next, after the login', () => {
   login()
   sendAny(RequestId.BUILDING_MERGE, {}, note)
-  sendAny(RequestId.PostChatMsg, {}, note)
+  sendAny(RequestId.PostChatMsg)
   for (let i = 0; i < 3; i++) sendAny(RequestId.SendPayToServer, { order: i }, note)
+  sendAny(RequestId.LOGIN)
   pass()
   frames = []
   lines[0]!.close()
+  sendAny(RequestId.BuyEnergry)
   pass(10.1)
   sendAny(RequestId.BUILD_MOVE)
   pass()
-  expect([lines.length, ids(), log]).toEqual([2, [], [-1]])
+  expect([lines.length, ids(), log]).toEqual([2, [], []])
   for (let i = 0; i < 2; i++) login()
-  expect(frames.map(({ c, o }) => `${c}/${o}`)).toEqual(['116/1', '701/3', '701/4', '701/5', '104/6'])
+  const repeated = ['116/1', '670/2', '701/3', '701/4', '701/5', '801/7', '104/8']
+  expect(frames.map(({ c, o }) => `${c}/${o}`)).toEqual(repeated)
 })
 
 test('another player gets nothing of what the last one asked', () => {
@@ -161,6 +180,19 @@ test('the heartbeat sets the clock, and replaces a line that has gone silent', (
   pass(50)
   expect([lines.length, log]).toEqual([1, []])
   pass(15)
+  expect([lines.length, log]).toEqual([2, ['tip 100003']])
+})
+
+test('a line that died in the background is replaced soon after the player’s return; a live one stays', () => {
+  login()
+  net.checkLine()
+  pass()
+  say({ c: RequestId.HEART, o: '1', d: '{"t":5999}' })
+  pass(6)
+  net.checkLine()
+  pass(4.9)
+  expect(lines.length).toBe(1)
+  pass(0.2)
   expect([lines.length, log]).toEqual([2, ['tip 100003']])
 })
 

@@ -5,6 +5,8 @@ export const NO_ANSWER = -1
 export class Reply<Data = Record<string, any>> {
   /** The parsed payload of a success; undefined after a refusal or failure, or if the payload is no object. */
   readonly data: Data | undefined
+  /** A text id for a refusal that came without a text; null for one that needs no words. */
+  words: string | null | undefined
 
   constructor(
     /** 0 for success, `NO_ANSWER` for a failure, else the server's reason to refuse. */
@@ -19,9 +21,17 @@ export class Reply<Data = Record<string, any>> {
     return this.status === 0
   }
 
-  /** True for a refusal whose reason has already been shown to the player. */
-  get wasShown(): boolean {
+  /** True for a refusal that brings its reason, which the connection shows to the player. */
+  get hasReason(): boolean {
     return this.status === 3
+  }
+
+  /**
+   * Words this request's refusal in place of the general tip, unless the server gives a reason. With null the player
+   * hears nothing, since the caller shows by itself how the request has ended.
+   */
+  explain(textId: string | null | undefined): void {
+    this.words = textId
   }
 }
 

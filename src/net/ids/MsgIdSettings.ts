@@ -4,7 +4,7 @@ import { RequestId } from './RequestId'
 export const MSG_QUEUE_MAX = 50
 
 export interface MsgIdSetting {
-  /** How many requests of the id may wait. 0 is no limit, and then a lost connection drops them for good. */
+  /** How many requests of the id may wait; 0 for any number. */
   limitCount: number
   /** At the limit the new request takes the place of the newest one waiting, instead of being refused. */
   keepLast?: boolean
@@ -58,6 +58,39 @@ const FETCHES = new Set<number>([
 ])
 
 export const isFetch = (id: number): boolean => FETCHES.has(id)
+
+/** Each new connection sends its own, so they are never repeated on the next one. */
+const PER_CONNECTION = new Set<number>([RequestId.LOGIN, RequestId.HEART, RequestId.LOGIN_OVER])
+
+export const isPerConnection = (id: number): boolean => PER_CONNECTION.has(id)
+
+/** Sent by the client on its own account: a refusal is of no interest to the player. */
+const UNASKED = new Set<number>([
+  ...FETCHES,
+  ...PER_CONNECTION,
+  RequestId.CHAT_CONNECT,
+  RequestId.ErrorBuilds_In_Box,
+  RequestId.GET_ALL_MY_MARCH_INFO,
+  RequestId.GET_SHARE_TIMES,
+  RequestId.GET_WORLD_INFO,
+  RequestId.GetBindAppState,
+  RequestId.LEAVE_WORLDMAP,
+  RequestId.MAIL_GET_LIST,
+  RequestId.MAIL_READ,
+  RequestId.MAIL_UNREAD,
+  RequestId.NOTICE_REGIST,
+  RequestId.ReadChatInfo,
+  RequestId.RequestPrivateUsers,
+  RequestId.SaveGuideStep,
+  RequestId.SendPayToServer,
+  RequestId.SendPayToServer_ios,
+  RequestId.SET_SHARE_TIMES,
+  RequestId.SetMaxItem,
+  RequestId.SubmitPlatformProfile,
+  RequestId.SyncAppPushToken,
+])
+
+export const isUnasked = (id: number): boolean => UNASKED.has(id)
 
 export function getSetting(id: number): MsgIdSetting {
   return settings.get(id) ?? DEFAULT

@@ -25,9 +25,10 @@ export class AllianceCreateView extends ComponentBase {
     if (values.name.length < SHORTEST) return tip('100330')
     if (values.tag.length < SHORTEST) return tip('100331')
     this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_CREATE, values, ({ data, status }) => {
+      NET.send(RequestId.ALLIANCE_CREATE, values, reply => {
         settled()
-        service('alliance').showErrorMsgById(status)
+        service('alliance').showErrorMsgById(reply)
+        const { data } = reply
         if (data?.statusCode === 0 && data.allianceInfo)
           service('alliance').enterAlliance(data.allianceInfo, '100332')
       }),

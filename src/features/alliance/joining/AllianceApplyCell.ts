@@ -41,9 +41,9 @@ export class AllianceApplyCell extends ComponentBase {
   private answer(request: typeof RequestId.ALLIANCE_AGREE_APPLY | typeof RequestId.ALLIANCE_REFUSE_APPLY) {
     const params = { allianceId: DATA.UserData.Alliance.Aid, targetUid: String(this.uid) }
     this.asker.through(settled =>
-      NET.send(request, params, ({ status }) => {
+      NET.send(request, params, reply => {
         settled()
-        service('alliance').showErrorMsgById(status)
+        service('alliance').showErrorMsgById(reply)
         AllianceMsgs.send(AllianceMsgRefreshApplyView)
         if (request === RequestId.ALLIANCE_AGREE_APPLY) AllianceMsgs.send(AllianceMsgRefreshMainView)
       }),

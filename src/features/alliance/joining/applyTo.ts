@@ -14,9 +14,10 @@ const HAS_APPLIED = 2209
  */
 export function applyTo({ Aid: aid, Name = '' }: AllianceData, asker: Asker, succeeded?: () => void): void {
   asker.through(settled =>
-    NET.send(RequestId.ALLIANCE_APPLY, { allianceId: aid }, ({ data, status }) => {
+    NET.send(RequestId.ALLIANCE_APPLY, { allianceId: aid }, reply => {
       settled()
-      service('alliance').showErrorMsgById(status)
+      service('alliance').showErrorMsgById(reply)
+      const { data, status } = reply
       if (data?.allianceInfo) service('alliance').enterAlliance(data.allianceInfo)
       else {
         if (data) tip('100371', Name)

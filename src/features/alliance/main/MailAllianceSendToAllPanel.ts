@@ -23,9 +23,10 @@ export class MailAllianceSendToAllPanel extends BaseUI {
 
   private onSureSendMail() {
     const mail = { title: this.titleEditBox.text, content: this.contentEditBox.text }
-    this.asker.send(RequestId.ALLIANCE_SEND_TO_ALL_MAIL, mail, ({ data, wasShown }) => {
-      if (!wasShown) tip(data ? 'mail_127016' : 'mail_127017')
-      if (data) this.close()
+    this.asker.send(RequestId.ALLIANCE_SEND_TO_ALL_MAIL, mail, reply => {
+      if (!reply.data) return reply.explain('mail_127017')
+      tip('mail_127016')
+      this.close()
     })
   }
 }

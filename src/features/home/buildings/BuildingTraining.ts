@@ -8,7 +8,7 @@ import type { Node } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import type { BuildingItem } from '../items/BuildingItem'
 import { frontCornerOf } from '../items/places'
@@ -25,11 +25,10 @@ const IDLE_TIPS: Record<number, string> = {
 
 const owned = (kind: number) => DATA.UserData.Resource.getResource(kind)
 
-/** Shows refusals other than status 3, which the connection shows. Their text may be empty or not meant for players. */
-function tellRefusal({ status, text }: Reply<unknown>) {
-  if (status === 0 || status === 3) return
-  const words = LOCAL.getNetMsgText(text)
-  UI.ShowTips(words && !text.startsWith(words) ? words : LOCAL.getText('order_refused'))
+/** The text of a refusal other than status 3 may be a text id, empty, or not meant for players. */
+function wordRefusal(reply: Reply<unknown>) {
+  const words = LOCAL.getNetMsgText(reply.text)
+  reply.explain(words && !reply.text.startsWith(words) ? reply.text : 'order_refused')
 }
 
 /** Barracks train units for a price, one after another. */
@@ -93,7 +92,7 @@ export class BuildingTraining {
     this.isOrdering = true
     NET.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
       this.isOrdering = false
-      tellRefusal(reply)
+      wordRefusal(reply)
       if (!reply.ok || !this.isLive()) return
       // The experience rises from the building's foot, clear of the bubble and its price.
       const foot = frontCornerOf(this)

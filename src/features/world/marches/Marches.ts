@@ -88,8 +88,8 @@ export class Marches extends FMessageConnectionAbstract {
     heroList: Formation['heroList'],
   ): void {
     NET.send(RequestId.MARCH_WORLD_POINT, { marchType, x, y, armyList, armyListNew, heroList }, reply => {
+      reply.explain('100488')
       if (reply.ok && marchType === MarchType.GATHER_RESOURCE) UI.ShowTips(LOCAL.getText('100487'))
-      else if (!reply.ok && !reply.wasShown) UI.ShowTips(LOCAL.getText('100488'))
     })
   }
 

@@ -77,8 +77,8 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
     const march = this.march()
     if (!march || !rules.CanSpeedUp(march.marchState)) return UI.ShowTips(LOCAL.getText('100593'))
     this.asker.send(RequestId.MARCH_SPEED_UP, { marchId: march.marchId, itemId: this.itemId }, reply => {
+      reply.explain('100595')
       if (reply.ok) UI.ShowTips(LOCAL.getText('110018'))
-      else if (!reply.wasShown) UI.ShowTips(LOCAL.getText('100595'))
     })
   }
 }

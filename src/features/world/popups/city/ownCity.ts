@@ -29,9 +29,9 @@ export function offerShield(shieldTime = 0, raised = () => UI.ShowTips(LOCAL.get
 function chooseShield(raised: () => void) {
   // An `amount` of 0 pays with gold.
   const raise = ({ itemId, amount }: Choice) =>
-    NET.send(RequestId.PeaceShieldHandler, { itemId, amount, isPurchase: 1 - amount }, ({ data, status }) => {
-      if (data) raised()
-      else if (status === AT_WAR) UI.ShowTips(LOCAL.getText('100132'))
+    NET.send(RequestId.PeaceShieldHandler, { itemId, amount, isPurchase: 1 - amount }, reply => {
+      if (reply.status === AT_WAR) reply.explain('100132')
+      if (reply.data) raised()
     })
   const items = TABLE.getTableIdByKeyValue('item', 'type', SHIELD) ?? []
   UI.OpenUI('UseItemCommonPanel', items, raise, null, raise)
