@@ -40,6 +40,7 @@ export function startAnew(): void {
   replaceService('ui', {
     ShowTips: text => tell('tip', text),
     AddSystemNotice: ({ Text, Times, NoticeType }) => tell('notice', Text, Times, NoticeType),
+    isAsked: () => false,
     OpenUI: (...[panel]: unknown[]) => tell('panel', panel),
     CloseUI: () => false,
     hideWaitAnim: () => tell('no waiting'),

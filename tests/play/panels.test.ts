@@ -21,16 +21,12 @@ const TILE_POPUPS: PanelName[] = [
 ]
 /** The back key turns their pages, asks first, or must not end them. */
 const IGNORES_BACK: PanelName[] = [
-  'ActivityValentineGivePanel',
   '_NBattleMainPanel',
-  'GoToAppPanel',
   'NewGuideBlockPanel',
   'NpcNoticePanel',
   'NpcPlayerGuidePanel',
   'NewGuideEffectBoomPanel',
   'NewguideCity',
-  'WorldBossAppearTipPanel',
-  'WorldBossComeTipPanel',
   'WorldBossAddAtkNumPop',
 ]
 
@@ -44,8 +40,11 @@ test.each(builtPanels)('%s opens and closes in a running game', async name => {
   ui.OpenUI(name, ...(PANEL_ARGUMENTS[name] ?? []))
   await game.wait(0.3)
   const opened = ui.getUIByUIData(name) !== null
-  game.client.engine.keys.press(game.client.engine.BACK_KEY)
-  await game.wait(0.3)
+  // Some ask a question at once, which the first press answers.
+  for (let press = 0; press < 2; press++) {
+    game.client.engine.keys.press(game.client.engine.BACK_KEY)
+    await game.wait(0.3)
+  }
   const ignoresBack = ui.getUIByUIData(name) !== null
   ui.CloseAllUI()
   ui.CloseUI(name)

@@ -96,7 +96,7 @@ export class LoadingComponent extends FWSComponent {
     if (!this.isLive()) return
     this.onTaskProgress()
     X.timeTick('onTaskComplete')
-    for (const name of ['exchange', 'mail', 'activity'] as const) findService(name)?.connect()
+    for (const name of ['exchange', 'activity'] as const) findService(name)?.connect()
     X.log('(Loading) 主要资源全部加载完成')
     service('analytics').PostActionWithTime('DownLoadGameSceneRet', 1)
     tellLoaded()

@@ -2,21 +2,28 @@ import { MvcMsgs, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA, GLOBAL } from '@/data'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
+import { EVENT } from '@/framework/events'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { ErrorReport } from '@/framework/reports'
-import { service, serviceInUse, withService } from '@/framework/service'
+import { service, serviceInUse } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
-import { handleAny, NET, type Reply, RequestId } from '@/net'
+import { fetchAll, handleAny, NET, type Reply, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { LoadManager, UI } from '@/ui'
 import { PROCE } from '../modes'
-import { askAfterLogin } from './askAfterLogin'
 import { LoginFlow } from './LoginFlow'
 
 const { TimerDataKey } = ErrorReport
 const FINGER_GUIDE = 'ko_prefab/ui/TaskGuide'
 
 type Player = Record<string, any>
+
+declare module '@/framework/events' {
+  interface EventValues {
+    /** The whole store has been filled anew during the game, and what belongs to it has been fetched. */
+    StoreRenewed: []
+  }
+}
 
 /**
  * Handles each login reply. The first one opens the island once the game has loaded; those after a reconnect only
@@ -64,8 +71,10 @@ export class LoginResponse extends FMessageConnectionAbstract {
   loginDeal(player: Player): void {
     try {
       this.fillStore(player)
-      if (!this.firstLogined) this.enterGame(player)
+      const isRenewal = this.firstLogined
+      if (!isRenewal) this.enterGame(player)
       this.tellAll()
+      fetchAll(() => isRenewal && renewViews())
     } catch (error) {
       ErrorReport.saveTimerData(TimerDataKey.loginError, String(error))
       ErrorUtils.errorMessage(new ErrorInfo({ funcName: 'LoginResponse', errMsgInfo: error }))
@@ -107,10 +116,14 @@ export class LoginResponse extends FMessageConnectionAbstract {
     MvcMsgs.send(MvcMsgs.Names.LOGIN_SUCCESS)
     DATA.UserData.UserDevicePushTokenSync()
     NET.send(RequestId.LOGIN_OVER, {})
-    if (DATA.UserData.Alliance.isInAlliance()) withService('allianceScience', net => net.getScienceData())
     ErrorReport.endTimer('login')
-    askAfterLogin()
   }
+}
+
+/** Everything on the screen may show the state from before the connection was lost. */
+function renewViews() {
+  serviceInUse('ui')?.renewPanels()
+  EVENT.emit('StoreRenewed')
 }
 
 /** The finger that shows the player where to tap stands above all scenes. */

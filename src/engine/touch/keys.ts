@@ -2,12 +2,14 @@ import { Emitter } from '../events/Emitter'
 
 export interface KeyEvent {
   key: string
+  /** Set by the first listener that acts on the key, for the others to leave it alone. */
+  isTaken?: boolean
 }
 
 /** The back key of Android devices. */
 export const BACK_KEY = 'Back'
 
-/** Emits 'key-down' with a `KeyEvent`; every listener gets it, open panels beneath others too. */
+/** Emits 'key-down' with a `KeyEvent` to every listener, in the order in which they came. */
 class Keys extends Emitter {
   press(key: string): void {
     this.emit('key-down', { key } satisfies KeyEvent)

@@ -1,6 +1,7 @@
 import { SceneName } from '@/boot/scenes'
 import { EventId, GameDefine } from '@/core/const'
 import { provide, service } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addActivityViews, addToMainScreen } from '@/ui/slots'
@@ -20,6 +21,12 @@ import type { FavWxPanel, PublicAddressPanel } from './sharing/howToPanels'
 import type { ShareFailTip } from './sharing/ShareFailTip'
 
 provide('activity', () => new ActivityController())
+
+fetchAfterLogin(
+  RequestId.GET_ACTIVITY_DATA,
+  () => ({}),
+  data => service('activity').storeActivityData(data),
+)
 
 const panels = describePanels({
   PublicAddressPanel: panel<PublicAddressPanel>('ui/PublicAddressPanel'),

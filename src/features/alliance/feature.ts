@@ -1,6 +1,7 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { provide, service } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { AllianceController } from './AllianceController'
@@ -22,6 +23,12 @@ import type { AllianceMemberPopup } from './members/AllianceMemberPopup'
 import type { AllianceMemberRankPopup } from './rankings/AllianceMemberRankPopup'
 
 provide('alliance', () => new AllianceController())
+
+fetchAfterLogin(
+  RequestId.Get_Alliance_Chat_Reward_List,
+  () => (DATA.UserData.Alliance.isInAlliance() ? {} : null),
+  ({ list }) => DATA.UserData.Alliance.UpdateChatRewardList(list),
+)
 
 const panels = describePanels({
   AllianceMainOtherPopup: panel<AllianceMainOtherPopup>('alliance/AllianceMainOtherPopup'),

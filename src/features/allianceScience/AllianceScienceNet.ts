@@ -1,10 +1,11 @@
-import { EventId, GameDefine } from '@/core/const'
+import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { AllianceScienceData } from '@/data/alliance'
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
+import { hasAllianceScience, storeAllianceScience } from './records'
 
 export enum Donation {
   Coins = 1,
@@ -13,9 +14,6 @@ export enum Donation {
 
 /** Runs when the request has ended, in whichever way. */
 type Settled = () => void
-
-const isAvailable = () =>
-  DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceScience) && DATA.UserData.Alliance.isInAlliance()
 
 /** Makes the callback of a request. It applies a success, unless the player has left the alliance meanwhile. */
 function stored<Data>(apply: (records: AllianceScienceData, data: Data) => void, settled?: Settled) {
@@ -29,19 +27,16 @@ function stored<Data>(apply: (records: AllianceScienceData, data: Data) => void,
 /** The requests of alliance science. Their replies go into `Alliance.scienceData`. */
 export const AllianceScienceNet = {
   getScienceData(): void {
-    if (!isAvailable()) return
+    if (!hasAllianceScience()) return
     NET.send(
       RequestId.ALLIANCE_GET_SCIENCE,
       {},
-      stored((records, list) => {
-        records.initAllianceInitData(list)
-        EVENT.emit(EventId.AllianceScienceInitData)
-      }),
+      stored((_, list) => storeAllianceScience(DATA.UserData.Alliance, list)),
     )
   },
 
   getDiamondDonateNum(): void {
-    if (!isAvailable()) return
+    if (!hasAllianceScience()) return
     NET.send(
       RequestId.ALLIANCE_SCIENCE_INFO,
       {},

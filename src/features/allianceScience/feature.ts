@@ -1,13 +1,22 @@
+import { DATA } from '@/data'
 import { provideLazily } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
 import type { AllianceDonateConfirmPanel } from './AllianceDonateConfirmPanel'
 import type { AllianceSciencePopup } from './AllianceSciencePopup'
 import type { AllianceSciencePopupView } from './AllianceSciencePopupView'
+import { hasAllianceScience, storeAllianceScience } from './records'
 
 provideLazily(
   'allianceScience',
   () => import('./AllianceScienceNet'),
   code => code.AllianceScienceNet,
+)
+
+fetchAfterLogin(
+  RequestId.ALLIANCE_GET_SCIENCE,
+  () => (hasAllianceScience() ? {} : null),
+  list => storeAllianceScience(DATA.UserData.Alliance, list),
 )
 
 const panels = describePanels({

@@ -1,6 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { provide } from '@/framework/service'
+import { MailType } from '@/data/mail'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
@@ -10,12 +11,29 @@ import type { MailCollectionPanel } from './folded/MailCollectionPanel'
 import type { MailScoutPanel } from './folded/MailScoutPanel'
 import type { MailBattlePanel } from './legacy/MailBattlePanel'
 import type { MailScoutDetailPanel } from './legacy/MailScoutDetailPanel'
-import { MailController } from './MailController'
 import type { MailPanel } from './mailbox/MailPanel'
 import type { NMailBattlePanel } from './report/NMailBattlePanel'
 
-provide('mail', () => new MailController())
-// The army selector has no prefab.
+/** Challenge mails are only ever pushed. */
+const FETCHED = [
+  MailType.type_system,
+  MailType.type_war,
+  MailType.type_attack_monster,
+  MailType.type_owner,
+  MailType.type_store,
+  MailType.type_collect,
+  MailType.type_boss,
+  MailType.type_alliance,
+  MailType.type_scout,
+  MailType.type_new_battle_report,
+  MailType.type_AssemblyBoss,
+  MailType.type_throne_attack,
+  MailType.type_plat_pay_reward,
+]
+for (const mailType of FETCHED)
+  fetchAfterLogin(RequestId.MAIL_GET_LIST, () =>
+    DATA.UserData.FunctionOn(GameDefine.FunctionKey.Mail) ? { mailType } : null,
+  )
 
 const panels = describePanels({
   MailPanel: panel<MailPanel>({ prefab: 'ui/MailPanel', initType: 1 }),

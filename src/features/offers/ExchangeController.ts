@@ -57,13 +57,8 @@ export class ExchangeController extends OfferRules {
 
   // ── fetching ──
 
-  onFMessage_LOGIN_SUCCESS(): boolean {
-    this.requestServerExchange()
-    return true
-  }
-
-  requestServerExchange(): void {
-    this.fetch(undefined, () => EVENT.emit(EventId.Exchange_Update))
+  requestServerExchange(ended?: () => void): void {
+    this.fetch(undefined, () => EVENT.emit(EventId.Exchange_Update), ended)
   }
 
   /** `MVC_EXCHANGE_DYNAMIC_UPDATE` tells when the offers of this kind have come. */
@@ -76,9 +71,10 @@ export class ExchangeController extends OfferRules {
     this.setExchangeByServerData(data)
   }
 
-  private fetch(type: GameDefine.GiftType | undefined, done: () => void) {
+  private fetch(type: GameDefine.GiftType | undefined, done: () => void, ended?: () => void) {
     const before = this.pushedList
     NET.send(RequestId.GET_SERVER_EXCHANGE, type === undefined ? {} : { type }, ({ data }) => {
+      if (ended) queueMicrotask(ended)
       if (!data) return
       // A late reply must not bring back an offer that was bought meanwhile.
       const exchange = this.pushedList === before ? data.exchange : this.pushedList

@@ -1,4 +1,5 @@
 import { provide, provideLazily, service } from '@/framework/service'
+import { callAfterLogin } from '@/net'
 import { addToCanvas } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
@@ -15,6 +16,7 @@ import type { GiftShopComponent } from './shop/GiftShopComponent'
 const devConfig = new DevConfigController()
 
 provide('exchange', () => new ExchangeController())
+callAfterLogin(ended => service('exchange').requestServerExchange(ended))
 provideLazily(
   'purchase',
   () => import('./pay/PurchaseFlow'),

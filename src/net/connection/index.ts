@@ -1,1 +1,2 @@
 export { NET, NetMgr } from './NetMgr'
+export { callAfterLogin, fetchAfterLogin, fetchAll } from './renewal'

@@ -55,6 +55,7 @@ const FETCHES = new Set<number>([
   RequestId.GET_SERVER_EXCHANGE,
   RequestId.GET_ACTIVITY_DATA,
   RequestId.GET_AIRDROP_INFO,
+  RequestId.MAIL_GET_LIST,
 ])
 
 export const isFetch = (id: number): boolean => FETCHES.has(id)
@@ -75,7 +76,6 @@ const UNASKED = new Set<number>([
   RequestId.GET_WORLD_INFO,
   RequestId.GetBindAppState,
   RequestId.LEAVE_WORLDMAP,
-  RequestId.MAIL_GET_LIST,
   RequestId.MAIL_READ,
   RequestId.MAIL_UNREAD,
   RequestId.NOTICE_REGIST,

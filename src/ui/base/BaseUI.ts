@@ -1,6 +1,15 @@
 import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { Animation, BACK_KEY, BlockInput, keys, Node, screen, type TouchEvent, Widget } from '@/engine'
+import {
+  Animation,
+  BACK_KEY,
+  BlockInput,
+  type KeyEvent,
+  Node,
+  screen,
+  type TouchEvent,
+  Widget,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -45,17 +54,15 @@ export class BaseUI extends ComponentBase {
   }
 
   override cpnEnable(): void {
-    keys.on('key-down', this.onKeyDown, this)
     screen.on('resize', this.refit, this)
   }
 
   override cpnDisable(): void {
-    keys.off('key-down', this.onKeyDown, this)
     screen.off('resize', this.refit, this)
   }
 
-  /** Handles Android's back key, which is sent to all open panels. */
-  onKeyDown({ key }: { key: string }): void {
+  /** Handles a key of the device, such as Android's back key. Only the topmost panel gets it. */
+  onKeyDown({ key }: KeyEvent): void {
     if (key === BACK_KEY) this.close()
   }
 
@@ -83,6 +90,21 @@ export class BaseUI extends ComponentBase {
     else if (own) return void own.play()
     else if (!grow(node, openAnime, size, shown)) return
     this.spreadOut()
+  }
+
+  /** Shows other arguments in the panel that is open already. */
+  showAgain(para: any[]): void {
+    this._para = para
+    this.openings++
+    this.onShow(para)
+  }
+
+  /**
+   * Called when the store has been filled anew, after a lost connection or at midnight. A panel that would lose what
+   * the player has typed or chosen, or that plays a scene, does less here.
+   */
+  renew(): void {
+    this.onShow(this._para ?? [])
   }
 
   /** The panel's scale on this screen: panels are made for phones and shrink on tablets. */
@@ -119,9 +141,14 @@ export class BaseUI extends ComponentBase {
     this.margins = null
   }
 
+  /** The closing animation runs. */
+  get isClosing(): boolean {
+    return this.cover?.active ?? false
+  }
+
   /** Plays the closing animation. Returns false when there is none and the panel should be removed at once. */
   playBefCloseAni(): boolean {
-    if (this.cover?.active) return true
+    if (this.isClosing) return true
     const { dataInfo } = this
     if (dataInfo?.openAnime === OpenAnime.Own) EVENT.emit('BuildingListHide')
     else {

@@ -96,15 +96,16 @@ class Questions {
     this.forced.length = 0
   }
 
+  /** Does nothing while a question is open. */
   private open(question: Question) {
-    service('ui').OpenUI('ConfirmPanel', question)
+    const ui = service('ui')
+    if (ui && !ui.isAsked('ConfirmPanel')) ui.OpenUI('ConfirmPanel', question)
   }
 
-  /** Does nothing while a question is open. */
   private askForced() {
     const [question] = this.forced
     if (!question) return
-    service('ui')?.OpenUI('ConfirmPanel', question)
+    this.open(question)
     TimerWrap.setTimeout(() => this.askForced(), ASK_AGAIN)
   }
 }

@@ -9,6 +9,11 @@ import type { HomeMapHandle } from './handles'
 import { PanelPools } from './PanelPools'
 import { tryWarningSlowConstruct, tryWarningSlowLoader } from './slowness'
 
+/** An opening that waits for its prefab. */
+interface Opening {
+  para: any[]
+}
+
 /** Opens panels on their layers and closes them. */
 export abstract class PanelManager extends ComponentBase {
   // The layers, from the lowest to the topmost.
@@ -31,7 +36,7 @@ export abstract class PanelManager extends ComponentBase {
   /** The open panels by the names of their prefabs. */
   protected readonly DataPool = new Map<string, Node>()
   /** Pending openings. A panel missing from this map when its prefab arrives was closed in the meantime. */
-  protected readonly LoadingPanel = new Map<string, object>()
+  protected readonly LoadingPanel = new Map<string, Opening>()
   protected readonly ResourceCache = new Map<string, Prefab>()
   /** Panels that show one at a time: the first is shown, the others wait. */
   protected RelativelyUIs: { datainfo: UIDataInfo; paras: any }[] = []
@@ -43,29 +48,55 @@ export abstract class PanelManager extends ComponentBase {
 
   // ── opening ──
 
-  /** Does nothing if the panel is already open or loading. The arguments reach its `onShow` as one array. */
+  /**
+   * The arguments reach the panel's `onShow` as one array. A panel that is open already comes to the front, and shows
+   * the arguments if they are others.
+   */
   OpenUI<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
     const para: unknown[] = [...args]
     const entry = findPanel(panel)
     if (!entry) return X.warn('OpenUI: no such panel', panel)
-    if (this.getUIByName(entry.name) || this.LoadingPanel.has(entry.name)) return
-    if (entry.uiType === UIType.TYPE_RELATIVELY && !this.takesTurn(entry, para[0])) return
-    this.begin(entry, para)
+    if (entry.uiType === UIType.TYPE_RELATIVELY) return this.takeTurn(entry, para[0])
+    const opening = this.LoadingPanel.get(entry.name)
+    if (opening) opening.para = para
+    else if (!this.showAgain(entry, para)) this.begin(entry, para)
+  }
+
+  /** Returns false if the panel isn't open. One that is on its way out makes room for a new one. */
+  private showAgain(entry: UIDataInfo, para: unknown[]): boolean {
+    const node = this.getUIByName(entry.name)
+    if (!node) return false
+    const panel = node.getComponent(BaseUI)
+    if (panel?.isClosing) {
+      this.takeDown(entry.name)
+      return false
+    }
+    node.siblingIndex = node.parent?.childCount ?? 0
+    if (panel && !isSame(panel._para, para)) guarded(entry, () => panel.showAgain(para))
+    return true
+  }
+
+  /** Draws every open panel anew, after the store has been filled anew. */
+  renewPanels(): void {
+    for (const node of [...this.DataPool.values()]) {
+      const panel = node.isValid ? node.getComponent(BaseUI) : null
+      if (panel?.dataInfo && !panel.isClosing) guarded(panel.dataInfo, () => panel.renew())
+    }
   }
 
   private begin(entry: UIDataInfo, para: any[]) {
     const { name } = entry
     this.HomeMap?.RemoveAddingItem()
-    const opening = {}
+    const opening: Opening = { para }
     this.LoadingPanel.set(name, opening)
     const kept = this.pools.keeps(entry) ? this.pools.take(name) : null
     const prefab = this.ResourceCache.get(name)
     if (kept) this.newShowUI(kept, entry, para)
     else if (prefab) this.ShowUI(prefab, entry, para)
-    else this.load(entry, para, opening)
+    else this.load(entry, opening)
   }
 
-  private load(entry: UIDataInfo, para: any[], opening: object) {
+  private load(entry: UIDataInfo, opening: Opening) {
     const { name, fullPath } = entry
     this.showWaitAnim()
     X.time('OpenUI', name)
@@ -74,7 +105,7 @@ export abstract class PanelManager extends ComponentBase {
       this.hideWaitAnim()
       if (this.LoadingPanel.get(name) !== opening) return
       this.ResourceCache.set(name, prefab)
-      this.ShowUI(prefab, entry, para)
+      this.ShowUI(prefab, entry, opening.para)
     })
   }
 
@@ -181,12 +212,29 @@ export abstract class PanelManager extends ComponentBase {
     if (place === 0 && next) this.begin(next.datainfo, [next.paras])
   }
 
-  private takesTurn(datainfo: UIDataInfo, paras: any): boolean {
-    if (this.RelativelyUIs.some(({ datainfo: { name } }) => name === datainfo.name)) return false
-    return this.RelativelyUIs.push({ datainfo, paras }) === 1
+  private takeTurn(datainfo: UIDataInfo, paras: any) {
+    const isAsked = this.RelativelyUIs.some(one => one.datainfo === datainfo && isSame([one.paras], [paras]))
+    if (!isAsked && this.RelativelyUIs.push({ datainfo, paras }) === 1) this.begin(datainfo, [paras])
   }
 
   // ── queries ──
+
+  /** The open panel that lies over all others, and gets the device's back key. */
+  get topPanel(): BaseUI | null {
+    const layers = [this.topLayer, this.tipsLayer, this.popLayer, this.battleLayer, this.uiLayer]
+    for (const layer of [...layers, stage.scene?.find('Canvas')])
+      for (const node of [...(layer?.children ?? [])].reverse()) {
+        const panel = node.active ? node.getComponent(BaseUI) : null
+        if (panel && !panel.isClosing && this.DataPool.get(panel.UIName) === node) return panel
+      }
+    return null
+  }
+
+  /** Whether the panel is open or about to open. */
+  isAsked(panel: Panel): boolean {
+    const name = findPanel(panel)?.name ?? ''
+    return this.getUIByName(name) !== null || this.LoadingPanel.has(name)
+  }
 
   getUIByName(name: string): Node | null {
     const node = this.DataPool.get(name)
@@ -227,6 +275,17 @@ export abstract class PanelManager extends ComponentBase {
 
   override cpnDestroy(): void {
     this.pools.clearAll()
+  }
+}
+
+const isSame = (a: readonly unknown[] | null, b: readonly unknown[]) =>
+  a?.length === b.length && b.every((value, i) => Object.is(value, a[i]))
+
+function guarded(entry: UIDataInfo, draw: () => void) {
+  try {
+    draw()
+  } catch (error) {
+    reportFailure(entry, error)
   }
 }
 

@@ -132,8 +132,8 @@ beforeEach(() => {
 })
 
 test('a panel opens once, grows, and is gone once it has shrunk', async () => {
-  ui.OpenUI('Plain', 1, 'a')
   ui.OpenUI('Plain', 2)
+  ui.OpenUI('Plain', 1, 'a')
   expect([ui.waiteNode.active, ui.getUIByName('Plain')]).toEqual([true, null])
   await canvas.wait(0.1)
   const node = ui.getUIByUIData('Plain')!
@@ -142,11 +142,42 @@ test('a panel opens once, grows, and is gone once it has shrunk', async () => {
   expect([node.scale, node.opacity, told()]).toEqual([1, 255, ['grown [1,"a"]']])
 
   expect(ui.CloseUI('Plain')).toBe(true)
-  ui.OpenUI('Plain', 3)
   await canvas.wait(0.1)
   expect([node.isValid, told()]).toEqual([true, []])
   await canvas.wait(0.2)
   expect([node.isValid, ui.GetPopViewNum(), ui.CloseUI('Plain')]).toEqual([false, 0, false])
+})
+
+test('asked again, an open panel comes to the front and shows other arguments; one on its way out opens anew', async () => {
+  ui.OpenUI('Plain', 1)
+  ui.OpenUI('Still', 1)
+  await canvas.wait(0.4)
+  const node = ui.getUIByName('Plain')!
+  told()
+  ui.OpenUI('Plain', 1)
+  expect([ui.popLayer.children.at(-1), told()]).toEqual([node, []])
+  ui.OpenUI('Still', 2)
+  expect([ui.topPanel!.UIName, told()]).toEqual(['Still', ['Still [2]']])
+  ui.CloseUI('Plain')
+  ui.OpenUI('Plain', 3)
+  await canvas.wait(0.4)
+  expect([node.isValid, ui.getUIByName('Plain')!.scale, told()]).toEqual([
+    false,
+    1,
+    ['Plain [3]', 'grown [3]'],
+  ])
+})
+
+test('after the store has been filled anew every open panel shows what it showed, but for those that close', async () => {
+  ui.OpenUI('Plain', 1)
+  ui.OpenUI('Still', 2)
+  ui.OpenUI('Framed', 7)
+  await canvas.wait(0.4)
+  told()
+  ui.CloseUI('Plain')
+  ui.renewPanels()
+  await canvas.wait(0.1)
+  expect(told()).toEqual(['Still [2]', 'in "Sale" [7]'])
 })
 
 test('one tap closes and acts, whatever else the fingers touch meanwhile', async () => {
@@ -197,7 +228,7 @@ test.each([
   ui.OpenUI('First', 1)
   ui.OpenUI('Broken', 2)
   ui.OpenUI('Second', 4, 5)
-  ui.OpenUI('Second', 6)
+  ui.OpenUI('Second', 4)
   await canvas.wait(0.1)
   expect(told()).toEqual(['First [1]'])
   close()
@@ -231,7 +262,7 @@ test('a frame takes title and size from the description, and hands the content w
   expect([open.dfcFrame!.size, told()]).toEqual([{ width: 500, height: 300 }, ['in "Sale" [7]']])
 })
 
-test('a panel below all others stands in the scene; the back key reaches every open panel', async () => {
+test('a panel below all others stands in the scene; the back key closes the topmost panel', async () => {
   const scene = new Node('Canvas')
   stage.scene!.addChild(scene)
   ui.OpenUI('Below')
@@ -240,7 +271,10 @@ test('a panel below all others stands in the scene; the back key reaches every o
   expect(scene.childCount).toBe(1)
   keys.press(BACK_KEY)
   await canvas.wait(0.4)
-  expect([scene.childCount, ui.GetPopViewNum()]).toEqual([0, 0])
+  expect([scene.childCount, ui.GetPopViewNum()]).toEqual([1, 0])
+  keys.press(BACK_KEY)
+  await canvas.wait(0.4)
+  expect(scene.childCount).toBe(0)
   ui.OpenUI('Below')
   scene.destroyChildren()
   await canvas.wait(0.1)

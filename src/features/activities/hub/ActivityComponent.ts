@@ -41,6 +41,11 @@ export class ActivityComponent extends ReceivingUI {
     service('activity').requestActivityData()
   }
 
+  /** Keeps the selected tab. The list has just been fetched. */
+  override renew(): void {
+    this.buildStrip()
+  }
+
   onFMessage_MVC_ACTIVITY_DATA_UPDATE(): boolean {
     this.buildStrip()
     return true

@@ -1,3 +1,4 @@
+import type { ReplyOf } from '#/protocol'
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
@@ -40,11 +41,6 @@ export class ActivityController extends FMessageConnectionAbstract {
     EVENT.off('ShareServiceReady', this.requestActivityData, this)
   }
 
-  onFMessage_LOGIN_SUCCESS(): boolean {
-    this.requestActivityData()
-    return true
-  }
-
   onFMessage_LEVELUP_SUCCESS(): boolean {
     this.requestActivityData()
     return true
@@ -53,20 +49,21 @@ export class ActivityController extends FMessageConnectionAbstract {
   // ── the list ──
 
   requestActivityData(): void {
-    NET.send(RequestId.GET_ACTIVITY_DATA, {}, ({ data }) => {
-      if (!data) return
-      this.list = objectsOf(data.alist).map(convertToActivityConfig)
-      this.index()
-      this.list.sort((a, b) => b.priority - a.priority)
-      if (this.byId.has(DAILY_SHARE) && !canShareDaily()) {
-        // The list may have come before the share service has loaded.
-        EVENT.on('ShareServiceReady', this.requestActivityData, this)
-        this.list = this.list.filter(({ id }) => id !== DAILY_SHARE)
-        this.byId.delete(DAILY_SHARE)
-      }
-      send(Names.MVC_ACTIVITY_DATA_UPDATE)
-      EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
-    })
+    NET.send(RequestId.GET_ACTIVITY_DATA, {}, ({ data }) => data && this.storeActivityData(data))
+  }
+
+  storeActivityData({ alist }: ReplyOf<'GET_ACTIVITY_DATA'>): void {
+    this.list = objectsOf(alist).map(convertToActivityConfig)
+    this.index()
+    this.list.sort((a, b) => b.priority - a.priority)
+    if (this.byId.has(DAILY_SHARE) && !canShareDaily()) {
+      // The list may have come before the share service has loaded.
+      EVENT.on('ShareServiceReady', this.requestActivityData, this)
+      this.list = this.list.filter(({ id }) => id !== DAILY_SHARE)
+      this.byId.delete(DAILY_SHARE)
+    }
+    send(Names.MVC_ACTIVITY_DATA_UPDATE)
+    EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
   }
 
   /** With `refreshNum` all targets of the activity take the new count. */

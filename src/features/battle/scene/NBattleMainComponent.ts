@@ -8,7 +8,7 @@ import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
 import { findService } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI } from '@/ui'
 import { showTargetCard } from '../cards/showTargetCard'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleFactory } from '../display/NBattleFactory'
@@ -92,8 +92,7 @@ export class NBattleMainComponent extends BaseUI {
 
   /** The back key asks what the formation's back button asks. It never closes the screen on a fight that is paid for. */
   override onKeyDown({ key }: KeyEvent): void {
-    const isInFront = UI.popLayer.children.at(-1) === this.node && !UI.getUIByUIData('ConfirmPanel')
-    if (key === BACK_KEY && isInFront) this.battlePanel.getComponent(BattleEmPanel)?.Back()
+    if (key === BACK_KEY) this.battlePanel.getComponent(BattleEmPanel)?.Back()
   }
 
   private addToFacade() {

@@ -98,6 +98,13 @@ export class MainUI extends BaseUI {
     this.ShowBtnSign()
   }
 
+  /** Draws everything anew, also what features have added and what listens to single changes only. */
+  override renew(): void {
+    this.UpdateView()
+    this.UpdateEnergy()
+    this.slots.renew()
+  }
+
   /** The node of a feature's entry, by the name that it was added under. */
   findEntry(name: string): Node | null {
     return this.slots.find(name)
@@ -127,6 +134,7 @@ export class MainUI extends BaseUI {
 takeMethods(MainUI, PARTS)
 
 const HEARS = hearing<MainUI>({
+  StoreRenewed: 'renew',
   [EventId.ENERGY_UPDATE]: 'UpdateEnergy',
   [EventId.Exp_Update]: 'UpdateView',
   [EventId.Resource_Update]: 'UpdateResource',

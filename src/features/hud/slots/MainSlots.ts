@@ -69,6 +69,12 @@ export class MainSlots extends ComponentBase {
     for (const { refresh } of this.placed.values()) refresh()
   }
 
+  /** Enables the features' own prefabs anew, which draw themselves then. */
+  renew(): void {
+    for (const { entry, node } of this.placed.values()) if (node && 'prefab' in entry) node.active = false
+    this.refresh()
+  }
+
   /** Returns an entry's node: a button's even while hidden, a prefab's once it has been shown. */
   find(name: string): Node | null {
     return this.placed.get(name)?.node ?? null

@@ -135,8 +135,9 @@ export class WorldMapComponent extends WorldMapCamera {
   }
 
   /** Only Android devices have the back key. It leads to the player's city, and from there home. */
-  onKeyDown({ key }: KeyEvent): void {
-    if (key !== BACK_KEY || !this.createNodeCompleted || !this.views || UI.GetPopViewNum() > 0) return
+  onKeyDown({ key, isTaken }: KeyEvent): void {
+    if (key !== BACK_KEY || isTaken || !this.createNodeCompleted || !this.views || UI.GetPopViewNum() > 0)
+      return
     const { x, y } = this.homePos
     if (this.checkPosInViewport(x, y, 0, 0)) goHome()
     else WMC.showTile(DATA.UserData.WorldCoord)

@@ -16,9 +16,6 @@ export abstract class BossTip extends BaseUI {
     this.cpnUpdate1000MS()
   }
 
-  /** The device's back key doesn't close it. */
-  override onKeyDown(): void {}
-
   override cpnUpdate1000MS(): void {
     this.leftTimeLabel.text = this.timeText()
   }

@@ -1,0 +1,16 @@
+import type { ReplyOf } from '#/protocol'
+import { EventId, GameDefine } from '@/core/const'
+import { DATA } from '@/data'
+import type { AllianceData } from '@/data/alliance'
+import { EVENT } from '@/framework/events'
+
+export const hasAllianceScience = (): boolean =>
+  DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceScience) && DATA.UserData.Alliance.isInAlliance()
+
+export function storeAllianceScience(
+  { scienceData }: AllianceData,
+  list: ReplyOf<'ALLIANCE_GET_SCIENCE'>,
+): void {
+  scienceData.initAllianceInitData(list)
+  EVENT.emit(EventId.AllianceScienceInitData)
+}

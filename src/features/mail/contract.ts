@@ -1,7 +1,0 @@
-import type { MailController } from './MailController'
-
-declare module '@/framework/service' {
-  interface Services {
-    mail: MailController
-  }
-}
