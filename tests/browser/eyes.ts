@@ -11,7 +11,7 @@ import { NET, RequestId } from '@/net'
 /** Lies on a figure, not on the ground before it. */
 const KNEE = 25
 
-const island = () => (serviceInUse('ui')?.HomeMap ?? null) as HomeMap | null
+const island = () => (serviceInUse('ui')?.ShownIsland ?? null) as HomeMap | null
 
 export const { middleOf, onPage } = probe
 

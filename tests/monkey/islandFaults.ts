@@ -1,12 +1,11 @@
 import type { Game } from '#/tests/play'
 import { MapPointType } from '@/core/const/homeMap'
 import type { BaseItem } from '@/features/home/items/BaseItem'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 
 /** Where the player's own island, if it is on the screen, doesn't show what the store holds. */
 export function islandFaults({ client }: Game): string[] {
-  const map = client.service('ui').HomeMap as unknown as HomeMap | null
-  if (!map || map.VisitHome) return []
+  const map = client.service('ui').HomeMap
+  if (!map) return []
   const { Buildings, Armys, MapData, Areas } = client.DATA.UserData
   const shown = (item: BaseItem) => `${item.ID} (${item.ItemId}) at ${cellUnder(item)}`
   const obstacles = [...MapData.values()].filter(point => point.IM && point.getPTData(MapPointType.Obstacle))

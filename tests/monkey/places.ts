@@ -4,7 +4,6 @@ import { PANEL_ARGUMENTS } from '#/tests/panelArguments'
 import type { Game } from '#/tests/play'
 import { tapItem } from '#/tests/play/island'
 import type { Node } from '@/engine'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 
 interface Visitor {
   game: Game
@@ -64,7 +63,7 @@ export const PLACES: Record<string, (visitor: Visitor) => Promise<void>> = {
   },
 }
 
-const homeMapOf = ({ client }: Game) => client.service('ui').HomeMap as unknown as HomeMap | null
+const homeMapOf = ({ client }: Game) => client.service('ui').ShownIsland
 
 async function touchSign(game: Game, node: Node) {
   homeMapOf(game)!.moveTo(node.position, null, null, false)

@@ -3,7 +3,6 @@ import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { GuideData } from '@/features/guide/GuideData'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { fightWith, leaveResult, place, skipReplay } from './battle/fighting'
 import { island } from './island'
 
@@ -153,7 +152,7 @@ test('the tutorial’s enemy comes by himself, and waits until the player is rea
   await game.reload()
   const { DATA, service } = game.client
   const guide = service('guideData') as GuideData
-  const map = service('ui').HomeMap as unknown as HomeMap
+  const map = service('ui').HomeMap!
   const tile = map.AreaList.get(805)!.getComponent('UnLockTile') as UnLockTile
   // He has trained his first good soldier.
   guide.initCurGuideStep('3')

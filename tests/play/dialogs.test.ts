@@ -3,10 +3,9 @@ import { type Game, play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { GuideData } from '@/features/guide/GuideData'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { fightWith, leaveResult } from './battle/fighting'
 
-const mapOf = ({ client }: Game) => client.service('ui').HomeMap as unknown as HomeMap
+const mapOf = ({ client }: Game) => client.service('ui').HomeMap!
 const tileOf = (game: Game, area: number) =>
   mapOf(game).AreaList.get(area)!.getComponent('UnLockTile') as UnLockTile
 const read = (game: Game, ...texts: string[]) => texts.filter(text => game.screenTexts().includes(text))

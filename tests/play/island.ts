@@ -2,7 +2,6 @@ import { type Game, play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { Movable } from '@/features/home/items/Movable'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { RequestName } from '@/net/ids'
 
 /** A point on an item's roof, in pixels of the map. Things in front of the item hide the rest of it. */
@@ -14,7 +13,7 @@ export function roofOf({ node, ItemNode }: BaseItem) {
 
 /** Brings a building or unit into view, and taps it. */
 export async function tapItem(game: Game, item: BaseItem): Promise<void> {
-  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const map = game.client.service('ui').HomeMap!
   map.moveTo(roofOf(item), null, null, false)
   await game.wait(0.3)
   new game.client.engine.Finger(map.convertContainerToWorldPos(roofOf(item))).lift()
@@ -25,7 +24,7 @@ export async function tapItem(game: Game, item: BaseItem): Promise<void> {
 export async function island(start?: Parameters<typeof play>[0]) {
   const game = await play(start)
   const { client, server } = game
-  const map = client.service('ui').HomeMap as unknown as HomeMap
+  const map = client.service('ui').HomeMap!
   const { point, Finger } = client.engine
   const cellOf = (pos: number) => point(Math.floor(pos / 1000), pos % 1000)
   const pointOf = (pos: number) => point((cellOf(pos).x + 1) * 68, -(cellOf(pos).y + 1) * 49)

@@ -16,7 +16,7 @@ type Item = BuildingItem | ArmyItem | ObstacleItem
 async function island() {
   const game = await play()
   const { client, server } = game
-  const map = client.service('ui').HomeMap as unknown as HomeMap
+  const map = client.service('ui').HomeMap!
   const touch = (item: Item) => new client.engine.Finger(map.convertContainerToWorldPos(roofOf(item))).lift()
   const tap = async (item: Item) => {
     map.moveTo(roofOf(item), null, null, false)

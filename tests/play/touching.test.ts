@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { GameTools } from '@/core/tools'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { island, roofOf } from './island'
 
 // In the lived-in town.
@@ -112,7 +111,7 @@ test('a tap on a roof means that building; a swipe from there goes by the cell',
 test('no hidden building takes the touch from a new player’s units', async () => {
   const game = await play({ player: 'new' })
   await game.wait(2)
-  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const map = game.client.service('ui').HomeMap!
   const hidden = map.BuildingItems.filter(item => !item.ItemNode.active)
   const touched = map.ArmyItems.map(unit => game.client.itemUnder(map, unit.getCenterPointPosInMap()))
   expect(hidden.filter(item => touched.includes(item)).map(item => item.ItemId)).toEqual([])

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { WorkContent, WorkerController } from '@/features/home/worker'
 
 const { WorkType } = GameDefine
@@ -10,7 +9,7 @@ const { WorkType } = GameDefine
 async function island() {
   const game = await play()
   const jobs = game.client.service('workerJobs') as WorkerController
-  const worker = (game.client.service('ui').HomeMap as unknown as HomeMap).Worker!
+  const worker = game.client.service('ui').HomeMap!.Worker!
   const home = worker.node.position
   const log: string[] = []
   /** He works there until `jobs.workFinished` is called, unless told otherwise. */

@@ -9,14 +9,8 @@ const START = { x: 1385, y: -1365, zoom: 0.62 }
 const UNDER_PANELS = -200
 const SEA = Color.fromHex('2aa8d8')
 
-/** Out of a visit, by where it began: the map shows one of them. */
-interface WaysBack {
-  BtnBackHome: Ref<Node>
-  BtnBackWorld: Ref<Node>
-}
-
 /** The map of an island, with its layers from the lowest to the topmost. */
-export const Island = ({ back, children }: { back?: WaysBack; children?: unknown }) => {
+export const Island = ({ children }: { children?: unknown }) => {
   const [world, ground, sea, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6, 7].map(() =>
     ref(Node),
   ) as Ref<Node>[]
@@ -36,7 +30,6 @@ export const Island = ({ back, children }: { back?: WaysBack; children?: unknown
         vnBuildingUINode={buttons!}
         CloudNode={clouds}
         WelcomeRewardNode={welcome}
-        {...back}
       />
       <Node ref={world} name="world">
         <OpenSea camera={camera} />

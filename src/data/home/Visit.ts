@@ -15,4 +15,8 @@ export class Visit {
   UpdateVisitData(home?: VisitedHome): void {
     this.VisitData = home
   }
+
+  endVisit(): void {
+    this.VisitData = this.VisitClientData = undefined
+  }
 }

@@ -47,7 +47,7 @@ export class GuideData {
 
   /** The island on the screen. */
   get map(): HomeMap | null {
-    return (serviceInUse('ui')?.HomeMap ?? null) as HomeMap | null
+    return serviceInUse('ui')?.HomeMap ?? null
   }
 }
 

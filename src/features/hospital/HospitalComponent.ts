@@ -5,7 +5,6 @@ import { DATA } from '@/data'
 import type { OrderQueue } from '@/data/progress/OrderQueues'
 import type { Id } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { BaseUI, hasGold, UI } from '@/ui'
@@ -78,7 +77,7 @@ export class HospitalComponent extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     this.UpdateView()
-    const map = UI.HomeMap as HomeMap | null
+    const map = UI.HomeMap
     if (!map?.getBuildingItemByBuildingGroup(BuildingGroup.HOSPITAL)) this.scheduleOnce(() => this.close())
   }
 

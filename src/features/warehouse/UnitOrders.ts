@@ -4,7 +4,6 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { ArmyData } from '@/data/home'
 import { canHealByVideo, checkScienceLimit, countVideo } from '@/features/home'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -15,7 +14,7 @@ const { Land, Sea, Air } = GameDefine.ArmyType
 /** A unit that is put out stands near the building of this row. */
 const STORE_BUILDINGS: Record<number, number> = { [Land]: 2701, [Sea]: 2801, [Air]: 2901 }
 
-const island = () => UI.HomeMap as HomeMap | null
+const island = () => UI.HomeMap
 
 /** What the player can do with one stored unit. The changes arrive as pushes. */
 export class UnitOrders {

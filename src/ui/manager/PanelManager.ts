@@ -1,11 +1,11 @@
 import { instantiate, type Node, type Prefab, stage } from '@/engine'
+import type { HomeMap } from '@/features/home/map/HomeMap'
 import { ComponentBase } from '@/framework/component'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { findService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { UIManagerLoaders } from '../loading'
 import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
-import type { HomeMapHandle } from './handles'
 import { PanelPools } from './PanelPools'
 import { tryWarningSlowConstruct, tryWarningSlowLoader } from './slowness'
 
@@ -28,7 +28,10 @@ export abstract class PanelManager extends ComponentBase {
   maskNode!: Node
 
   // Each is set by the object itself for as long as it exists.
-  HomeMap: HomeMapHandle | null = null
+  /** The player's own island, while it is on the screen. */
+  HomeMap: HomeMap | null = null
+  /** The island on the screen, the player's own or a visited one. */
+  ShownIsland: HomeMap | null = null
   MainUINode: Node | null = null
   WorldMainUINode: Node | null = null
   UICanvasNode: Node | null = null

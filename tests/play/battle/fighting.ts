@@ -1,5 +1,4 @@
 // The taps of a battle, for every test that leads through one.
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { Game } from '../Game'
 
 /** Waits for the formation screen, and taps the piles of these army ids. */
@@ -33,7 +32,7 @@ export async function leaveResult(game: Game): Promise<void> {
 
 /** Brings the island's tower into view, and taps its shield. */
 export async function openDefence(game: Game): Promise<void> {
-  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const map = game.client.service('ui').HomeMap!
   const tower = map.BuildingItems.find(({ BuildingData }) => BuildingData?.Group() === 2500)!
   map.moveTo(tower.node.position, null, null, false)
   await game.wait(1)

@@ -1,10 +1,9 @@
 import type { Game } from '#/tests/play'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 
 /** Brings the first building of a family into view, and taps the mark of this name over it. */
 export async function tapMark(game: Game, group: number, mark: string): Promise<void> {
   const { engine, service } = game.client
-  const map = service('ui').HomeMap as HomeMap
+  const map = service('ui').HomeMap!
   const item = map.getBuildingItemByBuildingGroup(group)!
   map.moveTo(item.getCenterPointPosInMap(), null, null, false)
   await game.wait(1)

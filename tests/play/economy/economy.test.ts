@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { ArmyState } from '@/data/home'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { held, hold, press } from '../bag/holding'
 import { agree, goldOf, tapMark } from './buildings'
 
@@ -20,7 +19,7 @@ test('training is shortened with items, and finished for gold as it was priced a
   const game = await play({ player: 'rich' })
   const { NET, DATA, service } = game.client
   const factory = DATA.UserData.getBuildingArrayByBuildingGroup(FACTORY)[0]!
-  const map = service('ui').HomeMap as HomeMap
+  const map = service('ui').HomeMap!
   for (let i = 0; i < 4; i++) {
     const place = map.GetFreePosForArmy(factory.Pos, factory.Data.para)
     NET.send(101, { id: factory.Id, x: Math.floor(place / 1000), y: place % 1000 })
@@ -121,7 +120,7 @@ test('a warehouse is filled, merged by drag and all at once, and gives a unit ba
   expect(game.screenTexts()).toContain('Nothing here to merge')
 
   await press(game, 'storeAll')
-  const map = service('ui').HomeMap as HomeMap
+  const map = service('ui').HomeMap!
   const onMap = () => map.ArmyItems.length
   expect([stored(game).length, onMap()]).toEqual([12, game.island.units.size - 12])
   const finger = engine.press(slot(0).find('touch')!)

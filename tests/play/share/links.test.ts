@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { copyLink, follow, tapAndWait, unitsInBag } from './sharing'
 
 async function openWelcome(game: Game) {
   await game.wait(1)
   const { x, y } = game.client.screen.find('WelcomeRewardBuilding')!.parent!
-  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const map = game.client.service('ui').HomeMap!
   map.moveTo(game.client.engine.point(x, y), null, null, false)
   await game.wait(0.2)
   await tapAndWait(game, 'WelcomeRewardBuilding')

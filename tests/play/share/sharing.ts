@@ -13,7 +13,7 @@ export async function tapAndWait(game: Game, target: string, seconds = 0.6): Pro
 }
 
 export async function tapItem(game: Game, find: (map: HomeMap) => BaseItem | undefined): Promise<void> {
-  const map = game.client.service('ui').HomeMap as unknown as HomeMap
+  const map = game.client.service('ui').HomeMap!
   const roof = roofOf(find(map)!)
   map.moveTo(roof, null, null, false)
   await game.wait(0.05)

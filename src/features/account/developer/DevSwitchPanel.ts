@@ -36,9 +36,9 @@ export const DEV_SWITCHES: Record<string, DevSwitch> = {
   hideScene: flag(config, 'hideScene'),
   hideAll: flag(config, 'hideAll'),
   resetGame: { isOn: () => false, set: () => service('resetGame').doResetGame(true) },
-  hideBuild: hiding(() => UI.HomeMap?.getAllBuildItems().map(({ node }) => node)),
-  hideSoldier: hiding(() => UI.HomeMap?.getAllArmyItems().map(({ node }) => node)),
-  hideGrass: hiding(() => [UI.HomeMap?.TileNode]),
+  hideBuild: hiding(() => UI.ShownIsland?.getAllBuildItems().map(({ node }) => node)),
+  hideSoldier: hiding(() => UI.ShownIsland?.getAllArmyItems().map(({ node }) => node)),
+  hideGrass: hiding(() => [UI.ShownIsland?.TileNode]),
 }
 
 /** The switches of a developer on a development server. They last until the client restarts. */

@@ -4,7 +4,6 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import type { HomeMap } from '@/features/home/map/HomeMap'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -155,7 +154,7 @@ export class GetCoinPanel extends BaseUI {
 
   /** The hand points at the tree. */
   onShuiShouClick(): void {
-    const map = UI.HomeMap as HomeMap | null
+    const map = UI.HomeMap
     if (!map) return
     const [tree] = map.getDoubleBuildingItemByBuildingId(this._targetShuishouBingID)
     if (tree?.BuildingData?.Broken !== 0) return tip('mycointoast1')

@@ -64,7 +64,7 @@ export class StepSearch {
         UI.OpenUI('ActivityPanel', { activityId: GUIDED_ACTIVITY })
         return this.end()
     }
-    const map = UI.HomeMap as HomeMap | null
+    const map = UI.HomeMap
     // An island without units never reports them as placed.
     const waits = step.home_complete === 1 && !map?.HomeOpenComplete && DATA.UserData.Armys.length > 0
     return map && !waits ? this.onIsland(step, map) : null
@@ -115,7 +115,7 @@ export class StepSearch {
   }
 
   private detour({ next_id, force }: Step): Found | null {
-    const map = UI.HomeMap as HomeMap | null
+    const map = UI.HomeMap
     if (!map || force === 1 || stepOf(next_id)?.ui_name !== BUILD_BAR) return null
     return this.centre(map, beforeBuilding(map, this.guide.TaskPara))
   }

@@ -24,7 +24,6 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { KeyButton } from '@/ui/controls'
 import { offerCoins } from '@/ui/items/offerCoins'
-import type { HomeMap } from '../map/HomeMap'
 import { isSea } from './covers'
 import { isFreeSea, isInviting, judge, missingLevel, nextPrice } from './verdict'
 
@@ -91,7 +90,7 @@ export class TilePrice extends ComponentBase {
     centerNode.parent!.zIndex = isOpen ? 1 : SIGNS_DEPTH
     if (!isOpen) return
     centerNode.scale = 0.5
-    const map = UI.HomeMap as HomeMap | null
+    const map = UI.ShownIsland
     map?.moveTo(point(this.node.x + centerNode.x, this.node.y + centerNode.y))
     runAction(centerNode, scaleTo(POP, 1).easing(backOut))
   }
@@ -141,5 +140,5 @@ function keepUnlock(areaId: number, count = 0) {
   const { UserData } = DATA
   UserData.AreaUnLockNum = Math.max(UserData.AreaUnLockNum, count)
   EVENT.emit(EventId.UnlockTileEnd, { tid: areaId })
-  ;(UI.HomeMap as HomeMap | null)?.checkMoveRound()
+  UI.ShownIsland?.checkMoveRound()
 }

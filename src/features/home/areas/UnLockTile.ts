@@ -22,7 +22,6 @@ import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { tip, UI } from '@/ui'
-import type { HomeMap } from '../map/HomeMap'
 import { coverOf } from './covers'
 import { type Area, areaRow } from './places'
 import type { TileFences } from './TileFences'
@@ -170,7 +169,7 @@ export class UnLockTile extends ComponentBase {
   }
 
   private get map() {
-    return UI.HomeMap as HomeMap | null
+    return UI.ShownIsland
   }
 
   /** Lifts the cover and removes the tile once the area is unlocked. */

@@ -24,7 +24,6 @@ import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
-import type { HomeMap } from '../map/HomeMap'
 import type { BuildingCardBacks } from './BuildingCardBacks'
 import type { BuildingFace } from './BuildingFace'
 import { boxed } from './GetBuildingList'
@@ -133,7 +132,7 @@ export class BuildingListItem extends ComponentBase {
   // ── touches ──
 
   private get map() {
-    return UI.HomeMap as HomeMap | null
+    return UI.HomeMap
   }
 
   /** Touches on the card's other buttons don't count as a tap on the card. */

@@ -2,13 +2,12 @@ import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { ScienceController } from '@/features/science'
 import { UI } from '@/ui'
-import type { HomeMap } from '../map/HomeMap'
 
 const { BuildingGroup, ScienceType } = GameDefine
 
 /** The research after which the bar offers a higher level of the family, for a player whose laboratory works. */
 export function scienceOffer(family: number): RowOf<'science'> | undefined {
-  const map = UI.HomeMap as HomeMap | null
+  const map = UI.HomeMap
   const laboratory = map?.getBuildingItemByBuildingGroup(BuildingGroup.SCIENCE)
   if (laboratory?.BuildingData?.Broken !== 0) return undefined
   const ids = TABLE.getTableIdByKeyValue('science', 'type', ScienceType.BuildBuilding) ?? []

@@ -143,7 +143,7 @@ export class BuildingItem extends BaseItem {
 
   /** Sets up a building on a visited island. */
   UpdateJsonItem({ Id }: PTData): void {
-    this.map = UI.HomeMap as HomeMap | null
+    this.map = UI.ShownIsland
     this.ItemId = Number(Id)
     this.RefreshItem()
   }

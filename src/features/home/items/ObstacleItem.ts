@@ -11,7 +11,6 @@ import { type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { tip, UI } from '@/ui'
-import type { HomeMap } from '../map/HomeMap'
 import { ObstacleClearing } from '../obstacles/ObstacleClearing'
 import { BaseItem } from './BaseItem'
 import { floatAbove } from './floatAbove'
@@ -63,7 +62,7 @@ export class ObstacleItem extends BaseItem {
   // ── display ──
 
   UpdateUserItem(record: PointData): void {
-    this.map = UI.HomeMap as HomeMap | null
+    this.map = UI.ShownIsland
     this.PointData = record
     const id = record.getPTData(Obstacle)?.Id ?? ''
     const row = TABLE.getTableDataById('init_obstacle', id)

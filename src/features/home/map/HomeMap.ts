@@ -59,8 +59,8 @@ const MONTH_CARD = 5001
 export interface HomeMap extends AllOf<typeof PARTS> {}
 
 /**
- * The island map, the player's own or a visited one, reached through `UI.HomeMap`. Its behaviour is split over the
- * `Map…` classes. It never changes records: it calls the server, and the items follow the records.
+ * The island map. `UI.HomeMap` is the player's own, `UI.ShownIsland` may be a visited one. Its behaviour is split over
+ * the `Map…` classes. It never changes records: it calls the server, and the items follow the records.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class HomeMap extends MapCamera {
@@ -85,8 +85,9 @@ export class HomeMap extends MapCamera {
   }
 
   override cpnLoad(): void {
-    UI.HomeMap = this
-    this.startVisit()
+    this.VisitHome = DATA.UserData.VisitData !== undefined
+    UI.ShownIsland = this
+    if (!this.VisitHome) UI.HomeMap = this
     this.SetEnableScrollMap(false)
     this.notifyInterfaceOnlySingleTouch = false
     BuildViewFacade.BuildUINode = this.vnBuildingUINode
@@ -143,6 +144,7 @@ export class HomeMap extends MapCamera {
     // A game reset destroys the canvas before the scene.
     const ui = UIManager.Instance()
     if (ui?.HomeMap === this) ui.HomeMap = null
+    if (ui?.ShownIsland === this) ui.ShownIsland = null
   }
 
   /** Runs once after each login, when the player has reached the island. */

@@ -1,9 +1,7 @@
 import { PROCE } from '@/boot/modes'
-import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { PointData, type PTData } from '@/data/home'
-import type { Node } from '@/engine'
 import { service } from '@/framework/service'
 import { ArmyItem } from '../items/ArmyItem'
 import { BuildingItem } from '../items/BuildingItem'
@@ -15,16 +13,6 @@ const UNIT = 2
 
 /** Another player's island, drawn once from a snapshot: it can be looked at, not touched. */
 export class MapVisit {
-  BtnBackHome?: Node
-  BtnBackWorld?: Node
-
-  startVisit(this: HomeMap): void {
-    const { VisitData, VisitClientData } = DATA.UserData
-    this.VisitHome = VisitData !== undefined
-    if (this.BtnBackHome) this.BtnBackHome.active = VisitClientData?.fromScene === SceneName.HOME
-    if (this.BtnBackWorld) this.BtnBackWorld.active = VisitClientData?.fromScene === SceneName.WORLD
-  }
-
   InitVisitHomeMap(this: HomeMap): void {
     this.vnBuildingObstacleNode.destroyChildren()
     this.BuildingNode.destroyChildren()
@@ -56,17 +44,12 @@ export class MapVisit {
   }
 
   BackToHome(): void {
-    DATA.UserData.UpdateVisitData()
-    DATA.UserData.VisitClientData = undefined
     PROCE.Run(PROCE.Home)
   }
 
   /** Returns to the world map, and to the power ranking if the visit began there. */
   BackToWorld(): void {
-    const { UserData } = DATA
-    const isFromRank = UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
-    UserData.UpdateVisitData()
-    UserData.VisitClientData = undefined
+    const isFromRank = DATA.UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
     service('worldTodo').gotoWorldAndDo(isFromRank ? 'POWER_RANK' : 'NONE')
   }
 }

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import type { UnLockTile } from '../areas/UnLockTile'
-import type { HomeMap } from './HomeMap'
 
 const visited = {
   areas: [705],
@@ -25,7 +24,8 @@ test('another player’s island can be looked at, and left', async () => {
   const game = await play({ player: 'finished' })
   const { UserData } = game.client.DATA
   const modes = game.client.service('modes')
-  const map = () => game.client.service('ui').HomeMap as unknown as HomeMap
+  const ui = game.client.service('ui')
+  const map = () => ui.ShownIsland!
   const own = map()
   UserData.UpdateVisitData(visited)
   UserData.VisitClientData = { fromScene: 'Home' }
@@ -34,7 +34,7 @@ test('another player’s island can be looked at, and left', async () => {
 
   const { BuildingNode, BuildingItems, ArmyItems } = map()
   const things = BuildingNode.children.map(({ name, zIndex }) => `${name} ${zIndex}`)
-  expect([own.isLive(), map().VisitHome, map().allowMove]).toEqual([false, true, true])
+  expect([own.isLive(), ui.HomeMap, map().VisitHome, map().allowMove]).toEqual([false, null, true, true])
   expect(things.filter(name => name.includes('Item'))).toEqual([
     'BuildingItem 0',
     // The obstacle's area is locked on the visited island, regardless of the player's own areas.
@@ -44,7 +44,7 @@ test('another player’s island can be looked at, and left', async () => {
   ])
   expect([BuildingItems, ArmyItems, map().checkVisitAreaUnLock(705)]).toEqual([[], [], true])
   const texts = game.screenTexts().filter(text => text !== '1')
-  expect([texts, game.client.screen.find('BtnWorld')]).toEqual([[], undefined])
+  expect([texts, game.client.screen.find('BtnWorld')]).toEqual([[], expect.anything()])
 
   const tile = map().AreaList.get(706)!.getComponent('UnLockTile') as UnLockTile
   const { Finger } = game.client.engine
@@ -56,11 +56,17 @@ test('another player’s island can be looked at, and left', async () => {
   expect(tile.price.centerNode.active).toBe(false)
   game.push('PUSH_BUILDING', { id: 900, buildingId: 1701, x: 20, y: 20, state: 3, proTime: 0 })
 
-  game.tap('BtnHome')
+  // From one visit to the next, and away by another road than the two buttons.
+  const next = { areas: [], data: [] }
+  UserData.UpdateVisitData(next)
+  modes.Run(modes.HomeOther)
   await game.wait(5)
-  expect([UserData.VisitData, map().VisitHome, map().getBuildingItemById(900)?.Pos]).toEqual([
+  expect([UserData.VisitData, map().VisitHome]).toEqual([next, true])
+  modes.Run(modes.Home)
+  await game.wait(5)
+  expect([UserData.VisitData, map() === ui.HomeMap, map().getBuildingItemById(900)?.Pos]).toEqual([
     undefined,
-    false,
+    true,
     20_020,
   ])
 })

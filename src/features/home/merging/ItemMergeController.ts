@@ -49,7 +49,7 @@ export class ItemMergeController {
   }
 
   private get map(): HomeMap | null {
-    return UI.HomeMap as HomeMap | null
+    return UI.HomeMap
   }
 
   // ── while the player drags ──

@@ -6,7 +6,6 @@ import type { Point } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
 import type { Movable } from '../items/Movable'
-import type { HomeMap } from '../map/HomeMap'
 import { WorkerMsgs } from '../worker'
 
 type Stored = BuildingData | ArmyData
@@ -39,7 +38,7 @@ export function awaitMove({ ID, ItemType }: Movable): (place?: Point) => void {
     count.answered = Math.max(count.answered, move)
     // Until the last move is answered, the item stays where the player has put it.
     if (count.answered < count.asked) return
-    const map = UI.HomeMap as HomeMap | null
+    const map = UI.HomeMap
     const item = isBuilding ? map?.getBuildingItemById(ID) : map?.getArmyItemByID(ID)
     item?.resetPos()
   }

@@ -19,7 +19,6 @@ import { ErrorUtils } from '@/framework/errors'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
-import type { HomeMap } from '../map/HomeMap'
 import { wayTo } from './directions'
 import type { Stands, WorkContent } from './WorkContent'
 import { WorkerController } from './WorkerController'
@@ -234,4 +233,4 @@ export class Worker extends FWSComponent {
   }
 }
 
-const map = () => UI.HomeMap as HomeMap | null
+const map = () => UI.HomeMap
