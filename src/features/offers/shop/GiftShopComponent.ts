@@ -45,6 +45,12 @@ export class GiftShopComponent extends ReceivingUI {
     this.setPanelShow(true)
   }
 
+  /** Keeps the selected tab, and loads its view anew. */
+  override renew(): void {
+    this.views.select()
+    this.updatePanel()
+  }
+
   onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
     if (data.isSuc === 1) this.updatePanel()
     return true
