@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { SIZES } from '#/content/tables/goods/ids'
 import { islandFaults } from '#/tests/monkey/islandFaults'
 import { storeFaults } from '#/tests/monkey/storeFaults'
-import type { Game } from '#/tests/play'
+import { type Game, play } from '#/tests/play'
+import { openAt } from './bag/holding'
 import { island } from './island'
 
 /** After a calm the map shows the store, and the store has the server's state. */
@@ -71,4 +73,22 @@ test('an obstacle that is cleared while the scene changes stays away', async () 
   client.service('scenes').preloadScene('Home')
   await expectInStep(game)
   expect([map.isLive(), game.island.obstacles.size]).toEqual([false, count - 1])
+})
+
+test('a button whose answer is long in coming shows that it waits; a refusal without a text has words', async () => {
+  const game = await play({ player: 'finished' })
+  await openAt(game, SIZES.coins)
+  const waits = () => game.client.screen.find('waiting') !== undefined
+  game.server.faults.delay('ITEM_USE', 3)
+  game.tap('use')
+  await game.wait(0.2)
+  expect(waits()).toBe(false)
+  await game.wait(1)
+  expect(waits()).toBe(true)
+  await game.wait(3)
+  expect(waits()).toBe(false)
+  game.server.faults.plan('ITEM_USE', (session, { c, o }) => session.send({ c, o, s: 1, d: '' }))
+  game.tap('use')
+  await game.wait(0.3)
+  expect(game.screenTexts()).toContain('That didn’t work. Try again.')
 })
