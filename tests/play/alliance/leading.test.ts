@@ -26,7 +26,11 @@ test('the leader claims the stars, and writes notice, introduction, details and 
   await taps(game, 'save', 'AllianceMainOtherPopup/close', 'ChangeInfo', 'submit')
   expect(game.screenTexts()).toContain('Nothing has changed')
   await taps(game, 'chooseBadge', 'random', 'confirm', 'chooseColour', 'ItemContent/7', 'confirm', 'submit')
-  await taps(game, 'AllianceMainSetting/close', 'btnMail', 'send')
+  // The back key closes the settings, and leaves the alliance open.
+  game.client.engine.keys.press(game.client.engine.BACK_KEY)
+  await game.wait(0.5)
+  expect(game.client.screen.find('AllianceMainSetting')).toBeUndefined()
+  await taps(game, 'btnMail', 'send')
   expect(game.screenTexts()).toContain('Please fill in: Title')
   game.type('mailTitle', 'At dawn')
   game.type('mailContent', 'We march')

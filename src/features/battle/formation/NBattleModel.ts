@@ -109,6 +109,12 @@ export class NBattleModel extends FMessageConnectionAbstract {
     return this.state === NBattleStates.SELECT
   }
 
+  /** For a tap: the formation is locked while its fight is on the way to the server, and the player is told so. */
+  checkCanEdit(): boolean {
+    if (!this.canEdit) UI.ShowTips(LOCAL.getText('battle_sent'))
+    return this.canEdit
+  }
+
   get attackerArmyCount(): number {
     return this.unitsOf(Attacker).length
   }

@@ -63,7 +63,7 @@ export class BattleArmyItem extends ComponentBase {
 
   Click(): void {
     const model = NBattleModel.instance
-    if (!model.canEdit) return
+    if (!model.checkCanEdit()) return
     SOUND.playClip(model.attackerIsFull ? SoundPath.Button_Error : SoundPath.Button_CommonYes)
     if (model.attackerIsFull) UI.ShowTips(LOCAL.getText('100051'))
     else this.place()

@@ -157,7 +157,7 @@ export class BattleEmPanel extends FWSComponent {
   // ── taps ──
 
   StartFight(): void {
-    if (!NBattleModel.instance.canEdit) return
+    if (!NBattleModel.instance.checkCanEdit()) return
     if (isDefence()) return saveDefence()
     const isBeginner = DATA.UserData.Level <= setting(BEGINNERS_LEVEL)
     const isRash = this.variant.warnsWeak && isBeginner && ownPower() > 0 && comparePower() === WEAK
@@ -179,9 +179,9 @@ export class BattleEmPanel extends FWSComponent {
     startFight()
   }
 
-  /** Does nothing while a request is on its way: its fight is paid for. */
+  /** Stays while a request is on its way: its fight is paid for. */
   Back(): void {
-    if (!NBattleModel.instance.canEdit) return
+    if (!NBattleModel.instance.checkCanEdit()) return
     if (isDefence()) return backToAssistant()
     if (isTutorial()) EVENT.emit(EventId.HideGuideUITips)
     CONFIRM.ShowView(LOCAL.getText('100041'), LOCAL.getText('101005'), this, () =>

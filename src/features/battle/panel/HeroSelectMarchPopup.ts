@@ -62,13 +62,13 @@ export class HeroSelectMarchPopup extends BaseUI {
   }
 
   private choose({ Id, Name }: HeroData) {
-    if (NBattleModel.instance.canEdit && chooseHero(this.slot, Id))
+    if (NBattleModel.instance.checkCanEdit() && chooseHero(this.slot, Id))
       UI.ShowTips(LOCAL.getText('hero_UI066', LOCAL.getText(Name)))
     this.close()
   }
 
   onCancelBtnClick(): void {
-    if (NBattleModel.instance.canEdit) takeHeroOut(this.slot)
+    if (NBattleModel.instance.checkCanEdit()) takeHeroOut(this.slot)
     this.close()
   }
 
