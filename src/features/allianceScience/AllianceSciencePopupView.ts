@@ -107,6 +107,10 @@ export class AllianceSciencePopupView extends BaseUI {
     this.refreshView()
   }
 
+  override renew(): void {
+    this.refreshDonateView()
+  }
+
   // ── taps ──
 
   clickUpLelvel(): void {
