@@ -1,5 +1,6 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
 import { ITEM } from '#/content/tables/goods/ids'
+import { FOLLOW_FINGER } from '#/content/tables/quests/ways'
 import { type Answers, Refusal } from '../core/Feature'
 import { give } from '../player/rewards'
 import type { Activity, Deed } from './Activity'
@@ -7,20 +8,18 @@ import { rewardOfPrize } from './prizes'
 import { activitySlice, runningActivity } from './rounds'
 import { pushActivity } from './running'
 import { claimsOf } from './targets'
-import { daily, task } from './tasks'
+import { daily, task, wayTo } from './tasks'
 
-/** The `purpose` of a task's go button. Without one it only closes the hub. */
-const TO = { island: 0, world: 1, heroes: 2, alliance: 5 }
 /** How many claimed tasks win the big reward. */
 const GOAL = 12
 
-const TASKS: [Deed, times: number, purpose: number][] = [
-  ['login', 1, TO.island],
-  ['beatMonster', 3, TO.world],
-  ['gather', 1000, TO.world],
-  ['recruit', 1, TO.heroes],
-  ['donate', 3, TO.alliance],
-  ['mergeUnits', 5, TO.island],
+const TASKS: [Deed, times: number][] = [
+  ['login', 1],
+  ['beatMonster', 3],
+  ['gather', 1000],
+  ['recruit', 1],
+  ['donate', 3],
+  ['mergeUnits', 5],
 ]
 
 const bigRewardOf = activitySlice(() => ({ status: 0 }))
@@ -33,9 +32,11 @@ export const FESTIVAL_TASKS: Activity = {
   name: 'activity_name_67',
   desc: 'activity_desc_67',
   record: { festivalEntrance: 1 },
-  targets: TASKS.map(([deed, times, purpose]) =>
-    daily(task(deed, times, { gold: 5, items: [[ITEM.exchangeToken, 3]] }, { purpose })),
-  ),
+  targets: TASKS.map(([deed, times]) => {
+    const para = wayTo(deed)
+    const go = para ? { purpose: FOLLOW_FINGER, para } : {}
+    return daily(task(deed, times, { gold: 5, items: [[ITEM.exchangeToken, 3]] }, go))
+  }),
   state: player => ({
     extra: {
       progress: Math.min(GOAL, claimsOf(player, FESTIVAL_TASKS)),

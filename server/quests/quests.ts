@@ -49,15 +49,14 @@ export const questsOf = slice(({ kind }) => {
 
 export const begun = (): Progress => ({ num: 0, state: QuestState.UN_FINISHED })
 
-/** Only what the server counts can be asked for. */
 const COUNTED = Object.values<Counted>(DEEDS).map(({ daily }) => daily)
+/** Only what the server counts can be asked for. */
+export const canBeDealt = ({ condition }: { condition: number }): boolean => COUNTED.includes(condition)
 
 /** A daily quest of a chance size, and of another kind than those with these ids. */
 export function drawDaily(others: Iterable<number>): number {
   const taken = [...others].map(id => dailyTask.row(id).condition)
-  const left = dailyTask.rows.filter(
-    ({ condition }) => COUNTED.includes(condition) && !taken.includes(condition),
-  )
+  const left = dailyTask.rows.filter(row => canBeDealt(row) && !taken.includes(row.condition))
   return left[Math.floor(host().random() * left.length)]!.id
 }
 

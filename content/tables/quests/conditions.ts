@@ -1,3 +1,5 @@
+import { WAYS } from './ways'
+
 /** What a quest asks for, by the client's numbers. */
 export const ASK = {
   building: 101,
@@ -19,27 +21,37 @@ export const FEATURE = { recruited: 1, daily: 2, alliance: 3, equipment: 4 } as 
 
 type Condition = Exclude<(typeof ASK)[keyof typeof ASK], typeof ASK.tried>
 
-/** The picture beside a quest, and the finger guide that its go button starts. */
-const LOOKS: Record<Condition, { icon: string; guide: number }> = {
-  [ASK.building]: { icon: 'task_build', guide: 16 },
-  [ASK.unit]: { icon: 'task_army', guide: 18 },
-  [ASK.areas]: { icon: 'task_area', guide: 20 },
-  [ASK.power]: { icon: 'task_power', guide: 17 },
-  [ASK.family]: { icon: 'task_build', guide: 12 },
-  [ASK.trained]: { icon: 'task_army', guide: 19 },
-  [ASK.research]: { icon: 'task_science', guide: 13 },
-  [ASK.beaten]: { icon: 'task_fight', guide: 14 },
-  [ASK.beatLevel]: { icon: 'task_fight', guide: 15 },
-  [ASK.gathered]: { icon: 'task_gather', guide: 24 },
+interface Look {
+  icon: string
+  /** Where its go button leads. */
+  way: keyof typeof WAYS
 }
-const FEATURE_LOOKS: Record<keyof typeof FEATURE, { icon: string; guide: number }> = {
-  recruited: { icon: 'task_hero', guide: 28 },
-  daily: { icon: 'task_daily', guide: 29 },
-  alliance: { icon: 'task_alliance', guide: 30 },
-  equipment: { icon: 'task_equipment', guide: 31 },
+
+const LOOKS: Record<Condition, Look> = {
+  [ASK.building]: { icon: 'task_build', way: 'mergeBuildings' },
+  [ASK.unit]: { icon: 'task_army', way: 'mergeUnits' },
+  [ASK.areas]: { icon: 'task_area', way: 'unlockArea' },
+  [ASK.power]: { icon: 'task_power', way: 'trainUnit' },
+  [ASK.family]: { icon: 'task_build', way: 'build' },
+  [ASK.trained]: { icon: 'task_army', way: 'trainUnit' },
+  [ASK.research]: { icon: 'task_science', way: 'researchScience' },
+  [ASK.beaten]: { icon: 'task_fight', way: 'beatMonster' },
+  [ASK.beatLevel]: { icon: 'task_fight', way: 'beatLevel' },
+  [ASK.gathered]: { icon: 'task_gather', way: 'gather' },
+}
+const FEATURE_LOOKS: Record<keyof typeof FEATURE, Look> = {
+  recruited: { icon: 'task_hero', way: 'recruit' },
+  daily: { icon: 'task_daily', way: 'claimDaily' },
+  alliance: { icon: 'task_alliance', way: 'joinAlliance' },
+  equipment: { icon: 'task_equipment', way: 'openEquipSlot' },
 }
 /** Buildings that stand broken are repaired, not built. */
-const REPAIRS: Record<number, number> = { 1800: 21, 1900: 27, 2100: 23, 2200: 22 }
+const REPAIRS: Record<number, keyof typeof WAYS | undefined> = {
+  1800: 'repairCollector',
+  1900: 'repairLaboratory',
+  2100: 'repairHospital',
+  2200: 'repairCoinTree',
+}
 
 const familyWording = (group: number, count: number) =>
   REPAIRS[group] ? '_repair' : count === 1 && group !== 1700 ? '_one' : ''
@@ -60,14 +72,14 @@ export function ask(
   condition_num: number,
 ): Asked {
   const condition = ASK[what]
-  const { icon, guide } = LOOKS[condition]
+  const { icon, way } = LOOKS[condition]
   return {
     condition,
     condition_id,
     condition_num,
     mission_name: `task_${what}${what === 'family' ? familyWording(condition_id, condition_num) : ''}`,
     icon,
-    guide_group: (what === 'family' && REPAIRS[condition_id]) || guide,
+    guide_group: WAYS[(what === 'family' && REPAIRS[condition_id]) || way],
   }
 }
 
@@ -78,5 +90,5 @@ export const askToTry = (feature: keyof typeof FEATURE): Asked => ({
   condition_num: 1,
   mission_name: `task_${feature}`,
   icon: FEATURE_LOOKS[feature].icon,
-  guide_group: FEATURE_LOOKS[feature].guide,
+  guide_group: WAYS[FEATURE_LOOKS[feature].way],
 })

@@ -1,22 +1,22 @@
 import { int, key, words } from '../columns'
-import { HOUSE_LEVELS, UNIT_LEVELS } from '../curves'
 import { table } from '../Table'
+import { WAYS } from './ways'
 
-/** What can be asked for a day; 309 shows no text. `times` is the least asked. For merges the finger looks for a pair below `condition_id`. */
-const KINDS = [
-  { condition: 203, times: 500, guide: 24, condition_id: 7 },
-  { condition: 301, times: 10, guide: 21 },
-  { condition: 302, times: 3, guide: 16, condition_id: 1700 + HOUSE_LEVELS },
-  { condition: 303, times: 3, guide: 18, condition_id: 10000 + UNIT_LEVELS },
-  { condition: 304, times: 3, guide: 17 },
-  { condition: 305, times: 3 },
-  { condition: 306, times: 2, guide: 14 },
-  { condition: 307, times: 1, guide: 22 },
-  { condition: 308, times: 3, guide: 23 },
-  { condition: 310, times: 1 },
+/** What can be asked for a day; 309 shows no text. `times` is the least asked. */
+const KINDS: { condition: number; times: number; way?: keyof typeof WAYS; condition_id?: number }[] = [
+  { condition: 203, times: 500, way: 'gather', condition_id: 7 },
+  { condition: 301, times: 10, way: 'collectCoins' },
+  { condition: 302, times: 3, way: 'mergeBuildings' },
+  { condition: 303, times: 3, way: 'mergeUnits' },
+  { condition: 304, times: 3, way: 'trainUnit' },
+  { condition: 305, times: 3, way: 'clearObstacle' },
+  { condition: 306, times: 2, way: 'beatMonster' },
+  { condition: 307, times: 1, way: 'repairCoinTree' },
+  { condition: 308, times: 3, way: 'healUnits' },
+  { condition: 310, times: 1, way: 'recruit' },
   { condition: 311, times: 1 },
   { condition: 312, times: 1 },
-  { condition: 313, times: 1 },
+  { condition: 313, times: 1, way: 'speedUp' },
 ]
 /** Twice the pay for twice the work, and a rare one that pays better. */
 const SIZES = [
@@ -39,7 +39,7 @@ export default table(
     reward_id: key('reward'),
     guide_group: int,
   },
-  KINDS.flatMap(({ condition, times, guide = 0, condition_id = 0 }, kind) =>
+  KINDS.flatMap(({ condition, times, way, condition_id = 0 }, kind) =>
     SIZES.map(({ multiple, work }) => ({
       id: 10 * (201 + kind) + multiple,
       mission_name: `daily_${condition}`,
@@ -48,7 +48,7 @@ export default table(
       condition_num: times * work,
       reward_multiple: multiple,
       activation: multiple,
-      guide_group: guide,
+      guide_group: way ? WAYS[way] : 0,
     })),
   ),
 )

@@ -1,4 +1,5 @@
 import { int, key, text } from '../columns'
+import { HOUSE_LEVELS, UNIT_LEVELS } from '../curves'
 import { type RowSource, table } from '../Table'
 
 const columns = {
@@ -13,6 +14,8 @@ const columns = {
   button_name: text,
   item_button: text,
   next_id: key('guide_free'),
+  /** On a first step: what the chain looks for when its caller names nothing. */
+  para: int,
   /** A first step is skipped when the player is already in this scene. */
   current_scene: text,
   /** 1 blocks everything but the target. */
@@ -40,6 +43,8 @@ const POINT = {
   placeAtOnce: 17,
   hospital: 18,
   mine: 20,
+  obstacle: 21,
+  inTraining: 22,
 }
 
 const step = (id: number, type: number, next_id = 0, more: Step = {}): Step => ({
@@ -54,11 +59,14 @@ const button = (id: number, ui_name: string, button_name: string, next_id = 0, m
   step(id, POINT.button, next_id, { ui_name, button_name, ...more })
 
 /** First steps that change the scene. */
-const home = (id: number, group: number, next: number) =>
-  button(id, 'WorldMainUI', 'btn_Home', next, { group, current_scene: 'Home' })
+const home = (id: number, group: number, next: number, para = 0) =>
+  button(id, 'WorldMainUI', 'btn_Home', next, { group, para, current_scene: 'Home' })
 const world = (id: number, group: number, next: number) =>
   button(id, 'MainUI', 'Bottom/BtnWorld', next, { group, current_scene: 'WorldMap' })
 
+/** The finger looks for a pair of the highest level below these. */
+const [BEST_HOUSE, BEST_UNIT] = [1700 + HOUSE_LEVELS, 10000 + UNIT_LEVELS]
+const LAND_ARMY = 101
 const SCIENCE_CARDS = { ui_name: 'SciencePanel', button_name: 'content' }
 
 /** The steps of the finger that shows a player the way, chained by `next_id`. */
@@ -72,16 +80,17 @@ export default table('guide_free', columns, [
   home(1102, 12, 804),
 
   // Merge
-  home(1601, 16, 1602),
+  home(1601, 16, 1602, BEST_HOUSE),
   step(1602, POINT.mergeBuildings),
-  home(1801, 18, 1802),
+  home(1801, 18, 1802, BEST_UNIT),
   step(1802, POINT.mergeUnits),
 
   // Train
   step(901, POINT.barracks, 902),
   step(902, POINT.function),
-  home(1701, 17, 901),
-  home(1901, 19, 901),
+  home(1901, 19, 901, LAND_ARMY),
+  home(3401, 33, 3402, LAND_ARMY),
+  step(3402, POINT.inTraining),
 
   // Research
   home(1201, 13, 1205),
@@ -96,6 +105,11 @@ export default table('guide_free', columns, [
   step(2302, POINT.cell, 2303, SCIENCE_CARDS),
   button(2303, 'ScienceLearnPanel', 'BtnLearn'),
 
+  // Whichever science the player likes.
+  home(3501, 34, 3502),
+  step(3502, POINT.research, 3503),
+  step(3503, POINT.function),
+
   // Fight and gather on the world map
   world(1401, 14, 1402),
   world(1501, 15, 1402),
@@ -109,6 +123,8 @@ export default table('guide_free', columns, [
   // Areas and buildings that open a feature
   home(2001, 20, 2002),
   step(2002, POINT.area),
+  home(3301, 32, 3302),
+  step(3302, POINT.obstacle),
   home(2101, 21, 501),
   step(501, POINT.collector),
   home(2201, 22, 2202),
@@ -124,14 +140,16 @@ export default table('guide_free', columns, [
   step(2802, POINT.research),
 
   // Recruit a hero: the free draw of the first card.
-  home(2901, 28, 2902),
-  button(2902, 'MainUI', 'HeroBtn', 2903),
+  button(2902, 'MainUI', 'HeroBtn', 2903, { group: 28 }),
   button(2903, 'HeroListPopup', 'recruit', 2904),
   button(2904, 'HeroRecruitPopup', 'normal/one'),
 
-  // Daily quests, the list of alliances, the equipment page
+  // Daily quests, the chapter, the alliances, the own alliance's sciences, the equipment page
   button(3001, 'MainUI', 'dailyQuests', 0, { group: 29 }),
+  button(4001, 'MainUI', 'MainQuestNode/bubble', 0, { group: 36 }),
   button(3101, 'MainUI', 'allianceBtn', 0, { group: 30 }),
+  button(3601, 'MainUI', 'allianceBtn', 3602, { group: 35 }),
+  button(3602, 'AllianceMainPanel', 'functions/2/itemLeft'),
   home(3201, 31, 3202),
   step(3202, POINT.research, 3203),
   step(3203, POINT.function, 3204),

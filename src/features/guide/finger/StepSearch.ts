@@ -10,11 +10,11 @@ import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { hasCity, searchMonster } from '@/ui/items/searchMonster'
-import { beforeBuilding, beforeTraining } from './detours'
+import { beforeBuilding, beforeTraining, obstacleToClear } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
-import { type Step, stepOf } from './questStart'
-import { BUBBLE_ROW, BUILD_BAR, StepType } from './steps'
+import { levelsFor, type Step, stepOf } from './questStart'
+import { AREA_ROW, BUBBLE_ROW, BUILD_BAR, StepType } from './steps'
 import type { TaskGuide } from './TaskGuide'
 
 const { BuildingGroup, TaskGuideId } = GameDefine
@@ -96,6 +96,15 @@ export class StepSearch {
       }
       case StepType.Laboratory:
         return this.laboratory(map)
+      case StepType.Obstacle: {
+        const obstacle = obstacleToClear(map)
+        return obstacle ? this.centre(map, obstacle.ItemNode) : this.redirect(AREA_ROW, 0, 'guide_new_land')
+      }
+      case StepType.InTraining: {
+        const unit = map.ArmyItems.find(({ isProducing }) => isProducing)
+        unit?.HoldingUp()
+        return unit ? this.centre(map, unit.speedUpButton) : this.redirect(TaskGuideId.ArmyTrain, para)
+      }
     }
     if (!BUILDINGS[step.type]) return null
     const [group, button, textId] = BUILDINGS[step.type]!
@@ -202,8 +211,7 @@ export class StepSearch {
   }
 
   private searchMonster(): null {
-    const level = this.guide.conditionNum
-    const wish = { minLevel: level, maxLevel: level, groupType: 1, pointType: 1 }
+    const wish = { ...levelsFor(this.guide.GuideTaskData), groupType: 1, pointType: 1 }
     if (hasCity()) searchMonster(wish)
     else service('worldAreas').ShowViewMonsterSearching({ data: wish, success: searchMonster })
     return this.end()
@@ -230,8 +238,8 @@ export class StepSearch {
     return null
   }
 
-  private redirect(row: number, para: number | undefined): null {
-    this.guide.ResetGuide()
+  private redirect(row: number, para: number | undefined, textId?: string): null {
+    this.end(textId)
     if (para !== undefined) this.guide.StartSpecialGuide(row, para)
     return null
   }

@@ -9,7 +9,7 @@ import { isAt } from '@/ui/slots'
 import type { FingerView } from './FingerView'
 import { isWithin } from './nodes'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
-import { type GuidedQuest, type Step, startOf, stepOf } from './questStart'
+import { type GuidedQuest, type Step, shortcut, startOf, stepOf, wishOf } from './questStart'
 import { type Found, StepSearch } from './StepSearch'
 import { BUBBLE_ROW, BUILD_BAR, StepType } from './steps'
 
@@ -33,8 +33,6 @@ export class TaskGuide extends ComponentBase {
   CurrGuideData: Step | null = null
   /** Cleared from outside, it silences the guide of a quest. */
   GuideTaskData: GuidedQuest | null = null
-  /** The level of the monster to search. */
-  conditionNum = -1
 
   readonly findDoubleBuildById = findDoubleBuildById
   readonly findDoubleArmyById = findDoubleArmyById
@@ -46,7 +44,8 @@ export class TaskGuide extends ComponentBase {
   private Checking = false
   private found: Found | null = null
   private para = -1
-  private isSpecial = false
+  /** The first step of a guide that runs without a quest. */
+  private special: Step | null = null
   /** The island's hand shows for this guide. */
   private usesHand = false
   /** Seconds until the step is armed, and until the guide ends by itself. */
@@ -94,6 +93,11 @@ export class TaskGuide extends ComponentBase {
     return this.found?.node ?? null
   }
 
+  /** What the search panel of the world map presets. */
+  get searchWish() {
+    return this.GuideTaskData ?? (this.special && wishOf(this.special, this.para))
+  }
+
   get isTrainingQuest(): boolean {
     return this.GuideTaskData?.condition === TRAINING.condition
   }
@@ -115,23 +119,29 @@ export class TaskGuide extends ComponentBase {
     this.startQuest(row && { ...row, isMain: false })
   }
 
+  /** Takes the place of a running guide. */
   StartSpecialGuide(rowId: number, para = -1): void {
-    this.isSpecial = true
-    this.para = para
-    this.begin(stepOf(rowId) ?? this.CurrGuideData)
+    const step = stepOf(rowId)
+    if (!step) return
+    this.ResetGuide()
+    this.special = step
+    this.begin(step, para)
   }
 
   private startQuest(quest: GuidedQuest | undefined) {
     if (this.Checking) return this.view.hide()
     if (!quest) return
-    const { step, para, amount } = startOf(quest)
-    Object.assign(this, { GuideTaskData: quest, para, conditionNum: amount, isSpecial: false })
+    const { step, para } = startOf(quest)
+    this.GuideTaskData = quest
+    this.special = null
     this.search.building = null
-    this.begin(step)
+    this.begin(step, para)
   }
 
   /** A first step that only leads to the present scene is skipped. */
-  private begin(step: Step | null) {
+  private begin(start: Step | null, para: number) {
+    const step = start && shortcut(start)
+    this.para = para > 0 ? para : step?.para || para
     const isThere = step?.current_scene && isAt(step.current_scene as Parameters<typeof isAt>[0])
     this.enter(step && isThere ? stepOf(step.next_id) : step)
   }
@@ -154,7 +164,7 @@ export class TaskGuide extends ComponentBase {
     }
     this.enter(null)
     this.Checking = false
-    this.GuideTaskData = null
+    this.GuideTaskData = this.special = null
     this.para = -1
     this.search.buttonName = ''
   }
@@ -198,7 +208,7 @@ export class TaskGuide extends ComponentBase {
     if (this.endIn <= 0) return this.ResetGuide()
     // The first tick may come at once, so it takes two to be sure of the delay.
     if (this.armIn < -ARM_AFTER / 2) this.Checking = true
-    if (!this.Checking || (!this.GuideTaskData && !this.isSpecial)) return this.view.hide()
+    if (!this.Checking || (!this.GuideTaskData && !this.special)) return this.view.hide()
     if (this.found) return this.UpdateHands(step, this.found)
     const found = this.search.find(step)
     if (found) this.show(step, found)

@@ -4,6 +4,7 @@ import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { BuildingItem } from '@/features/home/items/BuildingItem'
+import type { ObstacleItem } from '@/features/home/items/ObstacleItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { UI } from '@/ui'
 
@@ -22,16 +23,19 @@ export function beforeBuilding(map: HomeMap, group: number): Node | null {
   if (waiting) return waiting.BuildingData?.Broken === 1 ? waiting.BrokenNode : waiting.ItemNode
 
   const row = TABLE.getTableDataById('building', group + 1)
-  return row && !map.hasRoomFor(row) ? obstacleToClear(map) : null
+  return row && !map.hasRoomFor(row) ? makeRoom(map) : null
 }
 
 /** The same for barracks whose next unit would have nowhere to stand. */
 export const beforeTraining = (map: HomeMap, { Pos, ItemData }: BuildingItem): Node | null =>
-  ItemData && map.GetFreePosForArmy(Pos, ItemData.para) === -1 ? obstacleToClear(map) : null
+  ItemData && map.GetFreePosForArmy(Pos, ItemData.para) === -1 ? makeRoom(map) : null
 
-function obstacleToClear(map: HomeMap): Node | null {
-  // Plants and rocks have the lowest ids; the others want a video or a fight.
-  const [obstacle] = map.ObstacleItems.filter(isOnOwnLand).sort((a, b) => a.ItemId - b.ItemId)
+function makeRoom(map: HomeMap): Node | null {
+  const obstacle = obstacleToClear(map)
   if (obstacle) UI.ShowTips(LOCAL.getText('guide_make_room'))
   return obstacle?.ItemNode ?? null
 }
+
+/** Plants and rocks have the lowest ids; the others want a video or a fight. */
+export const obstacleToClear = (map: HomeMap): ObstacleItem | undefined =>
+  map.ObstacleItems.filter(isOnOwnLand).sort((a, b) => a.ItemId - b.ItemId)[0]

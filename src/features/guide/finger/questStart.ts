@@ -7,17 +7,19 @@ export type Step = RowOf<'guide_free'>
 export type GuidedQuest = (RowOf<'task'> | RowOf<'dailyTask'>) & { isMain: boolean }
 
 /** The guide groups that don't take the quest's condition as it stands. */
-const GROUP = { building: 11, research: 13, anyMonster: 14, monsterOfLevel: 15, landUnits: 17 }
+const GROUP = { building: 11, research: 13, anyMonster: 14, monsterOfLevel: 15, landUnits: 17, gathering: 24 }
+const HUNTS: readonly number[] = [GROUP.anyMonster, GROUP.monsterOfLevel]
+/** The condition of quests that ask for resources. */
+const GATHER = 203
 const PREREQUISITE_ROW = 2299
 const MONSTER_JUMP_ROW = 3701
 const LAND_ARMY = 101
 
 export const stepOf = (id: number): Step | null => TABLE.getTableDataById('guide_free', id) ?? null
 
-/** Where a quest's guide begins, what it looks for, and the level of a monster to search. */
-export function startOf({ guide_group: group, condition_id, condition_num }: GuidedQuest) {
-  const { UserData } = DATA
-  let [para, amount, named] = [condition_id, condition_num, 0]
+/** Where a quest's guide begins, and what it looks for. */
+export function startOf({ guide_group: group, condition_id }: GuidedQuest) {
+  let [para, named] = [condition_id, 0]
   if (group === GROUP.building) para = TABLE.getTableDataById('building', para)?.group ?? para
   if (group === GROUP.landUnits) para = LAND_ARMY
   if (group === GROUP.research) {
@@ -25,13 +27,27 @@ export function startOf({ guide_group: group, condition_id, condition_num }: Gui
     para = own || para
     if (own !== undefined && own !== getGuideScienceGroupId(condition_id)) named = PREREQUISITE_ROW
   }
-  if (group === GROUP.anyMonster) amount = Math.max(1, UserData.Level - 2)
-  const isHunt = group === GROUP.anyMonster || group === GROUP.monsterOfLevel
-  if (isHunt && UserData.FunctionOn(GameDefine.FunctionKey.jumpToMonster)) named = MONSTER_JUMP_ROW
   const steps = Object.values(TABLE.getTableGroup('guide_free') ?? {})
   const step = stepOf(named) ?? steps.findLast(row => row.group > 0 && row.group === group) ?? null
-  return { step, para, amount }
+  return { step, para }
 }
+
+/** The switch leads hunters to a monster at once, without the way to the world map. */
+export const shortcut = (step: Step): Step =>
+  HUNTS.includes(step.group) && DATA.UserData.FunctionOn(GameDefine.FunctionKey.jumpToMonster)
+    ? (stepOf(MONSTER_JUMP_ROW) ?? step)
+    : step
+
+/** The levels of monsters that serve the quest; without one, those that the player beats easily. */
+export function levelsFor(quest: GuidedQuest | null): { minLevel: number; maxLevel: number } {
+  const easy = Math.max(1, DATA.UserData.Level - 2)
+  const least = quest?.guide_group === GROUP.monsterOfLevel ? quest.condition_num : easy
+  return { minLevel: least, maxLevel: Math.max(least, easy) }
+}
+
+/** What the search panel presets for a guide without a quest, by the group of its first step. */
+export const wishOf = ({ group }: Step, para: number) =>
+  group === GROUP.gathering ? { condition: GATHER, condition_id: para } : null
 
 /** The group of the deepest prerequisite that the science still lacks; its own when it lacks none. */
 function getGuideScienceGroupId(scienceId: number): number {

@@ -21,8 +21,13 @@ export enum StepType {
   Hospital = 18,
   Activity = 19,
   Mine = 20,
+  Obstacle = 21,
+  /** The speed-up button of a unit in training; leads to the barracks when there is none. */
+  InTraining = 22,
 }
 
+/** Points at the next area. */
+export const AREA_ROW = 2002
 /** This row points at the quest bubble, through a button that only shows for it. */
 export const BUBBLE_ROW = 3804
 

@@ -13,17 +13,17 @@ const { FunctionKey } = GameDefine
 
 /** The speed-up and cancel buttons of a unit in training. */
 export class ArmyTraining {
-  private _BtnSpeedUp: Node | null = null
+  speedUpButton: Node | null = null
   private _BtnCancle: Node | null = null
   private isCancelling = false
 
   showTrainingButtons(this: ArmyItem): void {
     const isShown = this.Holding && this.isProducing && DATA.UserData.FunctionOn(FunctionKey.Army_Speed_New)
     if (isShown) {
-      this._BtnSpeedUp = this.InitCommonButton(this._BtnSpeedUp, 'BtnSpeedUpArmy')
+      this.speedUpButton = this.InitCommonButton(this.speedUpButton, 'BtnSpeedUpArmy')
       this._BtnCancle = this.InitCommonButton(this._BtnCancle, 'BtnCancle')
     }
-    this.NodeActive(this._BtnSpeedUp, isShown)
+    this.NodeActive(this.speedUpButton, isShown)
     this.NodeActive(this._BtnCancle, isShown)
   }
 

@@ -41,11 +41,12 @@ export class QuestCellComponent extends FWSComponent {
     const isDaily = quest.QuestType === QuestType.DAILY
     const multiple: number = (isDaily && row?.reward_multiple) || 1
     const cost = QuestController.Instance.getRefreshCost()
-    this.goBtn.active = State === QuestState.UN_FINISHED
+    const isOpen = State === QuestState.UN_FINISHED
+    this.goBtn.active = isOpen && row?.guide_group > 0
     this.getRewardBtn.active = State === QuestState.CAN_REWARD
     this.finishedNode.active = State === QuestState.FINISHED
     this.rewardLabel.active = !isDaily
-    this.refreshBtn.active = isDaily && this.goBtn.active
+    this.refreshBtn.active = isDaily && isOpen
     this.questIcon.node.active = !this.refreshBtn.active
     this.refreshCost.text = String(cost)
     this.refreshCost.node.parent!.active = cost > 0

@@ -36,7 +36,7 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
   override onShow(para: [wish?: SearchWish]): void {
     super.onShow(para)
     const [wish] = para
-    const quest = findService('taskGuide')?.GuideTaskData
+    const quest = findService('taskGuide')?.searchWish
     if (wish) SEARCH.followWish(wish)
     else if (quest) SEARCH.followQuest(quest)
     this.initPanel(SEARCH.kind)

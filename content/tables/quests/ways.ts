@@ -1,0 +1,42 @@
+import guide_free from './guide_free'
+
+/**
+ * The chain of "guide_free" that leads to each kind of deed, by its group. Quests, the grow road and all activities take
+ * their "Go" from here.
+ */
+export const WAYS = {
+  build: 12,
+  mergeBuildings: 16,
+  mergeUnits: 18,
+  trainUnit: 19,
+  collectCoins: 21,
+  clearObstacle: 32,
+  unlockArea: 20,
+  healUnits: 23,
+  speedUp: 33,
+  /** A certain science, or any. */
+  researchScience: 13,
+  research: 34,
+  beatMonster: 14,
+  beatLevel: 15,
+  gather: 24,
+  recruit: 28,
+  claimDaily: 29,
+  joinAlliance: 30,
+  donate: 35,
+  openEquipSlot: 31,
+  /** Chapters bring the most. */
+  gainExperience: 36,
+
+  repairCollector: 21,
+  repairCoinTree: 22,
+  repairHospital: 23,
+  repairLaboratory: 27,
+} as const
+
+/** The row at which the way to a deed begins. */
+export const startOfWay = (deed: keyof typeof WAYS): number =>
+  guide_free.rows.findLast(({ group }) => group === WAYS[deed])!.id
+
+/** The column `purpose` of a button whose `para` is such a row. */
+export const FOLLOW_FINGER = 7

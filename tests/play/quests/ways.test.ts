@@ -1,0 +1,101 @@
+import { expect, test } from 'vitest'
+import grow_road_task from '#/content/tables/activities/grow_road_task'
+import dailyTask from '#/content/tables/quests/dailyTask'
+import guide_free from '#/content/tables/quests/guide_free'
+import task from '#/content/tables/quests/task'
+import { FOLLOW_FINGER } from '#/content/tables/quests/ways'
+import { type Game, play } from '#/tests/play'
+import { enterWorld } from '../world/travelling'
+import { followFinger } from './followFinger'
+
+type Go = (game: Game) => void
+
+/** Where each chain of "guide_free" ends for a player on the world map, by its group. */
+const PLACES: Record<number, string | string[]> = {
+  12: 'BtnSure',
+  13: 'ScienceLearnPanel',
+  14: 'WorldUIEnemy',
+  15: 'WorldUIEnemy',
+  // Two to merge, or one more.
+  16: ['BuildingItem 1700', 'BtnSure'],
+  18: ['ArmyItem 101', 'ProductingNode'],
+  19: 'ProductingNode',
+  20: 'Btn',
+  21: 'BuildingItem 1800',
+  22: 'BtnMoneyTree',
+  23: 'BtnHospital',
+  24: 'find',
+  // His laboratory stands, so there is no more to do.
+  27: 'nothing',
+  28: 'one',
+  29: 'dailyQuests',
+  30: 'allianceBtn',
+  31: 'toggle2',
+  32: 'ObstacleItem',
+  33: 'ProductingNode',
+  34: 'BtnScience',
+  35: 'AllianceJoinPopup',
+  36: 'bubble',
+}
+/** The search panel's tab. */
+const RESOURCES = 2
+/** What only happens to a player, or has a button of its own. */
+const WITHOUT_WAY = ['login', 'recharge', 'invite', 'friendSettled']
+
+/** Every row that can be dealt, and what its "Go" does. */
+function dealt({ server, onServer }: Game): [name: string, group: number, go: Go][] {
+  const special = (row: number): [number, Go] => [
+    guide_free.find(row)?.group ?? 0,
+    ({ client }) => client.service('taskGuide').StartSpecialGuide(row),
+  ]
+  const targets = server.features.flatMap(({ activities = [] }) =>
+    activities.flatMap(({ id, targets = [] }) => targets.map(target => ({ ...target, id }))),
+  )
+  return [
+    ...task.rows.map((row): [string, number, Go] => [
+      `task ${row.id}`,
+      row.guide_group,
+      ({ client }) => client.service('taskGuide').StartTaskGuide(row.id),
+    ]),
+    ...dailyTask.rows
+      .filter(onServer.canBeDealt)
+      .map((row): [string, number, Go] => [
+        `daily quest ${row.id}`,
+        row.guide_group,
+        ({ client }) => client.service('taskGuide').StartDailyTaskGuide(row.id),
+      ]),
+    ...grow_road_task.rows
+      .filter(({ purpose }) => purpose === FOLLOW_FINGER)
+      .map(({ id, para }): [string, number, Go] => [`grow road ${id}`, ...special(para)]),
+    ...targets
+      .filter(({ counts }) => !WITHOUT_WAY.includes(counts))
+      .map(({ id, counts, record }): [string, number, Go] => [
+        `${counts} of activity ${id}`,
+        ...special(Number(record?.guideId)),
+      ]),
+  ]
+}
+
+test('every "Go" leads from the world map to where the thing is done', { timeout: 240_000 }, async () => {
+  const game = await play()
+  const rows = dealt(game)
+  expect(rows.filter(([, group]) => !PLACES[group]).map(([name]) => name)).toEqual([])
+
+  await enterWorld(game)
+  // The first row of each chain and each kind of start: the weakest monster, the fewest things.
+  const starts = new Map(rows.toReversed().map(row => [`${row[1]} ${row[0].replace(/\d.*/, '')}`, row]))
+  const wrong = []
+  for (const [name, group, go] of starts.values()) {
+    if (game.client.screen.find('BtnWorld')) await enterWorld(game)
+    game.client.service('taskGuide').ResetGuide()
+    go(game)
+    const place = await followFinger(game)
+    if (place === 'find')
+      expect([name, game.client.service('worldSearchMemory').kind]).toEqual([name, RESOURCES])
+    if (![PLACES[group]].flat().includes(place)) wrong.push(`${name}: ${place}`)
+    game.client.service('ui').CloseAllUI()
+    await game.wait(0.5)
+  }
+  expect(wrong).toEqual([])
+  expect(game.errors).toEqual([])
+})
