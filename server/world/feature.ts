@@ -18,6 +18,9 @@ import { hunt } from './wilds/hunt'
 
 const { MarchType } = GameDefine
 
+/** For a player without a city: a missing place would leave the client with the last one that it knew. */
+const NOWHERE = { x: -1, y: -1 }
+
 export default {
   furnish(player, server) {
     // The others choose a province on their first visit.
@@ -30,7 +33,7 @@ export default {
     viewers.leave(player)
     return {
       worldId: province,
-      worldPoint: place,
+      worldPoint: place ?? NOWHERE,
       openWorldLevel: OPEN_LEVEL,
       shieldTime,
       marchNum: marches.of(player).length,

@@ -25,7 +25,7 @@ test('a login without an alliance makes no neighbours; the first look finds citi
 
 test.each([1, 2, 3, 4, 5, 6, 7, 8])('a new player has company in province %i, and chooses once', province => {
   const { ask, login, player } = rawLine('new')
-  expect(login.worldPoint).toBeUndefined()
+  expect(login.worldPoint).toEqual({ x: -1, y: -1 })
   expect(ask('CHOOSE_WORLD_AREA', { province })).toBe('The world map opens at level 5')
   progressOf(player).level = 5
   const home = ask('CHOOSE_WORLD_AREA', { province })

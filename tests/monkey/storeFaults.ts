@@ -44,7 +44,7 @@ export function storeFaults(game: Game): string[] {
 }
 
 /** All plain values below an object, and the sizes of its lists, by their paths: "UserData.Armys.17.Pos". */
-class Snapshot {
+export class Snapshot {
   readonly values = new Map<string, unknown>()
   readonly sizes = new Map<string, number>()
 

@@ -36,6 +36,7 @@ export class OwnAlliance {
   /** Clears the state after the player has left or the alliance was dissolved. */
   clearAllianceInfo(this: UserData): void {
     this.Alliance = new AllianceData()
+    this.AllianceApplyCount = 0
     this.allianceExchangesDatas = []
     this.AllianceAssemlbyDatas = []
     EVENT.emit(EventId.AssemblysUpdate, this.AllianceAssemlbyDatas)

@@ -37,7 +37,7 @@ const HERO_ITEMS = [
 
 /** The items, in the order in which they first came. One that is used up stays, with an amount of 0. */
 export class Items {
-  private readonly items: ItemData[] = []
+  private items: ItemData[] = []
   private readonly itemById = new Map<string, ItemData>()
 
   UpdateItems(list?: ItemRecord[] | null, display = false): void {
@@ -56,6 +56,13 @@ export class Items {
       this.itemById.set(String(data.itemId), item)
     }
     EVENT.emit(before === 0 ? EventId.Item_ADD : EventId.Item_Update_Bag, item)
+  }
+
+  /** Drops the items that a whole list no longer names. The others keep their marks. */
+  private keepItems(list: readonly ItemRecord[]) {
+    const listed = new Set(list.map(item => String(item?.itemId)))
+    for (const id of [...this.itemById.keys()]) if (!listed.has(id)) this.itemById.delete(id)
+    this.items = this.items.filter(({ ItemId }) => listed.has(String(ItemId)))
   }
 
   getItemAmount(id: Id): number {
@@ -88,7 +95,10 @@ export class Items {
   }
 
   static readonly login: LoginSteps = {
-    items: (user, list) => user.UpdateItems(list),
+    items: (user, list) => {
+      if (list) user.keepItems(list)
+      user.UpdateItems(list)
+    },
   }
 }
 

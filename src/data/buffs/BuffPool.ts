@@ -71,6 +71,16 @@ export class BuffPool {
     this.until = 0
   }
 
+  dropBuffs(): void {
+    this.buffs.clear()
+    this.until = 0
+  }
+
+  dropStates(): void {
+    this.states.clear()
+    this.until = 0
+  }
+
   getBuffDataById(id: number): BuffData | undefined {
     return this.buffs.get(Number(id))
   }

@@ -23,7 +23,14 @@ export class Buffs {
   }
 
   static readonly login: LoginSteps = {
-    buffs: (user, list) => user.UpdateBuffs(list),
-    user_states: (user, list) => user.UpdateStates(list),
+    // An effect whose last source has ended is missing in these lists.
+    buffs: (user, list) => {
+      if (list) user.Buff.dropBuffs()
+      user.UpdateBuffs(list)
+    },
+    user_states: (user, list) => {
+      if (list) user.Buff.dropStates()
+      user.UpdateStates(list)
+    },
   }
 }

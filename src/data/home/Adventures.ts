@@ -34,6 +34,9 @@ export class Adventures {
   }
 
   static readonly login: LoginSteps = {
-    adventures: (user, list) => user.UpdatePVEData(list),
+    adventures: (user, list) => {
+      if (list) user.PVEData.clear()
+      user.UpdatePVEData(list)
+    },
   }
 }

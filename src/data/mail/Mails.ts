@@ -83,6 +83,13 @@ export class Mails {
     EVENT.emit(EventId.UpdateMailList)
   }
 
+  /** Forgets the mails of a kind that the server's list no longer has. */
+  keepMails(kind: MailType, list?: readonly Mail[] | null): void {
+    const listed = new Set(list?.map(({ mailId }) => String(mailId)))
+    for (const [id, { mailType }] of this.mails)
+      if (Number(mailType) === kind && !listed.has(id)) this.mails.delete(id)
+  }
+
   UpdateSingleMail(mail?: Mail | null): void {
     if (!mail) return
     this.mails.set(String(mail.mailId), mail)

@@ -53,7 +53,7 @@ export class Counters {
     favWx: (user, value) => (user.FavWxReward = NumUtil.toInt(value)),
     timeLimitShopFreeRefresh: (user, value) => (user.TimeLimitShopFreeRefresh = NumUtil.toInt(value)),
     timeLimitShopTotalRefresh: (user, value) => (user.TimeLimitShopTotalRefresh = NumUtil.toInt(value)),
-    rally_boss_search: (user, value) => (user.Rally_boss_search = value || user.Rally_boss_search),
+    rally_boss_search: (user, value) => (user.Rally_boss_search = value ?? user.Rally_boss_search),
   }
 }
 

@@ -30,7 +30,7 @@ export class Identity {
     unionid: (user, id) => (user.UnionId = id || 0),
     regTime: (user, time) => user.UpdateRregTime(time),
     userStats: (user, stats) => {
-      if (stats?.appBindReward === 0) user.CanGetBindReward = true
+      if (stats?.appBindReward !== undefined) user.CanGetBindReward = stats.appBindReward === 0
     },
     unReadPrivateChatNum: (_, unread, reply) => startChat(unread, reply),
     k: (user, server) => (user.ServerId = server ?? user.ServerId),

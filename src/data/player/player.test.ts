@@ -37,7 +37,7 @@ test('a second login keeps what its reply leaves out', () => {
     worldPoint: { x: 5, y: 6 },
     worldId: 2,
   })
-  user.UpdateData({ gameUid: 7, rally_boss_search: 0, unlockArea: '3' })
+  user.UpdateData({ gameUid: 7, unlockArea: '3' })
   expect(user).toMatchObject({
     StrUid: '7',
     ServerId: 3,

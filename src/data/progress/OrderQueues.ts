@@ -59,6 +59,9 @@ export class OrderQueues {
   }
 
   static readonly login: LoginSteps = {
-    orderQueues: (user, list) => user.UpdateOrderQueues(list),
+    orderQueues: (user, list) => {
+      if (list) user.OrderQueues.length = 0
+      user.UpdateOrderQueues(list)
+    },
   }
 }

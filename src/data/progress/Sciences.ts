@@ -56,6 +56,9 @@ export class Sciences {
   }
 
   static readonly login: LoginSteps = {
-    sciences: (user, list) => user.UpdateSciences(list),
+    sciences: (user, list) => {
+      if (list) user.ScienceList.length = 0
+      user.UpdateSciences(list)
+    },
   }
 }

@@ -89,6 +89,10 @@ export class Purchases {
     timecards: (user, list) => user.updateTimeCards(list),
     growFund: (user, data) => user.updateGrowthFund(data),
     shoplimit: (user, list) => user.updateShopBuyLimit(list ?? []),
-    vip: (user, _, reply) => user.updateVipData(reply),
+    vip: (user, _, reply) => {
+      user.VipExp = reply.vipExp ?? user.VipExp
+      user.VipLevel = reply.vipLevel ?? user.VipLevel
+      user.updateVipData(reply)
+    },
   }
 }

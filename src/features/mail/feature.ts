@@ -31,8 +31,10 @@ const FETCHED = [
   MailType.type_plat_pay_reward,
 ]
 for (const mailType of FETCHED)
-  fetchAfterLogin(RequestId.MAIL_GET_LIST, () =>
-    DATA.UserData.FunctionOn(GameDefine.FunctionKey.Mail) ? { mailType } : null,
+  fetchAfterLogin(
+    RequestId.MAIL_GET_LIST,
+    () => (DATA.UserData.FunctionOn(GameDefine.FunctionKey.Mail) ? { mailType } : null),
+    ({ mails }) => DATA.UserData.keepMails(mailType, mails),
   )
 
 const panels = describePanels({

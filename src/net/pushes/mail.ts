@@ -4,7 +4,7 @@ import { EVENT } from '@/framework/events'
 import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
 
-/** The mail lists requested after login have no callback, so their replies are handled here. */
+/** The mail lists are requested after each login. */
 handle(RequestId.MAIL_GET_LIST, list => {
   DATA.UserData.UpdateMailList(list)
   DATA.UserData.updateMailUnReadNum()
