@@ -1,6 +1,7 @@
-import { Label, type Node, ProgressBar, ref, Sprite } from '@/engine'
+import { Button, Label, type Node, on, ProgressBar, ref, Sprite } from '@/engine'
+import { RerollPurse } from '@/features/heroes/talents/RerollPurse'
 import { TalentView } from '@/features/heroes/talents/TalentView'
-import { Body, Box, type Holding, Name, Picture, Progress, Value } from '..'
+import { Body, Box, type Holding, Line, Name, Picture, Progress, Snug, Value } from '..'
 
 /** A talent as a narrow column, 170 high. `ref(TalentView)` refers to it. */
 export function TalentColumn({ width = 128, ...place }: Holding): Node {
@@ -36,5 +37,19 @@ export function TalentLine({ children, ...place }: Holding): Node {
       <Value ref={bonus} color="good" size={24} width={104} x={88} y={-17} align="left" />
       {children}
     </Box>
+  )
+}
+
+/** The re-roll dice that the player holds, and a way to more. */
+export function Rerolls(place: Holding): Node {
+  const label = ref(Label)
+  return (
+    <Line name="rerolls" height={44} {...place}>
+      <RerollPurse label={label} />
+      <Button clickEvents={[on(RerollPurse, 'buy')]} />
+      <Picture of="dice" size={44} />
+      <Snug ref={label} size={27} width={120} />
+      <Picture of="plus" size={34} />
+    </Line>
   )
 }

@@ -12,8 +12,8 @@ import {
   Snug,
   TextButton,
 } from '#/assets/kit'
-import { BustWindow, Held, Shard } from '#/assets/kit/hero/parts'
-import { TalentLine } from '#/assets/kit/hero/talents'
+import { BustWindow, Shard } from '#/assets/kit/hero/parts'
+import { Rerolls, TalentLine } from '#/assets/kit/hero/talents'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
 import { HeroLearnTalent } from '@/features/heroes/talents/HeroLearnTalent'
 import { TalentSlot } from '@/features/heroes/talents/TalentSlot'
@@ -25,22 +25,15 @@ const LOWER = 570
 const ROW = { width: 546, height: 104 }
 
 export default prefab(() => {
-  const [name, rerolls, bust, purse] = [ref(Label), ref(Label), ref(Bust), ref(ShardPurse)]
+  const [name, bust, purse] = [ref(Label), ref(Bust), ref(ShardPurse)]
   const [slots, buttons] = [[0, 1, 2, 3].map(() => ref(TalentSlot)), [ref(Button), ref(Button)]]
   return (
     <Box name="HeroLearnTalent" {...FILL}>
-      <HeroLearnTalent
-        heroName={name}
-        bust={bust}
-        purse={purse}
-        rerolls={rerolls}
-        slots={slots}
-        buttons={buttons}
-      />
+      <HeroLearnTalent heroName={name} bust={bust} purse={purse} slots={slots} buttons={buttons} />
       <Picture of="image/hero/hero_bigbg_4" {...FILL} bottom={LOWER + 22}>
         <BustWindow ref={bust} {...FILL} bottom={4} size={0.7} lift={180} />
         <Shard ref={purse} counted={true} anchorX={0} left={14} top={14} />
-        <Held ref={rerolls} icon="dice" anchorX={0} left={20} top={80} />
+        <Rerolls anchorX={0} left={20} top={80} />
         <Ribbon textRef={name} brass={true} width={340} bottom={-20} />
       </Picture>
       <Paper left={0} right={0} bottom={0} height={LOWER}>

@@ -1,7 +1,7 @@
 import { Box, Inset, Line, Name, Paper, Picture, Quiet, Snug, TextButton, Value } from '#/assets/kit'
 import { Feast } from '#/assets/kit/feast'
-import { Held, Shard } from '#/assets/kit/hero/parts'
-import { TalentColumn } from '#/assets/kit/hero/talents'
+import { Shard } from '#/assets/kit/hero/parts'
+import { Rerolls, TalentColumn } from '#/assets/kit/hero/talents'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { HeroTalentExchangePop } from '@/features/heroes/talents/HeroTalentExchangePop'
 import { TalentView } from '@/features/heroes/talents/TalentView'
@@ -11,7 +11,7 @@ import { EffectTitlePrefab } from '@/ui/effects'
 const KEY = { size: 'l', width: 266, y: -190 } as const
 
 export default prefab(() => {
-  const [title, purse, gain, rerolls] = [ref(EffectTitlePrefab), ref(ShardPurse), ref(Label), ref(Label)]
+  const [title, purse, gain] = [ref(EffectTitlePrefab), ref(ShardPurse), ref(Label)]
   const [now, next, comprehend, reroll] = [ref(TalentView), ref(TalentView), ref(Node), ref(Node)]
   return (
     <Feast name="HeroTalentExchangePop" title={title}>
@@ -23,7 +23,6 @@ export default prefab(() => {
         gain={gain}
         purse={purse}
         rerollNode={reroll}
-        rerolls={rerolls}
       />
       <Paper width={560} height={390} y={70} />
       {[now, next].map((view, i) => (
@@ -73,7 +72,7 @@ export default prefab(() => {
           x={140}
           onClick={on(HeroTalentExchangePop, 'storeBtn')}
         />
-        <Held ref={rerolls} icon="dice" x={-140} y={-262} />
+        <Rerolls x={-140} y={-262} />
         <TextButton
           name="decline"
           text="hero_talent_old"

@@ -1,12 +1,11 @@
-import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { HeroData } from '@/data/heroes'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { service, withService } from '@/framework/service'
-import { RequestId } from '@/net'
+import { service } from '@/framework/service'
 import { Asker, type Tally } from '../controls'
+import { canCompose, composeHero } from './composeHero'
 
 const NAME_COLORS = ['#000000', '#1b8e00', '#0158ba', '#6633ac', '#e06900']
 const known = (quality: number) => (NAME_COLORS[quality - 1] ? quality : 1)
@@ -75,13 +74,8 @@ export class HeroItem extends ComponentBase {
   onHeroDetaiClick(): void {
     const { hero } = this
     if (!hero) return
-    if (hero.Star > 0 || hero.PatchCnt < hero.NeedPatchCnt)
-      return service('ui').OpenUI('HeroDetailPopup', hero)
-    this.asker.send(RequestId.HERO_COMPOSE, { heroId: hero.Id }, ({ data }) => {
-      if (!data) return
-      withService('newHeroPopup', popup => popup.showNewHero(hero.Id, null, null, '', true, true))
-      MvcMsgs.send(MvcMsgs.Names.MVC_HERO_LIST_REFRESH)
-    })
+    if (canCompose(hero)) composeHero(this.asker, hero)
+    else service('ui').OpenUI('HeroDetailPopup', hero)
   }
 
   onMarchHeroClick(): void {

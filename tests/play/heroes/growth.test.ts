@@ -67,6 +67,8 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await press(game, 'cancel', 'skillTab', 'skillPage/skill2/learn', 'HeroLearnSkill/learn')
   game.client.service('ui').CloseUI('heroLearnSkill')
   await press(game, 'skillPage/skill2/cell', 'PropDetailPanel/button')
+  expect(game.text('ConfirmPanel')).toContain('It takes 2 of its books. You have 3.')
+  await press(game, 'button_yes')
   expect([heroIn(game).ExtraSkill[1], held(game, skillBook(1, 1))]).toEqual([{ skillId: 1, level: 2 }, 1])
 
   // Gold equal to the price is enough.
@@ -124,4 +126,27 @@ test('shards that are won while a hero’s page is open count there at once', as
   await hold(game, heroShard(DOTTIE), 71)
   await hold(game, commonShard(3), 93)
   expect(game.text('starPage')).toMatch(/93.*Shards: 71\/|Shards: 71\/.*93/s)
+})
+
+test('a rolled talent waits until it is kept, also when no die or no roll is left', async () => {
+  const game = await play({ player: 'rich' })
+  const [PIM, slot] = [105, 'slot0/reroll']
+  const talent = () => heroIn(game, PIM).Talents[0]!
+  const before = talent().talentId
+  await hold(game, ITEM.talentReroll, 1)
+  await press(game, 'HeroBtn', `hero${PIM}`, 'talentTab', 'train')
+  game.client.service('ui').CloseUI('ConfirmPanel')
+  await press(game, slot)
+  const rolled = talent().tmpTalentId
+  // Without a die, the popup stays, and dice are on sale.
+  await press(game, 'roll/again')
+  expect(game.text('ItemNumSelectPanel')).toContain('50')
+  await press(game, 'ItemNumSelectPanel/buy')
+  game.client.service('ui').CloseUI('CommonRewardPanel')
+  await game.wait(0.5)
+  expect([game.text('rerolls'), talent()]).toMatchObject(['1', { talentId: before, tmpTalentId: rolled }])
+  // The day's limit refuses it.
+  game.onServer.heroCountersOf(game.player).talentRolls = 1000
+  await press(game, 'roll/again', 'decline', slot, 'keep')
+  expect([talent().talentId, held(game, ITEM.talentReroll), game.errors]).toEqual([rolled, 1, []])
 })

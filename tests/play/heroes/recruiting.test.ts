@@ -80,7 +80,12 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
   game.onServer.heroCountersOf(game.player).draws.heroEliteNum = 27
   await press(game, 'draws/ten')
   expect(game.screenTexts()).toContain('Draws left today: 3')
-  expect([held(game, ITEM.recruitElite), game.errors]).toEqual([10, []])
+  expect(held(game, ITEM.recruitElite)).toBe(10)
+  // Nor are tickets sold for them.
+  game.push('PUSH_HERO_INFO', game.onServer.heroCountersOf(game.player).draws)
+  await hold(game, ITEM.recruitElite, 0)
+  await press(game, 'draws/ten')
+  expect([sees(game, 'ConfirmPanel'), game.errors]).toEqual([false, []])
 })
 
 test('shards compose a hero, of whom others hear; the reveal passes a duplicate that has no row', async () => {
@@ -90,10 +95,12 @@ test('shards compose a hero, of whom others hear; the reveal passes a duplicate 
   await press(game, 'HeroBtn', 'hero109')
   expect(game.text('HeroDetailPopup')).toContain('49/50')
   await hold(game, heroShard(109), 50)
-  game.client.service('ui').CloseUI('HeroDetailPopup')
-  await press(game, 'hero109')
+  await press(game, 'stats/join')
   expect(sees(game, 'HeroGetNewPopup/suspense')).toBe(true)
   expect((await watchReveal(game))[0]).toContain('Captain Clementine')
+  expect(sees(game, 'tabs/propertyTab')).toBe(true)
+  game.client.service('ui').CloseUI('HeroDetailPopup')
+  await game.wait(0.5)
   expect(sees(game, 'have/hero109')).toBe(true)
   expect(other.client.service('ui').node.find('HeroNoticeNode')).not.toBeNull()
 

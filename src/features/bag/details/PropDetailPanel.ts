@@ -1,3 +1,4 @@
+import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
 import { service } from '@/framework/service'
@@ -15,6 +16,8 @@ type Para = [
   kind: number | string,
   higher?: number,
   act?: (() => void) | null,
+  /** The text id on the button that does it. */
+  actText?: string,
 ]
 
 /** Explains one thing that the player has or can get, beside where he has tapped it. */
@@ -24,11 +27,12 @@ export class PropDetailPanel extends BaseUI {
   nameLabel!: Label
   descLabel!: Label
   button!: Node
+  buttonLabel!: Label
   private act: (() => void) | null = null
 
   override onShow(para: Para): void {
     super.onShow(para)
-    const [anchor, id, kind, higher, act = null] = para
+    const [anchor, id, kind, higher, act = null, actText = '102156'] = para
     const isSkill = Number(id) === HERO_SKILL
     const thing = isSkill ? heroSkill(Number(kind)) : describeThing(Number(id), Number(kind))
     this.nameLabel.text = thing.name
@@ -40,6 +44,7 @@ export class PropDetailPanel extends BaseUI {
     this.cell.SetClick(false)
     this.act = act
     this.button.active = act !== null
+    this.buttonLabel.text = LOCAL.getText(actText)
     placeBeside(this.card, anchor, isSkill ? 0 : higher)
   }
 

@@ -1,7 +1,7 @@
-import { DATA } from '@/data'
 import { type Label, type Node, type Point, TAP_WOBBLE, type TouchEvent, toLocal } from '@/engine'
+import { drawsLeft } from '../rules/drawLimits'
 import { Extract } from '../rules/freeDraws'
-import { drawsLeft, recruit, sayNoDrawsLeft, showChances, showRewards, ticketsFor } from './draws'
+import { recruit, sayNoDrawsLeft, showChances, showRewards, ticketsFor } from './draws'
 import { RecruitPage } from './RecruitPage'
 import { type Direction, Turntable } from './Turntable'
 
@@ -10,8 +10,7 @@ const KINDS: Record<string, Extract> = { land: Extract.Land, sea: Extract.Sea, s
 /** Seconds between the steps of a released wheel, and of one that a tap turns. */
 const [SETTLE_STEP, TAP_STEP] = [0.03, 0.01]
 
-/** The three kinds share the limit and the ticket of the first. */
-const left = () => drawsLeft(Extract.Land, DATA.UserData.HeroRecruits.heroEliteNum)
+const left = () => drawsLeft(Extract.Land)
 
 /** The elite draws, one for each class of heroes: the card that rests in front of the wheel is the chosen one. */
 export class HeroEliteContent extends RecruitPage {

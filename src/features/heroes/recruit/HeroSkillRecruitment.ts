@@ -2,11 +2,12 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { UI } from '@/ui'
+import { drawsLeft } from '../rules/drawLimits'
 import { Extract, freeBookDrawsLeft, isFreeDraw } from '../rules/freeDraws'
-import { countDown, drawsLeft, recruit, sayNoDrawsLeft, showRewards, ticketsFor } from './draws'
+import { countDown, recruit, sayNoDrawsLeft, showRewards, ticketsFor } from './draws'
 import { RecruitPage } from './RecruitPage'
 
-const left = () => drawsLeft(Extract.SkillBooks, DATA.UserData.HeroRecruits.heroSkillLotteryTodayNum)
+const left = () => drawsLeft(Extract.SkillBooks)
 
 /** The draw for skill books. */
 export class HeroSkillRecruitment extends RecruitPage {

@@ -2,17 +2,17 @@ import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
 import type { Label, Sprite } from '@/engine'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
+import { drawsLeft } from '../rules/drawLimits'
 import { Extract } from '../rules/freeDraws'
 import { superTimeLeft } from '../rules/superRecruitment'
 import type { Bust } from '../widgets/Bust'
-import { drawsLeft, recruit, sayNoDrawsLeft, showRewards, ticketsFor } from './draws'
+import { recruit, sayNoDrawsLeft, showRewards, ticketsFor } from './draws'
 import { RecruitPage } from './RecruitPage'
 
-const left = () => drawsLeft(Extract.Super, DATA.UserData.HeroRecruits.heroSuperRecruit)
+const left = () => drawsLeft(Extract.Super)
 const featuredHero = () =>
   service('heroes').getHeroDataById(TABLE.getTableDataById('extract', Extract.Super)?.hero_id ?? 0)
 

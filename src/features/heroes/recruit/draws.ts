@@ -20,10 +20,6 @@ export const showChances = (extractId: number): void =>
 export const ticketsFor = (extractId: number): number =>
   DATA.UserData.getItemAmount(TABLE.getTableDataById('extract', extractId)?.itemId ?? 0)
 
-/** What is left of the day's limit after `used` draws. */
-export const drawsLeft = (extractId: number, used: number): number =>
-  Math.max(0, (TABLE.getTableDataById('extract', extractId)?.times ?? 0) - used)
-
 /** Counts down to a server time, and hides `node` from then on. */
 export function countDown(node: Node, label: Label, endTime: number): void {
   const left = endTime - DATA.ServerTime

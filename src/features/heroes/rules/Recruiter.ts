@@ -6,7 +6,8 @@ import { EVENT } from '@/framework/events'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
+import { drawsLeft } from './drawLimits'
 import { isFreeDraw } from './freeDraws'
 
 interface Draw {
@@ -41,7 +42,10 @@ export class Recruiter extends FMessageConnectionAbstract {
     service('analytics').PostAction('HeroRecruit', params)
   }
 
+  /** Sells no tickets for draws that the day's limit forbids. */
   private offerTickets(draw: Draw, missing: number) {
+    const left = drawsLeft(draw.extractId)
+    if (left < draw.num) return left > 0 ? tip('hero_draws_left', left) : tip('100462')
     const ticket = TABLE.getTableDataById('item', draw.ticketId)
     const [offer] = TABLE.getTableByKey('shop', 'item_id', draw.ticketId) ?? []
     if (!ticket || !offer) return

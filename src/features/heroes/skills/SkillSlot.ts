@@ -1,8 +1,9 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
-import { TABLE } from '@/core/table'
+import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { BOOKS_FOR_NEXT, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
 import type { Label, Node, Sprite } from '@/engine'
@@ -17,6 +18,8 @@ import { bookOf } from '../rules/items'
 const SLOT_LEVELS = 20011
 /** In place of an item, the tooltip then explains a hero's own skill. */
 const OWN_SKILL = -1
+/** The installed book is one of the set that makes the next level. */
+const BOOKS_TO_RAISE = BOOKS_FOR_NEXT - 1
 /** How much higher the tooltip stands on the properties tab. */
 const RAISED = 100
 
@@ -91,21 +94,31 @@ export class SkillSlot extends ComponentBase {
   private itemClickCallBack(skillId: number, level: number) {
     const book = bookOf(skillId, level)
     if (!book) return
+    const raise = level < TOP_BOOK_LEVEL ? () => this.offerRaise(book, level) : null
+    const higher = this.learnBtn ? 0 : RAISED
+    const { Item } = GameDefine.ResourceType
+    UI.OpenUI('PropDetailPanel', this.ground.node, book.id, Item, higher, raise, 'hero_skill_raise')
+  }
+
+  private offerRaise(book: RowOf<'item'>, level: number) {
+    const held = DATA.UserData.getItemAmount(book.id)
+    if (held < BOOKS_TO_RAISE) return tip('hero_books_short', BOOKS_TO_RAISE)
     const params = { heroId: this.hero.Id, itemId: book.id }
     const raise = () =>
-      this.isLive() &&
       this.asker.send(
         RequestId.LEVEL_UP_INSTALLED_HERO_SKILL,
         params,
         ({ data }) => data && tip('skill_lable_017'),
       )
-    UI.OpenUI(
-      'PropDetailPanel',
-      this.ground.node,
-      book.id,
-      GameDefine.ResourceType.Item,
-      this.learnBtn ? 0 : RAISED,
-      raise,
+    const name = LOCAL.getText(book.name)
+    const question = LOCAL.getText('hero_skill_raise_question', name, level + 1, BOOKS_TO_RAISE, held)
+    const title = LOCAL.getText('hero_skill_raise')
+    CONFIRM.ShowView(
+      question,
+      title,
+      this,
+      () => this.isLive() && raise(),
+      () => {},
     )
   }
 

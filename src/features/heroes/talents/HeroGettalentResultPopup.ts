@@ -1,7 +1,8 @@
 import { LOCAL } from '@/core/local'
 import { instantiate, Label, type Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentView } from './TalentView'
@@ -16,6 +17,7 @@ export class HeroGettalentResultPopup extends BaseUI {
   cellItem!: Node
   totalAdd!: Label
   purse!: ShardPurse
+  private readonly asker = new Asker(this)
 
   override onShow(para: [change: TalentChange]): void {
     super.onShow(para)
@@ -23,6 +25,7 @@ export class HeroGettalentResultPopup extends BaseUI {
     this.title.Init(LOCAL.getText('hero_talent_got'))
     this.talent.show(newTalentId, newProgress, newAdd)
     this.purse.show(heroData)
+    this.content.destroyChildren()
     for (const [i, gain] of addTtsrs.entries()) {
       const cell = instantiate(this.cellItem)
       cell.active = true
@@ -34,9 +37,7 @@ export class HeroGettalentResultPopup extends BaseUI {
     this.totalAdd.text = bonusText(bonusOf(heroData, newTalentId, total))
   }
 
-  /** Closes without its motion, so that the next result can open. */
   getTenTimesClick(): void {
-    UI.CloseUI('heroGetTenTalentPopup', false)
-    EVENT.emit('TALENT_GET_OME_MORE')
+    this.asker.through(settled => EVENT.emit('TALENT_GET_OME_MORE', settled))
   }
 }

@@ -11,14 +11,14 @@ import { Asker } from '@/ui/controls'
 import type { Bust } from '../widgets/Bust'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentSlot } from './TalentSlot'
-import { bonusOf, progressOf, rerollsHeld, type TalentChange } from './talents'
+import { bonusOf, offerRerolls, progressOf, rerollsHeld, type TalentChange } from './talents'
 
 /** The row of "data_config" with the gold that opens each slot. */
 const SLOT_PRICES = 20007
 
 const HEARS = hearing<HeroLearnTalent>({
-  GET_OME_MORE: 'comprehendOnce',
-  TALENT_GET_OME_MORE: 'comprehendTenTimes',
+  GET_OME_MORE: 'onceMore',
+  TALENT_GET_OME_MORE: 'tenTimesMore',
   EXCHANGE_OME_MORE: 'reroll',
   EXCHANGE_STORE: 'refresh',
 })
@@ -26,13 +26,13 @@ const HEARS = hearing<HeroLearnTalent>({
 const priceOf = (index: number) =>
   Number(GameTools.getDataConfigData(SLOT_PRICES).split('|')[index] || Number.NaN)
 const sayShort = () => UI.ShowTips(LOCAL.getText('skill_lable_023'))
+const nobody = () => {}
 
 /** Where a hero's talent slots are opened, comprehended and re-rolled. All of it acts on the selected slot. */
 export class HeroLearnTalent extends DialogContentComponent {
   heroName!: Label
   bust!: Bust
   purse!: ShardPurse
-  rerolls!: Label
   slots!: TalentSlot[]
   /** Comprehend once, and ten times. */
   buttons!: Button[]
@@ -63,7 +63,6 @@ export class HeroLearnTalent extends DialogContentComponent {
     this.heroName.text = LOCAL.getText(hero.Name)
     this.bust.show(hero.Bust)
     this.purse.show(hero)
-    this.rerolls.text = String(rerollsHeld())
     for (const [i, slot] of this.slots.entries()) {
       slot.updateItem(hero, i, priceOf(i) || 0)
       slot.selectNode!.active = i === index
@@ -104,12 +103,23 @@ export class HeroLearnTalent extends DialogContentComponent {
     this.comprehend(10)
   }
 
-  private comprehend(num: 1 | 10) {
+  onceMore(settled: () => void): void {
+    this.comprehend(1, settled)
+  }
+
+  tenTimesMore(settled: () => void): void {
+    this.comprehend(10, settled)
+  }
+
+  private comprehend(num: 1 | 10, settled = nobody) {
     const { hero, index } = this
     const before = hero.Talents[index]
-    if (!before) return
-    if (hero.PatchCnt < num) return sayShort()
+    if (!before || hero.PatchCnt < num) {
+      settled()
+      return sayShort()
+    }
     this.asker.send(RequestId.UNDERSTAND_HERO_TALENT, { heroId: hero.Id, index, num }, ({ data }) => {
+      settled()
       if (!data) return
       const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
       if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
@@ -118,19 +128,30 @@ export class HeroLearnTalent extends DialogContentComponent {
     })
   }
 
-  /** Selects the slot too, so that "roll again" means the same one. */
-  exchangeBtnClick(_: TouchEvent, index: string): void {
+  /**
+   * Selects the slot too, so that "roll again" means the same one. A talent that was rolled and neither kept nor
+   * replaced is offered once more before another die is spent.
+   */
+  exchangeBtnClick(_: TouchEvent, name: string): void {
     if (this.asker.isWaiting) return
-    this.select(Number(index))
-    this.reroll()
+    const index = Number(name)
+    this.select(index)
+    const slot = this.hero.Talents[index]
+    if (!slot?.tmpTalentId) return this.reroll()
+    const rolled = { talentId: slot.tmpTalentId, ttsr: slot.ttsr }
+    UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, slot, rolled))
   }
 
-  reroll(): void {
+  reroll(settled = nobody): void {
     const { hero, index } = this
     const before = hero.Talents[index]
-    if (!before) return
-    if (rerollsHeld() < 1) return sayShort()
+    if (!before || rerollsHeld() < 1) {
+      settled()
+      sayShort()
+      return offerRerolls()
+    }
     this.asker.send(RequestId.RANDOM_HERO_TALENT, { heroId: hero.Id, index }, ({ data }) => {
+      settled()
       if (!data) return
       const { tmpTalentId, ttsr } = this.hero.Talents[index]!
       const now = { talentId: before.tmpTalentId || before.talentId, ttsr: before.ttsr }

@@ -2,12 +2,12 @@ import { LOCAL } from '@/core/local'
 import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentView } from './TalentView'
-import { bonusText, rerollsHeld, type TalentChange } from './talents'
+import { bonusText, type TalentChange } from './talents'
 
 /** A talent slot before and after one comprehension, or beside the talent that a re-roll offers for it. */
 export class HeroTalentExchangePop extends BaseUI {
@@ -18,7 +18,6 @@ export class HeroTalentExchangePop extends BaseUI {
   gain!: Label
   purse!: ShardPurse
   rerollNode!: Node
-  rerolls!: Label
   private change!: TalentChange
   private readonly asker = new Asker(this)
 
@@ -33,7 +32,6 @@ export class HeroTalentExchangePop extends BaseUI {
     this.rerollNode.active = !isComprehension
     this.gain.text = `(${bonusText(change.newAdd - change.nowAdd)})`
     this.purse.show(change.heroData)
-    this.rerolls.text = String(rerollsHeld())
   }
 
   getOneMore(): void {
@@ -41,13 +39,11 @@ export class HeroTalentExchangePop extends BaseUI {
   }
 
   exchangeOneMore(): void {
-    if (!this.asker.isWaiting) this.askAgain('EXCHANGE_OME_MORE')
+    this.askAgain('EXCHANGE_OME_MORE')
   }
 
-  /** Closes without its motion, so that the next result can open. */
   private askAgain(event: 'GET_OME_MORE' | 'EXCHANGE_OME_MORE') {
-    UI.CloseUI('heroTalentExchangePop', false)
-    EVENT.emit(event)
+    this.asker.through(settled => EVENT.emit(event, settled))
   }
 
   storeBtn(): void {

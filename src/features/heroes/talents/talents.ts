@@ -2,13 +2,18 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { FULL_TALENT, type HeroData, talentPoints } from '@/data/heroes'
+import { service } from '@/framework/service'
+import { itemsOfType } from '../rules/items'
 
 declare module '@/framework/events' {
   interface EventValues {
-    /** The result popups ask the talent screen to comprehend once or ten times more, or to roll again. */
-    GET_OME_MORE: []
-    TALENT_GET_OME_MORE: []
-    EXCHANGE_OME_MORE: []
+    /**
+     * The result popups ask the talent screen to comprehend once or ten times more, or to roll again. They stay open
+     * until the next result has come: `settled` tells them that the request has ended.
+     */
+    GET_OME_MORE: [settled: () => void]
+    TALENT_GET_OME_MORE: [settled: () => void]
+    EXCHANGE_OME_MORE: [settled: () => void]
     /** The rolled talent has been kept. */
     EXCHANGE_STORE: []
   }
@@ -32,7 +37,15 @@ export interface TalentChange {
 
 const PER_CENT = 10_000
 
-export const rerollsHeld = (): number => DATA.UserData.getItemAmountByType(GameDefine.ItemType.TalentReroll)
+const { TalentReroll } = GameDefine.ItemType
+
+export const rerollsHeld = (): number => DATA.UserData.getItemAmountByType(TalentReroll)
+
+/** Sells re-roll dice for gold. */
+export function offerRerolls(): void {
+  const [dice] = itemsOfType(TalentReroll)
+  if (dice) service('shop').showByItemIdAndCounts(dice.id, 1)
+}
 
 export const progressOf = (ttsr: number): number => ttsr / FULL_TALENT
 
