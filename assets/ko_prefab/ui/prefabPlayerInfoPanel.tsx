@@ -10,7 +10,8 @@ const GAP = 14
 
 export default prefab(() => {
   const [name, level, alliance, area] = [ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [add, remove, view, block, unblock] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [visit, chat, add, remove] = [ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [view, block, unblock] = [ref(Node), ref(Node), ref(Node)]
   const [head, report, reportKey] = [ref(Avatar), ref(ReportButton), ref(Button)]
   const line = { size: 22, smallest: 15, width: 300, height: 32, left: 206, align: 'left' } as const
   return (
@@ -21,6 +22,8 @@ export default prefab(() => {
         levelLabel={level}
         allianceLabel={alliance}
         areaLabel={area}
+        visitBtn={visit}
+        chatBtn={chat}
         addFriendBtn={add}
         delFriendBtn={remove}
         allianceBtn={view}
@@ -40,6 +43,7 @@ export default prefab(() => {
       <Grid name="actions" width={2 * KEY + GAP} gap={GAP}>
         <TextButton
           name="visit"
+          ref={visit}
           text="102418"
           icon="home"
           width={KEY}
@@ -47,6 +51,7 @@ export default prefab(() => {
         />
         <TextButton
           name="chat"
+          ref={chat}
           text="107271"
           icon="chat"
           width={KEY}

@@ -65,8 +65,7 @@ export function GetUIPanelInfoByData(mail: Mail) {
   const kind = kindOf(mail)
   if (isBattle(mail)) return 'NBattleReportMail'
   if (isFolded(mail)) return kind === MailType.type_collect ? 'MailCollectionPanel' : 'MailScoutPanel'
-  const isSystem = kind === MailType.type_system || kind === MailType.type_plat_pay_reward
-  return isSystem && carriesReward(mail) ? 'MailSystemRewardPanel' : 'MailSystemPanel'
+  return carriesReward(mail) ? 'MailSystemRewardPanel' : 'MailSystemPanel'
 }
 
 /** Opens the panel of the mail's row, with the rows of its tab to page through. */

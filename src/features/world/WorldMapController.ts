@@ -44,8 +44,9 @@ export class WorldMapController extends FMessageConnectionAbstract {
   // ── entering ──
 
   /** Founds the player's city in a province, and goes there. */
-  chooseWorldArea(province: number, searchMonstorParam?: FollowUp): void {
+  chooseWorldArea(province: number, searchMonstorParam?: FollowUp, ended?: () => void): void {
     NET.send(RequestId.CHOOSE_WORLD_AREA, { province }, ({ data }) => {
+      ended?.()
       if (!data) return
       DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, data.province ?? province)
       PROCE.Run(PROCE.World)
@@ -112,21 +113,26 @@ export class WorldMapController extends FMessageConnectionAbstract {
   // ── jumping ──
 
   onFMessage_WorldMapJumpToTile({ data }: FMessage<'WorldMapJumpToTile'>): boolean {
-    const isOnMap = isAt(SceneName.WORLD)
-    if (!data || (!isOnMap && !hasCity())) return true
-    // Also on the map: its scene may still be loading, and then begins there.
-    this.jumpToCoord = { x: Number(data.x), y: Number(data.y) }
-    if (isOnMap) this.showTile(this.jumpToCoord)
-    else PROCE.Run(PROCE.World)
-    UI.CloseAllUI()
+    if (data) this.jumpTo(data)
     return true
   }
 
   onFMessage_WorldMapJumpToTileClick({ data }: FMessage<'WorldMapJumpToTileClick'>): boolean {
-    if (!data) return true
-    this.jumpToClick = hasCity()
-    send('WorldMapJumpToTile', { x: data.x, y: data.y })
+    if (data) this.jumpTo(data, true)
     return true
+  }
+
+  /** Shows the tile, from any scene. A player without a city chooses his first place before that. */
+  private jumpTo({ x, y }: Coord, isTapped = false) {
+    const isOnMap = isAt(SceneName.WORLD)
+    if (!isOnMap && !hasCity())
+      return service('worldAreas').ShowView({ data: { x, y }, success: tile => this.jumpTo(tile, isTapped) })
+    // Also on the map: its scene may still be loading, and then begins there.
+    this.jumpToCoord = { x: Number(x), y: Number(y) }
+    this.jumpToClick = isTapped
+    if (isOnMap) this.showTile(this.jumpToCoord)
+    else PROCE.Run(PROCE.World)
+    UI.CloseAllUI()
   }
 
   // ── leaving ──

@@ -2,7 +2,7 @@ import { FWSComponent } from '@/display/component'
 import { WorldMapDisplayPools } from './pools/WorldMapDisplayPools'
 import { WorldMapController } from './WorldMapController'
 
-/** Keeps the world map's controller connected on the island, so that panels there can jump to a tile. */
+/** Keeps the world map's controller connected on an island, so that panels there can jump to a tile. */
 export class WorldMapNoticeComponent extends FWSComponent {
   private receivers: (WorldMapController | WorldMapDisplayPools)[] = []
 

@@ -9,7 +9,6 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
 import { isAt } from '@/ui/slots'
-import { withProfile } from '@/ui/withProfile'
 import { WMM } from './model/WorldMapModel'
 import { InitMapState, type WorldMapToDoType } from './WorldMapCommon'
 import { WMC } from './WorldMapController'
@@ -67,7 +66,7 @@ export class WorldMapTodoController extends FMessageConnectionAbstract {
     const isOnMap = isAt(SceneName.WORLD)
     const { Level, OpenWorldLevel = 0 } = DATA.UserData
     if (!isOnMap && Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
-    if (!isOnMap && !hasCity()) return withProfile(() => this.doGoWorld())
+    if (!isOnMap && !hasCity()) return this.doGoWorld()
     this.type = type
     this.params = params
     this.doFlag = true

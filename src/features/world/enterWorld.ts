@@ -1,18 +1,16 @@
 import { PROCE } from '@/boot/modes'
 import { EventId, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
+import { hasCity } from '@/ui/items/searchMonster'
 import { MainUiUnlockLv } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
-
-/** The finger shows the player the way to the world itself. */
-const TO_WORLD = 16
+import { worldAreas } from './areas/worldAreas'
 
 /** Leads from the island to the world map, or to the choice of a first place on it. */
 export function OnWorldClick(): void {
@@ -31,10 +29,8 @@ function doGoWorld() {
     UserData.Level >= MainUiUnlockLv.worldBtn
   )
     SubPackMsgs.send('SUBPACK_NEW_CHAT_WXINTERFACE_CALL', { name: 'pushFakeMsgToWorldRoom', args: [] })
-  const { x, y } = UserData.WorldCoord
-  if (x < 0 || y < 0) {
-    if (!fingerLeadsToWorld()) UI.OpenUI('WorldUIChooseArea')
-  } else PROCE.Run(PROCE.World)
+  if (hasCity()) PROCE.Run(PROCE.World)
+  else worldAreas.ShowView()
 }
 
 /** What the world map shows from its first moment. */
@@ -47,9 +43,4 @@ function askForWorld() {
     EVENT.emit(EventId.WorldWonderUpdate)
   })
   NET.send(RequestId.GET_AIRDROP_INFO, {}, ({ data }) => data && UserData.UpdateAirDropData(data))
-}
-
-function fingerLeadsToWorld(): boolean {
-  const next = findService('taskGuide')?.CurrGuideData?.next_id
-  return next !== undefined && TABLE.getTableDataById('guide_free', next)?.type === TO_WORLD
 }

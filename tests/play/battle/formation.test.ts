@@ -8,6 +8,8 @@ import { openDefence, place } from './fighting'
 const targetPos = { x: 100, y: 100 }
 
 async function openFormation(game: Game, type: BattleType, extras: BattleExtras = {}) {
+  // An army sets out from a city.
+  game.client.DATA.UserData.updateWorldCoord({ x: 60, y: 530 })
   game.client.withService('battle', battle => battle.start(type, {}, { targetPos, ...extras }))
   await game.wait(1)
 }

@@ -3,7 +3,7 @@ import { ITEM } from '#/content/tables/goods/ids'
 import { centreOf, FIRST_PROVINCE } from '#/server/world/cities/settling'
 import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
-import { enterWorld, isOpen, taps } from '../world/travelling'
+import { isOpen, taps } from '../world/travelling'
 
 const { type_system, type_war, type_alliance, type_store, type_scout, type_collect } = MailType
 
@@ -16,12 +16,8 @@ const idsOnBothSides = (game: Game) => [
   [...game.onServer.mailsOf(game.player).keys()].sort(),
 ]
 
-test('letters are read, claimed once, saved and deleted, and a place leads to the map', async () => {
+test('letters are read, claimed once, saved and deleted; a place leads to the map by way of a first city', async () => {
   const game = await play()
-  // A place leads to the map only for a player who has a city there.
-  await enterWorld(game)
-  await taps(game, 'btn_Home')
-  await game.wait(3)
   const user = game.client.DATA.UserData
   const [unread, gold, boxes] = [
     user.getMailUnReadNum,
@@ -55,6 +51,8 @@ test('letters are read, claimed once, saved and deleted, and a place leads to th
   expect(titles(game, type_store)).toContain('Smoke on the horizon')
 
   await taps(game, 'close', 'Saved', 'Smoke on the horizon', 'place')
+  game.server.faults.refuse('CHOOSE_WORLD_AREA', '100080')
+  await taps(game, 'WorldUIChooseArea/go', 'WorldUIChooseArea/go')
   await game.wait(4)
   const { x, y } = centreOf(FIRST_PROVINCE)
   expect(game.text('coordinate')).toBe(`X:${x + 4} Y:${y + 6}`)
@@ -71,6 +69,9 @@ test('the buttons of a tab cover every reward, and delete only what was asked ab
     gold + 30,
     [1, 1],
   ])
+  await taps(game, 'Your share of the spoils')
+  expect(game.screenTexts()).toContain('Claimed')
+  await taps(game, 'MailSystemRewardPanel/close')
 
   await taps(game, 'System', 'deleteAll', 'button_yes', 'Take it')
   expect([user.Resource.Gold, titles(game, type_system).length]).toEqual([gold + 250, 5])
@@ -93,15 +94,20 @@ test('gathering and scout mails fold into rows; one scout report deletes only it
   const user = game.client.DATA.UserData
   await taps(game, 'mailBtn', 'Battles', 'Gathering reports')
   expect(user.MailList(type_collect).map(({ status }) => status)).toEqual([1, 1, 1])
+  await taps(game, 'goto', 'WorldUIChooseArea/go')
+  await game.wait(4)
+  expect(game.text('coordinate')).toMatch(/X:\d+/)
+  await taps(game, 'mailBtn', 'Battles', 'Gathering reports')
   await taps(game, 'delete')
   expect([titles(game, type_collect), isOpen(game, 'MailScoutPanel')]).toEqual([[], true])
 
   await taps(game, 'Scout report')
   expect(game.text('report')).toMatch(/Redbeard.*To plunder.*21\.0K.*Defender/)
   expect(game.screenTexts()).not.toContain('Replay')
-  await taps(game, 'delete')
+  await taps(game, 'next')
+  expect(game.text('report')).toBe('Redbeard has scouted your troops')
+  await taps(game, 'previous', 'delete')
   expect(user.MailList(type_scout)).toHaveLength(1)
-  await taps(game, 'You were scouted')
   expect(game.text('report')).toBe('Redbeard has scouted your troops')
   const [here, there] = idsOnBothSides(game)
   expect([here, game.errors]).toEqual([there, []])

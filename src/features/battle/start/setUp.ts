@@ -8,7 +8,9 @@ import {
   BattleScene,
   BattleType,
 } from '@/data/battle'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
+import { hasCity } from '@/ui/items/searchMonster'
 import { marchSetup } from '../marchSetup'
 
 /** Whom the player takes on. */
@@ -71,7 +73,12 @@ export function setUpArea(war: Record<string, any>, areaId: number, noUnits: str
 
 /** Opens the formation screen. Both return whether it opens, so that a popup knows whether to close. */
 export const battle = {
+  /** A march sets out from the player's city: without one he is offered his first place on the world map. */
   start(type: BattleType, opponent: Opponent = {}, extras?: BattleExtras): boolean {
+    if (type !== BattleType.Protect_Select_solider && !hasCity()) {
+      service('worldAreas').ShowView()
+      return false
+    }
     const noUnits = type === BattleType.PVP_Alliance_Assembly_Join ? '101060' : undefined
     return open(() => setUp(type, opponent, extras, noUnits))
   },

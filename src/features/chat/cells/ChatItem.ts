@@ -73,7 +73,7 @@ export class ChatItem extends ComponentBase {
   }
 
   onMsgClicked(): void {
-    if (this.target) this.gotoWorldWithPoint(this.target)
+    if (this.target) new FMessage('WorldMapJumpToTile', this.target).send()
     else if (this._chatInfo.FUuid === MORVY) openPromotion()
     else this.showTranslateNode()
   }
@@ -94,13 +94,6 @@ export class ChatItem extends ComponentBase {
     const { node, plate } = this.otherBubble
     this.translateNode.x = node.x + plate.width
     this.translateNode.active = shows
-  }
-
-  private gotoWorldWithPoint(place: Coord) {
-    const { Level, OpenWorldLevel = 0 } = DATA.UserData
-    if (Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
-    UI.CloseAllUI()
-    new FMessage('WorldMapJumpToTile', place).send()
   }
 }
 

@@ -48,7 +48,6 @@ export class ChatLinkCard extends ComponentBase {
   shareLinkPosClick(): void {
     const place = this.link?.p
     if (!isOnMap(place)) return UI.ShowTips(LOCAL.getText('chat_link_broken'))
-    UI.CloseAllUI()
     new FMessage('WorldMapJumpToTileClick', { x: place.x, y: place.y }).send()
   }
 

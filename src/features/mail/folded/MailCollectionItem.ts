@@ -3,15 +3,12 @@ import { GameDefine } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
 import type { Mail } from '@/data/mail'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { FMessage } from '@/framework/messages'
-import { UI } from '@/ui'
 import { PropItem } from '@/ui/items'
 import { contentOf } from '../kinds'
-import { placeText } from '../places'
+import { jumpTo, placeText } from '../places'
 
 const { Gold, Oila, Metal, Soil, Coal, Coin } = GameDefine.ResourceType
 const RESOURCES = [
@@ -62,9 +59,7 @@ export class MailCollectionItem extends ComponentBase {
   }
 
   onClickSkip(): void {
-    if (!this.place) return
-    new FMessage('WorldMapSetTileView', { ...this.place, s: DATA.UserData.ServerId, mark: true }).send()
-    UI.CloseAllUI()
+    jumpTo(this.place)
   }
 
   private showHaul({ resouceStr, itemStr }: Mail) {

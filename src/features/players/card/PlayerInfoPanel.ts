@@ -29,6 +29,8 @@ export class PlayerInfoPanel extends BaseUI {
   levelLabel!: Label
   allianceLabel!: Label
   areaLabel!: Label
+  visitBtn!: Node
+  chatBtn!: Node
   delFriendBtn!: Node
   addFriendBtn!: Node
   allianceBtn!: Node
@@ -65,10 +67,12 @@ export class PlayerInfoPanel extends BaseUI {
   showRelation(): void {
     const isFriend = DATA.UserData.CheckIsMyFriend(this._uid)
     const isBlocked = service('blockList').isBlockPlayer(this._uid) ?? false
-    this.delFriendBtn.active = isFriend
-    this.addFriendBtn.active = !isFriend
-    this.cancelBlockBtn.active = isBlocked
-    this.blockBtn.active = !isBlocked
+    const isOther = !this.isOwn
+    this.visitBtn.active = this.chatBtn.active = isOther
+    this.delFriendBtn.active = isOther && isFriend
+    this.addFriendBtn.active = isOther && !isFriend
+    this.cancelBlockBtn.active = isOther && isBlocked
+    this.blockBtn.active = isOther && !isBlocked
   }
 
   // ── taps ──
@@ -107,7 +111,7 @@ export class PlayerInfoPanel extends BaseUI {
 
   BlockBtnClick(): void {
     const blockList = service('blockList')
-    if (!this._baseInfo || this.isOwn) return
+    if (!this._baseInfo) return
     if (blockList.ifFullBlockList()) return tip('100456')
     const { playerInfo } = this._baseInfo
     const question = LOCAL.getText('101124', playerInfo.getDisplayName(LOCAL.getText('101123')))

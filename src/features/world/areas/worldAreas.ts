@@ -1,4 +1,9 @@
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
+import { findService } from '@/framework/service'
 import { UI } from '@/ui'
+import { withProfile } from '@/ui/withProfile'
 import type { FollowUp } from '../WorldMapController'
 
 /** Makes the popup a plain picker, which sends nothing. */
@@ -11,13 +16,21 @@ export interface AreaPicker {
   desc?: string
 }
 
+/** The finger shows the player the way to the world itself. */
+const TO_WORLD = 16
+
 /** The ways to open the choice of a province. */
 export const worldAreas = {
-  /** For the player's first city. */
-  ShowView: (): void => UI.OpenUI('WorldUIChooseArea'),
+  /** Offers a player his first place on the world map. What he wanted there runs once his city stands. */
+  ShowView(wish?: FollowUp): void {
+    const { Level, OpenWorldLevel = 0 } = DATA.UserData
+    if (Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
+    withProfile(() => {
+      if (wish || !fingerLeadsToWorld()) UI.OpenUI('WorldUIChooseArea', wish)
+    })
+  },
 
-  /** The same; the search runs once the city stands. */
-  ShowViewMonsterSearching: (search: FollowUp): void => UI.OpenUI('WorldUIChooseArea', search),
+  ShowViewMonsterSearching: (search: FollowUp): void => worldAreas.ShowView(search),
 
   ShowChangeAreaView: (
     delegate: object,
@@ -26,4 +39,9 @@ export const worldAreas = {
     title?: string,
     desc?: string,
   ): void => UI.OpenUI('WorldUIChooseArea', { delegate, callBack, type, title, desc }),
+}
+
+function fingerLeadsToWorld(): boolean {
+  const next = findService('taskGuide')?.CurrGuideData?.next_id
+  return next !== undefined && TABLE.getTableDataById('guide_free', next)?.type === TO_WORLD
 }

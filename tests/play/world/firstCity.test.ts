@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { play } from '#/tests/play'
+import { BattleType } from '@/data/battle/BattleData'
+import { openChat, say } from '../chat/talking'
+import { isOpen, taps } from './travelling'
+
+test('who has no city on the map yet chooses his first place wherever he needs one, and then goes on', async () => {
+  const game = await play()
+  const { client } = game
+  client.withService('battle', battle => battle.start(BattleType.PVP_Alliance_Assembly_Join))
+  await game.wait(1)
+  expect([isOpen(game, 'BattleMainPanel'), isOpen(game, 'WorldUIChooseArea')]).toEqual([false, true])
+  await taps(game, 'WorldUIChooseArea/close')
+
+  await openChat(game, 'worldTab')
+  await say(game, '60,530')
+  await taps(game, 'Target 60:530')
+  expect([isOpen(game, 'ChatMainPanel'), isOpen(game, 'WorldUIChooseArea')]).toEqual([true, true])
+  await taps(game, 'WorldUIChooseArea/go')
+  await game.wait(4)
+  expect(game.text('coordinate')).toBe('X:60 Y:530')
+  expect([game.client.DATA.UserData.WorldCoord.x > 0, game.errors]).toEqual([true, []])
+})
