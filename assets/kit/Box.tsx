@@ -1,4 +1,5 @@
 import { type Color, type Component, Node, type Ref, Widget } from '@/engine'
+import { AboveHomeLine } from '@/ui/controls'
 
 /** Stands for the node, or for the first component of its class in the piece. */
 export type AnyRef = Ref<any>
@@ -13,6 +14,8 @@ export interface Place {
   bottom?: number
   left?: number
   right?: number
+  /** On the whole screen: `bottom` counts from a tall phone's home line. */
+  aboveHomeLine?: boolean
   anchorX?: number
   anchorY?: number
   scale?: number
@@ -37,13 +40,15 @@ export interface Holding extends Sized {
 }
 
 /** A node that can be pinned to its parent's edges. All pieces of the kit are made of it. */
-export function Box({ top, bottom, left, right, tint, ref, children, ...node }: Holding): Node {
+export function Box({ aboveHomeLine, tint, ref, children, ...rest }: Holding): Node {
+  const { top, bottom, left, right, ...node } = rest
   const isPinned = [top, bottom, left, right].some(margin => margin !== undefined)
   const made: Node = (
     <Node {...given({ ...node, color: tint })}>
       {isPinned && (
         <Widget top={top ?? null} bottom={bottom ?? null} left={left ?? null} right={right ?? null} />
       )}
+      {aboveHomeLine && <AboveHomeLine bottom={bottom} />}
       {children}
     </Node>
   )

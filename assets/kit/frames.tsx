@@ -159,7 +159,7 @@ interface Whole extends Frame {
   onBack?: Handler
 }
 
-/** The root of a panel that fills the screen, in the same way as `Dialog`. */
+/** The root of a panel that fills the screen, in the same way as `Dialog`. On tablets it stays as wide as a phone. */
 export function Screen({
   title,
   titleRef,
@@ -178,22 +178,24 @@ export function Screen({
       <BlockInput />
       {components}
       <Ground />
-      <Picture name="frame" of="kit/frame" top={70} left={14} right={14} bottom={14} ref={frameRef}>
-        <Box name="content" top={66} left={17} right={17} bottom={17} ref={contentRef}>
-          {contents}
-        </Box>
-      </Picture>
-      <TitlePlate
-        title={title}
-        titleRef={titleRef}
-        icon={icon}
-        iconRef={iconRef}
-        color={color}
-        top={22}
-        width={onBack ? 472 : 500}
-      />
-      {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
-      {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
+      <Box name="phone" width={640} top={0} bottom={0} aboveHomeLine={true}>
+        <Picture name="frame" of="kit/frame" top={70} left={14} right={14} bottom={14} ref={frameRef}>
+          <Box name="content" top={66} left={17} right={17} bottom={17} ref={contentRef}>
+            {contents}
+          </Box>
+        </Picture>
+        <TitlePlate
+          title={title}
+          titleRef={titleRef}
+          icon={icon}
+          iconRef={iconRef}
+          color={color}
+          top={22}
+          width={onBack ? 472 : 500}
+        />
+        {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
+        {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
+      </Box>
     </Box>
   )
 }

@@ -26,8 +26,16 @@ export default prefab(() => {
     <Box name="MainUI" ref={slot.screen} {...FILL}>
       <MainSlots ref={slots} {...slot} footBar={footBar} footButton={footButton} roundButton={roundButton} />
       <MainUI {...ui} slots={slots} />
-      <Box name="ChatNode" ref={slot.chat} bottom={112} left={0} right={0} />
-      <Box name="QuestNode" ref={slot.quest} bottom={156} left={16} width={332} height={92} />
+      <Box name="ChatNode" ref={slot.chat} bottom={112} left={0} right={0} aboveHomeLine={true} />
+      <Box
+        name="QuestNode"
+        ref={slot.quest}
+        bottom={156}
+        left={16}
+        width={332}
+        height={92}
+        aboveHomeLine={true}
+      />
       <Box name="leftIconsNode" ref={ui.leftIconsNode} x={-319} top={132}>
         <Column name="all" ref={slot.left} x={47} anchorY={1} gap={0} width={84} />
       </Box>
@@ -46,12 +54,18 @@ export default prefab(() => {
         <Column name="Layout_Right2" ref={slot.offers} x={8} gap={0} width={84} />
         <Column name="Layout_Right" ref={slot.right} x={8} gap={0} width={84} />
       </Column>
-      <Box name="rightBottomIconsNode" ref={ui.rightBottomIconsNode} x={253} bottom={156}>
+      <Box
+        name="rightBottomIconsNode"
+        ref={ui.rightBottomIconsNode}
+        x={253}
+        bottom={156}
+        aboveHomeLine={true}
+      >
         <Column name="all" ref={slot.lowerRight} x={21} anchorY={0} gap={0} width={84} />
       </Box>
-      <Box name="Bottom" ref={slot.foot} bottom={0} width={640} height={100}>
+      <Box name="Bottom" ref={slot.foot} bottom={0} width={640} height={100} aboveHomeLine={true}>
         <FootBar ref={footBar} ground={ground} />
-        <Picture ref={ground} of="kit/foot_bar" name="ground" x={-320 - FOOT_OVERHANG} anchorX={0}>
+        <Picture ref={ground} of="kit/foot_bar" name="ground" x={-320 - FOOT_OVERHANG} anchorX={0} top={0}>
           <BlockInput />
         </Picture>
       </Box>

@@ -4,13 +4,13 @@ import { fromCorner, type Recipe } from '../families/family'
 import { down, frame, INK, vertical } from './enamel'
 import { fixed, ink, sheet, wide } from './part'
 
-/** The bar along the foot, with round upper corners. */
+/** The bar along the foot, with round upper corners. It runs on below a tall phone's home line. */
 const footBar = (w: number) =>
-  rect(0, 0, w, 140, 28, INK) +
-  rect(4, 4, w - 8, 140, 24, '#e9a12c') +
+  rect(0, 0, w, 200, 28, INK) +
+  rect(4, 4, w - 8, 200, 24, '#e9a12c') +
   rect(4, 4, w - 8, 48, 24, vertical(['#fff0a8', '#ffc93f', '#e9a12c'], 0.12)) +
-  rect(11, 12, w - 22, 140, 18, '#8a4a20') +
-  rect(13, 15, w - 26, 120, 16, vertical(['#62acff', '#3a80e6', '#2450ae'], 0.25)) +
+  rect(11, 12, w - 22, 200, 18, '#8a4a20') +
+  rect(13, 15, w - 26, 180, 16, vertical(['#62acff', '#3a80e6', '#2450ae'], 0.2)) +
   rect(22, 19, w - 44, 14, 7, '#fff', 'opacity=".25"')
 const groove = (x: number, colour: string, width: number, opacity: number) =>
   stroke(`M${x} 2v56`, colour, width, `opacity="${opacity}"`)
@@ -55,7 +55,7 @@ export const HUD: Record<string, Recipe> = {
       shape('M0 46l-14 14l26 -4z', INK, edge(INK, 2)) +
       rect(0, 0, w, 70, 21, down('#fffaf0', '#ffe7bd')),
   ),
-  foot_bar: wide(100, 36, ink(0), footBar),
+  foot_bar: wide(160, 36, ink(0), footBar),
   /** Between two buttons of the bar. */
   foot_seam: fromCorner(8, 60, () => groove(3, '#1f4596', 3, 0.6) + groove(5.5, '#8cc4ff', 2, 0.5)),
   /** Behind the buttons of the right column: the map's bubbles pass under it. */

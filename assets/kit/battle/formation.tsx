@@ -22,6 +22,8 @@ import { BoundHeroCard } from '../heroItem'
 
 /** The tray with the piles, at the foot of the screen. */
 const TRAY = { width: 640, height: 296 }
+/** Its frame runs on behind the home line. */
+const BELOW_TRAY = -60
 
 /** The formation face of the battle screen. */
 export function FormationPanel({ node }: { node: AnyRef }): Node {
@@ -49,8 +51,10 @@ export function FormationPanel({ node }: { node: AnyRef }): Node {
       />
       <SignButton sign="back" top={28} left={16} onClick={on(BattleEmPanel, 'Back')} />
       <Box name="tips" ref={tips} top={24} right={14} />
-      <Picture name="tray" of="kit/frame" {...TRAY} bottom={-14}>
-        <BlockInput />
+      <Box name="tray" {...TRAY} bottom={-14} aboveHomeLine={true}>
+        <Picture of="kit/frame" left={0} right={0} top={0} bottom={BELOW_TRAY}>
+          <BlockInput />
+        </Picture>
         <Picture of="squad" size={36} left={30} y={113} />
         <Title name="placed" ref={count} size={26} width={90} left={72} y={113} align="left" />
         <Title ref={hint} text="102017" size={20} width={236} x={-42} y={113} color="news" />
@@ -84,7 +88,7 @@ export function FormationPanel({ node }: { node: AnyRef }): Node {
         <Picture name="warning" of="kit/timer_red" width={290} left={14} y={172} active={false}>
           <Title ref={warning} size={20} width={250} x={8} />
         </Picture>
-      </Picture>
+      </Box>
     </Box>
   )
 }

@@ -89,8 +89,14 @@ export function BattleHud(place: Place): Node {
           <Snug ref={round} text={0} size={25} width={50} color="news" name="roundNum" />
         </Line>
       </Box>
-      <SignButton sign="back" left={14} bottom={26} onClick={on(BattleingPanel, 'Back')} />
-      <Picture name="engaged" of="battle/duel" bottom={14} x={-76}>
+      <SignButton
+        sign="back"
+        left={14}
+        bottom={26}
+        aboveHomeLine={true}
+        onClick={on(BattleingPanel, 'Back')}
+      />
+      <Picture name="engaged" of="battle/duel" bottom={14} aboveHomeLine={true} x={-76}>
         <Picture of="effect/flash" size={44} />
         <Engaged {...ours} />
         <Engaged {...theirs} />
@@ -102,6 +108,7 @@ export function BattleHud(place: Place): Node {
         width={88}
         right={14}
         bottom={24}
+        aboveHomeLine={true}
         onClick={on(BattleingPanel, 'SpeedBtnClick')}
       />
       <TextButton
@@ -112,6 +119,7 @@ export function BattleHud(place: Place): Node {
         width={138}
         right={110}
         bottom={24}
+        aboveHomeLine={true}
         onClick={on(BattleingPanel, 'SkipBtnClick')}
       />
     </Box>

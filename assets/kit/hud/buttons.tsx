@@ -76,7 +76,7 @@ export const footButton = prefab(() => {
       <Button clickEvents={[on(SlotButton, 'onTap')]} face={refs.face} />
       <Picture of="kit/foot_seam" name="seam" x={-FOOT_STEP / 2} y={-13} />
       <Face refs={refs} y={24} size={84} corner={{ x: 36, y: 34 }} />
-      <Title ref={refs.label} size={21} width={FOOT_STEP - 6} y={-38} />
+      <Title ref={refs.label} size={21} width={FOOT_STEP - 6} y={-33} />
     </Box>
   )
 })

@@ -8,10 +8,10 @@ const BAR = { width: 640, height: 240 }
 export default prefab(() => {
   const [content, strip, list] = [ref(Node), ref(Node), ref(ScrollView)]
   return (
-    <Box name="BuildingListPanel" bottom={0} {...BAR}>
+    <Box name="BuildingListPanel" bottom={0} aboveHomeLine={true} {...BAR}>
       <BuildingListPanel Content={content} ScrollList={list} bottomNode={strip} cell={BuildingListItem} />
       <Box ref={strip} name="bottomNode" {...BAR}>
-        <Picture of="kit/frame" left={-12} right={-12} top={0} bottom={-40} />
+        <Picture of="kit/frame" left={-12} right={-12} top={0} bottom={-100} />
         <List
           ref={list}
           contentRef={content}

@@ -39,7 +39,15 @@ export default prefab(() => {
         arrowNode={arrow}
         favoriteBtnNode={favorites}
       />
-      <Box ref={corner} name="leftBottomNode" left={8} bottom={FOOT} anchorX={0} anchorY={0}>
+      <Box
+        ref={corner}
+        name="leftBottomNode"
+        left={8}
+        bottom={FOOT}
+        aboveHomeLine={true}
+        anchorX={0}
+        anchorY={0}
+      >
         <Picture
           ref={frame}
           name="minimap"

@@ -31,7 +31,6 @@ const panels = describePanels({
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: '102419', icon: 'chat' },
-    ignorePadAdaptor: true,
   }),
 })
 

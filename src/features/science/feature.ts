@@ -14,7 +14,6 @@ const panels = describePanels({
     prefab: 'ui/SciencePanel',
     openAnime: OpenAnime.None,
     initType: 1,
-    ignorePadAdaptor: true,
   }),
   ScienceLearnPanel: panel<ScienceLearnPanel>({ prefab: 'ui/ScienceLearnPanel', initType: 1 }),
   ScienceCompletePanel: panel<ScienceCompletePanel>({

@@ -11,7 +11,6 @@ const panels = describePanels({
     prefab: '__subpack/VipMainPanel',
     openAnime: OpenAnime.None,
     initType: 1,
-    ignorePadAdaptor: true,
   }),
 })
 

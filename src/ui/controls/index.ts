@@ -1,3 +1,4 @@
+export { AboveHomeLine } from './AboveHomeLine'
 export { AmountSlider } from './AmountSlider'
 export { Asker } from './Asker'
 export { CountPicker, type CountRange } from './CountPicker'

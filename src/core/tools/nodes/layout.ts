@@ -49,14 +49,17 @@ export function getPadRatio(): number {
 /** The scale of what was made for phones: below 1 on tablets only. */
 export const tabletScale = (): number => (findService('platform')?.isPad() ? getPadRatio() : 1)
 
+/** Tall phones have a notch, and a line of the same height at the foot. */
 const NOTCH = 65280 / 1125
+const isTall = () => screen.visible.height > 2 * screen.visible.width
+
+/** What buttons at the foot of the screen leave free below them: a swipe there belongs to the phone. */
+export const homeLineRoom = (): number => (isTall() ? NOTCH : 0)
 
 /** Keeps a panel that fills the screen clear of a phone's notch, and lets it fill another screen again. */
 export function AutoFixPanelForIphoneX(node: Node): void {
   const widget = node.getComponent(Widget)
-  const { width, height } = screen.visible
-  if (widget?.bottom === 0 && (widget.top === 0 || widget.top === NOTCH))
-    widget.top = height > 2 * width ? NOTCH : 0
+  if (widget?.bottom === 0 && (widget.top === 0 || widget.top === NOTCH)) widget.top = isTall() ? NOTCH : 0
 }
 
 /** How fast the game's time runs. */

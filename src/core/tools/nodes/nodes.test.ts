@@ -114,9 +114,10 @@ test('screens of other shapes', () => {
   Object.assign(panel, { top: 0, bottom: 0 })
   GameTools.AutoFixPanelForIphoneX(panel.node)
   expect([panel.top, panel.bottom]).toEqual([expect.closeTo(58.03, 2), 0])
+  expect(GameTools.homeLineRoom()).toBe(panel.top)
   screen.resize({ width: 1000, height: 1400 })
   GameTools.AutoFixPanelForIphoneX(panel.node)
-  expect(panel.top).toBe(0)
+  expect([panel.top, GameTools.homeLineRoom()]).toEqual([0, 0])
 })
 
 test('a reward becomes cells, now or over some frames', () => {

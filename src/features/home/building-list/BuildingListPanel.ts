@@ -31,7 +31,7 @@ declare module '@/framework/events' {
 
 const CELLS = 'BuildingListItem'
 /** The bar rises and sinks by so many pixels. */
-const BELOW = -300
+const BELOW = -360
 const RISE = 0.2
 const SINK = 0.1
 /** How many cells are visible without scrolling. */

@@ -46,6 +46,7 @@ export class MainGates {
   }
 
   keepOffNotch(this: MainUI): void {
+    this.questY = null
     GameTools.AutoFixPanelForIphoneX(this.node)
   }
 

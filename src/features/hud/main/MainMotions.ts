@@ -27,11 +27,8 @@ const INSET = { upper: 54, lower: 67 }
 export class MainMotions {
   /** Shown while the player is under attack. */
   UIAlert!: Node
-  private _quest_node_base_pos = point()
-
-  keepQuestPlace(this: MainUI): void {
-    this._quest_node_base_pos = this.QuestNode.position
-  }
+  /** The height at which the quest rests on this screen; it is known from its first rise on. */
+  protected questY: number | null = null
 
   playHideIcons(this: MainUI): void {
     for (const { node, x, side } of this.columns()) {
@@ -68,8 +65,9 @@ export class MainMotions {
 
   /** The quest makes room for the build bar. */
   questUpDown(this: MainUI, isUp: boolean): void {
-    const { QuestNode, _quest_node_base_pos: base } = this
-    const to = point(QuestNode.x, base.y + (isUp ? RAISED : 0))
+    const { QuestNode } = this
+    this.questY ??= QuestNode.y
+    const to = point(QuestNode.x, this.questY + (isUp ? RAISED : 0))
     runAction(QuestNode, sequence(delay(0.1), moveTo(0.1, to)))
   }
 

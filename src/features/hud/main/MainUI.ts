@@ -44,7 +44,6 @@ export class MainUI extends BaseUI {
     MainUI.Instance = this
     replaceService('mainUI', this)
     this.fitColumns()
-    this.keepQuestPlace()
   }
 
   override cpnStart(): void {
