@@ -1,8 +1,11 @@
 import { describe, expect, test } from 'vitest'
+import convert, { TRADE_IDS } from './activities/convert'
 import army from './army/army'
 import { missingRows } from './check'
 import { BOX } from './goods/boxes'
+import { ITEM, researchItem } from './goods/ids'
 import item from './goods/item'
+import { KIND } from './goods/newItem'
 import reward from './goods/reward'
 import extract from './heroes/extract'
 import { tables } from './index'
@@ -12,10 +15,13 @@ import init_obstacle from './island/init_obstacle'
 import map from './island/map'
 import { covered, START } from './island/start'
 import skin from './looks/skin'
+import { GROUPS } from './science/groups'
 import data_config from './settings/data_config'
 import probability from './shop/probability'
 import shop from './shop/shop'
 import vip_shop from './shop/vip_shop'
+import { RALLY_BOSS } from './world/groups'
+import monster_group from './world/monster_group'
 
 test('every row that a table names is there', () => {
   expect(missingRows(tables)).toEqual([])
@@ -92,5 +98,38 @@ describe('rules that no screen would tell', () => {
     const { item, coin, wood, oil, gold, energy, exp } = reward.row(id)
     const amounts = [coin, wood, oil, gold, energy, exp].filter(amount => amount > 0)
     expect(amounts.length + item.split('|').length).toBe(10)
+  })
+})
+
+describe('a popup for what is missing names ways that lead there', () => {
+  const gifts = (rewardId: number) => String(reward.row(rewardId).item).split(/[|;,]/).map(Number)
+  const dropsOf = (group: number) => monster_group.row(group).drop_client.split('|').map(Number)
+  const isSold = (id: number) => shop.rows.some(row => row.item_id === id && row.is_open)
+
+  test('the shop sells every pack of a resource that upgrades cost', () => {
+    const packs = item.rows.filter(({ type }) => type === KIND.resource || type === KIND.soil)
+    expect(packs.length).toBe(12)
+    expect(packs.filter(({ id }) => !isSold(id))).toEqual([])
+  })
+
+  test.each(GROUPS.map(({ group }) => [researchItem(group)]))('research item %i', id => {
+    expect(isSold(id)).toBe(true)
+    expect(dropsOf(item.row(id).obtain_id)).toContain(id)
+    expect(gifts(BOX.research)).toContain(id)
+    expect(dropsOf(RALLY_BOSS)).toContain(ITEM.scienceBox)
+  })
+
+  const holdsBook = (rewardId: number): boolean =>
+    gifts(rewardId).some(id => {
+      const row = item.find(id)
+      return row?.type === KIND.skillBook || (row?.type === KIND.box && holdsBook(Number(row.para1)))
+    })
+
+  test.each([
+    ['draws', [extract.row(4).rewardId]],
+    ['the shop of the air drop', TRADE_IDS.airDrop.map(id => convert.row(id).reward)],
+    ['the exchange of chips', [BOX.goodSkill]],
+  ])('skill books come from %s', (_, rewards) => {
+    expect(rewards.some(holdsBook)).toBe(true)
   })
 })

@@ -4,7 +4,7 @@ import { bagOf } from './bag'
 import { openBoxes } from './boxes'
 import { bindBooks, composingAnswers } from './composing'
 import { announceFreeBox } from './freeBox'
-import { raiseUnits, unpack, unpackCoins } from './packs'
+import { raiseUnits, unpack, unpackCoins, unpackOres } from './packs'
 import { spend } from './stock'
 import { useItem } from './using'
 
@@ -36,8 +36,8 @@ export default {
   itemUses: {
     [KIND.coins]: unpackCoins,
     [KIND.gold]: unpack('gold'),
-    [KIND.resource]: unpack(),
-    [KIND.soil]: unpack(),
+    [KIND.resource]: unpackOres,
+    [KIND.soil]: unpackOres,
     [KIND.box]: openBoxes,
     [KIND.treasureBox]: openBoxes,
     [KIND.lotteryBox]: use => ({ tbox: openBoxes(use).box }),

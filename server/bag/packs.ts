@@ -1,5 +1,7 @@
 import army from '#/content/tables/army/army'
 import { ITEM } from '#/content/tables/goods/ids'
+import type items from '#/content/tables/goods/item'
+import { KIND } from '#/content/tables/goods/newItem'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { ARMY_LINES, raisedUnitLevel } from '@/core/tools/rules/goods'
@@ -18,11 +20,22 @@ const { Coal, Metal, Oila, Soil } = GameDefine.ResourceType
 /** Keyed by `para2` of a pack. */
 const ORES: Record<string, Resource> = { [Oila]: 'oila', [Metal]: 'metal', [Soil]: 'soil', [Coal]: 'coal' }
 
-/** A pack holds `para1` of the resource. Without a name here, `para2` says which. */
+/** What is in packs of oil, metal, coal or rare earth; undefined for any other item. */
+export function oresIn(
+  { type, para1, para2 }: ReturnType<typeof items.row>,
+  amount: number,
+): Reward | undefined {
+  const isPack = type === KIND.resource || type === KIND.soil
+  return isPack ? { resource: { [ORES[para2]!]: Number(para1) * amount } } : undefined
+}
+
+export const unpackOres: ItemUse = ({ player, item, amount }) => give(player, oresIn(item, amount)!)
+
+/** A pack holds `para1` of the resource. */
 export const unpack =
-  (resource?: Resource): ItemUse =>
+  (resource: Resource): ItemUse =>
   ({ player, item, amount }) =>
-    give(player, { resource: { [resource ?? ORES[item.para2]!]: Number(item.para1) * amount } })
+    give(player, { resource: { [resource]: Number(item.para1) * amount } })
 
 /** Lucky coins bring what the coin tree drops: two of them are worth a shake. */
 export const unpackCoins: ItemUse = use => {

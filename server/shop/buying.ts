@@ -1,3 +1,4 @@
+import item from '#/content/tables/goods/item'
 import building from '#/content/tables/island/building'
 import shop from '#/content/tables/shop/shop'
 import vip_shop from '#/content/tables/shop/vip_shop'
@@ -5,6 +6,7 @@ import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { COIN_PACK_ID, GoodType, HOUSES, sizePack } from '@/core/tools/rules/goods'
 import { raised } from '@/core/tools/rules/prices'
+import { oresIn } from '../bag/packs'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
@@ -50,9 +52,9 @@ function sell(
     return { exp: pack.amount * amount }
   }
   pay(player, { gold: good.price_shop * amount })
-  return pack
-    ? { resource: { coin: pack.amount * amount } }
-    : { items: [{ itemId: good.item_id, itemCount: amount }] }
+  if (pack) return { resource: { coin: pack.amount * amount } }
+  // Whoever is short of a resource gets it at once, without a way to the bag.
+  return oresIn(item.row(good.item_id), amount) ?? { items: [{ itemId: good.item_id, itemCount: amount }] }
 }
 
 /** Holds a good to its daily limit. The counts start anew at midnight. */

@@ -37,7 +37,13 @@ export default prefab(() => {
       />
       <Body ref={words} text="112016" width={490} height={56} top={40} />
       <Column gap={12} y={-34} width={506}>
-        <WayRow ref={shop} title="112017" button="102362" onClick={on(GetMoreComponent, 'onGotoShopClick')}>
+        <WayRow
+          name="shop"
+          ref={shop}
+          title="112017"
+          button="102362"
+          onClick={on(GetMoreComponent, 'onGotoShopClick')}
+        >
           <Picture of="crate" size={76} left={10} y={3} />
         </WayRow>
         <WayRow

@@ -19,7 +19,7 @@ const forOldFriends = (n: number, picture: number) => ({
 })
 
 /** The rows that each activity offers. */
-export const TRADE_IDS = { market: [1, 2, 3, 4, 5], recall: [6, 7, 8], airDrop: [9, 10, 11, 12] }
+export const TRADE_IDS = { market: [1, 2, 3, 4, 5], recall: [6, 7, 8], airDrop: [9, 10, 11, 12, 13] }
 
 /** Trades for the tokens of exchange activities; a day's play brings about 20. */
 const TRADES: Trade[] = [
@@ -47,6 +47,8 @@ const TRADES: Trade[] = [
   { tokens: 10, times: 5, gives: { items: [[SIZES.heroExperience + 1, 1]] } },
   { tokens: 25, times: 2, gives: { items: [[ITEM.peaceShield, 1]] } },
   { tokens: 60, times: 1, gives: { items: [[ITEM.royalBox, 1]] } },
+  // The heroes' library sends players here for skill books.
+  { tokens: 30, times: 3, gives: { items: [[ITEM.goodSkillBox, 1]] } },
 ]
 
 export const convertRewards: Reward[] = TRADES.map(({ gives }, i) => gift(5101 + i, gives))

@@ -1,4 +1,5 @@
 import { FEATURED_HERO, HEROES } from '../heroes/hero'
+import { GROUPS } from '../science/groups'
 import { range } from '../Table'
 import { type Gift, gift, type Reward } from './gift'
 import { commonShard, equipment, heroShard, ITEM, researchItem, SIZES, skillBook, skillFragment } from './ids'
@@ -51,14 +52,7 @@ export const boxRewards: Reward[] = [
   gift(BOX.parts, {
     items: range(1, 3, level => range(3, 7, slot => [equipment(slot, level), 1] as const)).flat(),
   }),
-  gift(BOX.research, {
-    items: [
-      [researchItem(310000), 1],
-      [researchItem(320000), 1],
-      [researchItem(300000), 1],
-      [researchItem(301000), 1],
-    ],
-  }),
+  gift(BOX.research, { items: GROUPS.map(({ group }) => [researchItem(group), 1]) }),
   gift(BOX.lottery, {
     items: [
       [ITEM.recruit, 1],

@@ -8,7 +8,7 @@ import { marchSkinItems } from '../looks/march_skin'
 import { skinItems } from '../looks/skin'
 import { researchItems } from '../science/science'
 import { offerItems } from '../shop/exchange'
-import { ENERGY, SPEEDUPS } from '../shop/prices'
+import { ENERGY, PACKS, SPEEDUPS } from '../shop/prices'
 import { range, table } from '../Table'
 import { throneItems } from '../throne/throne_gift'
 import { BOX } from './boxes'
@@ -40,7 +40,6 @@ const sizes = (
     }),
   )
 
-const PACKS = [500, 5000, 50000]
 /** The resource that a pack holds, as the client's kinds count. */
 const holds = (resource: number): Item => ({ para2: String(resource) })
 

@@ -52,3 +52,6 @@ export const GROUPS: readonly Group[] = [
   offers(306000, 4, 4, transport),
   mergesBuildings(316000, 4, 5, transport),
 ]
+
+/** The monsters that drop a group's research item: raiders what land and houses need, pirates and aviators the rest. */
+export const huntedFor = ({ column }: Group): number => Math.max(1, column - 1)

@@ -5,7 +5,7 @@ import { researchItem } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import building from '../island/building'
 import { type RowSource, range, table } from '../Table'
-import { GROUPS, type Group } from './groups'
+import { GROUPS, type Group, huntedFor } from './groups'
 
 const columns = {
   id: int,
@@ -88,12 +88,11 @@ const rows = GROUPS.flatMap(group => {
   })
 })
 
-export const researchItems: Item[] = GROUPS.map(({ group, raises, column }) =>
-  newItem(researchItem(group), KIND.research, `research_${group}`, raises === 'adds' ? 4 : 3, {
+export const researchItems: Item[] = GROUPS.map(one =>
+  newItem(researchItem(one.group), KIND.research, `research_${one.group}`, one.raises === 'adds' ? 4 : 3, {
     desc: 'item_desc_research',
     bag_use: 2,
-    // Raiders drop what land and houses need, pirates and air raiders the rest.
-    obtain_id: Math.max(1, column - 1),
+    obtain_id: huntedFor(one),
   }),
 )
 

@@ -6,6 +6,10 @@ export const SPEEDUPS = [300, 3600, 28800]
 /** Never more than a full bar. */
 export const ENERGY = [10, 50, 100]
 
+/** What three packs of coins, or of another resource, hold. */
+export const PACKS = [500, 5000, 50000]
+const MATERIALS = [SIZES.oil, SIZES.metal, SIZES.coal, SIZES.soil]
+
 /**
  * What one of an item costs in gold, wherever it is sold: 1 gold is worth about a minute of waiting.
  * Shops, draws and offers take their prices from here.
@@ -39,6 +43,8 @@ export const PRICE: Readonly<Record<number, number>> = {
       [SIZES.healingSpeedup + i, seconds / 60],
     ]),
   ),
+  // A good mine gives as much in the time that the gold stands for.
+  ...Object.fromEntries(MATERIALS.flatMap(first => PACKS.map((amount, i) => [first + i, amount / 100]))),
   ...Object.fromEntries(ENERGY.map((energy, i) => [SIZES.energy + i, energy * 0.8])),
   ...Object.fromEntries([100, 500, 2000, 10000].map((points, i) => [SIZES.heroExperience + i, points / 20])),
 }

@@ -3,7 +3,7 @@ import { heroSkinItem, ITEM, researchItem, SIZES } from '../goods/ids'
 import { LOOK_ITEM, LOOK_SHOP } from '../looks/offers'
 import { GROUPS } from '../science/groups'
 import { type RowSource, table } from '../Table'
-import { PRICE } from './prices'
+import { PACKS, PRICE } from './prices'
 
 const columns = {
   id: int,
@@ -49,6 +49,7 @@ const behindPopups = [
   ITEM.marchSpeedup,
   ITEM.talentReroll,
   ...GROUPS.map(({ group }) => researchItem(group)),
+  ...[SIZES.oil, SIZES.metal, SIZES.coal, SIZES.soil].flatMap(first => PACKS.map((_, i) => first + i)),
 ]
 
 /** One row an item: screens disagree on which of two counts. */

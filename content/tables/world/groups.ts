@@ -1,4 +1,5 @@
 import { ITEM, researchItem, SIZES } from '../goods/ids'
+import { GROUPS, huntedFor } from '../science/groups'
 
 /** A kind of monster on the world map. */
 export interface MonsterGroup {
@@ -15,6 +16,8 @@ export interface MonsterGroup {
   search_show?: 1
 }
 
+const researchDrops = (hunted: number) =>
+  GROUPS.filter(one => huntedFor(one) === hunted).map(({ group }) => researchItem(group))
 const COMMON = [SIZES.trainingSpeedup, SIZES.energy]
 
 export const MONSTER_GROUPS: readonly MonsterGroup[] = [
@@ -25,7 +28,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 5,
     line: 1,
     levels: [1, 50, 1],
-    drops: [researchItem(310000), researchItem(320000), researchItem(301000), SIZES.coins, ...COMMON],
+    drops: [...researchDrops(1), SIZES.coins, ...COMMON],
     search_show: 1,
   },
   {
@@ -35,7 +38,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 5,
     line: 2,
     levels: [1, 50, 1],
-    drops: [researchItem(321000), researchItem(302000), researchItem(312000), SIZES.oil, ...COMMON],
+    drops: [...researchDrops(2), SIZES.oil, ...COMMON],
     search_show: 1,
   },
   {
@@ -45,7 +48,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 5,
     line: 3,
     levels: [1, 50, 1],
-    drops: [researchItem(322000), researchItem(303000), researchItem(313000), SIZES.metal, ...COMMON],
+    drops: [...researchDrops(3), SIZES.metal, ...COMMON],
     search_show: 1,
   },
   {
@@ -55,7 +58,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 10,
     line: 1,
     levels: [10, 50, 10],
-    drops: [ITEM.treasureBox, ITEM.recruit, ITEM.enhancementBox],
+    drops: [ITEM.scienceBox, ITEM.treasureBox, ITEM.recruit, ITEM.enhancementBox],
   },
   {
     id: 5,

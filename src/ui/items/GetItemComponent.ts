@@ -9,7 +9,7 @@ import { NET, RequestId } from '@/net'
 import { BaseUI } from '../base'
 import { UI } from '../manager'
 import { PropItem } from './PropItem'
-import { hasCity, searchMonster } from './searchMonster'
+import { easyLevel, hasCity, searchMonster } from './searchMonster'
 
 const { scienceBox } = GameDefine.ActivityItem
 const { GetLargeNumberShow } = GameTools
@@ -119,20 +119,9 @@ export class GetItemComponent extends BaseUI {
   monsterSearchClick(): void {
     const groupType = this.row?.obtain_id ?? 1
     UI.CloseAllUI()
-    const level = monsterLevel()
+    const level = easyLevel()
     const wish = { minLevel: level, maxLevel: level, groupType, pointType: 1 }
     if (hasCity()) searchMonster(wish)
     else findService('worldAreas')?.ShowViewMonsterSearching({ data: wish, success: searchMonster })
   }
-}
-
-/** The level of the last monster beaten at the current player level, else a level that the player can beat. */
-function monsterLevel(): number {
-  const { UserData } = DATA
-  const won = UserData.getLocalData<{ myLevel?: number; monsterLevel?: number } | null>(
-    GameDefine.LocalDataKey.SearchMonsterLevelWin,
-    null,
-  )
-  if (won?.monsterLevel && won.myLevel === UserData.Level) return won.monsterLevel
-  return Math.max(1, Math.min(UserData.Level, UserData.getMergeArmyScieneMaxLevel()) - 2)
 }

@@ -1,3 +1,4 @@
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { FMessage } from '@/framework/messages'
@@ -12,6 +13,9 @@ declare module '@/framework/messages' {
   }
 }
 
+/** Levels below the player's strongest units. */
+const SAFE_GAP = 2
+
 /** What to look for near the player's city. */
 export interface MonsterWish {
   minLevel: number
@@ -25,6 +29,15 @@ export interface MonsterWish {
 export const hasCity = (): boolean => {
   const { x, y } = DATA.UserData.WorldCoord
   return x >= 0 && y >= 0
+}
+
+/** The level of the monster last beaten at the player's present level, else one that his units beat safely. */
+export function easyLevel(): number {
+  const { UserData } = DATA
+  type Win = { myLevel?: number; monsterLevel?: number } | null
+  const won = UserData.getLocalData<Win>(GameDefine.LocalDataKey.SearchMonsterLevelWin, null)
+  if (won?.monsterLevel && won.myLevel === UserData.Level) return won.monsterLevel
+  return Math.max(1, Math.min(UserData.Level, UserData.getMergeArmyScieneMaxLevel()) - SAFE_GAP)
 }
 
 /** Leads to the nearest monster of that kind. */

@@ -5,6 +5,7 @@ import { held, hold, press } from '../bag/holding'
 import { agree, goldOf, tapMark } from '../economy/buildings'
 
 const [LABORATORY, AIR, AIR_POWER] = [1900, 301, 111301]
+const METAL = 6
 
 test('a slot is unlocked, filled, composed and emptied, another upgraded, and the army feels it', async () => {
   const game = await play({ player: 'rich' })
@@ -44,4 +45,20 @@ test('a slot is unlocked, filled, composed and emptied, another upgraded, and th
   await press(game, 'atOnce')
   await agree(game)
   expect([inSlot(0), bonus(), game.errors]).toEqual([equipment(1, 3), before + 300, []])
+})
+
+test('whoever is short of metal buys it on the spot', async () => {
+  const game = await play({ player: 'rich' })
+  const { Resource } = game.client.DATA.UserData
+  await tapMark(game, LABORATORY, 'BtnScience')
+  await press(game, 'toggle2', 'toggle3', 'slot301_0')
+  await agree(game)
+  game.onServer.earn(game.player, { metal: -Resource.getResource(METAL) })
+  await game.wait(0.5)
+  await press(game, 'slot301_0')
+  await press(game, 'ArmyEquipUpgradePopup/getMore', 'shop/button', 'ItemNumSelectPanel/buy')
+  await press(game, 'prefabRewardPanel/button')
+  expect(Resource.getResource(METAL)).toBe(500)
+  await press(game, 'ArmyEquipUpgradePopup/upgrade')
+  expect(Resource.getResource(METAL)).toBe(340)
 })

@@ -3,7 +3,8 @@ import { DialogContentComponent } from '@/display/component'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 
-const AIR_DROP_ACTIVITY = 59
+/** Its shop has boxes of skill books. */
+const AIR_DROP_ACTIVITY = 58
 
 /** Leads to the three places where skill books come from. */
 export class HeroSkillObtainPop extends DialogContentComponent {

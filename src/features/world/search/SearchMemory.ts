@@ -1,7 +1,7 @@
-import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { singleton } from '@/framework/service'
+import { easyLevel } from '@/ui/items/searchMonster'
 import type { SearchWish } from '../WorldMapTodoController'
 
 declare module '@/framework/service' {
@@ -36,8 +36,6 @@ export interface QuestWish {
 /** Conditions of quests. */
 const QUEST = { beatMonsters: 201, beatMonsterOfLevel: 202, gather: 203, beatAnyOfLevel: 204 }
 const SOIL = { kind: 7, entry: 701 }
-/** The first search offers monsters so many levels below the player's strongest units. */
-const SAFE_GAP = 2
 
 const rowsOf = <Name extends 'monster_group' | 'monster_refresh' | 'resource'>(table: Name) =>
   Object.values(TABLE.getTableGroup(table) ?? {})
@@ -57,7 +55,7 @@ const entryOf = (
 class SearchMemory {
   kind = SearchKind.Monster
   /** The level that is shown and searched. */
-  selectLevel = defaultLevel()
+  selectLevel = easyLevel()
   /** The level with which the monsters' tab opens. */
   private selectMonsterLevel = this.selectLevel
   private readonly chosen = { [SearchKind.Monster]: -1, [SearchKind.Resource]: -1 }
@@ -129,15 +127,6 @@ class SearchMemory {
       condition === QUEST.beatMonsterOfLevel ? amount : condition === QUEST.beatAnyOfLevel ? id : 0
     if (level > 0) this.selectLevel = this.selectMonsterLevel = level
   }
-}
-
-/** The level last beaten at the player's present level, else one that his units beat safely. */
-function defaultLevel(): number {
-  const { UserData } = DATA
-  type Win = { myLevel?: number; monsterLevel?: number } | null
-  const win = UserData.getLocalData<Win>(GameDefine.LocalDataKey.SearchMonsterLevelWin, null)
-  if (win?.myLevel === UserData.Level && win.monsterLevel) return win.monsterLevel
-  return Math.min(UserData.Level, UserData.getMergeArmyScieneMaxLevel()) - SAFE_GAP
 }
 
 export const SEARCH = singleton('worldSearchMemory', () => new SearchMemory())
