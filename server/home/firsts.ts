@@ -12,8 +12,8 @@ const BUILDING = 2
 /** Lower levels are reached too quickly to announce: units in the tutorial, buildings right after it. */
 const UNITS_FROM = 4
 const BUILDINGS_FROM = 6
-/** The gift for the first level 4 unit is an aircraft, as a preview. */
-const GIFTS: Record<number, number> = { 10004: 30008 }
+/** Clients claim the gift for the first level 4 unit under this id. */
+const CLAIMS: Record<number, number> = { 10004: 30008 }
 
 /** What merges have brought for the first time: rows that the client is yet to show, and units to be given. */
 const firstsOf = slice(() => ({
@@ -21,7 +21,8 @@ const firstsOf = slice(() => ({
   best: new Map<string | number, number>(),
   buildings: new Set<number>(),
   units: new Set<number>(),
-  gifts: new Set<number>(),
+  /** Units to be given, by the ids under which they are claimed. */
+  gifts: new Map<number, number>(),
 }))
 
 /** Call before buildings merge to this row: marks it for announcement if it is the player's first of that level. */
@@ -42,7 +43,7 @@ export function noteUnit(player: Player, id: number): void {
     .filter(row => row.key_name === key_name)
   if (level < UNITS_FROM || !isFirst(player, key_name, level, family)) return
   firstsOf(player).units.add(id)
-  firstsOf(player).gifts.add(GIFTS[id] ?? id)
+  firstsOf(player).gifts.set(CLAIMS[id] ?? id, id)
   tell(player)
 }
 
@@ -69,9 +70,11 @@ export const firstsAnswers = {
   },
   /** Grants the gift copy of a new unit. */
   ShareDoubleArmy({ player, params }) {
-    const id = params.armyid
-    must(firstsOf(player).gifts.delete(id))
-    store(player, 'units', id)
+    const { gifts } = firstsOf(player)
+    const gift = gifts.get(params.armyid)
+    must(gift)
+    gifts.delete(params.armyid)
+    store(player, 'units', gift)
     return {}
   },
 } satisfies Answers

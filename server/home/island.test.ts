@@ -122,6 +122,15 @@ test('a unit of a new level is shown, and brings another one once', () => {
   expect(ask('LOGIN', { token: line.player.account }).armyBoxs).toContainEqual({ armyId: 10011, armyNum: 1 })
 })
 
+test('the first level 4 unit, too, brings another one of its kind', () => {
+  const { ask, player } = rawLine('new')
+  const ids = [1, 2].map(() => islandOf(player).station({ id: 10003, x: 0, y: 0 }).id)
+  const [targetId, delId] = ids
+  ask('ARMY_MERGE', { targetId, delId })
+  ask('ShareDoubleArmy', { armyid: 30008 })
+  expect(ask('LOGIN', { token: player.account }).armyBoxs).toEqual([{ armyId: 10004, armyNum: 1 }])
+})
+
 test('an army building trains one unit after the other', () => {
   const barracks = buildings(1045)[0]!
   const [near, far] = [

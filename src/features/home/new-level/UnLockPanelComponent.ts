@@ -33,8 +33,8 @@ interface News {
 const SECOND_CHANCE = 4 * 3600
 /** Milliseconds until the closing animation is over. */
 const AFTER_CLOSING = 400
-/** Special case: the first level 4 unit grants an aircraft as a preview, and that is what goes into the bag. */
-const FORETASTE = { id: 10004, gift: 30008, shown: 10008 }
+/** Servers keep the gift for the first level 4 unit, the first gift of all, under a number of its own. */
+const FIRST_GIFT = { unit: 10004, claim: 30008 }
 
 /** The first unit or building of a new level, or a new way to merge. One more of a new unit is a gift. */
 export class UnLockPanelComponent extends BaseUI {
@@ -116,7 +116,7 @@ export class UnLockPanelComponent extends BaseUI {
   /** The chance is used up only when the unit has come. */
   unlockArmyBtnClick(): void {
     const { id = 0 } = this.news
-    const armyid = id === FORETASTE.id ? FORETASTE.gift : id
+    const armyid = id === FIRST_GIFT.unit ? FIRST_GIFT.claim : id
     this.armyShareBtn.interactable = false
     NET.send(RequestId.ShareDoubleArmy, { armyid }, ({ ok }) => {
       if (!ok) return this.isLive() ? this.CloseUI() : undefined
@@ -124,6 +124,8 @@ export class UnLockPanelComponent extends BaseUI {
       UserData.setLocalData(ExtraArmyRewardTime, 0)
       UserData.setLocalData(ExtraArmyRewardId, 0)
       service('analytics').PostAction('ShareDoubleArmy')
+      const row = TABLE.getTableDataById('army', id)
+      if (row) UI.ShowTips(LOCAL.getText('army_addlv', row.level, LOCAL.getText(row.name)))
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()
@@ -132,8 +134,7 @@ export class UnLockPanelComponent extends BaseUI {
 
   /** The unit flies into the bag. */
   ArmyMoveAnime(): void {
-    const { id = 0 } = this.news
-    const row = TABLE.getTableDataById('army', id === FORETASTE.id ? FORETASTE.shown : id)
+    const row = TABLE.getTableDataById('army', this.news.id ?? 0)
     const bag = serviceInUse('mainUI')?.bagNode
     if (!row || !bag) return
     const [node, figure] = [new Node('unit'), new Node('figure')]
