@@ -88,10 +88,10 @@ function mailRow(): Node {
         <RedPoint x={-260} y={44} />
       </Picture>
       <Picture ref={icon} width={80} height={80} x={-212} y={3} />
-      <Name name="subject" ref={title} size={27} x={-158} y={22} width={350} align="left" />
-      <Quiet ref={time} x={-158} y={-16} width={180} align="left" />
-      <Body ref={subtitle} size={20} smallest={16} x={24} y={-16} width={166} height={28} align="left" />
-      <Picture name="gift" ref={gift} of="gift" size={60} x={226} y={3} />
+      <Name name="subject" ref={title} size={27} x={-158} y={20} width={280} align="left" />
+      <Quiet ref={time} size={18} x={256} y={22} width={126} align="right" />
+      <Body ref={subtitle} size={20} smallest={20} x={-158} y={-16} width={346} height={28} align="left" />
+      <Picture name="gift" ref={gift} of="gift" size={52} x={228} y={-16} />
     </Box>
   )
 }

@@ -7,12 +7,12 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
-import { cut } from '../model/cut'
 import { isUnread } from '../model/shown'
 import type { Conversation } from '../rooms/Conversations'
 import { wxChat } from '../rooms/WXChatModule'
 
-const PREVIEW_LENGTH = 12
+/** More characters than a row has room for; the label cuts them where the row ends. */
+const PREVIEW = 80
 
 /** A row of the private tab: the partner, and the last message with its age. */
 export class ChatUserItem extends ComponentBase {
@@ -30,7 +30,7 @@ export class ChatUserItem extends ComponentBase {
     const last = list.at(-1)
     this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, (host().now() - last.Millis) / 1000)) : ''
     this.item_time.node.active = !isDeleting
-    this.item_msg.text = cut(last?.Msg ?? '', PREVIEW_LENGTH)
+    this.item_msg.text = (last?.Msg ?? '').slice(0, PREVIEW).replace(/\s+/g, ' ')
     this.redNode.active = isUnread(conversation)
     this.item_delBtn.active = isDeleting
     if (uid === this._uid) return

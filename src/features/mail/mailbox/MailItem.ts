@@ -16,9 +16,8 @@ const ICONS: Record<number, string> = {
   [MailType.type_throne_attack]: 'crown',
   [MailType.type_boss]: 'target',
 }
-/** A longer text is cut to its first `TEASER` characters. */
-const SHORT_TEXT = 6
-const TEASER = 3
+/** More characters than a row has room for; the label cuts them where the row ends. */
+const TEASER = 80
 
 /** One row of the mailbox. */
 export class MailItem extends Component {
@@ -65,6 +64,5 @@ function iconOf(mail: Mail, unread: boolean): string {
 function subtitleOf(mail: Mail): string {
   if (kindOf(mail) === MailType.type_boss) return LOCAL.getText('101096')
   if (isBattle(mail) || isFolded(mail)) return ''
-  const letters = [...(mail.content ?? '').slice(0, 2 * SHORT_TEXT + 1)]
-  return letters.length > SHORT_TEXT ? `${letters.slice(0, TEASER).join('')}...` : letters.join('')
+  return (mail.content ?? '').slice(0, TEASER).replace(/\s+/g, ' ')
 }
