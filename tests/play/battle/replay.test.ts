@@ -67,6 +67,14 @@ function duel(uid: number | string, steps: Partial<ReportStep>[], maxPower = 300
   }
 }
 
+test('who was attacked watches from his own side', async () => {
+  const { uid, until, result, start, standing } = await watching()
+  const { attacker, defender, process, ...battle } = duel(uid, [{ source: '20', target: '10', val: 999 }])
+  await start({ ...battle, process, attacker: defender, defender: attacker })
+  await until(result)
+  expect([result(), standing(0, 1), standing(1, 3)]).toEqual(['BattleLosePanel', [0], [3, 3, 3]])
+})
+
 test('a stack loses each soldier once, however the hits overlap', async () => {
   const { game, uid, dataOf, until, result, start, leave, unitAt } = await watching()
   const cases: [hits: number[], total: number, soldiers: number, life: number | undefined][] = [

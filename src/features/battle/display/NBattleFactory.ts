@@ -129,10 +129,11 @@ export class NBattleFactory {
   // ── words ──
 
   createDamage(amount: number, flags: number): PrefabPlaceHolder {
-    const kind = flags & NBattleDamageFlags.Crit ? 'crit' : flags & NBattleDamageFlags.Miss ? 'miss' : 'hit'
+    // The script of the first battle has misses that hurt: they show as hits.
+    const isMiss = flags & NBattleDamageFlags.Miss && amount === 0
+    const kind = flags & NBattleDamageFlags.Crit ? 'crit' : isMiss ? 'miss' : 'hit'
     const holder = this.createPrefabPlaceHolder(DAMAGE_NUMBERS[kind])
-    const isClean = kind === 'miss' && amount === 0
-    const text = isClean ? '' : `-${FWSTool.Str.formatNumbericThousand(Math.abs(amount))}`
+    const text = isMiss ? '' : `-${FWSTool.Str.formatNumbericThousand(Math.abs(amount))}`
     holder.instantiateCallback = instance => write(instance, 'hurt', text)
     return holder
   }

@@ -11,6 +11,7 @@ import { NBattleModel } from '../formation/NBattleModel'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import { BattleReport } from '../report/BattleReport'
 import { scriptFirstBattle } from './firstBattle'
+import { withOwnSideFirst } from './ownSide'
 import { ReportConverter } from './ReportConverter'
 import type { ResultBattle, Toll } from './steps'
 
@@ -46,7 +47,7 @@ export class PvPBattleController extends FMessageConnectionAbstract {
   replay(battle: Battle): void {
     if (serviceInUse('battleView')?.active) return
     this.cachedResultBattle = {}
-    BattleReport.current = new BattleReport(battle)
+    BattleReport.current = new BattleReport(withOwnSideFirst(battle))
     BattleReport.current.parseBattleData()
     UI.OpenUI('BattleMainPanel')
   }
