@@ -43,6 +43,8 @@ export abstract class PanelManager extends ComponentBase {
   protected readonly ResourceCache = new Map<string, Prefab>()
   /** Panels that show one at a time: the first is shown, the others wait. */
   protected RelativelyUIs: { datainfo: UIDataInfo; paras: any }[] = []
+  /** What opens panels that nobody has asked for, in the order in which they came. */
+  private readonly unasked: (() => void)[] = []
   private readonly pools = new PanelPools()
 
   abstract ShowTips(text: string): void
@@ -77,6 +79,23 @@ export abstract class PanelManager extends ComponentBase {
     node.siblingIndex = node.parent?.childCount ?? 0
     if (panel && !isSame(panel._para, para)) guarded(entry, () => panel.showAgain(para))
     return true
+  }
+
+  /**
+   * For panels that come by themselves: they open once no other panel is left to cover. `open` looks then whether the
+   * panel is still due. What the player's own doing opens in the same moment goes first.
+   */
+  openWhenClear(open: () => void): void {
+    this.unasked.push(open)
+    this.letUnaskedCome()
+  }
+
+  private letUnaskedCome() {
+    if (this.unasked.length > 0) this.cpnScheduleOnce(this, this.openUnasked)
+  }
+
+  private openUnasked() {
+    while (this.unasked.length > 0 && !this.topPanel && this.LoadingPanel.size === 0) this.unasked.shift()!()
   }
 
   /** Draws every open panel anew, after the store has been filled anew. */
@@ -208,6 +227,7 @@ export abstract class PanelManager extends ComponentBase {
   /** Drops the panel from the pending openings and the one-at-a-time queue, so that the next one can show. */
   private forget(name: string) {
     this.LoadingPanel.delete(name)
+    this.letUnaskedCome()
     const place = this.RelativelyUIs.findIndex(({ datainfo }) => datainfo.name === name)
     if (place < 0) return
     this.RelativelyUIs.splice(place, 1)

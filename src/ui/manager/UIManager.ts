@@ -160,7 +160,7 @@ export class UIManager extends PanelManager {
     if (popUp.type === UITYPEPOP.REWARDITEM) this.OpenUI('RewardItemPanel', popUp)
     if (popUp.type !== UITYPEPOP.UNLOCKITEM) return
     const canShow = isAt('Home') && !this.getUIByUIData('UnLockPanelComponent')
-    if (canShow) this.OpenUI('UnLockPanelComponent', popUp.data)
+    if (canShow) this.openWhenClear(() => this.OpenUI('UnLockPanelComponent', popUp.data))
     else this.UIPOPDATAS.push(popUp)
   }
 }

@@ -168,6 +168,22 @@ test('asked again, an open panel comes to the front and shows other arguments; o
   ])
 })
 
+test('what comes by itself waits for what the player sees, one after the other', async () => {
+  for (const name of ['Framed', 'Still'] as const) ui.openWhenClear(() => ui.OpenUI(name, name))
+  ui.OpenUI('Plain')
+  const open = async () => {
+    await canvas.wait(0.4)
+    const { UIName } = ui.topPanel!
+    ui.CloseUI(UIName as 'Plain')
+    return [UIName, ui.GetPopViewNum()]
+  }
+  expect([await open(), await open(), await open()]).toEqual([
+    ['Plain', 1],
+    ['Framed', 1],
+    ['Still', 0],
+  ])
+})
+
 test('after the store has been filled anew every open panel shows what it showed, but for those that close', async () => {
   ui.OpenUI('Plain', 1)
   ui.OpenUI('Still', 2)

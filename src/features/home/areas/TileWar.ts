@@ -115,7 +115,8 @@ export class TileWar extends ComponentBase {
     this._playingAnimation = false
     this.warnningNode.active = this.monsterRed.active = false
     this.UpdateState()
-    this.OnClickOpenPVE()
+    if (this.isGuided) this.OnClickOpenPVE()
+    else UI.openWhenClear(() => this.isLive() && this.isOn && this.OnClickOpenPVE())
   }
 
   /** Handles a tap on the enemy, which leads to the fight. */

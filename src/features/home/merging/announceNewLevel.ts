@@ -19,6 +19,8 @@ export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
       ? MaxItemData.CheckHaveArmy(id)
       : MaxItemData.CheckHaveBuilding(id) && level >= FIRST_BUILDING_LEVEL
   if (!isNew) return
-  const open = () => UI.OpenUI('UnLockPanelComponent', { type: KINDS[kind], id, openAgain: false })
+  const news = { type: KINDS[kind], id, openAgain: false }
+  // The merge may have brought a new player level, too.
+  const open = () => UI.openWhenClear(() => UI.OpenUI('UnLockPanelComponent', news))
   TimerWrap.setTimeout(open, PAUSE)
 }

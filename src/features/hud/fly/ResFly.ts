@@ -41,17 +41,18 @@ export const ResFly = {
     target: Maybe<Node> = null,
     done: Maybe<() => void> = null,
     layer: Maybe<Node> = null,
+    hasWords = true,
   ): void {
     if (!from?.parent) return done?.()
     const place = toWorld(from, point())
     // Icons that stay on the map keep world coordinates; the others need screen coordinates.
     const start = target && !layer ? place : worldToScreen(from, place)
-    ResFly.FlyFromPos(start, reward, rate, delay, target, done, layer)
+    ResFly.FlyFromPos(start, reward, rate, delay, target, done, layer, hasWords)
   },
 
   /**
    * `rate` 2 marks a doubled reward. With a `target` the icons go there and not to the counters; `layer` is what they
-   * fly on, for panels that would cover them.
+   * fly on, for panels that would cover them. `hasWords` false is for panels that say the amounts themselves.
    */
   FlyFromPos(
     from: Point,
@@ -61,11 +62,12 @@ export const ResFly = {
     target: Maybe<Node> = null,
     done: Maybe<() => void> = null,
     layer: Maybe<Node> = null,
+    hasWords = true,
   ): void {
     const kinds = kindsIn(reward ?? {}).filter(([kind]) => target || ResFlyTarget.of(kind))
     for (const [i, [kind, amount]] of kinds.entries()) {
       const last = i === kinds.length - 1 ? done : null
-      ResFlyCompent.ResFly(from, kind, amount, delay + i * flyCD, target, last, layer, rate)
+      ResFlyCompent.ResFly(from, kind, amount, delay + i * flyCD, target, last, layer, rate, hasWords)
     }
     if (kinds.length === 0) done?.()
     const army = reward?.army_id && TABLE.getTableDataById('army', reward.army_id)

@@ -22,14 +22,15 @@ export class OfferPopups extends ComponentBase {
 
   private firstChargePoPUp() {
     const [{ UserData }, offers] = [DATA, service('exchange')]
-    const isDue =
-      UserData.Level === popupLevel() && UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
-    if (isDue && mayPopUp() && offers.canPay && offers.getFirstChargeOffer())
-      UI.OpenUI('firstChargeBenefitPanel')
+    const isOn = UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
+    if (UserData.Level !== popupLevel() || !isOn) return
+    UI.openWhenClear(() => {
+      if (mayPopUp() && offers.canPay && offers.getFirstChargeOffer()) UI.OpenUI('firstChargeBenefitPanel')
+    })
   }
 
   private limitGiftPopUp() {
-    if (mayPopUp()) UI.OpenUI('LimitTimePanel')
+    UI.openWhenClear(() => mayPopUp() && UI.OpenUI('LimitTimePanel'))
   }
 }
 
