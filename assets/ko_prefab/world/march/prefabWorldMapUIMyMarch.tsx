@@ -1,4 +1,4 @@
-import { Box, Column, Picture, Progress, Quiet, TextButton, Title, Value } from '#/assets/kit'
+import { Box, Column, Picture, Progress, Quiet, SignButton, TextButton, Title, Value } from '#/assets/kit'
 import { Button, Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
 import { WorldMapUIMyMarchCellComponent } from '@/features/world/marches/list/WorldMapUIMyMarchCellComponent'
 import { WorldMapUIMyMarchComponent } from '@/features/world/marches/list/WorldMapUIMyMarchComponent'
@@ -63,12 +63,11 @@ export default prefab(() => {
       <Column ref={details} anchorY={1} y={-28} width={WIDTH} gap={2}>
         <Column ref={cells} width={WIDTH} gap={2} />
         <Picture ref={offer} of="kit/row_blue" width={WIDTH} height={66}>
-          <Value text="112346" size={20} smallest={15} width={130} align="left" x={LEFT} y={2} />
-          <TextButton
+          <Value text="112346" size={20} smallest={15} width={150} align="left" x={LEFT} y={2} />
+          <SignButton
             name="addMarch"
-            text="102139"
-            color="yellow"
-            {...KEY}
+            sign="add"
+            x={78}
             y={2}
             onClick={on(WorldMapUIMyMarchComponent, 'onClickAddAMarchQueueBtn')}
           />
