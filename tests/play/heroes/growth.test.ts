@@ -22,6 +22,8 @@ const heroIn = (game: Game, id = DOTTIE) => game.client.DATA.UserData.Heros.get(
 async function formationPlaces(game: Game) {
   const { client } = game
   client.service('ui').CloseAllUI()
+  // An army sets out from a city.
+  client.DATA.UserData.updateWorldCoord({ x: 60, y: 530 })
   client.withService('battle', battle => battle.start(BattleType.PVM, {}, { targetPos: { x: 100, y: 100 } }))
   await place(game, 10006)
   const places = Number(game.text('placed').split('/')[1])
