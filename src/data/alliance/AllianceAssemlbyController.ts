@@ -1,32 +1,27 @@
 import { service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
-import type { UserData } from '../store'
 
-/** Fetches the lists of rallies and reinforcements into the store. */
+const ask = (id: RequestId) => service('net').send<any>(id, {})
+
+/** Fetches the lists of rallies and reinforcements. The handlers of their replies store them. */
 export const AllianceAssemlbyController = {
   /** Fetches all four lists. */
-  GetAssemlbyDatas(user: UserData): void {
-    service('net').send(RequestId.ALLIANCE_Assemblys, {}, ({ data }) => user.UpdateAlliacneAssemlyDatas(data))
-    this.GetAssemblyBattleRecordDatas(user)
-    this.GetAssistanceDatas(user)
-    this.GetAssistanceRecordDatas(user)
+  GetAssemlbyDatas(): void {
+    ask(RequestId.ALLIANCE_Assemblys)
+    this.GetAssemblyBattleRecordDatas()
+    this.GetAssistanceDatas()
+    this.GetAssistanceRecordDatas()
   },
 
-  GetAssemblyBattleRecordDatas(user: UserData): void {
-    service('net').send(RequestId.ALLIANCE_AssemblyBattleRecored, {}, ({ data }) =>
-      user.UpdateAssemblyBattleRecordDatas(data?.recordList),
-    )
+  GetAssemblyBattleRecordDatas(): void {
+    ask(RequestId.ALLIANCE_AssemblyBattleRecored)
   },
 
-  GetAssistanceDatas(user: UserData): void {
-    service('net').send(RequestId.ALLIANCE_Assistances, {}, ({ data }) =>
-      user.UpdateAlliacneAssistanceDatas(data?.member),
-    )
+  GetAssistanceDatas(): void {
+    ask(RequestId.ALLIANCE_Assistances)
   },
 
-  GetAssistanceRecordDatas(user: UserData): void {
-    service('net').send(RequestId.ALLIANCE_AssistanceRecored, {}, ({ data }) =>
-      user.UpdateAlliacneAssistanceRecordDatas(data?.reinforceList),
-    )
+  GetAssistanceRecordDatas(): void {
+    ask(RequestId.ALLIANCE_AssistanceRecored)
   },
 }

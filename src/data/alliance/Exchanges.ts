@@ -1,8 +1,6 @@
 import { MvcMsgs } from '@/core/const'
 import { EVENT } from '@/framework/events'
-import { service } from '@/framework/service'
-import { RequestId } from '@/net/ids'
-import { type Id, type LoginSteps, sameId, type UserData } from '../store'
+import { type Id, sameId, type UserData } from '../store'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -44,15 +42,9 @@ const { Names, send } = MvcMsgs
 export class Exchanges {
   allianceExchangesDatas: Exchange[] = []
 
-  /** Reloads the exchanges from the server. */
-  GetAllianceExchangesByTypeHandler(this: UserData, done?: (reply: Record<string, any>) => void): void {
-    if (!this.Alliance.isInAlliance()) return
-    service('net').send(RequestId.GetAllianceExchangesByTypeHandlerNew, {}, ({ data }) => {
-      if (!data) return
-      this.allianceExchangesDatas = data.allianceExchanges ?? []
-      EVENT.emit('BEGIN_EXCHANGE')
-      done?.(data)
-    })
+  storeExchanges(list?: Exchange[] | null): void {
+    this.allianceExchangesDatas = list ?? []
+    EVENT.emit('BEGIN_EXCHANGE')
   }
 
   /** One that is stored already is replaced: the requester may get it both as a reply and as a push. */
@@ -89,10 +81,6 @@ export class Exchanges {
         Names.MVC_StrengthenItemExchangeUpdate,
         Object.assign(exchange, { state: ExchangeState.Withdrawn }),
       )
-  }
-
-  static readonly login: LoginSteps = {
-    allianceExchanges: user => user.GetAllianceExchangesByTypeHandler(),
   }
 }
 

@@ -1,6 +1,7 @@
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
+import { RequestId } from '@/net/ids'
 import type { LoginSteps, UserData } from '../store'
 import { AllianceData } from './AllianceData'
 import { AllianceMoveInviteData } from './records/AllianceMoveInviteData'
@@ -21,7 +22,7 @@ export class OwnAlliance {
     if (!info) return
     const joins = !this.Alliance.isInAlliance()
     this.storeAllianceInfo(info)
-    if (joins) this.GetAllianceExchangesByTypeHandler()
+    if (joins) service('net').send(RequestId.GetAllianceExchangesByTypeHandlerNew, {})
   }
 
   storeAllianceInfo(info: Data): void {
@@ -52,7 +53,6 @@ export class OwnAlliance {
 
   static readonly login: LoginSteps = {
     allianceInfo: (user, info) => {
-      // The exchanges are loaded at the end.
       if (info) user.storeAllianceInfo(info)
       // The player was removed from the alliance while offline.
       else if (user.Alliance.isInAlliance()) {

@@ -2,7 +2,7 @@ import { EventId, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { EVENT } from '@/framework/events'
 import { serviceInUse } from '@/framework/service'
-import { type LoginSteps, sameId, type UserData } from '../store'
+import { sameId, type UserData } from '../store'
 import { AllianceAssemlbyController } from './AllianceAssemlbyController'
 import { removeFirst } from './AllianceData'
 import { rallyTargetOf } from './rallyTarget'
@@ -31,7 +31,7 @@ export class Rallies {
 
   /** Loads all four lists. */
   UpdateAlliacneAssemly(this: UserData): void {
-    if (this.Alliance.isInAlliance()) AllianceAssemlbyController.GetAssemlbyDatas(this)
+    if (this.Alliance.isInAlliance()) AllianceAssemlbyController.GetAssemlbyDatas()
   }
 
   UpdateAlliacneAssemlyDatas(data?: { assault?: Rally[]; covering?: Rally[] } | null): void {
@@ -87,9 +87,5 @@ export class Rallies {
     if (!list) return
     this.AllianceBattleRecordDatas = list
     EVENT.emit(EventId.AssemblyBattleRecordUpdate, list)
-  }
-
-  static readonly login: LoginSteps = {
-    rallies: user => user.UpdateAlliacneAssemly(),
   }
 }

@@ -1,7 +1,5 @@
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
-import { service } from '@/framework/service'
-import { RequestId } from '@/net/ids'
 import { eachEntry, type LoginSteps, sameId, type UserData } from '../store'
 import { type ArmyBoxRecord, ItemArmyData } from './ItemArmyData'
 import { type BuildBoxRecord, ItemBuildData } from './ItemBuildData'
@@ -26,13 +24,6 @@ export class Boxes {
   readonly MaxItemData = new MaxItemData()
   /** Server seconds at which the next free chest is due. */
   TreasureBoxTime = 0
-
-  /** The login reply doesn't hold the buildings. */
-  GetBuildingBoxsData(): void {
-    service('net').send(RequestId.Get_BuildBoxesData, {}, ({ data }) => {
-      if (data) this.UpdataBuildBoxs(data.buildboxs)
-    })
-  }
 
   UpdataBuildBoxs(list?: BuildBoxRecord[] | null): void {
     this.BuildBoxs = []
@@ -107,6 +98,5 @@ export class Boxes {
 
   static readonly login: LoginSteps = {
     armyBoxs: (user, list) => user.UpdataArmyBox(list),
-    buildingBoxes: user => user.GetBuildingBoxsData(),
   }
 }

@@ -1,8 +1,6 @@
 import { MvcMsgs } from '@/core/const'
-import { service } from '@/framework/service'
 import { Obj } from '@/framework/tool'
-import { RequestId } from '@/net/ids'
-import { eachEntry, type LoginSteps } from '../store'
+import { eachEntry } from '../store'
 import { HeroData } from './HeroData'
 
 type Data = Record<string, any>
@@ -35,15 +33,12 @@ export class Heroes {
   HerosSkin = new Map<Id, HeroSkin>()
   HeroRecruits = NO_RECRUITS
 
-  /** Asks for all heroes: the login reply doesn't bring them. */
-  requestHeroData(): void {
-    service('net').send(RequestId.HERO_GET_DATA, {}, ({ data }) => {
-      if (!data) return
-      this.Heros.clear()
-      this.UpdateHeros(data)
-      this.HerosSkin.clear()
-      this.initHeroSkin(data)
-    })
+  /** Replaces all heroes and skins. */
+  storeHeroData(data: Data): void {
+    this.Heros.clear()
+    this.UpdateHeros(data)
+    this.HerosSkin.clear()
+    this.initHeroSkin(data)
   }
 
   /** A hero that has changed is a new record: views look theirs up again. */
@@ -71,9 +66,5 @@ export class Heroes {
 
   heroSkinChange({ heroId, skinId }: Data): void {
     if (!Obj.isEmpty(heroId) && !Obj.isEmpty(skinId)) this.Heros.get(heroId)?.UpdateSkin(skinId)
-  }
-
-  static readonly login: LoginSteps = {
-    heroes: user => user.requestHeroData(),
   }
 }

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { startAnew } from '#/tests/pushed'
+import { pushed, startAnew } from '#/tests/pushed'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { replaceService } from '@/framework/service'
 import { HeroData } from './HeroData'
 
 beforeEach(startAnew)
@@ -42,19 +41,11 @@ test('a skin changes the pictures, where the platform shows it', () => {
 })
 
 test('all heroes are loaded anew; skins of heroes that are gone go too', () => {
-  const sent: unknown[] = []
-  replaceService('net', {
-    send: (id: number, _: unknown, answer: (reply: any) => void) => {
-      sent.push(id)
-      answer({ data: { list: [{ id: 101 }, null, { id: 102 }], heroSkins: [{ heroId: 101, skinId: 1010 }] } })
-    },
-  } as any)
   DATA.UserData.UpdateHeros({ hero: { id: 109 } })
   DATA.UserData.addHeroSkin({ heroId: 109, skinId: 1090, endTime: 0 })
-  DATA.UserData.requestHeroData()
-  expect([sent, [...DATA.UserData.Heros.keys()], [...DATA.UserData.HerosSkin.keys()]]).toEqual([
-    [861],
-    [101, 102],
-    [1010],
-  ])
+  pushed('HERO_GET_DATA', {
+    list: [{ id: 101 }, null, { id: 102 }],
+    heroSkins: [{ heroId: 101, skinId: 1010 }],
+  })
+  expect([[...DATA.UserData.Heros.keys()], [...DATA.UserData.HerosSkin.keys()]]).toEqual([[101, 102], [1010]])
 })

@@ -57,11 +57,6 @@ describe('with a line to the server', () => {
     replaceService('net', { send: (id: number, params: unknown) => sent.push([id, params]) } as any)
   })
 
-  test('a login asks for what its reply leaves out', () => {
-    DATA.UserData.UpdateData({ gameUid: 7 })
-    expect(sent.map(([id]) => id)).toEqual([RequestId.Get_BuildBoxesData, RequestId.HERO_GET_DATA])
-  })
-
   test('a level that changed between two logins is told like any other', () => {
     const told: unknown[] = []
     for (const event of ['PlayerLevelUp', 'PlayerLevelUpUpdate'] as const)

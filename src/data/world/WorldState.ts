@@ -1,3 +1,4 @@
+import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
 import { eachEntry, type LoginSteps, recordsOf, sameId } from '../store'
@@ -13,7 +14,8 @@ declare module '@/framework/events' {
     WorldSite_Update: [pointId: number]
     WorldPointMarch_Update: [pointId: number]
     ThroneTowerAttack: [shot: Data]
-    WorldAirDropUpdate: [drop: Data]
+    /** Without a drop when all of them have come anew. */
+    WorldAirDropUpdate: [drop?: Data]
     /** 1 is a victory. */
     AttackMonsterSuc: [result: number]
   }
@@ -99,6 +101,7 @@ export class WorldState {
 
   UpdateAirDropData(data?: Data | null): void {
     this.AirDropData.UpdateData(data)
+    EVENT.emit('WorldAirDropUpdate')
   }
 
   UpdateAirPlaneData(plane?: Data | null): void {

@@ -1,6 +1,8 @@
 import { SceneName } from '@/boot/scenes'
-import { EventId } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
+import { DATA } from '@/data'
 import { provideLazily, service } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import type { AllianceHelpPanel } from './AllianceHelpPanel'
@@ -10,6 +12,15 @@ provideLazily(
   'allianceHelp',
   () => import('./allianceHelp'),
   code => code.allianceHelp,
+)
+
+fetchAfterLogin(
+  RequestId.ALLIANCE_GET_HELPLIST,
+  () =>
+    DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceHelp) && DATA.UserData.Alliance.isInAlliance()
+      ? {}
+      : null,
+  data => DATA.UserData.Alliance.UpdateAllianceHelpData(data),
 )
 
 const panels = describePanels({

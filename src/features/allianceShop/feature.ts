@@ -1,4 +1,7 @@
+import { GameDefine } from '@/core/const'
+import { DATA } from '@/data'
 import { provideLazily } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import type { AllianceShopPanel } from './AllianceShopPanel'
 
@@ -6,6 +9,15 @@ provideLazily(
   'allianceShop',
   () => import('./AllianceShopNet'),
   code => new code.AllianceShopNet(),
+)
+
+fetchAfterLogin(
+  RequestId.ALLIANCE_SHOP,
+  () =>
+    DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceShop) && DATA.UserData.Alliance.isInAlliance()
+      ? {}
+      : null,
+  data => DATA.UserData.Alliance.shopData.initByData(data),
 )
 
 const panels = describePanels({

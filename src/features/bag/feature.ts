@@ -2,6 +2,7 @@ import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { ItemTittleType } from '@/data/bag'
 import { provide, provideLazily } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
 import { addToMainScreen, MainUiUnlockLv } from '@/ui/slots'
@@ -25,6 +26,8 @@ provideLazily(
   () => import('./gold/freeGold'),
   code => code.freeGold,
 )
+
+fetchAfterLogin(RequestId.Get_BuildBoxesData, () => ({}))
 
 const panels = describePanels({
   RewardItemPanel: panel<RewardItemPanel>('ui/RewardItemPanel'),

@@ -1,4 +1,6 @@
-import { provide } from '@/framework/service'
+import { DATA } from '@/data'
+import { provide, service } from '@/framework/service'
+import { callAfterLogin } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import type { ACLevelUpShowPanel } from './collector/ACLevelUpShowPanel'
 import type { AutoCollectLevelUp } from './collector/AutoCollectLevelUp'
@@ -8,6 +10,10 @@ import type { CoinTreeComponent } from './tree/CoinTreeComponent'
 import { TreeRequests } from './tree/TreeRequests'
 
 provide('coinTree', () => new TreeRequests())
+// Who hasn't looked at his tree yet gets its record when he does.
+callAfterLogin(ended =>
+  DATA.UserData.sharkMoneyTreeData ? service('coinTree').GetSharkMoneyTreeData(ended) : ended(),
+)
 
 const panels = describePanels({
   AutoCollectTile: panel<AutoCollectTile>('ui/AutoCollectTile'),

@@ -1,4 +1,5 @@
 import { provide, provideLazily, service } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
@@ -37,6 +38,8 @@ provideLazily(
   () => import('./results/HeroGetNewPopup'),
   code => code.HeroGetNewPopup,
 )
+
+fetchAfterLogin(RequestId.HERO_GET_DATA, () => ({}))
 
 const panels = describePanels({
   HeroRecruitResultPopup: panel<HeroRecruitResultPopup>('hero/HeroRecruitResultPopup'),

@@ -1,4 +1,6 @@
+import { DATA } from '@/data'
 import { provideLazily } from '@/framework/service'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import type { StrengthenexchangePanel } from './exchange/StrengthenexchangePanel'
 import type { StrengthenminingPanel } from './recipes/StrengthenminingPanel'
@@ -8,6 +10,10 @@ provideLazily(
   'strengthen',
   () => import('./StrengthenController'),
   code => new code.StrengthenController(),
+)
+
+fetchAfterLogin(RequestId.GetAllianceExchangesByTypeHandlerNew, () =>
+  DATA.UserData.Alliance.isInAlliance() ? {} : null,
 )
 
 const panels = describePanels({

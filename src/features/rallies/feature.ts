@@ -1,9 +1,19 @@
+import { DATA } from '@/data'
+import { fetchAfterLogin, RequestId } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import type { AllianceAssemlbyDetailPanel } from './detail/AllianceAssemlbyDetailPanel'
 import type { AllianceAssemlbyPanel } from './list/AllianceAssemlbyPanel'
 import type { AssemblyBattleRecordPanel } from './records/AssemblyBattleRecordPanel'
 import type { AllianceAssistanceRecordPanel } from './reinforcements/AllianceAssistanceRecordPanel'
 import type { ReinforcementsDialog } from './reinforcements/AllianceAssistancesPanel'
+
+for (const list of [
+  RequestId.ALLIANCE_Assemblys,
+  RequestId.ALLIANCE_AssemblyBattleRecored,
+  RequestId.ALLIANCE_Assistances,
+  RequestId.ALLIANCE_AssistanceRecored,
+] as const)
+  fetchAfterLogin(list, () => (DATA.UserData.Alliance.isInAlliance() ? {} : null))
 
 const panels = describePanels({
   AllianceAssemlbyPanel: panel<AllianceAssemlbyPanel>('alliance/AllianceAssemlbyPanel'),

@@ -1,4 +1,6 @@
+import { DATA } from '@/data'
 import { extendWorldMap } from '@/features/world'
+import { callAfterLogin } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import type { AllianceBossPopup } from './boss/AllianceBossPopup'
 import type { AllianceBuildingPanel } from './building/AllianceBuildingPanel'
@@ -8,6 +10,12 @@ import type { WorldFunctionTile } from './map/WorldFunctionTile'
 
 extendWorldMap(() => import('./map/onMap'))
 extendWorldMap(() => import('./placing/onMap'))
+
+callAfterLogin(ended => {
+  const { Alliance } = DATA.UserData
+  if (Alliance.isInAlliance()) Alliance.territoryData.sendCmdGetTerritoryInfo(ended)
+  else ended()
+})
 
 const panels = describePanels({
   AllianceTerritoryMainPanel: panel<AllianceTerritoryMainPanel>('alliance/AllianceTerritoryMainPanel'),

@@ -65,7 +65,15 @@ export class WorldMapController extends FMessageConnectionAbstract {
     this.model.initMapState = InitMapState.WaitsForAssets
     // Their records went with the last visit, and a view box need not list those that are far away.
     if (MARCHES.myMarchNum > 0) MARCHES.askForOwnMarches()
+    this.askForOverview()
     if (WorldMapDisplayPools.isLoaded()) this.askForFirstBox()
+  }
+
+  /** What the map shows of places that no box has loaded. */
+  private askForOverview() {
+    service('alliance').getTerritoryInfo()
+    NET.send(RequestId.GET_WORLD_SITE_DATA, {})
+    NET.send(RequestId.GET_AIRDROP_INFO, {}, ({ data }) => data && DATA.UserData.UpdateAirDropData(data))
   }
 
   onFMessage_WorldMapResourcesOnLoad(): boolean {
@@ -101,13 +109,10 @@ export class WorldMapController extends FMessageConnectionAbstract {
     return true
   }
 
-  onFMessage_LOGIN_SUCCESS(): boolean {
-    if (!isAt(SceneName.WORLD)) return true
-    // The new session gets no pushes of the map until it has asked for a box, so this load must not be skipped.
-    const { centerCoord, serverId, width, height, timestamp } = this.model.lastUpdateInfo
-    this.model.lastUpdateInfo.timestamp = 0
-    if (timestamp > 0) this.model.updateWorldMapData(centerCoord, serverId, width, height)
-    return true
+  /** After a login. The new session gets no pushes of the map until it has asked for a box. */
+  renewView(ended: () => void): void {
+    if (isAt(SceneName.WORLD)) this.model.reload(ended)
+    else ended()
   }
 
   // ── jumping ──

@@ -1,10 +1,7 @@
 import { PROCE } from '@/boot/modes'
-import { EventId, SubPackMsgs } from '@/core/const'
+import { SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { EVENT } from '@/framework/events'
-import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
@@ -22,7 +19,6 @@ export function OnWorldClick(): void {
 
 function doGoWorld() {
   const { UserData } = DATA
-  askForWorld()
   if (
     !PlatformCommon.disablePubAddrActivity &&
     UserData.SubWxPubAcctReward === 0 &&
@@ -31,16 +27,4 @@ function doGoWorld() {
     SubPackMsgs.send('SUBPACK_NEW_CHAT_WXINTERFACE_CALL', { name: 'pushFakeMsgToWorldRoom', args: [] })
   if (hasCity()) PROCE.Run(PROCE.World)
   else worldAreas.ShowView()
-}
-
-/** What the world map shows from its first moment. */
-function askForWorld() {
-  const { UserData } = DATA
-  if (UserData.Alliance.isInAlliance()) service('alliance').getTerritoryInfo()
-  NET.send(RequestId.GET_WORLD_SITE_DATA, {}, ({ data }) => {
-    if (!data) return
-    UserData.UpdateWorldSites(data.worldWonders)
-    EVENT.emit(EventId.WorldWonderUpdate)
-  })
-  NET.send(RequestId.GET_AIRDROP_INFO, {}, ({ data }) => data && UserData.UpdateAirDropData(data))
 }

@@ -2,6 +2,7 @@ import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { provide, provideLazily } from '@/framework/service'
+import { callAfterLogin } from '@/net'
 import { addToCanvas, UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen, isOpen, levelFromSetting, MainUiUnlockLv } from '@/ui/slots'
@@ -12,6 +13,7 @@ import { extendWorldMap } from './extensions'
 import type { FavoriteAddPopup } from './favourites/FavoriteAddPopup'
 import type { FavoriteListPopup } from './favourites/FavoriteListPopup'
 import { AttackResultEffect } from './marches/AttackResultEffect'
+import { MARCHES } from './marches/Marches'
 import type { WorldMarchDetailInfoComponent } from './marches/panels/WorldMarchDetailInfoComponent'
 import type { WorldMarchSpeedUp } from './marches/panels/WorldMarchSpeedUp'
 import type { WorldMinimap } from './minimap/WorldMinimap'
@@ -23,7 +25,7 @@ import type { WorldMapEnemyComponent } from './popups/WorldMapEnemyComponent'
 import type { WorldMapScoutPanel } from './scouting/WorldMapScoutPanel'
 import type { WorldMapMonsterSearchComponent } from './search/WorldMapMonsterSearchComponent'
 import type { WorldMapSearchComponent } from './search/WorldMapSearchComponent'
-import { goHome } from './WorldMapController'
+import { goHome, WMC } from './WorldMapController'
 import { WorldMapTodoController } from './WorldMapTodoController'
 import { worldPushes } from './worldPushes'
 
@@ -35,6 +37,9 @@ provideLazily(
   () => import('./marches/marchToAllianceBuilding'),
   code => code.marchToAllianceBuilding,
 )
+
+callAfterLogin(ended => MARCHES.renew(ended))
+callAfterLogin(ended => WMC.renewView(ended))
 
 addToCanvas(AttackResultEffect)
 extendWorldMap(() => import('./popups/onMap'))

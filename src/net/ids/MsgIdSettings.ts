@@ -56,6 +56,10 @@ const FETCHES = new Set<number>([
   RequestId.GET_ACTIVITY_DATA,
   RequestId.GET_AIRDROP_INFO,
   RequestId.MAIL_GET_LIST,
+  RequestId.ALLIANCE_SHOP,
+  RequestId.GET_MY_CASTLE_FACE,
+  RequestId.GET_WORLD_SITE_DATA,
+  RequestId.GET_ALL_MY_MARCH_INFO,
 ])
 
 export const isFetch = (id: number): boolean => FETCHES.has(id)
@@ -71,7 +75,6 @@ const UNASKED = new Set<number>([
   ...PER_CONNECTION,
   RequestId.CHAT_CONNECT,
   RequestId.ErrorBuilds_In_Box,
-  RequestId.GET_ALL_MY_MARCH_INFO,
   RequestId.GET_SHARE_TIMES,
   RequestId.GET_WORLD_INFO,
   RequestId.GetBindAppState,

@@ -6,7 +6,7 @@ import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, serviceInUse } from '@/framework/service'
 import { handle } from '../dispatch'
-import { ResponseId } from '../ids'
+import { RequestId, ResponseId } from '../ids'
 
 declare module '@/framework/messages' {
   interface MessageData {
@@ -69,6 +69,14 @@ handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   EVENT.emit(EventId.AllianceMoveInviteUpdate)
 })
 
+handle(RequestId.ALLIANCE_Assemblys, rallies => DATA.UserData.UpdateAlliacneAssemlyDatas(rallies))
+handle(RequestId.ALLIANCE_AssemblyBattleRecored, ({ recordList }) =>
+  DATA.UserData.UpdateAssemblyBattleRecordDatas(recordList),
+)
+handle(RequestId.ALLIANCE_Assistances, ({ member }) => DATA.UserData.UpdateAlliacneAssistanceDatas(member))
+handle(RequestId.ALLIANCE_AssistanceRecored, ({ reinforceList }) =>
+  DATA.UserData.UpdateAlliacneAssistanceRecordDatas(reinforceList),
+)
 handle(ResponseId.PUSH_ALLIANCE_Assembly, rally => DATA.UserData.UpdateSingleAlliacneAssemlyData(rally))
 handle(ResponseId.PUSH_ALLIANCE_Assembly_Success, rally =>
   DATA.UserData.UpdateSingleAlliacneAssemlyData(rally),

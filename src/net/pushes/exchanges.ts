@@ -3,8 +3,11 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { serviceInUse } from '@/framework/service'
 import { handle } from '../dispatch'
-import { ResponseId } from '../ids'
+import { RequestId, ResponseId } from '../ids'
 
+handle(RequestId.GetAllianceExchangesByTypeHandlerNew, ({ allianceExchanges }) =>
+  DATA.UserData.storeExchanges(allianceExchanges),
+)
 handle(ResponseId.ALLIANCE_EXCHANGE_ADD, exchange => DATA.UserData.addExchange(exchange))
 handle(ResponseId.ALLIANCE_EXCHANGE_CANCELED, exchange => DATA.UserData.updateExchange(exchange))
 handle(ResponseId.ALLIANCE_EXCHANGE_REMOVE, ({ uid }) => {

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { handle } from '../dispatch'
-import { ResponseId } from '../ids'
+import { RequestId, ResponseId } from '../ids'
 
 const tip = (textId: string, ...values: string[]) =>
   serviceInUse('ui')?.ShowTips(LOCAL.getText(textId, ...values))
@@ -21,6 +21,7 @@ handle(ResponseId.PUSH_ArmyBox, box => {
   DATA.UserData.UpdataSingleArmyBox(box)
   EVENT.emit(EventId.ArmyBox_Update)
 })
+handle(RequestId.Get_BuildBoxesData, ({ buildboxs }) => DATA.UserData.UpdataBuildBoxs(buildboxs))
 handle(ResponseId.PUSH_BUILDING_BOX, box => DATA.UserData.UpdataSingleBuildBox(box))
 handle(ResponseId.PUSH_MAX_ITEM, ({ shareTips }) => shareTips && DATA.UserData.UpdateMaxItem(shareTips))
 handle(ResponseId.PUSH_TREASURE_TIME, ({ time }) => {

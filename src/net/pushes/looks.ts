@@ -1,7 +1,7 @@
 import { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import { handle } from '../dispatch'
-import { ResponseId } from '../ids'
+import { RequestId, ResponseId } from '../ids'
 
 const { Names, send } = MvcMsgs
 
@@ -22,6 +22,7 @@ handle(ResponseId.PUSH_HEADFRAMES_CHANGE, looks => {
   send(Names.MVC_HEADFRAMES_VIEW_REFRESH)
 })
 
+handle(RequestId.HERO_GET_DATA, heroes => DATA.UserData.storeHeroData(heroes))
 handle(ResponseId.PUSH_HERO_INFO, heroes => DATA.UserData.UpdateHeros(heroes))
 handle(ResponseId.PUSH_HERO_SKIN_GET, skin => DATA.UserData.addHeroSkin(skin))
 handle(ResponseId.PUSH_HERO_SKIN_CHANGE, change => {

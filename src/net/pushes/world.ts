@@ -46,6 +46,10 @@ handle(ResponseId.WORLD_SITE_PUSH, site => {
   DATA.UserData.UpdateWorldSite(site)
   EVENT.emit(EventId.WorldSite_Update, site.pointId)
 })
+handle(RequestId.GET_WORLD_SITE_DATA, ({ worldWonders }) => {
+  DATA.UserData.UpdateWorldSites(worldWonders)
+  EVENT.emit(EventId.WorldWonderUpdate)
+})
 const ALL_SITES = -1
 handle(ResponseId.WORLD_SITES_PUSH, ({ worldWonders }) => {
   DATA.UserData.UpdateWorldSites(worldWonders)

@@ -43,11 +43,6 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
   }
 
   /** A login on a new day brings the next gift. */
-  onFMessage_LOGIN_SUCCESS(): boolean {
-    this.UpdateView()
-    return true
-  }
-
   UpdateView(): void {
     if (!this.hasRewards) return
     const { claimDay } = this

@@ -9,9 +9,12 @@ export class TreeRequests {
   private sent = 0
   private stored = 0
 
-  GetSharkMoneyTreeData(): void {
+  GetSharkMoneyTreeData(ended?: () => void): void {
     const turn = ++this.sent
-    NET.send(RequestId.GET_ShakeMoneyTreeData, {}, ({ data }) => data && this.store(data, turn))
+    NET.send(RequestId.GET_ShakeMoneyTreeData, {}, ({ data }) => {
+      if (ended) queueMicrotask(ended)
+      if (data) this.store(data, turn)
+    })
   }
 
   /** `done` gets nothing when the shake was refused or failed. */

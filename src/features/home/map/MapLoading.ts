@@ -82,7 +82,6 @@ export class MapLoading {
     if (!this.VisitHome && tutorial().IsInGuide && tutorial().GuideStep > GuideState.Hello)
       step('ResumeGuide', () => tutorial().checkGuideTips())
     step('PopupWelcomeUI', () => service('afterHome').PopupWelcomeUI())
-    step('DelayPullMessage', () => service('afterHome').DelayPullMessage())
     step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)
   }
 

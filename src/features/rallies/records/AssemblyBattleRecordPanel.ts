@@ -12,7 +12,7 @@ export class AssemblyBattleRecordPanel extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     EVENT.on('AssemblyBattleRecordUpdate', this.UpdateView, this)
-    AllianceAssemlbyController.GetAssemblyBattleRecordDatas(DATA.UserData)
+    AllianceAssemlbyController.GetAssemblyBattleRecordDatas()
     this.UpdateView()
   }
 

@@ -1,4 +1,3 @@
-import { DATA } from '@/data'
 import { AllianceAssemlbyController, type Reinforcement } from '@/data/alliance'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -31,7 +30,7 @@ export class AllianceAssistanceItem extends ComponentBase {
   /** Sends the troops home. */
   Callback(): void {
     this.asker.send(RequestId.ALLIANCE_BACKAssistance, { uid: this.uid }, ({ ok }) => {
-      if (ok) AllianceAssemlbyController.GetAssistanceDatas(DATA.UserData)
+      if (ok) AllianceAssemlbyController.GetAssistanceDatas()
     })
   }
 }

@@ -16,7 +16,7 @@ export class AllianceAssistanceRecordPanel extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     EVENT.on('AssistanceRecordUpdate', this.UpdateView, this)
-    AllianceAssemlbyController.GetAssistanceRecordDatas(DATA.UserData)
+    AllianceAssemlbyController.GetAssistanceRecordDatas()
     this.UpdateView()
   }
 

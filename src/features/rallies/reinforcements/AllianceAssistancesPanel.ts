@@ -17,7 +17,7 @@ export class AllianceAssistancesPanel extends ComponentBase {
 
   override cpnEnable(): void {
     EVENT.on(EventId.AssistanceUpdate, this.UpdateView, this)
-    AllianceAssemlbyController.GetAssistanceDatas(DATA.UserData)
+    AllianceAssemlbyController.GetAssistanceDatas()
     this.UpdateView()
   }
 

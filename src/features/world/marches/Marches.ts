@@ -93,10 +93,11 @@ export class Marches extends FMessageConnectionAbstract {
     })
   }
 
-  askForOwnMarches(): void {
-    NET.send(RequestId.GET_ALL_MY_MARCH_INFO, {}, ({ data }) =>
-      eachEntry(data?.marches, 'marches', march => this.worldMarchDataHandler(march)),
-    )
+  askForOwnMarches(ended?: () => void): void {
+    NET.send(RequestId.GET_ALL_MY_MARCH_INFO, {}, ({ data }) => {
+      if (ended) queueMicrotask(ended)
+      eachEntry(data?.marches, 'marches', march => this.worldMarchDataHandler(march))
+    })
   }
 
   worldMarchDataHandler(data?: { marchInfo?: ServerMarch }): void {
@@ -144,13 +145,13 @@ export class Marches extends FMessageConnectionAbstract {
   }
 
   /** The login tells only how many marches are out. Without their ids, the next push would miscount them. */
-  onFMessage_LOGIN_SUCCESS(): boolean {
+  renew(ended: () => void): void {
     send('WorldMapLoginCleanUpView')
     this.march.clear()
     this.myMarch.clear()
     send('WorldMapUIMyMarchUpdate')
-    if (this.myMarchNum > 0) this.askForOwnMarches()
-    return true
+    if (this.myMarchNum > 0) this.askForOwnMarches(ended)
+    else ended()
   }
 
   onFMessage_WorldMapOnExit(): boolean {

@@ -28,7 +28,7 @@ export class ViewBoxLoader {
 
   constructor(private readonly model: WorldMapModel) {}
 
-  load(box: Box): void {
+  load(box: Box, ended?: () => void): void {
     const last = this.model.lastUpdateInfo
     const now = host().now()
     const age = last.timestamp > 0 ? now - last.timestamp : Number.POSITIVE_INFINITY
@@ -45,6 +45,7 @@ export class ViewBoxLoader {
     const area = { x, y, k: serverId, width: Math.floor(MARGIN * width), height: Math.floor(MARGIN * height) }
     const { visit } = this
     NET.send(RequestId.GET_WORLD_INFO, { ...area, marchInfo: true }, ({ data }) => {
+      if (ended) queueMicrotask(ended)
       if (data && visit === this.visit) this.apply(data, area)
     })
   }

@@ -46,6 +46,14 @@ export class WorldMapModel extends WorldGrid {
     this.loader.load({ centerCoord, serverId, width, height })
   }
 
+  /** Asks for the last box again, however recent it is. */
+  reload(ended: () => void): void {
+    const { timestamp, ...box } = this.lastUpdateInfo
+    this.lastUpdateInfo.timestamp = 0
+    if (timestamp > 0) this.loader.load(box, ended)
+    else ended()
+  }
+
   /** Drops the tiles and the answers that are on their way. The next load is never skipped. */
   forgetView(): void {
     this.loader.forget()

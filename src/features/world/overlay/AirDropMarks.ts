@@ -27,9 +27,7 @@ export class AirDropMarks extends ComponentBase {
   override cpnEnable(): void {
     EVENT.on('WorldAirDropUpdate', this.WorldAirDropUpdate, this)
     // The small map may have been folded while crates came and went.
-    this.node.destroyChildren()
-    this.AirDropPool.clear()
-    for (const drop of DATA.UserData.AirDropData.Points) this.add(drop)
+    this.drawAll()
   }
 
   override cpnDisable(): void {
@@ -38,8 +36,15 @@ export class AirDropMarks extends ComponentBase {
     this.landing.clear()
   }
 
+  private drawAll() {
+    this.node.destroyChildren()
+    this.AirDropPool.clear()
+    for (const drop of DATA.UserData.AirDropData.Points) this.add(drop)
+  }
+
   private WorldAirDropUpdate(change?: { op?: number; info?: { id: number } }) {
-    if (!change?.info) return
+    if (!change) return this.drawAll()
+    if (!change.info) return
     const id = String(change.info.id)
     const [drop, mark] = [dropOf(id), this.AirDropPool.get(id)]
     if (!drop) {
