@@ -67,6 +67,8 @@ export const requests = describeRequests({
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
+    /** The reply that a login would get now. It comes unasked when a new day begins. */
+    LOGIN: LoginReply
     /** `data` is the text id of the reason. With `type` 1 the player is offered help. */
     PUSH_KICK_OUT: { data?: string; type?: number }
     PUSH_BIND_ACCOUNT: {

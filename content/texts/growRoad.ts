@@ -46,4 +46,11 @@ export default texts({
     '受け取れる報酬はまだありません',
     'Пока нечего забирать',
   ],
+  grow_season_over: [
+    '赛季结束了。这是您已达成但尚未领取的奖励。',
+    '賽季結束了。這是您已達成但尚未領取的獎勵。',
+    'The season is over. Here are the rewards that you had reached but not yet claimed.',
+    'シーズンが終了しました。達成済みで未受け取りの報酬をお届けします。',
+    'Сезон завершён. Вот награды, которых вы достигли, но ещё не забрали.',
+  ],
 })

@@ -96,7 +96,10 @@ test('the sign-in opens one day for each day with a login, and doubles a claimed
     20,
     'refused',
   ])
+  // He plays on over a midnight, and then stays away for a while.
+  clock.advance(DAY)
+  server.sessionOf(player)!.close()
   clock.advance(3 * DAY)
   for (const _ of [1, 2])
-    expect(server.stateOf(player).signs).toEqual({ 1: 2, 2: 1, 3: 0, 4: 0, 5: 0, 6: 0, 7: 0 })
+    expect(server.stateOf(player).signs).toEqual({ 1: 2, 2: 1, 3: 1, 4: 0, 5: 0, 6: 0, 7: 0 })
 })

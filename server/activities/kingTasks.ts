@@ -1,13 +1,11 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
-import { getZeroTimeByTime } from '@/core/tools/time/dates'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { settingText } from '../core/settings'
-import { seconds } from '../core/time'
 import { give } from '../player/rewards'
 import { type Activity, type Deed, everybody, type Target } from './Activity'
 import { rewardOfPrize } from './prizes'
-import { activitySlice, DAY, roundOf, runningActivity } from './rounds'
+import { activitySlice, roundOf, runningActivity } from './rounds'
 import { activityRecord } from './running'
 import { claimsOf } from './targets'
 import { task } from './tasks'
@@ -60,11 +58,7 @@ const openedOf = activitySlice(() => ({ chests: 0 }))
 /** Each claimed task earns a chest. */
 const chestsOf = (player: Player) => claimsOf(player, KING_TASKS) - openedOf(player, KING_TASKS).chests
 
-/** The client counts these days from its own midnight; the local server runs in the same time zone. */
-function daysPassed({ server }: Player): number {
-  const midnight = getZeroTimeByTime(roundOf(server, KING_TASKS).begintime)
-  return Math.floor((seconds() - midnight) / DAY)
-}
+const daysPassed = ({ server }: Player) => roundOf(server, KING_TASKS).today - 1
 
 export const KING_TASKS: Activity = {
   id: 32,

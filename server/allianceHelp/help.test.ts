@@ -57,7 +57,7 @@ test('coins pass from helper to asker once, within the limits of the day', () =>
   expect(giver.honor).toBe(honour + 100)
 
   clock.advance(86_400)
-  expect(recruit.told('PUSH_ALLIANCE_HELP_DATA')).toMatchObject([{ todayRequestCount: 0 }])
+  expect(recruit.told('LOGIN')).toMatchObject([{ allianceInfo: { selfCoinHelp: { todayRequestCount: 0 } } }])
 })
 
 test('nobody helps far above his level, and a request ends when its asker leaves', () => {

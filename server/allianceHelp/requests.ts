@@ -1,6 +1,6 @@
 import { income } from '#/content/tables/curves'
 import type { HelpRecord, OwnHelpRecord } from '#/protocol/allianceHelp'
-import { type Alliance, allianceOf } from '../alliance/Alliance'
+import type { Alliance } from '../alliance/Alliance'
 import { allianceDid } from '../alliance/deeds'
 import { playerInfoOf } from '../alliance/info'
 import { dailySlice } from '../core/dailySlice'
@@ -22,10 +22,7 @@ interface Request {
 /** A player has one request at a time. */
 export const helpOf = slice(() => ({ request: null as Request | null }))
 
-export const helpToday = dailySlice(
-  () => ({ requests: 0, honour: 0 }),
-  player => allianceOf(player).alliance && player.push('PUSH_ALLIANCE_HELP_DATA', withoutHelper(player)),
-)
+export const helpToday = dailySlice(() => ({ requests: 0, honour: 0 }))
 
 const coinsFor = (player: Player) => 2 * income(progressOf(player).level)
 const keyOf = ({ uid }: Player) => ({ uid, type: 0, qid: 0 })
@@ -42,22 +39,18 @@ export function recordOf(asker: Player): HelpRecord {
   return { ...keyOf(asker), aid, requestTime, ...amounts, playerInfo: playerInfoOf(asker) }
 }
 
-/** A push that names the helper makes the client announce him. */
-function withoutHelper(player: Player): OwnHelpRecord {
+export function ownHelpOf(player: Player): OwnHelpRecord {
   const { requests, honour } = helpToday(player)
+  const { request } = helpOf(player)
   return {
     todayRequestCount: requests,
     requestMaxCount: DAILY_REQUESTS,
     alHelpCoinDailyHonor: honour,
     alHelpCoinDailyMaxHonor: DAILY_HONOUR,
     coin: coinsFor(player),
-    requestHelp: helpOf(player).request ? recordOf(player) : undefined,
+    requestHelp: request ? recordOf(player) : undefined,
+    helperInfo: request?.helper ? { playerInfo: playerInfoOf(request.helper) } : undefined,
   }
-}
-
-export function ownHelpOf(player: Player): OwnHelpRecord {
-  const helper = helpOf(player).request?.helper
-  return { ...withoutHelper(player), helperInfo: helper ? { playerInfo: playerInfoOf(helper) } : undefined }
 }
 
 export function ask(alliance: Alliance, asker: Player): void {

@@ -3,7 +3,6 @@ import type { DonationCounts } from '#/protocol/allianceScience'
 import { GameDefine } from '@/core/const'
 import { spareDonationExp } from '@/core/tools/rules/donations'
 import { ladderPrice } from '@/core/tools/rules/goods'
-import { allianceOf } from '../alliance/Alliance'
 import { allianceDid } from '../alliance/deeds'
 import { ownAlliance } from '../alliance/rights'
 import { earnHonour } from '../alliance/scores'
@@ -23,10 +22,7 @@ const GOLD_PRICES = settingText(16001)
 const DAILY_HONOUR = setting(16005)
 const { ALLIANCE_DONATE_NUM } = GameDefine.EnergyType
 
-const donatedToday = dailySlice(
-  () => ({ withGold: 0, honour: 0 }),
-  player => allianceOf(player).alliance && player.push('PUSH_ALLIANCE_DIAMOND_DONATE_NUM', countsOf(player)),
-)
+const donatedToday = dailySlice(() => ({ withGold: 0, honour: 0 }))
 
 function countsOf(player: Player): DonationCounts {
   const { withGold, honour } = donatedToday(player)

@@ -48,7 +48,7 @@ test.each([
 })
 
 test('donations keep to their prices and limits, which begin anew each day', () => {
-  const { ask, donate, player, told } = member(1)
+  const { ask, donate, player } = member(1)
   const { resources } = meansOf(player)
   expect(donate(TRAINING)).toMatch('has changed')
   const coinDonations = Array.from({ length: 21 }, () => donate(PURSES))
@@ -66,7 +66,7 @@ test('donations keep to their prices and limits, which begin anew each day', () 
   expect(ask('ALLIANCE_SCIENCE_INFO')).toEqual({ alDiamondDonateNum: 21, alDonateDailyHonor: 400 })
 
   clock.advance(DAY)
-  expect(told('PUSH_ALLIANCE_DIAMOND_DONATE_NUM')).toEqual([{ alDiamondDonateNum: 0, alDonateDailyHonor: 0 }])
+  expect(ask('ALLIANCE_SCIENCE_INFO')).toEqual({ alDiamondDonateNum: 0, alDonateDailyHonor: 0 })
 })
 
 test('a ready-made officer raises a full science, whose bonus lasts as long as the membership', () => {

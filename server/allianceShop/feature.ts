@@ -13,10 +13,7 @@ import { give } from '../player/rewards'
 const SOLD_OUT = '100396'
 
 /** The limits are the player's, so changing alliances doesn't renew them. */
-const shelfOf = dailySlice(
-  () => ({ bought: new Map<number, number>(), isSeen: false }),
-  player => allianceOf(player).alliance && player.push('PUSH_ALLIANCE_SHOP', shopFor(player)),
-)
+const shelfOf = dailySlice(() => ({ bought: new Map<number, number>(), isSeen: false }))
 
 function shopFor(player: Player): HonourShopRecord {
   const { bought, isSeen } = shelfOf(player)
@@ -25,6 +22,9 @@ function shopFor(player: Player): HonourShopRecord {
 }
 
 export default {
+  welcome(player) {
+    if (allianceOf(player).alliance) player.push('PUSH_ALLIANCE_SHOP', shopFor(player))
+  },
   answers: {
     ALLIANCE_SHOP({ player }) {
       ownAlliance(player)

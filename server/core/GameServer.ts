@@ -7,6 +7,7 @@ import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
 import { byRequest, checkParams } from './requests'
 import { type Line, Session } from './Session'
 import { Slices } from './Slices'
+import { at, nextDay } from './time'
 import { onRefusal, onSuccess } from './transaction'
 
 type Answer = (call: Call) => unknown
@@ -34,6 +35,8 @@ export class GameServer extends Slices {
     'answers',
   )
   private readonly sessions = new Map<Player, Session>()
+  /** The one that is awaited, in seconds. */
+  private midnight = 0
 
   constructor(
     /** The kind of an account that doesn't name one. */
@@ -110,9 +113,28 @@ export class GameServer extends Slices {
     player.inviter = Number(gaid) || 0
     this.takeOver(player, session)
     this.memory.login(player, frame)
+    this.awaitMidnight()
+    return this.greet(player)
+  }
+
+  /** The login reply. It also begins the player's day, if this is the first one of the day. */
+  private greet(player: Player): Record<string, unknown> {
     const state = this.stateOf(player)
     for (const feature of this.features) feature.welcome?.(player, this)
     return state
+  }
+
+  /**
+   * At midnight everybody online gets a login reply that he hasn't asked for: his day begins, and his client renews itself
+   * as after a lost connection. What ends with the day has ended a second later.
+   */
+  private awaitMidnight() {
+    if (this.midnight === nextDay()) return
+    this.midnight = nextDay()
+    at(this.midnight + 1, () => {
+      for (const player of this.online) player.push('LOGIN', this.greet(player))
+      if (this.online.length > 0) this.awaitMidnight()
+    })
   }
 
   /** Builds the login reply from all features. */

@@ -6,6 +6,9 @@ const DAY = 86_400
 /** Seconds since 1970. */
 export const seconds = () => Math.floor(host().now() / 1000)
 
+/** Seconds that the server's clock is ahead of UTC. Its days begin at midnight by that clock. */
+export const UTC_OFFSET = 0
+
 /** The next daily reset, in seconds. */
 export const nextDay = () => (Math.floor(seconds() / DAY) + 1) * DAY
 

@@ -53,10 +53,7 @@ function deal(): number[] {
 
 /** It outlasts a round, because the client closes its cards only at a reset. */
 export const boardOf = slice(() => ({ faces: deal(), open: new Set<number>() }))
-const leftToday = dailySlice(
-  () => ({ resets: FREE_RESETS + PAID_RESETS, purchases: PURCHASES }),
-  () => {},
-)
+const leftToday = dailySlice(() => ({ resets: FREE_RESETS + PAID_RESETS, purchases: PURCHASES }))
 
 function recordOf(player: Player): CardsUpdate {
   const { faces, open } = boardOf(player)

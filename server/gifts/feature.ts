@@ -5,14 +5,13 @@ import type { Feature } from '../core/Feature'
 import { give } from '../player/rewards'
 import { onlineAnswers, timeRewardAtLogin } from './online'
 import { advanceGift, coinsFor, luxuryGift } from './supplies'
-import { offerAtLevel, onceIn, timeLimited, watchMidnight } from './windows'
+import { offerAtLevel, onceIn, timeLimited } from './windows'
 
 /** Its view promises coins by the player's level. */
 const SECOND_GIFT = 190114101
 
 export default {
   login: player => ({ timeReward: timeRewardAtLogin(player) }),
-  welcome: watchMidnight,
   levelReached: offerAtLevel,
   answers: onlineAnswers,
   offers: {

@@ -8,7 +8,7 @@ import { payOut } from '../quests/pay'
 
 const waitOf = slice(() => ({ until: 0, times: 0, rewardTime: 0 }))
 
-/** The gifts begin anew at a day's first login: no push could tell a client of it at midnight. */
+/** The gifts begin anew with the day's first login reply. */
 export function timeRewardAtLogin(player: Player): TimeReward {
   const wait = waitOf(player)
   if (wait.until !== nextDay()) Object.assign(wait, { until: nextDay(), times: 0, rewardTime: seconds() })

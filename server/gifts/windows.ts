@@ -1,5 +1,4 @@
 // When the packs that come and go are on sale.
-import { dailySlice } from '../core/dailySlice'
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'
 import { timesPaid } from '../offers/ledger'
@@ -17,15 +16,6 @@ export const onceIn = (days: number): OfferKind => ({
     return timesPaid(player, id, start) === 0 && { start, end: start + days * DAY }
   },
 })
-
-/** Has the offers of the new day pushed at each midnight, for as long as the player stays online. */
-export const watchMidnight: (player: Player) => void = dailySlice(
-  () => ({}),
-  player => {
-    tellOffers(player)
-    watchMidnight(player)
-  },
-)
 
 const limitedOf = slice(({ kind }) => ({ start: kind === 'rich' ? seconds() : 0 }))
 

@@ -1,15 +1,18 @@
 import grow_road_reward from '#/content/tables/activities/grow_road_reward'
 import grow_road_task from '#/content/tables/activities/grow_road_task'
 import type { GrowRoadRecord } from '#/protocol/growRoad'
+import { GameDefine } from '@/core/const'
 import { GiftType } from '@/core/const/offers'
+import { MailType } from '@/data/mail/MailType'
 import { allianceOf } from '../alliance/Alliance'
 import { type Answers, type Feature, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { at } from '../core/time'
 import { must } from '../home/things'
+import { sendMail, wordsFor } from '../mail/mails'
 import { progressOf } from '../player/progress'
 import { sumOfRewards } from '../player/rewards'
-import { payOut } from '../quests/pay'
+import { payOut, rewardFor } from '../quests/pay'
 import { claim, scoredRecord } from '../quests/quests'
 import { moveOnRoad, newSeason, ROAD_TASK, roadOf } from './road'
 
@@ -38,11 +41,23 @@ const watchOf = slice(() => ({ isSet: false }))
 function awaitSeasonEnd(player: Player) {
   watchOf(player).isSet = true
   at(roadOf(player).endsAt, () => {
+    mailUnclaimed(player)
     Object.assign(roadOf(player), newSeason())
-    countStanding(player)
-    tellRoad(player)
-    player.push('GROW_ROAD_ALL_TASK_INFO', { growRoadTasks: tasksOf(player) })
     awaitSeasonEnd(player)
+  })
+}
+
+/** Tasks that are done but not claimed count as well. */
+function mailUnclaimed(player: Player) {
+  const road = roadOf(player)
+  for (const [id, { state }] of road.tasks)
+    if (state === GameDefine.QuestState.CAN_REWARD) road.score += grow_road_task.row(id).score
+  const rewards = waitingRewards(player)
+  if (rewards.length === 0) return
+  sendMail(player, MailType.type_system, {
+    title: wordsFor(player, 'grow_003'),
+    content: wordsFor(player, 'grow_season_over'),
+    rewardStr: sumOfRewards(rewards.map(({ rewardId }) => rewardFor(player, rewardId))),
   })
 }
 

@@ -3,20 +3,17 @@ import { type Player, slice } from '../core/Player'
 import { setting } from '../core/settings'
 
 /** What begins anew each day. The counters of `draws` have the names that clients read. */
-export const todayOf = dailySlice(
-  () => ({
-    draws: {
-      /** Counts down; all others count up. */
-      hero1FreeTodayNum: setting(20002),
-      heroSuperRecruit: 0,
-      heroSkillFreeTodayNum: 0,
-      heroSkillLotteryTodayNum: 0,
-      heroEliteNum: 0,
-    },
-    talentRolls: 0,
-  }),
-  tellCounters,
-)
+export const todayOf = dailySlice(() => ({
+  draws: {
+    /** Counts down; all others count up. */
+    hero1FreeTodayNum: setting(20002),
+    heroSuperRecruit: 0,
+    heroSkillFreeTodayNum: 0,
+    heroSkillLotteryTodayNum: 0,
+    heroEliteNum: 0,
+  },
+  talentRolls: 0,
+}))
 
 /** When each free draw comes next, and how full the box of the advanced draws is. */
 export const waitsOf = slice(() => ({

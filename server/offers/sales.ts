@@ -4,7 +4,7 @@ import { CURRENCY_SIGNS, MONEY_PRICES } from '#/content/tables/shop/money'
 import type { CanPayEntry, Catalogue } from '#/protocol/offers'
 import type { GiftType } from '@/core/const/offers'
 import type { Player } from '../core/Player'
-import { seconds } from '../core/time'
+import { seconds, UTC_OFFSET } from '../core/time'
 import { timesPaid } from './ledger'
 import { type Offer, type OfferKind, partsOf, type Sale } from './parts'
 
@@ -43,7 +43,7 @@ function canPayList(player: Player): CanPayEntry[] {
     const sale = saleOf(player, offer)
     if (!sale) return []
     const { start, end, multiple } = sale
-    return { id: offer.id, multiple, startTime: localTime(start), endTime: localTime(end) }
+    return { id: offer.id, multiple, startTime: clockTime(start), endTime: clockTime(end) }
   })
 }
 
@@ -53,10 +53,10 @@ function byId(rows: readonly { id: number | string }[]) {
   return Object.fromEntries(rows.map(row => [row.id, filled(row)]))
 }
 
-/** The client reads it in its device's time zone, which a local server shares. */
-function localTime(second?: number): string | undefined {
+/** The time by the server's clock. */
+function clockTime(second?: number): string | undefined {
   if (!second) return undefined
-  const date = new Date(1000 * second)
-  const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-  return [...day, date.getHours(), date.getMinutes(), date.getSeconds()].join('-')
+  const date = new Date(1000 * (second + UTC_OFFSET))
+  const day = [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()]
+  return [...day, date.getUTCHours(), date.getUTCMinutes(), date.getUTCSeconds()].join('-')
 }

@@ -53,7 +53,9 @@ export function buyEnergy({ player }: Call<'BuyEnergry'>) {
   if (pointsAt(energy, seconds()) >= energy.pointMax) throw new Refusal(FULL)
   pay(player, { gold: ladderPrice(settingText(5041), energy.buyTimes) })
   if (energy.buyTimes++ === 0)
-    at(nextDay(), () => player.push('PUSH_ENERGY', Object.assign(energyOf(player, Action), { buyTimes: 0 })))
+    at(nextDay(), () => {
+      energyOf(player, Action).buyTimes = 0
+    })
   gainEnergy(player, BOUGHT)
   return {}
 }

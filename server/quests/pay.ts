@@ -7,9 +7,11 @@ import { give, rewardOfRow, sumOfRewards } from '../player/rewards'
 /** A step of the column `newReward`, in seconds of income. */
 const STEP = 10
 
-/** Gives a row of "reward", with the coins that follow the player's income. */
-export function payOut(player: Player, rewardId: number): Reward {
+/** What a row of "reward" brings, with the coins that follow the player's income. */
+export function rewardFor(player: Player, rewardId: number): Reward {
   const row = rewards.row(rewardId)
   const coin = coinsIn(player, STEP * Number(row.newReward.split('|')[1] ?? 0))
-  return give(player, sumOfRewards([rewardOfRow(row), { resource: { coin } }]))
+  return sumOfRewards([rewardOfRow(row), { resource: { coin } }])
 }
+
+export const payOut = (player: Player, rewardId: number): Reward => give(player, rewardFor(player, rewardId))

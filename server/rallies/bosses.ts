@@ -157,11 +157,8 @@ export const bossHunt: Errand<RallyBoss> = {
   },
 }
 
-/** The client counts along by itself, and learns of a new day at its next login. */
-export const searchesToday = dailySlice(
-  () => ({ left: SEARCHES }),
-  () => {},
-)
+/** The client counts along by itself. */
+export const searchesToday = dailySlice(() => ({ left: SEARCHES }))
 
 export const bossAnswers = {
   ACTIVITY_WATHAMMER_COUNT: ({ player }) => ({ count: Math.max(0, REWARDED - victoriesToday(player).count) }),

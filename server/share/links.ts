@@ -21,7 +21,7 @@ const HELPING_HAND_ENERGY = 5
 const COUNTED_BEFORE = 'share_helped_already'
 
 /** The friends who followed a player's links, by box or request: today's, and the one who earns the welcome reward. */
-const helpersOf = dailySlice(() => new Map<number | string, Player[]>(), tellBoxes)
+const helpersOf = dailySlice(() => new Map<number | string, Player[]>())
 export const welcomeOf = slice(() => ({ friend: null as Player | null, isTaken: false }))
 
 export function boxesOf(player: Player) {

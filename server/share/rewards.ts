@@ -25,10 +25,7 @@ const SHARES_A_DAY = 10
 const ENOUGH_FOR_TODAY = 'share_enough_today'
 
 /** The reward boxes that the player has opened today, and his shares by point. */
-const sharesOf = dailySlice(
-  () => ({ boxes: 0, byPoint: {} as Record<string, number> }),
-  () => {},
-)
+const sharesOf = dailySlice(() => ({ boxes: 0, byPoint: {} as Record<string, number> }))
 
 const units = (...ids: number[]): Reward => ({ armys: ids.map(itemId => ({ itemId, itemCount: 1 })) })
 

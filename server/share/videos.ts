@@ -22,11 +22,7 @@ const HEALINGS_A_DAY = setting(5302)
 const ADDED_VIDEOS = 2
 const ENOUGH_FOR_TODAY = 'video_enough_today'
 
-/** Clients learn of the new day at their next login. */
-const videosOf = dailySlice(
-  () => ({ watched: 0, added: 0, healings: 0 }),
-  () => {},
-)
+const videosOf = dailySlice(() => ({ watched: 0, added: 0, healings: 0 }))
 
 /** The fights for an area, by their number, from which the player has taken a captive. */
 const captivesOf = slice(() => new Set<number>())

@@ -7,23 +7,25 @@ import { GameDefine } from '@/core/const'
 import { COIN_PACK_ID, GoodType, HOUSES, sizePack } from '@/core/tools/rules/goods'
 import { raised } from '@/core/tools/rules/prices'
 import { oresIn } from '../bag/packs'
+import { dailySlice } from '../core/dailySlice'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
-import { at, nextDay } from '../core/time'
 import { effectsOn } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { vipLevelOf } from '../vip/standing'
-import { purchasesOf } from './purchases'
 
 export const NOT_SOLD = 'shop_not_sold'
 export const SOLD_OUT = '100462'
 const EXPERIENCE_LEVEL = 30009
 
+/** How often each row was bought today. */
+const boughtToday = dailySlice(() => new Map<number, number>())
+
 export const timesBought = (player: Player) =>
-  [...purchasesOf(player).bought].map(([shopId, buyTimes]) => ({ shopId, buyTimes }))
+  [...boughtToday(player)].map(([shopId, buyTimes]) => ({ shopId, buyTimes }))
 
 export const buyingAnswers = {
   GoldBuyItem({ player, params: { shopId, amount, isVip } }) {
@@ -57,24 +59,18 @@ function sell(
   return oresIn(item.row(good.item_id), amount) ?? { items: [{ itemId: good.item_id, itemCount: amount }] }
 }
 
-/** Holds a good to its daily limit. The counts start anew at midnight. */
+/** Holds a good to its daily limit. */
 export function countPurchase(
   player: Player,
   { id, buy_limit }: { id: number; buy_limit: number },
   amount: number,
 ) {
   if (buy_limit < 0) return
-  const { bought } = purchasesOf(player)
+  const bought = boughtToday(player)
   const bonus = effectsOn(player, GameDefine.BuffType.ShopBuyGold)
   const limit = id === COIN_PACK_ID ? raised(buy_limit, bonus.flat, bonus.hundredths) : buy_limit
   const times = (bought.get(id) ?? 0) + amount
   if (times > limit) throw new Refusal(SOLD_OUT)
-  const tell = () => player.push('PUSH_SHOP_BUY_LIMIT', { shoplimit: timesBought(player) })
-  if (bought.size === 0)
-    at(nextDay(), () => {
-      bought.clear()
-      tell()
-    })
   bought.set(id, times)
-  tell()
+  player.push('PUSH_SHOP_BUY_LIMIT', { shoplimit: timesBought(player) })
 }

@@ -20,7 +20,7 @@ const STRIDE = 7
 const [FREE_REFRESHES, ALL_REFRESHES] = [setting(30003), setting(30004)]
 const REFRESH_PRICES = settingText(30005)
 
-const todayOf = dailySlice(() => ({ refreshes: 0, paid: [] as number[] }), tellShelf)
+const todayOf = dailySlice(() => ({ refreshes: 0, paid: [] as number[] }))
 
 function goodsOf(player: Player): number[] {
   const { rows } = shop_limit

@@ -12,10 +12,7 @@ import { BOSS, WorldBoss } from './WorldBoss'
 const FREE = setting(BOSS_SETTING.freeAttacks)
 
 /** The client asks for these whenever it shows them, so nothing is pushed at midnight. */
-export const attacksOf = dailySlice(
-  () => ({ fought: 0, bought: 0 }),
-  () => {},
-)
+export const attacksOf = dailySlice(() => ({ fought: 0, bought: 0 }))
 
 export const attack: Errand<WorldBoss> = {
   accepts: tile => tile instanceof WorldBoss,

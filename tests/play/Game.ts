@@ -77,11 +77,19 @@ export class Game {
     }
   }
 
-  /** He leaves the game, and starts it again so many days later. */
+  /** He leaves the game, and starts it again so many days later. The server works on meanwhile. */
   async comeBackAfter(days: number): Promise<void> {
     this.page?.close()
-    this.world.host.skip(days * 86_400)
+    this.loseLine()
+    this.loseChatLine()
+    this.world.host.workOn(days * 86_400)
     await this.reload()
+  }
+
+  /** Hours that his phone spends in the background, where timers run but no frames. */
+  async stayInBackground(hours: number): Promise<void> {
+    this.world.host.workOn(hours * 3600)
+    await this.settle()
   }
 
   /** The server on which he logged in last. */
@@ -158,7 +166,7 @@ export class Game {
   async start(): Promise<void> {
     this.page?.close()
     this.restarts = false
-    this.page = new Page(this.world.host)
+    this.page = new Page(this.world.host, this.phone.timeZone)
     this.client = await newProgram().client()
     this.client.onError(text => this.errors.push(text))
     this.device = this.client.switchOn(this.page, this.storage)

@@ -4,7 +4,11 @@ import type { Host } from '@/engine'
 export class Page implements Host {
   private open = true
 
-  constructor(private readonly host: Host) {}
+  constructor(
+    private readonly host: Host,
+    /** Hours that the phone's clock is ahead of UTC. */
+    private readonly timeZone = 0,
+  ) {}
 
   close(): void {
     this.open = false
@@ -15,7 +19,7 @@ export class Page implements Host {
   }
 
   timeZoneOffset() {
-    return this.host.timeZoneOffset()
+    return -60 * this.timeZone
   }
 
   random() {

@@ -18,9 +18,11 @@ export interface Start {
   edition?: 'native' | 'mini'
   /** The query of the link that starts the mini-game edition. `{ publisher: '' }` switches the publisher's SDK on. */
   query?: Record<string, string>
+  /** Hours that his phone's clock is ahead of UTC, which is the server's time. */
+  timeZone?: number
 }
 
-export type Phone = Pick<Start, 'system' | 'edition' | 'query'>
+export type Phone = Pick<Start, 'system' | 'edition' | 'query' | 'timeZone'>
 
 /** An id in the test group of the classic tutorial. */
 const CLASSIC_UID = 122_880

@@ -26,7 +26,7 @@ export const DAILY_SHARES: Activity = {
 }
 
 const heapsOf = slice(({ kind }) => (kind === 'rich' ? { boxes: 2, gold: 15 } : { boxes: 0, gold: 0 }))
-const todayOf = dailySlice(() => ({ shares: 0 }), tellCounts)
+const todayOf = dailySlice(() => ({ shares: 0 }))
 
 function countsOf(player: Player): ShareCounts {
   const { boxes, gold } = heapsOf(player)

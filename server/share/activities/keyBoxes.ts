@@ -26,10 +26,7 @@ const KEYS_A_DAY = setting(17212)
 
 /** Keys last; the boxes close again each day. */
 const keysOf = slice(({ kind }) => ({ held: kind === 'rich' ? 3 : 0 }))
-const todayOf = dailySlice(
-  () => ({ opened: 0, earned: 0 }),
-  (player): void => pushActivity(player, KEY_BOXES),
-)
+const todayOf = dailySlice(() => ({ opened: 0, earned: 0 }))
 
 function boxState(player: Player, index: number) {
   const num = keysOf(player).held

@@ -15,6 +15,8 @@ export class FakeHost implements Host {
   private nextRefresh = 0
   private lastId = 0
   private seed = 1
+  /** Hours that the device's clock is ahead of UTC. */
+  timeZone = 0
   /** Pictures a second that the pretended display shows. */
   refreshRate = 60
 
@@ -27,7 +29,7 @@ export class FakeHost implements Host {
   }
 
   timeZoneOffset() {
-    return 0
+    return -60 * this.timeZone
   }
 
   /** The same sequence in every run. */
@@ -59,10 +61,20 @@ export class FakeHost implements Host {
 
   /** Plays time: timers and frames come in the order in which they fall due. */
   advance(seconds: number) {
+    this.play(seconds, this.refreshes.length > 0)
+  }
+
+  /** Plays the timers alone, as on a server while nobody plays. Days take milliseconds. */
+  workOn(seconds: number) {
+    this.play(seconds, false)
+    this.nextRefresh = this.time
+  }
+
+  private play(seconds: number, hasDisplay: boolean) {
     const end = this.time + seconds * 1000
     for (;;) {
       const timer = this.firstTimer()
-      const refresh = this.refreshes.length > 0 ? this.nextRefresh : Number.POSITIVE_INFINITY
+      const refresh = hasDisplay ? this.nextRefresh : Number.POSITIVE_INFINITY
       const next = Math.min(timer?.due ?? Number.POSITIVE_INFINITY, refresh)
       if (next > end + 1e-6) break
       this.time = Math.max(this.time, next)
@@ -70,13 +82,6 @@ export class FakeHost implements Host {
       else this.refresh()
     }
     this.time = end
-  }
-
-  /** Jumps ahead without frames, as a sleeping device does. Timers that fell due meanwhile fire once, at the next `advance`. */
-  skip(seconds: number) {
-    this.time += seconds * 1000
-    this.nextRefresh = this.time
-    for (const timer of this.timers) if (timer.every > 0) timer.due = Math.max(timer.due, this.time)
   }
 
   private firstTimer() {

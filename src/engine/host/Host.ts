@@ -5,8 +5,8 @@
 export interface Host {
   /** Wall-clock time in milliseconds since 1970. */
   now(): number
-  /** Minutes that the local time zone lies behind UTC, as `Date.getTimezoneOffset` counts them. */
-  timeZoneOffset(): number
+  /** Minutes that the local time zone lies behind UTC at a time, as `Date.getTimezoneOffset` counts them. */
+  timeZoneOffset(time?: number): number
   /** 0 up to, but not including, 1. */
   random(): number
   /** Runs after `ms`, never inside this call; 0 means the next turn. */
@@ -30,7 +30,7 @@ export function host(): Host {
 
 const systemHost: Host = {
   now: () => Date.now(),
-  timeZoneOffset: () => new Date().getTimezoneOffset(),
+  timeZoneOffset: (time = Date.now()) => new Date(time).getTimezoneOffset(),
   random: () => Math.random(),
   setTimer(callback, ms, repeat) {
     const timer = repeat ? setInterval(callback, ms) : setTimeout(callback, ms)

@@ -1,9 +1,9 @@
 import type { AllianceInfo } from '#/protocol/alliance'
 import { AllianceMsgs, EventId, GameDefine, SubPackMsgs } from '@/core/const'
 import { setting, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceAuthorityType, AllianceData, badgePath, rankHolds } from '@/data/alliance'
-import { host } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -153,13 +153,13 @@ export class AllianceController {
 
   isClickAllianceScienceToday(): boolean {
     if (!DATA.UserData.FunctionOn(FunctionKey.AllianceScience)) return true
-    return DATA.UserData.getLocalData(LocalDataKey.ClickAllianceScienceDay, 0) === dayStamp()
+    return DATA.UserData.getLocalData(LocalDataKey.ClickAllianceScienceDay, 0) === GameTools.GetTimeOfDay()
   }
 
   /** The science popup calls this when it opens: the science's red point goes until tomorrow. */
   markScienceClickedToday(): void {
     if (this.isClickAllianceScienceToday()) return
-    DATA.UserData.setLocalData(LocalDataKey.ClickAllianceScienceDay, dayStamp())
+    DATA.UserData.setLocalData(LocalDataKey.ClickAllianceScienceDay, GameTools.GetTimeOfDay())
     EVENT.emit(EventId.AllianceScienceClick)
   }
 
@@ -199,9 +199,3 @@ export class AllianceController {
 }
 
 const callChat = (name: string) => SubPackMsgs.send('SUBPACK_NEW_CHAT_WXINTERFACE_CALL', { name, args: [] })
-
-/** 1 to 372, by the device's local date. */
-function dayStamp(): number {
-  const today = new Date(host().now())
-  return 31 * today.getMonth() + today.getDate()
-}

@@ -1,1 +1,1 @@
-export { showRally } from './open'
+export { isTimely, showRally } from './open'

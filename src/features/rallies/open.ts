@@ -1,12 +1,21 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
+import { sameId } from '@/data/store'
 import { UI } from '@/ui'
+import { isAgainstUs } from './rules'
 
 /** Opens a rally's detail, unless rallies are switched off. */
 export function showRally(rally: Rally): void {
   if (DATA.UserData.FunctionOn(GameDefine.FunctionKey.AlliacneAssemlby))
     UI.OpenUI('AllianceAssemlbyDetailPanel', rally)
   else UI.ShowTips(LOCAL.getText('100349'))
+}
+
+/** Whether there is still a reason to announce the rally: one can join it, or it comes for the player's side. */
+export function isTimely({ teamId }: Rally): boolean {
+  const rally = DATA.UserData.AllianceAssemlbyDatas.find(one => sameId(one.teamId, teamId))
+  return rally !== undefined && (rally.marchState === MarchState.INIT || isAgainstUs(rally))
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { FakeHost, installHost } from '@/engine'
 import { Str } from '.'
 
 test.each([
@@ -32,7 +33,8 @@ test('versions compare by their numbers', () => {
 })
 
 test('a date follows its pattern, the first run of each letter only', () => {
-  const date = new Date(2026, 2, 5, 9, 7, 4, 45)
+  installHost(Object.assign(new FakeHost(), { timeZone: 3 }))
+  const date = new Date(Date.UTC(2026, 2, 5, 6, 7, 4, 45))
   const patterns = ['yy-MM-dd hh:mm:ss', 'M月dd日 hh:mm:ss', 'yyyy q', 'SS', 'd dd']
   expect(patterns.map(pattern => Str.dateTimeFormat(date, pattern))).toEqual([
     '26-03-05 09:07:04',
@@ -45,9 +47,9 @@ test('a date follows its pattern, the first run of each letter only', () => {
 })
 
 test('a custom date keeps the default of each field it lacks', () => {
-  const at = (year: number, month: number, day: number, hour = 0) =>
-    new Date(year, month, day, hour).getTime() / 1000
+  const at = (...fields: [number, number, number, number?]) => Date.UTC(...fields) / 1000
   expect(Str.customDateToTimestamp('2019-05-01-10-00-00')).toBe(at(2019, 4, 1, 10))
+  expect(Str.customDateToTimestamp('2019-05-01-10-00-00', 3600)).toBe(at(2019, 4, 1, 9))
   expect(Str.customDateToTimestamp('19')).toBe(at(1990, 0, 1))
   expect(Str.customDateToTimestamp('2019-x-3')).toBe(at(2019, 0, 3))
 })

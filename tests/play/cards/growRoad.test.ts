@@ -47,6 +47,20 @@ test('tasks earn the score, stages pay once, the pass opens their other side, an
   expect(isOpen(game, 'growRoadPrefab')).toBe(false)
 })
 
+test('what a player has reached but not claimed comes by mail when the season ends', async () => {
+  const game = await play({ player: 'rich' })
+  await press(game, 'growRoadNode')
+  await buy(game, 'buyPass')
+  const boxes = held(game, ITEM.treasureBox)
+  await game.comeBackAfter(400)
+  const mails = [...game.onServer.mailsOf(game.player).values()].filter(({ title }) => title === 'Grow road')
+  // Done tasks count as well, and lead to the sixth stage.
+  const items = [{ itemId: ITEM.treasureBox, itemCount: 6 }]
+  expect(mails).toMatchObject([{ rewardStatus: 0, rewardStr: { resource: { gold: 180 }, items } }])
+  // Of the free boxes only one has waited for him.
+  expect(held(game, ITEM.treasureBox) - boxes).toBe(1)
+})
+
 test('the pass is not offered to a player who cannot buy it', async () => {
   const game = await play({ player: 'rich' })
   game.push('PUSH_EXCHANGE', { exchange: [] })

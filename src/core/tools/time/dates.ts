@@ -1,12 +1,11 @@
 import { LOCAL } from '@/core/local'
-import { host } from '@/engine'
 import { service } from '@/framework/service'
 import { Str } from '@/framework/tool'
+import { getSimpleTimeShow } from './durations'
 
-// Instants are seconds since 1970; days and hours are those of the device's time zone.
+// Instants are seconds since 1970. What the player reads is by his device's time zone; the days are the server's.
 
-const dateOf = (instant: number) => new Date(1000 * instant)
-const write = (instant: number, pattern: string) => Str.dateTimeFormat(dateOf(instant), pattern)
+const write = (instant: number, pattern: string) => Str.dateTimeFormat(new Date(1000 * instant), pattern)
 const inChinese = () => LOCAL.getLanguage() === 'zh_cn'
 
 /** "1-05 12:00:00": month, day and time. */
@@ -28,22 +27,17 @@ export const isSameDayStampS = (a: number, b = 0): boolean =>
   getZeroTimeByTime(a) === getZeroTimeByTime(b || service('data').ServerTime)
 
 /** When the day of the instant began. */
-export const getZeroTimeByTime = (instant: number): number =>
-  Math.floor(dateOf(instant).setHours(0, 0, 0, 0) / 1000)
+export const getZeroTimeByTime = (instant: number): number => service('data').dayStart(Math.floor(instant))
 
 /** The rest of the day, "23:59:59" at midnight. */
 export function getCountdownToZero(): string {
-  const now = dateOf(service('data').ServerFloatTime)
-  return [23 - now.getHours(), 59 - now.getMinutes(), 59 - now.getSeconds()]
-    .map(part => String(part).padStart(2, '0'))
-    .join(':')
+  const { nextDay, ServerTime } = service('data')
+  return getSimpleTimeShow(nextDay - ServerTime - 1) || '00:00:00'
 }
 
-/** It is the last second of the day. */
-export const isTimeZero = (): boolean => getCountdownToZero() === '00:00:00'
-
-/** A number that no other day of the year has, for what is done once a day. By the device's own clock. */
+/** A number that no other day of the year has, for what is done once a day. */
 export function GetTimeOfDay(): number {
-  const today = new Date(host().now())
-  return 31 * today.getMonth() + today.getDate()
+  const clock = service('data')
+  const today = new Date(1000 * (clock.dayStart() + clock.utcOffset))
+  return 31 * today.getUTCMonth() + today.getUTCDate()
 }

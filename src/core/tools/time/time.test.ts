@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { DATA } from '@/data'
 import { FakeHost, installHost } from '@/engine'
 import { purgeServices, replaceService } from '@/framework/service'
 import { GameTools } from '..'
@@ -14,13 +15,7 @@ const UNITS: Record<string, string> = {
 const DAY = 86400
 let language: string
 
-const at = (...fields: [number, number, number, number?, number?, number?]) =>
-  new Date(...fields).getTime() / 1000
-
-function setTime(now: number) {
-  replaceService('data', { ServerTime: Math.floor(now), ServerFloatTime: now })
-  installHost(new FakeHost(1000 * now))
-}
+const at = (...fields: [number, number, number, number?, number?, number?]) => Date.UTC(...fields) / 1000
 
 beforeEach(() => {
   purgeServices()
@@ -62,14 +57,15 @@ test('dates in the style of the language', () => {
   expect(shown()).toEqual(['3月05日 17:04:09', '17:04:09', '2026年03月05日', '2026/03/05'])
 })
 
-test('a day ends at local midnight', () => {
-  setTime(at(2026, 11, 31, 23, 59, 59) + 0.9)
-  expect([GameTools.getCountdownToZero(), GameTools.isTimeZero()]).toEqual(['00:00:00', true])
-  expect(GameTools.GetTimeOfDay()).toBe(372)
-  expect(GameTools.isSameDayStampS(at(2026, 11, 31))).toBe(true)
-  setTime(at(2027, 0, 1))
-  expect([GameTools.getCountdownToZero(), GameTools.isTimeZero()]).toEqual(['23:59:59', false])
-  expect(GameTools.GetTimeOfDay()).toBe(1)
-  expect(GameTools.isSameDayStampS(at(2026, 11, 31, 23, 59, 59))).toBe(false)
-  expect(GameTools.getZeroTimeByTime(at(2026, 11, 31, 23, 59, 59) + 0.9)).toBe(at(2026, 11, 31))
+test('a day ends at the server’s midnight, wherever the phone is', () => {
+  const [offset, midnight] = [8 * 3600, at(2026, 11, 31, 16)]
+  const pass = (second: number) => {
+    installHost(new FakeHost(1000 * second))
+    DATA.UpdateServerTime(second)
+    return [GameTools.getCountdownToZero(), GameTools.GetTimeOfDay(), GameTools.isSameDayStampS(midnight - 1)]
+  }
+  DATA.UpdateServerDay(midnight, offset)
+  expect(pass(midnight - 1)).toEqual(['00:00:00', 372, true])
+  expect(pass(midnight)).toEqual(['23:59:59', 1, false])
+  expect(GameTools.getZeroTimeByTime(midnight - 0.1)).toBe(midnight - DAY)
 })

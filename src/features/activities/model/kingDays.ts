@@ -5,7 +5,7 @@ const DAY = 86_400
 /** The row of "data_config" that tells how many days each day page waits. */
 const WAITS = 23204
 
-/** Days until a day page of the king's tasks opens; 0 once it is open. Days go by the device's time zone. */
+/** Days until a day page of the king's tasks opens; 0 once it is open. */
 export function daysUntilPage(begintime: number, page: number): number {
   const waits = (GameTools.getDataConfigData(WAITS) || '0,0,0,1,2').split(',').map(Number)
   const today = Math.ceil((DATA.ServerTime - GameTools.getZeroTimeByTime(begintime)) / DAY)

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { host, type Label } from '@/engine'
+import type { Label } from '@/engine'
 import { ActivityView } from '@/features/activities'
 import { OnWorldClick, tileChecks } from '@/features/world'
 import { RequestId } from '@/net'
@@ -36,11 +36,8 @@ export class ActivityWarhammer extends ActivityView {
     })
   }
 
-  /** The countdown goes by the device's clock. */
   override cpnUpdate1000MS(): void {
-    this.lastTime.text = GameTools.getSimpleTimeShow(
-      (EVERY + FIRST - ((host().now() / 1000) % EVERY)) % EVERY,
-    )
+    this.lastTime.text = GameTools.getSimpleTimeShow((EVERY + FIRST - (DATA.ServerFloatTime % EVERY)) % EVERY)
     this.boss_search.text = LOCAL.getText('warhammer_refresh_desc002', DATA.UserData.Rally_boss_search)
   }
 

@@ -43,7 +43,6 @@ export class ActivityCasinoComponent extends ActivityView {
 
   override cpnUpdate1000MS(): void {
     this.updateTime()
-    if (GameTools.isTimeZero()) this.cpnScheduleOnce(this, () => this.wheel.casinoQuery(), 1)
   }
 
   // ── buttons ──

@@ -4,7 +4,7 @@ import { type Rally, rallyTargetOf } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import { FWSComponent } from '@/display/component'
 import { type Animation, instantiate, type Label, type Prefab } from '@/engine'
-import { showRally } from '@/features/rallies'
+import { isTimely, showRally } from '@/features/rallies'
 import { ComponentBase } from '@/framework/component'
 import type { FMessage } from '@/framework/messages'
 import { LoadManager } from '@/ui'
@@ -19,7 +19,8 @@ export class AssemblyMailTipsComponent extends FWSComponent {
   /** A notice shows, or its prefab is loading. */
   private showing = false
   private view: AssemblyMailTipsPanelComponent | null = null
-  private readonly showDatas: Rally[] = []
+  /** Without frames, as in a background tab, many gather here. */
+  private showDatas: Rally[] = []
 
   onFMessage_MVC_SHOW_Assembly_MAIL_TIPS({ data }: FMessage<'MVC_SHOW_Assembly_MAIL_TIPS'>): boolean {
     if (!data) return true
@@ -40,8 +41,9 @@ export class AssemblyMailTipsComponent extends FWSComponent {
     this.ClosePanelTOShow()
   }
 
-  /** Shows the next notice, or hides the view when none waits. */
+  /** Shows the next notice that still matters, or hides the view when there is none. */
   private ClosePanelTOShow() {
+    this.showDatas = this.showDatas.filter(isTimely)
     const rally = this.showDatas.shift()
     this.showing = !!rally
     if (this.view) this.view.node.active = this.showing

@@ -30,7 +30,7 @@ const VIDEO_GUARD_MS = 10_000
 /** The videos that are loaded belong to the device, so the queue outlives a game reset. */
 const adQueue = new AdQueue()
 
-const situation = () => ({ data: LUMSHAREDATA, now: host().now() })
+const situation = () => ({ data: LUMSHAREDATA, ...LumShareCommon.call_present() })
 const post = (name: string, params: object) => LumShareCommon.call_BI({ name, params })
 const videoEvent = (point: number) => ({ type: `sdk${point}`, SharePoint: point, ShareOpenType: VIDEO })
 
@@ -119,7 +119,9 @@ export class LumShareMg {
     const event = { shareId: point, shareLogId: action.lum_uniqueId, shareGroupId: sharegroupid }
     const finish = (reported: GameDefine.IShareErrorCode, mayBeFake = false) => {
       const code =
-        mayBeFake && share_true ? checkShareSuccess(point, action.lum_startTime, situation()) : reported
+        mayBeFake && share_true
+          ? checkShareSuccess(point, host().now() - action.lum_startTime, situation())
+          : reported
       if (code === Share_Sucess) {
         this.count(point, SHARE)
         result.success()
@@ -162,6 +164,6 @@ export class LumShareMg {
   }
 
   private count(point: number, kind: Kind) {
-    setActionData(point, kind, this.decisions.get(point), host().now())
+    setActionData(point, kind, this.decisions.get(point), situation())
   }
 }

@@ -1,10 +1,10 @@
+import type { Present } from '../hostFunctions'
 import type { Condition, TimePoint } from '../LumShareCore'
 import type { LumShareSDKData } from '../LumShareData'
 
-/** All that the rules read, besides the day's counts. `now` is the device's time in milliseconds. */
-export interface Situation {
+/** All that the rules read, besides the day's counts. */
+export interface Situation extends Present {
   data: LumShareSDKData
-  now: number
 }
 
 const DAY_SECONDS = 86_400
@@ -12,7 +12,8 @@ const DAY_SECONDS = 86_400
 const isAmong = (list: unknown[] | undefined, value: unknown) =>
   list?.some(entry => String(entry) === String(value)) ?? false
 
-export function lum_isInCondition(condition: Condition | undefined, { data, now }: Situation): boolean {
+export function lum_isInCondition(condition: Condition | undefined, situation: Situation): boolean {
+  const { data, now, utcOffset } = situation
   const { pfs, sys, gender, maxlevel, minlevel, newuser, bsgs, provinces, since, until } = condition ?? {}
   const { LumShareUserLevel: level, LumShareUserSex, LumShareUserRegTime } = data.LumShareUserInfo
   const { properties } = data.configData
@@ -24,30 +25,33 @@ export function lum_isInCondition(condition: Condition | undefined, { data, now 
   if (newuser != null && newuser !== now / 1000 - LumShareUserRegTime > DAY_SECONDS) return false
   const needsProvince = bsgs == null ? provinces != null : bsgs !== properties.bsgs
   if (needsProvince && !isAmong(provinces, properties.province)) return false
-  return !(since && until) || lum_isInActionTime(since, until, now)
+  return !(since && until) || lum_isInActionTime(since, until, now + utcOffset)
 }
 
 const isNumber = (value: unknown) => value != null && value !== '' && !Number.isNaN(Number(value))
 
-/** The window includes its start and not its end. What the two points don't both give is taken from the present. */
+/**
+ * The window includes its start and not its end. What the two points don't both give is taken from the present, whose UTC
+ * fields read the server's clock.
+ */
 function lum_isInActionTime(since: TimePoint, until: TimePoint, now: number): boolean {
   const present = new Date(now)
   const isGiven = (part: keyof TimePoint) => isNumber(since[part]) && isNumber(until[part])
   const instant = (point: TimePoint) => {
     const read = (part: keyof TimePoint, otherwise: number) =>
       isGiven(part) ? Number(point[part]) : otherwise
-    const weekday = present.getDay() || 7
-    const dayOfThisWeek = present.getDate() - weekday + (read('w', weekday) || 7)
-    return new Date(
-      read('y', present.getFullYear()),
-      read('m', present.getMonth() + 1) - 1,
+    const weekday = present.getUTCDay() || 7
+    const dayOfThisWeek = present.getUTCDate() - weekday + (read('w', weekday) || 7)
+    return Date.UTC(
+      read('y', present.getUTCFullYear()),
+      read('m', present.getUTCMonth() + 1) - 1,
       read('d', dayOfThisWeek),
-      read('h', present.getHours()),
-      read('i', present.getMinutes()),
-      read('s', present.getSeconds()),
-    ).getTime()
+      read('h', present.getUTCHours()),
+      read('i', present.getUTCMinutes()),
+      read('s', present.getUTCSeconds()),
+    )
   }
   // Whole seconds, as the two ends have.
-  const second = now - present.getMilliseconds()
+  const second = now - present.getUTCMilliseconds()
   return instant(since) <= second && second < instant(until)
 }

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
-import { LumShareCommon } from '../hostFunctions'
+import { LumShareCommon, type Present } from '../hostFunctions'
 
-/** The shares and videos of one day. `date` is the device's time of the first, in milliseconds. */
+/** The shares and videos of one day. `date` is the time of the first, in milliseconds. */
 export interface Totals {
   date: number
   shareNum: number
@@ -34,13 +34,13 @@ export const freshCounts = (date: number): PointCounts => ({
   isShareSuccess: false,
 })
 
-const dayOf = (instant: number) => new Date(instant).toDateString()
+const DAY_MS = 86_400_000
 
 /** A record of another day, or one that can't be read, counts as absent. */
-function readToday<Stored extends Totals>(key: string, fresh: Stored): Stored | undefined {
+function readToday<Stored extends Totals>(key: string, fresh: Stored, today: number): Stored | undefined {
   try {
     const stored = JSON.parse(LumShareCommon.call_syncLoadLocalStorage(key) ?? '')
-    const isOfToday = typeof stored.date === 'number' && dayOf(stored.date) === dayOf(fresh.date)
+    const isOfToday = stored.date >= today && stored.date < today + DAY_MS
     return isOfToday ? { ...fresh, ...stored } : undefined
   } catch {
     return undefined
@@ -50,8 +50,9 @@ function readToday<Stored extends Totals>(key: string, fresh: Stored): Stored | 
 const write = (key: string, record: Totals) =>
   void LumShareCommon.call_syncSaveLocalStorage(key, JSON.stringify(record))
 
-export const totalsToday = (now: number) => readToday(ALL_POINTS, freshTotals(now))
-export const countsToday = (point: number, now: number) => readToday(keyOf(point), freshCounts(now))
+export const totalsToday = ({ now, today }: Present) => readToday(ALL_POINTS, freshTotals(now), today)
+export const countsToday = (point: number, { now, today }: Present) =>
+  readToday(keyOf(point), freshCounts(now), today)
 export const saveCounts = (point: number, counts: PointCounts) => write(keyOf(point), counts)
 
 /** Counts a share or a video. Without a `step` only the totals of all points rise. */
@@ -59,11 +60,11 @@ export function setActionData(
   point: number,
   kind: GameDefine.ILumShareType,
   step: StepIndex | undefined,
-  now: number,
+  present: Present,
 ): void {
-  write(ALL_POINTS, withOneMore(totalsToday(now) ?? freshTotals(now), kind))
+  write(ALL_POINTS, withOneMore(totalsToday(present) ?? freshTotals(present.now), kind))
   if (!step) return
-  const counts = withOneMore(countsToday(point, now) ?? freshCounts(now), kind)
+  const counts = withOneMore(countsToday(point, present) ?? freshCounts(present.now), kind)
   const uses = counts.num[step.listIndex]
   counts.num[step.listIndex] = { ...uses, [step.actionIndex]: (uses?.[step.actionIndex] ?? 0) + 1 }
   saveCounts(point, counts)
