@@ -6,7 +6,7 @@ import { type Call, type Feature, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { at, nextDay, seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
-import { giveLook } from '../looks/wardrobe'
+import { addLook, pushLooks } from '../looks/wardrobe'
 import type { Offer, OfferKind } from '../offers/parts'
 import { give } from '../player/rewards'
 
@@ -18,7 +18,7 @@ const timeCardsOf = slice(() => [] as TimeCard[])
 const runningCards = (player: Player) => timeCardsOf(player).filter(({ endTime }) => seconds() < endTime)
 const tellCards = (player: Player) => player.push('PUSH_TIME_CARDS', { timecards: timeCardsOf(player) })
 
-/** Starts a card, with today as its first day. A card that still runs gets the days added. */
+/** Starts a card and what comes with it, with today as its first day. A card that still runs gets the days added. */
 function addDays(player: Player, cardId: number, days: number): TimeCard {
   const cards = timeCardsOf(player)
   const midnight = nextDay() - DAY
@@ -29,6 +29,8 @@ function addDays(player: Player, cardId: number, days: number): TimeCard {
     cards.splice(0, cards.length, ...runningCards(player), card)
   }
   card.endTime += days * DAY
+  const castle = CARD_TERMS[cardId]?.castle
+  if (castle) addLook(player, 'castle', castle, card.endTime)
   at(card.endTime, () => tellChanges(player))
   return card
 }
@@ -36,9 +38,8 @@ function addDays(player: Player, cardId: number, days: number): TimeCard {
 const cardOffers: OfferKind = {
   onSale: (_, { id }) => id !== CARD.retired,
   deliver(player: Player, { id }: Offer) {
-    const { days, castle } = CARD_TERMS[id]!
-    const { endTime } = addDays(player, id, days)
-    if (castle) giveLook(player, 'castle', castle, endTime)
+    addDays(player, id, CARD_TERMS[id]!.days)
+    pushLooks(player, 'castle')
     tellCards(player)
     tellChanges(player)
   },

@@ -54,12 +54,20 @@ export function Functions(place: Holding): Node {
   const tiles = buttons.map(([text, icon, id, mark], i) => (
     <Picture
       name={i % 2 ? 'itemRight' : 'itemLeft'}
-      of="kit/row_blue"
+      of={id === Unkonw ? 'kit/row_read' : 'kit/row_blue'}
       {...TILE}
       x={((i % 2 ? 1 : -1) * (TILE.width + GAP)) / 2}
     >
       <Button clickEvents={[on(FunctionGrid, 'onAllianceFunctionClick', String(id))]} pressedScale={0.96} />
-      <Picture name="icon" of={`image/alliance/${icon}`} size={84} left={10} y={4} />
+      <Picture
+        name="icon"
+        of={`image/alliance/${icon}`}
+        size={84}
+        left={10}
+        y={4}
+        opacity={id === Unkonw ? 130 : 255}
+      />
+      {id === Unkonw && <Picture of="lock" size={44} left={6} top={6} />}
       <Name name="name" text={text} color="ink" size={27} width={148} left={106} y={4} align="left" />
       {mark}
     </Picture>
