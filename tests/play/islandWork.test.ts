@@ -182,12 +182,11 @@ test('barracks train a unit beside them, and want coins for it', async () => {
   expect(map.ArmyItems.length - units).toBe(1)
 })
 
-test('the worker mends an injured unit', async () => {
-  const { game, map, tap } = await island()
+test('the worker mends an injured unit after a tap on its plaster', async () => {
+  const { client, game, map } = await island()
   const unit = map.ArmyItems.find(({ Injured }) => Injured)!
-  await tap(unit)
-  await game.wait(0.5)
-  await game.wait(4)
+  client.engine.tap(unit.NodeByKey('ArmyInjuredNode')!)
+  await game.wait(4.5)
   expect([unit.Injured, unit.Normal]).toEqual([false, true])
 })
 

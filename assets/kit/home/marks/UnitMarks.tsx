@@ -1,43 +1,41 @@
 import { VirtualLayer, VirtualNodeLayer } from '@/display/map'
-import { Animation, Node } from '@/engine'
+import { Animation, Button, Node } from '@/engine'
+import { EventComponent } from '@/features/home/widgets/EventComponent'
 import { pulse } from '../../../motion/clips'
 import { Progress } from '../../amounts'
 import { Picture } from '../../pictures'
 import { Title } from '../../texts'
-import { KeyMark } from './ItemMark'
+import { asks, KeyMark } from './ItemMark'
 
-/** Over the head of a unit, before everything else. */
-const OverHead = ({ name, children }: { name: string; children?: unknown }) => (
-  <Node name={name}>
+/** The plaster over a unit that isn't well. A tap on it is one on the unit. */
+const Wounded = ({ name, children }: { name: string; children?: unknown }) => (
+  <Node name={name} width={64} height={72} anchorY={0}>
     <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
+    <EventComponent />
+    <Button clickEvents={[asks('HospitalClick')]} />
     {children}
+    <Picture name="hongzi" of="kit/harvest" scale={0.7} y={24}>
+      <Animation defaultClip={pulse('hongzi')} playOnLoad={true} />
+      <Picture of="plaster" size={48} y={9} />
+    </Picture>
   </Node>
-)
-
-const RedCross = ({ y = 0 }) => (
-  <Picture name="hongzi" of="kit/harvest" scale={0.7} y={y}>
-    <Animation defaultClip={pulse('hongzi')} playOnLoad={true} />
-    <Picture of="plaster" size={48} y={9} />
-  </Picture>
 )
 
 /** How units are, and what can be done about their training. */
 export const UnitMarks = () => (
   <>
-    <OverHead name="ArmyInjuredNode">
-      <RedCross y={24} />
-    </OverHead>
-    <OverHead name="ArmyHospitalNode">
+    <Wounded name="ArmyInjuredNode" />
+    <Wounded name="ArmyHospitalNode">
       <Node name="bar" y={16}>
         <Progress name="progress" size="m" width={84} />
         <Picture of="wrench" size={34} x={-42} />
       </Node>
-      <RedCross y={24} />
-    </OverHead>
-    <OverHead name="ArmyStateNode">
+    </Wounded>
+    <Node name="ArmyStateNode">
+      <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
       <Picture of="kit/chip" width={110} y={12} />
       <Title name="Label" size={18} width={98} y={13} outline={0} />
-    </OverHead>
+    </Node>
     <KeyMark name="BtnSpeedUpArmy" icon="clockTrain" color="yellow" action="BaseItemSpeedUp" />
     <KeyMark name="BtnCancle" icon="cross" color="red" action="BaseItemCancle" />
   </>

@@ -236,6 +236,7 @@ export class ArmyItem extends BaseItem {
     if (action === EventDelegateAction.BaseItemDelete) this.OnDeleteClick()
     else if (action === EventDelegateAction.BaseItemSpeedUp) this.OnSpeedCDClick()
     else if (action === EventDelegateAction.BaseItemCancle) this.OnCancelBuildClick()
+    else if (action === EventDelegateAction.HospitalClick) this.ArmyItemClick()
   }
 
   OnDeleteClick(): void {
