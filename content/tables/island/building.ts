@@ -91,8 +91,9 @@ const house = (level: number): Building => ({
   build_coin: housePrice(level),
   power: Math.round(5 * 2.1 ** (level - 1)),
   is_destroy: 1,
-  // From level 2 on the build bar offers what research has opened, at these player levels.
-  player_level: level === 1 ? 1 : level + 5,
+  // From level 2 on the build bar offers what research has opened, at these player levels. The second level is the
+  // laboratory's first research.
+  player_level: [1, 3][level - 1] ?? level + 5,
   order: 10,
 })
 

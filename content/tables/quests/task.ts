@@ -65,6 +65,7 @@ export const CHAPTERS: Quest[][] = [
     at(3, ask('family', 1900, 1)),
   ],
   [
+    at(4, ask('research', 300002, 1)),
     at(4, ask('building', 1703, 1)),
     at(4, ask('areas', 0, 6)),
     at(4, ask('trained', 101, 4)),
@@ -82,7 +83,7 @@ export const CHAPTERS: Quest[][] = [
     at(7, ask('beaten', 0, 2)),
   ],
   [
-    at(8, ask('research', 300002, 1)),
+    at(8, ask('research', 300003, 1)),
     at(8, ask('family', 2700, 1)),
     at(8, ask('gathered', 7, 50)),
     at(9, ask('trained', 101, 5)),

@@ -21,6 +21,8 @@ export class ScienceItemNew extends EventSign {
   BaseNode!: Node
   LabName!: Label
   LabLevel!: Label
+  /** In place of the level: the player level that opens the research. */
+  LabOpens!: Label
   Icon!: Sprite
   LineBlue!: Node
   LineBlack!: Node
@@ -66,6 +68,10 @@ export class ScienceItemNew extends EventSign {
       : barred
     this.isLocked = !isComplete && (barred !== '' || unmet !== undefined)
     this.Icon.gray = this.LockNode.active = this.isLocked
+    const isEarly = this.isLocked && row.is_open !== 0 && DATA.UserData.Level < row.unlock_level
+    this.LabOpens.node.active = isEarly
+    this.LabLevel.node.active = !isEarly
+    this.LabOpens.text = LOCAL.getText('unlock_level', row.unlock_level)
     this.RedPoint.active = !this.isLocked && !isComplete && canAfford(row)
   }
 
