@@ -13,7 +13,7 @@ import { assets, Prefab, SpriteAtlas, stage } from '@/engine'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { ErrorReport } from '@/framework/reports'
 import { service } from '@/framework/service'
-import { FunctionTask, SubpackLoaderTask, TaskList } from '@/framework/tasks'
+import { FunctionTask, SubpackLoaderTask, Task, TaskList } from '@/framework/tasks'
 import { PlatformCommon } from '@/platform'
 import { createLoadResTasks } from './LoadingModule'
 
@@ -54,6 +54,7 @@ export function coreTasks(): TaskList {
   list.asyncMode = true
   list.add(new SubpackLoaderTask(PlatformCommon.hasSubpack))
   list.add(canvasTasks())
+  list.add(new TextsTask())
   list.add(tableTasks())
   list.add(new FunctionTask(() => service('analytics').PostAction('DownLoadGameScene'), null, text('100010')))
   createLoadResTasks(list, ...CORE_ASSETS)
@@ -61,6 +62,16 @@ export function coreTasks(): TaskList {
 }
 
 const text = (id: string) => LOCAL.getText(id)
+
+/** Views write their texts once, as they are built, so none may be built before the language is there. */
+class TextsTask extends Task {
+  override begin(): void {
+    super.begin()
+    if (this.begun) return
+    this.begun = true
+    LOCAL.whenLoaded(() => this.callListener('onCompleted'))
+  }
+}
 
 /** Loads the canvas, which hosts the panels and starts the login. */
 function canvasTasks() {

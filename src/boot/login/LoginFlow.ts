@@ -1,4 +1,5 @@
 import { MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
 import { GLOBAL } from '@/data'
 import { ErrorReport } from '@/framework/reports'
 import { service } from '@/framework/service'
@@ -87,6 +88,12 @@ export class LoginFlow extends ServerSearch {
 
   // ── the login ──
 
+  /** The player won't wait for the present attempt any longer. */
+  startOver(): void {
+    this.delays.clearAll()
+    this.gotoLogin()
+  }
+
   gotoLogin(): void {
     this.delays.set('text', FIRST_WAITING_TEXT, () => this.slowLoadingText())
     this.offerRestart()
@@ -94,7 +101,7 @@ export class LoginFlow extends ServerSearch {
     if (!changesServer()) return this.doPFLogin()
     GLOBAL.game_ip = GLOBAL.changeServerIp
     this.serverId = GLOBAL.changeServerId
-    this.GotoConnect()
+    LOCAL.whenLoaded(() => this.GotoConnect())
   }
 
   private openDeveloperLogin(): boolean {
@@ -112,6 +119,7 @@ export class LoginFlow extends ServerSearch {
     this.tell('100427')
     this.step('PFLogin')
     const inTurn = this.begin()
+    this.delays.set('lost', LOST_LOGIN, () => this.GotoConnect())
     PlatformCommon.login({
       step: 2,
       success: inTurn(({ code }) => {
@@ -146,11 +154,11 @@ export class LoginFlow extends ServerSearch {
     this.delays.set('text', NEXT_WAITING_TEXT, () => this.slowLoadingText())
   }
 
-  /** Offers a restart after a delay, but never over an open confirmation, which is what the player is waiting on. */
+  /** Offers a restart again and again, but never over an open question, which is what the player is waiting on. */
   private offerRestart() {
     this.delays.set('restart', OFFER_RESTART, () => {
-      if (UI.getUIByUIData('ConfirmPanel')) this.offerRestart()
-      else RestartGame.ShowView()
+      if (LOCAL.IsLoaded && !UI.getUIByUIData('ConfirmPanel')) RestartGame.ShowView(this)
+      this.offerRestart()
     })
   }
 }

@@ -58,17 +58,17 @@ export abstract class ServerSearch extends FWSComponent {
   GetServerList(): void {
     const inTurn = this.begin()
     this.step('GetServerList')
-    WebClient.get(
-      listAddress(),
-      listParams(),
-      inTurn(answer => {
-        try {
-          this.takeServerList(answer)
-        } catch (error) {
-          this.listFailed('305', `client error,${error}`)
-        }
-      }),
-    )
+    const take = inTurn((answer: HttpAnswer) => this.tryServerList(answer))
+    // From here on the login may talk to the player.
+    WebClient.get(listAddress(), listParams(), answer => LOCAL.whenLoaded(() => take(answer)))
+  }
+
+  private tryServerList(answer: HttpAnswer) {
+    try {
+      this.takeServerList(answer)
+    } catch (error) {
+      this.listFailed('305', `client error,${error}`)
+    }
   }
 
   private takeServerList({ ok, status: httpStatus, text }: HttpAnswer) {

@@ -6,19 +6,26 @@ import { PlatformCommon } from '@/platform'
 import { BaseUI, UI } from '@/ui'
 import { SceneName } from '../scenes/SceneName'
 
+/** The login that takes so long. */
+interface SlowLogin {
+  startOver(): void
+}
+
 /** Offers help when the login takes long, and says who played here last. The login goes on underneath. */
 export class RestartGame extends BaseUI {
   serverLabel!: Label
   uidLabel!: Label
   /** How to restart the game where it runs inside another app. */
   wxTipNode!: Node
+  private login: SlowLogin | null = null
 
-  static ShowView(): void {
-    if (isLogin()) UI.OpenUI('RestartGame')
+  static ShowView(login: SlowLogin): void {
+    if (isLogin()) UI.OpenUI('RestartGame', login)
   }
 
-  override onShow(para: []): void {
+  override onShow(para: [login: SlowLogin]): void {
     super.onShow(para)
+    ;[this.login] = para
     if (!isLogin()) return void UI.CloseUI('RestartGame', false)
     if (PlatformCommon.enableCustomLoginPopup) this.wxTipNode.active = false
     this.write(this.serverLabel, 'lastLoginSid')
@@ -31,6 +38,7 @@ export class RestartGame extends BaseUI {
 
   OnSureClick(): void {
     UI.CloseUI('RestartGame')
+    this.login?.startOver()
   }
 
   GetTalk(): void {

@@ -7,6 +7,8 @@ import { PlatformCommon } from '@/platform'
 
 /** Asks the resource host which files the game uses, and whether newer code is to be had. */
 export class AppConfigTask extends Task {
+  /** The host answered that it has no such file. */
+  isMissing = false
   private readonly url = `/DynRes/corvane_app_config${GLOBAL.OnlineServer ? '' : '_test'}.json`
 
   constructor() {
@@ -15,7 +17,8 @@ export class AppConfigTask extends Task {
 
   override begin(): void {
     super.begin()
-    WebClient.get(HttpUtils.addTimespan(GLOBAL.ResourceUrl + this.url), null, ({ ok, text }) => {
+    WebClient.get(HttpUtils.addTimespan(GLOBAL.ResourceUrl + this.url), null, ({ ok, status, text }) => {
+      this.isMissing = status === 404
       if (ok) {
         this.parse(text)
         return this.callListener('onCompleted')

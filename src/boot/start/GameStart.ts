@@ -68,7 +68,9 @@ export class GameStart extends FWSComponent {
     task.onError = {
       handler: () => {
         this.errorCount++
-        if (this.errorCount >= CONFIG_TRIES) return this.showNoNet(true)
+        // Without a configuration the game uses the files of its own version.
+        if (this.errorCount >= CONFIG_TRIES)
+          return task.isMissing ? this.platformInit() : this.showNoNet(true)
         task.reset()
         this.cpnSetTimeout(() => this.isLive() && task.begin(), RETRY_CONFIG_AFTER)
       },

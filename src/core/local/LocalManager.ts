@@ -3,7 +3,7 @@ import { findService, service, singleton } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { Str } from '@/framework/tool'
 import { fetchTexts, type Texts } from './fetchTexts'
-import { languageIn } from './languages'
+import { LANGUAGES, languageIn } from './languages'
 
 declare module '@/framework/service' {
   interface Services {
@@ -31,6 +31,9 @@ export class LocalManager {
   /** Null while a language is loading. */
   private texts: Texts | null = null
   private giveUp: (() => void) | null = null
+  /** Ends the search for a language that the player has chosen. */
+  private giveUpChoice: (() => void) | null = null
+  private waiting: (() => void)[] = []
 
   static getInst(): LocalManager {
     return service('local')
@@ -59,28 +62,45 @@ export class LocalManager {
     this.setLanguage(choice || platformDefault)
   }
 
-  /** Loads a language. While one is on its way, others are refused. */
-  setLanguage(request: string): void {
-    if (request === this.current || this.giveUp) return
-    const code = this.match(request)
-    this.current = code
-    this.texts = null
-    this.giveUp = fetchTexts(code, texts => {
-      this.texts = texts
-      this.giveUp = null
-      LocalStorageUtils.set(CHOICE, code)
-    })
+  /** Calls back once a language is there: what writes its texts only once waits for it. */
+  whenLoaded(callback: () => void): void {
+    if (this.texts) callback()
+    else this.waiting.push(callback)
   }
 
-  /** The player chooses another language: the game starts anew with it. */
-  reSetLanguage(request: string): void {
-    if (request === this.current) return
-    LocalStorageUtils.set(CHOICE, this.match(request))
-    try {
-      findService('resetGame')?.doResetGame(true)
-    } catch (error) {
-      X.error('LocalManager  doResetGame  error', error)
+  /** Loads a language, or another one if it can't be had. While one is on its way, others are refused. */
+  setLanguage(request: string): void {
+    if (request === this.current || this.giveUp) return
+    const wanted = this.match(request)
+    this.current = wanted
+    this.texts = null
+    const done = (texts: Texts, code: string) => {
+      this.current = code
+      this.texts = texts
+      this.giveUp = null
+      if (code === wanted) LocalStorageUtils.set(CHOICE, code)
+      for (const callback of this.waiting.splice(0)) callback()
     }
+    this.giveUp = fetchTexts([...new Set([wanted, this.defaultLanguage, ...LANGUAGES])], { done })
+  }
+
+  /**
+   * The player chooses another language: the game starts anew with it, once its texts are there. Otherwise `failed` is
+   * called, and all stays as it is.
+   */
+  reSetLanguage(request: string, failed: () => void = () => {}): void {
+    if (request === this.current) return
+    const code = this.match(request)
+    const done = () => {
+      LocalStorageUtils.set(CHOICE, code)
+      try {
+        findService('resetGame')?.doResetGame(true)
+      } catch (error) {
+        X.error('LocalManager  doResetGame  error', error)
+      }
+    }
+    this.giveUpChoice?.()
+    this.giveUpChoice = fetchTexts([code], { done, failed })
   }
 
   getText(id: Value, ...values: Value[]): string {
@@ -116,6 +136,8 @@ export class LocalManager {
 
   purge(): void {
     this.giveUp?.()
+    this.giveUpChoice?.()
+    this.waiting.length = 0
   }
 
   private match(request: string): string {

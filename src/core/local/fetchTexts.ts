@@ -5,25 +5,36 @@ import { splitRows } from '../table/parseTable'
 export type Texts = ReadonlyMap<string, string>
 
 const LONGEST_PAUSE = 30_000
+/** Attempts at one language before the next has its turn. */
+const TRIES = 3
+
+interface Outcome {
+  done(texts: Texts, code: string): void
+  /** Called when every language has had its turn. Without it the search goes on. */
+  failed?(): void
+}
 
 /**
- * Fetches a language's texts, retrying with backoff, and returns a cancel function. The result of an abandoned attempt
- * is ignored, since a newer attempt is running.
+ * Fetches the texts of the first language that can be had, retrying with backoff, and returns a cancel function. The
+ * result of an abandoned attempt is ignored, since a newer attempt is running.
  */
-export function fetchTexts(code: string, done: (texts: Texts) => void): () => void {
+export function fetchTexts(codes: readonly string[], { done, failed }: Outcome): () => void {
   let live: RemoteTextLoader | null = null
   let timer = 0
+  let attempts = 0
   const attempt = (pause: number) => {
+    const code = codes[Math.floor(attempts++ / TRIES) % codes.length]!
     const again = () => {
       if (live !== loader) return
       live = null
+      if (failed && attempts === codes.length * TRIES) return failed()
       timer = setTimer(() => attempt(Math.min(2 * pause, LONGEST_PAUSE)), pause)
     }
     const take = (_: string, file: string) => {
       const texts = readTexts(file)
       if (live !== loader || texts.size === 0) return
       live = null
-      done(texts)
+      done(texts, code)
     }
     const loader = new RemoteTextLoader(code, RemoteAssetType.Locale, { func: take })
     live = loader

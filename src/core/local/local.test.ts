@@ -83,7 +83,19 @@ test('a file that fails, is empty or stalls is asked for again after growing pau
   wait(40)
   // 15 stalls for 30 seconds, and the next pause is 16.
   expect(asked).toEqual([0, 1, 3, 7, 15, 61])
-  expect([LOCAL.CurrLang, LOCAL.IsLoaded, LOCAL.getText('a')]).toEqual(['ja', true, 'b'])
+  expect([LOCAL.IsLoaded, LOCAL.getText('a')]).toEqual([true, 'b'])
+})
+
+test('a language that fails to come gives way to the default one, and stays the choice', () => {
+  LocalStorageUtils.set('localLanguage', 'ja')
+  const { serve } = device
+  device.serve = request => (request.url.includes('/ja_') ? new HttpAnswer(404) : serve(request))
+  LOCAL.setLanguage('ja')
+  const read = vi.fn(() => LOCAL.getText('102156'))
+  LOCAL.whenLoaded(read)
+  wait(10)
+  expect([LOCAL.CurrLang, LocalStorageUtils.get('localLanguage')]).toEqual(['zh_cn', 'ja'])
+  expect(read).toHaveReturnedWith('使用')
 })
 
 test('a reset ends the attempts', () => {
@@ -107,7 +119,15 @@ test("the player's choice is kept, where the platform leaves one", () => {
     wait(0.1)
     return LOCAL.CurrLang
   }
-  LOCAL.reSetLanguage('ru')
+  const { serve } = device
+  const failed = vi.fn()
+  device.serve = () => new HttpAnswer(500)
+  LOCAL.reSetLanguage('ru', failed)
+  wait(10)
+  expect([failed.mock.calls.length, LocalStorageUtils.get('localLanguage')]).toEqual([1, null])
+  device.serve = serve
+  LOCAL.reSetLanguage('ru', failed)
+  wait(0.1)
   expect([doResetGame.mock.calls, LocalStorageUtils.get('localLanguage')]).toEqual([[[true]], 'ru'])
   expect([start(true, 'en'), start(false, 'en')]).toEqual(['ja', 'en'])
 })

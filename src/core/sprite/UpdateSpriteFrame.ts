@@ -10,7 +10,7 @@ type Maybe<T> = T | null | undefined
 
 const FILE_NAME = /^[\w.-]+$/
 
-/** Shows a picture that ships with the game, and then calls back. */
+/** Shows a picture that ships with the game, and then calls back. One that this client lacks leaves the sprite empty. */
 export function UpdateSpriteFrame(path: Maybe<string>, sprite: Maybe<Sprite>, callback?: () => void): void {
   if (!path) return
   if (!sprite) return X.log(`UpdateSpriteFrame sprite is nul ${path}`)
@@ -19,7 +19,7 @@ export function UpdateSpriteFrame(path: Maybe<string>, sprite: Maybe<Sprite>, ca
     if (!wanted()) return
     try {
       sprite.spriteFrame = frame
-      callback?.()
+      if (frame) callback?.()
     } catch (error) {
       X.log(`UpdateSpriteFrame ${path}`, ' catch:', error)
     }

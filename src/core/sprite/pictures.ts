@@ -20,10 +20,14 @@ export function wantPicture(sprite: Sprite): () => boolean {
 /** Data rows name pictures with their old folder and their ending. */
 export const assetPath = (path: string) => path.replace(/^resources\//, '').replace(/\.[^./]*$/, '')
 
-/** Loads a picture that ships with the game. A failure is logged, and that is all. */
-export function loadPicture(path: string, callback: (frame: SpriteFrame) => void): void {
-  assets.load(assetPath(path), SpriteFrame, (error, frame) => {
-    if (frame) callback(frame)
-    else X.error(`failed to load ${path}: ${error?.message}`)
+/**
+ * Loads a picture that ships with the game, and calls back with null if it ships without it: tables may be newer than
+ * the client. One whose file fails to arrive shows as soon as it comes.
+ */
+export function loadPicture(path: string, callback: (frame: SpriteFrame | null) => void): void {
+  const name = assetPath(path)
+  assets.load(name, SpriteFrame, (error, frame) => {
+    if (error) X.error(`failed to load ${path}: ${error.message}`)
+    callback(frame ?? (assets.has(name, SpriteFrame) ? assets.picture(name) : null))
   })
 }

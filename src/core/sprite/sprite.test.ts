@@ -53,11 +53,14 @@ test('a shipped picture is found by its old path too, and then the caller is tol
   UpdateSpriteFrame('resources/ui/coin.png', sprite, () => (seen = shown()))
   await wait(0.1)
   expect(seen).toBe('coin')
-  UpdateSpriteFrame('missing', sprite, () => (seen = 'missing'))
   UpdateSpriteFrame('', sprite)
   UpdateSpriteFrame('ui/coin', null)
   await wait(0.1)
-  expect([seen, shown()]).toEqual(['coin', 'coin'])
+  expect(shown()).toBe('coin')
+  // A cell that is used again must not keep the picture of the item before.
+  UpdateSpriteFrame('missing', sprite, () => (seen = 'missing'))
+  await wait(0.1)
+  expect([seen, shown()]).toEqual(['coin', undefined])
 })
 
 test.each([

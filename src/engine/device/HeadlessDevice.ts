@@ -6,7 +6,7 @@ import { outside } from './outside'
 import type { TextSocket } from './TextSocket'
 import { MemoryStorage } from './TextStorage'
 
-type Served = HttpAnswer | undefined
+type Served = HttpAnswer | undefined | null
 
 /**
  * A device without a screen, for tests and tools. Its network ends in this process: `serve` and `accept` are the
@@ -15,7 +15,7 @@ type Served = HttpAnswer | undefined
 export class HeadlessDevice extends Device {
   readonly storage = new MemoryStorage()
 
-  /** Answers the requests; nothing is an unreachable address. */
+  /** Answers the requests; undefined is an unreachable address, and null an answer that never comes. */
   serve: (request: HttpRequest) => Served | Promise<Served> = () => undefined
 
   /** Gets the server's end of each new connection; without it, connections are refused. */
@@ -50,7 +50,9 @@ export class HeadlessDevice extends Device {
   }
 
   protected transmit(request: HttpRequest, answer: (answer: HttpAnswer) => void) {
-    const deliver = (served: Served) => void setTimer(() => answer(served ?? new HttpAnswer(0)))
+    const deliver = (served: Served) => {
+      if (served !== null) setTimer(() => answer(served ?? new HttpAnswer(0)))
+    }
     setTimer(() => {
       const served = this.serve(request)
       if (served instanceof Promise) outside(served.then(deliver, () => deliver(undefined)))

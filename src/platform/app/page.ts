@@ -26,7 +26,11 @@ function deviceId(): string {
   const known = storage.get(DEVICE_ID)
   if (known) return known
   const id = `guest-${host().random().toString(36).slice(2, 12)}`
-  storage.set(DEVICE_ID, id)
+  try {
+    storage.set(DEVICE_ID, id)
+  } catch {
+    // The storage is full. The id lasts as long as the page.
+  }
   return id
 }
 

@@ -148,10 +148,10 @@ export class RemoteImage extends ComponentBase {
     })
   }
 
-  private show(frame: SpriteFrame, isFitted = false) {
+  private show(frame: SpriteFrame | null, isFitted = false) {
     const { sprite, node } = this
     if (!sprite) return
-    if (!this.AntiAlias && frame.texture) frame.texture.pixelated = true
+    if (!this.AntiAlias && frame?.texture) frame.texture.pixelated = true
     const [width, height] = [node.width * node.scaleX, node.height * node.scaleY]
     if (isFitted) sprite.sizeMode = SizeMode.Raw
     sprite.spriteFrame = frame

@@ -9,6 +9,6 @@ export default {
   'Level up': () => UI.OpenUI('LevelUpPopUpPanel'),
   'Slow login': () => {
     replaceService('scenes', { CurSceneName: SceneName.LOGIN })
-    UI.OpenUI('RestartGame')
+    UI.OpenUI('RestartGame', { startOver() {} })
   },
 }

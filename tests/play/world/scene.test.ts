@@ -150,3 +150,18 @@ test('the names of cities take another colour when the player joins or leaves th
   await game.wait(2)
   expect(colour()).toBe('#ffa800')
 })
+
+test('a first look that is refused is asked for again, and a turned phone sees the cities that come into view', async () => {
+  const game = await play({ player: 'rich' })
+  game.server.faults.fail('GET_WORLD_INFO')
+  await enterWorld(game)
+  expect(game.screenTexts()).toContain('My city')
+
+  const { screen } = game.client.engine
+  screen.resize({ width: 640, height: 500 })
+  await game.wait(3)
+  const before = count(game, 'prefabWorldCity')
+  screen.resize({ width: 640, height: 1387 })
+  await game.wait(3)
+  expect(count(game, 'prefabWorldCity')).toBeGreaterThan(before)
+})

@@ -9,6 +9,9 @@ export interface TextCallback {
   target?: unknown
 }
 
+/** Then a file that the host doesn't have counts as empty: the game goes on without it. */
+const MOST_RETRIES = 5
+
 /**
  * Fetches a text of the resource host. An empty one completes the task without the callback:
  *
@@ -36,7 +39,11 @@ export class RemoteTextLoader extends LoaderTask {
   }
 
   protected fetch(url: string, fail: () => void): void {
-    WebClient.get(url, null, answer => (answer.ok ? this.take(answer.text, fail) : fail()))
+    WebClient.get(url, null, answer => {
+      const isMissing = answer.status === 404 && this.retryCounter >= MOST_RETRIES
+      if (answer.ok || isMissing) this.take(answer.ok ? answer.text : '', fail)
+      else fail()
+    })
   }
 
   protected take(text: string, fail: () => void): void {

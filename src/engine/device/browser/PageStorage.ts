@@ -1,26 +1,28 @@
 import { MemoryStorage, type TextStorage } from '../TextStorage'
 
-/** The page's local storage; where the browser forbids it, texts last as long as the page. */
+/** The page's local storage. What the browser forbids or has no room for lasts as long as the page. */
 export class PageStorage implements TextStorage {
-  private readonly fallback = new MemoryStorage()
+  private readonly memory = new MemoryStorage()
   private readonly page = allowed()
 
   get(key: string) {
-    return this.page ? this.page.getItem(key) : this.fallback.get(key)
+    return this.memory.get(key) ?? this.page?.getItem(key) ?? null
   }
 
   set(key: string, text: string) {
-    if (this.page) this.page.setItem(key, text)
-    else this.fallback.set(key, text)
+    this.memory.set(key, text)
+    if (!this.page) return
+    this.page.setItem(key, text)
+    this.memory.remove(key)
   }
 
   remove(key: string) {
-    if (this.page) this.page.removeItem(key)
-    else this.fallback.remove(key)
+    this.memory.remove(key)
+    this.page?.removeItem(key)
   }
 
   keys() {
-    return this.page ? Object.keys(this.page) : this.fallback.keys()
+    return [...new Set([...this.memory.keys(), ...Object.keys(this.page ?? {})])]
   }
 }
 

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { instantiate, Label, type Node, Toggle } from '@/engine'
-import { BaseUI } from '@/ui'
+import { BaseUI, UI } from '@/ui'
 
 /** A new language restarts the client. */
 export class ChooseLanguagePanel extends BaseUI {
@@ -17,7 +17,7 @@ export class ChooseLanguagePanel extends BaseUI {
     for (const { lang_name, desc } of Object.values(TABLE.getTableGroup('language_setting') ?? {})) {
       const option = instantiate(this.toggleNode)
       option.name = lang_name
-      option.getComponentInChildren(Label)!.text = desc
+      option.getComponentInChildren(Label)!.text = LOCAL.getText(desc)
       option.getComponent(Toggle)!.isChecked = lang_name === LOCAL.CurrLang
       option.active = true
       this.toggleContainer.addChild(option)
@@ -33,6 +33,7 @@ export class ChooseLanguagePanel extends BaseUI {
   choseLanguageClick(): void {
     const { chosen } = this
     this.close()
-    if (chosen && chosen !== LOCAL.CurrLang) LOCAL.reSetLanguage(chosen)
+    if (chosen && chosen !== LOCAL.CurrLang)
+      LOCAL.reSetLanguage(chosen, () => UI.ShowTips(LOCAL.getText('request_refused')))
   }
 }

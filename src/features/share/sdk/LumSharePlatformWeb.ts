@@ -20,8 +20,12 @@ export const LumSharePlatformWeb = {
     call_doGet: getJson,
     call_checkHasAd: ({ complete }) => complete(true),
     call_syncSaveLocalStorage(key, value) {
-      device().storage.set(key, value)
-      return true
+      try {
+        device().storage.set(key, value)
+        return true
+      } catch {
+        return false
+      }
     },
     call_syncLoadLocalStorage: key => device().storage.get(key) ?? '',
     call_shareAppMsg: ({ success }) => success(),

@@ -40,13 +40,22 @@ export class ViewBoxLoader {
       return
     }
     this.model.lastUpdateInfo = { ...box, timestamp: now }
+    this.ask(box, true, ended)
+  }
+
+  private ask(box: Box, mayRepeat: boolean, ended?: () => void) {
     const { centerCoord, serverId, width, height } = box
     const { x, y } = centerCoord
     const area = { x, y, k: serverId, width: Math.floor(MARGIN * width), height: Math.floor(MARGIN * height) }
     const { visit } = this
+    const { timestamp } = this.model.lastUpdateInfo
     NET.send(RequestId.GET_WORLD_INFO, { ...area, marchInfo: true }, ({ data }) => {
       if (ended) queueMicrotask(ended)
-      if (data && visit === this.visit) this.apply(data, area)
+      if (visit !== this.visit) return
+      if (data) return this.apply(data, area)
+      // While the camera rests, nobody else would ask for this part again.
+      const isNewest = timestamp === this.model.lastUpdateInfo.timestamp && this.postponed === undefined
+      if (mayRepeat && isNewest) this.postponed = setTimer(() => this.ask(box, false), PAUSE_NEARBY)
     })
   }
 

@@ -2,7 +2,7 @@ import { SceneManager } from '@/boot/scenes'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA, GLOBAL } from '@/data'
-import { BACK_KEY, Color, host, type KeyEvent, keys, type Node, point } from '@/engine'
+import { BACK_KEY, Color, host, type KeyEvent, keys, type Node, point, screen } from '@/engine'
 import type { FMessageConnectionAbstract } from '@/framework/messages'
 import { CONFIRM, UI } from '@/ui'
 import { extensions } from '../extensions'
@@ -81,6 +81,7 @@ export class WorldMapComponent extends WorldMapCamera {
     controller.enterWorldMap()
     this.setMultiTouchHandlers(this.parts!)
     keys.on('key-down', this.onKeyDown, this)
+    screen.on('resize', this.refit, this)
   }
 
   override cpnDisable(): void {
@@ -89,6 +90,7 @@ export class WorldMapComponent extends WorldMapCamera {
     this.dropViews()
     for (const receiver of this.receivers) receiver.disconnect()
     keys.off('key-down', this.onKeyDown, this)
+    screen.off('resize', this.refit, this)
   }
 
   override cpnDestroy(): void {
@@ -171,6 +173,14 @@ export class WorldMapComponent extends WorldMapCamera {
     this.taps?.onTouchCancel()
     this.updateViewport(false)
     super.onViewportScale()
+  }
+
+  /** A phone that is turned shows more of the map. */
+  private refit() {
+    const { node, zoomRatio } = this.camera
+    this.setViewport(node.x, node.y, zoomRatio)
+    this.onViewportMoveOver()
+    this.updateViewport(true)
   }
 
   onFMessage_WorldMapDataOnLoad(): boolean {

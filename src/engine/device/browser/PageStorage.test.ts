@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest'
+import { PageStorage } from './PageStorage'
+
+test('what a full storage refuses lasts as long as the page', () => {
+  const setItem = vi.fn(() => {
+    throw new Error('full')
+  })
+  const localStorage = {
+    old: '1',
+    getItem: (key: string) => (key === 'old' ? '1' : null),
+    setItem,
+    removeItem() {},
+  }
+  vi.stubGlobal('window', { localStorage })
+  const storage = new PageStorage()
+  // Whoever can spare something makes room, and tries again.
+  expect(() => storage.set('id', 'guest')).toThrow('full')
+  expect([storage.get('id'), storage.get('old'), storage.get('none')]).toEqual(['guest', '1', null])
+  setItem.mockImplementation(() => undefined as never)
+  storage.set('id', 'guest')
+  expect(storage.get('id')).toBeNull()
+})

@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { HttpAnswer, type HttpRequest } from '@/engine'
+
+const SERVER_LIST = '/appServerListServlet'
+const pathOf = ({ url }: HttpRequest) => new URL(url).pathname
+/** What shows where a text is missing. */
+const isTextId = (text: string) => /^(\d{6}|[a-z]+\d*(_[a-z]*\d+)+)$/.test(text)
+
+/** What goes wrong with a file; `tries` counts how often it has been asked for. */
+const FAULTS = {
+  late: (tries: number) => (tries === 1 ? null : undefined),
+  failing: (tries: number) => (tries <= 2 ? new HttpAnswer(500) : undefined),
+  missing: () => new HttpAnswer(404),
+}
+
+async function startWithout(
+  game: Game,
+  file: string,
+  fault: (tries: number) => HttpAnswer | null | undefined,
+) {
+  await game.start()
+  const { serve } = game.device
+  let tries = 0
+  game.device.serve = request => {
+    const answer = pathOf(request) === file ? fault(++tries) : undefined
+    return answer === undefined ? serve(request) : answer
+  }
+}
+
+async function untilHome(game: Game, seconds: number) {
+  const seen = new Set<string>()
+  for (let left = seconds; left > 0 && !game.client.isPlaying(); left -= 0.5) {
+    await game.wait(0.5)
+    for (const text of game.screenTexts()) seen.add(text)
+  }
+  await game.wait(3)
+  const ids = [...seen, ...game.screenTexts()].filter(text => isTextId(text) && text !== `${game.player.uid}`)
+  return { isHome: game.client.isPlaying(), ids }
+}
+
+test('the island comes, and in words, whichever file of the start is late, fails or is missing', async () => {
+  const game = await play()
+  await game.start()
+  const { serve } = game.device
+  const files = new Set<string>()
+  game.device.serve = request => {
+    files.add(pathOf(request))
+    return serve(request)
+  }
+  await untilHome(game, 10)
+  expect(files.size).toBeGreaterThan(4)
+  const hangs: unknown[] = []
+  for (const file of files)
+    for (const [kind, fault] of Object.entries(FAULTS)) {
+      if (file === SERVER_LIST && kind === 'missing') continue
+      await startWithout(game, file, fault)
+      const { isHome, ids } = await untilHome(game, 60)
+      if (!isHome || ids.length > 0) hangs.push([kind, file, isHome, ...ids])
+    }
+  expect(hangs).toEqual([])
+})
+
+test('a platform login that is never answered starts anew when the player asks for it', async () => {
+  const game = await play()
+  await game.start()
+  const { native } = game.device
+  game.device.native = {
+    ...native,
+    call: (_, method) => (/Device/.test(method) ? undefined : native.call(_, method)),
+  }
+  await game.wait(25)
+  expect(game.screenTexts()).toContain('Restart the game')
+  game.tap('RestartGame/close')
+  await game.wait(20)
+  expect(game.screenTexts()).toContain('Restart the game')
+  game.device.native = native
+  game.tap('Try again')
+  expect(await untilHome(game, 5)).toEqual({ isHome: true, ids: [] })
+})
+
+test('a phone whose storage is full plays from memory', async () => {
+  const game = await play()
+  game.device.storage.limit = 0
+  await game.start()
+  expect(await untilHome(game, 10)).toEqual({ isHome: true, ids: [] })
+  expect(game.errors).toEqual([])
+})
