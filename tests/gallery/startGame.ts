@@ -28,6 +28,8 @@ export function startGame(language: Language, player: string): void {
   const account = player.includes(':') ? player : `${player}:gallery`
   const server = new GameServer()
   login(server, account, language)
+  // The formations show only to a player with a city, from which his armies set out.
+  DATA.UserData.updateWorldCoord({ x: 60, y: 530 }, 1)
   service('exchange').requestServerExchange()
   globalThis.chatMgr = new StandInChat(account, () => chatLine(server))
 }
