@@ -142,7 +142,7 @@ test('a mine gives what was gathered: a part to whoever is driven off, a full lo
     takenAt! - gatherStartTime!,
     armyLoad,
   ])
-  expect(anna.mails()).toEqual([MailType.type_new_battle_report, MailType.type_collect])
+  expect(anna.mails()).toEqual([MailType.type_war, MailType.type_collect])
   expect(anna.world.tiles.has(mine)).toBe(false)
 })
 

@@ -100,7 +100,7 @@ export class Site extends Stronghold {
   }
 
   protected report(players: Player[], report: ReportStr): void {
-    mailReport(players, MailType.type_new_battle_report, report)
+    mailReport(players, MailType.type_war, report)
   }
 }
 

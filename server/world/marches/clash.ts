@@ -21,7 +21,7 @@ export interface Clash {
 /** A march fights at its target with its party, and every player who took part gets the report. True when the march has won. */
 export function clash(
   march: March<any>,
-  { fightType, defenders, onVictory, mailType = MailType.type_new_battle_report, report }: Clash,
+  { fightType, defenders, onVictory, mailType = MailType.type_war, report }: Clash,
 ): boolean {
   const forces = march.party.map(({ force }) => force)
   const { battle, won } = fight(fightType, forces, defenders)

@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import type { AirDropPoint } from '@/core/world'
 import { DATA } from '@/data'
 import type { Label, Node, Sprite } from '@/engine'
-import { AirDropMarch, TilePopupUI, tileChecks } from '@/features/world'
+import { AirDropMarch, checkFreeMarchSlot, TilePopupUI, tileChecks } from '@/features/world'
 import type { PropItem } from '@/ui/items'
 
 /** The popup of a crate. It stands in the middle of the screen. */
@@ -61,6 +61,7 @@ export class AirDropPanel extends TilePopupUI {
     const { UserData } = DATA
     if (!tileChecks.check(UserData.Alliance.isInAlliance(), 'deploy_026')) return
     if (!tileChecks.check(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid) > 0, 'deploy_027')) return
+    if (!checkFreeMarchSlot('101145')) return
     AirDropMarch(this.tileInfo)
     this.close()
   }

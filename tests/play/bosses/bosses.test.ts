@@ -19,7 +19,10 @@ async function rich(): Promise<Game> {
 }
 
 test('the boss is found by its button, attacked, ranked, and pays when it leaves', LONG, async () => {
-  const game = await rich()
+  const game = await play({ player: 'rich' })
+  game.server.faults.refuse('getBossInfo', '100080')
+  await enterWorld(game)
+  await game.wait(20)
   const { onServer, client } = game
   const boss = onServer.bossNow(game.server)!
   const attacks = onServer.bossAttacksOf(game.player)
@@ -111,9 +114,18 @@ test('one crate is brought home, and another is intercepted', LONG, async () => 
     const away = ({ x, y }: typeof home) => Math.hypot(x - home.x, y - home.y)
     const crate = [...onServer.dropsOf(server).crates].sort((a, b) => away(a) - away(b))[0]!
     await tapTile(game, crate)
+    const marches = game.client.service('worldMarches')
+    const out = marches.myMarchNum
+    marches.myMarchNum = marches.myMarchNumMAX
+    await taps(game, 'AirDropPanel/transport')
+    expect(isOpen(game, 'BattleMainPanel')).toBe(false)
+    game.client.service('ui').CloseUI('ConfirmPanel')
+    marches.myMarchNum = out
     await taps(game, 'AirDropPanel/transport')
     await sendArmy(game)
     await hurry(game)
+    // The army has turned into a truck with the crate.
+    expect(marches.ownMarches[0]?.armyNode?.getComponent<any>('WorldMarchComponent').AirDropIcon).toBeTruthy()
     expect(marchesOf(game)[0]!.record).toMatchObject({
       marchType: MarchType.AIR_DROP_TRANSPORT,
       state: MarchState.MARCHING,

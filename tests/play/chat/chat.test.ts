@@ -85,6 +85,8 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
 test('a shared tile leads to the map, and a shared report replays', SLOW, async () => {
   const [ann, ben] = await allies()
   await enterWorld(ann)
+  await taps(ann, 'WorldMap', 'WorldUICity/share')
+  await closeAll(ann)
   await search(ann, 'monsters')
   await taps(ann, 'WorldUIEnemy/share')
   expect(ann.screenTexts()).toContain('Shared with your alliance')
@@ -95,7 +97,8 @@ test('a shared tile leads to the map, and a shared report replays', SLOW, async 
   await taps(ben, 'mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/share')
   await openChat(ann, 'allianceTab')
   expect(lines(ann)).toMatch(/Lv\.\d+ Rust raiders.*Defeat Report VS: Redbeard/)
-  const [, x, y] = /x:(\d+) y:(\d+)/.exec(lines(ann))!
+  expect(lines(ann)).toContain(`Lv.30 [TIN]${ann.client.DATA.UserData.Name}`)
+  const [, x, y] = /Rust raiders.*?x:(\d+) y:(\d+)/.exec(lines(ann))!
   await taps(ann, 'link/go')
   await ann.wait(5)
   expect([ann.text('coordinate'), isOpen(ann, 'WorldUIEnemy')]).toEqual([`X:${x} Y:${y}`, true])

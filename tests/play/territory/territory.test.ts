@@ -35,6 +35,8 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await enterWorld(ben)
   await enterWorld(game)
 
+  // The marker of another building stands already.
+  service('worldTodo').gotoWorldAndDo('WORLD_BUILD_BUILDING', 3)
   await visit(game, 'Territory')
   await taps(game, 'Super mine')
   expect(game.screenTexts()).toEqual(

@@ -19,6 +19,22 @@ test('a touch outside a popup closes it and still drags the map; a tap there ope
   expect([isOpen(game, 'WorldUICity'), game.text('coordinate') === before]).toEqual([false, false])
 })
 
+test('a short tap leads from one crate to the next', async () => {
+  const game = await play()
+  const { engine, service } = game.client
+  await enterWorld(game)
+  const [first, second] = game.onServer.dropsOf(game.server).crates
+  service('worldMap').showTile({ x: first!.x - 2, y: first!.y + 4 })
+  await game.wait(2)
+  const crates = [second!, first!].map(({ x, y }) => service('worldMapModel').getTileInfoByCoord(x, y)!)
+  for (const crate of crates) {
+    engine.tap(crate.node!)
+    await game.wait(1)
+    const popup = service('ui').getUIByUIData('AirDropPanel')?.getComponent<any>('AirDropPanel')
+    expect(popup?.tileInfo.id).toBe(crate.id)
+  }
+})
+
 test('the warning about the own shield waits for the server, and shows when it refuses to say', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
@@ -138,6 +154,19 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   engine.touches.up(1)
   await game.wait(1)
   expect([new Set(zooms).size, zooms[0]! < 1, isOpen(game, 'WorldMinimap')]).toEqual([1, true, true])
+
+  // The touch that closes a site's popup is none for the minimap.
+  const site = screen
+    .find('areaLayer')!
+    .children.map(node => node.getComponent<any>('MinimapProvince'))
+    .find(({ hasSite, node }) => hasSite && node.y > 100)
+  engine.tap(site.siteBtn)
+  await game.wait(1)
+  expect(isOpen(game, 'WorldSitePanel')).toBe(true)
+  engine.touches.down(1, { x: 360, y: 300 })
+  engine.touches.up(1)
+  await game.wait(1)
+  expect([isOpen(game, 'WorldSitePanel'), isOpen(game, 'WorldMinimap')]).toEqual([false, true])
 
   // A tap on the own city's mark snaps to the city.
   engine.tap(screen.find('pointNode/city')!)

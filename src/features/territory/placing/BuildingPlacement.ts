@@ -22,7 +22,9 @@ export class BuildingPlacement implements MapLayer {
   constructor(private readonly scene: WorldMapComponent) {}
 
   onFMessage_AddWorldItem({ data: buildId }: FMessage<'AddWorldItem'>): boolean {
-    if (this.AddingItem || !buildId) return true
+    if (!buildId) return true
+    // The player may have chosen another building without cancelling the first.
+    this.leave()
     const { scene } = this
     scene.marker?.hide()
     const node = instantiate(FWSAssertCaches.getPrefab(MARKER)!)

@@ -11,14 +11,15 @@ const clamp = (value: number, least: number, most: number) => Math.min(Math.max(
 export class MinimapTouches {
   /** Where each finger was last seen, in the order in which they landed. */
   private readonly fingers = new Map<number, Point>()
-  /** Lasts until all fingers have lifted. */
-  private isPinch = false
+  /** False for the rest of a pinch, and for a touch that closes a popup. */
+  private isTap = false
 
   /** `onTap` gets a place on the screen. The listeners go with `touchNode`. */
   constructor(
     touchNode: Node,
     private readonly map: Node,
     private readonly onTap: (at: Point) => void,
+    private readonly hasPopup: () => boolean,
   ) {
     touchNode.on('touch-start', ({ touch }: TouchEvent) => this.onTouchBegin(touch))
     touchNode.on('touch-move', ({ touch }: TouchEvent) => this.onTouchMove(touch))
@@ -27,7 +28,7 @@ export class MinimapTouches {
   }
 
   private onTouchBegin(touch: Touch) {
-    this.isPinch = this.fingers.size > 0
+    this.isTap = this.fingers.size === 0 && !this.hasPopup()
     this.fingers.set(touch.id, touch.point)
   }
 
@@ -44,7 +45,7 @@ export class MinimapTouches {
 
   private onTouchEnd(touch: Touch) {
     const isTracked = this.fingers.delete(touch.id)
-    if (isTracked && !this.isPinch && distance(touch.startPoint, touch.point) < TAP) this.onTap(touch.point)
+    if (isTracked && this.isTap && distance(touch.startPoint, touch.point) < TAP) this.onTap(touch.point)
   }
 
   private applyMove(x: number, y: number) {

@@ -23,6 +23,7 @@ import { BaseUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { WMM } from '../model/WorldMapModel'
 import { WMC } from '../WorldMapController'
+import { send } from '../WorldMapMsgs'
 import { changeCoordToMiniPt, changeMiniPtToCoord, PROVINCES } from './diamond'
 import { MinimapProvince } from './MinimapProvince'
 import { MinimapTouches } from './MinimapTouches'
@@ -69,7 +70,8 @@ export class WorldMinimap extends BaseUI {
 
   override cpnLoad(): void {
     super.cpnLoad()
-    new MinimapTouches(this.touchNode, this.mapNode, at => this.ClickMap(at))
+    const hasPopup = () => send('WorldMapHaveOpenTilePopup', 0).data !== 0
+    new MinimapTouches(this.touchNode, this.mapNode, at => this.ClickMap(at), hasPopup)
   }
 
   override cpnEnable(): void {

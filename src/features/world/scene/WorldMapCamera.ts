@@ -53,9 +53,9 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
     this.onViewportMove()
   }
 
-  /** Stops following this node, which is about to be reused for something else. */
-  letGo(node: Node): void {
-    if (this.cameraLockNode === node) this.cameraLockNode = null
+  /** Stops following this node, which is about to be reused for something else. A successor is followed instead. */
+  letGo(node: Node, successor: Node | null = null): void {
+    if (this.cameraLockNode === node) this.cameraLockNode = successor
   }
 
   /** Widens the view. */

@@ -11,6 +11,8 @@ import { secondsToNextBoss } from '../bosses'
 
 /** Below this level the button shows only while a boss is on the map. */
 const COUNTDOWN_FROM = 10
+/** Seconds until the server is asked again after a refusal. */
+const AGAIN = 20
 
 /** The world map's button that says that the boss is here, or counts down to it. */
 export class BossBtn extends ComponentBase {
@@ -46,7 +48,10 @@ export class BossBtn extends ComponentBase {
   }
 
   private ask() {
-    new Asker(this).send(RequestId.getBossInfo, {}, ({ data }) => data && this.take(data))
+    new Asker(this).send(RequestId.getBossInfo, {}, ({ data }) => {
+      if (data) this.take(data)
+      else this.cpnScheduleOnce(this, this.ask, AGAIN)
+    })
   }
 
   private take(boss: ReplyOf<'getBossInfo'>) {

@@ -11,6 +11,7 @@ import { Asker } from '@/ui/controls'
 import { AirDropMarchIntercept } from '../airDropMarches'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
+import { checkFreeMarchSlot } from '../marchSlots'
 import type { WorldMarchDetailInfoComponent } from './WorldMarchDetailInfoComponent'
 
 /** The server's verdict on an interception. */
@@ -47,7 +48,7 @@ export class Interception {
     if (!MARCHES.march.has(marchId)) return
     if (this.verdict === MarchAttackState.NotNow) return UI.ShowTips(LOCAL.getText('deploy_016'))
     if (this.verdict === MarchAttackState.Refused) return UI.ShowTips(LOCAL.getText('deploy_028'))
-    AirDropMarchIntercept(marchId)
+    if (checkFreeMarchSlot('101145')) AirDropMarchIntercept(marchId)
   }
 
   /** The loot and the time left take turns in one place. */

@@ -40,6 +40,8 @@ interface Views {
   march: MarchRecord
   line: WorldMapMarchData
   army?: WorldMarchComponent
+  /** The army's prefab. */
+  look?: string
   label?: WorldMarchLabelComponent
   battleEffect?: Node
 }
@@ -163,12 +165,17 @@ export class MarchViews implements MapLayer {
     this.hideBattleEffect(views)
   }
 
+  /** An army that has taken a crate, or lost it, is drawn anew. Until its new look has loaded, it keeps the old one. */
   private showArmy(views: Views) {
-    if (views.army) return
+    const look = prefabOf(views.march)
+    if (views.army && views.look === look) return
     const { armyNode, labelNode } = this.scene.worldNode
-    const node = this.take(prefabOf(views.march), armyNode)
+    const node = this.take(look, armyNode)
     if (!node) return
+    if (views.army) this.scene.letGo(views.army.node, node)
+    this.hideArmy(views)
     views.march.armyNode = node
+    views.look = look
     views.army = node.getComponent(WorldMarchComponent)!
     views.label =
       this.take(MARCH_ASSETS.label, labelNode)?.getComponent(WorldMarchLabelComponent) ?? undefined

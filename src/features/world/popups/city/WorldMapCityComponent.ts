@@ -231,10 +231,11 @@ export class WorldMapCityComponent extends TilePopupUI {
   }
 
   chatLinkShareClick(): void {
-    const { name, level, a_tag, Avatarurl } = this.cityInfo
-    // The chat puts the tag in front of the name by itself.
+    const { name, level, a_tag, Avatarurl, isOwn } = this.cityInfo
+    // The chat puts the tag in front of the name by itself, and nobody else calls this city his own.
     const tag = `[${a_tag}]`
-    const bareName = name.startsWith(tag) ? name.slice(tag.length) : name
+    const shown = name.startsWith(tag) ? name.slice(tag.length) : name
+    const bareName = isOwn ? DATA.UserData.Name : shown
     this.shareLink('sendChatLinkPlayer', bareName, level, this.ownerId, a_tag, Avatarurl)
   }
 }
