@@ -41,6 +41,9 @@ export default {
       allPvpAttack: marches.attackersOf(player).map(({ uid }) => ({ uid, attackState: 1 })),
     }
   },
+  welcome(player) {
+    if (cityOf(player).isLossUnread) player.push('PUSH_WORLD_DESTORYED', {})
+  },
   world: {
     populate: ({ server }) => neighboursOf(server),
     errands: {

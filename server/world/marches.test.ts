@@ -168,7 +168,13 @@ test('an attack warns its victim and drops the own shield; three defeats destroy
     anna.arrive()
   }
   expect(ben.told('PUSH_WORLD_DESTORYED')).toHaveLength(1)
+  const toldAtLogin = () => {
+    ben.ask('LOGIN', { token: ben.player.account })
+    return ben.told('PUSH_WORLD_DESTORYED').length
+  }
+  expect(toldAtLogin()).toBe(1)
   expect(ben.ask('WORLD_DESSTORYED_CONFIRM').point).not.toEqual(home)
+  expect(toldAtLogin()).toBe(0)
   expect(anna.world.tiles.at(home!)).toBeUndefined()
 })
 

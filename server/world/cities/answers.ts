@@ -43,7 +43,11 @@ export const cityAnswers = {
   },
 
   // A destroyed city is rebuilt at once; the player only learns where.
-  WORLD_DESSTORYED_CONFIRM: ({ player }) => ({ point: cityOf(player).place }),
+  WORLD_DESSTORYED_CONFIRM({ player }) {
+    const city = cityOf(player)
+    city.isLossUnread = false
+    return { point: city.place }
+  },
 
   PeaceShieldHandler: ({ player, params, server }) => ({
     shieldTime: raiseShield(worldOf(server), player, params.itemId, params.isPurchase === 1),

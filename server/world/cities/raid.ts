@@ -90,5 +90,6 @@ export function damage(world: World, city: City): void {
   world.marches.turnBackFrom(city)
   const { x, y } = centreOf(province)
   settle(world, owner, province, { x: city.x < x ? x + EXILE : x - EXILE, y })
+  city.isLossUnread = true
   owner.push('PUSH_WORLD_DESTORYED', {})
 }
