@@ -1,3 +1,4 @@
+export { AnnouncingUI } from './AnnouncingUI'
 export { AnsweringUI } from './AnsweringUI'
 export { BaseUI } from './BaseUI'
 export { ButtonPlaySound } from './ButtonPlaySound'

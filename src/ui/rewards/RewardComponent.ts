@@ -7,7 +7,7 @@ import { instantiate, Label, type Node, type Prefab } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { BaseUI } from '../base'
+import { AnnouncingUI } from '../base'
 import { EffectTitlePrefab } from '../effects'
 import { PropItem } from '../items'
 import { UI } from '../manager'
@@ -47,7 +47,7 @@ const GIVEN = '112259'
 const BOUGHT = '102311'
 
 /** Shows what the server has given. */
-export class RewardComponent extends BaseUI {
+export class RewardComponent extends AnnouncingUI {
   containerNode!: Node
   PropItemPrefab!: Prefab
   titleNode!: Node

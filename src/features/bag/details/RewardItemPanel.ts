@@ -5,7 +5,7 @@ import { ResFlyCompent } from '@/features/hud'
 import { TimerWrap } from '@/framework/component'
 import type { UITYPEPOP } from '@/ui'
 import { UI } from '@/ui'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 
 const AFTER_CLOSING = 400
 
@@ -19,7 +19,7 @@ interface Prize {
 }
 
 /** Something that the player has won while he was busy. */
-export class RewardItemPanel extends BaseUI {
+export class RewardItemPanel extends AnnouncingUI {
   icon!: Sprite
   nameLabel!: Label
   descLabel!: Label

@@ -4,7 +4,7 @@ import { LOCAL } from '@/core/local'
 import { type Label, moveBy, type Node, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { AnnouncingUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { BoxAnime, getTreasureAnimeList } from './boxes'
 import type { TreasureItem } from './TreasureItem'
@@ -17,7 +17,7 @@ const PATIENCE_SECONDS = 8
 const RISE = { y: 350, seconds: 0.3 }
 
 /** Opens treasure boxes: the box appears, gives its cards one by one, and ends with all of them on pages. */
-export class TreasurePanel extends BaseUI {
+export class TreasurePanel extends AnnouncingUI {
   box!: Skeleton
   openingView!: Node
   card!: TreasureItem

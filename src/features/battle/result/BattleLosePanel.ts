@@ -1,9 +1,9 @@
 import { SOUND, SoundPath } from '@/core/sound'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import { leaveBattle, resetSpeed } from './leaveBattle'
 
 /** A defeat: some advice, and the way back. */
-export class BattleLosePanel extends BaseUI {
+export class BattleLosePanel extends AnnouncingUI {
   override cpnLoad(): void {
     super.cpnLoad()
     SOUND.playClip(SoundPath.Battle_Lose)

@@ -11,7 +11,7 @@ import { instantiate, Label, type Node, Sprite, type SpriteFrame } from '@/engin
 import { AddRes } from '@/features/hud'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 import { setUpArea } from '../start/setUp'
 import { askForCaptive, chooseCaptive, offerCaptive } from './captive'
@@ -19,7 +19,7 @@ import { leaveBattle, resetSpeed } from './leaveBattle'
 import { type RewardCell, rewardCells } from './rewardCells'
 
 /** A victory: its reward, and for an area the next level or a captive. */
-export class BattleNewWinPanel extends BaseUI {
+export class BattleNewWinPanel extends AnnouncingUI {
   /** The template of a reward cell, and the row of cells. */
   prefabNode!: Node
   prefabParent!: Node

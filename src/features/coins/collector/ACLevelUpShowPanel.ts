@@ -1,11 +1,11 @@
 import { LOCAL } from '@/core/local'
 import type { Label } from '@/engine'
-import { BaseUI } from '@/ui'
+import { AnnouncingUI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import { chargeLevel } from './charge'
 
 /** Celebrates the collector's new level. */
-export class ACLevelUpShowPanel extends BaseUI {
+export class ACLevelUpShowPanel extends AnnouncingUI {
   title!: EffectTitlePrefab
   LabLevelBefore!: Label
   LabLevelAfter!: Label

@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { delay, fadeIn, type Label, type Node, type Prefab, runAction, type Sprite, sequence } from '@/engine'
-import { BaseUI } from '@/ui'
+import { AnnouncingUI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import { GetRewardToPanel_New } from '@/ui/rewards/GetRewardToPanel'
 import type { PrizeMessage } from './ActivityReverseRewardPopupView'
@@ -12,7 +12,7 @@ function fadeInAfter(node: Node, wait: number, seconds: number) {
 }
 
 /** Celebrates one paying line: its tier, its three faces and its reward. */
-export class ActivityReverseRewardPopupPanel extends BaseUI {
+export class ActivityReverseRewardPopupPanel extends AnnouncingUI {
   title!: EffectTitlePrefab
   rewardLabel!: Label
   /** The cards' faces. Each face is a child of its card. */

@@ -14,7 +14,7 @@ import {
   type Skeleton,
   sequence,
 } from '@/engine'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../GuideData'
 import { reportGuide } from '../report'
 import { type DialogLine, follow, SECOND_PART } from './lines'
@@ -29,7 +29,7 @@ const THREAT = 5
 const ENTRANCE = { way: 300, time: 0.3, pause: 1 }
 
 /** Somebody of the tutorial says a line. The next tap leads on. */
-export class NpcNoticePanel extends BaseUI {
+export class NpcNoticePanel extends AnnouncingUI {
   /** Takes the taps. */
   backNode!: Node
   centerNode!: Node

@@ -3,7 +3,7 @@ import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
 import type { Node, RichText } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../GuideData'
 
 /** Whoever closes advice within so many seconds gets the next a little later … */
@@ -12,7 +12,7 @@ const AT_ONCE = { seconds: 2, delay: 2 }
 const EXPERIENCED = { level: 5, delay: 20 }
 
 /** The adviser has a piece of advice. */
-export class NpcNoticeTalkPanel extends BaseUI {
+export class NpcNoticeTalkPanel extends AnnouncingUI {
   /** Takes the taps. */
   backNode!: Node
   msgLabel!: RichText

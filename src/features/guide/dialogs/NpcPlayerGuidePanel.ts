@@ -1,13 +1,13 @@
 import { BACK_KEY, call, delay, fadeTo, type Node, runAction, type Sprite, sequence } from '@/engine'
 import { service } from '@/framework/service'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../GuideData'
 
 /** Seconds for a look at the news. */
 const READING = 2
 
 /** The news of the day: the island needs somebody. Stands over the island while it loads. */
-export class NpcPlayerGuidePanel extends BaseUI {
+export class NpcPlayerGuidePanel extends AnnouncingUI {
   /** Takes the taps. */
   backNode!: Node
   btnNode!: Node

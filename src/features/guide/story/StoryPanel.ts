@@ -1,11 +1,11 @@
 import { BACK_KEY, type Node } from '@/engine'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../GuideData'
 import { reportGuide } from '../report'
 import type { SceneOfLine } from './scenes'
 
 /** A panel of the opening story. The back key doesn't close it, because nothing would play the next scene. */
-export abstract class StoryPanel extends BaseUI {
+export abstract class StoryPanel extends AnnouncingUI {
   override cpnLoad(): void {}
 
   override onKeyDown(_: { key: string }): void {}

@@ -6,7 +6,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { type Animation, BACK_KEY, type Label, type Node, type Sprite } from '@/engine'
 import { service } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { AnnouncingUI, UI } from '@/ui'
 import type { Bust } from '../widgets/Bust'
 
 const { HeroNoticeData, ILumShareType, LumSharePoint } = GameDefine
@@ -26,7 +26,7 @@ type Para = [
 ]
 
 /** Presents a hero on the whole screen. The rarer he is, the more there is to see. */
-export class HeroGetNewPopup extends BaseUI {
+export class HeroGetNewPopup extends AnnouncingUI {
   /** With a callback and an owner, OK calls back and the owner closes the popup. */
   static showNewHero(
     heroId: number,

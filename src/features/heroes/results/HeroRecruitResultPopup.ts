@@ -15,7 +15,7 @@ import {
   scaleTo,
   sequence,
 } from '@/engine'
-import { BaseUI, UI } from '@/ui'
+import { AnnouncingUI, UI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import { PropItem } from '@/ui/items'
 import { drawRewardPart, firstPartOf } from '@/ui/rewards/rewardParts'
@@ -35,7 +35,7 @@ interface Result {
 const LUCKY_WHEEL = 2
 
 /** Reveals what a recruitment has brought, cell by cell, and stops to present each hero. */
-export class HeroRecruitResultPopup extends BaseUI {
+export class HeroRecruitResultPopup extends AnnouncingUI {
   title!: EffectTitlePrefab
   /** The holders of a single reward, and of several. */
   content1!: Node

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import type { HeroData } from '@/data/heroes'
 import { Component, type Label } from '@/engine'
-import { BaseUI } from '@/ui'
+import { AnnouncingUI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { HeroItem } from '@/ui/items/HeroItem'
 import type { StepBar } from '../widgets/StepBar'
@@ -25,7 +25,7 @@ export class StarRiseSide extends Component {
 }
 
 /** Celebrates a step toward a hero's next star. */
-export class HeroStarRiseSuccessPopup extends BaseUI {
+export class HeroStarRiseSuccessPopup extends AnnouncingUI {
   title!: EffectTitlePrefab
   before!: StarRiseSide
   after!: StarRiseSide

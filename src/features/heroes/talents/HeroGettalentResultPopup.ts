@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { instantiate, Label, type Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { BaseUI } from '@/ui'
+import { AnnouncingUI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
@@ -9,7 +9,7 @@ import type { TalentView } from './TalentView'
 import { bonusOf, bonusText, progressOf, type TalentChange } from './talents'
 
 /** What each of ten comprehensions has added to a talent. */
-export class HeroGettalentResultPopup extends BaseUI {
+export class HeroGettalentResultPopup extends AnnouncingUI {
   title!: EffectTitlePrefab
   talent!: TalentView
   content!: Node

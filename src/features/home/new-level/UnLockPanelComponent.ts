@@ -8,7 +8,7 @@ import { TimerWrap } from '@/framework/component'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { GainRow } from './GainRow'
 import { buildingGain, type Gain, unitGain } from './gains'
@@ -37,7 +37,7 @@ const AFTER_CLOSING = 400
 const FIRST_GIFT = { unit: 10004, claim: 30008 }
 
 /** The first unit or building of a new level, or a new way to merge. One more of a new unit is a gift. */
-export class UnLockPanelComponent extends BaseUI {
+export class UnLockPanelComponent extends AnnouncingUI {
   title!: EffectTitlePrefab
   icon!: Sprite
   /** In place of the icon: several things merge into one. */

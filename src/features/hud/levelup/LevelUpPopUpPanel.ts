@@ -4,7 +4,7 @@ import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { Label, type Node, Sprite } from '@/engine'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import { MainUI } from '../main/MainUI'
 import { readOpenings, showPreview } from './previews'
 
@@ -12,7 +12,7 @@ import { readOpenings, showPreview } from './previews'
 const PAUSE = 1.5
 
 /** Celebrates a new level, and shows what it opens. */
-export class LevelUpPopUpPanel extends BaseUI {
+export class LevelUpPopUpPanel extends AnnouncingUI {
   static readonly updateIcon = showPreview
 
   sprHead!: Sprite
