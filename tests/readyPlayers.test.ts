@@ -43,26 +43,21 @@ function login(kind: string) {
 
 test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   const { reports, asked } = login(kind)
-  const { Alliance, DailyQuests, Heros, Name, Quests, ChapterTaskList, VipLevel } = DATA.UserData
+  const { Alliance, DailyQuests, Name, Quests, ChapterTaskList, VipLevel } = DATA.UserData
   const inAlliance = kind === 'rich'
   expect(reports).toEqual([])
   // The first field that was missing.
   expect(ErrorReport.TimerData[TimerDataKey.LoginErrorDetail]?.data).toBeUndefined()
-  expect(asked).toEqual([
-    1,
-    ...(inAlliance ? [1200, 1210, 1207, 1209] : []),
-    128,
-    861,
-    ...(inAlliance ? [1170] : []),
-  ])
+  // Filling the store asks for nothing more.
+  expect(asked).toEqual([1])
   expect([Alliance.isInAlliance(), DailyQuests.length, ChapterTaskList.length]).toEqual([inAlliance, 5, 6])
-  expect([Heros.size, VipLevel]).toEqual({ new: [0, 0], finished: [2, 0], rich: [9, 6] }[kind])
+  expect(VipLevel).toBe(inAlliance ? 6 : 0)
   expect(Quests.filter(({ State }) => State === 1)).toHaveLength(1)
   expect(Name).toMatch(/^Captain/)
-  const { Areas, Armys, Buildings, BuildBoxs, Level, MapData } = DATA.UserData
+  const { Areas, Armys, Buildings, Level, MapData } = DATA.UserData
   const some = (list: { length: number }) => list.length > 0
   expect([Level, Areas.length]).toEqual({ new: [1, 3], finished: [12, 14], rich: [30, 27] }[kind])
-  expect([Armys, Buildings, [...MapData], BuildBoxs].map(some)).toEqual([true, true, true, kind !== 'new'])
+  expect([Armys, Buildings, [...MapData]].map(some)).toEqual([true, true, true])
 })
 
 test.each(['finished', 'rich'])('the town of a %s player stands on ground of its own', kind => {

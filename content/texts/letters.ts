@@ -43,7 +43,7 @@ export default texts({
     '補給船到港',
     'The supply ship is in',
     '補給船が到着',
-    'Пришёл корабль с припасами',
+    'Корабль с припасами',
   ],
   letter_supplies_text: [
     '船舱里有一个写着你名字的箱子。',

@@ -9,11 +9,14 @@ import { UIType } from '@/ui/panels'
 import { gameCanvas } from './gameCanvas'
 import { samples } from './samples'
 
+/** Shows the beginning of a longer text, as much as the row holds. */
+const PREVIEW = 'preview'
+
 /** What a player would see there: a name of a text instead of the text, or one that doesn't fit. */
 const faultyTexts = (node: Node): string[] =>
   node
     .getComponentsInChildren(TextRenderer)
-    .filter(text => text.node.activeInHierarchy)
+    .filter(({ node }) => node.activeInHierarchy && node.name !== PREVIEW)
     .map(({ runs }) => runs.map(({ text }) => text).join(' '))
     .filter(text => /^\d{6}$|^[a-z]+_\w+$|…$/.test(text) && text !== DATA.UserData.StrUid)
 

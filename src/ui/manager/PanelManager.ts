@@ -2,7 +2,7 @@ import { instantiate, type Node, type Prefab, stage } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { ComponentBase } from '@/framework/component'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
-import { findService } from '@/framework/service'
+import { findService, serviceInUse } from '@/framework/service'
 import { BaseUI } from '../base'
 import { UIManagerLoaders } from '../loading'
 import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
@@ -95,7 +95,14 @@ export abstract class PanelManager extends ComponentBase {
   }
 
   private openUnasked() {
+    // A change of scene would close at once what opens before it has ended.
+    if (serviceInUse('scenes')?.isSwitching) return
     while (this.unasked.length > 0 && !this.topPanel && this.LoadingPanel.size === 0) this.unasked.shift()!()
+  }
+
+  /** A change of scene closes panels without letting anything come. */
+  override cpnUpdate1000MS(): void {
+    this.letUnaskedCome()
   }
 
   /** Draws every open panel anew, after the store has been filled anew. */

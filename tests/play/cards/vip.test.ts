@@ -48,7 +48,7 @@ test('the gift of a lower level is sold once, and the screen stays on its page',
   game.client
     .service('ui')
     .getUIByUIData('VipMainPanel')!
-    .find('frame/content/paper/vipDownItem/gift')!.active = true
+    .find('phone/frame/content/paper/vipDownItem/gift')!.active = true
   await press(game, 'rightNode', 'gift')
   expect(game.screenTexts()).toContain('VIP 7 gift')
   await press(game, 'vipGiftPop/close', 'leftNode', 'leftNode', 'buyGift')
