@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
 import type { Battle } from '#/protocol/battle'
 import { areaAttack } from '#/tests/areaAttack'
 import { newClock, rawLine } from '#/tests/rawLine'
@@ -6,6 +7,7 @@ import { NBattleFate, NBattleReportType, NBattlePvPDataProcessType as Step } fro
 import { ArmyState } from '@/data/home'
 import type { Player } from '../core/Player'
 import { heroesOf } from '../heroes/heroes'
+import { stockOf, store } from '../bag/stock'
 import { islandOf } from '../home/islands'
 import { defenceOf } from './defence'
 import { fight } from './fight'
@@ -110,4 +112,24 @@ test('the chosen defence stands in its slots, and the strongest others fill the 
   expect(defenceOf(line.player).stacks.map(({ armyId }) => armyId)).toEqual([
     10008, 20004, 10008, 10006, 10006,
   ])
+})
+
+test('a potion counts as the formation shows it, but not against the world boss; a piglet leads the best land unit', () => {
+  const { player } = line
+  const attackers = () => [troops(player, [20006, 1], [10006, 1], [10007, 2])]
+  const side = (type: NBattleReportType) => fight(type, attackers(), [wildForce('10001')]).battle.attacker
+  const powers = (type = NBattleReportType.PvM) => side(type).units!.map(({ maxPower }) => maxPower!)
+  const [ship, tank] = powers()
+  store(player, 'items', ITEM.powerTonic, 1 - stockOf(player, 'items', ITEM.powerTonic))
+  line.ask('ITEM_USE', { itemid: ITEM.powerTonic, amount: 1 })
+  expect([powers()[0], powers()[1]! / tank!]).toEqual([ship, expect.closeTo(1.1, 1)])
+  expect(powers(NBattleReportType.PvB)[1]).toBeLessThan(tank!)
+
+  const { buildings } = islandOf(player)
+  const [statue] = buildings.values()
+  for (const one of buildings.values()) if (one.buildingId === 4121) one.buildingId = statue!.buildingId
+  expect(side(NBattleReportType.PvM).buffs).toEqual([])
+  Object.assign(statue!, { buildingId: 4121, broken: 0 })
+  const { buffs, units } = side(NBattleReportType.PvM)
+  expect(buffs).toEqual([{ bufid: 921006, data: [units![2]!.uuid] }])
 })

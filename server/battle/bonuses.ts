@@ -7,7 +7,7 @@ import { getSkillBuff, heroStats, talentPoints } from '@/data/heroes/heroStats'
 import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
 import type { Hero } from '../heroes/heroes'
-import { buffsOf, effectsOn } from '../player/buffs'
+import { effectsOn } from '../player/buffs'
 
 const { ArmyPowerAdd, BattleArmyAddNum } = GameDefine.BuffType
 /** Rows of "data_config": what a point of each stat is worth. */
@@ -47,7 +47,7 @@ function raiseOf(buffs: { id: number; val: number }[], kind: number): number {
 
 /** The share by which a unit's power grows; the formation screen shows the same. */
 export const powerBonus = (player: Player, heroes: readonly Hero[], kind: number): number =>
-  raiseOf(buffsOf(player), kind) + sum(heroes.map(one => worth(one, 'def')))
+  effectsOn(player, ArmyPowerAdd, kind).hundredths / PER_CENT + sum(heroes.map(one => worth(one, 'def')))
 
 /** The share by which its damage grows on top of that. */
 export const attackBonus = (heroes: readonly Hero[], kind: number): number =>

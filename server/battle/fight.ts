@@ -1,5 +1,5 @@
 import type { Battle, ReportSide } from '#/protocol/battle'
-import { type NBattleReportType, NBattleResult } from '@/core/const/battle'
+import { NBattleReportType, NBattleResult } from '@/core/const/battle'
 import { ArmyState } from '@/data/home'
 import { host } from '@/engine'
 import { Dice } from '../core/Dice'
@@ -40,7 +40,9 @@ export function simulate(
   { rounds = ROUNDS, seed = Math.floor(2 ** 32 * host().random()) }: FightOptions = {},
 ): Outcome & { lines: Line[] } {
   const nextId = counter()
-  const [attacker, defender] = [lineUp(attackers, nextId), lineUp(defenders, nextId)]
+  // Nothing raises an army's power against the world boss: the formation screen shows the plain one.
+  const isRaised = fightType !== NBattleReportType.PvB
+  const [attacker, defender] = [attackers, defenders].map(forces => lineUp(forces, nextId, isRaised)) as [Line, Line]
   const lifeBefore = lifeOf(defender)
   const process = playOut([attacker, defender], rounds, new Dice(seed))
   const won = survivors(defender).length === 0

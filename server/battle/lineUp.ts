@@ -18,16 +18,19 @@ export interface Line extends Side {
   fighters: Soldiers[]
 }
 
-/** Puts the forces of a side into one formation. `nextId` numbers the soldiers that nobody owns. */
-export function lineUp(forces: readonly Force[], nextId: () => number): Line {
-  const fighters = forces.flatMap(force => fightersOf(force, nextId))
+/**
+ * Puts the forces of a side into one formation. `nextId` numbers the soldiers that nobody owns. `isRaised` counts what
+ * raises the power of a player's units.
+ */
+export function lineUp(forces: readonly Force[], nextId: () => number, isRaised = true): Line {
+  const fighters = forces.flatMap(force => fightersOf(force, nextId, isRaised))
   if (forces.length === 1) return { forces, fighters, slots: forces[0]!.slots }
   // Several forces stand one behind the other, without gaps.
   for (const [slot, fighter] of fighters.entries()) fighter.slot = slot
   return { forces, fighters, slots: Math.max(fighters.length, ...forces.map(({ slots }) => slots)) }
 }
 
-function fightersOf(force: Force, nextId: () => number): Soldiers[] {
+function fightersOf(force: Force, nextId: () => number, isRaised: boolean): Soldiers[] {
   const { player, heroes } = force
   const fighters = force.stacks
     .toSorted((a, b) => a.slot - b.slot)
@@ -37,7 +40,8 @@ function fightersOf(force: Force, nextId: () => number): Soldiers[] {
       const uuids = player ? stack.units.map(({ id }) => String(id)) : [String(nextId())]
       if (uuids.length === 0) return []
       const { type: kind, power: plain } = army.row(stack.armyId)
-      const power = stack.power ?? raisedByShare(plain, player ? powerBonus(player, heroes, kind) : 0)
+      const bonus = player && isRaised ? powerBonus(player, heroes, kind) : 0
+      const power = stack.power ?? raisedByShare(plain, bonus)
       // A boss has far more life than it can deal out.
       const attack = (stack.power ? plain : power) * (1 + attackBonus(heroes, kind))
       const life = power * uuids.length

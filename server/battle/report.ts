@@ -1,7 +1,10 @@
+import building from '#/content/tables/island/building'
 import type { ReportPlayer, ReportSide, ReportUnit } from '#/protocol/battle'
 import { GameDefine } from '@/core/const'
-import { NBattleFate } from '@/core/const/battle'
-import { buffsOf } from '../player/buffs'
+import { NBattleFate, PIGLET } from '@/core/const/battle'
+import { islandOf } from '../home/islands'
+import { works } from '../home/things'
+import { allBuffsOf } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
 import { ofType } from './bonuses'
@@ -22,10 +25,20 @@ export function describeSide({ forces, fighters, slots }: Line): ReportSide {
     attackPointNum: slots,
     units,
     players: forces.map(describePlayer),
-    buffs: [],
+    buffs: forces.flatMap(force => pigletOf(force, fighters)),
     allStandings: { total: survival + dead + wounded, dead, wounded, survival },
     unitGroup: units.map(unit => ({ standings: [{ armyId: unit.armyId, dead: count(Dead, [unit]) }] })),
   }
+}
+
+/** The golden piglet's owner has it as his strongest land unit. */
+function pigletOf(force: Force, fighters: Soldiers[]): NonNullable<ReportSide['buffs']> {
+  const buildings = force.player ? [...islandOf(force.player).buildings.values()] : []
+  if (!buildings.some(one => works(one) && building.row(one.buildingId).group === PIGLET.buildingGroup)) return []
+  const [strongest] = fighters
+    .filter(fighter => fighter.force === force && fighter.kind === GameDefine.ArmyType.Land)
+    .sort((a, b) => b.power - a.power)
+  return strongest ? [{ bufid: PIGLET.buff, data: [strongest.uuid] }] : []
 }
 
 function describeUnit(fighter: Soldiers): Required<ReportUnit> {
@@ -49,6 +62,6 @@ const describePlayer = ({ player, heroes }: Force): ReportPlayer =>
         playerInfo: { ...profileOf(player) },
         level: progressOf(player).level,
         heroList: structuredClone(heroes),
-        effectBuffs: ofType(buffsOf(player), GameDefine.BuffType.ArmyPowerAdd),
+        effectBuffs: ofType(allBuffsOf(player), GameDefine.BuffType.ArmyPowerAdd),
       }
     : { uid: 0, heroList: [], effectBuffs: [] }

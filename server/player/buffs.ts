@@ -44,6 +44,12 @@ export function buffsOf(player: Player): { id: number; val: number }[] {
   return [...sums].map(([id, val]) => ({ id, val }))
 }
 
+/** The same with the effects that end, such as a potion's. */
+export const allBuffsOf = (player: Player): { id: number; val: number }[] => [
+  ...buffsOf(player),
+  ...runningStates(player).map(state => ({ id: state.effectId, val: state.effectValue })),
+]
+
 const PER_CENT = 10_000
 
 /**
@@ -52,8 +58,7 @@ const PER_CENT = 10_000
  */
 export function effectsOn(player: Player, type: number, para?: number): { flat: number; hundredths: number } {
   const effects = { flat: 0, hundredths: 0 }
-  const timed = runningStates(player).map(state => ({ id: state.effectId, val: state.effectValue }))
-  for (const { id, val } of [...buffsOf(player), ...timed]) {
+  for (const { id, val } of allBuffsOf(player)) {
     const row = effect_buff.row(id)
     const applies = row.type === type && (para === undefined || !row.para1 || Number(row.para1) === para)
     if (applies) effects[row.value_type === PER_CENT ? 'hundredths' : 'flat'] += val

@@ -95,3 +95,6 @@ export enum NBattleFate {
   Dead,
   Wounded,
 }
+
+/** Who has this building fights with one unit in the shape of a golden piglet. Reports name it as a buff on that unit. */
+export const PIGLET = { buff: 921006, buildingGroup: 4120 }

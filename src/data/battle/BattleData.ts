@@ -110,7 +110,8 @@ export class BattleItemData {
 
 /** The setup of the battle, march or replay that the battle screen shows; kept as `DATA.CurBattleData`. */
 export class BattleData {
-  CurBattleWin = false
+  /** None before the fight. */
+  CurBattleWin: boolean | undefined
 
   constructor(
     public Type: BattleType,

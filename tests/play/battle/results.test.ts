@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { AreaBattleReply } from '#/protocol/battle'
 import { NBattleFate } from '@/core/const/battle'
 import * as GameDefine from '@/core/const/GameDefine'
@@ -44,6 +44,42 @@ test('speed and skip open with the level; a skip leaves the field as the report 
   await game.wait(1)
   expect(result()).toBe('BattleWinPanel')
   expect(game.errors).toEqual([])
+})
+
+test('whoever leaves the formation has lost nothing, and a won level is celebrated later', async () => {
+  const { game, client, until, result } = await beforeTheFight()
+  const { keys, BACK_KEY } = client.engine
+  const leave = async () => {
+    keys.press(BACK_KEY)
+    await game.wait(1)
+    game.tap('button_yes')
+    await game.wait(1)
+  }
+  const map = client.service('ui').HomeMap!
+  const celebrated = vi.spyOn(map as unknown as { winArea(areaId: number): void }, 'winArea')
+  await leave()
+  expect(game.screenTexts()).not.toContain('Merge two alike and try again')
+
+  client.withService('battle', battle =>
+    battle.startForArea(client.DATA.UserData.GetTilePveData(GUARDED)!, GUARDED),
+  )
+  await game.wait(1)
+  await place(game, 10008, 10008, 10006, 10006, 10006)
+  game.tap('fight')
+  await until(() => client.screen.find('skipBtn'))
+  // In the replay the back key asks, as the button does.
+  keys.press(BACK_KEY)
+  await game.wait(0.5)
+  expect(game.text('ConfirmPanel')).toContain('Leave the battlefield?')
+  game.tap('ConfirmPanel/close')
+  await game.wait(0.5)
+  game.tap('skipBtn')
+  await until(result)
+  game.tap('btnNextBattle')
+  await game.wait(1)
+  expect(celebrated).not.toHaveBeenCalled()
+  await leave()
+  expect([celebrated.mock.calls, game.errors]).toEqual([[[GUARDED]], []])
 })
 
 test('the last level of an area offers a captive; without a naval yard a ship becomes a land unit', async () => {

@@ -1,9 +1,9 @@
 import type { ReportPlayer } from '#/protocol/battle'
+import { PIGLET } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { instantiate, Label, type Node } from '@/engine'
 import { BaseUI } from '@/ui/base'
-import { PIGLET } from '../replay/piglet'
 
 type Buff = NonNullable<ReportPlayer['effectBuffs']>[number]
 

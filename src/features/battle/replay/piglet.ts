@@ -1,6 +1,6 @@
 import type { ReportSide } from '#/protocol/battle'
 import { GameDefine } from '@/core/const'
-import { NBattleForces } from '@/core/const/battle'
+import { NBattleForces, PIGLET } from '@/core/const/battle'
 import type { RowOf } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
@@ -10,8 +10,6 @@ import { BattleReport } from '../report/BattleReport'
 
 type Buff = NonNullable<ReportSide['buffs']>[number]
 
-/** The golden piglet is a building that strengthens one unit, which then fights in its shape. */
-export const PIGLET = { buff: 921006, buildingGroup: 4120 }
 const FIGURES = { model_up: 'zsw_xiaojinzhu_up', model_down: 'zsw_xiaojinzhu_down' }
 
 const isReplay = () => DATA.CurBattleData?.Type === BattleType.REPLAY_NewFight

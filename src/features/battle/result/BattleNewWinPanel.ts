@@ -84,6 +84,8 @@ export class BattleNewWinPanel extends AnnouncingUI {
   NextBattle(): void {
     const next = this.nextLevelData
     if (!next || !setUpArea(next, next.areaId, '101060')) return
+    // Should the player leave the formation, the island still celebrates the level that he has won.
+    DATA.CurBattleData!.CurBattleWin = true
     UI.CloseUI('ConfirmPanel')
     super.close()
     NBattleMsgs.send('NBattle_Init')

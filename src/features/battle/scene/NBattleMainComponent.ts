@@ -14,6 +14,7 @@ import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayO
 import { NBattleFactory } from '../display/NBattleFactory'
 import { firstHeroes } from '../formation/marchHeroes'
 import { NBattleModel } from '../formation/NBattleModel'
+import { BattleingPanel } from '../hud/BattleingPanel'
 import { NBattleController } from '../messages/NBattleController'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import { BattleEmPanel } from '../panel/BattleEmPanel'
@@ -90,9 +91,11 @@ export class NBattleMainComponent extends BaseUI {
     NBattleMsgs.send('NBattle_Leave', undefined, AT_ONCE)
   }
 
-  /** The back key asks what the formation's back button asks. It never closes the screen on a fight that is paid for. */
+  /** The back key asks what the back button asks. It never closes the screen on a fight that is paid for. */
   override onKeyDown({ key }: KeyEvent): void {
-    if (key === BACK_KEY) this.battlePanel.getComponent(BattleEmPanel)?.Back()
+    if (key !== BACK_KEY) return
+    if (this.battleingPanel.active) this.battleingPanel.getComponent(BattleingPanel)?.Back()
+    else this.battlePanel.getComponent(BattleEmPanel)?.Back()
   }
 
   private addToFacade() {

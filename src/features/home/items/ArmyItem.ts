@@ -281,7 +281,7 @@ export class ArmyItem extends BaseItem {
   }
 
   override isLogicCanMerge(): boolean {
-    return !this.isMarching && !this.isProducing && !this.Injured
+    return !this.ArmyData || this.ArmyData.CanBattle
   }
 
   override enoughMergeCost(): boolean {

@@ -43,7 +43,8 @@ export class MapConquest {
     if (battle?.Type !== BattleType.PVE_OBSTACLE) return
     DATA.CurBattleData = undefined
     if (battle.CurBattleWin) this.winArea(Number(battle.otherData?.areaId))
-    else this.adviseMerging()
+    // Whoever has left the formation again needs no advice, except in the tutorial, which goes on with it.
+    else if (battle.CurBattleWin === false || isPupil()) this.adviseMerging()
   }
 
   private winArea(this: HomeMap, areaId: number) {
@@ -90,7 +91,7 @@ export class MapConquest {
 
   /** After a defeat, suggests merging two equal units, preferably the strongest. */
   private adviseMerging(this: HomeMap) {
-    if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE) {
+    if (isPupil()) {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
       GuideData.getInst().say(TABLE.getTableDataById('dialog', TRY_AGAIN))
     }
@@ -103,6 +104,8 @@ export class MapConquest {
     EVENT.emit(EventId.ShowGuideMoveTips, { sNode: one.node, eNode: twin.node })
   }
 }
+
+const isPupil = () => GuideData.getInst().GuideStep === GameDefine.GuideState.PVE
 
 function isFree(pos: number): boolean {
   const { HomeItemPoints, HomeObstaclePoints, MapPoints } = DATA.UserData

@@ -63,6 +63,8 @@ export class UnLockPanelComponent extends AnnouncingUI {
     this.icon.node.active = type !== Kind.BatchMerge
     this.unlockMergeSprite.active = type === Kind.BatchMerge
     announceSharePoint(type)
+    // Set before the player decides, so that the unit waits for him however the panel closes.
+    if (isUnit && !this.news.openAgain) keepForLater(id)
     if (isUnit) this.setUnlockArmy(id)
     else if (type === Kind.Building) this.setUnlockBuilding(id)
     else this.setUnlockBatchMerge()
@@ -119,7 +121,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
     const armyid = id === FIRST_GIFT.unit ? FIRST_GIFT.claim : id
     this.armyShareBtn.interactable = false
     NET.send(RequestId.ShareDoubleArmy, { armyid }, ({ ok }) => {
-      if (!ok) return this.isLive() ? this.CloseUI() : undefined
+      if (!ok) return this.isLive() ? this.close() : undefined
       const { UserData } = DATA
       UserData.setLocalData(ExtraArmyRewardTime, 0)
       UserData.setLocalData(ExtraArmyRewardId, 0)
@@ -143,13 +145,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
     GameTools.ItemMoveTo(node, this.armyShareBtnNode, bag)
   }
 
-  /** Closing without claiming the unit lets the player claim it later. */
   CloseUI(): void {
-    const { type, id = 0, openAgain } = this.news
-    if (type === Kind.Unit && !openAgain) {
-      DATA.UserData.setLocalData(ExtraArmyRewardTime, DATA.ServerTime + SECOND_CHANCE)
-      DATA.UserData.setLocalData(ExtraArmyRewardId, id)
-    }
     this.close()
   }
 
@@ -158,6 +154,12 @@ export class UnLockPanelComponent extends AnnouncingUI {
     super.close()
     if (UI.CanPopUI()) TimerWrap.setTimeout(showWaitingPopup, AFTER_CLOSING)
   }
+}
+
+/** A badge on the main screen counts down, and opens the panel again. */
+function keepForLater(armyId: number) {
+  DATA.UserData.setLocalData(ExtraArmyRewardTime, DATA.ServerTime + SECOND_CHANCE)
+  DATA.UserData.setLocalData(ExtraArmyRewardId, armyId)
 }
 
 function showWaitingPopup() {
