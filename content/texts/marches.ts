@@ -45,6 +45,20 @@ export default texts({
     '仲間が採集中です',
     'Там уже добывает союзник',
   ],
+  march_shield_holds: [
+    '矿点已被占领，部队返航，和平伞依然有效',
+    '礦點已被佔領，部隊返航，和平傘依然有效',
+    'Somebody was there first. Your army turned back, and your umbrella holds',
+    '先に取られていました。部隊は引き返し、カサは開いたままです',
+    'Там уже занято. Отряд повернул назад, и зонт остался раскрыт',
+  ],
+  shield_no_city: [
+    '您还没有城市，先去世界地图选择地区吧',
+    '您還沒有城市，先去世界地圖選擇地區吧',
+    'You have no city yet. Choose a province on the world map first',
+    'まだ城がありません。先に世界地図で地域を選びましょう',
+    'У тебя ещё нет города. Сначала выбери провинцию на карте мира',
+  ],
   scout_nobody: ['那里没有部队', '那裡沒有部隊', 'Nobody is there', 'そこには誰もいません', 'Там никого нет'],
   scout_too_early: [
     '{0} 级开放高级侦察',

@@ -42,7 +42,10 @@ export function simulate(
   const nextId = counter()
   // Nothing raises an army's power against the world boss: the formation screen shows the plain one.
   const isRaised = fightType !== NBattleReportType.PvB
-  const [attacker, defender] = [attackers, defenders].map(forces => lineUp(forces, nextId, isRaised)) as [Line, Line]
+  const [attacker, defender] = [attackers, defenders].map(forces => lineUp(forces, nextId, isRaised)) as [
+    Line,
+    Line,
+  ]
   const lifeBefore = lifeOf(defender)
   const process = playOut([attacker, defender], rounds, new Dice(seed))
   const won = survivors(defender).length === 0

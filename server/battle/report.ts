@@ -34,7 +34,8 @@ export function describeSide({ forces, fighters, slots }: Line): ReportSide {
 /** The golden piglet's owner has it as his strongest land unit. */
 function pigletOf(force: Force, fighters: Soldiers[]): NonNullable<ReportSide['buffs']> {
   const buildings = force.player ? [...islandOf(force.player).buildings.values()] : []
-  if (!buildings.some(one => works(one) && building.row(one.buildingId).group === PIGLET.buildingGroup)) return []
+  if (!buildings.some(one => works(one) && building.row(one.buildingId).group === PIGLET.buildingGroup))
+    return []
   const [strongest] = fighters
     .filter(fighter => fighter.force === force && fighter.kind === GameDefine.ArmyType.Land)
     .sort((a, b) => b.power - a.power)

@@ -10,6 +10,7 @@ import { type Player, slice } from '../core/Player'
 import { at } from '../core/time'
 import { must } from '../home/things'
 import { sendMail, wordsFor } from '../mail/mails'
+import { tellOffers } from '../offers/sales'
 import { progressOf } from '../player/progress'
 import { sumOfRewards } from '../player/rewards'
 import { payOut, rewardFor } from '../quests/pay'
@@ -30,6 +31,14 @@ function tellRoad(player: Player) {
   return data
 }
 
+/** The pass lasts until the season ends; then it is on sale again. */
+function tellPass(player: Player, hasPass: boolean) {
+  if (roadOf(player).hasPass === hasPass) return
+  roadOf(player).hasPass = hasPass
+  player.push('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: Number(hasPass) })
+  if (!hasPass) tellOffers(player)
+}
+
 /** Some tasks ask for what the player may have reached before the season began. */
 function countStanding(player: Player) {
   moveOnRoad(player, ROAD_TASK.level, () => progressOf(player).level)
@@ -43,6 +52,7 @@ function awaitSeasonEnd(player: Player) {
   at(roadOf(player).endsAt, () => {
     mailUnclaimed(player)
     Object.assign(roadOf(player), newSeason())
+    tellPass(player, false)
     awaitSeasonEnd(player)
   })
 }
@@ -111,8 +121,7 @@ export default {
       [GiftType.GROW_ROAD]: {
         onSale: player => !roadOf(player).hasPass,
         deliver(player) {
-          roadOf(player).hasPass = true
-          player.push('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: 1 })
+          tellPass(player, true)
         },
       },
     },

@@ -28,7 +28,6 @@ export function newSeason(claimed = 0) {
   }
 }
 
-/** The pass outlasts a season, because a client only takes it away at a login. */
 export const roadOf = slice(({ kind }) => ({ ...newSeason(CLAIMED[kind]), hasPass: false }))
 
 /** Sets the progress of these tasks to what `count` makes of it, and pushes those that changed. */

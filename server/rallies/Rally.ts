@@ -9,7 +9,6 @@ import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 import { withEffects } from '../player/buffs'
 import { areAllied, City, cityOf } from '../world/cities/City'
-import { dropShield } from '../world/cities/shield'
 import type { Tile } from '../world/map/Tiles'
 import type { Errand } from '../world/marches/Errand'
 import type { March } from '../world/marches/March'
@@ -107,7 +106,6 @@ export class Rally {
     if (this.size + unitsIn(force).length > this.capacity) throw new Refusal(NO_ROOM)
     const orders = { owner, type: MarchType.ALLIANCE_RALLY_ASSEMBLY, target: cityOf(this.leader), force }
     const march = this.world.marches.prepare<Tile>(orders, new Joining(this))
-    this.breakPeace(owner)
     this.followers.push(march)
     march.setOut()
   }
@@ -152,7 +150,6 @@ export class Rally {
     for (const late of this.followers.filter(({ isStaying }) => !isStaying)) late.goHome()
     this.isGathering = false
     this.startTime = seconds()
-    for (const { owner } of this.marches) this.breakPeace(owner)
     for (const march of this.followers) march.follow(this.target)
     const mavs = this.followers.map(({ owner }) => avatarOf(owner))
     this.lead.extras = { mc: this.marches.length, av: avatarOf(this.leader), mavs }
@@ -172,10 +169,6 @@ export class Rally {
       march.extras = { marchStartTime, marchArrive }
       this.world.marches.tell(march)
     }
-  }
-
-  private breakPeace(player: Player) {
-    if (this.lead.terms.victim) dropShield(this.world, player)
   }
 
   private announce() {

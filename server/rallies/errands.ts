@@ -41,7 +41,7 @@ export class Leading implements Errand {
 export class Joining extends Leading {
   override check(): Terms {
     const { victim, lead } = this.party
-    return { energy: victim && lead.terms.energy }
+    return { energy: victim && lead.terms.energy, endsShield: victim && lead.terms.endsShield }
   }
 
   override arrive(march: March): void {

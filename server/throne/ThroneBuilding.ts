@@ -1,7 +1,7 @@
 import throne from '#/content/tables/throne/throne'
 import type { ReportStr } from '#/protocol/battle'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
-import { ThroneType, WorldMapEntityType } from '@/core/world'
+import { endsShield, MarchType, ThroneType, WorldMapEntityType } from '@/core/world'
 import { ArmyState } from '@/data/home'
 import { MailType } from '@/data/mail/MailType'
 import { clearTimer } from '@/engine'
@@ -64,7 +64,7 @@ export class ThroneBuilding extends Stronghold {
   }
 
   override check(player: Player): Terms {
-    return { ...super.check(player), itemId: this.row.id, endsShield: true }
+    return { ...super.check(player), itemId: this.row.id, endsShield: endsShield(MarchType.THRONE, true) }
   }
 
   override handTo(occupier: Stronghold['occupier']): void {

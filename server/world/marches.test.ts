@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { bestArmy } from '#/tests/bestArmy'
-import { newClock, settledLine } from '#/tests/rawLine'
+import { newClock, rawLine, settledLine } from '#/tests/rawLine'
 import { MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import type { FakeHost } from '@/engine'
@@ -14,6 +14,7 @@ import type { Tile } from './map/Tiles'
 import { neighboursOf } from './neighbours/neighbours'
 import { worldOf } from './World'
 import { findMine, findMonster, unclaimedNear } from './wilds/finding'
+import type { Mine } from './wilds/Mine'
 import { Monster } from './wilds/Monster'
 import { COMES_BACK } from './wilds/Wilds'
 
@@ -176,6 +177,32 @@ test('an attack warns its victim and drops the own shield; three defeats destroy
   expect(ben.ask('WORLD_DESSTORYED_CONFIRM').point).not.toEqual(home)
   expect(toldAtLogin()).toBe(0)
   expect(anna.world.tiles.at(home!)).toBeUndefined()
+})
+
+test('a shielded gatherer whose free mine was taken on the way turns back; without a city no shield is spent', () => {
+  const anna = general()
+  const ben = general('rich', anna.server)
+  const mine = findMine(anna.world, anna.player, SOIL, 1) as Mine
+  const shield = { itemId: ITEM.peaceShield, amount: 1, isPurchase: 0 }
+  anna.ask('PeaceShieldHandler', shield)
+  anna.send(GATHER_RESOURCE, mine)
+  ben.send(GATHER_RESOURCE, mine)
+  ben.arrive()
+  anna.arrive()
+  expect([anna.city.isShielded, anna.marches()[0]!.state, mine.gatherer?.owner]).toEqual([
+    true,
+    MarchState.RETURNING,
+    ben.player,
+  ])
+
+  const { ask, player } = rawLine('finished')
+  const held = stockOf(player, 'items', ITEM.peaceShield)
+  const words = 'You have no city yet. Choose a province on the world map first'
+  expect([
+    ask('PeaceShieldHandler', shield),
+    ask('ITEM_USE', { itemid: ITEM.peaceShield, amount: 1 }),
+  ]).toEqual([words, words])
+  expect(stockOf(player, 'items', ITEM.peaceShield)).toBe(held)
 })
 
 test('a shield raised in time turns an attack away, and only an advanced scout sees through it', () => {

@@ -5,7 +5,7 @@ import type { SiteRecord } from '#/protocol/worldSites'
 import { NBattleReportType } from '@/core/const/battle'
 import { WorldSiteState } from '@/core/const/world'
 import { PlayerInfoTool } from '@/core/sprite/PlayerInfoTool'
-import { MarchState, pointIdOf, WorldMapEntityType } from '@/core/world'
+import { endsShield, MarchState, MarchType, pointIdOf, WorldMapEntityType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import type { Alliance } from '../alliance/Alliance'
 import type { Player } from '../core/Player'
@@ -61,7 +61,11 @@ export class Site extends Stronghold {
   }
 
   override check(player: Player): Terms {
-    return { ...super.check(player), itemId: this.row.id, endsShield: this.isContested }
+    return {
+      ...super.check(player),
+      itemId: this.row.id,
+      endsShield: endsShield(MarchType.WORLD_SITE, this.isContested),
+    }
   }
 
   override release(march: March): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ArmyState } from '@/data/home/ArmyData'
 import type { RequestName } from '@/net/ids'
 import { island } from './island'
 
@@ -40,6 +41,18 @@ test('a whole row merges at once: of three one is left over, and that is the one
   await game.wait(1.5)
   expect(standing(play, ...TANKS)).toEqual([FLOOR, TANK + 1, TANK])
   expect([dragged.node.opacity, dragged.merging]).toEqual([255, false])
+})
+
+test('a unit in the hospital is left alone, and its neighbours merge', async () => {
+  const play = await island()
+  const { game, at, drop } = play
+  const patient = game.island.units.get(Number(at(TANKS[0]).ID))!
+  patient.state = ArmyState.Hospital
+  game.push('ARMY_INFO_LIST', { updateArmys: [patient] })
+  await game.wait(0.2)
+  await drop(TANKS[2], TANKS[1])
+  await game.wait(1.5)
+  expect(standing(play, ...TANKS)).toEqual([TANK, TANK + 1, FLOOR])
 })
 
 test('players who have not learned it merge two, whatever stands beside them', async () => {

@@ -29,19 +29,22 @@ test('the first unit of a new level brings another one', async () => {
   expect(game.screenTexts()).not.toContain('New unit!')
 })
 
-test.each(['a refusal', 'the back key', 'a change of scene'])('after %s the player can come back for it', async what => {
-  const { game, client, inBag, chance } = await firstOfItsKind()
-  if (what === 'a refusal') {
-    game.server.faults.refuse('ShareDoubleArmy', '100474')
+test.each(['a refusal', 'the back key', 'a change of scene'])(
+  'after %s the player can come back for it',
+  async what => {
+    const { game, client, inBag, chance } = await firstOfItsKind()
+    if (what === 'a refusal') {
+      game.server.faults.refuse('ShareDoubleArmy', '100474')
+      game.tap('Take one more')
+    } else if (what === 'the back key') client.engine.keys.press(client.engine.BACK_KEY)
+    else client.service('ui').CloseAllUI()
+    await game.wait(2)
+    expect([inBag(), chance()]).toEqual([0, [BETTER, true]])
+    expect(game.text('ExtraArmyReward-ati')).toMatch(/^03:59:5/)
+    game.tap('ExtraArmyReward-ati/gift')
+    await game.wait(1)
     game.tap('Take one more')
-  } else if (what === 'the back key') client.engine.keys.press(client.engine.BACK_KEY)
-  else client.service('ui').CloseAllUI()
-  await game.wait(2)
-  expect([inBag(), chance()]).toEqual([0, [BETTER, true]])
-  expect(game.text('ExtraArmyReward-ati')).toMatch(/^03:59:5/)
-  game.tap('ExtraArmyReward-ati/gift')
-  await game.wait(1)
-  game.tap('Take one more')
-  await game.wait(2)
-  expect([inBag(), chance()]).toEqual([1, [0, false]])
-})
+    await game.wait(2)
+    expect([inBag(), chance()]).toEqual([1, [0, false]])
+  },
+)

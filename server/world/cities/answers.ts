@@ -10,7 +10,7 @@ import { isForeignLand } from '../../territory/land'
 import { worldOf } from '../World'
 import { cityOf } from './City'
 import { moveCity, OPEN_LEVEL, ROOM, settle } from './settling'
-import { raiseShield, setShield } from './shield'
+import { mustHaveCity, raiseShield, setShield } from './shield'
 
 const TOO_EARLY = '100167'
 const MARCHES_OUT = '101151'
@@ -58,6 +58,7 @@ export const cityAnswers = {
 /** Uses a shield from the bag, which refuses it while any march is out. */
 export const useShield: ItemUse = ({ player, server, item, amount }) => {
   const world = worldOf(server)
+  mustHaveCity(player)
   if (world.marches.of(player).length > 0) throw new Refusal('101071')
   setShield(world, player, seconds() + Number(item.para1) * amount)
   return {}

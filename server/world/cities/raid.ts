@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
+import { endsShield, MarchType } from '@/core/world'
 import { defenceOf } from '../../battle/defence'
 import type { Force } from '../../battle/forces'
 import { Refusal } from '../../core/Feature'
@@ -52,7 +53,7 @@ export const raid: Errand<City> = {
   check(player, city) {
     const reason = protection(player, city)
     if (reason) throw new Refusal(reason)
-    return { energy: ENERGY, victim: city.owner }
+    return { energy: ENERGY, victim: city.owner, endsShield: endsShield(MarchType.ATTACK_PLAYER, true) }
   },
 
   arrive(march) {

@@ -1,8 +1,10 @@
 import { KIND } from '#/content/tables/goods/newItem'
-import { StatusRefusal } from '../../core/Feature'
+import { MarchState } from '@/core/world'
+import { Refusal, StatusRefusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
 import { seconds } from '../../core/time'
 import { useOrBuy } from '../../shop/useOrBuy'
+import type { March } from '../marches/March'
 import type { World } from '../World'
 import { cityOf } from './City'
 import { showCity } from './settling'
@@ -10,9 +12,19 @@ import { showCity } from './settling'
 /** The status with which a shield is refused while the player attacks another. */
 const AT_WAR = 4
 
+/** It has ended its owner's shield and is under way, or waits in a rally. */
+const isAttack = ({ terms, state }: March) =>
+  terms.endsShield && (state === MarchState.MARCHING || state === MarchState.RALLY_ASSEMBLED)
+
+/** A shield without a city would protect nothing. */
+export function mustHaveCity(player: Player): void {
+  if (!cityOf(player).place) throw new Refusal('shield_no_city')
+}
+
 /** Uses or buys a shield item. A new shield replaces the one that runs. */
 export function raiseShield(world: World, player: Player, itemId: number, buy = false): number {
-  if (world.marches.of(player).some(march => march.threatens)) throw new StatusRefusal(AT_WAR)
+  mustHaveCity(player)
+  if (world.marches.of(player).some(isAttack)) throw new StatusRefusal(AT_WAR)
   const { para1 } = useOrBuy(player, itemId, KIND.peaceShield, buy)
   return setShield(world, player, seconds() + Number(para1))
 }

@@ -7,9 +7,9 @@ import type { March } from './March'
 /** What a march takes and means, as known when it sets out. */
 export interface Terms {
   energy?: number
-  /** The player who is attacked. He is warned, and the attacker's shield falls. */
+  /** The player who is attacked, and warned. */
   victim?: Player
-  /** The player's shield falls although nobody is warned. */
+  /** The sender's peace shield falls as the march sets out. */
   endsShield?: boolean
   /** The target's table row, as the march record names it. */
   itemId?: number

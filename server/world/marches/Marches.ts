@@ -74,7 +74,7 @@ export class Marches {
     if (this.of(owner).length >= slots) throw new Refusal(NO_SLOT)
     const terms = errand!.check(owner, target, this.world)
     useEnergy(owner, terms.energy ?? 0)
-    if (terms.victim || terms.endsShield) dropShield(this.world, owner)
+    if (terms.endsShield) dropShield(this.world, owner)
     setAway(owner, force, true)
     const march = new March(this.world, ++this.lastId, orders, errand!, terms)
     this.audiences.set(march, new Set())

@@ -1,6 +1,7 @@
 import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
+import { endsShield, MarchType } from '@/core/world'
 import { Random } from '@/framework/tool/FWSTool'
 import { heroFactor } from '../../battle/bonuses'
 import { Refusal } from '../../core/Feature'
@@ -12,8 +13,7 @@ import { withEffects } from '../../player/buffs'
 import { progressOf } from '../../player/progress'
 import { give } from '../../player/rewards'
 import { did } from '../../quests/deeds'
-import { areAllied } from '../cities/City'
-import { dropShield } from '../cities/shield'
+import { areAllied, cityOf } from '../cities/City'
 import { clash } from '../marches/clash'
 import type { Errand } from '../marches/Errand'
 import type { March } from '../marches/March'
@@ -26,6 +26,7 @@ const OPEN_LEVEL = setting(11001)
 const TOO_EARLY = '100483'
 const GOING_ALREADY = '100484'
 const ALLY_GATHERS = 'march_ally_gathers'
+const SHIELD_HOLDS = 'march_shield_holds'
 
 /** The names of the resource types in a player's purse. */
 const PURSE: Record<number, string> = {
@@ -48,7 +49,12 @@ export const gather: Errand<Mine> = {
     if (progressOf(player).level < OPEN_LEVEL) throw new Refusal(TOO_EARLY, OPEN_LEVEL)
     if (world.marches.to(mine).some(({ owner }) => owner === player)) throw new Refusal(GOING_ALREADY)
     if (holder && areAllied(player, holder)) throw new Refusal(ALLY_GATHERS)
-    return { itemId: mine.row.id, victim: holder }
+    const isContested = holder !== undefined
+    return {
+      itemId: mine.row.id,
+      victim: holder,
+      endsShield: endsShield(MarchType.GATHER_RESOURCE, isContested),
+    }
   },
 
   arrive(march) {
@@ -89,14 +95,17 @@ export const gather: Errand<Mine> = {
   },
 }
 
-/** False when the holder stays: he is an ally, or has won. */
+/** False when the holder stays: he is an ally, or has won, or the march was sent out under a shield that still holds. */
 function driveOff(holder: March<Mine>, march: March<Mine>): boolean {
   if (areAllied(holder.owner, march.owner)) {
     march.owner.push('PUSH_STRTIPS', ALLY_GATHERS)
     return false
   }
-  // The mine may have been free when the march set out.
-  dropShield(march.world, march.owner)
+  // The mine was free when the march set out, so its owner hasn't agreed to lose his shield.
+  if (cityOf(march.owner).isShielded) {
+    march.owner.push('PUSH_STRTIPS', SHIELD_HOLDS)
+    return false
+  }
   const won = clash(march, { fightType: NBattleReportType.PvR, defenders: [holder.force] })
   if (won) holder.goHome()
   return won

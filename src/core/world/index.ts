@@ -3,4 +3,5 @@ export { MarchState, MarchType, ThroneType, WorldMapEntityType } from '../const/
 export * from './flight'
 export * from './grid'
 export type * from './points'
+export * from './shield'
 export * from './Terrain'

@@ -15,9 +15,8 @@ export class GrowRoad {
     this.GrowRoad = growRoad || this.GrowRoad
   }
 
-  /** Only a login closes the paid side again. */
   updateGrowRoadSuperFlag({ growRoadSuperFlag }: Data): void {
-    this.GrowRoadSuperFlag = growRoadSuperFlag || this.GrowRoadSuperFlag
+    this.GrowRoadSuperFlag = growRoadSuperFlag ?? this.GrowRoadSuperFlag
   }
 
   updataAllGrowRoadTasks({ growRoadTasks }: Data): void {

@@ -11,6 +11,7 @@ import { EVENT } from '@/framework/events'
 import { singleton, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
+import { askForShield, losesShield } from '@/ui/confirm/ownShield'
 
 /** Who has received one of the king's gifts. */
 export interface ThroneGiftData {
@@ -74,7 +75,10 @@ export class ThroneController {
 }
 
 function openFormation(type: BattleType, name: string, extras: BattleExtras) {
-  withService('battle', battle => battle.start(type, { name }, extras) && UI.CloseUI('WorldThronePopup'))
+  const open = () =>
+    withService('battle', battle => battle.start(type, { name }, extras) && UI.CloseUI('WorldThronePopup'))
+  if (losesShield(MarchType.THRONE, DATA.UserData.ThroneData.IsFight === 1)) askForShield(THRONE, open)
+  else open()
 }
 
 export const THRONE = singleton('throne', () => new ThroneController())

@@ -1,20 +1,18 @@
 import { WorldSiteState } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
-import { DATA } from '@/data'
+import { MarchType } from '@/core/world'
 import { BattleType } from '@/data/battle'
 import type { WorldSiteData } from '@/data/world'
 import { checkFreeMarchSlot } from '@/features/world'
 import { withService } from '@/framework/service'
-import { CONFIRM } from '@/ui'
+import { askForShield, losesShield } from '@/ui/confirm/ownShield'
 
 /** Opens the formation screen for a march to the site. A march to a contested one ends the shield, so it asks first. */
 export function WorldSiteMarch(site: WorldSiteData | undefined): void {
   if (!site || !checkFreeMarchSlot('101145')) return
-  const losesShield = site.State === WorldSiteState.FIGHT && (DATA.UserData.ShieldTime ?? 0) > DATA.ServerTime
-  if (!losesShield) return SureSendWorldSiteMarch(site, false)
-  CONFIRM.ShowView(LOCAL.getText('101143'), LOCAL.getText('101073'), site, () =>
-    SureSendWorldSiteMarch(site, true),
-  )
+  const isContested = site.State === WorldSiteState.FIGHT
+  if (!losesShield(MarchType.WORLD_SITE, isContested)) return SureSendWorldSiteMarch(site, false)
+  askForShield(site, () => SureSendWorldSiteMarch(site, true))
 }
 
 function SureSendWorldSiteMarch(

@@ -110,10 +110,11 @@ test.each([
   expect(pushed(name, { aid: 1 })).toEqual(events)
 })
 
-test('a push opens the paid side of the grow road, and never closes it', () => {
+test('a push opens the paid side of the grow road, and closes it', () => {
   pushed('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: 1 })
-  pushed('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: 0 })
   expect(user().GrowRoadSuperFlag).toBe(1)
+  pushed('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: 0 })
+  expect(user().GrowRoadSuperFlag).toBe(0)
 })
 
 test('replies change boxes and single daily quests', () => {

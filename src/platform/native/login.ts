@@ -20,7 +20,7 @@ const KEYS = {
   channel: 'app_channel',
   /** 1: the server refused the token, so the account has to log in anew. */
   renew: 'app_getToken',
-  /** The account's one-time code, for the next server list. */
+  /** The account's one-time code, until a server list has come. */
   code: 'app_code',
   /** 1: the next server list is to name the account's roles. */
   roles: 'app_rolelist',
@@ -44,17 +44,21 @@ function all(...keys: Key[]): any[] | undefined {
 }
 
 const boundAccount = () => all('token', 'platform', 'channel')
+/** The renewed account whose first server list is still to come. */
+const renewedAccount = () => all('code', 'platform', 'channel')
+const accountPlatform = (): string => get('platform') || 'appwx'
 const channelOf = (platform: string) => `${platform}_${platform}`
 
 /** Also true while the bound account's token awaits renewal. */
-export const isAccountBound = (): boolean => boundAccount() !== undefined || get('renew') === 1
+export const isAccountBound = (): boolean =>
+  boundAccount() !== undefined || renewedAccount() !== undefined || get('renew') === 1
 
 /** Identifies the player, by a bound account or else by the device. */
 export const login = {
   login({ step, success }: LoginOptions): void {
-    const account = boundAccount()
+    const account = boundAccount() ?? renewedAccount()
     if (account) success({ code: account[0] })
-    else if (step === 1 && get('renew') === 1 && AppNativeCall.call_canSupportWechatLogin()) renew(success)
+    else if (step === 1 && get('renew') === 1 && login.canBindAccount(accountPlatform())) renew(success)
     else loginAsGuest(success)
   },
 
@@ -62,20 +66,20 @@ export const login = {
   setServerListParam(params: Params): void {
     forget('guest')
     const account = boundAccount()
-    const renewed = account ? undefined : all('code', 'platform', 'channel')
+    const renewed = account ? undefined : renewedAccount()
     if (account) [params.token, params.platform, params.channel] = account
     else if (renewed) [params.code, params.platform, params.channel] = renewed
     else set('guest', 1)
-    if (renewed) forget('code')
     if (get('roles') === 1) params.rolelist = 1
     forget('roles', 'needBind')
   },
 
   /** Stores the account that a server list or a binding has confirmed. A guest is identified by the device instead. */
   saveServerToken(token: string, reply?: Params | null): void {
+    forget('code')
     if (get('guest') === 1) return forget('guest')
     if (reply?.needbind) set('needBind', reply.needbind)
-    const platform = reply?.platform || get('platform') || 'appwx'
+    const platform = reply?.platform || accountPlatform()
     X.log('saveServerToken', platform)
     if (!token) return
     set('token', token)
@@ -86,7 +90,7 @@ export const login = {
 
   /** The server refused the token: the next login renews it. */
   updateServerToken(goOn: GoOn, owner: object | null = null): void {
-    forget('token', 'channel')
+    forget('token', 'channel', 'code')
     set('renew', 1)
     goOn.call(owner)
   },
@@ -124,13 +128,13 @@ interface BindOptions {
 
 function loginAsGuest(success: LoginOptions['success']) {
   AppNativeCall.call_login(code => {
-    forget('token', 'platform', 'channel', 'renew')
+    forget('token', 'platform', 'channel', 'renew', 'code')
     success({ code })
   })
 }
 
 function renew(success: LoginOptions['success']) {
-  const platform = get('platform') || 'appwx'
+  const platform = accountPlatform()
   AppNativeCall.call_bindUserAccount(
     ({ code }) => {
       set('code', code)

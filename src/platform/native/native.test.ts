@@ -18,6 +18,7 @@ beforeEach(() => {
   hasWechat = true
   const answers: Record<string, () => unknown> = {
     lum_canSupportWechatLogin: () => hasWechat,
+    lum_canSupportQQLogin: () => true,
     lum_isTargetRelease: () => true,
     lum_getDeviceID: () => AppNativeCallback.js_lumGetDeviceId('ios', 'device', 'localDeviceId'),
   }
@@ -67,10 +68,29 @@ test('a refused token is renewed on the platform of the account', () => {
   platform.login({ step: 1, success: () => {} })
   expect(asked).toContain('lum_doQQLogin')
   AppNativeCallback.js_wxLoginResultCallback('ios', 'success', 'once', '')
-  const [first, second]: Record<string, unknown>[] = [{}, {}]
-  platform.setServerListParam(first!)
-  platform.setServerListParam(second!)
-  expect([first, second]).toEqual([{ code: 'once', platform: 'appqq', channel: 'appqq_appqq' }, {}])
+  // The first server list doesn't come, nor does the game keep running.
+  const identity = { platform: 'appqq', channel: 'appqq_appqq' }
+  for (let attempt = 0; attempt < 2; attempt++) {
+    const params = {}
+    platform.login({ step: 1, success: () => {} })
+    platform.setServerListParam(params)
+    expect(params).toEqual({ ...identity, code: 'once' })
+  }
+  platform.saveServerToken('new')
+  const params = {}
+  platform.setServerListParam(params)
+  expect([params, asked.filter(call => call !== 'lum_canSupportQQLogin')]).toEqual([
+    { ...identity, token: 'new' },
+    ['lum_doQQLogin'],
+  ])
+})
+
+test('an account whose app is on the phone needs no other app for its renewal', () => {
+  hasWechat = false
+  platform.saveServerToken('old', { platform: 'appqq' })
+  platform.updateServerToken(() => {}, null)
+  platform.login({ step: 1, success: () => {} })
+  expect(asked).toContain('lum_doQQLogin')
 })
 
 test('without the account’s app, or after its refusal, the player is a guest', () => {

@@ -37,11 +37,11 @@ test('tasks earn the score, stages pay once, the pass opens their other side, an
   await press(game, 'claimAll')
   expect(game.screenTexts()).toContain('Nothing to claim yet')
 
-  // What he has reached counts again in the next season, and the pass stays.
+  // What he has reached counts again in the next season, but the pass ends with the old one.
   await game.comeBackAfter(30)
   await press(game, 'growRoadNode')
   const { GrowRoadSuperFlag, GrowRoadTasks } = game.client.DATA.UserData
-  expect([head(), GrowRoadSuperFlag]).toEqual([['0/10', '0', '30'], 1])
+  expect([head(), GrowRoadSuperFlag]).toEqual([['0/10', '0', '30'], 0])
   expect(GrowRoadTasks!.filter(({ status }) => status === 1).map(({ id }) => id)).toEqual([9, 13])
   await press(game, 'superNode', 'task1/unfinishBtn')
   expect(isOpen(game, 'growRoadPrefab')).toBe(false)

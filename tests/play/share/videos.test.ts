@@ -35,7 +35,11 @@ test('the app offers no videos, but plays the one that repairs the tank', async 
   await tapAndWait(game, 'btnVideo', 2)
   await tapAndWait(game, 'VideoSheet/close')
   expect(game.screenTexts()).toContain('Watch to the end to repair the tank')
+  // One whole video is enough, also when its reward is refused at first.
+  game.server.faults.refuse('GetShareBoxReward', '100474')
   await tapAndWait(game, 'btnVideo', VIDEO)
+  expect(unitsInBag(game, 10008)).toBe(before)
+  await tapAndWait(game, 'btnVideo', 1)
   expect(unitsInBag(game, 10008) - before).toBe(1)
   expect([tankOn(map), client.screen.find('btnVideo')]).toEqual([undefined, undefined])
   expect(game.errors).toEqual([])

@@ -22,8 +22,13 @@ test('the rich player wins the throne, names an official whose buff counts, and 
   await taps(anna, 'ThroneManagePopup/close')
 
   endThronePhase(anna.server)
+  await tapTile(anna, anna.client.DATA.UserData.WorldCoord)
+  await taps(anna, 'BtnShield', 'UseItemCommonPanel/button')
+  anna.client.service('ui').CloseUI('WorldUICity')
   await tapTile(anna, THRONE)
   await taps(anna, 'BtnAttack/missile')
+  shows(anna, 'Attacking folds your peace umbrella. Go on?')
+  await taps(anna, 'button_yes')
   await sendArmy(anna)
   await hurry(anna)
   await tapTile(anna, THRONE)

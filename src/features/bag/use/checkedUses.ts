@@ -9,6 +9,7 @@ import { nextHospitalQueuePrice } from '@/features/hospital'
 import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
+import { hasCity } from '@/ui/items/searchMonster'
 import { type Order, SureUseItem, tell } from './Order'
 
 /** Building groups. */
@@ -35,6 +36,7 @@ export function useBuff({ ItemId, Data }: ItemData, order: Order): void {
 }
 
 export function useShield({ ItemId }: ItemData, order: Order): void {
+  if (!hasCity()) return tell('shield_no_city')
   if ((findService('worldMarches')?.myMarchNum ?? 0) > 0) return tell('101071')
   order.asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}, ({ data }) => {
     if (data?.shieldTime === undefined) return

@@ -9,6 +9,7 @@ import { type BattleExtras, BattleType } from '@/data/battle'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
+import { losesShield } from '@/ui/confirm/ownShield'
 import { closeScreen, refuse, whileOpen } from './screen'
 
 const { MarchType, WorldMapEntityType, WorldSiteState } = GameDefine
@@ -67,8 +68,9 @@ const start_WorldSiteMarch: Start = (order, { siteId = 0, breakAttack }) => {
       UI.ShowTips(LOCAL.getText(isOwnAlliance(site.Owner.Aid) ? 'alliance_reinforce_008' : 'wonder_049'))
     return closeScreen()
   }
-  const losesShield = !breakAttack && isFoughtFor && (DATA.UserData.ShieldTime ?? 0) > DATA.ServerTime
-  return losesShield ? ask('101143', '101073', SureAttackWorldSite) : SureAttackWorldSite()
+  // The fight may have begun after the starter had asked.
+  const mustAsk = !breakAttack && losesShield(MarchType.WORLD_SITE, isFoughtFor)
+  return mustAsk ? ask('101143', '101073', SureAttackWorldSite) : SureAttackWorldSite()
 }
 
 const start_WorldThroneMarch: Start = order => {

@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
@@ -6,7 +5,7 @@ import { BattleType } from '@/data/battle'
 import { tileChecks as checks } from '@/features/world'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
-import { CONFIRM } from '@/ui'
+import { askForShield } from '@/ui/confirm/ownShield'
 import type { Asker } from '@/ui/controls'
 import { avatarIn, mostMembers, targetOf } from '../rules'
 
@@ -29,7 +28,7 @@ export function sureJoin(panel: { assaultData: Rally }, asker: Asker): void {
   asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}, ({ data }) => {
     if (data?.shieldTime === undefined) return
     if (data.shieldTime <= DATA.ServerTime) attackCity()
-    else CONFIRM.ShowView(LOCAL.getText('101143'), LOCAL.getText('100114'), panel, attackCity)
+    else askForShield(panel, attackCity, '100114')
   })
 }
 

@@ -13,6 +13,8 @@ const { SP_ArmyRepair } = GameDefine.LumSharePoint
 export class ArmyRepairPanel extends DialogContentComponent {
   btnVideo!: Button
   private place: number | undefined
+  /** The place of the wreck whose video has been watched, until the repair is granted. */
+  private static paidFor: number | undefined
 
   override onShow(para: [wreck?: { readonly Pos: number }]): void {
     super.onShow(para)
@@ -21,10 +23,15 @@ export class ArmyRepairPanel extends DialogContentComponent {
     this.btnVideo.interactable = true
   }
 
+  /** A claim that was refused is repeated without another video. */
   onClickWatchAd(): void {
     this.btnVideo.interactable = false
+    if (this.place !== undefined && ArmyRepairPanel.paidFor === this.place) return this.claim()
     service('share').LumShareSDKDoAction(SP_ArmyRepair, GameDefine.ILumShareType.shartype_watchAd, null, {
-      success: () => this.isLive() && this.claim(),
+      success: () => {
+        ArmyRepairPanel.paidFor = this.place
+        if (this.isLive()) this.claim()
+      },
       fail: code => {
         tip(isClosedEarly(code) ? '100084' : '100085')
         this.settle(!isClosedEarly(code))
@@ -37,7 +44,10 @@ export class ArmyRepairPanel extends DialogContentComponent {
     const { UserData } = DATA
     const id = UserData.getShareDataById(SP_ArmyRepair)?.ShareBoxId ?? 0
     NET.send(RequestId.GetShareBoxReward, { id, uid: UserData.StrUid, skip_click_verify: 1 }, ({ data }) => {
-      if (data) tip('100083')
+      if (data) {
+        tip('100083')
+        ArmyRepairPanel.paidFor = undefined
+      }
       // The map follows the store.
       if (data && place !== undefined) DATA.UserData.ClearObstacleMapData(place)
       this.settle(Boolean(data))

@@ -1,8 +1,7 @@
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
-import { CONFIRM } from '@/ui'
+import { askForShield } from '@/ui/confirm/ownShield'
 import { Asker } from '@/ui/controls'
 
 /** Warns the player that an attack ends his peace shield. A popup calls `ask` when it shows. */
@@ -28,6 +27,6 @@ export class OwnShield {
   warnBefore(attack: () => void, titleId = '101073'): void {
     if (this.asker.isWaiting) this.waiting = () => this.warnBefore(attack, titleId)
     else if (this.endTime <= DATA.ServerFloatTime) attack()
-    else CONFIRM.ShowView(LOCAL.getText('101143'), LOCAL.getText(titleId), this, attack)
+    else askForShield(this, attack, titleId)
   }
 }

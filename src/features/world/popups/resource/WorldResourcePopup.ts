@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { PlayerInfoTool } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { MarchType, type ResourcePoint, WorldMapEntityType } from '@/core/world'
+import { endsShield, MarchType, type ResourcePoint, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { sameId } from '@/data/store'
@@ -148,8 +148,8 @@ export class WorldResourcePopup extends TilePopupUI {
       checkFreeMarchSlot('101145') &&
       check(!MARCHES.ownMarchTo(this._resInfo), '100484')
     if (!may) return
-    if (this.isFree) this.AttackPVR()
-    else this.ownShield.warnBefore(() => this.AttackPVR())
+    if (endsShield(MarchType.GATHER_RESOURCE, !this.isFree)) this.ownShield.warnBefore(() => this.AttackPVR())
+    else this.AttackPVR()
   }
 
   private AttackPVR() {
