@@ -35,6 +35,8 @@ export const requests = describeRequests({
       lang: text.optional(),
       platform: text.optional(),
       gaid: text.optional(),
+      /** Tells the runs of the account's clients apart: each has sequence numbers of its own. */
+      run: text.optional(),
       /** A developer's account, and his mark to start its character anew. */
       uuid: text.optional(),
       kill: text.optional(),

@@ -44,6 +44,27 @@ export default texts({
     '隊長があなたの部隊を帰しました',
     'Командир сбора отправил твои войска домой',
   ],
+  rally_called_off: [
+    '队长取消了集结，部队返回',
+    '隊長取消了集結，部隊返回',
+    'The rally was called off. Your army turns back.',
+    '集結が中止されたため引き返します',
+    'Сбор отменён. Отряд возвращается.',
+  ],
+  rally_too_late: [
+    '集结已出发，你的部队没赶上',
+    '集結已出發，你的部隊沒趕上',
+    'The rally has left without your troops: they came too late.',
+    '集結に間に合いませんでした。部隊は引き返します',
+    'Сбор выступил без твоего отряда: он не успел.',
+  ],
+  reinforce_sent_back: [
+    '盟友让你的援军回家了',
+    '盟友讓你的援軍回家了',
+    'Your ally has sent your reinforcements home',
+    '仲間があなたの援軍を帰しました',
+    'Союзник отправил твоё подкрепление домой',
+  ],
   reinforce_already: [
     '你已经增援了这座城市',
     '你已經增援了這座城市',

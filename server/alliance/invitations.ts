@@ -10,7 +10,7 @@ import { seconds } from '../core/time'
 import { must } from '../home/things'
 import { useOrBuy } from '../shop/useOrBuy'
 import { cityOf } from '../world/cities/City'
-import { moveCity, ROOM } from '../world/cities/settling'
+import { CITY_MOVED, moveCity, ROOM } from '../world/cities/settling'
 import { firstAround } from '../world/map/places'
 import { worldOf } from '../world/World'
 import { playerInfoOf } from './info'
@@ -74,7 +74,7 @@ export const invitationAnswers = {
     if (type === PAYS_WITH.allianceMove) spend(player, 'items', ALLIANCE_MOVE, 1)
     else useOrBuy(player, CITY_MOVE, KIND.cityMove, type === PAYS_WITH.gold)
     world.unfold({ ...invitation.place, ...ROOM })
-    world.marches.turnBackFrom(city)
+    world.marches.turnBackFrom(city, CITY_MOVED)
     const place = firstAround(invitation.place, at => world.tiles.isFree(at, city.area, city))
     moveCity(world, player, place)
     push('PUSH_OWNER_WORLD_POINT_INFO', place)

@@ -1,6 +1,5 @@
 import alliance_shop from '#/content/tables/alliance/alliance_shop'
 import type { HonourShopRecord } from '#/protocol/allianceShop'
-import { allianceOf } from '../alliance/Alliance'
 import { ownAlliance } from '../alliance/rights'
 import { dailySlice } from '../core/dailySlice'
 import { type Feature, Refusal } from '../core/Feature'
@@ -22,9 +21,6 @@ function shopFor(player: Player): HonourShopRecord {
 }
 
 export default {
-  welcome(player) {
-    if (allianceOf(player).alliance) player.push('PUSH_ALLIANCE_SHOP', shopFor(player))
-  },
   answers: {
     ALLIANCE_SHOP({ player }) {
       ownAlliance(player)

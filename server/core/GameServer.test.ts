@@ -12,7 +12,8 @@ function connect(server: GameServer, account = 'finished:ann', first = 1) {
     session.receive(JSON.stringify({ c: id, o, p }))
     return frames.at(-1)!
   }
-  return { frames, ask, login: () => ask(RequestId.LOGIN, { token: account }), isOpen: () => open }
+  const login = (run?: string) => ask(RequestId.LOGIN, { token: account, run })
+  return { frames, ask, login, isOpen: () => open }
 }
 
 test('nobody plays without a login', () => {
@@ -36,6 +37,24 @@ test('a repeated request is done once, also on a new line; a new run of the clie
   const anew = connect(server)
   anew.login()
   expect(anew.ask(RequestId.GET_NPC_COIN, {}, '7').d).toBe('{"times":2}')
+})
+
+test('a request is repeated only once, though the account has played on another device meanwhile', () => {
+  const server = new GameServer()
+  let times = 0
+  server.answers.set('GET_NPC_COIN', () => ({ times: ++times }))
+  const asks = (run: string, first: number, o: string) => {
+    const client = connect(server, 'finished:ann', first)
+    client.login(run)
+    return client.ask(RequestId.GET_NPC_COIN, {}, o).d
+  }
+  const answers = [
+    asks('phone', 1, '7'),
+    asks('tablet', 1, '7'),
+    asks('phone', 8, '7'),
+    asks('tablet', 8, '7'),
+  ]
+  expect(answers).toEqual(['{"times":1}', '{"times":2}', '{"times":1}', '{"times":2}'])
 })
 
 test('a second client of an account sends the first one home', () => {

@@ -105,14 +105,14 @@ export class GameServer extends Slices {
   }
 
   login(session: Session, frame: ClientFrame): unknown {
-    const { lang, platform = '', gaid, ...credentials } = checkParams('LOGIN', frame.p)
+    const { lang, platform = '', gaid, run, ...credentials } = checkParams('LOGIN', frame.p)
     const account = this.admit(credentials)
     const player = this.player(account)
     player.language = lang ?? player.language
     player.platform = platform
     player.inviter = Number(gaid) || 0
     this.takeOver(player, session)
-    this.memory.login(player, frame)
+    this.memory.login(player, frame, run)
     this.awaitMidnight()
     return this.greet(player)
   }

@@ -124,7 +124,7 @@ export class Rally {
     const turns = march.state === MarchState.RETURNING || march.state === MarchState.ARRIVED_HOME
     if (turns && march === this.lead) {
       this.end()
-      for (const follower of this.followers) follower.goHome()
+      for (const follower of this.followers) follower.turnBack(march.turnedBy ?? 'rally_called_off')
       return
     }
     if (turns) this.followers = this.followers.filter(one => one !== march)
@@ -147,7 +147,7 @@ export class Rally {
   }
 
   private setOff() {
-    for (const late of this.followers.filter(({ isStaying }) => !isStaying)) late.goHome()
+    for (const late of this.followers.filter(({ isStaying }) => !isStaying)) late.turnBack('rally_too_late')
     this.isGathering = false
     this.startTime = seconds()
     for (const march of this.followers) march.follow(this.target)
@@ -183,6 +183,23 @@ export class Rally {
     const record = describeRally(this)
     for (const player of [this.leader, this.victim ?? this.leader].flatMap(sideOf)) this.holders.add(player)
     for (const player of this.holders) player.push(push, record)
+  }
+
+  /** The attacked player has left their alliance: the rally is none of theirs any more. */
+  dismiss(formerAllies: Player[]): void {
+    for (const player of formerAllies) {
+      this.holders.delete(player)
+      player.push('PUSH_ALLIANCE_Assembly_DEL', { teamId: this.id })
+    }
+    this.tell('PUSH_ALLIANCE_Assembly')
+  }
+
+  /** The attacked player has come into their alliance. */
+  alert(newAllies: Player[]): void {
+    const record = describeRally(this)
+    for (const player of newAllies)
+      if (!this.holders.has(player)) player.push('PUSH_ALLIANCE_Assembly_Created', record)
+    this.tell('PUSH_ALLIANCE_Assembly')
   }
 
   private end() {

@@ -64,13 +64,12 @@ export const rallyAnswers = {
   ALLIANCE_Assembly_Repatriation({ player, params, server }) {
     const march = ledBy(player, server, params.teamId).followers.find(({ id }) => id === params.marchId)
     if (!march) throw new Refusal('march_over')
-    march.goHome()
-    march.owner.push('PUSH_STRTIPS', 'rally_sent_back')
+    march.turnBack('rally_sent_back')
     return {}
   },
 
   ALLIANCE_Assemblys({ player, server }) {
-    keepAlliesActive(server, player)
+    if (allianceOf(player).alliance) keepAlliesActive(server, player)
     const rallies = [...ralliesOf(server)]
     const ours = rallies.filter(({ leader }) => areAllied(player, leader))
     const theirs = rallies.filter(one => !ours.includes(one) && one.victim && areAllied(player, one.victim))

@@ -97,7 +97,7 @@ export const reinforcementAnswers = {
   ALLIANCE_BACKAssistance({ player, params, server }) {
     guestsOf(worldOf(server), player)
       .find(({ owner }) => owner.uid === params.uid)
-      ?.goHome()
+      ?.turnBack('reinforce_sent_back')
     return {}
   },
 } satisfies Answers

@@ -88,7 +88,7 @@ export class Fortress implements Tile {
 
   /** The caller tells the members what has become of the building's row. */
   remove(): void {
-    this.world.marches.turnBackFrom(this)
+    this.world.marches.turnBackFrom(this, 'march_building_removed')
     standingOn(this.alliance.server).fortresses.delete(this)
     this.world.tiles.remove(this)
     this.tellLand(REMOVED)

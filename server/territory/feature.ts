@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { allAlliances } from '../alliance/readyMade'
 import type { Feature } from '../core/Feature'
+import { NO_ALLY } from '../world/marches/March'
 import { worldOf } from '../world/World'
 import { AllianceBoss, bossOf } from './AllianceBoss'
 import { bossAnswers } from './bossAnswers'
@@ -19,7 +20,7 @@ export default {
     placeOfBuilding: (alliance, buildId) => fortressesOf(alliance).find(({ id }) => id === buildId),
     left({ server }, player) {
       for (const march of worldOf(server).marches.of(player))
-        if (march.target instanceof Fortress || march.target instanceof AllianceBoss) march.goHome()
+        if (march.target instanceof Fortress || march.target instanceof AllianceBoss) march.turnBack(NO_ALLY)
     },
     dissolved(alliance) {
       for (const fortress of fortressesOf(alliance)) fortress.remove()

@@ -14,7 +14,7 @@ import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
 import type { Tile } from '../world/map/Tiles'
 import type { Errand, Terms } from '../world/marches/Errand'
-import type { March } from '../world/marches/March'
+import { type March, NO_ALLY } from '../world/marches/March'
 import type { World } from '../world/World'
 import { garrisonRecord } from './garrisons'
 
@@ -86,7 +86,10 @@ export abstract class Stronghold implements Tile {
   receive(marches: March[]): void {
     const { owner: lord } = marches[0]!
     const reason = this.refusalFor(lord)
-    if (reason) return lord.push('PUSH_STRTIPS', reason)
+    if (reason) {
+      for (const { owner } of marches) owner.push('PUSH_STRTIPS', reason)
+      return
+    }
     const alliance = allianceOf(lord).alliance!
     if (!this.isOccupiedBy(alliance)) {
       if (!this.storm(marches)) return this.dismissBeaten()
@@ -111,7 +114,7 @@ export abstract class Stronghold implements Tile {
 
   /** A former member's march goes home, and another member takes his place as the occupier. */
   forget(player: Player): void {
-    for (const march of this.garrison) if (march.owner === player) march.goHome()
+    for (const march of this.garrison) if (march.owner === player) march.turnBack(NO_ALLY)
     const { occupier } = this
     if (occupier?.lord !== player) return
     occupier.lord = this.garrison[0]?.owner ?? occupier.alliance.leader

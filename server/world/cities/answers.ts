@@ -9,7 +9,7 @@ import { useOrBuy } from '../../shop/useOrBuy'
 import { isForeignLand } from '../../territory/land'
 import { worldOf } from '../World'
 import { cityOf } from './City'
-import { moveCity, OPEN_LEVEL, ROOM, settle } from './settling'
+import { CITY_MOVED, moveCity, OPEN_LEVEL, ROOM, settle } from './settling'
 import { mustHaveCity, raiseShield, setShield } from './shield'
 
 const TOO_EARLY = '100167'
@@ -36,7 +36,7 @@ export const cityAnswers = {
     if (staysPut || !world.tiles.isFree(place, city.area, city)) throw new Refusal(TAKEN)
     if (isForeignLand(player, place)) throw new Refusal('league_move_007')
     useOrBuy(player, params.itemId, KIND.cityMove, params.isPurchase === 1)
-    world.marches.turnBackFrom(city)
+    world.marches.turnBackFrom(city, CITY_MOVED)
     moveCity(world, player, place)
     push('PUSH_OWNER_WORLD_POINT_INFO', place)
     return place

@@ -88,7 +88,7 @@ export function damage(world: World, city: City): void {
   }
   gainEnergy(owner, pointMax - point, CITY_DEF)
   city.fireTime = 0
-  world.marches.turnBackFrom(city)
+  world.marches.turnBackFrom(city, 'march_city_destroyed')
   const { x, y } = centreOf(province)
   settle(world, owner, province, { x: city.x < x ? x + EXILE : x - EXILE, y })
   city.isLossUnread = true

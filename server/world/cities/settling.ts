@@ -5,6 +5,8 @@ import type { World } from '../World'
 import { City, cityOf } from './City'
 
 export const OPEN_LEVEL = 5
+/** What the armies read that were on their way to a city, or in it. */
+export const CITY_MOVED = 'march_city_moved'
 /** Where the rich player and most neighbours live. */
 export const FIRST_PROVINCE = 1
 

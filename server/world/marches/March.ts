@@ -16,6 +16,8 @@ import { setAway } from './troops'
 
 const { MarchState } = GameDefine
 const TARGET_GONE = 'march_target_gone'
+/** Why an army turns back whose owner and the one whom it serves are no longer in one alliance. */
+export const NO_ALLY = 'march_no_ally'
 
 export interface Orders<Target extends Tile = Tile> {
   owner: Player
@@ -41,6 +43,8 @@ export class March<Target extends Tile = Tile> {
   party: March<Target>[] = [this]
   /** How its last battle ended. */
   hasWon: boolean | undefined
+  /** The text id of what made it turn round, if that wasn't its owner's order. */
+  turnedBy: string | undefined
   /** Keys that the errand adds to the march's record. */
   extras: Partial<ServerMarch> = {}
   private readonly times = { marchStartTime: 0, marchArrive: 0, returnStartTime: 0, returnArriveTime: 0 }
@@ -63,6 +67,10 @@ export class March<Target extends Tile = Tile> {
 
   get isMoving(): boolean {
     return this.state === MarchState.MARCHING || this.state === MarchState.RETURNING
+  }
+
+  get hasSetOut(): boolean {
+    return this.times.marchStartTime > 0
   }
 
   /** The player whom it is on its way to attack. */
@@ -102,10 +110,20 @@ export class March<Target extends Tile = Tile> {
     for (const march of followers) march.endArrival()
   }
 
+  /** Sends the march home for a reason that its owner reads. One that has just fought knows without words. */
+  turnBack(reason: string): void {
+    if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
+    if (!this.isArriving) {
+      this.turnedBy = reason
+      this.owner.push('PUSH_STRTIPS', reason)
+    }
+    this.goHome()
+  }
+
   /** Turns the march home from wherever it is. The way back takes as long as it has walked so far. */
   goHome(): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
-    if (!this.times.marchStartTime) return this.comeHome()
+    if (!this.hasSetOut) return this.comeHome()
     const now = seconds()
     const isUnderWay = this.state === MarchState.MARCHING
     if (this.isStaying) {
@@ -153,9 +171,10 @@ export class March<Target extends Tile = Tile> {
 
   private arrive() {
     this.state = MarchState.ARRIVED
+    const isThere = this.errand.finds?.(this) ?? this.world.tiles.at(this.to) === this.target
+    if (!isThere) return this.turnBack(TARGET_GONE)
     this.isArriving = true
-    if (this.errand.finds?.(this) ?? this.world.tiles.at(this.to) === this.target) this.errand.arrive(this)
-    else this.owner.push('PUSH_STRTIPS', TARGET_GONE)
+    this.errand.arrive(this)
     this.endArrival()
   }
 

@@ -81,9 +81,10 @@ export class Marches {
     return march
   }
 
-  /** Sends home all that go to a tile or stay there, before it moves away. */
-  turnBackFrom(tile: Tile): void {
-    for (const march of this.to(tile)) march.goHome()
+  /** Sends home all that go to a tile or stay there, and the owner's own that still gather there. They read why. */
+  turnBackFrom(tile: Tile, reason: string): void {
+    const gathering = this.all.filter(march => !march.hasSetOut && cityOf(march.owner) === tile)
+    for (const march of [...gathering, ...this.to(tile)]) march.turnBack(reason)
   }
 
   /** The records of the player's own marches, and of all others that may cross the box. */

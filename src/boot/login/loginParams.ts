@@ -2,6 +2,7 @@ import { LOCAL } from '@/core/local'
 import { GLOBAL } from '@/data'
 import { service } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
+import { NET } from '@/net'
 import { PFOpenData, PlatformCommon } from '@/platform'
 
 interface Server {
@@ -21,6 +22,7 @@ export function loginParams({ serverId, serverInfoToken }: Server): Record<strin
     ip: '0',
     serverId,
     appVersion: GLOBAL.Game_Version,
+    run: NET.run,
   }
   const isMoving = !GLOBAL.OnlineServer || (!developer && changesServer())
   const params: Record<string, unknown> = {

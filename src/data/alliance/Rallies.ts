@@ -29,9 +29,9 @@ export class Rallies {
   AllianceAssistanceRecordDatas: ReinforcementRecord[] = []
   AllianceBattleRecordDatas: RallyBattle[] = []
 
-  /** Loads all four lists. */
-  UpdateAlliacneAssemly(this: UserData): void {
-    if (this.Alliance.isInAlliance()) AllianceAssemlbyController.GetAssemlbyDatas()
+  /** Loads all four lists. Without an alliance, the player still hears of the rallies against his city. */
+  UpdateAlliacneAssemly(): void {
+    AllianceAssemlbyController.GetAssemlbyDatas()
   }
 
   UpdateAlliacneAssemlyDatas(data?: { assault?: Rally[]; covering?: Rally[] } | null): void {

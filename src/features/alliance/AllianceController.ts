@@ -90,6 +90,7 @@ export class AllianceController {
   /** Every road out ends here: leaving, dissolving and being expelled, also while the player was offline. */
   leaveAlliance(): void {
     DATA.UserData.clearAllianceInfo()
+    DATA.UserData.UpdateAlliacneAssemly()
     callChat('leaveAllianceRoom')
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMainView)
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMemberView)

@@ -39,6 +39,7 @@ export class NetMgr extends Connection {
   private static inst: NetMgr | undefined
 
   private lastGid = 0
+  private startTime = 0
   private loggedIn = false
   /** Identifies the player and server of the last login. */
   private player = ''
@@ -47,6 +48,12 @@ export class NetMgr extends Connection {
 
   static getInst(): NetMgr {
     return (this.inst ??= new NetMgr())
+  }
+
+  /** A name for this run of the client: sequence numbers begin anew in each. */
+  get run(): string {
+    this.startTime ||= host().now()
+    return String(this.startTime)
   }
 
   /**

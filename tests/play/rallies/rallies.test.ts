@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
+import { RequestId } from '@/net/ids'
 import { visit } from '../alliancePerks/visit'
 import { openDefence, skipReplay } from '../battle/fighting'
 import { copyLink } from '../share/sharing'
@@ -120,6 +121,56 @@ test(
     expect([marchesOf(ben), anna.errors, ben.errors, cleo.errors]).toEqual([0, [], [], []])
   },
 )
+
+test('a member who is expelled still sees the rally against his city, and his former allies no longer', async () => {
+  const [anna, ben, cleo] = await company(2)
+  const shown = () =>
+    [anna, ben, cleo].map(game => userOf(game).AllianceAssemlbyDatas.map(one => one.targetAid))
+  await enterWorld(cleo)
+  await tapTile(cleo, userOf(ben).WorldCoord)
+  await taps(cleo, 'BtnAssembly', 'longer', 'longer')
+  await sendArmy(cleo)
+  const { Aid } = userOf(anna).Alliance
+  expect(shown()).toEqual([[Aid], [Aid], [Aid]])
+  anna.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
+  await anna.wait(1)
+  expect(shown()).toEqual([[], [0], [0]])
+  await ben.reload()
+  expect([shown(), ben.errors]).toEqual([[[], [0], [0]], []])
+}, 180_000)
+
+test('all members read why their rally is over: the leader’s city has fallen, or its target is gone', async () => {
+  const [anna, ben] = await company(2)
+  const { cityOf, damage, findBoss, worldOf } = anna.onServer
+  const world = worldOf(anna.server)
+  const gather = async () => {
+    const boss = findBoss(world, anna.player, 20)!
+    await tapTile(anna, boss)
+    await taps(anna, 'WorldAssemblyEnemy/attack', 'shorter', 'shorter')
+    await sendArmy(anna)
+    await taps(ben, 'rallyToast', 'Join rally')
+    await sendArmy(ben)
+    return boss
+  }
+  const read = async (text: string) => {
+    await anna.wait(0.5)
+    for (const game of [anna, ben]) expect(game.screenTexts()).toContain(text)
+    await anna.wait(60)
+    expect([marchesOf(anna), marchesOf(ben), userOf(ben).AllianceAssemlbyDatas]).toEqual([0, 0, []])
+  }
+  await enterWorld(anna)
+  const boss = await gather()
+  await anna.wait(40)
+  world.tiles.remove(boss)
+  while (userOf(ben).AllianceAssemlbyDatas.length > 0) await anna.wait(0.5)
+  await read('The target is gone. Your army turns back.')
+
+  await gather()
+  const { x } = cityOf(anna.player)
+  while (cityOf(anna.player).x === x) damage(world, cityOf(anna.player))
+  await read('The city was destroyed. Your army turns back.')
+  expect([anna.errors, ben.errors]).toEqual([[], []])
+}, 180_000)
 
 test('a leader hurries a neighbour, sends him back and cancels the rally', LONG, async () => {
   const game = await play({ player: 'rich' })
