@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { island, roofOf } from './island'
 
 // In the lived-in town.
-const [HOUSE, TANK, FOUNTAIN, GRASS] = [14026, 17029, 22024, 12024]
+const [HOUSE, TANK, FOUNTAIN, GRASS] = [14026, 18030, 22024, 12024]
 
 test('a touch picks an item, a touch elsewhere lets go of it', async () => {
   const { game, at, press } = await island()

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import { MarchState } from '@/core/const/world'
 import type { Rally } from '@/data/alliance'
 import { MailType } from '@/data/mail/MailType'
 import { leaveResult, skipReplay } from '../battle/fighting'
@@ -68,11 +69,11 @@ test('rally notices show one after another', async () => {
   const game = await play({ player: 'rich' })
   const { UID, Alliance } = game.client.DATA.UserData
   const rallies = [
-    { leaderName: 'Ada', leaderAid: Alliance.Aid, targetName: 'Bo' },
+    { leaderName: 'Ada', leaderAid: Alliance.Aid, targetName: 'Bo', marchState: MarchState.INIT },
     { leaderName: 'Gus', leaderAid: 7, targetUid: String(UID), targetAid: Alliance.Aid },
   ]
   for (const [teamId, rally] of rallies.entries())
-    game.client.DATA.UserData.CreateAlliacneAssemlyData({ ...({} as Rally), teamId, ...rally })
+    game.client.DATA.UserData.CreateAlliacneAssemlyData({ ...({} as Rally), teamId: teamId + 1, ...rally })
   await game.wait(1)
   expect(game.text('rallyToast')).toContain('Ada is rallying against Bo')
   await game.wait(4)
