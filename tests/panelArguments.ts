@@ -1,4 +1,5 @@
-import { equipment, ITEM } from '#/content/tables/goods/ids'
+import { equipment, ITEM, skillBook } from '#/content/tables/goods/ids'
+import item from '#/content/tables/goods/item'
 import shop from '#/content/tables/shop/shop'
 import { ChangeNameType } from '@/core/const/profile'
 import { AllianceData, AllianceScienceItemData } from '@/data/alliance'
@@ -52,6 +53,8 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   HeroGetPatchPopup: [HERO],
   HeroConvertPatchPopup: [HERO],
   HeroStarRiseSuccessPopup: [HERO, HERO],
+  heroSkillupPop: [{ id: skillBook(1, 1) }],
+  herobreakItemPop: [{ Data: item.row(skillBook(1, 1)), Amount: 4 } as unknown as ItemData],
   heroLearnSkill: [{ isBarn: true }],
   heroLearnTalent: [HERO],
   heroGetTenTalentPopup: [TALENT_CHANGE],

@@ -3,7 +3,11 @@ import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 
-const HEARS = hearing<FriendUnReadPoint>({ Friending_Update: 'refresh', Friending_Del: 'refresh' })
+const HEARS = hearing<FriendUnReadPoint>({
+  StoreRenewed: 'refresh',
+  Friending_Update: 'refresh',
+  Friending_Del: 'refresh',
+})
 
 /** Counts the friend requests that wait for an answer. */
 export class FriendUnReadPoint extends ComponentBase {

@@ -21,6 +21,7 @@ export class ServerListPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
+    this.ToggleContainer.destroyChildren()
     this.addTab(Tab.Characters, LOCAL.getText('100138'))
     this.addTab(Tab.Recommended, LOCAL.getText('100139'))
     for (let page = 1; page <= pageCount(DATA.UserData.ServerList); page++)

@@ -29,10 +29,12 @@ export class AllianceMainPanel extends ReceivingUI {
   starTask!: StarTaskStrip
   grid!: FunctionGrid
 
+  /** The members of the last star task shown; -1 to fetch it in any case. */
   private membersShown?: number = -1
 
   override onShow(para: []): void {
     super.onShow(para)
+    this.membersShown = -1
     if (DATA.UserData.Alliance.isInAlliance()) this.UpdateAllianceData()
     this.UpdateView()
   }

@@ -3,6 +3,7 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Node, type Prefab } from '@/engine'
+import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { PropItem } from '@/ui/items'
@@ -27,11 +28,13 @@ export class ProtectListNode extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
+    EVENT.on('StoreRenewed', this.refresh, this)
     this.refresh()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
+    EVENT.off('StoreRenewed', this.refresh, this)
     this.clear()
   }
 

@@ -1,11 +1,11 @@
 import { LOCAL } from '@/core/local'
 import type { Label } from '@/engine'
-import { AnnouncingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import { chargeLevel } from './charge'
 
 /** Celebrates the collector's new level. */
-export class ACLevelUpShowPanel extends AnnouncingUI {
+export class ACLevelUpShowPanel extends BaseUI {
   title!: EffectTitlePrefab
   LabLevelBefore!: Label
   LabLevelAfter!: Label

@@ -18,6 +18,7 @@ import type { SaleArea } from './SaleArea'
 const REQUEST_DELAY = 100
 
 const HEARS = hearing<CosmeticsPage>({
+  StoreRenewed: 'requestData',
   Item_Update: 'onSelectChange',
   Items_Update: 'onSelectChange',
   PlayerInfo_Update: 'redraw',
@@ -66,7 +67,7 @@ export class CosmeticsPage extends FWSComponent {
     addButtonSounds(this.node)
   }
 
-  private requestData() {
+  requestData(): void {
     this.cpnClearTimeout(this.timer)
     const ask = () => this.wardrobe.refresh(() => this.isLive() && this.onSelectChange())
     this.timer = this.cpnSetTimeout(ask, REQUEST_DELAY)

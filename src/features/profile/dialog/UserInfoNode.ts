@@ -15,6 +15,7 @@ import { copyPlayerId } from './copyPlayerId'
 
 const CITY_BUFFS = 2
 const HEARS = hearing<UserInfoNode>({
+  StoreRenewed: 'UpdateView',
   PlayerInfo_Update: 'UpdateView',
   WorldIdUpdate: 'UpdateView',
   AllianceDataUpdate: 'UpdateView',

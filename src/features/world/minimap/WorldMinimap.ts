@@ -93,6 +93,10 @@ export class WorldMinimap extends BaseUI {
     this.cpnScheduleOnce(this, this.getMapInfo, OPENING.seconds)
   }
 
+  override renew(): void {
+    this.getMapInfo()
+  }
+
   // ── drawing ──
 
   private getMapInfo() {
@@ -102,7 +106,9 @@ export class WorldMinimap extends BaseUI {
     })
   }
 
+  /** The marks come with the list, which each opening fetches anew. */
   private UpdateView({ my, alliance }: ReplyOf<'ALLIANCE_GET_ALL_COORDS'>) {
+    this.clear()
     this.drawProvinces()
     const mark = (look: Prefab, tiles: Coord[], zIndex: number) => {
       for (const [i, tile] of tiles.entries()) this.addMark(look, tile).zIndex = zIndex + i
@@ -115,6 +121,12 @@ export class WorldMinimap extends BaseUI {
     for (const { id, throne_type, pos_x: x, pos_y: y } of Object.values(TABLE.getTableGroup('throne') ?? {}))
       if (throne_type === ThroneType.Tower)
         this.addMark(this.throneTowerNode, { x, y }).on('click', () => this.onThroneClickById(id))
+  }
+
+  private clear() {
+    this.areaLayer.destroyChildren()
+    this.pointNode.destroyChildren()
+    this.provinces.length = this.pointList.length = 0
   }
 
   private drawProvinces() {
