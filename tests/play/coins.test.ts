@@ -47,7 +47,7 @@ test('houses feed the tree, and the finger shows where they are built', async ()
   expect(finger.Target?.name).toBe('1700')
 })
 
-test('a lucky coin is worth half a shake, gold buys an hour’s income, and the mines are beyond the sea', async () => {
+test('a lucky coin is worth half a shake, gold buys an hour’s income, and the mines lie beyond the sea', async () => {
   const { game, client } = await island({ player: 'finished' })
   const { UserData } = client.DATA
   const open = async () => {
@@ -75,4 +75,13 @@ test('a lucky coin is worth half a shake, gold buys an hour’s income, and the 
   await game.wait(6)
   await press(game, 'WorldMap')
   expect([isOpen(game, 'WorldResourcePopup'), game.errors]).toEqual([true, []])
+
+  // The way back to the tree leads home first.
+  const pointed: unknown[] = []
+  client.EVENT.on('ShowGuideTips', node => pointed.push(node))
+  await open()
+  await press(game, 'tree/button')
+  await game.wait(5)
+  const tree = client.service('ui').HomeMap?.getDoubleBuildingItemByBuildingId(TREE)[0]?.node
+  expect([pointed, isOpen(game, 'MyCoinPanel')]).toEqual([[tree], false])
 })

@@ -51,6 +51,7 @@ export default prefab(() => {
     promotionNode: ref(Node),
     appRewardNode: ref(Node),
     btnChangeServer: ref(Node),
+    btnBindAccount: ref(Node),
     changeLanguage: ref(Node),
     btnGongZhongHao: ref(Node),
     btnGameClub: ref(Node),
@@ -109,7 +110,13 @@ export default prefab(() => {
         <Tile name="friends" icon="friends" text="102087" onClick={on(UserInfoPanel, 'onFriendsClick')}>
           <FriendRequestBadge />
         </Tile>
-        <Tile name="bind" icon="lock" text="account_bind" onClick={on(UserInfoPanel, 'onBindClick')} />
+        <Tile
+          name="bind"
+          ref={p.btnBindAccount}
+          icon="lock"
+          text="account_bind"
+          onClick={on(UserInfoPanel, 'onBindClick')}
+        />
         <Tile name="migrate" icon="share" text="APP001" onClick={on(UserInfoPanel, 'onMigrateClick')} />
         <Tile
           name="promotion"

@@ -75,11 +75,24 @@ export class AllianceController {
     })
   }
 
-  /** Every road into an alliance ends here. The tip takes the alliance's name. */
+  /** The player has joined or founded it just now. The tip takes the alliance's name. */
   enterAlliance(info: AllianceInfo, tipId = '100370'): void {
+    this.becomeMember(info, tipId)
+    UI.OpenUI('AllianceMainPanel')
+  }
+
+  /** His application was accepted. By now he may be busy with something else. */
+  applicationAccepted(info: AllianceInfo): void {
+    this.becomeMember(info, '100370')
+    UI.openWhenClear(() => {
+      if (UI.hasMainScreen && DATA.UserData.Alliance.isInAlliance()) UI.OpenUI('AllianceMainPanel')
+    })
+  }
+
+  /** Every road into an alliance ends here. */
+  private becomeMember(info: AllianceInfo, tipId: string) {
     const { UserData } = DATA
     UserData.UpdateAllianceInfo(info)
-    UI.OpenUI('AllianceMainPanel')
     tip(tipId, info.basic.name)
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseJoinView)
     UserData.UpdateAlliacneAssemly()

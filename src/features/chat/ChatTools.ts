@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
-import { withProfile } from '@/ui/withProfile'
 
 /** The ways into the chat, and what its window remembers between openings. */
 export class ChatTools {
@@ -11,11 +11,13 @@ export class ChatTools {
   DelSt = false
 
   showView(): void {
-    withProfile(() => UI.OpenUI('ChatMainPanel'))
+    service('userAuthor').CheckAuthor(() => UI.OpenUI('ChatMainPanel'))
   }
 
   showPrivateView(uid: string | number, name = ''): void {
     if (String(uid) === DATA.UserData.StrUid) return
-    withProfile(() => UI.OpenUI('ChatPrivatePanel', { uid: String(uid), from: 0, name }))
+    service('userAuthor').CheckAuthor(() =>
+      UI.OpenUI('ChatPrivatePanel', { uid: String(uid), from: 0, name }),
+    )
   }
 }

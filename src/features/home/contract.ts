@@ -1,10 +1,13 @@
 import type { buildingList } from './building-list/buildingList'
+import type { HomeTodo } from './HomeTodo'
 import type { ItemMergeController } from './merging/ItemMergeController'
 import type { WorkerController } from './worker'
 
 declare module '@/framework/service' {
   interface Services {
     itemMerge: ItemMergeController
+    /** Leads to the player's own island, and there to what he wants. */
+    homeTodo: HomeTodo
     /** Gives the worker one job after another. */
     workerJobs: WorkerController
     /** What can be built, and the bar that offers it. */

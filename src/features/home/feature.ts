@@ -7,9 +7,11 @@ import type { ShougejiShowPanel } from './areas/ShougejiShowPanel'
 import type { BuildingListPanel } from './building-list/BuildingListPanel'
 import { buildButton } from './building-list/buildButton'
 import { buildingList } from './building-list/buildingList'
+import { HomeTodo } from './HomeTodo'
 import type { UnLockPanelComponent } from './new-level/UnLockPanelComponent'
 
 provide('buildingList', () => buildingList)
+provide('homeTodo', () => new HomeTodo())
 
 const panels = describePanels({
   BuildingListPanel: panel<BuildingListPanel>({

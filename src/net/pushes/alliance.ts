@@ -32,7 +32,7 @@ handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
 })
 
 handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
-  if (allianceInfo) findService('alliance')?.enterAlliance(allianceInfo)
+  if (allianceInfo) findService('alliance')?.applicationAccepted(allianceInfo)
 })
 handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
   findService('alliance')?.leaveAlliance()
@@ -64,8 +64,11 @@ handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   DATA.UserData.UpdateAllianceMoveInviteData(invite)
   // An invitation sent at login is stored without opening the panel.
   if (invite.login !== 0) return
-  const onMap = ['Home', 'WorldMap'].includes(stage.scene?.name ?? '')
-  if (onMap && DATA.UserData.MoveInviteData.Uid > 0) serviceInUse('ui')?.OpenUI('AllianceInvitePanel')
+  // The canvas comes with the first scene.
+  const ui = stage.scene && serviceInUse('ui')
+  ui?.openWhenClear(() => {
+    if (ui.hasMainScreen && DATA.UserData.MoveInviteData.Uid > 0) ui.OpenUI('AllianceInvitePanel')
+  })
   EVENT.emit(EventId.AllianceMoveInviteUpdate)
 })
 

@@ -260,6 +260,11 @@ export abstract class PanelManager extends ComponentBase {
     return null
   }
 
+  /** Whether the player is on his island or the world map, also under panels: neither on a visit nor between scenes. */
+  get hasMainScreen(): boolean {
+    return this.MainUINode?.activeInHierarchy ?? false
+  }
+
   /** Whether the panel is open or about to open. */
   isAsked(panel: Panel): boolean {
     const name = findPanel(panel)?.name ?? ''

@@ -186,3 +186,13 @@ test("neither the open id nor the publisher's session reaches the console, even 
   expect(lines.join()).toContain('QUILLON_SDK_LOGIN_SUCCESS')
   expect(lines.filter(line => /open-sesame|session-\d|author-\d/.test(line))).toEqual([])
 })
+
+test('who answers the question for his name with "Later" still gets into the chat; linking an account is not offered', async () => {
+  const game = await mini()
+  await tapAndWait(game, 'chatStrip', 1)
+  await tapAndWait(game, 'later', 1)
+  expect(isOpen(game, 'ChatMainPanel')).toBe(true)
+  game.client.service('ui').OpenUI('UserInfoPanel')
+  await game.wait(1)
+  expect(game.text('UserInfoPanel')).toMatch(/^(?!.*Link account).*Move to app/)
+})

@@ -37,6 +37,7 @@ export class UserInfoPanel extends BaseUI {
   promotionNode!: Node
   appRewardNode!: Node
   btnChangeServer!: Node
+  btnBindAccount!: Node
   changeLanguage!: Node
   btnGongZhongHao!: Node
   btnGameClub!: Node
@@ -61,6 +62,7 @@ export class UserInfoPanel extends BaseUI {
     const [user, platform] = [DATA.UserData, PlatformCommon]
     this.devSwitchNode.active = false
     this.btnChangeServer.active = user.FunctionOn(FunctionKey.Change_Server) && !platform.disableChangeServer
+    this.btnBindAccount.active = platform.canBindAccount()
     this.changeLanguage.active = service('devConfig').isDevServer() || Boolean(platform.canChangeLaunguage())
     this.btnGameClub.active = Boolean(platform.enabledCreateGameClubButton)
     if (this.btnGameClub.active) service('gameClub').cover(this.btnGameClub)

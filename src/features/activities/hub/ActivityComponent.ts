@@ -38,7 +38,7 @@ export class ActivityComponent extends ReceivingUI {
     this.festivalEntrance = Number(entrance || 0)
     this.waitingNode.active = true
     this.emptyNode.active = false
-    service('activity').requestActivityData()
+    service('activity').requestActivityData(() => this.isLive() && this.buildStrip())
   }
 
   /** Keeps the selected tab. The list has just been fetched. */

@@ -48,8 +48,11 @@ export class ActivityController extends FMessageConnectionAbstract {
 
   // ── the list ──
 
-  requestActivityData(): void {
-    NET.send(RequestId.GET_ACTIVITY_DATA, {}, ({ data }) => data && this.storeActivityData(data))
+  /** The list of the last answer stays if the server refuses. */
+  requestActivityData(refused?: () => void): void {
+    NET.send(RequestId.GET_ACTIVITY_DATA, {}, ({ data }) =>
+      data ? this.storeActivityData(data) : refused?.(),
+    )
   }
 
   storeActivityData({ alist }: ReplyOf<'GET_ACTIVITY_DATA'>): void {

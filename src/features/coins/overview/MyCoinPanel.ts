@@ -154,13 +154,14 @@ export class GetCoinPanel extends BaseUI {
 
   /** The hand points at the tree. */
   onShuiShouClick(): void {
-    const map = UI.HomeMap
-    if (!map) return
-    const [tree] = map.getDoubleBuildingItemByBuildingId(this._targetShuishouBingID)
-    if (tree?.BuildingData?.Broken !== 0) return tip('mycointoast1')
-    EVENT.emit(EventId.ShowGuideTips, tree.node)
-    EVENT.emit(EventId.CenterMoveToNode, tree.node)
-    UI.CloseAllUI()
+    const isGrown = DATA.UserData.getBuildingByBuildingId(this._targetShuishouBingID)?.Broken === 0
+    if (!isGrown) return tip('mycointoast1')
+    service('homeTodo').gotoHomeAndDo(map => {
+      const [tree] = map.getDoubleBuildingItemByBuildingId(this._targetShuishouBingID)
+      EVENT.emit(EventId.ShowGuideTips, tree?.node)
+      EVENT.emit(EventId.CenterMoveToNode, tree?.node)
+      UI.CloseAllUI()
+    })
   }
 
   onShopClick(): void {

@@ -19,6 +19,7 @@ import {
   toWorld,
 } from '@/engine'
 import { X } from '@/framework/errors'
+import { service } from '@/framework/service'
 import { IntervalCallbackAction } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
 import type { HomeMap } from './HomeMap'
@@ -208,7 +209,9 @@ export class MapCamera extends FWSMultiTouchComponent {
 
   SceneOpenAnimeComplete(): void {
     this.SceneOpenAniming = false
-    ;(this as unknown as HomeMap).updateUnlockAreaAfterBattle()
+    const map = this as unknown as HomeMap
+    map.updateUnlockAreaAfterBattle()
+    if (!this.VisitHome) service('homeTodo').arrive(map)
   }
 }
 

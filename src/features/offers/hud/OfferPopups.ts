@@ -2,7 +2,7 @@ import { EventId, GameDefine } from '@/core/const'
 import { DATA, GLOBAL } from '@/data'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { service, serviceInUse } from '@/framework/service'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { levelFromSetting } from '@/ui/slots'
 
@@ -34,4 +34,4 @@ export class OfferPopups extends ComponentBase {
   }
 }
 
-const mayPopUp = () => !GLOBAL.skipsWelcome && serviceInUse('mainUI') !== undefined
+const mayPopUp = () => !GLOBAL.skipsWelcome && UI.hasMainScreen
