@@ -35,6 +35,20 @@ export default texts({
     '月間カードでもらえる',
     'Даётся с картой на месяц',
   ],
+  skin_on_page: [
+    '可在个人信息的城堡页面合成',
+    '可在個人資訊的城堡頁面合成',
+    'Combine it on your profile’s castle page',
+    'プロフィールの城ページで合成できます',
+    'Собирается в профиле, на странице замка',
+  ],
+  skin_not_now: [
+    '目前无法获得',
+    '目前無法獲得',
+    'Not to be had right now',
+    '今は手に入りません',
+    'Сейчас его не получить',
+  ],
   skin_permanent: ['永久', '永久', 'Permanent', '無期限', 'Навсегда'],
   skin_not_owned: [
     '你还没有这个外观',

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { RoomFrame } from '#/protocol/roomChat'
+import { newClock } from '#/tests/rawLine'
 import { allianceOf } from '../alliance/Alliance'
 import { join, leave } from '../alliance/membership'
 import { GameServer } from '../core/GameServer'
@@ -31,6 +32,7 @@ function connect(player: Player, token = player.account) {
 }
 
 test('the room service knows the sender from his connection, and lets only members into a room', () => {
+  const clock = newClock()
   const server = new GameServer()
   const [ann, ben, kid] = ['rich:ann', 'finished:ben', 'new:kid'].map(name => server.player(name)) as [
     Player,
@@ -56,8 +58,11 @@ test('the room service knows the sender from his connection, and lets only membe
   a.say(room, 'Before')
   join(alliance, ben)
   b.enter(room)
+  expect(a.say(room, 'Too soon')).toBe('chat_too_fast')
+  clock.advance(5)
   a.say(room, 'Welcome')
   leave(alliance, ben)
+  clock.advance(5)
   a.say(room, 'After')
   expect(b.heard().map(({ msg }) => msg)).toEqual(['I am Ann', 'Welcome'])
 })

@@ -35,7 +35,7 @@ export const videoCounts = (player: Player) => ({
 type Rewarder = (player: Player, params: { param1: string; param2: string }) => VideoReward
 
 function giveGold(player: Player): VideoReward {
-  const gold = GOLD[Math.min(videosOf(player).watched, GOLD.length - 1)]
+  const gold = GOLD[Math.min(videosOf(player).watched, GOLD.length - 1)] ?? 0
   return { resource: give(player, { resource: { gold } }).resource }
 }
 

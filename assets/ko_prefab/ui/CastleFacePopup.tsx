@@ -21,6 +21,8 @@ function ItemRow(): Node {
     useBtn: ref(Node),
     buyBtn: ref(Node),
     gold: ref(Label),
+    wayBtn: ref(Node),
+    wayLabel: ref(Label),
   }
   const button = { size: 'm', width: 160, right: 12, y: 2 } as const
   return (
@@ -33,6 +35,14 @@ function ItemRow(): Node {
         text="102156"
         {...button}
         onClick={on(SkinItemRow, 'onUseItemBtnClick')}
+      />
+      <TextButton
+        name="wayBtn"
+        ref={parts.wayBtn}
+        textRef={parts.wayLabel}
+        color="blue"
+        {...button}
+        onClick={on(SkinItemRow, 'onWayClick')}
       />
       <PriceButton
         name="buyBtn"

@@ -6,7 +6,7 @@ import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
 import type { Line } from '../../core/Session'
 import { chatterIn } from '../chatter'
-import { checkMayWrite, checkText, UNDELIVERED } from '../rights'
+import { checkMayWrite, checkText, keepPause, UNDELIVERED } from '../rights'
 import {
   allianceLinesOf,
   conversationsOf,
@@ -92,6 +92,7 @@ export class RoomSession {
       if (!lines) throw new Refusal(UNDELIVERED)
       checkMayWrite(player)
       checkText(msg)
+      keepPause(player, this.server.now())
       const data = keep(lines, {
         roomId,
         msg,
@@ -105,6 +106,7 @@ export class RoomSession {
       const receiver = this.server.playerOf(uid)
       if (!receiver || receiver === player) throw new Refusal(UNDELIVERED)
       checkText(msg)
+      keepPause(player, this.server.now())
       const [sent, data] = storePrivate(player, receiver, msg, this.server.now())
       for (const session of this.all)
         if (session.player === receiver) session.send({ cmd: 'push.chat.user', data })

@@ -36,5 +36,8 @@ export enum ChatTab {
 /** The most characters of a chat message. */
 export const CHAT_MAX_LENGTH = 200
 
+/** Milliseconds from one message of a player to his next, wherever he writes. */
+export const CHAT_PAUSE = 5000
+
 /** Where the local server keeps its room-chat service. */
 export const ROOM_CHAT_PATH = '/roomchat'

@@ -6,8 +6,6 @@ const { SharkMoneyTreeData } = GameDefine
 /** The coin tree's state, which the server sends on request. */
 export class CoinTree {
   sharkMoneyTreeData: GameDefine.SharkMoneyTreeData | null = null
-  /** The tip about its level is still to be shown. */
-  SharkMoneyTreeLevelTip = true
 
   UpdateSharkMoneyTreeData(data: Record<string, any>): void {
     const clicks = data.currentClickNum ?? 0

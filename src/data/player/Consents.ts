@@ -1,17 +1,42 @@
+import { isSameDayStampS } from '@/core/tools/time/dates'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
-import type { LoginSteps } from '../store'
+import { DATA } from '../clock'
+import type { LoginSteps, UserData } from '../store'
 
 /** In the order in which the settings list them. */
 export const PUSHES = ['CoinCollect', 'BeScouted', 'BeAttacked', 'AllianceChat', 'PersonalChat'] as const
 type PushSwitches = Record<string, number>
 
+/** The questions with the box "Don't ask again today". */
+export type DailyQuestion =
+  | 'ConfirmCostGold'
+  | 'ConfirmDelHelp'
+  | 'NotCheckGetEnable'
+  | 'NotNoticeLessRob'
+  | 'SHOW_ARMY_CANCEL_TIP'
+  | 'SHOW_IMM_UP_TIP'
+  | 'SharkMoneyTreeLevelTip'
+  | 'ShowOverLevelTips'
+
+const SILENCED = 'notToday_'
+
 /** The player's settings for notifications and confirmation prompts. */
 export class Consents {
-  /** Whether to confirm spending gold or giving up a unit; the player can turn each off for this run. */
-  ConfirmCostGold = true
-  ConfirmDelHelp = true
   private pushSwitches: PushSwitches = {}
+
+  // ── questions that the player doesn't want to hear again today ──
+
+  isSilenced(this: UserData, question: DailyQuestion): boolean {
+    return isSameDayStampS(this.getLocalData(SILENCED + question, 0))
+  }
+
+  /** The device remembers it until the server's next day. */
+  silence(this: UserData, question: DailyQuestion): void {
+    this.setLocalData(SILENCED + question, DATA.ServerTime)
+  }
+
+  // ── notifications ──
 
   /** The notifications: 1 or 0 for each. */
   get PushSwitches(): PushSwitches {

@@ -6,6 +6,7 @@ import { type Node, type Point, point, toWorld } from '@/engine'
 import { service, singleton } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
+import { askDaily } from '@/ui/confirm/askDaily'
 
 declare module '@/framework/service' {
   interface Services {
@@ -25,8 +26,6 @@ function hasEarnedEnough(): boolean {
  * the row may show another one by the time a question or the server has been answered.
  */
 class Helper {
-  /** Ask before helping a member of a higher level. The player can switch it off for this run. */
-  private ShowOverLevelTips = true
   /** Locks all rows: a push may move another request under the finger before the answer is there. */
   private isSending = false
 
@@ -36,22 +35,12 @@ class Helper {
     if (!canPay(help)) return tip('100323')
     if (isTooHighToHelp(level, ownLevel)) return tip('league_ui_006')
     const from = toWorld(button, point())
-    const agreed = (isMarked: boolean) => this.SureHelpMember(help, from, isMarked)
-    if (!this.ShowOverLevelTips || ownLevel >= level) return agreed(false)
-    CONFIRM.ShowView(
-      LOCAL.getText('league_help_001'),
-      LOCAL.getText('100127'),
-      this,
-      agreed,
-      null,
-      '',
-      '',
-      true,
-    )
+    const agreed = () => this.SureHelpMember(help, from)
+    if (ownLevel >= level) agreed()
+    else askDaily('ShowOverLevelTips', LOCAL.getText('league_help_001'), this, agreed, { title: '100127' })
   }
 
-  private SureHelpMember(help: AllianceHelpData, from: Point, isMarked: boolean) {
-    if (isMarked) this.ShowOverLevelTips = false
+  private SureHelpMember(help: AllianceHelpData, from: Point) {
     // The coins may have changed while the question was open.
     if (!canPay(help)) return tip('110095')
     if (!hasEarnedEnough()) return this.send(help, from)

@@ -77,8 +77,8 @@ export class HospitalComponent extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     this.UpdateView()
-    const map = UI.HomeMap
-    if (!map?.getBuildingItemByBuildingGroup(BuildingGroup.HOSPITAL)) this.scheduleOnce(() => this.close())
+    const hospitals = DATA.UserData.getBuildingArrayByBuildingGroup(BuildingGroup.HOSPITAL)
+    if (hospitals.length === 0) this.scheduleOnce(() => this.close())
   }
 
   UpdateView(): void {

@@ -85,7 +85,7 @@ export class ExchangeController extends OfferRules {
 
   // ── buying: `MVC_PAY_EXCHANGE_RESULT` brings the server's word; a cancelled payment brings nothing ──
 
-  /** False when nothing was started. `postAction` names the tap for analytics. */
+  /** False when nothing was started; the player has been told why. `postAction` names the tap for analytics. */
   payByExchangeId(exchangeId: number, postAction: string | null = null): boolean {
     return this.payBuyExchangeConfig(this.getCanPayExchangeConfigById(exchangeId), postAction)
   }
@@ -96,7 +96,10 @@ export class ExchangeController extends OfferRules {
   }
 
   payBuyExchangeConfig(offer?: ExchangeConfig | null, postAction: string | null = null): boolean {
-    if (!offer) return false
+    if (!offer) {
+      tip('skin_get_toast_001')
+      return false
+    }
     const price = Number(this.getPriceShow(offer))
     if (PlatformCommon.checkChargeVerification(price)) {
       tip('101164')

@@ -1,13 +1,13 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
 import type { ArmyData } from '@/data/home'
 import { canHealByVideo, checkScienceLimit, countVideo } from '@/features/home'
 import type { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { UI } from '@/ui'
+import { askDaily } from '@/ui/confirm/askDaily'
 import { Asker } from '@/ui/controls'
 
 const { Land, Sea, Air } = GameDefine.ArmyType
@@ -46,13 +46,8 @@ export class UnitOrders {
   }
 
   dismiss({ Id: id }: ArmyData): void {
-    const { UserData } = DATA
-    const SureDel = (isMarked: boolean) => {
-      if (isMarked) UserData.ConfirmDelHelp = false
-      this.asker.send(RequestId.DELETE_ARMY, { id })
-    }
-    if (!UserData.ConfirmDelHelp) return SureDel(true)
-    CONFIRM.ShowView(LOCAL.getText('100215'), LOCAL.getText('100114'), this.view, SureDel, null, '', '', true)
+    const SureDel = () => this.asker.send(RequestId.DELETE_ARMY, { id })
+    askDaily('ConfirmDelHelp', LOCAL.getText('100215'), this.view, SureDel)
   }
 
   heal({ Id, ArmyId }: ArmyData): void {

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { withService } from '@/framework/service'
-import { CONFIRM } from './Questions'
+import { askDaily } from './askDaily'
 
 /** Whether the player has this much gold. If not, opens the offer of ways to get more. */
 export function hasGold(price: number): boolean {
@@ -18,11 +18,6 @@ export function confirmGold(
   question = 'public306',
   title = '100114',
 ): void {
-  const { UserData } = DATA
-  if (price <= 0 || !UserData.ConfirmCostGold) return pay()
-  const agree = (isMarked: boolean) => {
-    if (isMarked) UserData.ConfirmCostGold = false
-    pay()
-  }
-  CONFIRM.ShowView(LOCAL.getText(question, price), LOCAL.getText(title), owner, agree, null, '', '', true)
+  if (price <= 0) pay()
+  else askDaily('ConfirmCostGold', LOCAL.getText(question, price), owner, pay, { title })
 }

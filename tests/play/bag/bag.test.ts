@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { equipment, ITEM, SIZES, skillBook, skillFragment } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
+import { enterWorld, isOpen } from '../world/travelling'
 import { held, hold, openAt, press } from './holding'
 
 const COIN_PACK = 500
@@ -103,4 +104,13 @@ test('items that replace something running ask first, and others lead to their p
     await press(game, 'goto')
     expect(shown()).toEqual([panel])
   }
+})
+
+test('healing speed-ups lead to the hospital from the world map, too', async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  await openAt(game, SIZES.healingSpeedup)
+  await press(game, 'use')
+  await game.wait(1)
+  expect([isOpen(game, 'HospitalPanel'), game.errors]).toEqual([true, []])
 })

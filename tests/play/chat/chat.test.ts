@@ -155,8 +155,10 @@ test('the list pages, counts what arrives below, and a present is taken once', S
   const ann = await play({ player: 'rich' })
   const ben = await ann.join({ account: 'ben' })
   const flood = async (...words: string[]) => {
-    for (const one of words) ben.client.service('wxChat').sendSpecialRoomMessage(one)
-    await ben.wait(0.5)
+    for (const one of words) {
+      ben.client.service('wxChat').sendSpecialRoomMessage(one)
+      await ben.wait(5)
+    }
   }
   await flood(...Array.from({ length: 12 }, (_, i) => `Line ${i}`))
   await openChat(ann, 'worldTab')

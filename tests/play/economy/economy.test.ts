@@ -166,7 +166,7 @@ test('the tree is shaken for free and for gold, the collector wound and improved
     service('ui').CloseAllUI()
     await game.wait(0.5)
   }
-  UserData.SharkMoneyTreeLevelTip = false
+  UserData.silence('SharkMoneyTreeLevelTip')
   await tapMark(game, TREE, 'BtnMoneyTree')
   const [coins, gold] = [UserData.Resource.Coin, goldOf(game)]
   game.server.faults.refuse('ShakeMoneyTreeData', '100086')

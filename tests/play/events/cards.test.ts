@@ -63,7 +63,7 @@ test('darts come from tasks and purchases; shuffles are free, then cost gold, th
   const before = gold(game)
   await press(game, 'buyTen')
   expect(game.screenTexts()).toContain('Buy darts for 90 gold?')
-  game.client.DATA.UserData.ConfirmCostGold = false
+  game.client.DATA.UserData.silence('ConfirmCostGold')
   await press(game, 'button_yes')
   expect([held(game, DARTS), gold(game)]).toEqual([12, before - 90])
   expect(game.screenTexts()).toContain('Purchases left today: 19/20')

@@ -98,6 +98,12 @@ test('the popups sell their packs and close', async () => {
   await game.wait(1)
   expect(await gainOf(game, 'SkinGiftPanel/buy', LOOK_ITEM.patch(1710501))).toBe(30)
   expect(isOpen(game, 'SkinGiftPanel')).toBe(false)
+
+  game.client.service('ui').OpenUI('SkinGiftPanel', 17101)
+  game.push('PUSH_EXCHANGE', { exchange: [] })
+  await game.wait(1)
+  await tap(game, 'SkinGiftPanel/buy')
+  expect(game.screenTexts()).toContain('This offer is not on sale now')
 })
 
 test('the time-limited pack opens by itself at a fifth level, and not when it is gone', async () => {

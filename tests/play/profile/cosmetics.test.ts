@@ -88,6 +88,8 @@ test('the city’s popup: the strip follows a drag, and a skin is bought for thr
     game.drag('strip', pixels, 0)
     await game.wait(0.5)
     expect(game.text('curName')).toBe(name)
+    // What the shop doesn't sell says where it comes from.
+    if (name === 'Snow globe castle') expect(game.text('CastleFacePopup')).toContain('To the event')
   }
   const row = `CastleFacePopup/${LOOK_ITEM.trial(MUSIC_BOX)}`
   await taps(game, `${row}/buyBtn`)

@@ -53,7 +53,9 @@ test('gender, picture and province change once the server accepts, and outlast a
   expect(shown().ICONURL).toBe(before.ICONURL)
   await taps(game, 'avatar', 'heads/1', 'ChooseHeadIconPanel/sure', 'changeCity')
   await taps(game, 'WorldUIChooseArea/province', 'Honeydale', 'WorldUIChooseArea/go')
-  expect(game.screenTexts()).toContain('Change your province? The first time is free.')
+  expect(game.screenTexts()).toContain(
+    'Change your province? The first time is free. Your city stays where it is.',
+  )
   await taps(game, 'button_yes')
   const changed = {
     Gender: 2,

@@ -41,9 +41,15 @@ test('a research from the tree: refused, then paid once over a lost line, then w
 
   const { UserData } = game.client.DATA
   const gold = UserData.Resource.Gold
-  UserData.ConfirmCostGold = false
-  await press(game, `${HOUSES}/ItemBtn`, 'BtnResearchNow')
+  await press(game, `${HOUSES}/ItemBtn`, 'BtnResearchNow', 'ConfirmPanel/checkbox', 'button_yes')
   expect([learned(game, HOUSES), UserData.Resource.Gold]).toEqual([HOUSES + 7, gold - 10])
+
+  // "Don't ask again today" outlasts the game, but not the day.
+  const isSilenced = () => game.client.DATA.UserData.isSilenced('ConfirmCostGold')
+  await game.reload()
+  expect(isSilenced()).toBe(true)
+  await game.comeBackAfter(1)
+  expect(isSilenced()).toBe(false)
 })
 
 test('a chain leads through its prerequisite, and tells its caller once how it ended', async () => {

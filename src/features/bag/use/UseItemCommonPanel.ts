@@ -1,7 +1,8 @@
 import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { type Button, instantiate, type Label, type Node, type Prefab } from '@/engine'
-import { service, withService } from '@/framework/service'
+import { withService } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { UseItemRow } from './UseItemRow'
@@ -48,7 +49,7 @@ export class UseItemCommonPanel extends BaseUI {
     const rows = this.rows.getComponentsInChildren(UseItemRow)
     for (const row of rows) row.select(rows.length > 1 && row.itemId === itemId)
     const isOwned = DATA.UserData.getItemAmount(itemId) > 0
-    const price = service('shop').getGoldShopConfigByItemId(this.selected)?.price_shop
+    const { price } = this
     this.useBtn.node.active = isOwned
     this.payBtn.node.active = !isOwned && price !== undefined
     this.priceLabel.text = String(price ?? '')
@@ -62,9 +63,14 @@ export class UseItemCommonPanel extends BaseUI {
 
   UseGoldSpeed(): void {
     const [, , , pay, owner] = this.para
-    const price = service('shop').getGoldShopConfigByItemId(this.selected)?.price_shop
+    const { price } = this
     if (price !== undefined && DATA.UserData.Resource.Gold >= price) this.answer(pay, owner, 0)
     else withService('freeGold', offer => offer.ShowView())
+  }
+
+  /** Of two rows that sell the item, the first counts: the server charges that one. */
+  private get price(): number | undefined {
+    return TABLE.getTableByKey('shop', 'item_id', this.selected)?.[0]?.price_shop
   }
 
   private answer(tell: Answer, owner: unknown, amount: Choice['amount']) {

@@ -1,9 +1,8 @@
+import { CHAT_PAUSE } from '@/core/const/chat'
 import { LOCAL } from '@/core/local'
 import { type Button, type EditBox, host } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
-
-const PAUSE_MS = 5000
 
 /** Where a composer's text goes. */
 export interface Addressee {
@@ -13,13 +12,13 @@ export interface Addressee {
   deliver(text: string): boolean
 }
 
-/** The input and the send button. After each message the button rests for a while. */
+/** The input and the send button. After each message all send buttons rest for a while. */
 export class Composer extends ComponentBase {
   editBox!: EditBox
   sendButton!: Button
 
+  private static pausedUntil = 0
   private addressee: Addressee | undefined
-  private pausedUntil = 0
 
   writeTo(addressee: Addressee): void {
     this.addressee = addressee
@@ -35,10 +34,10 @@ export class Composer extends ComponentBase {
     // The text stays in the input, to be sent when the connection is back.
     if (!addressee.deliver(editBox.text)) return UI.ShowTips(LOCAL.getText('chat_offline'))
     editBox.text = ''
-    this.pausedUntil = host().now() + PAUSE_MS
+    Composer.pausedUntil = host().now() + CHAT_PAUSE
   }
 
   private get canSend(): boolean {
-    return host().now() >= this.pausedUntil
+    return host().now() >= Composer.pausedUntil
   }
 }

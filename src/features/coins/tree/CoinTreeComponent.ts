@@ -18,7 +18,8 @@ import {
 import { AddRes, ResFlyCompent } from '@/features/hud'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
-import { BaseUI, CONFIRM, confirmGold, hasGold, UI } from '@/ui'
+import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
+import { askDaily } from '@/ui/confirm/askDaily'
 import { freeShakesADay, paidShakesADay, shakesADay } from '../shakesADay'
 import { canBuildHouses, fillPercent, HOUSES, isTreeOpen } from './houses'
 import type { MultiplierDrums } from './MultiplierDrums'
@@ -109,14 +110,10 @@ export class CoinTreeComponent extends BaseUI {
   }
 
   getCoinClick(): void {
-    const { UserData } = DATA
-    if (fillPercent() >= levelTipLimit || !UserData.SharkMoneyTreeLevelTip) return this.checkPrice()
-    const agree = (isMarked: boolean) => {
-      if (isMarked) UserData.SharkMoneyTreeLevelTip = false
-      // The next question can't open before this one has gone.
-      this.scheduleOnce(() => this.checkPrice())
-    }
-    CONFIRM.ShowView(LOCAL.getText('public210'), LOCAL.getText('100114'), this, agree, () => {}, '', '', true)
+    if (fillPercent() >= levelTipLimit) return this.checkPrice()
+    // The next question can't open before this one has gone.
+    const goOn = () => this.scheduleOnce(() => this.checkPrice())
+    askDaily('SharkMoneyTreeLevelTip', LOCAL.getText('public210'), this, goOn, { cancel: () => {} })
   }
 
   private checkPrice() {

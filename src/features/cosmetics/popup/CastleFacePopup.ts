@@ -9,7 +9,7 @@ import { RequestId } from '@/net'
 import { ReceivingUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
-import { MONTH_CARD_SKIN } from '../model/sales'
+import { castleSale, MONTH_CARD_SKIN } from '../model/sales'
 import { PERMANENT } from '../model/Wardrobe'
 import { castleSkins } from '../model/wardrobes'
 import { LookCell } from '../page/LookCell'
@@ -85,7 +85,10 @@ export class CastleFacePopup extends ReceivingUI {
     this.permanentNode.active = end === PERMANENT
     this.buyContent.node.active = end !== PERMANENT
     this.goMonthCardNode.active = skin.id === MONTH_CARD_SKIN && end === undefined && items.length === 0
-    this.buyContent.show(items, SkinItemRow, (row, item) => row.show(item, () => this.useItem(item.id)))
+    const { buy, get } = castleSale(skin)
+    this.buyContent.show(items, SkinItemRow, (row, item) =>
+      row.show(item, () => this.useItem(item.id), get ?? buy),
+    )
   }
 
   onUseBtnClick(): void {

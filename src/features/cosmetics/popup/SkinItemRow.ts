@@ -5,8 +5,11 @@ import { Component, type Label, type Node } from '@/engine'
 import { service } from '@/framework/service'
 import { hasGold } from '@/ui'
 import type { PropItem } from '@/ui/items'
+import type { Sale } from '../model/sales'
 
-/** An item that gives a castle skin: used if the player holds one, else bought with gold. */
+type Way = NonNullable<Sale['get']>
+
+/** An item that gives a castle skin: used if the player holds one, else bought with gold or got elsewhere. */
 export class SkinItemRow extends Component {
   propItem!: PropItem
   nameLabel!: Label
@@ -15,11 +18,15 @@ export class SkinItemRow extends Component {
   useBtn!: Node
   buyBtn!: Node
   gold!: Label
+  /** Leads to where an item is got that the shop doesn't sell. */
+  wayBtn!: Node
+  wayLabel!: Label
 
   private good: RowOf<'shop'> | undefined
   private use = () => {}
+  private way: Way | undefined
 
-  show({ id, name, para1 }: RowOf<'item'>, use: () => void): void {
+  show({ id, name, para1 }: RowOf<'item'>, use: () => void, way?: Way): void {
     const held = DATA.UserData.getItemAmount(id)
     this.use = use
     this.good = TABLE.getTableByKey('shop', 'item_id', id)?.[0]
@@ -30,10 +37,20 @@ export class SkinItemRow extends Component {
     this.useBtn.active = held > 0
     this.buyBtn.active = held <= 0 && this.good !== undefined
     this.gold.text = String(this.good?.price_shop ?? '')
+    this.way = way
+    const isUnsold = held <= 0 && this.good === undefined
+    this.wayBtn.active = isUnsold && way?.press !== undefined
+    this.wayLabel.text = LOCAL.getText(way?.text ?? '')
+    if (isUnsold && !this.wayBtn.active)
+      this.dayLabel.text = LOCAL.getText(way ? 'skin_on_page' : 'skin_not_now')
   }
 
   onUseItemBtnClick(): void {
     this.use()
+  }
+
+  onWayClick(): void {
+    this.way?.press?.()
   }
 
   onBuyItemBtnClick(): void {

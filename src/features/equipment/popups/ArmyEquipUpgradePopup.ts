@@ -8,7 +8,8 @@ import type { Label, Node, ProgressBar } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { BaseUI, CONFIRM, tip } from '@/ui'
+import { BaseUI, tip } from '@/ui'
+import { askDaily } from '@/ui/confirm/askDaily'
 import type { PropItem } from '@/ui/items'
 import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
 import type { NeedBar } from '@/ui/items/NeedBar'
@@ -40,9 +41,6 @@ const timeText = (seconds: number) =>
 
 /** Raises the piece of an upgrade slot by a level: in the queue for ores, or at once for ores and gold. */
 export class ArmyEquipUpgradePopup extends BaseUI {
-  /** Whether paying asks first. The player's choice lasts until the client ends. */
-  private static SHOW_IMM_UP_TIP = true
-
   curLvEquip!: ArmyEquipItem
   nextLvEquip!: ArmyEquipItem
   arrowNode!: Node
@@ -144,16 +142,14 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     if (!next) return
     if (gold > DATA.UserData.Resource.Gold) return tip('102054')
     if (!isRunning && !this.isAffordable) return tip('100439')
-    const agree = (isMarked: boolean) => {
-      ArmyEquipUpgradePopup.SHOW_IMM_UP_TIP = !isMarked
+    const agree = () => {
       // The upgrade may have ended while the player was being asked.
       if (this.isWaiting || this.nextId !== next.id) return
       if (isRunning) this.onSureImmCompleteQueue()
       else this.onSureImmComplete()
     }
-    if (!ArmyEquipUpgradePopup.SHOW_IMM_UP_TIP) return agree(true)
     const question = LOCAL.getText('100441', gold, next.level, LOCAL.getText(next.name))
-    CONFIRM.ShowView(question, LOCAL.getText('100127'), this, agree, null, '', '', true)
+    askDaily('SHOW_IMM_UP_TIP', question, this, agree, { title: '100127' })
   }
 
   private onSureImmComplete() {

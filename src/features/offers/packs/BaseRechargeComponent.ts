@@ -1,12 +1,12 @@
 import { GameDefine } from '@/core/const'
-import { GameTools } from '@/core/tools'
+import { TABLE } from '@/core/table'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import type { EntryList } from '@/ui/lists'
 import { BaseRechargeCellComponent } from './BaseRechargeCellComponent'
 
 const { GiftType, ILumCanUseShareType, ILumShareType, LumSharePoint } = GameDefine
-/** The setting with one entry for each free video of a day. */
+/** The setting with one entry for each free video of a day; an empty one stands for a single video. */
 const FREE_VIDEOS = 5012
 
 /** The gold packs, a tab of the gift shop: the largest first, after the free gold for a video where there is one. */
@@ -23,8 +23,8 @@ export class BaseRechargeComponent extends ComponentBase {
       LumSharePoint.SP_ShopFreeDiamondVideo,
       ILumCanUseShareType.canUse_WatchAd,
       type => {
-        const videos = GameTools.getDataConfigData(FREE_VIDEOS)
-        if (type !== ILumShareType.shartype_watchAd || !videos || !this.isLive()) return
+        const videos = TABLE.getTableDataById('data_config', FREE_VIDEOS)?.value
+        if (type !== ILumShareType.shartype_watchAd || videos === undefined || !this.isLive()) return
         this.freeVideos = videos.split('|').length
         if (this.node.activeInHierarchy) this.draw()
       },

@@ -2,7 +2,6 @@ import type { ExchangeConfig } from '@/data/offers'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { tip } from '@/ui'
 
 interface Terms {
   /** Names the tap for analytics. */
@@ -31,11 +30,8 @@ export class OfferButton extends ComponentBase {
 
   buy(): void {
     const offers = service('exchange')
-    if (offers.getCanPayExchangeConfigById(this.offerId))
-      offers.payByExchangeId(this.offerId, this.terms.action)
-    else {
-      tip('skin_get_toast_001')
-      this.terms.gone?.()
-    }
+    const isOnSale = offers.getCanPayExchangeConfigById(this.offerId) !== null
+    offers.payByExchangeId(this.offerId, this.terms.action)
+    if (!isOnSale) this.terms.gone?.()
   }
 }

@@ -16,7 +16,7 @@ import { ShowWorldSiteView } from '../garrison/openGarrison'
 import { WorldSiteMarch } from '../siteMarch'
 import { ALL_SITES, pictureOf } from '../sites'
 import { checkInAlliance, StrongholdPopup } from './StrongholdPopup'
-import { SITE_WARNINGS } from './siteWarnings'
+import { confirmSiteAttack } from './siteWarnings'
 
 const { FIGHT, PEACE } = WorldSiteState
 const HOUR = 3600
@@ -100,7 +100,7 @@ export class WorldSitePanel extends StrongholdPopup {
     const { UserData } = DATA
     const isFirst = UserData.getWorldSiteNumOwned(UserData.Alliance.Aid) === 0
     if (isFirst && site.DistrictData?.stronghold_level > 1) return tip('wonder_044')
-    SITE_WARNINGS.confirm(site, () => {
+    confirmSiteAttack(site, () => {
       WorldSiteMarch(site)
       if (this.isLive()) this.close()
     })

@@ -1,0 +1,30 @@
+import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
+import type { DailyQuestion } from '@/data/player/Consents'
+import { CONFIRM } from './Questions'
+
+interface Wording {
+  /** The text ids of the title and of the button that agrees. */
+  title?: string
+  sure?: string
+  /** Offers a button that refuses. */
+  cancel?: () => void
+}
+
+/** Runs `agree` once the player agrees, or at once if he doesn't want to be asked again today. */
+export function askDaily(
+  question: DailyQuestion,
+  content: string,
+  owner: object,
+  agree: () => void,
+  { title = '100114', sure, cancel }: Wording = {},
+): void {
+  const { UserData } = DATA
+  if (UserData.isSilenced(question)) return agree()
+  const agreed = (isMarked: boolean) => {
+    if (isMarked) UserData.silence(question)
+    agree()
+  }
+  const button = sure ? LOCAL.getText(sure) : ''
+  CONFIRM.ShowView(content, LOCAL.getText(title), owner, agreed, cancel ?? null, button, '', true)
+}
