@@ -1,4 +1,4 @@
-import { boot } from '@/boot'
+import { askAhead, boot } from '@/boot'
 import { GLOBAL } from '@/data'
 import { FWSAssertCaches } from '@/display/assets'
 import { stage } from '@/engine'
@@ -18,7 +18,9 @@ usePage()
 void start()
 
 async function start() {
-  await Promise.all([installEdition(), startView(document.body)])
+  await installEdition()
+  askAhead()
+  await startView(document.body)
   boot()
   // The page's own title stays until the game has a scene to show.
   stage.once('scene-changed', () => document.getElementById('splash')?.remove())

@@ -23,21 +23,16 @@ const CREAM = Color.fromHex('fff3cc')
 const RED = Color.fromHex('e0483a')
 const SIZE = 112
 
-/** Letters of cast brass: from their shadow up to their face. */
-const LAYERS = [
-  { color: INK, outlineColor: INK, outline: 0.36, lower: 0.09 },
-  { color: BROWN, outlineColor: BROWN, outline: 0.22, lower: 0.045 },
-  { color: GOLD, outlineColor: GOLD, outline: 0.19, lower: 0 },
-  { color: CREAM, outlineColor: RED, outline: 0.085, lower: 0 },
+/** Letters of cast brass: what lies under their face, from their shadow up. */
+const BRASS = [
+  { color: INK, width: 0.36, lower: 0.09 },
+  { color: BROWN, width: 0.22, lower: 0.045 },
+  { color: GOLD, width: 0.19, lower: 0 },
 ]
 
 const Lettering = ({ text, y }: { text: string; y: number }): Node => (
-  <Node y={y}>
-    {LAYERS.map(({ color, lower, ...look }) => (
-      <Node y={-lower * SIZE} color={color}>
-        <Label text={text} fontSize={SIZE} shadow={0} {...look} />
-      </Node>
-    ))}
+  <Node y={y} color={CREAM}>
+    <Label text={text} fontSize={SIZE} shadow={0} outlineColor={RED} outline={0.085} rims={BRASS} />
   </Node>
 )
 

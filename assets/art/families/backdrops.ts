@@ -45,6 +45,8 @@ export const backdrops: Family = {
       ...fromCorner(640 + 2 * SIDES, SKY + 1136, () => loading(n)),
       left: -SIDES,
       top: -SKY,
+      // The first picture to be seen comes at the size of a panel's ground.
+      scale: 1,
     })),
     ...Object.fromEntries(
       BATTLEFIELDS.map((draw, i) => [`image/battle_field/BattleMap_${i}`, large(1200, 1600, draw)]),

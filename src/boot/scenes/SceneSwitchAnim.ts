@@ -46,7 +46,8 @@ export class SceneSwitchAnim extends ComponentBase {
     cloudAnimation.setAnimation(TRACK, clip)
   }
 
-  private cover(isCovered: boolean) {
+  /** At once, without a motion. */
+  cover(isCovered: boolean): void {
     this.mask.active = isCovered
     this.cloudAnimation.node.active = isCovered
   }

@@ -1,23 +1,35 @@
 import { GameTools } from '@/core/tools'
 import { GLOBAL } from '@/data'
+import type { HttpAnswer } from '@/engine'
 import { X } from '@/framework/errors'
 import { HttpUtils, WebClient } from '@/framework/http'
 import { Task } from '@/framework/tasks'
 import { PlatformCommon } from '@/platform'
 
+const ask = (done: (answer: HttpAnswer) => void) => {
+  const path = `/DynRes/corvane_app_config${GLOBAL.OnlineServer ? '' : '_test'}.json`
+  WebClient.get(HttpUtils.addTimespan(GLOBAL.ResourceUrl + path), null, done)
+}
+
+let early: Promise<HttpAnswer> | undefined
+
+/** Sends the first request while the page still prepares to draw. */
+export function askAhead(): void {
+  PlatformCommon.initServerAddress()
+  if (GLOBAL.OnlineServer) early = new Promise(ask)
+}
+
 /** Asks the resource host which files the game uses, and whether newer code is to be had. */
 export class AppConfigTask extends Task {
   /** The host answered that it has no such file. */
   isMissing = false
-  private readonly url = `/DynRes/corvane_app_config${GLOBAL.OnlineServer ? '' : '_test'}.json`
-
   constructor() {
     super('AppConfigTask')
   }
 
   override begin(): void {
     super.begin()
-    WebClient.get(HttpUtils.addTimespan(GLOBAL.ResourceUrl + this.url), null, ({ ok, status, text }) => {
+    const take = ({ ok, status, text }: HttpAnswer) => {
       this.isMissing = status === 404
       if (ok) {
         this.parse(text)
@@ -25,7 +37,10 @@ export class AppConfigTask extends Task {
       }
       PlatformCommon.switchCDN()
       this.callListener('onError')
-    })
+    }
+    if (early) void early.then(take)
+    else ask(take)
+    early = undefined
   }
 
   /** Applies the configuration; unreadable JSON is ignored. */

@@ -26,6 +26,14 @@ export interface TextSpan {
   underline?: boolean
 }
 
+/** A further line around letters. Measures are shares of the font size. */
+export interface Rim {
+  color: Color
+  width: number
+  /** How much lower it lies than the letters. */
+  lower: number
+}
+
 /** Letters of one look on one line, ready to draw. */
 export interface TextRun extends TextSpan {
   /** The left end of the base line, seen from the node's lower left corner. */
@@ -58,6 +66,7 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
     'outline',
     'outlineColor',
     'shadow',
+    'rims',
   ]
 
   static {
@@ -83,6 +92,8 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
   outlineColor = INK
   /** How much lower a copy of the outline lies, in shares of the font size. */
   shadow = 0.07
+  /** Under the outline, the lowest first: for letters as large as a title's. */
+  rims: readonly Rim[] = []
 
   private drawn: readonly TextRun[] = []
   private drawnSize = 0

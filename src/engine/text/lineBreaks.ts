@@ -97,10 +97,15 @@ export function fittingEnd({ start, end }: Stretch, limit: number, text: string,
   return at
 }
 
+/** Latin, Cyrillic, kana and Chinese letters that nothing joins. */
+const PLAIN =
+  /^[ -~\u00a1-\u02ff\u0400-\u0482\u048a-\u052f\u2010-\u2027\u3000-\u3029\u3041-\u3096\u30a0-\u30ff\u4e00-\u9fff\uff01-\uff60]*$/
 let segmenter: Intl.Segmenter | undefined
 
 /** Letters as a reader sees them: accents and joined emoji stay whole. */
 function lettersOf(text: string): string[] {
+  // The browser takes long to make a segmenter, and the first panel would wait for it.
+  if (PLAIN.test(text)) return text.split('')
   segmenter ??= new Intl.Segmenter()
   return Array.from(segmenter.segment(text), ({ segment }) => segment)
 }

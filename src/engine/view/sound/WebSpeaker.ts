@@ -6,6 +6,8 @@ import { bufferOf, forgetBuffer } from './buffers'
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const
 /** Seconds in which music comes and goes. */
 const FADE = 0.4
+/** Milliseconds before music is made ready that nobody can hear yet: a game that starts has more urgent work. */
+const UNHEARD = 4000
 
 interface Sounding {
   source: AudioBufferSourceNode
@@ -32,7 +34,9 @@ export class WebSpeaker implements Speaker {
     this.fadeOut()
     if (this.music && this.music !== clip) forgetBuffer(this.music)
     this.music = clip
-    if (clip) void this.startMusic(clip)
+    if (!clip) return
+    if (this.context) void this.startMusic(clip)
+    else setTimeout(() => clip === this.music && this.startMusic(clip), UNHEARD)
   }
 
   playEffect(clip: AudioClip, volume: number): void {

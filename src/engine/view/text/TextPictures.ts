@@ -16,7 +16,7 @@ export interface TextPicture {
 }
 
 /** Pixels that may lie unused, for texts that come back soon: lists that scroll, numbers that count. */
-const SPARE = 1_000_000
+const SPARE = 4_000_000
 
 /** The drawn texts. Equal ones share a picture, which lives on the graphics card alone. */
 class TextPictures {

@@ -21,6 +21,15 @@ export interface TextLook {
   outlineColor: string
   /** How much lower a copy of the outline lies. */
   shadow: number
+  /** Further lines around the letters, the lowest first. */
+  rims: readonly Rim[]
+}
+
+interface Rim {
+  color: string
+  width: number
+  /** How much lower it lies than the letters. */
+  lower: number
 }
 
 const canvas = document.createElement('canvas')
@@ -40,6 +49,10 @@ export function drawText(runs: readonly Letters[], look: TextLook, density: numb
   paint.setTransform(density, 0, 0, density, -left, top)
   paint.font = font
   paint.lineJoin = 'round'
+  for (const { color, width, lower } of look.rims) {
+    paint.strokeStyle = color
+    for (const run of runs) outline({ ...run, outline: width }, look, lower)
+  }
   paint.strokeStyle = look.outlineColor
   for (const run of runs) if (run.outline > 0 && look.shadow > 0) outline(run, look, look.shadow)
   for (const run of runs) if (run.outline > 0) outline(run, look, 0)
@@ -71,12 +84,13 @@ function underline(run: Letters, size: number): [x: number, y: number, width: nu
 
 function edgesOf(run: Letters, look: TextLook) {
   const ink = paint.measureText(run.text)
-  const around = run.outline / 2 + 0.5
+  const around = Math.max(run.outline, ...look.rims.map(rim => rim.width)) / 2 + 0.5
+  const lower = Math.max(run.outline > 0 ? look.shadow : 0, ...look.rims.map(rim => rim.lower))
   const below = Math.max(ink.actualBoundingBoxDescent, run.underline ? look.size * 0.21 : 0)
   return {
     left: run.x - ink.actualBoundingBoxLeft - around,
     right: run.x + Math.max(ink.actualBoundingBoxRight, run.underline ? run.width : 0) + around,
     top: run.y + ink.actualBoundingBoxAscent + around,
-    bottom: run.y - below - around - (run.outline > 0 ? look.shadow : 0),
+    bottom: run.y - below - around - lower,
   }
 }
