@@ -1,5 +1,6 @@
-import { BlockInput, Component, Layout, LayoutType, type Node, picture } from '@/engine'
-import { type AnyRef, Box, FILL, type Holding } from './Box'
+import { BlockInput, Component, Layout, LayoutType, Node as N, type Node, picture, ref } from '@/engine'
+import { StackedWindow } from '@/ui/frame/StackedWindow'
+import { type AnyRef, Box, FILL, type Holding, type Place } from './Box'
 import { CloseButton, type Handler, SignButton } from './buttons'
 import { Line } from './lines'
 import { Picture, type PictureName } from './pictures'
@@ -76,7 +77,7 @@ interface Frame extends Titled {
   /** Runs in place of closing the panel. */
   onClose?: Handler
   /** The frame with all that it holds. */
-  frameRef?: AnyRef
+  frameRef?: Place['ref']
   /** As high as its contents, which stand one below the other. */
   fit?: boolean
   /** Between contents of a dialog that fits. */
@@ -143,13 +144,17 @@ export function DialogBox({
  *       <TextButton text="102156" bottom={24} onClick={on(FreeGoldPanel, 'take')} />
  *     </Dialog>
  */
-export function Dialog({ name, ref, active, children, ...box }: Frame): Node {
+export function Dialog({ name, ref: root, active, frameRef, children, ...box }: Frame): Node {
   const [components, contents] = apart(children)
+  const [veil, frame] = [ref(N), ref(N)]
   return (
-    <Box name={name} ref={ref} active={active} {...FILL}>
+    <Box name={name} ref={root} active={active} {...FILL}>
       {components}
-      <Veil />
-      <DialogBox {...box}>{contents}</DialogBox>
+      <StackedWindow frame={frame} veil={veil} parts={[frame]} />
+      <Veil ref={veil} />
+      <DialogBox {...box} frameRef={frameRef ? [frame, frameRef].flat() : frame}>
+        {contents}
+      </DialogBox>
     </Box>
   )
 }
@@ -173,10 +178,12 @@ export function Screen({
 }: Whole): Node {
   const { onClose, frameRef, contentRef, children, ...place } = rest
   const [components, contents] = apart(children)
+  const head = ref(N)
   return (
     <Box {...FILL} {...place}>
       <BlockInput />
       {components}
+      <StackedWindow parts={[head]} titleEnd={104} />
       <Ground />
       <Box name="phone" width={640} top={0} bottom={0} aboveHomeLine={true}>
         <Picture name="frame" of="kit/frame" top={70} left={14} right={14} bottom={14} ref={frameRef}>
@@ -184,17 +191,19 @@ export function Screen({
             {contents}
           </Box>
         </Picture>
-        <TitlePlate
-          title={title}
-          titleRef={titleRef}
-          icon={icon}
-          iconRef={iconRef}
-          color={color}
-          top={22}
-          width={onBack ? 472 : 500}
-        />
-        {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
-        {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
+        <Box name="head" ref={head} {...FILL}>
+          <TitlePlate
+            title={title}
+            titleRef={titleRef}
+            icon={icon}
+            iconRef={iconRef}
+            color={color}
+            top={22}
+            width={onBack ? 472 : 500}
+          />
+          {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
+          {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
+        </Box>
       </Box>
     </Box>
   )

@@ -4,7 +4,7 @@ import { transport } from '../army'
 import { tower } from '../buildings'
 import type { Drawing, Placement } from '../core'
 import { PAINT } from '../core/parts'
-import { edge, polygon, rect, shape, stroke } from '../core/svg'
+import { disc, edge, polygon, rect, shape, stroke } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { down, INK, vertical } from '../ui/enamel'
 import { star } from '../ui/marks'
@@ -131,9 +131,10 @@ function pictures(): Record<string, Recipe> {
     all[`${UNIT}fortress_${i}`] = standing(300, 230, p => tower([3, 7, 10][i - 1], p), 1.5)
     all[`${UNIT}airdrop_${i}`] = parachute(i - 1, 120)
     all[`${COMMON}worldmarch_airdrop_icon_${i}`] = parachute(i - 1, 48)
-    all[`${COMMON}minimap_airdrop${i}`] = parachute(i - 1, 36)
   }
-  all[`${COMMON}minimap_airdrop0`] = centred(36, 36, () => icon('crate', 0, 0, 30))
+  // On the small map a drop is a dot, or many would hide the rest.
+  for (const [i, colour] of ['#9fadc4', ...CRATES.map(([paint]) => paint)].entries())
+    all[`${COMMON}minimap_airdrop${i}`] = centred(20, 20, () => disc(0, 0, 9, INK) + disc(0, 0, 6.5, colour))
   all['world/throne'] = standing(460, 260, throne, 1.5)
   all['world/tower'] = standing(300, 250, p => tower(9, p), 1.6)
   all[`${THRONE}throne`] = fitted(120, () => throne(flatly))

@@ -4,6 +4,7 @@ import { ComponentBase } from '@/framework/component'
 import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
 import { findService, serviceInUse } from '@/framework/service'
 import { BaseUI } from '../base'
+import { stackWindows } from '../frame/StackedWindow'
 import { UIManagerLoaders } from '../loading'
 import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
 import { PanelPools } from './PanelPools'
@@ -78,6 +79,7 @@ export abstract class PanelManager extends ComponentBase {
     }
     node.siblingIndex = node.parent?.childCount ?? 0
     if (panel && !isSame(panel._para, para)) guarded(entry, () => panel.showAgain(para))
+    this.stack()
     return true
   }
 
@@ -168,6 +170,7 @@ export abstract class PanelManager extends ComponentBase {
       node?.destroy()
       this.forget(name)
     }
+    this.stack()
     tryWarningSlowConstruct(X.timeEnd('ShowUI', name), fullPath)
   }
 
@@ -180,6 +183,7 @@ export abstract class PanelManager extends ComponentBase {
     const open = this.getUIByUIData(entry)?.getComponent(BaseUI)
     if (!showCloseAni || !open?.playBefCloseAni()) return this.LastCloseUI(entry)
     this.LoadingPanel.delete(entry.name)
+    this.stack()
     return true
   }
 
@@ -228,6 +232,7 @@ export abstract class PanelManager extends ComponentBase {
     X.log(`${name} destroyed!`)
     this.DataPool.delete(name)
     if (!this.pools.put(node)) node.destroy()
+    this.stack()
     return true
   }
 
@@ -251,13 +256,22 @@ export abstract class PanelManager extends ComponentBase {
 
   /** The open panel that lies over all others, and gets the device's back key. */
   get topPanel(): BaseUI | null {
-    const layers = [this.topLayer, this.tipsLayer, this.popLayer, this.battleLayer, this.uiLayer]
-    for (const layer of [...layers, stage.scene?.find('Canvas')])
-      for (const node of [...(layer?.children ?? [])].reverse()) {
+    return this.openPanels.at(-1) ?? null
+  }
+
+  /** From the lowest to the topmost. Those on their way out don't count. */
+  private get openPanels(): BaseUI[] {
+    const layers = [this.uiLayer, this.battleLayer, this.popLayer, this.tipsLayer, this.topLayer]
+    return [stage.scene?.find('Canvas'), ...layers].flatMap(layer =>
+      (layer?.children ?? []).flatMap(node => {
         const panel = node.active ? node.getComponent(BaseUI) : null
-        if (panel && !panel.isClosing && this.DataPool.get(panel.UIName) === node) return panel
-      }
-    return null
+        return panel && !panel.isClosing && this.DataPool.get(panel.UIName) === node ? panel : []
+      }),
+    )
+  }
+
+  private stack() {
+    stackWindows(this.openPanels.map(({ node }) => node))
   }
 
   /** Whether the player is on his island or the world map, also under panels: neither on a visit nor between scenes. */

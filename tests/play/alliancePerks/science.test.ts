@@ -38,6 +38,7 @@ test('a member fills a science, the leader raises it, and both gain its bonus', 
 
   // The mark moves to another science, and a closed one says what opens it.
   await press(leader, `${POPUP}/close`, 'development/science0', 'recommend', `${POPUP}/close`)
+  await press(member, `${POPUP}/close`)
   expect(member.text('development/science0')).toContain('Top pick')
   expect(member.text('development/science1')).not.toContain('Top pick')
   await press(leader, 'warTab', 'war/science9')

@@ -27,7 +27,7 @@ test('a monster is attacked; its report is read and replayed', { timeout: 60_000
   await taps(game, 'PrefabNBattleMail/close')
   expect([isOpen(game, 'MailPanel'), hasNotice()]).toEqual([false, false])
 
-  // Opened from the mailbox, the same report leads back there.
+  // Opened from the mailbox, the same report leads back to its tab, although another one has unread mail.
   await taps(
     game,
     'mailBtn',
@@ -37,7 +37,8 @@ test('a monster is attacked; its report is read and replayed', { timeout: 60_000
     'previous',
     'PrefabNBattleMail/close',
   )
-  expect([isOpen(game, 'MailPanel'), game.errors]).toEqual([true, []])
+  expect(game.text('MailPanel')).toContain('Redbeard attacked you')
+  expect(game.errors).toEqual([])
 })
 
 test('paging keeps nothing of the report before, nor shows a late one', async () => {

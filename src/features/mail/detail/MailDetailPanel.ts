@@ -108,7 +108,7 @@ export class MailDetailPanel extends BaseUI {
   }
 
   protected goBack(): void {
-    UI.OpenUI('MailPanel')
+    UI.OpenUI('MailPanel', true)
   }
 
   /** Folded mails are marked by their lists. */

@@ -34,13 +34,17 @@ export class MailPanel extends BaseUI {
   list!: EntryList
   delAllBtn!: Node
 
-  /** Opens on the first tab with unread mail. */
-  override onShow(para: []): void {
+  /** Opens on the first tab with unread mail. Whoever comes back from a mail stays on its tab. */
+  override onShow(para: [isBack?: boolean]): void {
     super.onShow(para)
-    const unread = MailPanel.maiTypes.findIndex(hasUnread)
+    const unread = para[0] ? -1 : MailPanel.maiTypes.findIndex(hasUnread)
     if (unread >= 0) MailPanel.DefaultToggle = unread
     this.toggles[MailPanel.DefaultToggle]!.isChecked = true
     this.UpdateView()
+  }
+
+  override renew(): void {
+    this.redraw()
   }
 
   override cpnEnable(): void {

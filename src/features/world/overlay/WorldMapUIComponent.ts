@@ -33,6 +33,8 @@ const STARS: Partial<Record<ThroneType, string>> = {
   [ThroneType.Tower]: 'star_small',
 }
 const STAR_SCALE = 0.5
+/** The small map leaves the large one its place; it clears the quest bubble. */
+const [MAP_SCALE, MAP_FOOT] = [0.72, 258]
 const FOLD = { angle: 270, seconds: 0.2 }
 
 /**
@@ -47,8 +49,8 @@ export class WorldMapUIComponent extends FWSComponent {
   curPosLabel!: Label
   myPointNode!: Node
   rangeNode!: Node
-  /** The small map, its keys and the coordinate. */
-  cornerNode!: Node
+  /** What belongs to the small map, and the coordinate. */
+  keysNode!: Node
   minimapNode!: Node
   /** Under the other marks of the small map. */
   throneMarks!: Node
@@ -82,7 +84,11 @@ export class WorldMapUIComponent extends FWSComponent {
   }
 
   private fitTablet() {
-    this.cornerNode.scale = GameTools.tabletScale()
+    const scale = GameTools.tabletScale()
+    const { minimapNode, keysNode } = this
+    keysNode.scale = scale
+    minimapNode.scale = MAP_SCALE * scale
+    minimapNode.y = MAP_FOOT + minimapNode.height * minimapNode.scale
   }
 
   private showThrone() {

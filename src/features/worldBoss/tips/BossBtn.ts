@@ -26,7 +26,7 @@ export class BossBtn extends ComponentBase {
   private readonly asker = new Asker(this)
 
   override cpnEnable(): void {
-    this.bossBtn.active = false
+    this.show(false)
     this._nearNextTimeRemain = Infinity
     this.ask()
   }
@@ -56,8 +56,14 @@ export class BossBtn extends ComponentBase {
 
   private take(boss: ReplyOf<'getBossInfo'>) {
     this.finishTime = boss.bossId == null ? 0 : boss.finishTime
-    this.bossBtn.active = boss.bossId != null || DATA.UserData.Level >= COUNTDOWN_FROM
+    this.show(boss.bossId != null || DATA.UserData.Level >= COUNTDOWN_FROM)
     this.draw()
+  }
+
+  /** The column ends above a hidden button. */
+  private show(isShown: boolean) {
+    this.bossBtn.active = isShown
+    this.node.height = isShown ? this.bossBtn.height : 0
   }
 
   private draw() {
