@@ -1,7 +1,7 @@
 import { Box, FILL, Picture, type PictureName, SignButton, Title, TitlePlate, Value } from '#/assets/kit'
-import { BlockInput, Button, Label, Node, on, prefab, ref } from '@/engine'
+import { BlockInput, Button, Label, Mask, Node, on, prefab, ref, Widget } from '@/engine'
 import { MinimapProvince } from '@/features/world/minimap/MinimapProvince'
-import { WorldMinimap } from '@/features/world/minimap/WorldMinimap'
+import { HEAD, WorldMinimap } from '@/features/world/minimap/WorldMinimap'
 import { BaseUI } from '@/ui/base'
 
 /** How far the map can be panned and zoomed out: this box always covers the screen. */
@@ -51,10 +51,14 @@ const province = prefab(() => {
 
 export default prefab(() => {
   const [touches, map, provinces, marks, tick] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [view, head, legend] = [ref(Widget), ref(Node), ref(Node)]
   return (
     <Box name="WorldMinimap" {...FILL}>
       <WorldMinimap
         touchNode={touches}
+        view={view}
+        head={head}
+        legend={legend}
         mapNode={map}
         areaLayer={provinces}
         pointNode={marks}
@@ -68,32 +72,41 @@ export default prefab(() => {
       />
       <Picture name="ground" of="kit/ground" {...UNDER_NOTCH} />
       <Box ref={touches} name="touchNode" {...UNDER_NOTCH} />
-      <Box ref={map} name="mapNode" {...ROOM}>
-        <Picture of="world/minimap_board" y={-11} />
-        <Box ref={provinces} name="areaLayer" />
-        <Box ref={marks} name="pointNode" />
-        <Picture name="throne" of="image/throne/throne" size={42} y={15}>
-          <Button clickEvents={[on(WorldMinimap, 'onThroneClick')]} />
-        </Picture>
-      </Box>
-      <TitlePlate title="minimap_title" icon="map" top={22} width={440} />
-      <SignButton sign="back" top={28} left={12} onClick={on(BaseUI, 'close')} />
-      <Picture name="legend" of="kit/bubble" bottom={20} width={600} height={172}>
-        <BlockInput />
-        {Object.values(MARKS).map(([of, size, text], i) => (
-          <Box x={i % 2 ? 30 : -254} y={i < 2 ? 54 : 10}>
-            <Picture of={of} size={Math.min(size, 36)} />
-            <Value text={text} size={21} width={226} x={28} align="left" />
+      <Box name="sheet" {...FILL} aboveHomeLine={true}>
+        <Box name="view" ref={view} {...FILL}>
+          <Mask />
+          <Box ref={map} name="mapNode" {...ROOM}>
+            <Picture of="world/minimap_board" y={-11} />
+            <Box ref={provinces} name="areaLayer" />
+            <Box ref={marks} name="pointNode" />
+            <Picture name="throne" of="image/throne/throne" size={42} y={15}>
+              <Button clickEvents={[on(WorldMinimap, 'onThroneClick')]} />
+            </Picture>
           </Box>
-        ))}
-        <Box name="showAreas" width={560} height={64} y={-48}>
-          <Button clickEvents={[on(WorldMinimap, 'onShowAreaClick')]} pressedScale={1} />
-          <Picture of="kit/check_box" x={-254}>
-            <Picture ref={tick} of="kit/check_mark" />
-          </Picture>
-          <Value text="minimap_provinces" size={21} width={480} x={-226} align="left" />
         </Box>
-      </Picture>
+        <Box name="head" ref={head} anchorY={1} top={0} width={640} height={HEAD}>
+          <TitlePlate title="minimap_title" icon="map" top={22} width={440} />
+          <SignButton sign="back" top={28} left={12} onClick={on(BaseUI, 'close')} />
+        </Box>
+        <Box name="legend" ref={legend} anchorY={0} bottom={14} width={600} height={172}>
+          <Picture of="kit/bubble" {...FILL}>
+            <BlockInput />
+            {Object.values(MARKS).map(([of, size, text], i) => (
+              <Box x={i % 2 ? 30 : -254} y={i < 2 ? 54 : 10}>
+                <Picture of={of} size={Math.min(size, 36)} />
+                <Value text={text} size={21} width={226} x={28} align="left" />
+              </Box>
+            ))}
+            <Box name="showAreas" width={560} height={64} y={-48}>
+              <Button clickEvents={[on(WorldMinimap, 'onShowAreaClick')]} pressedScale={1} />
+              <Picture of="kit/check_box" x={-254}>
+                <Picture ref={tick} of="kit/check_mark" />
+              </Picture>
+              <Value text="minimap_provinces" size={21} width={480} x={-226} align="left" />
+            </Box>
+          </Picture>
+        </Box>
+      </Box>
     </Box>
   )
 })

@@ -27,6 +27,12 @@ export class MinimapTouches {
     touchNode.on('touch-cancel', ({ touch }: TouchEvent) => this.fingers.delete(touch.id))
   }
 
+  /** Brings a place of the map to the middle, as far as the map reaches. */
+  lookAt({ x, y }: Point): void {
+    this.map.setPosition(0, 0)
+    this.applyMove(-x * this.map.scale, -y * this.map.scale)
+  }
+
   private onTouchBegin(touch: Touch) {
     this.isTap = this.fingers.size === 0 && !this.hasPopup()
     this.fingers.set(touch.id, touch.point)

@@ -1,6 +1,7 @@
 import type { ReplyOf } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { type Coord, ProvinceMatrix, ThroneType, Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { DATA } from '@/data'
 import {
@@ -16,6 +17,7 @@ import {
   sequence,
   stopAllActions,
   toLocal,
+  type Widget,
 } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
@@ -38,6 +40,10 @@ declare module '@/framework/events' {
 
 const { FunctionKey } = GameDefine
 
+/** Heights of the strips above and below the map, on a phone. */
+export const HEAD = 112
+const FOOT = 196
+
 const MAIN_THRONE = 1001
 const CENTRE = { x: Tile_Count_X / 2, y: Tile_Count_Y / 2 }
 const OPENING = { scale: 1.5, seconds: 0.3 }
@@ -52,6 +58,10 @@ const Z = { myCity: 9000, leader: 8000, fortress: 7000, member: 0 }
 /** The whole world at a glance. A tap takes the map there. */
 export class WorldMinimap extends BaseUI {
   touchNode!: Node
+  /** The window through which the map is seen, between title and legend. */
+  view!: Widget
+  head!: Node
+  legend!: Node
   mapNode!: Node
   areaLayer!: Node
   pointNode!: Node
@@ -63,6 +73,7 @@ export class WorldMinimap extends BaseUI {
   memberNode!: Prefab
   throneTowerNode!: Prefab
 
+  private touches!: MinimapTouches
   private readonly provinces: MinimapProvince[] = []
   /** The places that taps snap to; of several, the last wins. */
   private readonly pointList: Coord[] = []
@@ -71,7 +82,7 @@ export class WorldMinimap extends BaseUI {
   override cpnLoad(): void {
     super.cpnLoad()
     const hasPopup = () => send('WorldMapHaveOpenTilePopup', 0).data !== 0
-    new MinimapTouches(this.touchNode, this.mapNode, at => this.ClickMap(at), hasPopup)
+    this.touches = new MinimapTouches(this.touchNode, this.mapNode, at => this.ClickMap(at), hasPopup)
   }
 
   override cpnEnable(): void {
@@ -88,6 +99,10 @@ export class WorldMinimap extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
+    const scale = GameTools.tabletScale()
+    this.head.scale = this.legend.scale = scale
+    Object.assign(this.view, { top: HEAD * scale, bottom: FOOT * scale })
+    this.touches.lookAt(changeCoordToMiniPt(DATA.UserData.WorldCoord))
     this.mapNode.scale = OPENING.scale
     runAction(this.mapNode, scaleTo(OPENING.seconds, 1))
     this.cpnScheduleOnce(this, this.getMapInfo, OPENING.seconds)

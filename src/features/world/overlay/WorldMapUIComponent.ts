@@ -34,7 +34,7 @@ const STARS: Partial<Record<ThroneType, string>> = {
 }
 const STAR_SCALE = 0.5
 /** The small map leaves the large one its place; it clears the quest bubble. */
-const [MAP_SCALE, MAP_FOOT] = [0.72, 258]
+const [MAP_SCALE, MAP_FOOT] = [0.75, 258]
 const FOLD = { angle: 270, seconds: 0.2 }
 
 /**
