@@ -1,6 +1,6 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import type { Position } from '#/protocol/core'
-import { pointIdOf } from '@/core/world'
+import { pointIdOf, sameCoord } from '@/core/world'
 import { AllianceAuthorityType } from '@/data/alliance/AllianceCommon'
 import { spend } from '../bag/stock'
 import { type Answers, Refusal } from '../core/Feature'
@@ -47,8 +47,10 @@ export function tellInvitation(player: Player, login: 0 | 1): void {
   })
 }
 
-export function endInvitation(player: Player): void {
-  if (!inboxOf(player).invitation) return
+/** With a place, only an invitation to that one ends. */
+export function endInvitation(player: Player, place?: Position): void {
+  const { invitation } = inboxOf(player)
+  if (!invitation || (place && !sameCoord(invitation.place, place))) return
   inboxOf(player).invitation = null
   player.push('PUSH_ALLIANCE_MOVE_INVITE', { uid: 0, login: 0 })
 }

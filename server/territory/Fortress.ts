@@ -9,6 +9,7 @@ import { AllianceTerritoryBuildStatus as Status } from '@/data/alliance/records/
 import { clearTimer } from '@/engine'
 import type { Alliance } from '../alliance/Alliance'
 import { allianceDid } from '../alliance/deeds'
+import { endInvitation } from '../alliance/invitations'
 import { tellNews } from '../alliance/news'
 import { unitsIn } from '../battle/forces'
 import type { Player } from '../core/Player'
@@ -89,6 +90,7 @@ export class Fortress implements Tile {
   /** The caller tells the members what has become of the building's row. */
   remove(): void {
     this.world.marches.turnBackFrom(this, 'march_building_removed')
+    for (const member of this.alliance.players) endInvitation(member, this)
     standingOn(this.alliance.server).fortresses.delete(this)
     this.world.tiles.remove(this)
     this.tellLand(REMOVED)

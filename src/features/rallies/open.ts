@@ -17,5 +17,5 @@ export function showRally(rally: Rally): void {
 /** Whether there is still a reason to announce the rally: one can join it, or it comes for the player's side. */
 export function isTimely({ teamId }: Rally): boolean {
   const rally = DATA.UserData.AllianceAssemlbyDatas.find(one => sameId(one.teamId, teamId))
-  return rally !== undefined && (rally.marchState === MarchState.INIT || isAgainstUs(rally))
+  return rally !== undefined && (rally.marchState !== MarchState.MARCHING || isAgainstUs(rally))
 }

@@ -1,5 +1,6 @@
 import { type TerritoryPoint, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
+import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { point, screen } from '@/engine'
 import { type TileEntity, WMM } from '@/features/world'
 import { NET, RequestId } from '@/net'
@@ -43,7 +44,8 @@ export default {
     UI.OpenUI('AllianceFortressTroopPanel', { buildUid, tileInfo }),
   ),
   'Donate to a fortress': withFortress((_, id) => {
-    records().getTerritoryItemDataById(1)!.CurBuildValue = 130
+    const building = records().getTerritoryItemDataById(1)!
+    Object.assign(building, { State: AllianceTerritoryBuildStatus.Building, CurBuildValue: 130 })
     UI.OpenUI('AllianceBuildingPanel', id)
   }),
   'Alliance boss': withFortress(tile => UI.OpenUI('AllianceBossPopup', tile)),

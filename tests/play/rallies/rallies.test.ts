@@ -122,7 +122,7 @@ test(
   },
 )
 
-test('a member who is expelled still sees the rally against his city, and his former allies no longer', async () => {
+test('a member who is expelled keeps no invitation, but sees the rally against his city; his former allies don’t', async () => {
   const [anna, ben, cleo] = await company(2)
   const shown = () =>
     [anna, ben, cleo].map(game => userOf(game).AllianceAssemlbyDatas.map(one => one.targetAid))
@@ -132,9 +132,13 @@ test('a member who is expelled still sees the rally against his city, and his fo
   await sendArmy(cleo)
   const { Aid } = userOf(anna).Alliance
   expect(shown()).toEqual([[Aid], [Aid], [Aid]])
+  const [fortress] = anna.onServer.fortressesOf(anna.onServer.ownAlliance(anna.player))
+  anna.client.NET.send(RequestId.ALLIANCE_MOVE_INVITE, { uid: ben.player.uid, buildId: fortress!.id })
+  await anna.wait(1)
+  expect(isOpen(ben, 'AllianceInvitePanel')).toBe(true)
   anna.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
   await anna.wait(1)
-  expect(shown()).toEqual([[], [0], [0]])
+  expect([shown(), isOpen(ben, 'AllianceInvitePanel')]).toEqual([[[], [0], [0]], false])
   await ben.reload()
   expect([shown(), ben.errors]).toEqual([[[], [0], [0]], []])
 }, 180_000)

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { type Coord, footprint, MarchState, tileAt, tileCentre } from '@/core/world'
+import { AllianceTerritoryBuildStatus } from '@/data/alliance/records/AllianceTerritoryItemData'
 import { visit } from '../alliancePerks/visit'
 import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
 
@@ -96,6 +97,28 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
     MarchState.RETURNING,
   ])
   expect([border(game, place), border(ben, place), fortress(game, 2).Uid]).toEqual([[], [], 0])
+})
+
+test('the donation panel ends when another member has finished the building, or it is removed', async () => {
+  const game = await play({ player: 'rich' })
+  const tell = (st: AllianceTerritoryBuildStatus, uuid = 77) =>
+    game.push('PUSH_ALLIANCE_BUILDING_CHANGE', { id: 2, st, uuid })
+  for (const [end, text] of [
+    [() => tell(AllianceTerritoryBuildStatus.CanGarrison), 'Fortress is finished!'],
+    [() => tell(AllianceTerritoryBuildStatus.CanBuild, 0), 'That building is gone'],
+  ] as const) {
+    tell(AllianceTerritoryBuildStatus.Building)
+    await game.wait(0.1)
+    game.client.service('ui').OpenUI('AllianceBuildingPanel', 77)
+    await game.wait(1)
+    expect(isOpen(game, 'AllianceBuildingPanel')).toBe(true)
+    end()
+    await game.wait(1)
+    expect([isOpen(game, 'AllianceBuildingPanel'), game.screenTexts()]).toEqual([
+      false,
+      expect.arrayContaining([text]),
+    ])
+  }
 })
 
 test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 60_000 }, async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import type { PanelName } from '@/ui/panels'
 import { enemyCity, enterWorld, isOpen, search, taps, tapTile } from './travelling'
 
 const WARNING = 'ConfirmPanel'
@@ -34,6 +35,50 @@ test('a short tap leads from one crate to the next', async () => {
     expect(popup?.tileInfo.id).toBe(crate.id)
   }
 })
+
+test('a popup follows its tile: a city under a new umbrella can only be spied on, and what is gone closes it', async () => {
+  const game = await play({ player: 'rich' })
+  const { service } = game.client
+  const { cityOf, damage, dropsOf, fortressesOf, ownAlliance, worldOf } = game.onServer
+  const world = worldOf(game.server)
+  await enterWorld(game)
+  const ends = async (popup: PanelName, end: () => void) => {
+    await game.wait(1)
+    expect(isOpen(game, popup), popup).toBe(true)
+    end()
+    await game.wait(1)
+    expect(isOpen(game, popup), popup).toBe(false)
+  }
+
+  const place = enemyCity(game)
+  await tapTile(game, place)
+  expect(game.screenTexts()).toContain('Scout')
+  const city = world.tiles.at(place) as ReturnType<typeof cityOf>
+  city.shieldTime = game.client.DATA.ServerTime + 600
+  world.tiles.put(city)
+  await game.wait(1)
+  expect(game.screenTexts()).not.toContain('Scout')
+  await ends('WorldUICity', () => {
+    while (city.x === place.x) damage(world, city)
+  })
+
+  await search(game, 'monsters')
+  const monster = service('ui')
+    .getUIByUIData('WorldUIEnemy')!
+    .getComponent<any>('WorldMapEnemyComponent').tileInfo
+  await ends('WorldUIEnemy', () =>
+    world.tiles.remove(world.tiles.at({ x: monster.tileX, y: monster.tileY })!),
+  )
+
+  const [crate] = dropsOf(game.server).crates
+  await tapTile(game, crate!)
+  await ends('AirDropPanel', () => world.tiles.remove(crate!))
+
+  const [fortress] = fortressesOf(ownAlliance(game.player))
+  await tapTile(game, fortress!)
+  await ends('WorldFunctionTile', () => fortress!.remove())
+  expect(game.errors).toEqual([])
+}, 60_000)
 
 test('the warning about the own shield waits for the server, and shows when it refuses to say', async () => {
   const game = await play({ player: 'rich' })

@@ -1,7 +1,9 @@
+import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { Color, type Label, type Sprite } from '@/engine'
+import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -15,9 +17,25 @@ export class AllianceInvitePanel extends BaseUI {
   ItemIcon!: Sprite
   LabItemNum!: Label
 
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.AllianceMoveInviteUpdate, this.draw, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.AllianceMoveInviteUpdate, this.draw, this)
+  }
+
   override onShow(para: []): void {
     super.onShow(para)
-    const { PlayerInfo: inviter } = DATA.UserData.MoveInviteData
+    this.draw()
+  }
+
+  /** An invitation ends with the player's membership, or with the building. */
+  private draw() {
+    const { PlayerInfo: inviter, Uid } = DATA.UserData.MoveInviteData
+    if (Uid <= 0) return this.close()
     const itemId = GameTools.getAllianceMoveInviteItem()
     this.PlayerIcon.show(inviter.getDisplayAvatarUrl())
     this.LabName.text = LOCAL.getText('league_move_002', inviter.getDisplayName())

@@ -33,6 +33,8 @@ export class AllianceBuildingPanel extends BaseUI {
 
   /** The building's id on the map, not its row. */
   private BuildingId = 0
+  /** Its record has come, or should have. */
+  private isLoaded = false
   private readonly asker = new Asker(this)
 
   private get TerritoryItemData() {
@@ -53,7 +55,11 @@ export class AllianceBuildingPanel extends BaseUI {
     super.onShow(para)
     this.BuildingId = Number.parseInt(String(para[0]), 10)
     this.UpdateView()
-    if (!this.TerritoryItemData) DATA.UserData.Alliance.territoryData.sendCmdGetTerritoryInfo()
+    if (this.TerritoryItemData) return
+    DATA.UserData.Alliance.territoryData.sendCmdGetTerritoryInfo(() => {
+      this.isLoaded = true
+      if (this.isLive()) this.UpdateView()
+    })
   }
 
   override cpnUpdate1000MS(): void {
@@ -62,7 +68,10 @@ export class AllianceBuildingPanel extends BaseUI {
 
   UpdateView(): void {
     const building = this.TerritoryItemData
-    if (!building) return
+    if (!building) return this.isLoaded ? this.leave('territory_gone') : undefined
+    if (building.State === AllianceTerritoryBuildStatus.CanGarrison)
+      return this.leave('league_build_008', building.Name)
+    this.isLoaded = true
     const { GetLargeNumberShow, getFloatPercent } = GameTools
     const { CurBuildValue, MaxBuildValue } = building
     this.LabTitle.text = building.Name
@@ -76,6 +85,12 @@ export class AllianceBuildingPanel extends BaseUI {
     this.LabCoinCost.text = GetLargeNumberShow(building.CoinCost)
     this.LabGoldCost.text = GetLargeNumberShow(building.GoldCost)
     this.UpdateRecoverTime()
+  }
+
+  /** Nothing is left to donate to. */
+  private leave(textId: string, ...values: string[]) {
+    UI.ShowTips(LOCAL.getText(textId, ...values))
+    this.close()
   }
 
   private UpdateRecoverTime() {
@@ -101,15 +116,7 @@ export class AllianceBuildingPanel extends BaseUI {
     this.asker.send(RequestId.ALLIANCE_BUILDING_DONATE, { id: this.BuildingId, type }, ({ ok }) => {
       if (!ok) return
       if (type === COINS) GameTools.AddCoinCostExp(cost, this.BtnCoinDonate)
-      this.DonateSuccessCallBack()
+      UI.ShowTips(LOCAL.getText('league_build_002'))
     })
-  }
-
-  private DonateSuccessCallBack() {
-    const building = this.TerritoryItemData
-    if (!building) return
-    const isFinished = building.State === AllianceTerritoryBuildStatus.CanGarrison
-    UI.ShowTips(LOCAL.getText(isFinished ? 'league_build_008' : 'league_build_002', building.Name))
-    if (isFinished) this.close()
   }
 }

@@ -1,4 +1,5 @@
 import type { BuildingDetail } from '#/protocol/territory'
+import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -6,6 +7,7 @@ import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { showStanding, type TileEntity } from '@/features/world'
+import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, UI } from '@/ui'
@@ -35,6 +37,23 @@ export class AllianceFortressTroopPanel extends BaseUI {
 
   private get building() {
     return this.detail && DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(this.detail.buildId)
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.endWithBuilding, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.endWithBuilding, this)
+  }
+
+  private endWithBuilding() {
+    if (!this.detail || DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this._buildUid)) return
+    // Whoever has removed it himself knows.
+    if (!this.remover.isWaiting) UI.ShowTips(LOCAL.getText('territory_gone'))
+    this.close()
   }
 
   override onShow(para: [{ buildUid: number; tileInfo?: TileEntity }]): void {

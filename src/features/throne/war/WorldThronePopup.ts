@@ -1,3 +1,4 @@
+import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { setting, TABLE } from '@/core/table'
@@ -9,6 +10,7 @@ import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { isAllied, isTileOf, type TileEntity, type TilePanel, WMM } from '@/features/world'
 import { checkInAlliance, ShowThroneView, StrongholdPopup } from '@/features/worldSites'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import type { FMessage } from '@/framework/messages'
 import { UI } from '@/ui'
 import { THRONE } from '../ThroneController'
 import { phaseTimeLeft } from './phase'
@@ -17,6 +19,7 @@ import { phaseTimeLeft } from './phase'
 const TOWER_PERIOD = 28010
 
 const HEARS = hearing<WorldThronePopup>({
+  [EventId.AllianceDataUpdate]: 'UpdateView',
   WorldSite_Update: 'UpdateView',
   ThroneDataUpdate: 'UpdateView',
   ThroneTowerAttack: 'ThroneTowerAttack',
@@ -56,6 +59,12 @@ export class WorldThronePopup extends StrongholdPopup {
   override cpnDisable(): void {
     super.cpnDisable()
     hearNoMore(this, HEARS)
+  }
+
+  /** The garrison has changed. */
+  onFMessage_WorldMapUpdateTile({ data }: FMessage<'WorldMapUpdateTile'>): boolean {
+    if (this.coord && sameCoord(this.coord, data)) this.UpdateView()
+    return true
   }
 
   UpdateView(): void {

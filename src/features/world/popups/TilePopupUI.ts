@@ -1,12 +1,14 @@
-import { SubPackMsgs } from '@/core/const'
+import { EventId, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { BattleExtras, BattleType } from '@/data/battle'
 import type { Opponent } from '@/features/battle/start/setUp'
 import type { LinkArguments, TileLink } from '@/features/chat/contract'
+import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { UI } from '@/ui'
 import type { TilePanel } from '../extensions'
 import type { TileEntity } from '../model/TileEntity'
+import { WMM } from '../model/WorldMapModel'
 import { send } from '../WorldMapMsgs'
 import { MapPopupUI } from './MapPopupUI'
 
@@ -16,12 +18,52 @@ export const coordText = (x: number, y: number): string => LOCAL.getText('world_
 export abstract class TilePopupUI extends MapPopupUI {
   protected tileInfo!: TileEntity
 
-  /** Fills the popup from `tileInfo`. False closes it. */
+  /** Fills the popup from `tileInfo`, also after a change of the tile or of the player's alliance. False closes it. */
   protected abstract fill(): boolean
 
   override onShow(para: TilePanel): void {
     super.onShow(para)
     ;[this.tileInfo, this.anchor] = para
+    this.refill()
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    EVENT.on(EventId.AllianceDataUpdate, this.refill, this)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off(EventId.AllianceDataUpdate, this.refill, this)
+  }
+
+  // ── what becomes of the tile ──
+
+  onFMessage_WorldMapUpdateTile(): boolean {
+    this.followTile()
+    return true
+  }
+
+  onFMessage_WorldMapDataOnLoad(): boolean {
+    this.followTile()
+    return true
+  }
+
+  /** The model replaces the record of a tile that has changed. The popup ends with what it shows. */
+  private followTile() {
+    const shown = this.tileInfo
+    const tile = shown && WMM.entities.get(shown.id)
+    if (!shown || tile === shown) return
+    const isGone = tile
+      ? tile.type !== shown.type
+      : WMM.checkCoordIsInView({ x: shown.tileX, y: shown.tileY }, 0)
+    if (isGone) return this.close()
+    if (!tile) return
+    this.tileInfo = tile
+    this.refill()
+  }
+
+  private refill() {
     if (!this.tileInfo || !this.fill()) this.close()
   }
 

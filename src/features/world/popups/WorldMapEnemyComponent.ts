@@ -57,6 +57,7 @@ export class WorldMapEnemyComponent extends TilePopupUI {
     this.descLabel.text = LOCAL.getText(monster.desc)
     UpdateSpriteFrame(monster.icon, this.icon)
     this.showTimeLeft(monster)
+    this.resparent.destroyChildren()
     for (const itemId of this.dropsOf(monster)) {
       const cell = instantiate(this.resitem)
       this.resparent.addChild(cell)
@@ -92,7 +93,7 @@ export class WorldMapEnemyComponent extends TilePopupUI {
   protected attack(type: BattleType, marchType: MarchType): void {
     const enemyInfo = WMM.getEnemyInfoByTileId(this.tileInfo.id)
     if (!enemyInfo) {
-      UI.ShowTips(LOCAL.getText('world_error_code', 1))
+      UI.ShowTips(LOCAL.getText('march_no_target'))
       return this.close()
     }
     const levelId = String(enemyInfo.monsterLevel)

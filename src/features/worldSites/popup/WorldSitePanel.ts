@@ -1,4 +1,4 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { WorldSiteState } from '@/core/const/world'
 import { LOCAL, levelText } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
@@ -22,7 +22,10 @@ const { FIGHT, PEACE } = WorldSiteState
 const HOUR = 3600
 const PER_CENT = 10_000
 
-const HEARS = hearing<WorldSitePanel>({ WorldSite_Update: 'UpdateView' })
+const HEARS = hearing<WorldSitePanel>({
+  WorldSite_Update: 'UpdateView',
+  [EventId.AllianceDataUpdate]: 'UpdateView',
+})
 
 /** The popup of a world site. Opened from the minimap, it only shows the site and leads there. */
 export class WorldSitePanel extends StrongholdPopup {
@@ -57,7 +60,7 @@ export class WorldSitePanel extends StrongholdPopup {
     hearNoMore(this, HEARS)
   }
 
-  UpdateView(siteId: number): void {
+  UpdateView(siteId = ALL_SITES): void {
     const site = DATA.UserData.getWorldSitgeById(this.SiteId)
     if (!site || (siteId !== ALL_SITES && !sameId(siteId, this.SiteId))) return
     this.SiteData = site
