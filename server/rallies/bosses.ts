@@ -46,10 +46,10 @@ const EXPERIENCE = 10
 export const HEAD_START = 5
 const LEVELS = monster.rows.filter(row => row.group_id === RALLY_BOSS).map(({ level }) => level)
 export const WEAKEST = LEVELS[0]!
-/** The bosses of each province, from its centre: the stronger ones keep farther out. */
+/** The bosses of each province, from its centre, where new cities stand: the stronger ones keep farther out. */
 // biome-ignore format: a table
 const LAIRS = [
-  [10, 6, 8], [10, -9, -13], [20, -8, 14], [20, 11, -15], [30, 16, 6], [40, -18, -2], [50, 2, 30],
+  [10, 11, 16], [10, -9, -17], [20, -10, 18], [20, 12, -18], [30, 16, 6], [40, -18, -2], [50, 2, 30],
 ] as const
 
 const TOO_STRONG = 'alliance_120530'

@@ -120,7 +120,7 @@ test.each(['is late', 'leaves the alliance', 'loses his target'])('a member who 
   expect(rally.followers).toHaveLength(1)
   if (how === 'leaves the alliance') leave(alliance, ben.player)
   if (how === 'loses his target') anna.world.tiles.remove(boss)
-  wait(how === 'is late' ? 30 : 200)
+  wait(how === 'is late' ? 60 : 200)
   expect([ben.states(), freeUnitsOf(ben.player).length, ralliesOf(anna.server).size]).toEqual([[], units, 0])
   expect(ben.mails()).not.toContain(MailType.type_AssemblyBoss)
 })

@@ -71,6 +71,7 @@ export const CHAPTERS: Quest[][] = [
     at(4, ask('trained', 101, 4)),
     at(5, ask('areas', 0, 7)),
     at(5, ask('family', 2200, 1)),
+    at(5, ask('beaten', 0, 1)),
   ],
   [
     at(6, ask('beatLevel', 0, 3)),

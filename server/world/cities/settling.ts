@@ -1,8 +1,11 @@
 import type { Position } from '#/protocol/core'
+import { GameDefine } from '@/core/const'
 import type { Player } from '../../core/Player'
 import { firstAround } from '../map/places'
 import type { World } from '../World'
 import { City, cityOf } from './City'
+
+const { WorldMapEntityType } = GameDefine
 
 export const OPEN_LEVEL = 5
 /** What the armies read that were on their way to a city, or in it. */
@@ -28,6 +31,8 @@ export const centreOf = (provinceId: number): Position => CENTRES[provinceId - 1
 
 /** No other city stands this near a new one, so that their name labels don't overlap. */
 export const ROOM = { width: 3, height: 4 }
+/** What a phone shows around a city. A newcomer finds no boss there, only what he can beat. */
+const IN_SIGHT = { width: 4, height: 9 }
 /** A new city has room for a castle skin. */
 const CASTLE = 4
 
@@ -44,7 +49,8 @@ export function settle(
     at =>
       tiles.isFree(at, CASTLE) &&
       world.wilds.hasRoom(at) &&
-      !tiles.within({ ...at, ...ROOM }).some(tile => tile instanceof City),
+      !tiles.within({ ...at, ...ROOM }).some(tile => tile instanceof City) &&
+      !tiles.within({ ...at, ...IN_SIGHT }).some(({ type }) => type === WorldMapEntityType.RALLY_BOSS),
   )
   cityOf(player).province = provinceId
   moveCity(world, player, place)

@@ -1,7 +1,9 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
+import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
 import { type Coord, Tile_H, Tile_W } from '@/core/world'
-import { DATA } from '@/data'
+import { DATA, GLOBAL } from '@/data'
 import { rect } from '@/engine'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { service, singleton } from '@/framework/service'
@@ -23,6 +25,8 @@ export interface FollowUp<Data = any> {
 
 /** The first view box of a visit, in map pixels. */
 const FIRST_BOX = rect(0, 0, 10 * Tile_W, 20 * Tile_H)
+/** What the adviser says on the first visit, as rows of "dialog": to a player who has come for a monster, or to look. */
+const FIRST_LINES = { hunting: 303, looking: 301 }
 const VIEWS = ['node', 'labelNode', 'bmLabelNode', 'effectNode'] as const
 
 /** Takes the player to the world map and out of it. It hears messages on the island and on the map. */
@@ -32,6 +36,8 @@ export class WorldMapController extends FMessageConnectionAbstract {
   /** The tile of the next jump is tapped as well. */
   jumpToClick = false
   private readonly model = WorldMapModel.getInstance()
+  /** Waits for the map to show. */
+  private firstLine = 0
 
   static getInstance(): WorldMapController {
     return service('worldMap')
@@ -49,9 +55,18 @@ export class WorldMapController extends FMessageConnectionAbstract {
       ended?.()
       if (!data) return
       DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, data.province ?? province)
+      this.firstLine = FIRST_LINES[searchMonstorParam ? 'hunting' : 'looking']
       PROCE.Run(PROCE.World)
       searchMonstorParam?.success?.(searchMonstorParam.data)
     })
+  }
+
+  /** Says hello: on a player's first visit the adviser does, and leads to the weakest monster. */
+  greet(): void {
+    const { firstLine } = this
+    this.firstLine = 0
+    if (firstLine && !GLOBAL.skipsWelcome) service('guideData').say(TABLE.getTableDataById('dialog', firstLine))
+    else UI.ShowTips(LOCAL.getText('100490'))
   }
 
   /** The scene has come up. */

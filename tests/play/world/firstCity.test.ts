@@ -4,6 +4,17 @@ import { BattleType } from '@/data/battle/BattleData'
 import { openChat, say } from '../chat/talking'
 import { isOpen, taps } from './travelling'
 
+test('on the first visit the adviser says what the world map is for, and leads to an easy monster', async () => {
+  const game = await play()
+  game.client.service('global').skipsWelcome = false
+  await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
+  await game.wait(6)
+  await taps(game, 'NpcNoticePanel/veil', 'NpcNoticePanel/veil')
+  await game.wait(3)
+  expect(game.screenTexts().join()).toContain(`Level,${game.client.DATA.UserData.Level - 4},`)
+  expect(game.errors).toEqual([])
+})
+
 test('who has no city on the map yet chooses his first place wherever he needs one, and then goes on', async () => {
   const game = await play()
   const { client } = game

@@ -1,7 +1,9 @@
 import { EventId } from '@/core/const'
 import type { RowOf } from '@/core/table'
+import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
+import { searchMonster } from '@/ui/items/searchMonster'
 import { GuideData } from '../GuideData'
 import { claimCoins } from './claimCoins'
 
@@ -13,7 +15,7 @@ export type DialogLine = Pick<RowOf<'dialog'>, 'id' | 'type' | 'txt'> & {
 }
 
 /** Lines of two parts: a tap brings the second. */
-export const SECOND_PART: Readonly<Record<number, number>> = { 7: 8, 10: 11, 12: 13, 101: 102, 209: 210 }
+export const SECOND_PART: Readonly<Record<number, number>> = { 7: 8, 10: 11, 12: 13, 101: 102, 209: 210, 301: 302 }
 
 const hint = () => void GuideData.getInst().checkGuideTips()
 const showHow = () => EVENT.emit(EventId.GuideShowArmy)
@@ -29,6 +31,14 @@ function leadToBuilding() {
 }
 
 const nothing = () => {}
+
+/** Levels below the player's own of a monster that the first army beats in any case. */
+const EASY_PREY = 4
+
+function leadToFirstPrey() {
+  const level = Math.max(1, DATA.UserData.Level - EASY_PREY)
+  searchMonster({ minLevel: level, maxLevel: level, groupType: 1, pointType: 1 })
+}
 
 /** What follows when the player has heard a line; after all others he gets a hint. */
 const FOLLOW_UPS: Readonly<Record<number, (areaId: number) => void>> = {
@@ -49,6 +59,9 @@ const FOLLOW_UPS: Readonly<Record<number, (areaId: number) => void>> = {
   202: nothing,
   210: leadToBuilding,
   212: faceEnemy,
+  301: nothing,
+  302: leadToFirstPrey,
+  303: nothing,
 }
 
 export const follow = (dialogId: number, areaId: number): void => (FOLLOW_UPS[dialogId] ?? hint)(areaId)

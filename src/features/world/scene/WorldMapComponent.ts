@@ -216,7 +216,7 @@ export class WorldMapComponent extends WorldMapCamera {
     this.model.initMapState = InitMapState.Drawn
     WMC.showEntryTile()
     if (WorldMapTodoController.getInstance().doFlag) send('WorldMapEnterTodo')
-    UI.ShowTips(LOCAL.getText('100490'))
+    WMC.greet()
     this.views?.freeArmy.createFreeEnemy()
   }
 
