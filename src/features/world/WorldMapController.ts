@@ -65,7 +65,8 @@ export class WorldMapController extends FMessageConnectionAbstract {
   greet(): void {
     const { firstLine } = this
     this.firstLine = 0
-    if (firstLine && !GLOBAL.skipsWelcome) service('guideData').say(TABLE.getTableDataById('dialog', firstLine))
+    if (firstLine && !GLOBAL.skipsWelcome)
+      service('guideData').say(TABLE.getTableDataById('dialog', firstLine))
     else UI.ShowTips(LOCAL.getText('100490'))
   }
 

@@ -15,7 +15,14 @@ export type DialogLine = Pick<RowOf<'dialog'>, 'id' | 'type' | 'txt'> & {
 }
 
 /** Lines of two parts: a tap brings the second. */
-export const SECOND_PART: Readonly<Record<number, number>> = { 7: 8, 10: 11, 12: 13, 101: 102, 209: 210, 301: 302 }
+export const SECOND_PART: Readonly<Record<number, number>> = {
+  7: 8,
+  10: 11,
+  12: 13,
+  101: 102,
+  209: 210,
+  301: 302,
+}
 
 const hint = () => void GuideData.getInst().checkGuideTips()
 const showHow = () => EVENT.emit(EventId.GuideShowArmy)

@@ -9,10 +9,14 @@ import {
   host,
   type Label,
   type Node,
+  point,
   runAction,
   type Sprite,
+  screen,
   sequence,
   stopAllActions,
+  toWorld,
+  worldToScreen,
 } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
@@ -30,6 +34,8 @@ const FINDS: Record<number, [text: string, buildingId: number]> = {
 }
 /** Seconds between two hints. */
 const PAUSE = { least: 7, more: 10 }
+/** Pixels that the player's counters take at the top of the screen. */
+const COUNTERS = 185
 
 /** Tells now and then what waits on a locked area, once the player can afford it. */
 export class TileHints extends ComponentBase {
@@ -51,10 +57,17 @@ export class TileHints extends ComponentBase {
     const { tipAniNode: bubble, tile } = this
     const isBusy = findService('battleView')?.active || GuideData.getInst().IsInGuide || bubble.active
     const isClosed = tile.war.isOn || tile.price.centerNode.active || !tile.ifCanUnlock()
-    if (isBusy || isClosed || DATA.UserData.VisitData || !getConditionIsOk()) return
+    if (isBusy || isClosed || DATA.UserData.VisitData || !getConditionIsOk() || !this.fits()) return
     bubble.active = true
     bubble.opacity = 0
     runAction(bubble, sequence(fadeTo(0.3, 255), delay(3), fadeTo(0.3, 0), hide()))
+  }
+
+  /** Whether the bubble would be free of the counters at the top of the screen. */
+  private fits() {
+    const { tipAniNode: bubble } = this
+    const top = worldToScreen(bubble, toWorld(bubble, point(0, bubble.height / 2))).y
+    return top < screen.visible.height - COUNTERS
   }
 
   hide(): void {
