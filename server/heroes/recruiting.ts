@@ -23,6 +23,9 @@ const PAUSE = { normal: 300, advanced: 86_400 }
 /** From this quality on, the other players hear of a new hero. */
 const NEWSWORTHY = 4
 
+/** What a player's first free draw of the advanced kind brings in any case. */
+const FIRST_PROMISE = 'chance_hero4'
+
 /** Uses up a free draw of this kind. False when none is waiting. */
 function takeFreeDraw(player: Player, kind: number): boolean {
   const [{ draws }, waits, now] = [todayOf(player), waitsOf(player), seconds()]
@@ -85,6 +88,8 @@ function openBox(player: Player): Prize[] {
 function draw({ player, params: { extractId, num } }: Call<'HERO_RECRUIT'>): Prize[] {
   const row = extract.find(extractId)
   must(row)
+  const promised =
+    extractId === ADVANCED && num === 1 && waitsOf(player).hero2FreeEndTime === 0 ? FIRST_PROMISE : undefined
   if (num > 1 || !takeFreeDraw(player, extractId)) {
     countDraws(player, row, num)
     spend(player, 'items', row.itemId, num)
@@ -93,7 +98,7 @@ function draw({ player, params: { extractId, num } }: Call<'HERO_RECRUIT'>): Pri
   if (extractId !== BOOKS) did(player, 'recruit', { times: num })
   store(player, 'items', row.itemId_add, num)
   const dice = freshDice()
-  const prizes = Array.from({ length: num }, () => drawPrize(dice, extractId))
+  const prizes = Array.from({ length: num }, () => drawPrize(dice, extractId, promised))
   // Ten skill draws promise a whole book.
   if (extractId === BOOKS && num > 1 && !prizes.some(isBook))
     prizes[dice.below(num)] = drawPrize(dice, BOOKS, 'chance_books')

@@ -18,7 +18,8 @@ export const chapterRewards: Reward[] = CHAPTERS.map((tasks, i) =>
   gift(chapterReward(i + 1), {
     coin: 5 * income(tasks.at(-1)!.at),
     gold: 30,
-    items: [[ITEM.treasureBox, 1], ...itemsFor(CHAPTERS[i + 1])],
+    // The first box of all is a full one.
+    items: [[i === 0 ? ITEM.royalBox : ITEM.treasureBox, 1], ...itemsFor(CHAPTERS[i + 1])],
   }),
 )
 

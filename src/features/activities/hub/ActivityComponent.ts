@@ -4,7 +4,7 @@ import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { ReceivingUI, tip } from '@/ui'
 import { ActivityToggleCellComponent } from './ActivityToggleCellComponent'
-import { type HubTab, tabsOf } from './tabs'
+import { type HubTab, redPointsOfTab, tabsOf } from './tabs'
 import type { ViewArea } from './ViewArea'
 
 /** How much of the neighbouring tab stays in sight beside the selected one. */
@@ -79,7 +79,8 @@ export class ActivityComponent extends ReceivingUI {
     this.emptyNode.active = this.tabs.length === 0
     if (this.tabs.length === 0) return this.viewArea.show()
     this.AddBtnSound()
-    this.toggleClick((this.selected ?? this.tabs[0]!).tab.id)
+    const first = this.tabs.find(({ tab }) => redPointsOfTab(tab) > 0) ?? this.tabs[0]!
+    this.toggleClick((this.selected ?? first).tab.id)
     // The new tabs have no places until the strip has been laid out.
     this.cpnScheduleOnce(this, () => this.revealSelectedTab(0), 0.1)
   }

@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
+import { hasCity } from '@/ui/items/searchMonster'
 import type { ActivityConfig, ClientActivityTab } from '../model/records'
 
 const { ActivityShowUIType, FakeActivityId, FunctionKey } = GameDefine
@@ -28,7 +29,9 @@ export function tabsOf(entrance: number): HubTab[] {
   const signIn = own.filter(({ id }) => id === FakeActivityId.SevenDayReward)
   const tabs = [...signIn, ...running, ...own.filter(tab => !signIn.includes(tab))]
   if (!DATA.UserData.FunctionOn(FunctionKey.world_throne)) return tabs
-  return DATA.UserData.ThroneData.IsFight === 0 ? [...tabs, throneTab()] : [throneTab(), ...tabs]
+  // Only who has a city can join the fight for it.
+  const isCalled = DATA.UserData.ThroneData.IsFight !== 0 && hasCity()
+  return isCalled ? [throneTab(), ...tabs] : [...tabs, throneTab()]
 }
 
 const tabOf = ({ id, showUiType, name, icon }: ActivityConfig): HubTab => ({
@@ -49,5 +52,6 @@ const throneTab = (): ClientActivityTab => ({
 
 export function redPointsOfTab({ id, isClientActivity }: HubTab): number {
   const model = service('activity')
+  if (id === FakeActivityId.SevenDayReward) return Number(DATA.UserData.CheckHaveSevenDayReward())
   return isClientActivity ? model.getClientActivityRedPointById(id) : model.getActivityRedPointNumById(id)
 }

@@ -1,8 +1,9 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import type { Button, Prefab } from '@/engine'
+import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BIManager } from '@/platform'
@@ -60,6 +61,7 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
         if (!data) return
         tip('100299')
         DATA.UserData.SevenDaySign(day)
+        EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
         if (!this.isLive()) return
         this.UpdateView()
         if (this.node.activeInHierarchy) this.ShowRewardAnime(data)

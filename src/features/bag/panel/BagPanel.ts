@@ -23,6 +23,13 @@ const HEARS = hearing<BagPanel>({
   ArmyBox_Update: 'UpdateItemByServer',
 })
 
+/** A tab with something new, else one with anything at all. */
+function tabToLookAt(): number {
+  const tabs = BagPanel.itemTypes.map(entriesOf)
+  const isNew = tabs.findIndex(entries => entries.some(({ IsNew }) => IsNew))
+  return Math.max(0, isNew < 0 ? tabs.findIndex(entries => entries.length > 0) : isNew)
+}
+
 /** Lists what the player holds, one tab at a time. `BagDetail` shows the selected entry and acts on it. */
 export class BagPanel extends DialogContentComponent {
   /** In the order of the tabs. */
@@ -46,6 +53,7 @@ export class BagPanel extends DialogContentComponent {
 
   override onShow([tab, item]: [tab?: number, item?: RowOf<'item'>]): void {
     if (tab !== undefined && BagPanel.itemTypes[tab]) BagPanel.DefaultToggle = tab
+    else if (entriesOf(this.tab).length === 0) BagPanel.DefaultToggle = tabToLookAt()
     this.toogles[BagPanel.DefaultToggle]!.isChecked = true
     this.UpdateView(item?.id)
   }
