@@ -9,7 +9,7 @@ import { asks, KeyMark } from './ItemMark'
 
 /** The plaster over a unit that isn't well. A tap on it is one on the unit. */
 const Wounded = ({ name, children }: { name: string; children?: unknown }) => (
-  <Node name={name} width={64} height={72} anchorY={0}>
+  <Node name={name} width={56} height={60} anchorY={0}>
     <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
     <EventComponent />
     <Button clickEvents={[asks('HospitalClick')]} />
