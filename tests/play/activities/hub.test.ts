@@ -30,7 +30,8 @@ test('the hub orders its tabs, keeps the selection over a new list, and loads ea
   game.server.answers.set('GET_ACTIVITY_DATA', () => ({ alist: [] }))
   service('activity').requestActivityData()
   await game.wait(0.5)
-  expect([tabIds(game), shownViews(game)]).toEqual([[THRONE, SIGN_IN], [THRONE]])
+  // A gift waits there.
+  expect([tabIds(game), shownViews(game)]).toEqual([[THRONE, SIGN_IN], [SIGN_IN]])
 })
 
 test('the button shows while something runs', async () => {
