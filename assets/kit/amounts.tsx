@@ -141,12 +141,19 @@ interface Picking extends Sized {
 /** How many to use or buy: minus, a slider, plus, and the number to write into. `ref(CountPicker)` refers to it. */
 export function CountBar({ onChange, width = 520, ...place }: Picking): Node {
   const [slider, editBox, number] = [ref(AmountSlider), ref(EditBox), ref(Label)]
+  const [minus, plus] = [ref(KeyButton), ref(KeyButton)]
   return (
     <Box name="count" {...place} width={width} height={72}>
-      <CountPicker slider={slider} editBox={editBox} changeEvents={onChange ? [onChange] : []} />
+      <CountPicker
+        slider={slider}
+        editBox={editBox}
+        minus={minus}
+        plus={plus}
+        changeEvents={onChange ? [onChange] : []}
+      />
       <SlideBar ref={slider} x={-58} width={width - 290} onSlide={on(CountPicker, 'SliderChange')} />
-      <SignButton sign="minus" left={0} onClick={on(CountPicker, 'PreNum')} />
-      <SignButton sign="plus" right={116} onClick={on(CountPicker, 'NextNum')} />
+      <SignButton ref={minus} sign="minus" left={0} onClick={on(CountPicker, 'PreNum')} />
+      <SignButton ref={plus} sign="plus" right={116} onClick={on(CountPicker, 'NextNum')} />
       <Picture name="number" of="kit/number" width={104} right={0}>
         <EditBox
           ref={editBox}

@@ -1,4 +1,5 @@
 import { Node, on, type Ref, ref } from '@/engine'
+import { KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
 import { SwapPanel } from '@/ui/items/SwapPanel'
 import { Box, FILL, Inset, Name, Picture, Quiet, Selected, TextButton } from '.'
@@ -34,6 +35,7 @@ const swapParts = (cells: number) => ({
   toItem: ref(PropItem),
   fromMark: ref(Node),
   toMark: ref(Node),
+  confirmBtn: ref(KeyButton),
 })
 
 interface Form {
@@ -72,6 +74,7 @@ export function SwapForm({ name, panel, cells, cellName, heading }: Form): Node 
       </Inset>
       <TextButton
         name="confirm"
+        ref={parts.confirmBtn}
         text="101036"
         size="l"
         width={280}

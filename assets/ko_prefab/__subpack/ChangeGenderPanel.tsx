@@ -2,6 +2,7 @@ import { type AnyRef, Box, FILL, Head, Line, Picture, Selected, Snug, TextButton
 import { TPlayerGender } from '@/core/const/profile'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { ChangeGenderPanel } from '@/features/profile/edits/ChangeGenderPanel'
+import { KeyButton } from '@/ui/controls'
 
 function Choice({ gender, mark }: { gender: TPlayerGender; mark: AnyRef }): Node {
   const isMale = gender === TPlayerGender.Male
@@ -29,6 +30,7 @@ export default prefab(() => {
     malNode: ref(Node),
     GoldIcon: ref(Node),
     freenLabel: ref(Node),
+    sureBtn: ref(KeyButton),
   }
   return (
     <Box name="ChangeGenderPanel" {...FILL}>
@@ -40,7 +42,13 @@ export default prefab(() => {
         <Snug ref={parts.LabGold} color="name" size={27} />
       </Line>
       <Snug ref={parts.freenLabel} text="profile_gender_free" color="good" size={23} width={440} y={-36} />
-      <TextButton name="sure" text="102321" bottom={18} onClick={on(ChangeGenderPanel, 'onSureClick')} />
+      <TextButton
+        name="sure"
+        ref={parts.sureBtn}
+        text="102321"
+        bottom={18}
+        onClick={on(ChangeGenderPanel, 'onSureClick')}
+      />
     </Box>
   )
 })

@@ -2,12 +2,12 @@ import { Column, CountBar, Dialog, Option, TextButton } from '#/assets/kit'
 import { Becomes } from '#/assets/kit/hero/parts'
 import { Node, on, prefab, ref, Toggle } from '@/engine'
 import { HeroConvertPatchPopup } from '@/features/heroes/shards/HeroConvertPatchPopup'
-import { CountPicker } from '@/ui/controls'
+import { CountPicker, KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
 
 export default prefab(() => {
   const [source, target, picker, block] = [ref(PropItem), ref(PropItem), ref(CountPicker), ref(Node)]
-  const presets = [ref(Toggle), ref(Toggle)]
+  const [presets, convert] = [[ref(Toggle), ref(Toggle)], ref(KeyButton)]
   return (
     <Dialog name="HeroConvertPatchPopup" title="hero_UI038" fit={true}>
       <HeroConvertPatchPopup
@@ -16,6 +16,7 @@ export default prefab(() => {
         picker={picker}
         checkNode={block}
         presets={presets}
+        convertBtn={convert}
       />
       <Becomes from={source} to={target} />
       <Column ref={block} width={480}>
@@ -31,6 +32,7 @@ export default prefab(() => {
       <CountBar ref={picker} width={500} onChange={on(HeroConvertPatchPopup, 'onSelectChange')} />
       <TextButton
         name="confirm"
+        ref={convert}
         text="hero_convert"
         size="l"
         width={280}

@@ -3,6 +3,7 @@ import { Preview } from '#/assets/kit/hud/Preview'
 import { Button, Label, Node, on, prefab, ref, Sprite, Toggle } from '@/engine'
 import { FavoriteListCell } from '@/features/world/favourites/FavoriteListCell'
 import { FavoriteListPopup, LIST_FOOT } from '@/features/world/favourites/FavoriteListPopup'
+import { KeyButton } from '@/ui/controls'
 import { EntryList } from '@/ui/lists/EntryList'
 
 function Cell() {
@@ -32,9 +33,10 @@ function Cell() {
 
 export default prefab(() => {
   const [list, bar] = [ref(EntryList), ref(Node)]
+  const [all, remove] = [ref(KeyButton), ref(KeyButton)]
   return (
     <Screen name="FavoriteListPopup" title="102358" icon="heart">
-      <FavoriteListPopup list={list} bottomNode={bar} />
+      <FavoriteListPopup list={list} bottomNode={bar} manageBtns={[all, remove]} />
       <Tabs
         top={0}
         bottom={84}
@@ -73,6 +75,7 @@ export default prefab(() => {
         <Box ref={bar} name="manageBar" bottom={0} height={LIST_FOOT.managing}>
           <TextButton
             name="selectAll"
+            ref={all}
             text="102360"
             color="blue"
             width={240}
@@ -81,6 +84,7 @@ export default prefab(() => {
           />
           <TextButton
             name="delete"
+            ref={remove}
             text="102181"
             color="red"
             width={240}

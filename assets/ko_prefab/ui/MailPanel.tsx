@@ -16,6 +16,7 @@ import {
 import { Button, Label, Node, on, prefab, ref, Sprite, Toggle } from '@/engine'
 import { MailItem } from '@/features/mail/mailbox/MailItem'
 import { MailPanel } from '@/features/mail/mailbox/MailPanel'
+import { KeyButton } from '@/ui/controls'
 import { EntryList } from '@/ui/lists'
 
 /** In the order of `MailPanel.maiTypes`. */
@@ -27,7 +28,7 @@ const TABS: [text: string, icon: PictureName][] = [
 ]
 
 export default prefab(() => {
-  const [list, deleteAll] = [ref(EntryList), ref(Node)]
+  const [list, deleteAll, readAll] = [ref(EntryList), ref(KeyButton), ref(KeyButton)]
   const toggles = TABS.map(() => ref(Toggle))
   const marks = TABS.map(() => ref(Node))
   const tabs = TABS.map(([text, icon], i) => (
@@ -37,7 +38,7 @@ export default prefab(() => {
   ))
   return (
     <Screen name="MailPanel" title="102294" icon="mail">
-      <MailPanel toggles={toggles} redPoints={marks} list={list} delAllBtn={deleteAll} />
+      <MailPanel toggles={toggles} redPoints={marks} list={list} delAllBtn={deleteAll} readAllBtn={readAll} />
       <Tabs {...FILL} bottom={108} tabs={tabs} onSelect={on(MailPanel, 'ToggleCheck')}>
         <LongList ref={list} width={564} top={12} bottom={10} gap={8} empty="102300" emptyIcon="mailOpen">
           {mailRow()}
@@ -56,6 +57,7 @@ export default prefab(() => {
       />
       <TextButton
         name="readAll"
+        ref={readAll}
         text="102302"
         icon="gift"
         size="l"

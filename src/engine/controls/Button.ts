@@ -16,7 +16,8 @@ export interface ButtonLooks<T> {
 
 /**
  * Runs `clickEvents` when it is tapped, then emits 'click' on its node, each with a `TouchEvent` whose target is
- * the button's node. Add and remove handlers in the list as needed.
+ * the button's node. Add and remove handlers in the list as needed. Each touch that begins on it emits 'press',
+ * also while it is disabled.
  */
 export class Button extends Component {
   static override readonly copied: readonly string[] = [
@@ -67,6 +68,7 @@ export class Button extends Component {
 
   override onTouch(event: TouchEvent): void {
     if (event.type === 'touch-start') {
+      this.node.emit('press')
       event.pressed ??= this
       if (event.pressed === this && this._interactable) this.press()
     } else if (event.type !== 'touch-move' && this.pressed) {

@@ -3,13 +3,13 @@ import { Button, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { GetCompentToAdd } from '@/framework/tool'
 
-/** Plays a button's sound on touch start. */
+/** Plays the sound of the button on its node when a touch begins there. */
 export class ButtonPlaySound extends ComponentBase {
   /** False for a button whose tap is only refused. */
   playTrue = true
 
   override cpnLoad(): void {
-    this.cpnNodeOn(this.node, 'touch-start', this.PlaySound, this)
+    this.cpnNodeOn(this.node, 'press', this.PlaySound, this)
   }
 
   PlaySound(): void {

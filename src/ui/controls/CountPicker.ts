@@ -1,4 +1,4 @@
-import { Component, type EditBox, EventHandler, type Slider } from '@/engine'
+import { type Button, Component, type EditBox, EventHandler, type Slider } from '@/engine'
 
 export interface CountRange {
   value: number
@@ -20,6 +20,9 @@ const WHOLE_NUMBER = /^(0|[1-9]\d*)$/
 export class CountPicker extends Component {
   slider!: Slider
   editBox!: EditBox
+  /** Grey where there is no less or no more. */
+  minus!: Button
+  plus!: Button
   /** Run with this component when the player has chosen; `offer` doesn't run them. */
   changeEvents: EventHandler[] = []
   private count = 1
@@ -69,5 +72,7 @@ export class CountPicker extends Component {
     const start = this.sliderReach > 0 ? 0 : this.min
     this.slider.progress = sliderEnd > start ? (this.count - start) / (sliderEnd - start) : 1
     this.editBox.text = String(this.count)
+    this.minus.interactable = this.count > this.min
+    this.plus.interactable = this.count < this.max
   }
 }

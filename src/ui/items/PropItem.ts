@@ -20,7 +20,7 @@ const SKILLS: Record<number, readonly [picture: string, text: string] | undefine
  */
 export class PropItem extends CellParts {
   /** The shown row's id or resource kind; 0 when there are no details to show. */
-  private _ItemId = 0
+  private shownId = 0
   private _ItemType: number = 0
   private _itemCount = -1
   private _detailOffY = 0
@@ -30,6 +30,15 @@ export class PropItem extends CellParts {
 
   get ItemID(): number {
     return this._ItemId
+  }
+
+  private get _ItemId() {
+    return this.shownId
+  }
+
+  private set _ItemId(id: number) {
+    this.shownId = id
+    this.listen()
   }
 
   get ItemCount(): number {
@@ -195,12 +204,20 @@ export class PropItem extends CellParts {
 
   SetClick(canClick: boolean): void {
     this._canClick = canClick
+    this.listen()
   }
 
   /** Sets a tap handler that replaces the details popup, regardless of `SetClick`. */
   SetClickDel(func: ((itemId: number) => void) | null, obj: unknown = null): void {
     this.clickDel = func
     this.clickObj = obj
+    this.listen()
+  }
+
+  /** Where a tap would do nothing, it goes to what the cell lies on. */
+  private listen() {
+    if (this.propItemButton)
+      this.propItemButton.enabled = !!this.clickDel || (this.shownId !== 0 && this._canClick)
   }
 
   setButtonInteractable(isInteractable: boolean): void {

@@ -1,6 +1,6 @@
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
-import type { Node } from '@/engine'
+import type { Button, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import type { DialogFrameComponent } from '../frame/DialogFrameComponent'
@@ -18,6 +18,7 @@ export class SwapPanel extends DialogContentComponent {
   /** Mark the slot that the next tap on an item fills. */
   fromMark!: Node
   toMark!: Node
+  confirmBtn!: Button
 
   private goods: number[] = []
   private type = 0
@@ -36,9 +37,13 @@ export class SwapPanel extends DialogContentComponent {
     this.selFromOrToItem(true)
   }
 
+  private get isComplete() {
+    return this.given !== EMPTY && this.wanted !== EMPTY && this.given !== this.wanted
+  }
+
   sureexchange(): void {
     const { given, wanted, type } = this
-    if (given === EMPTY || wanted === EMPTY || given === wanted) return
+    if (!this.isComplete) return
     const one = (itemId: number) => [{ itemId, itemCount: 1 }]
     const posted = () => {
       tip('mining021')
@@ -66,6 +71,7 @@ export class SwapPanel extends DialogContentComponent {
   }
 
   private draw() {
+    this.confirmBtn.interactable = this.isComplete
     this.fromMark.active = this.selFrom
     this.toMark.active = !this.selFrom
     this.fromItem.UpdateItem_exchange(this.given)

@@ -1,6 +1,6 @@
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
-import type { Label, Node, Sprite } from '@/engine'
+import { Button, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { Avatar } from '../widgets/Avatar'
 import type { RankEntry } from './entries'
@@ -24,6 +24,8 @@ export class RankRow extends ComponentBase {
 
   show(entry: RankEntry): void {
     this.entry = entry
+    const button = this.node.getComponent(Button)
+    if (button) button.enabled = entry.onTap !== undefined
     this.setRankIcon(entry)
     this.selfBgSpriteNode.active = entry.isOwn
     this.nameLabel.text = entry.name

@@ -24,8 +24,16 @@ export class Composer extends ComponentBase {
     this.addressee = addressee
   }
 
+  override cpnEnable(): void {
+    this.cpnNodeOn(this.editBox.node, 'text-changed', this.cpnUpdate100MS, this)
+  }
+
+  override cpnDisable(): void {
+    this.cpnNodeOff('text-changed', this.cpnUpdate100MS, this)
+  }
+
   override cpnUpdate100MS(): void {
-    this.sendButton.interactable = this.canSend
+    this.sendButton.interactable = this.canSend && this.editBox.text !== ''
   }
 
   onSendMsg(): void {

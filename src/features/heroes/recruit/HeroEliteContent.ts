@@ -1,4 +1,4 @@
-import { type Label, type Node, type Point, TAP_WOBBLE, type TouchEvent, toLocal } from '@/engine'
+import { Button, type Label, type Node, type Point, TAP_WOBBLE, type TouchEvent, toLocal } from '@/engine'
 import { drawsLeft } from '../rules/drawLimits'
 import { Extract } from '../rules/freeDraws'
 import { recruit, sayNoDrawsLeft, showChances, showRewards, ticketsFor } from './draws'
@@ -31,6 +31,7 @@ export class HeroEliteContent extends RecruitPage {
 
   override cpnLoad(): void {
     this.wheel = new Turntable(this.cards)
+    this.lightFront()
     this.cpnNodeOn(this.touchArea, 'touch-start', this.onTouchStart, this)
     this.cpnNodeOn(this.touchArea, 'touch-move', this.onTouchMove, this)
     this.cpnNodeOn(this.touchArea, 'touch-end', this.onHeroTurnClick, this)
@@ -90,6 +91,7 @@ export class HeroEliteContent extends RecruitPage {
     this.isDragged ||= Math.abs(touch.point.x - touch.startPoint.x) > TAP_WOBBLE
     if (!this.isDragged) return
     this.wheel.drag(touch.point.x - this.fingerX)
+    this.lightFront()
     this.fingerX = touch.point.x
   }
 
@@ -121,6 +123,13 @@ export class HeroEliteContent extends RecruitPage {
     if (motion.waited < (motion.isTapTurn ? TAP_STEP : SETTLE_STEP)) return
     motion.waited = 0
     wheel.step(motion.direction)
+    this.lightFront()
     if (wheel.front) this.motion = null
+  }
+
+  /** Only the front card's buttons work; a tap on another card turns the wheel, wherever it lands. */
+  private lightFront() {
+    for (const card of this.cards)
+      for (const button of card.getComponentsInChildren(Button)) button.enabled = card === this.wheel.front
   }
 }

@@ -2,7 +2,7 @@ import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { HeroData } from '@/data/heroes'
-import { Label, type Node, type Toggle } from '@/engine'
+import { type Button, Label, type Node, type Toggle } from '@/engine'
 import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
@@ -20,6 +20,7 @@ export class HeroConvertPatchPopup extends BaseUI {
   /** The block of the two presets: what is missing for the next step, and for the whole star. */
   checkNode!: Node
   presets!: Toggle[]
+  convertBtn!: Button
   private hero!: HeroData
   private owned = 0
   private amounts: number[] = []
@@ -55,6 +56,7 @@ export class HeroConvertPatchPopup extends BaseUI {
   onSelectChange(): void {
     if (this.owned === 0) this.picker.slider.progress = 0
     const count = this.picker.value
+    this.convertBtn.interactable = count > 0
     const sourceId = commonShardOf(this.hero)?.id ?? 0
     drawNamedItem(this.source, sourceId)
     this.source.UpdateItem(

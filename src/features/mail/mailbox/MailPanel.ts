@@ -1,7 +1,7 @@
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Mail, MailType } from '@/data/mail'
-import type { Node, Toggle } from '@/engine'
+import type { Button, Node, Toggle } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
@@ -32,7 +32,8 @@ export class MailPanel extends BaseUI {
   toggles!: Toggle[]
   redPoints!: Node[]
   list!: EntryList
-  delAllBtn!: Node
+  delAllBtn!: Button
+  readAllBtn!: Button
 
   /** Opens on the first tab with unread mail. Whoever comes back from a mail stays on its tab. */
   override onShow(para: [isBack?: boolean]): void {
@@ -82,7 +83,7 @@ export class MailPanel extends BaseUI {
   }
 
   private GetRewardPanel() {
-    claim(this.mails.filter(isClaimable), () => this.delAllBtn)
+    claim(this.mails.filter(isClaimable), () => this.delAllBtn.node)
   }
 
   // ── drawing ──
@@ -97,6 +98,8 @@ export class MailPanel extends BaseUI {
   redraw(): void {
     for (const [i, tab] of MailPanel.maiTypes.entries()) this.redPoints[i]!.active = hasUnread(tab)
     const { mails } = this
+    this.delAllBtn.interactable = mails.length > 0
+    this.readAllBtn.interactable = mails.some(mail => isUnread(mail) || isClaimable(mail))
     const unreadKinds = new Set(mails.filter(isUnread).map(kindOf))
     const open = (mail: Mail) => {
       this.close()

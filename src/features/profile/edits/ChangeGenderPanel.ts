@@ -3,7 +3,7 @@ import { TPlayerGender } from '@/core/const/profile'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
-import type { Label, Node } from '@/engine'
+import type { Button, Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -20,6 +20,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
   /** Holds the price. */
   GoldIcon!: Node
   freenLabel!: Node
+  sureBtn!: Button
 
   private readonly asker = new Asker(this)
   private mGender = TPlayerGender.Unknow
@@ -43,12 +44,12 @@ export class ChangeGenderPanel extends DialogContentComponent {
     this.mGender = gender
     this.malNode.active = gender === TPlayerGender.Male
     this.femalNode.active = gender === TPlayerGender.Female
+    this.sureBtn.interactable = gender !== TPlayerGender.Unknow && gender !== DATA.UserData.Gender
   }
 
   onSureClick(): void {
     const { UserData } = DATA
     if (!canPay(this._GoldNeed)) return
-    if (this.mGender === TPlayerGender.Unknow || this.mGender === UserData.Gender) return
     this.asker.through(settled =>
       NET.send(RequestId.CHANGE_USER_GENDER, { userGender: this.mGender }, ({ data }) => {
         settled()

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type AllianceTerritoryItemData, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
-import { Color, type Label, type Node, type ProgressBar, type RichText, type Sprite } from '@/engine'
+import { Button, Color, type Label, type Node, type ProgressBar, type RichText, type Sprite } from '@/engine'
 import { showStanding } from '@/features/world'
 import { ComponentBase } from '@/framework/component'
 import { FMessage } from '@/framework/messages'
@@ -42,6 +42,7 @@ export class AllianceFortressItem extends ComponentBase {
     this.landLabel.node.active = State !== Status.Locked
     this.landLabel.text = LOCAL.getText('league_build_003', building.TerritoryWidth, building.TerritoryHeight)
     this.canCreateNode.active = State === Status.CanBuild
+    this.node.getComponent(Button)!.enabled = this.isPlaced || State === Status.CanBuild
     this.coorNode.active = this.isPlaced
     this.coorLabel.text = this.isPlaced ? `<u>(${WorldMapPos.x},${WorldMapPos.y})</u>` : ''
     this.buildingValueNode.active = State === Status.Building && building.CurArmyNum === 0

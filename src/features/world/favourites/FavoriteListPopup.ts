@@ -1,5 +1,5 @@
 import type { Favorite } from '#/protocol/favorites'
-import { type Node, Widget } from '@/engine'
+import { type Button, type Node, Widget } from '@/engine'
 import { NET, RequestId } from '@/net'
 import { BaseUI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -14,6 +14,8 @@ export class FavoriteListPopup extends BaseUI {
   list!: EntryList
   /** The manage bar. */
   bottomNode!: Node
+  /** "Select all" and "Delete". */
+  manageBtns!: Button[]
 
   /** The lists that have arrived, by type. */
   private readonly _dataList = new Map<number, Favorite[]>()
@@ -64,6 +66,7 @@ export class FavoriteListPopup extends BaseUI {
   }
 
   private refresh() {
+    for (const button of this.manageBtns) button.interactable = this.shown.length > 0
     // A list that is still on its way must not say that it is empty.
     this.list.node.active = this._dataList.has(this._type)
     if (!this.list.node.active) return
