@@ -3,11 +3,12 @@ import convert, { TRADE_IDS } from './activities/convert'
 import army from './army/army'
 import { missingRows } from './check'
 import { BOX } from './goods/boxes'
-import { ITEM, researchItem } from './goods/ids'
+import { heroShard, ITEM, researchItem } from './goods/ids'
 import item from './goods/item'
 import { KIND } from './goods/newItem'
 import reward from './goods/reward'
 import extract from './heroes/extract'
+import hero from './heroes/hero'
 import { tables } from './index'
 import area from './island/area'
 import building from './island/building'
@@ -17,6 +18,7 @@ import { covered, START } from './island/start'
 import skin from './looks/skin'
 import { GROUPS } from './science/groups'
 import data_config from './settings/data_config'
+import exchange from './shop/exchange'
 import probability from './shop/probability'
 import shop from './shop/shop'
 import vip_shop from './shop/vip_shop'
@@ -117,6 +119,12 @@ describe('a popup for what is missing names ways that lead there', () => {
     expect(dropsOf(item.row(id).obtain_id)).toContain(id)
     expect(gifts(BOX.research)).toContain(id)
     expect(dropsOf(RALLY_BOSS)).toContain(ITEM.scienceBox)
+  })
+
+  test('shards of a hero are where his page says', () => {
+    const offered = exchange.rows.flatMap(row => gifts(row.reward))
+    for (const { id, source } of hero.rows)
+      expect(offered.includes(heroShard(id)) || !source.split(',').includes('2'), String(id)).toBe(true)
   })
 
   const holdsBook = (rewardId: number): boolean =>

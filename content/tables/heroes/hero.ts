@@ -68,6 +68,7 @@ export default table(
     type: int,
     quality: int,
     skill: key('hero_skill'),
+    /** Where shards come from: 1 recruitment, 2 the gift shop, 3 the super recruitment. */
     source: text,
     is_show: int,
     war: int,
@@ -94,7 +95,8 @@ export default table(
     type,
     quality,
     skill: id,
-    source: id === FEATURED_HERO ? '1,2,3' : '1,2',
+    // Only the featured hero's shards are in the gift shop.
+    source: id === FEATURED_HERO ? '1,2,3' : '1',
     is_show: 1,
     war: 20 * quality,
     warAdd: quality,

@@ -47,7 +47,7 @@ export class UseItemCommonPanel extends BaseUI {
   ClickItem(itemId: number): void {
     this.selected = itemId
     const rows = this.rows.getComponentsInChildren(UseItemRow)
-    for (const row of rows) row.select(rows.length > 1 && row.itemId === itemId)
+    for (const row of rows) row.select(row.itemId === itemId, rows.length === 1)
     const isOwned = DATA.UserData.getItemAmount(itemId) > 0
     const { price } = this
     this.useBtn.node.active = isOwned

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { Color, Component, type Label, type Node } from '@/engine'
+import { Button, Color, Component, type Label, type Node } from '@/engine'
 import type { PropItem } from '@/ui/items'
 
 const NONE = Color.fromHex('d92f2f')
@@ -26,8 +26,10 @@ export class UseItemRow extends Component {
     if (owned < 1) this.ownedLabel.node.color = NONE
   }
 
-  select(isSelected: boolean): void {
-    this.selectedNode.active = isSelected
+  /** The only row is chosen without a mark. */
+  select(isSelected: boolean, isOnly: boolean): void {
+    this.selectedNode.active = isSelected && !isOnly
+    this.node.getComponent(Button)!.enabled = !isSelected
   }
 
   click(): void {

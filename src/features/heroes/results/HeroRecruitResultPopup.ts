@@ -97,10 +97,10 @@ export class HeroRecruitResultPopup extends AnnouncingUI {
     return cell
   }
 
-  /** Reveals the next cell. */
+  /** Reveals the next cell. The hero of a cell may outlast these results, when the player draws again. */
   private showAnim() {
-    if (!this.isLive()) return
     UI.CloseUI('HeroGetNewPopup', false)
+    if (!this.isLive()) return
     const { cell, reward } = this.hidden.shift() ?? {}
     if (!cell || !reward) return
     cell.node.setScale(-2, 2)

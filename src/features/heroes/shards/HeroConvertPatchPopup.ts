@@ -36,8 +36,11 @@ export class HeroConvertPatchPopup extends BaseUI {
     this.amounts = [1, hero.StarExpMax - hero.StarExp].map(steps =>
       Math.max(0, steps * hero.NeedPatchCnt - hero.PatchCnt),
     )
-    for (const [i, textId] of ['hero_UI051', 'hero_UI052'].entries())
-      this.presets[i]!.node.getComponentInChildren(Label)!.text = LOCAL.getText(textId, this.amounts[i]!)
+    for (const [i, textId] of ['hero_UI051', 'hero_UI052'].entries()) {
+      const preset = this.presets[i]!
+      preset.node.getComponentInChildren(Label)!.text = LOCAL.getText(textId, this.amounts[i]!)
+      preset.interactable = this.amounts[i]! > 0
+    }
     this.choose(0)
   }
 
