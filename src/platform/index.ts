@@ -1,5 +1,6 @@
 export { BIManager } from './analytics/BIManager'
 export { PFOpenData } from './launch/PFOpenData'
+export { servers } from './native/servers'
 export { PF, PFInterface } from './PFInterface'
 export { PlatformCommon } from './PlatformCommon'
 export { PlatformCore } from './PlatformCore'

@@ -91,6 +91,7 @@ export const OPERATIONS = [
   'getUserInfo',
   'setUserCloudStorage',
   'bindUserAccount',
+  'isAccountBound',
   'canShowLine',
   'canShowTwitter',
   'isPad',

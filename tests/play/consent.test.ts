@@ -20,6 +20,8 @@ test('the consent gate runs an action as the player answers, and takes the platf
   for (const [isForced, end, runs] of [
     [false, () => game.tap('later'), true],
     [true, () => game.tap('later'), false],
+    [false, () => game.client.engine.keys.press('Back'), true],
+    [true, () => game.client.engine.keys.press('Back'), false],
     [true, answer({}), false],
     [true, () => service('ui').CloseAllUI(), false],
     [true, answer({ userInfo: { nickName: 'Vera' } }), true],

@@ -32,8 +32,6 @@ const takeFromUser = ({ server, fields }: WebCall) => takeIfKnown(playerOfUser(s
 
 export const userServices: WebServices = {
   [`${PUBLISHER_PATH}open/v6/user/LoginBySnsIdNoVerify`]: logIn,
-  [`${PUBLISHER_PATH}open/v3/user/processSnsIdNew`]: ({ server, fields }) =>
-    takeIfKnown(playerOfUser(server, fields.snsId?.replace('session-', ''))),
   [`${PUBLISHER_PATH}open/v6/user/setWxEncryptedData`]: takeFromUser,
   [`${PUBLISHER_PATH}open/v6/user/setWxUserInfo`]: takeFromUser,
   [`${PUBLISHER_PATH}open/v6/user/setThreeWxEncryptedData`]: ({ server, fields }) =>

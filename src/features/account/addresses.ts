@@ -1,4 +1,4 @@
-import { servers } from '@/platform/native/servers'
+import { servers } from '@/platform'
 
 // Whoever deploys the game names these at the build. Addresses that the build leaves out default to the server list's host.
 

@@ -15,6 +15,8 @@ test.each([
   ['PUSH_HERO_NOTICE', { heroid: 1, uid: 6 }, []],
   ['PUSH_COMMON_MESSAGE', { m: '100001', p: [{ t: 1, v: '100002' }] }, ['tip "100001"']],
   ['PUSH_NOTICE_PARA', { m: '100001', p: [] }, ['notice "100001" 1 -1']],
+  ['PUSH_COMMON_MESSAGE', { m: 'a', p: [{ t: 0, v: {} }, null, { t: 1, v: [] }] }, ['tip "a"']],
+  ['PUSH_NOTICE_PARA', { m: {}, p: {} }, []],
   ['PUSH_STRTIPS', '100474|5', ['tip "100474"']],
   ['PUSH_STRTIPS', '', []],
   [

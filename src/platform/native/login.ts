@@ -49,10 +49,6 @@ const renewedAccount = () => all('code', 'platform', 'channel')
 const accountPlatform = (): string => get('platform') || 'appwx'
 const channelOf = (platform: string) => `${platform}_${platform}`
 
-/** Also true while the bound account's token awaits renewal. */
-export const isAccountBound = (): boolean =>
-  boundAccount() !== undefined || renewedAccount() !== undefined || get('renew') === 1
-
 /** Identifies the player, by a bound account or else by the device. */
 export const login = {
   login({ step, success }: LoginOptions): void {
@@ -110,6 +106,10 @@ export const login = {
     X.log('##LOGIN ROLELIST##')
     goOn()
   },
+
+  /** Also true while the bound account's token awaits renewal. */
+  isAccountBound: (): boolean =>
+    boundAccount() !== undefined || renewedAccount() !== undefined || get('renew') === 1,
 
   bindUserAccount: ({ success, fail, platform }: BindOptions): void =>
     AppNativeCall.call_bindUserAccount(success, fail, platform),

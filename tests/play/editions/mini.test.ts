@@ -179,7 +179,6 @@ test("neither the open id nor the publisher's session reaches the console, even 
   StateInfo.debugMode = true
   QuillonSDK.login()
   QuillonSDK.loginByWXInfo({ wxOpenId: 'open-sesame' })
-  QuillonSDK.loginQuillonWith3rdSession()
   await game.wait(1)
   await order(game)
   for (const spy of spies) spy.mockRestore()

@@ -3,7 +3,7 @@ import { TABLE } from '@/core/table'
 import { assets, instantiate, Prefab, type Sprite } from '@/engine'
 import { X } from '@/framework/errors'
 
-export { GetIconURL } from '@/core/sprite'
+export { fixIconUrl, GetIconURL } from '@/core/sprite'
 
 const ANIMATED = 2
 

@@ -5,7 +5,6 @@ import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
-import { isAccountBound } from '@/platform/native/login'
 import { ReceivingUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { UserServerItem } from '../servers/UserServerItem'
@@ -31,7 +30,7 @@ export class BindAccountPanel extends ReceivingUI {
     ;[this.opener] = para
     const { Name, Level, ServerId, ICONURL } = DATA.UserData
     this.character.show(Name, Level, ServerId, ICONURL.trim())
-    this.showBound(isAccountBound())
+    this.showBound(PlatformCommon.isAccountBound())
   }
 
   onFMessage_SUBPACK_BIND_ACCOUNT_AFTER_PUSH({ data }: FMessage<'SUBPACK_BIND_ACCOUNT_AFTER_PUSH'>): boolean {

@@ -39,14 +39,14 @@ export function start_PVE_OBSTACLE(
       whileOpen(({ data }) => {
         if (!data?.battle) return editAgain()
         NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
-        service('analytics').PostAction('BattleEnd', { battleId, result: String(data.battle.result) })
+        service('analytics').PostExtraAction('BattleEnd', { battleId, result: String(data.battle.result) })
       }),
     )
   } else {
     // Nothing plays a reply of the old format.
     NET.send(RequestId.STARTA_PVE_OBSTACLE, { pveId, armyList, areaId }, whileOpen(editAgain))
   }
-  service('analytics').PostAction('BattleStart', { battleId })
+  service('analytics').PostExtraAction('BattleStart', { battleId })
   return true
 }
 

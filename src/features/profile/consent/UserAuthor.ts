@@ -1,6 +1,6 @@
 import { DATA } from '@/data'
 import type { Profile } from '@/data/profile/PlayerInfo'
-import { type Node, screen, worldBox } from '@/engine'
+import { BACK_KEY, type KeyEvent, type Node, screen, worldBox } from '@/engine'
 import { X } from '@/framework/errors'
 import { service } from '@/framework/service'
 import { PlatformCommon } from '@/platform'
@@ -66,6 +66,11 @@ export class UserAuthor extends BaseUI {
       X.error('The profile of the platform could not be stored', error)
     }
     this.CloseView(isGranted)
+  }
+
+  /** The back key says "later", too. */
+  override onKeyDown({ key }: KeyEvent): void {
+    if (key === BACK_KEY) this.OnCancleClick()
   }
 
   OnCancleClick(): void {

@@ -127,15 +127,15 @@ test('a login needs a user id, and no code, token or key reaches the console', (
   qnwx.QuillonSDK.loginByWXInfo({ wxOpenId: 'secret-id', unionId: 0, session_key: 'secret-key' })
   host.advance(1)
   expect(askedFor('LoginBySns')[0]!.body).toContain('gender=1&loginFlag=0&imei=null&unionId=&')
-  expect(globalThis.wx!.getStorageSync('QN_SESSION_STORAGE')).toBe('')
 
   reply = () => ({ result: { userId: 5, token: 'secret-token', wxgame_session_key: 'secret-key' } })
-  for (let login = 0; login < 2; login++) {
-    qnwx.QuillonSDK.loginQuillonWith3rdSession()
-    host.advance(1)
-  }
-  expect([qnwx.UserInfo.userId, askedFor('processSnsIdNew?snsId=secret-token').length]).toEqual([5, 1])
+  qnwx.QuillonSDK.login()
+  host.advance(1)
+  expect(qnwx.UserInfo.userId).toBe(5)
   expect(log.mock.calls.join()).not.toMatch(/secret|one-time-code/)
+  const told = asked.filter(({ url }) => !url.includes('LoginBySns')).map(({ url, body }) => url + body)
+  expect(told.length).toBeGreaterThan(0)
+  expect(told.join()).not.toMatch(/secret|one-time-code/)
 })
 
 test('icons are filtered by device and user, and drawn by weight with one blank', () => {

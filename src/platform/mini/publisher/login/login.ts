@@ -7,7 +7,6 @@ import { lastShow, SystemInfo, UserInfo } from '../base/state'
 import { Util } from '../base/Util'
 import { wechat } from '../base/wechat'
 
-export const SESSION_KEY = 'QN_SESSION_STORAGE'
 const REFUSED = 1
 
 interface Account {
@@ -16,7 +15,6 @@ interface Account {
   purl: string
   authorCode: string
   wxgame_session_key?: string
-  token: string
 }
 
 export interface PlatformAccount {
@@ -68,7 +66,7 @@ export function wechatLogin(): void {
   wx.login({
     success(result) {
       LOGD(null, `wx login success, params:${shown(result)}`)
-      click('WxLoginSuccess', result.code)
+      click('WxLoginSuccess', masked(result.code))
       if (!result.code) return
       loginQuillonWithCode(result.code)
       announce('WEIXIN_LOGIN_SUCCESS')
@@ -81,26 +79,10 @@ export function wechatLogin(): void {
   })
 }
 
-/** Refreshes the stored session, which fills nothing and tells nobody. Without one the player logs in. */
-export function loginQuillonWith3rdSession(): void {
-  const wx = wechat()
-  const { loginUrl, deviceId, clientId, appId } = SystemInfo
-  const refresh = (snsId: string) =>
-    wx?.request({
-      url: `${loginUrl}open/v3/user/processSnsIdNew`,
-      method: 'GET',
-      data: { snsId, deviceName: deviceId, clientId, appId },
-      success: reply => LOGD(null, `quillon login success, params:${shown(reply)}`),
-      fail: error => LOGD(null, `quillon login fail, params:${shown(error)}`),
-    })
-  wx?.getStorage({
-    key: SESSION_KEY,
-    success: ({ data }) => (data ? refresh(data) : wechatLogin()),
-    fail: wechatLogin,
-  })
-}
+/** Enough of a code or open id to tell it from others, and too little to log in with it. */
+const masked = (proof = '') => `${proof.slice(0, Math.min(4, proof.length / 4))}***`
 
-/** `proof` is the code or open id, which the click log wants too. */
+/** `proof` is the code or open id. */
 function logIn(fields: object, proof: string, nickName: string, isEnough: (account: Account) => boolean) {
   const { loginUrl, appId, wxAppId, clientId } = SystemInfo
   const { scene_id, scene_param, invite_id } = UserInfo
@@ -109,7 +91,7 @@ function logIn(fields: object, proof: string, nickName: string, isEnough: (accou
     LOGD('QUILLON_SDK_LOGIN_FAIL', shown(reason))
     announce('SDK_LOGIN_FAIL')
   }
-  click('LoginSDKStart', proof, uuid, nickName)
+  click('LoginSDKStart', masked(proof), uuid, nickName)
   postForm({
     url: `${loginUrl}open/v6/user/LoginBySnsIdNoVerify`,
     data: { appId, wxAppId, clientId, uuid, scene_id, scene_param, invite_id, ...fields },
@@ -117,22 +99,21 @@ function logIn(fields: object, proof: string, nickName: string, isEnough: (accou
       const account: Account | undefined = data?.result
       if (data?.error?.code === REFUSED || !account || !isEnough(account)) return failed(data?.error ?? null)
       keep(account)
-      click('LoginSDKSuccess', proof, uuid, nickName, account.userId)
+      click('LoginSDKSuccess', masked(proof), uuid, nickName, account.userId)
       const { scene, query } = lastShow
       if (scene && query?.sourceCode)
         click('UserFrom', scene, query.inviteCode, query.sourceCode, query.imageType, 'GameStart')
       announce('SDK_LOGIN_SUCCESS')
     },
     fail(error) {
-      click('LoginSDKFailed', proof, uuid, nickName)
+      click('LoginSDKFailed', masked(proof), uuid, nickName)
       failed(error)
     },
   })
 }
 
-function keep({ userId = 0, userName, purl: userPic, authorCode, wxgame_session_key = '', token }: Account) {
+function keep({ userId = 0, userName, purl: userPic, authorCode, wxgame_session_key = '' }: Account) {
   Object.assign(UserInfo, { userId, userName, userPic, authorCode, wxgame_session_key })
   const tag = userId && userName ? 'QUILLON_SDK_LOGIN_SUCCESS' : 'QUILLON_SDK_LOGIN_FAIL'
   LOGD(tag, `userId:${userId} userName:${userName} userPic:${userPic}`)
-  Util.setItemToLocalStorage(SESSION_KEY, token ?? '')
 }
