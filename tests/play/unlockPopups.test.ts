@@ -15,3 +15,15 @@ test('an unlock popup that had to wait shows when the open one closes', async ()
   await game.wait(2)
   expect([Boolean(shown()), ui.CanPopUI(), game.errors]).toEqual([true, false, []])
 })
+
+test('who rises by several levels at once misses nothing that a level between them brings', async () => {
+  const game = await play({ player: 'rich' })
+  const { service, DATA } = game.client
+  DATA.UserData.Level = 6
+  DATA.UserData.UpdateLevelAndExp({ level: 9, exp: 0 })
+  await game.wait(2)
+  game.tap('levelUpPopup/close')
+  await game.wait(2)
+  expect(service('ui').getUIByUIData('UnLockPanelComponent')).not.toBeNull()
+  expect(game.errors).toEqual([])
+})

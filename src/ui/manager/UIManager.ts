@@ -29,7 +29,8 @@ export type PopUp =
   | { type: UITYPEPOP.UNLOCKITEM; data: PanelArgs<'UnLockPanelComponent'>[0] }
   | NonNullable<PanelArgs<'RewardItemPanel'>[0]>
 
-const BATCH_MERGE_LEVEL = 7
+/** The highest level at which things merge only two by two. */
+const LAST_WITHOUT_ROWS = 7
 /** What the panel of new features gets to announce that several things can be merged at once. */
 const BATCH_MERGE = { type: 3, id: 0 }
 
@@ -141,10 +142,11 @@ export class UIManager extends PanelManager {
 
   // ── pop-ups that wait ──
 
-  PlayerUp(): void {
+  /** The store still has the level before. A player may rise by several at once. */
+  PlayerUp(reached: number): void {
     const { UserData } = DATA
     const isOpen = UserData.FunctionOn(GameDefine.FunctionKey.BatchMerge)
-    if (UserData.Level !== BATCH_MERGE_LEVEL || !isOpen) return
+    if (UserData.Level > LAST_WITHOUT_ROWS || reached <= LAST_WITHOUT_ROWS || !isOpen) return
     this.ShowPOPUI({ type: UITYPEPOP.UNLOCKITEM, data: BATCH_MERGE })
   }
 

@@ -25,6 +25,8 @@ export class BuildingFace extends ComponentBase {
   show(row: RowOf<'building'>, text: string, color: Color): void {
     this.level.text = levelText(row.level)
     this.labelName.text = LOCAL.getText(row.name)
+    const ink = GameTools.getInkByQuality(row.quality)
+    if (ink) this.labelName.node.color = ink
     const count = boxed(row.id)
     this.price.active = count === 0
     this.owned.active = count > 0

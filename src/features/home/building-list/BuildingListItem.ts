@@ -124,7 +124,7 @@ export class BuildingListItem extends ComponentBase {
   UpdateResource(): void {
     const row = this.buildingData
     if (!row || !this.LevelEnough) return
-    this.ResourceEnough = row.build_coin <= DATA.UserData.Resource.Coin
+    this.ResourceEnough = boxed(row.id) > 0 || row.build_coin <= DATA.UserData.Resource.Coin
     const color = this.ResourceEnough ? Color.WHITE : SHORT
     this.openFace.show(row, GameTools.GetLargeNumberShow(row.build_coin), color)
   }

@@ -117,10 +117,11 @@ export class MapGuide {
   }
 
   /** At a certain level a hero comes to the island. The old level is still stored. */
-  onPlayerLevelUp(this: HomeMap): void {
+  /** The store still has the level before. A player may rise by several at once. */
+  onPlayerLevelUp(this: HomeMap, reached: number): void {
     const { UserData } = DATA
     const level = setting(HERO_LEVEL)
-    if (UserData.Level + 1 === level && UserData.FunctionOn(FunctionKey.Hero_Guide))
+    if (UserData.Level < level && level <= reached && UserData.FunctionOn(FunctionKey.Hero_Guide))
       this.onCreateOneHeroNpcItem()
   }
 
