@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { type Game, play } from '#/tests/play'
+import { hold } from '../bag/holding'
 import { openChat, say } from '../chat/talking'
 import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
 import { pictures, scrollDown } from './dressing'
@@ -76,6 +77,7 @@ test('the city’s popup: the strip follows a drag, and a skin is bought for thr
   const game = await play()
   const { UserData } = game.client.DATA
   const gold = UserData.Resource.Gold
+  await hold(game, LOOK_ITEM.patch(CAROUSEL), 30)
   await enterWorld(game)
   await taps(game, 'WorldMap', 'BtnSkin')
   for (const [pixels, name] of [
@@ -83,13 +85,17 @@ test('the city’s popup: the strip follows a drag, and a skin is bought for thr
     [30, 'Lighthouse castle'],
     [250, 'My castle'],
     [-270, 'Snow globe castle'],
+    [70, 'Carousel castle'],
     [-270, 'Music box castle'],
   ] as const) {
     game.drag('strip', pixels, 0)
     await game.wait(0.5)
     expect(game.text('curName')).toBe(name)
     // What the shop doesn't sell says where it comes from.
-    if (name === 'Snow globe castle') expect(game.text('CastleFacePopup')).toContain('To the event')
+    if (name === 'Snow globe castle') expect(game.text('wayBtn')).toBe('To the event')
+    if (name !== 'Carousel castle') continue
+    await taps(game, 'wayBtn')
+    expect(game.text('CastleFacePopup')).toContain('This look is yours for good')
   }
   const row = `CastleFacePopup/${LOOK_ITEM.trial(MUSIC_BOX)}`
   await taps(game, `${row}/buyBtn`)

@@ -8,6 +8,7 @@ import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 import { Asker } from '@/ui/controls'
+import { combinePatches } from '../model/combinePatches'
 import type { Sale } from '../model/sales'
 import type { Look, Wardrobe } from '../model/Wardrobe'
 import { LookCell } from './LookCell'
@@ -119,21 +120,16 @@ export class CosmeticsPage extends FWSComponent {
   onGetClick(): void {
     const { get, patches } = this.sale
     if (get?.press) get.press()
-    else if (get && patches) this.combine(patches.itemId)
+    else if (get && patches)
+      combinePatches(this.asker, this.selected!, patches.itemId, () => {
+        this.onSelectChange()
+        this.requestData()
+      })
   }
 
   private unpack(itemid: number) {
     this.asker.send(RequestId.ITEM_USE, { itemid, amount: 1 }, ({ ok }) => {
       if (ok) this.tell(LOCAL.getText('100154'))
-    })
-  }
-
-  private combine(itemId: number) {
-    const name = LOCAL.getText(this.selected!.name)
-    this.asker.send(RequestId.PatchSynthesisSkin, { itemId }, ({ data }) => {
-      if (!data?.result) return
-      this.tell(`${LOCAL.getText('112259')} ${name}`)
-      this.requestData()
     })
   }
 

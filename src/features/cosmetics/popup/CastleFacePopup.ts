@@ -9,6 +9,7 @@ import { RequestId } from '@/net'
 import { ReceivingUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
+import { combinePatches } from '../model/combinePatches'
 import { castleSale, MONTH_CARD_SKIN } from '../model/sales'
 import { PERMANENT } from '../model/Wardrobe'
 import { castleSkins } from '../model/wardrobes'
@@ -85,10 +86,16 @@ export class CastleFacePopup extends ReceivingUI {
     this.permanentNode.active = end === PERMANENT
     this.buyContent.node.active = end !== PERMANENT
     this.goMonthCardNode.active = skin.id === MONTH_CARD_SKIN && end === undefined && items.length === 0
-    const { buy, get } = castleSale(skin)
-    this.buyContent.show(items, SkinItemRow, (row, item) =>
-      row.show(item, () => this.useItem(item.id), get ?? buy),
-    )
+    const way = this.wayTo(skin)
+    this.buyContent.show(items, SkinItemRow, (row, item) => row.show(item, () => this.useItem(item.id), way))
+  }
+
+  /** How the skin is got if the shop doesn't sell its item. */
+  private wayTo(skin: RowOf<'skin'>) {
+    const { buy, get, patches } = castleSale(skin)
+    if (!get || get.press || !patches) return get ?? buy
+    const press = () => combinePatches(this.asker, skin, patches.itemId, () => this.requestData())
+    return { ...get, press }
   }
 
   onUseBtnClick(): void {

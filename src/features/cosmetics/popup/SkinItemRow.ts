@@ -41,8 +41,7 @@ export class SkinItemRow extends Component {
     const isUnsold = held <= 0 && this.good === undefined
     this.wayBtn.active = isUnsold && way?.press !== undefined
     this.wayLabel.text = LOCAL.getText(way?.text ?? '')
-    if (isUnsold && !this.wayBtn.active)
-      this.dayLabel.text = LOCAL.getText(way ? 'skin_on_page' : 'skin_not_now')
+    if (isUnsold && !this.wayBtn.active) this.dayLabel.text = LOCAL.getText('skin_not_now')
   }
 
   onUseItemBtnClick(): void {
