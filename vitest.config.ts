@@ -1,11 +1,23 @@
 import { defineConfig } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import vite from './vite.config.ts'
+
+/** Short files that play for long in one thread: begun last, they would keep the whole run waiting. */
+const LONG = /tests\/(walk|monkey|hostile|gallery)\/|tests\/play\/(quests\/road|lines|rallies|tutorial)/
+
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const isLong = ({ moduleId }: TestSpecification) => Number(LONG.test(moduleId))
+    return (await super.sort(files)).sort((a, b) => isLong(b) - isLong(a))
+  }
+}
 
 export default defineConfig({
   ...vite,
   test: {
     // The client logs a lot: only what belongs to a failed test is worth reading.
     silent: 'passed-only',
+    sequence: { sequencer: LongestFirst },
     projects: [
       {
         extends: true,
