@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Button, Label, Node, ProgressBar } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
@@ -55,28 +55,26 @@ export class AllianceHelpPanel extends BaseUI {
   onHelpClick(): void {
     const { Alliance } = DATA.UserData
     if (this.hasAskedEnough) return tip('110100')
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_HELP_APPLY, OWN_REQUEST, ({ data }) => {
-        settled()
-        if (!data) return
-        tip('110101')
-        Alliance.UpdateSelfHelpData(data.selfCoinHelp)
-      }),
-    )
+    this.asker.send(RequestId.ALLIANCE_HELP_APPLY, OWN_REQUEST).always(({ data }) => {
+      if (!data) return
+      tip('110101')
+      Alliance.UpdateSelfHelpData(data.selfCoinHelp)
+    })
   }
 
   onReceiveClick(): void {
     const { Alliance } = DATA.UserData
     const coin = this.RewardCoin
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_HELP_RECEIVE, OWN_REQUEST, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.ALLIANCE_HELP_RECEIVE, OWN_REQUEST)
+      .always(({ data }) => {
         if (!data) return
         UI.ShowTips(LOCAL.getText('100363') + GameTools.GetLargeNumberShow(coin))
-        if (this.isLive()) service('resFly').Fly(this.BtnReceive, { coin }, 1, 0, null, null, UI.flyLayer)
         Alliance.UpdateSelfHelpData(data.selfCoinHelp)
-      }),
-    )
+      })
+      .draw(
+        ({ data }) => data && service('resFly').Fly(this.BtnReceive, { coin }, 1, 0, null, null, UI.flyLayer),
+      )
   }
 
   onWaitTipsClick(): void {

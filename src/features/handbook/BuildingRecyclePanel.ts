@@ -62,11 +62,10 @@ export class BuildingRecyclePanel extends BaseUI {
   }
 
   private onRecoverClick(level: number) {
-    this.asker.send(RequestId.Builds_In_Box, { groupid: this.Data.group, level }, ({ ok }) => {
-      if (!ok) return
-      this.UpdateView()
-      UI.ShowTips(LOCAL.getText('100109'))
-    })
+    this.asker
+      .send(RequestId.Builds_In_Box, { groupid: this.Data.group, level })
+      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100109')))
+      .draw(({ ok }) => ok && this.UpdateView())
   }
 }
 

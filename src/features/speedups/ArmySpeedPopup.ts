@@ -79,10 +79,10 @@ export class ArmySpeedPopup extends BaseUI {
     this.select(armyid)
     confirmCancelTraining(this, () => {
       if (!findTrainee(armyid)) return
-      this.asker.send(RequestId.ARMY_CANCEL_PRODUCE, { buildingid: building.Id, armyid }, ({ ok }) => {
-        if (ok) UI.ShowTips(LOCAL.getText('101091'))
-        this.refresh()
-      })
+      this.asker
+        .send(RequestId.ARMY_CANCEL_PRODUCE, { buildingid: building.Id, armyid })
+        .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('101091')))
+        .draw(() => this.refresh())
     })
   }
 

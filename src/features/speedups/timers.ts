@@ -19,13 +19,16 @@ export interface Timer {
 
 const sum = (values: number[]) => values.reduce((all, value) => all + value, 0)
 
+type Ending = (reply: { ok: boolean }) => unknown
+
 const told =
-  (tip: string, done: () => void) =>
-  ({ ok }: { ok: boolean }) => {
-    if (!ok) return
-    UI.ShowTips(LOCAL.getText(tip))
-    done()
-  }
+  (tip: string): Ending =>
+  ({ ok }) =>
+    ok && UI.ShowTips(LOCAL.getText(tip))
+const then =
+  (done: () => void): Ending =>
+  ({ ok }) =>
+    ok && done()
 
 /** The training of one unit, or with empty ids that of all. */
 export class TrainingTimer implements Timer {
@@ -45,7 +48,7 @@ export class TrainingTimer implements Timer {
 
   useItems(itemId: number, itemNum: number, done: () => void): void {
     const params = { buildId: this.buildingId, armyid: this.armyId, itemId, itemNum }
-    this.asker.send(RequestId.USE_PROP_SPEED_ARMY, params, told('110018', done))
+    this.asker.send(RequestId.USE_PROP_SPEED_ARMY, params).always(told('110018')).draw(then(done))
   }
 
   finish(gold: number, done: () => void): void {
@@ -53,8 +56,11 @@ export class TrainingTimer implements Timer {
     // The unit may have left the queue while the player was being asked.
     if (this.figures().total === 0) return
     if (buildingid && armyid)
-      asker.send(RequestId.SPEED_ARMY, { buildingid, armyid, isUseGold: 1 }, told('101066', done))
-    else asker.send(RequestId.ARMY_SPEED_ALL, { gold }, told('101066', done))
+      asker
+        .send(RequestId.SPEED_ARMY, { buildingid, armyid, isUseGold: 1 })
+        .always(told('101066'))
+        .draw(then(done))
+    else asker.send(RequestId.ARMY_SPEED_ALL, { gold }).always(told('101066')).draw(then(done))
   }
 }
 
@@ -78,7 +84,10 @@ export class HealingTimer implements Timer {
   }
 
   useItems(itemid: number, amount: number, done: () => void): void {
-    this.asker.send(RequestId.ITEM_USE, { itemid, amount, param: this.queueId || null }, told('110019', done))
+    this.asker
+      .send(RequestId.ITEM_USE, { itemid, amount, param: this.queueId || null })
+      .always(told('110019'))
+      .draw(then(done))
   }
 
   finish(_gold: number, done: () => void): void {

@@ -42,7 +42,7 @@ export class UnitOrders {
     const place = map.GetFreePosForArmy(store.Pos, unit.ArmyId)
     if (place < 0) return UI.ShowTips(LOCAL.getText('warehouse_no_place'))
     const { x, y } = GameTools.getMapPosByPosId(place)
-    this.asker.send(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y }, done)
+    this.asker.send(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y }).draw(done)
   }
 
   dismiss({ Id: id }: ArmyData): void {
@@ -51,7 +51,7 @@ export class UnitOrders {
   }
 
   heal({ Id, ArmyId }: ArmyData): void {
-    const DelayRecoverArmy = () => this.asker.send(RequestId.ARMY_HELP, { armyId: Id })
+    const DelayRecoverArmy = () => void this.asker.send(RequestId.ARMY_HELP, { armyId: Id })
     if (!canHealByVideo() || GameTools.CheckVideoShowMax(false)) return DelayRecoverArmy()
     UI.OpenUI('VideoTreatSoldierPanel', Id, ArmyId, countVideo, DelayRecoverArmy)
   }

@@ -35,10 +35,11 @@ export class WareHouseMergePanel extends DialogContentComponent {
   }
 
   Merge(): void {
-    this.asker.send(RequestId.ARMY_WAREHOUSE_BATCH_MERGE, { buildId: this.buildingData.Id }, ({ ok }) => {
-      if (!ok) return
-      announceNewLevel('army', this.maxArmyID)
-      UI.CloseUI('WareHouseMergePanel')
-    })
+    const best = this.maxArmyID
+
+    this.asker
+      .send(RequestId.ARMY_WAREHOUSE_BATCH_MERGE, { buildId: this.buildingData.Id })
+      .always(({ ok }) => ok && announceNewLevel('army', best))
+      .draw(({ ok }) => ok && UI.CloseUI('WareHouseMergePanel'))
   }
 }

@@ -1,2 +1,3 @@
 export { NET, NetMgr } from './NetMgr'
 export { callAfterLogin, fetchAfterLogin, fetchAll } from './renewal'
+export { SingleRequest } from './SingleRequest'

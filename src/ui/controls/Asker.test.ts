@@ -17,10 +17,11 @@ function rowInPanel() {
     .spyOn(NET, 'send')
     .mockReset()
     .mockImplementation(() => {})
-  const show = vi.fn()
-  const tap = () => asker.send(RequestId.ITEM_USE, { itemid: view.itemid, amount: 1 }, show)
+  const [show, always] = [vi.fn(), vi.fn()]
+  const tap = () =>
+    asker.send(RequestId.ITEM_USE, { itemid: view.itemid, amount: 1 }).always(always).draw(show)
   const answer = (status = 0) => mock.lastCall![2]!(new Reply<any>(status, '{}'))
-  return { view, asker, show, tap, answer, sent: mock.calls }
+  return { view, asker, show, always, tap, answer, sent: mock.calls }
 }
 
 test('a double tap sends once, and a failure ends the lock', () => {
@@ -38,10 +39,10 @@ test.each<[string, (view: ReturnType<typeof rowInPanel>['view']) => unknown]>([
   ['is in a kept panel', ({ panel }) => panel.node.removeFromParent()],
   ['is in a panel that was opened again', ({ panel }) => panel.onShow_Init([])],
   ['is destroyed', ({ panel }) => panel.node.destroy()],
-])('a late answer is dropped when the row %s', (_, change) => {
-  const { view, asker, tap, answer, show } = rowInPanel()
+])('a late answer draws nothing, but is heard, when the row %s', (_, change) => {
+  const { view, asker, tap, answer, show, always } = rowInPanel()
   tap()
   change(view)
   answer()
-  expect([show.mock.calls, asker.isWaiting]).toEqual([[], false])
+  expect([show.mock.calls.length, always.mock.calls.length, asker.isWaiting]).toEqual([0, 1, false])
 })

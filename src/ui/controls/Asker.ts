@@ -1,19 +1,42 @@
 import type { Params, Payload, Sendable } from '#/protocol'
 import type { Node } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
-import { NET, type Reply, type RequestId } from '@/net'
+import { type Reply, type RequestId, SingleRequest } from '@/net'
 import { BaseUI } from '../base'
 
+/** What to do with an answer. It comes at any time, also when the player has left the view. */
+class Answer<Data> {
+  private readonly hearers: ((reply: Reply<Data>) => void)[] = []
+
+  constructor(private readonly isShown: () => boolean) {}
+
+  /** In every case: stores, tells the player, shows a reward, tells others. */
+  always(hear: (reply: Reply<Data>) => void): this {
+    this.hearers.push(hear)
+    return this
+  }
+
+  /** Only if the view still shows what it showed when the request was sent: draws the view, or closes it. */
+  draw(show: (reply: Reply<Data>) => void): this {
+    return this.always(reply => this.isShown() && show(reply))
+  }
+
+  come(reply: Reply<Data>): void {
+    for (const hear of this.hearers) hear(reply)
+  }
+}
+
 /**
- * Sends the requests of a view's buttons, one at a time, and drops an answer that the view is no longer waiting for.
+ * Sends the requests of a view's buttons, one at a time:
  *
  *     private readonly asker = new Asker(this, () => this.itemId)
- *     this.asker.send(RequestId.ITEM_USE, { itemid: this.itemId, amount: 1 }, ({ data }) => this.show(data?.box))
- *
- * The callback is only for drawing. What must reach the store even after the view has closed needs `NET.send`.
+ *     this.asker
+ *       .send(RequestId.ITEM_USE, { itemid: this.itemId, amount: 1 })
+ *       .always(({ data }) => data?.box && showReward(data.box))
+ *       .draw(() => this.drawAmount())
  */
 export class Asker {
-  private waiting = false
+  private readonly request = new SingleRequest()
 
   constructor(
     private readonly view: ComponentBase,
@@ -23,31 +46,27 @@ export class Asker {
 
   /** For a view that also greys its button meanwhile. */
   get isWaiting(): boolean {
-    return this.waiting
+    return this.request.isWaiting
   }
 
   /** Ignored while the previous request is pending, so a double tap spends only once. */
-  send<Id extends RequestId>(
-    id: Sendable<Id>,
-    params: Params<Id>,
-    show?: (reply: Reply<Payload<Id>>) => void,
-  ): void {
-    if (this.waiting) return
-    this.waiting = true
+  send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>): Answer<Payload<Id>> {
     const { view } = this
     const [subject, opening] = [this.subject(), openingOf(view.node)]
-    NET.send<Id>(id, params, reply => {
-      this.waiting = false
-      if (!view.isLive() || !view.node.activeInHierarchy) return
-      if (this.subject() === subject && openingOf(view.node) === opening) show?.(reply)
-    })
+    const answer = new Answer<Payload<Id>>(
+      () =>
+        view.isLive() &&
+        view.node.activeInHierarchy &&
+        this.subject() === subject &&
+        openingOf(view.node) === opening,
+    )
+    this.request.send<Id>(id, params, reply => answer.come(reply))
+    return answer
   }
 
   /** The same lock for a request that a service sends and stores. It must call `settled` however the request ends. */
   through(send: (settled: () => void) => void): void {
-    if (this.waiting) return
-    this.waiting = true
-    send(() => (this.waiting = false))
+    this.request.through(send)
   }
 }
 

@@ -55,17 +55,17 @@ export class BindAccountPanel extends ReceivingUI {
   OnRewardClick(): void {
     const user = DATA.UserData
     if (!user.CanGetBindReward) return
-    this.asker.through(settled =>
-      NET.send(RequestId.BindAccountReward, {}, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.BindAccountReward, {})
+      .always(({ data }) => {
+        if (data) user.CanGetBindReward = false
+      })
+      .draw(({ data }) => {
         if (!data) return
-        user.CanGetBindReward = false
-        if (!this.isLive()) return
         if (data.result !== 1) return this.showBound(true)
         service('resFly').Fly(this.rewardBtn, { gold: BIND_REWARD_GOLD }, 1, 0, null, null, UI.flyLayer)
         UI.CloseAllUI()
-      }),
-    )
+      })
   }
 
   OnCloseClick(): void {

@@ -31,12 +31,14 @@ export class MyAppRewardPanel extends BaseUI {
 
   GetReward(): void {
     if (!APP_LIST_SCENES.includes(String(PFOpenData.Instance.From))) return tip('100163')
-    this.asker.send(RequestId.ShareId, { id: APP_LIST_SHARE }, ({ ok }) => {
-      const gift = reward()
-      if (!ok || !gift) return
-      service('resFly').Fly(this.claimBtn, gift, 1, 0, null, null, UI.flyLayer)
-      service('analytics').PostAction('GetMyAppReward')
-      this.close()
-    })
+    this.asker
+      .send(RequestId.ShareId, { id: APP_LIST_SHARE })
+      .always(({ ok }) => ok && service('analytics').PostAction('GetMyAppReward'))
+      .draw(({ ok }) => {
+        const gift = reward()
+        if (!ok || !gift) return
+        service('resFly').Fly(this.claimBtn, gift, 1, 0, null, null, UI.flyLayer)
+        this.close()
+      })
   }
 }

@@ -66,14 +66,11 @@ export class PromotionItem extends MItemRender<PromotionData> {
 
   onClickReward(): void {
     const entry = this._data!
-    this.asker.through(settled =>
-      NET.send(RequestId.PromotionOP, { op: PromotionOp.Claim, id: entry.Id }, ({ data }) => {
-        settled()
-        if (!data) return
-        UI.OpenUI('CommonRewardPanel', { serverReward: data })
-        this.advance(entry, Done)
-      }),
-    )
+    this.asker.send(RequestId.PromotionOP, { op: PromotionOp.Claim, id: entry.Id }).always(({ data }) => {
+      if (!data) return
+      UI.OpenUI('CommonRewardPanel', { serverReward: data })
+      this.advance(entry, Done)
+    })
   }
 
   private jump(opened?: () => void) {

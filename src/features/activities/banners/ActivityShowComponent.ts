@@ -65,6 +65,6 @@ export class ActivityShowComponent extends ActivityView {
   private askForBoss(then: (boss: Data) => void) {
     if (!this.isBoss) return
     if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.world_boss)) return sayNoBoss()
-    this.asker.send(RequestId.getBossInfo, {}, ({ ok, data }) => ok && then(data ?? {}))
+    this.asker.send(RequestId.getBossInfo, {}).draw(({ ok, data }) => ok && then(data ?? {}))
   }
 }

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Animation, Label, Node, ProgressBar } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { CONFIRM } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
@@ -61,12 +61,11 @@ export class KingChest extends ComponentBase {
   }
 
   private SureSendReceiveRewardBox(rewardId: number) {
-    this.asker.through(settled =>
-      NET.send(RequestId.ACTIVITY_KING_BOX_REWARD, { aid: this.activity!.id, rewardId }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.ACTIVITY_KING_BOX_REWARD, { aid: this.activity!.id, rewardId })
+      .always(({ data }) => {
         if (data) service('activity').takeActivityClaim(data)
-      }),
-    )
+      })
   }
 
   private get chests(): number {

@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { costsIn, timesAffordable } from '../exchange/trades'
@@ -57,12 +57,9 @@ export class ActivityRecallExchangeItem extends ComponentBase {
   OnReceiveClick(): void {
     const { activityId: aid, rewardId } = this
     if (!rewardId) return
-    this.asker.through(settled =>
-      NET.send(RequestId.RECALL_ACT_REWARD, { aid, rewardId }, ({ data }) => {
-        settled()
-        if (data) service('activity').takeActivityClaim(data)
-      }),
-    )
+    this.asker.send(RequestId.RECALL_ACT_REWARD, { aid, rewardId }).always(({ data }) => {
+      if (data) service('activity').takeActivityClaim(data)
+    })
   }
 
   private get trade() {

@@ -52,11 +52,10 @@ export class ActivityEveryDayReward extends ActivityView {
 
   /** "1" claims the boxes, "2" the gold. The new counts come by a push. */
   getReward(_: unknown, type: string): void {
-    this.askers[type]!.through(settled =>
-      NET.send(RequestId.EVERYDAYREWARD_GET_REWARD, { type: Number(type) }, ({ data }) => {
-        settled()
+    this.askers[type]!.send(RequestId.EVERYDAYREWARD_GET_REWARD, { type: Number(type) }).always(
+      ({ data }) => {
         if (data) UI.OpenUI('CommonRewardPanel', { serverReward: data })
-      }),
+      },
     )
   }
 
@@ -89,7 +88,7 @@ export class ActivityEveryDayReward extends ActivityView {
     this.boxAni.node.active = false
     this.newuserRwdDesc.text = LOCAL.getText('share_bottle_003') + setting(NEWCOMER_BOXES)
     this.shareRwdDesc.text = LOCAL.getText('share_bottle_004') + setting(TOP_GOLD)
-    new Asker(this).send(RequestId.EVERYDAYREWARD_GET_DATA, {}, ({ data }) => {
+    new Asker(this).send(RequestId.EVERYDAYREWARD_GET_DATA, {}).draw(({ data }) => {
       if (!data) return
       this.counts = data
       this.updateView()

@@ -6,7 +6,7 @@ import type { Button } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 
@@ -30,14 +30,11 @@ export class ActivityPublicAddress extends AccountReward {
   onReceiveRewardClick(): void {
     if (DATA.UserData.UnionId === 0) return void UI.OpenUI('PublicAddressPanel')
     if (DATA.UserData.SubWxPubAcctReward !== 0) return tip('100445')
-    this.asker.through(settled =>
-      NET.send(RequestId.PublicAddressReweard, {}, ({ data }) => {
-        settled()
-        if (!data) return
-        DATA.UserData.SubWxPubAcctReward = data.subWxPubAcctReward
-        this.showClaimed(data.reward)
-      }),
-    )
+    this.asker.send(RequestId.PublicAddressReweard, {}).always(({ data }) => {
+      if (!data) return
+      DATA.UserData.SubWxPubAcctReward = data.subWxPubAcctReward
+      this.showClaimed(data.reward)
+    })
   }
 }
 
@@ -46,13 +43,10 @@ export class ActivityFavWx extends AccountReward {
   onReceiveRewardClick(): void {
     if (!FROM_FAVOURITES.includes(service('launch').From)) return void UI.OpenUI('FavWxPanel')
     if (DATA.UserData.FavWxReward !== 0) return tip('110128')
-    this.asker.through(settled =>
-      NET.send(RequestId.FavWxReweard, {}, ({ data }) => {
-        settled()
-        if (!data) return
-        DATA.UserData.FavWxReward = data.favWx
-        this.showClaimed(data.reward)
-      }),
-    )
+    this.asker.send(RequestId.FavWxReweard, {}).always(({ data }) => {
+      if (!data) return
+      DATA.UserData.FavWxReward = data.favWx
+      this.showClaimed(data.reward)
+    })
   }
 }

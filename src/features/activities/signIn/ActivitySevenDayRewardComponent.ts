@@ -5,7 +5,7 @@ import { FWSComponent } from '@/display/component'
 import type { Button, Prefab } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BIManager } from '@/platform'
 import { LoadManager, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -55,19 +55,20 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
   onReceiveClick(): void {
     const day = this.claimDay
     if (day === 0) return
-    this.asker.through(settled =>
-      NET.send(RequestId.GetSignReward, { day }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.GetSignReward, { day })
+      .always(({ data }) => {
         if (!data) return
         tip('100299')
         DATA.UserData.SevenDaySign(day)
         EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
-        if (!this.isLive()) return
+      })
+      .draw(({ data }) => {
+        if (!data) return
         this.UpdateView()
-        if (this.node.activeInHierarchy) this.ShowRewardAnime(data)
+        this.ShowRewardAnime(data)
         offerToDouble(day, data)
-      }),
-    )
+      })
   }
 
   /** The first day whose gift waits, or 0. */

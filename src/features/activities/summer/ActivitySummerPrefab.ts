@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
@@ -30,12 +30,9 @@ export class ActivitySummerPrefab extends ActivityView {
     if (extra.status === TAKEN) return tip('grow_013')
     if (extra.progress < extra.maxProgress)
       return MessageInfoPanel.ShowViewRewardType(extra.rewardId, LOCAL.getText('102534'))
-    this.asker.through(settled =>
-      NET.send(RequestId.SUMMER_ACT_AWARD, { aid: this.activityId }, ({ data }) => {
-        settled()
-        if (data) service('activity').takeClaim(data)
-      }),
-    )
+    this.asker.send(RequestId.SUMMER_ACT_AWARD, { aid: this.activityId }).always(({ data }) => {
+      if (data) service('activity').takeClaim(data)
+    })
   }
 
   openDetail(): void {

@@ -48,12 +48,14 @@ export class AllianceChangeInfoPopup extends BaseUI {
     if (!this.provinceToggle.isChecked) wanted.provinceLimit = -1
     const keys = Object.keys(wanted) as (keyof AllianceBasic)[]
     if (keys.every(key => wanted[key] === Alliance.basic[key])) return tip('100320')
-    this.asker.send(RequestId.ALLIANCE_CHANGE_INFO, wanted, reply => {
-      if (!reply.data) return service('alliance').showErrorMsgById(reply, '110082')
-      Alliance.updateBasic(wanted)
-      AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMainView)
-      tip('100321')
-      this.close()
-    })
+    this.asker
+      .send(RequestId.ALLIANCE_CHANGE_INFO, wanted)
+      .always(reply => {
+        if (!reply.data) return service('alliance').showErrorMsgById(reply, '110082')
+        Alliance.updateBasic(wanted)
+        AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMainView)
+        tip('100321')
+      })
+      .draw(({ data }) => data && this.close())
   }
 }

@@ -3,7 +3,7 @@ import { SHORTEST } from '@/data/alliance/nameRules'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { Random } from '@/framework/tool'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { hasGold, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { type AllianceForm, formPrice } from './AllianceForm'
@@ -24,14 +24,11 @@ export class AllianceCreateView extends ComponentBase {
     if (this.asker.isWaiting || !hasGold(formPrice())) return
     if (values.name.length < SHORTEST) return tip('100330')
     if (values.tag.length < SHORTEST) return tip('100331')
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_CREATE, values, reply => {
-        settled()
-        service('alliance').showErrorMsgById(reply)
-        const { data } = reply
-        if (data?.statusCode === 0 && data.allianceInfo)
-          service('alliance').enterAlliance(data.allianceInfo, '100332')
-      }),
-    )
+    this.asker.send(RequestId.ALLIANCE_CREATE, values).always(reply => {
+      service('alliance').showErrorMsgById(reply)
+      const { data } = reply
+      if (data?.statusCode === 0 && data.allianceInfo)
+        service('alliance').enterAlliance(data.allianceInfo, '100332')
+    })
   }
 }

@@ -48,17 +48,18 @@ export class AllianceMainOtherPopup extends ReceivingUI {
   onEditSureClick(): void {
     const { alliance } = this
     const manifesto = this.intro.box.text
-    this.asker.send(
-      RequestId.ALLIANCE_CHANGE_MANIFESTO,
-      { manifesto, allianceId: alliance.Aid },
-      ({ data }) => {
+    this.asker
+      .send(RequestId.ALLIANCE_CHANGE_MANIFESTO, { manifesto, allianceId: alliance.Aid })
+      .always(({ data }) => {
         if (!data?.allianceId) return
         tip('100385')
         alliance.Manifesto = manifesto
+      })
+      .draw(({ data }) => {
+        if (!data?.allianceId) return
         this.intro.onEditCancelClick()
         this.refreshView()
-      },
-    )
+      })
   }
 
   onJoinBtnClick(): void {

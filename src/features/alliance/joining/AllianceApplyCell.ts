@@ -5,7 +5,7 @@ import { AllianceAuthorityType } from '@/data/alliance'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { Asker } from '@/ui/controls'
 import type { PlayerFace } from '../members/PlayerFace'
 import { provinceLimitText } from '../words'
@@ -40,13 +40,10 @@ export class AllianceApplyCell extends ComponentBase {
 
   private answer(request: typeof RequestId.ALLIANCE_AGREE_APPLY | typeof RequestId.ALLIANCE_REFUSE_APPLY) {
     const params = { allianceId: DATA.UserData.Alliance.Aid, targetUid: String(this.uid) }
-    this.asker.through(settled =>
-      NET.send(request, params, reply => {
-        settled()
-        service('alliance').showErrorMsgById(reply)
-        AllianceMsgs.send(AllianceMsgRefreshApplyView)
-        if (request === RequestId.ALLIANCE_AGREE_APPLY) AllianceMsgs.send(AllianceMsgRefreshMainView)
-      }),
-    )
+    this.asker.send(request, params).always(reply => {
+      service('alliance').showErrorMsgById(reply)
+      AllianceMsgs.send(AllianceMsgRefreshApplyView)
+      if (request === RequestId.ALLIANCE_AGREE_APPLY) AllianceMsgs.send(AllianceMsgRefreshMainView)
+    })
   }
 }

@@ -1,7 +1,7 @@
 import { AllianceMsgs } from '@/core/const'
 import type { AllianceData } from '@/data/alliance'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import type { Asker } from '@/ui/controls'
 
@@ -13,18 +13,15 @@ const HAS_APPLIED = 2209
  * stands. `succeeded` runs in both cases, also after the asking view has closed.
  */
 export function applyTo({ Aid: aid, Name = '' }: AllianceData, asker: Asker, succeeded?: () => void): void {
-  asker.through(settled =>
-    NET.send(RequestId.ALLIANCE_APPLY, { allianceId: aid }, reply => {
-      settled()
-      service('alliance').showErrorMsgById(reply)
-      const { data, status } = reply
-      if (data?.allianceInfo) service('alliance').enterAlliance(data.allianceInfo)
-      else {
-        if (data) tip('100371', Name)
-        const refused = !data && status !== HAS_APPLIED
-        AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgJoinViewApply, { aid, refused })
-      }
-      if (data) succeeded?.()
-    }),
-  )
+  asker.send(RequestId.ALLIANCE_APPLY, { allianceId: aid }).always(reply => {
+    service('alliance').showErrorMsgById(reply)
+    const { data, status } = reply
+    if (data?.allianceInfo) service('alliance').enterAlliance(data.allianceInfo)
+    else {
+      if (data) tip('100371', Name)
+      const refused = !data && status !== HAS_APPLIED
+      AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgJoinViewApply, { aid, refused })
+    }
+    if (data) succeeded?.()
+  })
 }

@@ -75,13 +75,14 @@ export class AllianceMainSettingComponent extends ComponentBase {
   private SureReplaceLeader() {
     const { Alliance } = DATA.UserData
     const { LeaderName, LeaderUid } = Alliance
-    this.asker.send(RequestId.ALLIANCE_RECALL_LEADER, { targetUid: String(LeaderUid) }, ({ ok }) => {
-      if (ok) {
+    this.asker
+      .send(RequestId.ALLIANCE_RECALL_LEADER, { targetUid: String(LeaderUid) })
+      .always(({ ok }) => {
+        if (!ok) return
         tip('league_function_002', LeaderName)
         Alliance.Rank = LEADER_RANK
-      }
-      this.onCloseSettingClick()
-    })
+      })
+      .draw(() => this.onCloseSettingClick())
   }
 
   private dissolve() {

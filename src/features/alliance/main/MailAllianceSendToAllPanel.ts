@@ -23,10 +23,12 @@ export class MailAllianceSendToAllPanel extends BaseUI {
 
   private onSureSendMail() {
     const mail = { title: this.titleEditBox.text, content: this.contentEditBox.text }
-    this.asker.send(RequestId.ALLIANCE_SEND_TO_ALL_MAIL, mail, reply => {
-      if (!reply.data) return reply.explain('mail_127017')
-      tip('mail_127016')
-      this.close()
-    })
+    this.asker
+      .send(RequestId.ALLIANCE_SEND_TO_ALL_MAIL, mail)
+      .always(reply => {
+        reply.explain('mail_127017')
+        if (reply.data) tip('mail_127016')
+      })
+      .draw(({ data }) => data && this.close())
   }
 }

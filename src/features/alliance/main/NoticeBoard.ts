@@ -44,12 +44,17 @@ export class NoticeBoard extends ComponentBase {
   onEditSureClick(): void {
     const { Alliance } = DATA.UserData
     const notice = this.fullText.box.text
-    this.asker.send(RequestId.ALLIANCE_REVISE_NOTICE, { notice, allianceId: Alliance.Aid }, ({ data }) => {
-      if (!data?.allianceId) return
-      tip('100336')
-      Alliance.Notice = notice
-      this.fullText.onEditCancelClick()
-      this.UpdateNotice()
-    })
+    this.asker
+      .send(RequestId.ALLIANCE_REVISE_NOTICE, { notice, allianceId: Alliance.Aid })
+      .always(({ data }) => {
+        if (!data?.allianceId) return
+        tip('100336')
+        Alliance.Notice = notice
+      })
+      .draw(({ data }) => {
+        if (!data?.allianceId) return
+        this.fullText.onEditCancelClick()
+        this.UpdateNotice()
+      })
   }
 }

@@ -77,12 +77,14 @@ export class StarTaskStrip extends ComponentBase {
   }
 
   onAllianceStarTaskRewardClick(): void {
-    this.asker.send(RequestId.Get_Alliance_Star_Task_Reward, {}, ({ data }) => {
-      if (!data) return
-      tasks().Reward = 0
-      UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
-      this.UpdateAllianceStarTask()
-    })
+    this.asker
+      .send(RequestId.Get_Alliance_Star_Task_Reward, {})
+      .always(({ data }) => {
+        if (!data) return
+        tasks().Reward = 0
+        UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
+      })
+      .draw(() => this.UpdateAllianceStarTask())
   }
 
   onAllianceStarTaskJumpToClick(): void {

@@ -1,7 +1,7 @@
 import { AllianceMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import type { Toggle } from '@/engine'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { MemberHeader } from './MemberHeader'
@@ -28,17 +28,18 @@ export class AllianceChangeRankPopup extends BaseUI {
     const { member } = this
     const rank = this.toggles.findIndex(toggle => toggle.isChecked) + 1
     if (rank === member.rank) return tip('100380')
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_CHANGE_MEMBER_RANK, { targetUid: String(member.uid), rank }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.ALLIANCE_CHANGE_MEMBER_RANK, { targetUid: String(member.uid), rank })
+      .always(({ data }) => {
         if (data?.statusCode !== 0) return
         tip('100381', nameOf(member))
         AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMemberView)
-        // Once this popup has closed, the one below it may be about another member.
-        if (!this.isLive()) return
+      })
+      // Once this popup has closed, the one below it may be about another member.
+      .draw(({ data }) => {
+        if (data?.statusCode !== 0) return
         AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMemberManageView, { rank })
         this.close()
-      }),
-    )
+      })
   }
 }

@@ -8,7 +8,7 @@ import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { confirm } from '../words'
@@ -62,15 +62,12 @@ export class AllianceMemberCell extends ComponentBase {
   }
 
   private handOver(uid: number, name: string) {
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_CHANGE_LEADER, { targetUid: String(uid) }, ({ data }) => {
-        settled()
-        if (!data) return
-        confirm(this, '100375', '101038', closeMemberView, name)
-        DATA.UserData.Alliance.Rank = OFFICER_RANK
-        EVENT.emit('AllianceDataUpdate')
-      }),
-    )
+    this.asker.send(RequestId.ALLIANCE_CHANGE_LEADER, { targetUid: String(uid) }).always(({ data }) => {
+      if (!data) return
+      confirm(this, '100375', '101038', closeMemberView, name)
+      DATA.UserData.Alliance.Rank = OFFICER_RANK
+      EVENT.emit('AllianceDataUpdate')
+    })
   }
 }
 

@@ -6,7 +6,7 @@ import { sameId } from '@/data/store'
 import type { Node } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { ReceivingUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { confirm, NO_RIGHT } from '../words'
@@ -82,15 +82,14 @@ export class AllianceMemberManagePopup extends ReceivingUI {
 
   private kick() {
     const { member } = this
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: String(member.uid) }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: String(member.uid) })
+      .always(({ data }) => {
         if (data?.statusCode !== 0) return
         tip('100379', nameOf(member))
         AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMemberView)
         AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMainView)
-        if (this.isLive()) this.close()
-      }),
-    )
+      })
+      .draw(({ data }) => data?.statusCode === 0 && this.close())
   }
 }

@@ -8,7 +8,7 @@ import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { AllianceMemberCell } from './AllianceMemberCell'
@@ -65,15 +65,16 @@ export class AllianceMemberNewCell extends ComponentBase {
 
   onInviteClick(): void {
     const { uid, buildId } = this
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_MOVE_INVITE, { buildId, uid: String(uid) }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.ALLIANCE_MOVE_INVITE, { buildId, uid: String(uid) })
+      .always(({ data }) => {
         if (data?.ret !== 1) return
         tip('league_move_010')
         service('alliance').InviteUidCache.add(uid)
-        if (this.isLive() && this.uid === uid) this.inviteBtn.interactable = false
-      }),
-    )
+      })
+      .draw(({ data }) => {
+        if (data?.ret === 1 && this.uid === uid) this.inviteBtn.interactable = false
+      })
   }
 
   private showTitle({ TRank, cnt, up }: TitleItem) {

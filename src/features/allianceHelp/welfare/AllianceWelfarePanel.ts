@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
 import type { Label } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { allianceHelp } from '../allianceHelp'
@@ -34,9 +34,9 @@ export class AllianceWelfarePanel extends BaseUI {
   }
 
   private sendCmdAllianceReceiveFakeGift() {
-    this.asker.through(settled =>
-      NET.send(RequestId.ALLIANCE_RECEIVE_FAKE_GIFT, {}, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.ALLIANCE_RECEIVE_FAKE_GIFT, {})
+      .always(({ data }) => {
         if (!data) return
         if (data.reward)
           UI.OpenUI('CommonRewardPanel', {
@@ -46,8 +46,7 @@ export class AllianceWelfarePanel extends BaseUI {
           })
         DATA.UserData.updateHaveReceiveAllianceFakeGift(data.fakeAlReward ?? 0)
         EVENT.emit(EventId.AllianceFakeGiftUpdate)
-        if (this.isLive()) this.close()
-      }),
-    )
+      })
+      .draw(({ data }) => data && this.close())
   }
 }

@@ -33,11 +33,10 @@ export class BagDeleteItemPanel extends DialogContentComponent {
     if (!this.itemData || this.asker.isWaiting) return
     const params = { itemid: this.itemData.ItemId, amount: this.picker.value, type: this.itemData.Type }
     const discard = () =>
-      this.asker.send(RequestId.ITEM_DELETE, params, ({ ok }) => {
-        if (!ok) return
-        UI.ShowTips(LOCAL.getText('pubilc172'))
-        UI.CloseUI('BagDeleteItemPanel')
-      })
+      this.asker
+        .send(RequestId.ITEM_DELETE, params)
+        .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('pubilc172')))
+        .draw(({ ok }) => ok && UI.CloseUI('BagDeleteItemPanel'))
     CONFIRM.ShowView(LOCAL.getText('pubilc167'), LOCAL.getText('102052'), this, discard, () => {})
   }
 }

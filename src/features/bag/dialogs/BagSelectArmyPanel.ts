@@ -47,11 +47,12 @@ export class BagSelectArmyPanel extends BaseUI {
     const unit = this.armyConfigArr[this.selectIndex]
     if (!unit || !this.isOpen(this.selectIndex)) return UI.ShowTips(LOCAL.getText('army_addlv_noopen'))
     const params = { itemid: this.itemId, param: String(unit.type), amount: this.itemCount }
-    this.asker.send(RequestId.ITEM_USE, params, ({ ok }) => {
-      if (!ok) return
-      UI.ShowTips(LOCAL.getText('army_addlv', unit.level, LOCAL.getText(unit.key_name)))
-      this.close()
-    })
+    this.asker
+      .send(RequestId.ITEM_USE, params)
+      .always(
+        ({ ok }) => ok && UI.ShowTips(LOCAL.getText('army_addlv', unit.level, LOCAL.getText(unit.key_name))),
+      )
+      .draw(({ ok }) => ok && this.close())
   }
 
   private isOpen(index: number): boolean {

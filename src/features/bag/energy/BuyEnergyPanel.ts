@@ -84,10 +84,10 @@ export class BuyEnergyPanel extends DialogContentComponent {
     const itemid = this.cells[this.selected]
     if (isFull()) return UI.ShowTips(LOCAL.getText(FULL))
     if (!itemid) return
-    this.asker.send(RequestId.ITEM_USE, { itemid, amount: 1 }, ({ ok }) => {
-      if (ok) UI.ShowTips(LOCAL.getText('100154'))
-      this.UpdateView()
-    })
+    this.asker
+      .send(RequestId.ITEM_USE, { itemid, amount: 1 })
+      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100154')))
+      .draw(() => this.UpdateView())
   }
 
   RefreshEnergy(): void {

@@ -21,7 +21,7 @@ export const tell = (textId: string, ...values: (string | number)[]): void =>
 export function SureUseItem(itemid: number, { amount, asker, button }: Order): void {
   // The button may be hidden by the time of the answer.
   const from = toWorld(button, point())
-  asker.send(RequestId.ITEM_USE, { itemid, amount }, ({ data }) => {
+  asker.send(RequestId.ITEM_USE, { itemid, amount }).always(({ data }) => {
     if (!data) return
     const { tips, box, resource } = data
     tell(tips || '100154')

@@ -38,7 +38,7 @@ export function useBuff({ ItemId, Data }: ItemData, order: Order): void {
 export function useShield({ ItemId }: ItemData, order: Order): void {
   if (!hasCity()) return tell('shield_no_city')
   if ((findService('worldMarches')?.myMarchNum ?? 0) > 0) return tell('101071')
-  order.asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}, ({ data }) => {
+  order.asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}).draw(({ data }) => {
     if (data?.shieldTime === undefined) return
     const left = data.shieldTime - DATA.ServerTime
     const use = () => SureUseItem(ItemId, order)

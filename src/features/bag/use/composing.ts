@@ -23,21 +23,22 @@ export function compose(entry: BagEntry, order: Order): void {
   const { ItemId: itemId, Amount: held } = entry
   if (entry.Type === 1 && isDecoration(entry.Data)) {
     if (held < BOXES_FOR_NEXT) return tell('public106', BOXES_FOR_NEXT)
-    return asker.send(RequestId.Build_Box_MERGE, { buildId: itemId, num }, onSuccess(COMPOSED))
+    asker.send(RequestId.Build_Box_MERGE, { buildId: itemId, num }).always(onSuccess(COMPOSED))
+    return
   }
   switch (entry.Type === 0 && entry.Data?.type) {
     case ItemType.PowerItem: {
       const needed = partsForNext()
       if (held < needed) tell('100156', needed)
-      else if (needed > 0) asker.send(RequestId.COMPOSE_ARMY_EQUIP, { itemId, num }, onSuccess(COMPOSED))
+      else if (needed > 0)
+        asker.send(RequestId.COMPOSE_ARMY_EQUIP, { itemId, num }).always(onSuccess(COMPOSED))
       return
     }
     case ItemType.HERO_SKILL:
-      return asker.send(
-        RequestId.LEVEL_UP_UNINSTALLED_HERO_SKILL,
-        { itemId, num },
-        onSuccess('skill_lable_017'),
-      )
+      asker
+        .send(RequestId.LEVEL_UP_UNINSTALLED_HERO_SKILL, { itemId, num })
+        .always(onSuccess('skill_lable_017'))
+      return
     case ItemType.HERO_SKILL_FRAGMENT:
       return SureUseItem(itemId, order)
   }

@@ -54,7 +54,7 @@ export class ChatLinkCard extends ComponentBase {
   shareLinkBattleClick(): void {
     const [uid, mailId] = [String(this.link?.fuid), String(this.link?.mId)]
     if (!ID.test(uid) || !ID.test(mailId)) return UI.ShowTips(LOCAL.getText('chat_link_broken'))
-    this.asker.send(RequestId.MAIL_QUERY, { uid, mailId }, ({ data }) => {
+    this.asker.send(RequestId.MAIL_QUERY, { uid, mailId }).draw(({ data }) => {
       if (data?.mail) UI.OpenUI('NBattleReportMail', { ...data.mail, isback: 0 }, [], [], [], true)
     })
   }

@@ -90,13 +90,14 @@ export class AutoCollectLevelUp extends BaseUI {
   onGoldLevelUpClick(): void {
     if (DATA.UserData.Resource.Gold < goldPrice()) return UI.ShowTips(LOCAL.getText('100178'))
     confirmGold(goldPrice(), this, () =>
-      this.asker.send(RequestId.AUTO_COLLECT_GOLD_LEVEL_UP, {}, ({ ok }) => {
-        if (ok && this.GoldLevelUpReward) {
-          service('resFly').Fly(this.iosbuyBtn, this.GoldLevelUpReward, 1, 0, null, null, UI.flyLayer)
-          UI.OpenUI('ACLevelUpShowPanel')
-        }
-        this.ExchangeUpdate()
-      }),
+      this.asker
+        .send(RequestId.AUTO_COLLECT_GOLD_LEVEL_UP, {})
+        .always(({ ok }) => ok && UI.OpenUI('ACLevelUpShowPanel'))
+        .draw(({ ok }) => {
+          if (ok && this.GoldLevelUpReward)
+            service('resFly').Fly(this.iosbuyBtn, this.GoldLevelUpReward, 1, 0, null, null, UI.flyLayer)
+          this.ExchangeUpdate()
+        }),
     )
   }
 }

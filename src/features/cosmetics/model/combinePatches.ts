@@ -10,9 +10,8 @@ export function combinePatches(
   itemId: number,
   done: () => void,
 ): void {
-  asker.send(RequestId.PatchSynthesisSkin, { itemId }, ({ data }) => {
-    if (!data?.result) return
-    UI.ShowTips(`${LOCAL.getText('112259')} ${LOCAL.getText(name)}`)
-    done()
-  })
+  asker
+    .send(RequestId.PatchSynthesisSkin, { itemId })
+    .always(({ data }) => data?.result && UI.ShowTips(`${LOCAL.getText('112259')} ${LOCAL.getText(name)}`))
+    .draw(({ data }) => data?.result && done())
 }

@@ -22,7 +22,7 @@ export const castleSkins = new Wardrobe<RowOf<'skin'>>({
     NET.send(RequestId.GET_MY_CASTLE_FACE, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyCastleFace(data))
     }),
-  use: (asker, skinId, answered) => asker.send(RequestId.USE_CASTLE_FACE, { skinId }, answered),
+  use: (asker, skinId, answered) => asker.send(RequestId.USE_CASTLE_FACE, { skinId }).draw(answered),
   saleOf: castleSale,
   itemsOf: ({ id }) => (id ? (TABLE.getTableByKey('item', 'group', id) ?? []).map(item => item.id) : []),
 })
@@ -35,7 +35,7 @@ export const nameplates = new Wardrobe<RowOf<'dress_nameplate'>>({
     NET.send(RequestId.GET_MY_CASTLE_NAMEPLATE, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyCastleNameplate(data))
     }),
-  use: (asker, plateId, answered) => asker.send(RequestId.USE_CASTLE_NAMEPLATE, { plateId }, answered),
+  use: (asker, plateId, answered) => asker.send(RequestId.USE_CASTLE_NAMEPLATE, { plateId }).draw(answered),
   saleOf: nameplateSale,
   itemsOf: ({ id }) => itemsNaming(ItemType.NamePlateItem, id),
 })
@@ -48,7 +48,7 @@ export const marchSkins = new Wardrobe<RowOf<'march_skin'>>({
     NET.send(RequestId.GET_MY_ARMYLINE_FACE, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyArmyLineFace(data))
     }),
-  use: (asker, skinId, answered) => asker.send(RequestId.USE_ARMYLINE_FACE, { skinId }, answered),
+  use: (asker, skinId, answered) => asker.send(RequestId.USE_ARMYLINE_FACE, { skinId }).draw(answered),
   saleOf: marchSale,
   itemsOf: ({ id }) => itemsNaming(ItemType.MarchSkinItem, id),
 })
@@ -61,7 +61,8 @@ export const headFrames = new Wardrobe<RowOf<'dress_headframe'>>({
     NET.send(RequestId.GET_MY_HEADFRAMES, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyHeadFrames(data))
     }),
-  use: (asker, headframeId, answered) => asker.send(RequestId.USE_MY_HEADFRAME, { headframeId }, answered),
+  use: (asker, headframeId, answered) =>
+    asker.send(RequestId.USE_MY_HEADFRAME, { headframeId }).draw(answered),
   saleOf: headFrameSale,
   itemsOf: ({ id }) => itemsNaming(ItemType.HeadFrameItem, id),
 })

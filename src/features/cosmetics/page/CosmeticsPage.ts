@@ -110,7 +110,11 @@ export class CosmeticsPage extends FWSComponent {
 
   onUseBtnClick(): void {
     const look = this.selected
-    if (look) this.wardrobe.use(this.asker, look.id, () => this.tell(LOCAL.getText('100154')))
+    if (look)
+      this.wardrobe.use(this.asker, look.id, () => {
+        UI.ShowTips(LOCAL.getText('100154'))
+        this.onSelectChange()
+      })
   }
 
   onBuyClick(): void {
@@ -128,14 +132,10 @@ export class CosmeticsPage extends FWSComponent {
   }
 
   private unpack(itemid: number) {
-    this.asker.send(RequestId.ITEM_USE, { itemid, amount: 1 }, ({ ok }) => {
-      if (ok) this.tell(LOCAL.getText('100154'))
-    })
-  }
-
-  private tell(tip: string) {
-    UI.ShowTips(tip)
-    this.onSelectChange()
+    this.asker
+      .send(RequestId.ITEM_USE, { itemid, amount: 1 })
+      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100154')))
+      .draw(() => this.onSelectChange())
   }
 
   // ── messages ──

@@ -101,16 +101,23 @@ export class CastleFacePopup extends ReceivingUI {
   onUseBtnClick(): void {
     const { skin } = this
     // The default castle needs only the tile that it stands on.
-    if (skin && (skin.id === 0 || hasRoom())) castleSkins.use(this.asker, skin.id, () => this.finish())
+    if (skin && (skin.id === 0 || hasRoom()))
+      castleSkins.use(this.asker, skin.id, () => {
+        tip('100154')
+        this.finish()
+      })
   }
 
   /** The server puts the item's skin on, and pushes that. */
   private useItem(itemid: number) {
-    if (hasRoom()) this.asker.send(RequestId.ITEM_USE, { itemid, amount: 1 }, ({ ok }) => ok && this.finish())
+    if (hasRoom())
+      this.asker
+        .send(RequestId.ITEM_USE, { itemid, amount: 1 })
+        .always(({ ok }) => ok && tip('100154'))
+        .draw(({ ok }) => ok && this.finish())
   }
 
   private finish() {
-    tip('100154')
     this.onSelectChange()
     this.close()
   }

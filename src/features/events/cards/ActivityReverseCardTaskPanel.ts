@@ -7,7 +7,7 @@ import type { Label } from '@/engine'
 import { type ActivityTargetConfig, type RowLook, TargetRow } from '@/features/activities'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { confirmGold, hasGold } from '@/ui/confirm/spendGold'
 import { Asker } from '@/ui/controls'
@@ -75,15 +75,14 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
   }
 
   private buyAmmunition(buyType: number) {
-    this.asker.through(settled =>
-      NET.send(RequestId.ACTIVITY_REVERSECARD_BUY, { buyType }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.ACTIVITY_REVERSECARD_BUY, { buyType })
+      .always(({ data }) => {
         if (!data?.item_count) return
         DATA.UserData.updateReverseCard(data)
         tip('102311')
-        if (this.isLive()) this.drawPurchases()
-      }),
-    )
+      })
+      .draw(({ data }) => data?.item_count && this.drawPurchases())
   }
 
   private drawPurchases() {

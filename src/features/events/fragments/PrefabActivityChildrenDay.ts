@@ -52,7 +52,7 @@ export class PrefabActivityChildrenDay extends FragmentView {
 
   onSynthesisBtnClick(): void {
     if (!this.swappable().every(held)) return tip('fragment_lacking')
-    this.asker.send(RequestId.PUZZLE_ACTIVITY_REWARD, {}, ({ data }) => {
+    this.asker.send(RequestId.PUZZLE_ACTIVITY_REWARD, {}).always(({ data }) => {
       if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
     })
   }

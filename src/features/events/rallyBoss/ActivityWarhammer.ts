@@ -29,7 +29,7 @@ export class ActivityWarhammer extends ActivityView {
 
   protected override open(): void {
     this.cpnUpdate1000MS()
-    this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}, ({ data }) => {
+    this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}).draw(({ data }) => {
       if (data?.count === undefined) return
       this.rewardsLeft = data.count
       this.remainderCount.text = LOCAL.getText('warhammer_001', data.count)

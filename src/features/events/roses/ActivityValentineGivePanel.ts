@@ -8,7 +8,7 @@ import type { Label } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -49,7 +49,9 @@ export class ActivityValentineGivePanel extends BaseUI {
     this.uid = para[0] ?? ''
     this.onRosesChanged()
     if (this.uid)
-      this.asker.send(RequestId.PLAYER_INFO, { uid: this.uid }, ({ data }) => data && this.setPanelInfo(data))
+      this.asker
+        .send(RequestId.PLAYER_INFO, { uid: this.uid })
+        .draw(({ data }) => data && this.setPanelInfo(data))
   }
 
   /** Without the base's hook, so the back key leaves this popup open. */
@@ -89,14 +91,11 @@ export class ActivityValentineGivePanel extends BaseUI {
   }
 
   private send(count: number) {
-    this.asker.through(settled =>
-      NET.send(RequestId.ACTIVITY_VALENTINE_GIVE, { friendUid: this.uid, count }, ({ data }) => {
-        settled()
-        if (!data) return
-        tip('rose_003')
-        MvcMsgs.send(MvcMsgs.Names.MVC_ACTIVITY_VALENTINE_GIVE_SUC)
-      }),
-    )
+    this.asker.send(RequestId.ACTIVITY_VALENTINE_GIVE, { friendUid: this.uid, count }).always(({ data }) => {
+      if (!data) return
+      tip('rose_003')
+      MvcMsgs.send(MvcMsgs.Names.MVC_ACTIVITY_VALENTINE_GIVE_SUC)
+    })
   }
 
   /** The shop has sold something, and asks whether to show it. Roses that go out at once are not shown. */

@@ -90,9 +90,9 @@ export class FriendsPanel extends BaseUI {
   private offerCrystals(friendUid: string, name: string, count: number) {
     const question = LOCAL.getText('crystal_001', escapeRichText(name), String(count))
     CONFIRM.ShowViewByRichText(question, LOCAL.getText('100114'), this, () =>
-      this.asker.send(RequestId.SendCrystalToFriend, { friendUid, count }, ({ data }) => {
-        if (data?.ret === 0) UI.ShowTips(LOCAL.getText('crystal_006'))
-      }),
+      this.asker
+        .send(RequestId.SendCrystalToFriend, { friendUid, count })
+        .always(({ data }) => data?.ret === 0 && UI.ShowTips(LOCAL.getText('crystal_006'))),
     )
   }
 }

@@ -18,10 +18,9 @@ export class AddFriendContentPanel extends BaseUI {
   }
 
   Click(): void {
-    this.asker.send(RequestId.AddFriending, { uid: this.uid, content: this.input.text }, ({ ok }) => {
-      if (!ok) return
-      UI.ShowTips(LOCAL.getText('friend_request_sent'))
-      this.close()
-    })
+    this.asker
+      .send(RequestId.AddFriending, { uid: this.uid, content: this.input.text })
+      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('friend_request_sent')))
+      .draw(({ ok }) => ok && this.close())
   }
 }

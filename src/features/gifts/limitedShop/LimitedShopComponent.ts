@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
@@ -75,14 +75,11 @@ export class LimitedShopComponent extends ComponentBase {
 
   private SendRefreshToServer(isPay: 0 | 1) {
     const shelf = DATA.UserData.LimitedShopData.ShopIds
-    this.asker.through(settled =>
-      NET.send(RequestId.LimitedShopRefresh, { isPay }, ({ data }) => {
-        settled()
-        // A shelf that was pushed meanwhile is at least as new as this one.
-        if (!data || DATA.UserData.LimitedShopData.ShopIds !== shelf) return
-        DATA.UserData.UpdateLimitedShopData(data)
-        EVENT.emit(EventId.LimitedShopUpdate)
-      }),
-    )
+    this.asker.send(RequestId.LimitedShopRefresh, { isPay }).always(({ data }) => {
+      // A shelf that was pushed meanwhile is at least as new as this one.
+      if (!data || DATA.UserData.LimitedShopData.ShopIds !== shelf) return
+      DATA.UserData.UpdateLimitedShopData(data)
+      EVENT.emit(EventId.LimitedShopUpdate)
+    })
   }
 }

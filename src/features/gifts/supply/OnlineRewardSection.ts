@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Button, Label } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
@@ -42,15 +42,12 @@ export class OnlineRewardSection extends SupplySection {
 
   /** The store announces the new wait, and the column then fills or hides this section. */
   getOnlineRewrdBtnClick(): void {
-    this.asker.through(settled =>
-      NET.send(RequestId.GetTimeReward, {}, ({ data }) => {
-        settled()
-        if (!data) return
-        service('guideData').removeNPCTalk('e_PeltoEventType_ResGet')
-        if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
-        if (data.timeReward) DATA.UserData.updateTimeReward(data.timeReward)
-        EVENT.emit('CHECK_SHOP_RED_DOT')
-      }),
-    )
+    this.asker.send(RequestId.GetTimeReward, {}).always(({ data }) => {
+      if (!data) return
+      service('guideData').removeNPCTalk('e_PeltoEventType_ResGet')
+      if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
+      if (data.timeReward) DATA.UserData.updateTimeReward(data.timeReward)
+      EVENT.emit('CHECK_SHOP_RED_DOT')
+    })
   }
 }

@@ -102,7 +102,7 @@ export class HeroSkinComponent extends ComponentBase {
   }
 
   private onChange(skinId: number) {
-    this.asker.send(RequestId.HERO_SKIN_CHANGE, { heroId: this.hero.Id, skinId }, ({ data }) => {
+    this.asker.send(RequestId.HERO_SKIN_CHANGE, { heroId: this.hero.Id, skinId }).always(({ data }) => {
       if (!data) return
       DATA.UserData.heroSkinChange(data)
       this.chosen = skinId

@@ -72,7 +72,7 @@ export class LevelPage extends ComponentBase {
     if (plan.size === 0) return
     const { Id: heroId, Level: before } = this.hero
     const items = [...plan].sort(([a], [b]) => a - b).map(entry => entry.join())
-    this.asker.send(RequestId.HERO_USE_EXP_ITEMS, { items, heroId }, ({ data }) => {
+    this.asker.send(RequestId.HERO_USE_EXP_ITEMS, { items, heroId }).draw(({ data }) => {
       if (data && this.hero.Level > before) this.stage.showLevelUpEffect()
     })
   }

@@ -78,7 +78,7 @@ export class StarPage extends FollowsBag {
   onStarRiseClick(): void {
     const before = this.hero!
     if (!before.CanStarRise) return UI.ShowTips(LOCAL.getText('hero_shards_short'))
-    this.asker.send(RequestId.HERO_STAR_RISE, { heroId: before.Id }, ({ data }) => {
+    this.asker.send(RequestId.HERO_STAR_RISE, { heroId: before.Id }).always(({ data }) => {
       const after = DATA.UserData.Heros.get(before.Id)
       if (data && after) UI.OpenUI('HeroStarRiseSuccessPopup', before, after)
     })

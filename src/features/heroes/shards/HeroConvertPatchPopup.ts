@@ -77,14 +77,9 @@ export class HeroConvertPatchPopup extends BaseUI {
   onConvertBtnClick(): void {
     const [source, num] = [commonShardOf(this.hero), this.picker.value]
     if (!source || num === 0) return
-    this.asker.send(
-      RequestId.HERO_CONVERT_PATCH,
-      { itemId: source.id, num, heroId: this.hero.Id },
-      ({ data }) => {
-        if (!data) return
-        MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)
-        this.close()
-      },
-    )
+    this.asker
+      .send(RequestId.HERO_CONVERT_PATCH, { itemId: source.id, num, heroId: this.hero.Id })
+      .always(({ data }) => data && MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH))
+      .draw(({ data }) => data && this.close())
   }
 }

@@ -68,10 +68,12 @@ export class HeroChipExchangePop extends DialogContentComponent {
 
   private exchange({ need, reward }: Trade, id: number) {
     if (need.count > chips()) return UI.ShowTips(LOCAL.getText('hero_too_few'))
-    this.asker.send(RequestId.CONVERT_HERO_SKILL_BOX, { id }, ({ data }) => {
-      this.numLabel.text = String(chips())
-      const items = [{ itemId: reward.item.id, itemCount: reward.count }]
-      if (data) UI.OpenUI('CommonRewardPanel', { serverReward: { items }, isPay: false })
-    })
+    this.asker
+      .send(RequestId.CONVERT_HERO_SKILL_BOX, { id })
+      .always(({ data }) => {
+        const items = [{ itemId: reward.item.id, itemCount: reward.count }]
+        if (data) UI.OpenUI('CommonRewardPanel', { serverReward: { items }, isPay: false })
+      })
+      .draw(() => (this.numLabel.text = String(chips())))
   }
 }

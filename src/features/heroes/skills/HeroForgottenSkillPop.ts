@@ -45,7 +45,7 @@ export class HeroForgottenSkillPop extends DialogContentComponent {
   confirmClick(): void {
     const { heroData, skill, pos } = this.forgetting
     const params = { heroId: heroData.Id, index: Number(pos), itemId: bookOf(skill.skillId)?.id }
-    this.asker.send(RequestId.FORGET_HERO_SKILL, params, () => {
+    this.asker.send(RequestId.FORGET_HERO_SKILL, params).draw(() => {
       UI.CloseUI('heroSkillupPop')
       this.cancelClick()
     })

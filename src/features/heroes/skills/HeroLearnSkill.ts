@@ -102,17 +102,15 @@ export class HeroLearnSkill extends DialogContentComponent {
     else if (held(selected) < (isBook(selected) ? BOOKS_FOR_NEXT : fragmentsNeeded())) tip('hero_too_few')
     else if (isBook(selected)) UI.OpenUI('heroSkillupPop', { id: selected.id })
     else
-      this.asker.send(
-        RequestId.ITEM_USE,
-        { itemid: selected.id, amount: 1 },
-        ({ data }) => data && this.done(data),
-      )
+      this.asker
+        .send(RequestId.ITEM_USE, { itemid: selected.id, amount: 1 })
+        .draw(({ data }) => data && this.done(data))
   }
 
   learnClick(): void {
     const { slot, selected } = this
     if (!slot || !selected) return
-    this.asker.send(RequestId.STUDY_HERO_SKILL, { ...slot, itemId: selected.id }, ({ data }) => {
+    this.asker.send(RequestId.STUDY_HERO_SKILL, { ...slot, itemId: selected.id }).draw(({ data }) => {
       if (!data) return
       this.slot = null
       this.done(data)

@@ -36,15 +36,13 @@ export class HeroSkillupPop extends DialogContentComponent {
   }
 
   sythensisClick(): void {
-    this.asker.send(
-      RequestId.LEVEL_UP_UNINSTALLED_HERO_SKILL,
-      { itemId: this.book.id, num: this.picker.value },
-      ({ ok }) => {
+    this.asker
+      .send(RequestId.LEVEL_UP_UNINSTALLED_HERO_SKILL, { itemId: this.book.id, num: this.picker.value })
+      .always(({ ok }) => {
         if (!ok) return
         UI.ShowTips(LOCAL.getText('skill_lable_017'))
         EVENT.emit('REFRESH_SKILL')
-        UI.CloseUI('heroSkillupPop')
-      },
-    )
+      })
+      .draw(({ ok }) => ok && UI.CloseUI('heroSkillupPop'))
   }
 }

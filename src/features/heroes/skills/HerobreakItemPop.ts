@@ -39,16 +39,14 @@ export class HerobreakItemPop extends DialogContentComponent {
 
   confirmClick(): void {
     if (!this.decomposition) return
-    this.asker.send(
-      RequestId.DECOMPOSE_HERO_SKILL,
-      { itemId: this.book.id, num: this.picker.value },
-      ({ ok }) => {
+    this.asker
+      .send(RequestId.DECOMPOSE_HERO_SKILL, { itemId: this.book.id, num: this.picker.value })
+      .always(({ ok }) => {
         if (!ok) return
         UI.ShowTips(LOCAL.getText('100431'))
         EVENT.emit('REFRESH_SKILL')
-        this.cancelClick()
-      },
-    )
+      })
+      .draw(({ ok }) => ok && this.cancelClick())
   }
 
   cancelClick(): void {

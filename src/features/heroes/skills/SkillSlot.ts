@@ -105,11 +105,9 @@ export class SkillSlot extends ComponentBase {
     if (held < BOOKS_TO_RAISE) return tip('hero_books_short', BOOKS_TO_RAISE)
     const params = { heroId: this.hero.Id, itemId: book.id }
     const raise = () =>
-      this.asker.send(
-        RequestId.LEVEL_UP_INSTALLED_HERO_SKILL,
-        params,
-        ({ data }) => data && tip('skill_lable_017'),
-      )
+      this.asker
+        .send(RequestId.LEVEL_UP_INSTALLED_HERO_SKILL, params)
+        .always(({ data }) => data && tip('skill_lable_017'))
     const name = LOCAL.getText(book.name)
     const question = LOCAL.getText('hero_skill_raise_question', name, level + 1, BOOKS_TO_RAISE, held)
     const title = LOCAL.getText('hero_skill_raise')

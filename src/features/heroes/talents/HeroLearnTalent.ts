@@ -83,7 +83,7 @@ export class HeroLearnTalent extends DialogContentComponent {
     const price = priceOf(index)
     if (index !== this.hero.Talents.length || !(DATA.UserData.Resource.Gold >= price)) return
     const params = { heroId: this.hero.Id, index }
-    const unlock = () => this.asker.send(RequestId.UNLOCK_HERO_TALENT_SLOT, params, () => this.refresh())
+    const unlock = () => this.asker.send(RequestId.UNLOCK_HERO_TALENT_SLOT, params).draw(() => this.refresh())
     CONFIRM.ShowView(
       LOCAL.getText('skill_lable_018', price),
       LOCAL.getText('101012'),
@@ -118,14 +118,16 @@ export class HeroLearnTalent extends DialogContentComponent {
       settled()
       return sayShort()
     }
-    this.asker.send(RequestId.UNDERSTAND_HERO_TALENT, { heroId: hero.Id, index, num }, ({ data }) => {
-      settled()
-      if (!data) return
-      const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
-      if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
-      else UI.OpenUI('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
-      this.refresh()
-    })
+    this.asker
+      .send(RequestId.UNDERSTAND_HERO_TALENT, { heroId: hero.Id, index, num })
+      .always(settled)
+      .draw(({ data }) => {
+        if (!data) return
+        const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
+        if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
+        else UI.OpenUI('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
+        this.refresh()
+      })
   }
 
   /**
@@ -150,15 +152,17 @@ export class HeroLearnTalent extends DialogContentComponent {
       sayShort()
       return offerRerolls()
     }
-    this.asker.send(RequestId.RANDOM_HERO_TALENT, { heroId: hero.Id, index }, ({ data }) => {
-      settled()
-      if (!data) return
-      const { tmpTalentId, ttsr } = this.hero.Talents[index]!
-      const now = { talentId: before.tmpTalentId || before.talentId, ttsr: before.ttsr }
-      this.index = index
-      UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, now, { talentId: tmpTalentId, ttsr }))
-      this.refresh()
-    })
+    this.asker
+      .send(RequestId.RANDOM_HERO_TALENT, { heroId: hero.Id, index })
+      .always(settled)
+      .draw(({ data }) => {
+        if (!data) return
+        const { tmpTalentId, ttsr } = this.hero.Talents[index]!
+        const now = { talentId: before.tmpTalentId || before.talentId, ttsr: before.ttsr }
+        this.index = index
+        UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, now, { talentId: tmpTalentId, ttsr }))
+        this.refresh()
+      })
   }
 
   private changeOf(type: 0 | 1, index: number, now: Talent, next: Talent): TalentChange {

@@ -48,14 +48,9 @@ export class HeroTalentExchangePop extends BaseUI {
 
   storeBtn(): void {
     const { heroData, index } = this.change
-    this.asker.send(
-      RequestId.REPLACE_HERO_TALENT,
-      { heroId: heroData.Id, index: Number(index) },
-      ({ data }) => {
-        if (!data) return
-        this.close()
-        EVENT.emit('EXCHANGE_STORE')
-      },
-    )
+    this.asker
+      .send(RequestId.REPLACE_HERO_TALENT, { heroId: heroData.Id, index: Number(index) })
+      .always(({ data }) => data && EVENT.emit('EXCHANGE_STORE'))
+      .draw(({ data }) => data && this.close())
   }
 }

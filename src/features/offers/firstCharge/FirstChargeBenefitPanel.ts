@@ -5,7 +5,7 @@ import type { Label, Node, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { FIRST_CHARGE_IDS } from '../catalogue/offerIds'
@@ -34,12 +34,9 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   }
 
   getClick(): void {
-    this.asker.through(settled =>
-      NET.send(RequestId.FIRST_CHARGE_GET, {}, ({ data }) => {
-        settled()
-        if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
-      }),
-    )
+    this.asker.send(RequestId.FIRST_CHARGE_GET, {}).always(({ data }) => {
+      if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
+    })
   }
 
   /** Whichever offer it was, and however it ended. */

@@ -51,7 +51,9 @@ export class PlayerInfoPanel extends BaseUI {
     this._fromPanel = para[1] || undefined
     if (this._fromPanel === 'Chat' && !this.isOwn) this.report.offer(this._uid)
     this.showRelation()
-    new Asker(this).send(RequestId.PLAYER_INFO, { uid: this._uid }, ({ data }) => data && this.showCard(data))
+    new Asker(this)
+      .send(RequestId.PLAYER_INFO, { uid: this._uid })
+      .draw(({ data }) => data && this.showCard(data))
   }
 
   override cpnEnable(): void {
@@ -83,11 +85,10 @@ export class PlayerInfoPanel extends BaseUI {
 
   delFriendBtnClick(): void {
     CONFIRM.ShowView(LOCAL.getText('101122'), LOCAL.getText('101180'), this, () =>
-      this.asker.send(RequestId.DelFriend, { uid: this._uid }, ({ ok }) => {
-        if (!ok) return
-        tip('100455')
-        this.close()
-      }),
+      this.asker
+        .send(RequestId.DelFriend, { uid: this._uid })
+        .always(({ ok }) => ok && tip('100455'))
+        .draw(({ ok }) => ok && this.close()),
     )
   }
 

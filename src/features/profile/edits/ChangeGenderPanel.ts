@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Button, Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { canPay } from './canPay'
@@ -50,16 +50,15 @@ export class ChangeGenderPanel extends DialogContentComponent {
   onSureClick(): void {
     const { UserData } = DATA
     if (!canPay(this._GoldNeed)) return
-    this.asker.through(settled =>
-      NET.send(RequestId.CHANGE_USER_GENDER, { userGender: this.mGender }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.CHANGE_USER_GENDER, { userGender: this.mGender })
+      .always(({ data }) => {
         if (!data) return
         UserData.PlayerInfoData.playerInfo.updateGender(data.userGender)
         UserData.UpdateChangegenderTimes(data.changeUserGenderTimes)
         EVENT.emit(EventId.PlayerInfo_Update)
-        UI.CloseUI('ChangeGenderPanel')
         tip('public158')
-      }),
-    )
+      })
+      .draw(({ data }) => data && UI.CloseUI('ChangeGenderPanel'))
   }
 }

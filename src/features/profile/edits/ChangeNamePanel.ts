@@ -5,7 +5,7 @@ import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import type { EditBox, Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { canPay } from './canPay'
@@ -81,16 +81,15 @@ export class ChangeNamePanel extends BaseUI {
 
   private rename(username: string) {
     if (!username) return tip('kingdom_065')
-    this.asker.through(settled =>
-      NET.send(RequestId.CHANGE_NICK_NAME, { username }, ({ data }) => {
-        settled()
+    this.asker
+      .send(RequestId.CHANGE_NICK_NAME, { username })
+      .always(({ data }) => {
         if (!data) return
         DATA.UserData.PlayerInfoData.playerInfo.updateName(data.username)
         DATA.UserData.UpdateChangeNameTimes(data.changeUserNameTimes)
         EVENT.emit(EventId.PlayerInfo_Update)
-        if (this.isLive()) this.close()
         tip('100149')
-      }),
-    )
+      })
+      .draw(({ data }) => data && this.close())
   }
 }

@@ -61,7 +61,7 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
       return this.close()
     }
     this.UpdateView(rally)
-    this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}, ({ data }) => {
+    this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}).draw(({ data }) => {
       if (!data) return
       this._remainderCount = data.count
       this.remainderLabel.text = LOCAL.getText('warhammer_001', data.count)

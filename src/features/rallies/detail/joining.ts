@@ -25,7 +25,7 @@ export function sureJoin(panel: { assaultData: Rally }, asker: Asker): void {
   const attackCity = () => {
     if (checks.checkEnergy(UserData.getAttackCostEnergy(), '100286')) chooseTroops(panel.assaultData)
   }
-  asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}, ({ data }) => {
+  asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}).draw(({ data }) => {
     if (data?.shieldTime === undefined) return
     if (data.shieldTime <= DATA.ServerTime) attackCity()
     else askForShield(panel, attackCity, '100114')

@@ -75,7 +75,7 @@ export class AllianceAssemlbyItem extends ComponentBase {
     if (!tileChecks.checkRallySlot()) return
     const { ItemData: enemyInfo } = this
     const { targetUid, targetPos, targetName: name, targetPlayerInfo } = enemyInfo
-    this.asker.send(RequestId.Get_Assistance_Data, { beReinforceUid: targetUid }, ({ data }) => {
+    this.asker.send(RequestId.Get_Assistance_Data, { beReinforceUid: targetUid }).draw(({ data }) => {
       if (!data) return
       const extras = { targetPos, enemyInfo, marchType: MarchType.ALLIANCE_REINFORCE, ...data }
       const ally = { name, avatar: avatarIn(targetPlayerInfo) }

@@ -29,7 +29,7 @@ export class AllianceAssistanceItem extends ComponentBase {
 
   /** Sends the troops home. */
   Callback(): void {
-    this.asker.send(RequestId.ALLIANCE_BACKAssistance, { uid: this.uid }, ({ ok }) => {
+    this.asker.send(RequestId.ALLIANCE_BACKAssistance, { uid: this.uid }).always(({ ok }) => {
       if (ok) AllianceAssemlbyController.GetAssistanceDatas()
     })
   }

@@ -60,7 +60,7 @@ export class AllianceBossPopup extends BaseUI {
     super.onShow(para)
     this._tileInfo = para[0]
     GameTools.UpdateItemIcon(DONATION_ITEM, this.itemIcon)
-    this.asker.send(RequestId.ALLIANCE_BOSS_GET_INFO, {}, ({ data }) => {
+    this.asker.send(RequestId.ALLIANCE_BOSS_GET_INFO, {}).draw(({ data }) => {
       if (!data?.allianceBoss) return
       this._data = data.allianceBoss
       this._todayFree = data.todayFree
@@ -119,12 +119,14 @@ export class AllianceBossPopup extends BaseUI {
 
   onDonateBtnClick(): void {
     if (!check(this._todayFree || DATA.UserData.getItemAmount(DONATION_ITEM) > 0, '102410')) return
-    this.asker.send(RequestId.ALLIANCE_BOSS_DONATE, {}, ({ data }) => {
-      if (!data) return
-      this._todayFree = false
-      this.showPrice()
-      UI.ShowRewardTips(data.reward)
-    })
+    this.asker
+      .send(RequestId.ALLIANCE_BOSS_DONATE, {})
+      .always(({ data }) => data && UI.ShowRewardTips(data.reward))
+      .draw(({ data }) => {
+        if (!data) return
+        this._todayFree = false
+        this.showPrice()
+      })
   }
 
   onSetBtnClick(): void {

@@ -113,7 +113,7 @@ export class AllianceBuildingPanel extends BaseUI {
   }
 
   private sendDonateToServer(type: 1 | 2, cost: number) {
-    this.asker.send(RequestId.ALLIANCE_BUILDING_DONATE, { id: this.BuildingId, type }, ({ ok }) => {
+    this.asker.send(RequestId.ALLIANCE_BUILDING_DONATE, { id: this.BuildingId, type }).draw(({ ok }) => {
       if (!ok) return
       if (type === COINS) GameTools.AddCoinCostExp(cost, this.BtnCoinDonate)
       UI.ShowTips(LOCAL.getText('league_build_002'))

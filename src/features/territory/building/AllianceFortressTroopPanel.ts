@@ -67,7 +67,7 @@ export class AllianceFortressTroopPanel extends BaseUI {
   }
 
   private requestInfo() {
-    this.asker.send(RequestId.ALLIANCE_GET_A_BUILDING_INFO, { id: this._buildUid }, ({ data }) => {
+    this.asker.send(RequestId.ALLIANCE_GET_A_BUILDING_INFO, { id: this._buildUid }).draw(({ data }) => {
       if (data) this.refreshView(data)
     })
   }
@@ -122,6 +122,6 @@ export class AllianceFortressTroopPanel extends BaseUI {
   }
 
   private sendCmdDestroyBuilding() {
-    this.remover.send(RequestId.ALLIANCE_REMOVE_A_BUILDING, { id: this._buildUid }, () => this.close())
+    this.remover.send(RequestId.ALLIANCE_REMOVE_A_BUILDING, { id: this._buildUid }).draw(() => this.close())
   }
 }

@@ -45,11 +45,13 @@ export class ThroneGiftCellComponent extends ComponentBase {
 
   onAwardClick(): void {
     const { giftId, target } = this
-    this.asker.send(RequestId.THRONE_GIVE_GIFT, { id: giftId, uid: target }, ({ data }) => {
-      if (!data) return
-      tip('kingdom_042')
-      THRONE.UpdateOneThroneGiftData(data)
-      this.refresh(giftId, target)
-    })
+    this.asker
+      .send(RequestId.THRONE_GIVE_GIFT, { id: giftId, uid: target })
+      .always(({ data }) => {
+        if (!data) return
+        tip('kingdom_042')
+        THRONE.UpdateOneThroneGiftData(data)
+      })
+      .draw(({ data }) => data && this.refresh(giftId, target))
   }
 }

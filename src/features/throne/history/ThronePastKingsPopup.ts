@@ -12,11 +12,9 @@ export class ThronePastKingsPopup extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    new Asker(this).send(
-      RequestId.THRONE_HISTORY_DATA,
-      {},
-      ({ data }) => data?.historys && this.UpdateView(data.historys),
-    )
+    new Asker(this)
+      .send(RequestId.THRONE_HISTORY_DATA, {})
+      .draw(({ data }) => data?.historys && this.UpdateView(data.historys))
   }
 
   private UpdateView([latest, ...earlier]: Reign[]) {

@@ -52,11 +52,13 @@ export class KingsNotice extends ComponentBase {
     if (desc.trim() === '') return tip('kingdom_066')
     this.sent = desc
     this.setEditing(false)
-    this.asker.send(RequestId.THRONE_CHANGE_NOTICE, { desc }, ({ ok }) => {
-      this.sent = undefined
-      this.refresh()
-      if (ok) tip('kingdom_068')
-    })
+    this.asker
+      .send(RequestId.THRONE_CHANGE_NOTICE, { desc })
+      .always(({ ok }) => {
+        this.sent = undefined
+        if (ok) tip('kingdom_068')
+      })
+      .draw(() => this.refresh())
   }
 
   private setEditing(isEditing: boolean) {

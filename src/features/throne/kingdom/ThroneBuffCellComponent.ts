@@ -55,9 +55,9 @@ export class ThroneBuffCellComponent extends ComponentBase {
   onActiveBtnClick(): void {
     if (!isRuler()) return tip('100377')
     if (!hasGold(this.price)) return
-    this.asker.send(RequestId.THRONE_BUY_BUFF, { id: this.buffId }, ({ ok }) => {
-      if (ok) tip('kingdom_057')
-    })
+    this.asker
+      .send(RequestId.THRONE_BUY_BUFF, { id: this.buffId })
+      .always(({ ok }) => ok && tip('kingdom_057'))
   }
 }
 

@@ -57,9 +57,9 @@ export class ThroneManagePopup extends BaseUI {
   ChangeThroneName(name: string): void {
     const flaw = flawOf(name)
     if (flaw) return tip(flaw)
-    this.asker.send(RequestId.THRONE_CHANGE_SERVER_NAME, { name }, ({ ok }) => {
-      if (ok) tip('kingdom_067')
-    })
+    this.asker
+      .send(RequestId.THRONE_CHANGE_SERVER_NAME, { name })
+      .always(({ ok }) => ok && tip('kingdom_067'))
   }
 
   onEditNameBtnClick(): void {

@@ -102,10 +102,9 @@ export class ThroneOfficialInfoPopup extends ReceivingUI {
 
   /** The uid "0" leaves the title vacant. */
   private change(uid: string) {
-    this.asker.send(RequestId.THRONE_CHANGE_PLAYER_OFFICIAL, { id: this.titleId, uid }, ({ data }) => {
-      if (data?.ret !== 0) return
-      this.close()
-      THRONE.requestOfficialInfo()
-    })
+    this.asker
+      .send(RequestId.THRONE_CHANGE_PLAYER_OFFICIAL, { id: this.titleId, uid })
+      .always(({ data }) => data?.ret === 0 && THRONE.requestOfficialInfo())
+      .draw(({ data }) => data?.ret === 0 && this.close())
   }
 }

@@ -21,10 +21,9 @@ export class FavoriteAddPopup extends BaseUI {
   onAddBtnClick(): void {
     const { tileX: x, tileY: y } = this.tileInfo
     const type = this.friendToggle.isChecked ? 1 : this.enemyToggle.isChecked ? 2 : 0
-    this.asker.send(RequestId.FAVORITE_ADD, { x, y, type, param: getParam(this.tileInfo) }, ({ data }) => {
-      if (!data) return
-      UI.ShowTips(LOCAL.getText('101126'))
-      this.close()
-    })
+    this.asker
+      .send(RequestId.FAVORITE_ADD, { x, y, type, param: getParam(this.tileInfo) })
+      .always(({ data }) => data && UI.ShowTips(LOCAL.getText('101126')))
+      .draw(({ data }) => data && this.close())
   }
 }

@@ -97,7 +97,7 @@ export class FavoriteListPopup extends BaseUI {
 
   onDeleteBtnClick(): void {
     const type = this._type
-    this.asker.send(RequestId.FAVORITE_DELETE, { type, ids: [...(this.ticked ?? [])] }, ({ data }) => {
+    this.asker.send(RequestId.FAVORITE_DELETE, { type, ids: [...(this.ticked ?? [])] }).draw(({ data }) => {
       if (!data) return
       this.showManage(false)
       this.store(type, data.favorites)

@@ -115,7 +115,7 @@ export class WorldMinimap extends BaseUI {
   // ── drawing ──
 
   private getMapInfo() {
-    new Asker(this).send(RequestId.ALLIANCE_GET_ALL_COORDS, {}, ({ data }) => {
+    new Asker(this).send(RequestId.ALLIANCE_GET_ALL_COORDS, {}).draw(({ data }) => {
       if (data) this.UpdateView(data)
       this.pointList.push(CENTRE)
     })

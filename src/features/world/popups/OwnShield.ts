@@ -16,7 +16,7 @@ export class OwnShield {
   }
 
   ask(): void {
-    this.asker.send(RequestId.GET_PLAYER_POINT, { targetId: DATA.UserData.StrUid }, ({ data }) => {
+    this.asker.send(RequestId.GET_PLAYER_POINT, { targetId: DATA.UserData.StrUid }).draw(({ data }) => {
       if (data) this.endTime = data.point?.p?.shieldTime ?? 0
       this.waiting?.()
       this.waiting = undefined

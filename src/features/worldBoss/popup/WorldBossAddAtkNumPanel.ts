@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Button, Label } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { attackPrices } from '../bosses'
@@ -19,7 +19,7 @@ export class WorldBossAddAtkNumPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    this.asker.send(RequestId.GET_BOSS_ATTACK_INFO, {}, ({ data }) => {
+    this.asker.send(RequestId.GET_BOSS_ATTACK_INFO, {}).draw(({ data }) => {
       if (!data) return
       const prices = attackPrices()
       this.diamondNum = prices[Number(data.worldBossBuyCount)] ?? prices.at(-1) ?? 0
@@ -35,14 +35,12 @@ export class WorldBossAddAtkNumPanel extends BaseUI {
   onClickBuyAtkNumBtn(): void {
     if (DATA.UserData.Resource.Gold < this.diamondNum) return tip('system_131802')
     // The boss's popup must hear of the purchase even when this panel has been closed meanwhile.
-    this.asker.through(settled =>
-      NET.send(RequestId.BUY_WORLD_BOSS_ATTACK_COUNT, {}, () => {
-        settled()
-        EVENT.emit('UpdateWorldBossAtkCount')
-        if (!this.isLive()) return
+    this.asker
+      .send(RequestId.BUY_WORLD_BOSS_ATTACK_COUNT, {})
+      .always(() => EVENT.emit('UpdateWorldBossAtkCount'))
+      .draw(() => {
         this.buyButton.interactable = false
         this.close()
-      }),
-    )
+      })
   }
 }

@@ -142,14 +142,16 @@ export class WorldBossDetailPanel extends TilePopupUI {
   // ── the server's counts ──
 
   private askForCooldown() {
-    new Asker(this).send(RequestId.ALLIANCE_BOSS_CD, {}, ({ data }) => {
+    new Asker(this).send(RequestId.ALLIANCE_BOSS_CD, {}).draw(({ data }) => {
       this._attackCDEndTime = data?.time ?? 0
       this.cpnUpdate1000MS()
     })
   }
 
   private refreshBoughtNum() {
-    new Asker(this).send(RequestId.GET_BOSS_ATTACK_INFO, {}, ({ data }) => data && this.attackInfoCB(data))
+    new Asker(this)
+      .send(RequestId.GET_BOSS_ATTACK_INFO, {})
+      .draw(({ data }) => data && this.attackInfoCB(data))
   }
 
   private attackInfoCB({ worldBossAttackCount, worldBossBuyCount }: ReplyOf<'GET_BOSS_ATTACK_INFO'>) {

@@ -39,7 +39,7 @@ export class BossBtn extends ComponentBase {
   }
 
   onBossBtnClick(): void {
-    this.asker.send(RequestId.getBossInfo, {}, ({ data }) => {
+    this.asker.send(RequestId.getBossInfo, {}).draw(({ data }) => {
       if (!data) return
       this.take(data)
       if (data.bossId == null) UI.OpenUI('WorldBossComeTipPanel')
@@ -48,7 +48,7 @@ export class BossBtn extends ComponentBase {
   }
 
   private ask() {
-    new Asker(this).send(RequestId.getBossInfo, {}, ({ data }) => {
+    new Asker(this).send(RequestId.getBossInfo, {}).draw(({ data }) => {
       if (data) this.take(data)
       else this.cpnScheduleOnce(this, this.ask, AGAIN)
     })

@@ -113,7 +113,9 @@ export class WorldSiteDetailPanel extends BaseUI {
   }
 
   private recall({ MarchInfo }: WorldMarchData) {
-    this.asker.send(RequestId.RECALL_MARCH, { marchId: MarchInfo.MarchId }, ({ ok }) => ok && this.close())
+    this.asker
+      .send(RequestId.RECALL_MARCH, { marchId: MarchInfo.MarchId })
+      .draw(({ ok }) => ok && this.close())
   }
 
   private UpdateThroneView(tile: ThroneTile) {

@@ -32,6 +32,6 @@ export class WorldSiteSettingPanel extends BaseUI {
   private sendGiveUpToServer() {
     const { pointId } = this
     if (!isAllied(DATA.UserData.getWorldSitgeById(pointId)?.Owner.Aid)) return
-    this.asker.send(RequestId.WORLD_SITE_GIVEUP, { pointId }, ({ ok }) => ok && this.close())
+    this.asker.send(RequestId.WORLD_SITE_GIVEUP, { pointId }).draw(({ ok }) => ok && this.close())
   }
 }

@@ -32,11 +32,13 @@ export class Interception {
     private readonly march: MarchRecord,
   ) {
     if (march.marchState === MarchState.RETURNING) return
-    new Asker(panel).send(RequestId.PRE_INTERCEPT_AIRDROP_MARCH, { marchId: march.marchId }, ({ data }) => {
-      if (!data) return
-      this.verdict = data.be_move
-      this.showLoot(data)
-    })
+    new Asker(panel)
+      .send(RequestId.PRE_INTERCEPT_AIRDROP_MARCH, { marchId: march.marchId })
+      .draw(({ data }) => {
+        if (!data) return
+        this.verdict = data.be_move
+        this.showLoot(data)
+      })
   }
 
   start(): void {

@@ -103,7 +103,7 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
     this.nameLabel.text = march.name
     if (rules.isOwn(march)) this.showOwner(DATA.UserData.PlayerInfoData.playerInfo)
     else
-      new Asker(this).send(RequestId.PLAYER_INFO, { uid: String(march.uid) }, ({ data }) => {
+      new Asker(this).send(RequestId.PLAYER_INFO, { uid: String(march.uid) }).draw(({ data }) => {
         if (data?.playerInfo) this.showOwner(new PlayerInfo(data.playerInfo))
       })
     const isOpen = rules.isOwn(march) || isTransport(march)

@@ -76,9 +76,12 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
   private marchUp() {
     const march = this.march()
     if (!march || !rules.CanSpeedUp(march.marchState)) return UI.ShowTips(LOCAL.getText('100593'))
-    this.asker.send(RequestId.MARCH_SPEED_UP, { marchId: march.marchId, itemId: this.itemId }, reply => {
-      reply.explain('100595')
-      if (reply.ok) UI.ShowTips(LOCAL.getText('110018'))
-    })
+    this.asker
+      .send(RequestId.MARCH_SPEED_UP, { marchId: march.marchId, itemId: this.itemId })
+      .always(reply => {
+        reply.explain('100595')
+
+        if (reply.ok) UI.ShowTips(LOCAL.getText('110018'))
+      })
   }
 }

@@ -109,7 +109,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   // ── the city's energy ──
 
   private askForPlayerInfo() {
-    this.infoAsker.send(RequestId.WORLD_GETPLAYER_INFO, { targetId: this.ownerId }, ({ data }) => {
+    this.infoAsker.send(RequestId.WORLD_GETPLAYER_INFO, { targetId: this.ownerId }).draw(({ data }) => {
       if (!data) return
       Object.assign(this.cityInfo, { resource: data.resource, energy: data.energy })
       const share = ENERGY_SHARES[data.energy?.point]
@@ -156,10 +156,15 @@ export class WorldMapCityComponent extends TilePopupUI {
       checks.checkRallyHall() &&
       checks.checkRallySlot()
     if (!may) return
-    this.assistanceAsker.send(RequestId.Get_Assistance_Data, { beReinforceUid: this.ownerId }, ({ data }) => {
-      if (data)
-        this.AttackCityinfo(BattleType.PVP_Alliance_Assistance, { nowNum: data.nowNum, maxNum: data.maxNum })
-    })
+    this.assistanceAsker
+      .send(RequestId.Get_Assistance_Data, { beReinforceUid: this.ownerId })
+      .draw(({ data }) => {
+        if (data)
+          this.AttackCityinfo(BattleType.PVP_Alliance_Assistance, {
+            nowNum: data.nowNum,
+            maxNum: data.maxNum,
+          })
+      })
   }
 
   onBtn_Supply(): void {

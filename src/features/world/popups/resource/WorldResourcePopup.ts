@@ -162,10 +162,10 @@ export class WorldResourcePopup extends TilePopupUI {
     const march = this._marchInfo
     if (!march) return UI.ShowTips(LOCAL.getText('100481'))
     if (!WorldMarchController.checkCanReturn(march)) return
-    this.asker.send(RequestId.RECALL_MARCH, { marchId: march.marchId }, ({ ok }) => {
-      if (ok) UI.ShowTips(LOCAL.getText('100482'))
-      this.close()
-    })
+    this.asker
+      .send(RequestId.RECALL_MARCH, { marchId: march.marchId })
+      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100482')))
+      .draw(() => this.close())
   }
 
   onBtn_Scout(): void {
