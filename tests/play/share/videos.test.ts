@@ -150,6 +150,11 @@ test('a won area gives one captive; the reward box opens for a share, then for a
   UserData.setLocalData(GameDefine.LocalDataKey.ShareRewardBox, ServerTime + 600)
   await game.wait(1.5)
   await tapAndWait(game, 'ShareRewardBoxBtn', 1)
+  // The back key asks first, as the close button does.
+  const { keys, BACK_KEY } = game.client.engine
+  keys.press(BACK_KEY)
+  await game.wait(1)
+  await tapAndWait(game, 'ConfirmPanel/close')
   await tapAndWait(game, 'ShareRewardBox/claim')
   await copyLink(game)
   coins.push(UserData.Resource.Coin)
