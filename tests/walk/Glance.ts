@@ -29,7 +29,8 @@ export class Ear {
 export class Glance {
   private readonly looks: Map<Node, string>
   private readonly words: Set<string>
-  private readonly place: string
+  /** The scene, and the open panels from the back to the front. */
+  private readonly place: unknown[]
   private readonly heard: number
 
   constructor(
@@ -51,7 +52,9 @@ export class Glance {
   /** Some seconds later, when clocks have changed many numbers. */
   get isAnswered(): boolean {
     const { ear, heard, place, words } = this
-    return ear.heard !== heard || this.placeNow() !== place || this.wordsNow().some(word => !words.has(word))
+    const now = this.placeNow()
+    const hasMoved = now.length !== place.length || now.some((one, i) => one !== place[i])
+    return ear.heard !== heard || hasMoved || this.wordsNow().some(word => !words.has(word))
   }
 
   private look(): Map<Node, string> {
@@ -76,7 +79,6 @@ export class Glance {
 
   private placeNow() {
     const { service } = this.game.client
-    const open = service('ui').popLayer.children.map(({ name }) => name)
-    return [service('scenes').CurSceneName, ...open].join()
+    return [service('scenes').CurSceneName, ...service('ui').popLayer.children]
   }
 }

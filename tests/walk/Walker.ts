@@ -2,6 +2,7 @@ import { builtPanels } from '#/tests/builtPanels'
 import type { Game } from '#/tests/play'
 import type { Spot } from '#/tests/play/program/reach'
 import type { Node } from '@/engine'
+import { Ear, Glance } from './Glance'
 
 /** Controls that end what the player is doing. They are tried when nothing else is left. */
 const WAY_OUT = /^(close|back|cancel|veil|btn_back|closeNode|btn_Home|BtnWorld)$/i
@@ -30,12 +31,17 @@ export class Walker {
   trail: string[] = []
   /** The names of the panels that he has seen. */
   readonly panels = new Set<string>()
+  /** Lit buttons that nothing has answered, with the taps that led there. */
+  readonly dead = new Map<string, string>()
+  private readonly ear: Ear
 
   constructor(
     private readonly game: Game,
     /** Runs after each tap. */
     private readonly inspect: () => void,
-  ) {}
+  ) {
+    this.ear = new Ear(game)
+  }
 
   /** Walks until all that can be reached from here has been tried. */
   async walk(mostTaps = Infinity): Promise<void> {
@@ -78,12 +84,23 @@ export class Walker {
     const before = new Set(this.reachable().map(([, one]) => one))
     if (this.isAtRest && this.trail.length > 8) this.trail = this.trail.slice(-2)
     this.trail.push(pathOf(node))
+    const glance = this.isLit(node) ? new Glance(game, this.ear) : undefined
+    const path = pathOf(node, 12)
     new game.client.engine.Finger(point).lift()
+    const isAnswered = glance?.isAnsweredAtOnce
     if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()
     await this.settle()
+    if (glance && !isAnswered && !glance.isAnswered) this.dead.set(path, this.trail.slice(-6).join('\n    '))
     const appeared = this.reachable().filter(([spot, one]) => !before.has(one) && !isWayOut(spot.node))
     for (const [, one] of appeared) control.opens.add(one)
     control.isSpent = ++control.taps > MOST_RETURNS || !appeared.some(([, one]) => isOpenEnd(one, before))
+  }
+
+  /** A disabled button looks so, and the chosen one of several stays chosen. */
+  private isLit(node: Node) {
+    const { Button, Toggle } = this.game.client.engine
+    const button = node.getComponent(Button)
+    return button?.enabled && button.interactable && !(button instanceof Toggle && button.isChecked)
   }
 
   /** Leaves the panel in front. The back key closes all panels at once, so their own buttons come first. */

@@ -1,4 +1,4 @@
-/** Buttons that rightly do nothing when they are tapped for the first time, and why. */
+/** Lit buttons that rightly do nothing, and why. */
 export const QUIET: [path: RegExp, reason: string][] = [
   [/AllianceAssemlbyPanel\/.*refresh$/, 'sorts the rallies anew, and they are often in order'],
   [/UserInfoPanel\/.*version$/, 'the developer’s way to his switches'],

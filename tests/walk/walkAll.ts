@@ -3,6 +3,7 @@ import { Wiretap } from '#/tests/hostile/Wiretap'
 import { type Game, play } from '#/tests/play'
 import { tapItem } from '../play/island'
 import { enterWorld, tapTile } from '../play/world/travelling'
+import { QUIET } from './quiet'
 import { Walker } from './Walker'
 
 /** A text id that shows in place of its text, a place that nothing has filled, or a value that is none. */
@@ -31,6 +32,8 @@ export async function walkAll(player: PlayerKind): Promise<Walk> {
   } catch (error) {
     note(`${(error as Error).stack?.slice(0, 500)}`)
   }
+  for (const [path, trail] of walker.dead)
+    if (!QUIET.some(([end]) => end.test(path))) found.set(`nothing answers a tap on ${path}`, trail)
   const faults = [...found].map(([fault, trail]) => `${fault}\n    ${trail}`)
   return { faults: [...faults, ...(wiretap?.faults ?? [])], panels: walker.panels }
 }

@@ -31,7 +31,7 @@ test('the shop has all its tabs; quick taps on two that share a prefab leave nei
 
 test('a hero who lacks shards leads to the gift shop', async () => {
   const game = await play({ player: 'rich' })
-  await taps(game, 'HeroBtn', 'hero109', 'starTab', 'getMore', 'gifts/go', 'tabs/SUPPLY_GIFT')
+  await taps(game, 'HeroBtn', 'hero104', 'starTab', 'getMore', 'gifts/go', 'tabs/SUPPLY_GIFT')
   expect(game.screenTexts()).toContain('Free supplies')
 })
 
