@@ -43,6 +43,8 @@ test('the boss is found by its button, attacked, ranked, and pays when it leaves
   await taps(game, 'WorldBossDetailPanel/attack')
   await sendArmy(game)
   await hurry(game)
+  // On its way home the army would take the tap.
+  await hurry(game)
   const place = boss.scores.players.findIndex(({ player }) => player === game.player) + 1
   expect([place > 0, attacks.fought]).toEqual([true, 6])
   await tapTile(game, boss)
