@@ -61,7 +61,7 @@ test('the player pays for an area, and wins it from who lives there', async () =
 })
 
 test('an area is won level by level; a failed start can be sent again, and is paid once', async () => {
-  const { game, user, tap } = await coast()
+  const { game, client, user, tap, tileOf } = await coast()
   const energy = () => user.getEnergy(GameDefine.EnergyType.Action)!.Point
   await tap(GUARDED)
   expect(game.screenTexts()).toContain('Rusty army 11-2')
@@ -78,26 +78,40 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   await game.wait(15)
   expect([user.GetTilePveData(GUARDED)!.pve_level.order, before - energy()]).toEqual([3, 1])
   await skipReplay(game)
+  await leaveResult(game)
 
-  for (const _level of [3, 4]) {
-    game.tap('btnNextBattle')
-    await game.wait(1)
-    // Who is not wounded stands in the formation again.
-    expect(game.text('placed')).toMatch(/^[2-5]\/5$/)
-    await fightWith(game)
-  }
+  // The bar shows the next level, which is prepared once and not with each change of coins.
+  const preload = vi.fn()
+  client.EVENT.on('DoPreloadFightStaffs', preload)
+  game.push('PUSH_RESOURCE', { coin: user.Resource.Coin + 1 })
+  await game.wait(1)
+  expect([tileOf(GUARDED)!.war.process.node.active, preload.mock.calls]).toEqual([true, []])
+
+  await tap(GUARDED)
+  game.tap('Fight')
+  await fightWith(game, 10008, 10008, 10006, 10006)
+  game.tap('btnNextBattle')
+  await game.wait(1)
+  // Who is not wounded stands in the formation again.
+  expect(game.text('placed')).toMatch(/^[2-5]\/5$/)
+  await fightWith(game)
   await leaveResult(game)
   expect([user.checkAreaUnLock(GUARDED), game.client.DATA.CurBattleData]).toEqual([true, undefined])
 })
 
 test('a fight for an area can be lost: the guards stay, and the wounded unit is healed', async () => {
-  const { game, user, tileOf, tap, press } = await coast()
+  const { game, client, map, user, tileOf, tap, press } = await coast()
   await tap(GUARDED)
   game.tap('Fight')
   await place(game, 30003)
   expect(game.screenTexts()).toContain('The enemy is stronger!')
+  const advised: unknown[] = []
+  client.EVENT.on('ShowGuideMoveTips', advice => advised.push(...Object.values(advice ?? {})))
   await fightWith(game)
   await leaveResult(game)
+  // The finger merges two that can fight.
+  const pair = map.ArmyItems.filter(({ node }) => advised.includes(node))
+  expect(pair.map(({ ArmyData }) => ArmyData?.CanBattle)).toEqual([true, true])
   const wounded = user.Armys.filter(unit => unit.Injured && unit.ArmyId === 30003)
   expect([wounded.length, tileOf(GUARDED)?.war.isOn, user.GetTilePveData(GUARDED)!.pve_level.order]).toEqual([
     1,

@@ -14,7 +14,7 @@ export const Island = ({ children }: { children?: unknown }) => {
   const [world, ground, sea, shadows, things, placed, buttons] = [1, 2, 3, 4, 5, 6, 7].map(() =>
     ref(Node),
   ) as Ref<Node>[]
-  const [camera, clouds, welcome] = [ref(Camera), ref(Node), ref(Node)]
+  const [camera, clouds, welcome, flights] = [ref(Camera), ref(Node), ref(Node), ref(Node)]
   return (
     <Node name="HomeMap" zIndex={UNDER_PANELS}>
       <Widget left={0} right={0} top={0} bottom={0} />
@@ -28,6 +28,7 @@ export const Island = ({ children }: { children?: unknown }) => {
         tmpBuildingNode={placed!}
         vnTileShadowNode={shadows!}
         vnBuildingUINode={buttons!}
+        resFlyNode={flights}
         CloudNode={clouds}
         WelcomeRewardNode={welcome}
       />
@@ -40,6 +41,7 @@ export const Island = ({ children }: { children?: unknown }) => {
         <Sky />
         <Node ref={buttons} name="buttons" />
         <Node ref={placed} name="placed" />
+        <Node ref={flights} name="flights" />
         <Node ref={clouds} name="CloudNode" />
         <Node ref={welcome} name="WelcomeRewardNode" />
         <MapHand />

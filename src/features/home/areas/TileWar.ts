@@ -12,6 +12,7 @@ import {
   type Label,
   type Node,
   type ParticleSystem,
+  type Prefab,
   type ProgressBar,
   parallel,
   repeat,
@@ -55,8 +56,9 @@ export class TileWar extends ComponentBase {
   /** Particles played when the enemy is defeated. */
   sparks!: ParticleSystem
   isOn = false
-  /** The enemy has just been revealed and is making its entrance. */
-  isComing = false
+  /** The enemy has just been revealed and makes its entrance. */
+  private isComing = false
+  private isLoading = false
   /** True for the tutorial's first fight. */
   isGuided = false
   private areaId = 0
@@ -65,6 +67,12 @@ export class TileWar extends ComponentBase {
 
   begin(areaId: number): void {
     this.areaId = areaId
+  }
+
+  /** The war has begun, or its next level has. */
+  beginLevel(): void {
+    if (this.enemy) this.prepareBattle()
+    else this.isComing = true
   }
 
   /** True while the area is fought for. */
@@ -77,16 +85,21 @@ export class TileWar extends ComponentBase {
     this.process.node.active = this.areaId !== GuideAreaId && !this._playingAnimation
     this.process.progress = order / count
     this.monsterLabel.text = `${order}/${count}`
-    if (!this.enemy || this.isComing) this.EnemyComing()
+    if (!this.enemy && !this.isLoading) this.EnemyComing()
     return true
   }
 
   private EnemyComing() {
-    LoadManager.loadPrefab(
-      CAMP,
-      (_, prefab) => prefab && !this.enemy && this.settle(instantiate(prefab)),
-      this,
-    )
+    this.isLoading = true
+    const arrive = (_: unknown, prefab: Prefab | null) => {
+      this.isLoading = false
+      if (prefab) this.settle(instantiate(prefab))
+    }
+    LoadManager.loadPrefab(CAMP, arrive, this)
+    this.prepareBattle()
+  }
+
+  private prepareBattle() {
     DATA.UserData.currentCanOpenAreaId = this.areaId
     EVENT.emit(EventId.DoPreloadFightStaffs, this.areaId)
   }
@@ -145,7 +158,8 @@ export class TileWar extends ComponentBase {
   /** Plays the enemy's defeat, for one stage or for the whole area. */
   burst(): void {
     SOUND.playClip(SoundPath.Battle_Win)
-    this.process.node.active = false
+    // After one level the bar shows the next.
+    if (!this.isOn) this.process.node.active = false
     this.sparks.restart()
     if (this.enemy && !this.isOn) runAction(this.enemy, parallel(scaleTo(0.3, 0.2), fadeTo(0.3, 0)))
   }

@@ -244,7 +244,7 @@ export class UnLockTile extends ComponentBase {
 
   updatePveInfo({ tid }: { tid: number | string }): void {
     if (Number(tid) !== this.area.id) return
-    this.war.isComing = true
+    this.war.beginLevel()
     this.UpdateState()
   }
 

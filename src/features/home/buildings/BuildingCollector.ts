@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import { Label, type Node, runAction, scaleTo, sequence } from '@/engine'
+import { Label, type Node, point, runAction, scaleTo, sequence, toWorld } from '@/engine'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
@@ -69,11 +69,12 @@ export class BuildingCollector {
   AutoCollectShow(this: BuildingItem): void {
     const { BuildingData: record, map } = this
     const collector = map?.getBuildingItemById(DATA.UserData.Harvester?.Id ?? '')
-    if (!record || !collector?.CollectTargetIcon) return
+    if (!record || !map || !collector?.CollectTargetIcon) return
     DATA.UserData.UpdateHaverstData(record)
     if (!this.isSeen) return
     const reward = { resource: { coin: record.Data.para } }
-    service('resFly').Fly(this.node, reward, 1, 0, collector.CollectTargetIcon)
+    const from = toWorld(this.node, point())
+    service('resFly').FlyFromPos(from, reward, 1, 0, collector.CollectTargetIcon, null, map.resFlyNode)
   }
 
   ClllectEffect(this: BuildingItem): void {

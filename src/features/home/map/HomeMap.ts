@@ -77,6 +77,8 @@ export class HomeMap extends MapCamera {
   /** Buttons over all items, and shadows under them. */
   vnBuildingUINode!: Node
   vnTileShadowNode!: Node
+  /** Icons that fly from one item to another pass over all of them. */
+  resFlyNode!: Node
   private readonly _mvcDelegate = new FMessageConnectionDelegate(this)
 
   constructor() {

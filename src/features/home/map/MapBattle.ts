@@ -72,7 +72,8 @@ export class MapBattle {
       const source = this.getBuildingItemById(buildingid)
       if (!collector || !source) continue
       collector.ClllectEffect()
-      service('resFly').FlyFromPos(toWorld(source.node, point()), reward, 1, 0, collector.CollectIcon)
+      const from = toWorld(source.node, point())
+      service('resFly').FlyFromPos(from, reward, 1, 0, collector.CollectIcon, null, this.resFlyNode)
     }
   }
 

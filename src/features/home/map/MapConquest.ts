@@ -7,6 +7,7 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { GuideData } from '@/features/guide'
 import { EVENT, type Hears, hearing } from '@/framework/events'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { areaRow, cellsOf } from '../areas/places'
@@ -20,6 +21,8 @@ declare module '@/framework/events' {
 }
 
 const LAND = 1
+/** For `getMinDisDoubleItem`. */
+const UNITS = 0
 /** Lines of the adviser, in the table "dialog". */
 const [TRY_AGAIN, JOIN] = [9, 101]
 /** Seconds until the units that join the player come to their new land, and between two of them. */
@@ -95,9 +98,12 @@ export class MapConquest {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
       GuideData.getInst().say(TABLE.getTableDataById('dialog', TRY_AGAIN))
     }
-    const units = [...this.ArmyItems].sort((a, b) => (b.ItemData?.level ?? 0) - (a.ItemData?.level ?? 0))
-    const one = units.find(unit => units.some(other => other !== unit && other.ItemId === unit.ItemId))
-    const twin = units.find(other => other !== one && other.ItemId === one?.ItemId)
+    const units = this.ArmyItems.filter(unit => unit.mergeLevelLimit() === 0)
+    const strongestFirst = units.sort((a, b) => (b.ItemData?.level ?? 0) - (a.ItemData?.level ?? 0))
+    const pair = [...new Set(strongestFirst.map(({ ItemId }) => ItemId))]
+      .map(id => service('itemMerge').getMinDisDoubleItem(id, UNITS))
+      .find(({ length }) => length === 2)
+    const [one, twin] = (pair ?? []).map(pos => this.getArmyItemByPosIdx(pos))
     UI.ShowTips(LOCAL.getText(twin ? '100198' : '100199'))
     if (!one || !twin) return
     this.MoveMapToItemCenter(one.node)
