@@ -18,10 +18,12 @@ import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
 import { cityOf } from '../world/cities/City'
 import { centreOf, FIRST_PROVINCE } from '../world/cities/settling'
+import { strike } from '../worldBoss/attack'
+import { earlierVisit } from '../worldBoss/visits'
 import { mailsOf, sendMail, wordsFor } from './mails'
 import { asContent, mailGathered, mailReport, mailScouted, mailScouting } from './reports'
 
-const { PvM, PvP, PvB, Throne } = NBattleReportType
+const { PvM, PvP, Throne } = NBattleReportType
 /** Seconds from one ready-made mail to the next. */
 const APART = 4321
 const PIRATE_UID = 99_001
@@ -87,19 +89,17 @@ function writeReports(player: Player, near: (x: number, y: number) => Position) 
     const { battle, damage } = simulate(type, [attacker], [defender], { seed: type })
     return { damage, report: { battle, pointStr, srcPointStr: attacker === own ? near(0, 0) : near(-7, 9) } }
   }
-  const wild = (monsterRow: number, power?: number) => {
+  const wild = (monsterRow: number) => {
     const { id, monster_level } = monster.row(monsterRow)
-    return { pveId: id, force: wildForce(pve_monster.row(monster_level).enemy_config, power) }
+    return { pveId: id, force: wildForce(pve_monster.row(monster_level).enemy_config) }
   }
 
   if (player.kind === 'rich') {
-    const boss = wild(monster.rows.at(-1)!.id, 1e12)
-    const { report, damage } = fought(PvB, own, boss.force, near(12, -8))
-    mailReport(
-      [player],
-      MailType.type_boss,
-      { ...report, pveId: boss.pveId },
-      { itemStr: [damage, 1], status: 1 },
+    const ambush = { owner: player, force: own, from: near(0, 0), to: near(12, -8) }
+    strike(
+      { ...ambush, target: earlierVisit(player.server) },
+      (type, ours, theirs) => simulate(type, ours, theirs, { seed: type }),
+      { status: 1 },
     )
     const content = asContent(fought(Throne, own, pirates, near(20, 20)).report)
     sendMail(player, MailType.type_throne_attack, {

@@ -50,8 +50,8 @@ export class WorldBoss implements Tile {
     const damage = outcome.won ? this.hp : Math.min(Math.round(outcome.damage), this.hp - 1)
     this.hp -= damage
     this.scores.add(force.player!, damage)
-    if (this.hp > 0) this.world.tiles.put(this)
-    else this.leave()
+    if (this.hp <= 0) this.leave()
+    else if (this.isHere) this.world.tiles.put(this)
     return { ...outcome, damage }
   }
 

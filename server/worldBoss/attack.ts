@@ -1,5 +1,7 @@
 import { BOSS_SETTING } from '@/core/world/worldBoss'
+import type { Mail } from '@/data/mail'
 import { MailType } from '@/data/mail/MailType'
+import { fight } from '../battle/fight'
 import { dailySlice } from '../core/dailySlice'
 import { Refusal } from '../core/Feature'
 import { setting } from '../core/settings'
@@ -7,6 +9,7 @@ import { wordsFor } from '../mail/mails'
 import { mailReport } from '../mail/reports'
 import { progressOf } from '../player/progress'
 import type { Errand } from '../world/marches/Errand'
+import type { March } from '../world/marches/March'
 import { BOSS, WorldBoss } from './WorldBoss'
 
 const FREE = setting(BOSS_SETTING.freeAttacks)
@@ -25,12 +28,28 @@ export const attack: Errand<WorldBoss> = {
     return { energy: BOSS.cost_energy, itemId: BOSS.id }
   },
 
-  arrive({ owner, force, target: boss, from, to }) {
-    const { hp } = boss
-    const { battle, damage } = boss.meet(force)
-    attacksOf(owner).fought++
-    const title = wordsFor(owner, 'mail_attack_on', wordsFor(owner, BOSS.name))
-    const report = { battle, pointStr: to, srcPointStr: from }
-    mailReport([owner], MailType.type_boss, report, { title, itemStr: [damage, boss.id, hp] })
+  arrive(march) {
+    strike(march)
+    attacksOf(march.owner).fought++
   },
+}
+
+/** An army attacks the boss, and its owner gets the report. */
+export function strike(
+  {
+    owner,
+    force,
+    target: boss,
+    from,
+    to,
+  }: Pick<March<WorldBoss>, 'owner' | 'force' | 'target' | 'from' | 'to'>,
+  battle = fight,
+  fields: Partial<Mail> = {},
+): void {
+  const { hp } = boss
+  const outcome = boss.meet(force, battle)
+  const title = wordsFor(owner, 'mail_attack_on', wordsFor(owner, BOSS.name))
+  const report = { battle: outcome.battle, pointStr: to, srcPointStr: from }
+  const itemStr = [outcome.damage, boss.id, hp]
+  mailReport([owner], MailType.type_boss, report, { title, itemStr, ...fields })
 }

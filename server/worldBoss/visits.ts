@@ -33,6 +33,14 @@ export function bossNow(server: GameServer): WorldBoss | undefined {
   return boss.isHere ? boss : undefined
 }
 
+/** A visit from before the game began. It has left nothing but its ranking. */
+export function earlierVisit(server: GameServer): WorldBoss {
+  const visits = visitsOf(server)
+  const boss = new WorldBoss(worldOf(server), visits.length + 1, centreOf(FIRST_PROVINCE), 0)
+  visits.unshift(boss)
+  return boss
+}
+
 function appear(server: GameServer, endTime: number): WorldBoss {
   const [world, visits, centre] = [worldOf(server), visitsOf(server), centreOf(FIRST_PROVINCE)]
   const lair = { ...LAIR, x: centre.x + LAIR.dx, y: centre.y + LAIR.dy }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
+import { isOpen } from './world/travelling'
 
 test('a box that the player has been given is opened at once, and what is in it lands in his bag', async () => {
   const game = await play()
@@ -18,6 +19,17 @@ test('a box that the player has been given is opened at once, and what is in it 
   game.tap('Take it')
   await game.wait(1)
   expect(game.screenTexts()).not.toContain('For you!')
+})
+
+test('the newcomers’ gift leads to the alliance, also by the back key', async () => {
+  const game = await play({ player: 'rich' })
+  const { service, engine } = game.client
+  const serverReward = { resource: { gold: 5 } }
+  service('ui').OpenUI('CommonRewardPanel', { serverReward, needOpenAllianceUI: true })
+  await game.wait(1)
+  engine.keys.press(engine.BACK_KEY)
+  await game.wait(2)
+  expect(isOpen(game, 'AllianceMainPanel')).toBe(true)
 })
 
 test('the server’s news and a hero that somebody has won cross the screen', async () => {

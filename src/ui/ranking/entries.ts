@@ -1,3 +1,4 @@
+import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
@@ -42,7 +43,7 @@ export function playerEntry(rank: number, player: RankedPlayer, fromPanel?: stri
   return {
     rank,
     name: profile.getDisplayName(),
-    note: GameTools.getProvinceByWorldId(worldId),
+    note: worldId < 0 ? LOCAL.getText('110106') : GameTools.getProvinceByWorldId(worldId),
     score: power,
     avatar: profile.getDisplayAvatarUrl(),
     headFrame: isOwn ? DATA.UserData.UsingHeadFrame : profile.headFrame,

@@ -24,7 +24,7 @@ export interface RewardView {
   serverReward?: Data
   /** The player has paid for it. */
   isPay?: boolean
-  /** Claiming the reward opens the alliance screen. */
+  /** The way out leads to the alliance. */
   needOpenAllianceUI?: boolean
   /** In place of "Take it". */
   btnName?: string
@@ -140,15 +140,15 @@ export class RewardComponent extends AnnouncingUI {
 
   // ── claiming ──
 
-  /** The back key closes the panel too, and the share box waits for either. */
+  /** The back key closes the panel too: the share box waits for either, and either leads to the alliance. */
   override close(): void {
     EVENT.emit(EventId.ActivityShareBoxRefresh)
+    if (this.view.needOpenAllianceUI && !this.isClosing) this.goToAlliance()
     super.close()
   }
 
   onCloseClick(): void {
-    const { needOpenAllianceUI, callBack } = this.view
-    if (needOpenAllianceUI) this.goToAlliance()
+    const { callBack } = this.view
     this.close()
     callBack?.()
   }

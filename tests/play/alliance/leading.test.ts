@@ -25,6 +25,7 @@ test('the leader claims the stars, and writes notice, introduction, details and 
   game.type('AllianceMainOtherPopup/input', 'Toys of tin')
   await taps(game, 'save', 'AllianceMainOtherPopup/close', 'ChangeInfo', 'submit')
   expect(game.screenTexts()).toContain('Nothing has changed')
+  await taps(game, 'chooseProvince', 'WorldUIChooseArea/province', 'Shellcoast', 'WorldUIChooseArea/go')
   await taps(game, 'chooseBadge', 'random', 'confirm', 'chooseColour', 'ItemContent/7', 'confirm', 'submit')
   // The back key closes the settings, and leaves the alliance open.
   game.client.engine.keys.press(game.client.engine.BACK_KEY)
@@ -43,6 +44,7 @@ test('the leader claims the stars, and writes notice, introduction, details and 
     Manifesto: 'Toys of tin',
     SymbolTotem: 2,
     SymbolColor: 7,
+    ProvinceLimit: 7,
   })
 })
 

@@ -82,3 +82,13 @@ test('rally notices show one after another', async () => {
   await game.wait(4)
   expect(game.client.screen.find('rallyToast')).toBeUndefined()
 })
+
+test('the report of the world boss and its ranking tell of the same damage', async () => {
+  const game = await play({ player: 'rich' })
+  await taps(game, 'mailBtn', 'Battles', 'Boss report')
+  const [damage] = /(?<=Damage dealt: )\S+/.exec(game.text('report'))!
+  game.drag('report', 0, 500)
+  await game.wait(1)
+  await taps(game, 'report/ranking')
+  expect(game.text('WorldBossRankPanel/own')).toContain(`Your damage: ${damage}`)
+})

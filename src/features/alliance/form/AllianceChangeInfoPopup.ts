@@ -23,6 +23,7 @@ export class AllianceChangeInfoPopup extends BaseUI {
     super.onShow(para)
     const { basic } = DATA.UserData.Alliance
     this.form.fill(basic)
+    this.form.areaChosen = id => (this.provinceToggle.isChecked = id > 0)
     this.provinceToggle.isChecked = basic.provinceLimit > 0
     this.changeColorCallBack(basic.symbolColor)
   }

@@ -25,7 +25,7 @@ export function openMemberRanking(ranking: RankingList, { allianceId, type, show
     read({ ranks, myRank, allianceInfo }, first) {
       if (!myRank && allianceInfo) showAlliance?.(allianceInfo)
       const entries = (ranks ?? []).map((member, i) =>
-        type ? scoreEntry(first + i, member, allianceId) : playerEntry(first + i, member, 'prefabPowerRank'),
+        type ? scoreEntry(first + i, member, allianceId) : playerEntry(first + i, member, 'PowerRankPanel'),
       )
       return {
         entries,

@@ -51,8 +51,8 @@ export class ChatUserItem extends ComponentBase {
     const uid = this._uid
     const question = LOCAL.getText('chat_delete_question', this.item_name.text)
     service('confirm').ShowView(question, LOCAL.getText('chat_delete_title'), this, () => {
-      service('chat').markRead(uid)
-      wxChat.deletePrivateRoom(uid)
+      if (wxChat.deletePrivateRoom(uid)) service('chat').markRead(uid)
+      else UI.ShowTips(LOCAL.getText('chat_offline'))
     })
   }
 

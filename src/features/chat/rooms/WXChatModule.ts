@@ -119,8 +119,9 @@ export class WXChatModule {
     return this.send('chat.user', { uid, type: 1, msg })
   }
 
-  deletePrivateRoom(uids: string): void {
-    this.send('chat.userDel', { uids, type: '1' })
+  /** False without a connection. */
+  deletePrivateRoom(uids: string): boolean {
+    return this.send('chat.userDel', { uids, type: '1' })
   }
 
   privateMarkRead(uids: string): void {
