@@ -100,6 +100,11 @@ export class GuideTips extends ComponentBase {
     this.showPath(start, end)
   }
 
+  /** A merge takes away the things that the hand drags together. */
+  override cpnUpdate100MS(): void {
+    if (this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))) this.onHideGuideTips()
+  }
+
   private showHand(at: Point, seconds: number) {
     stopAllActions(this.Hand)
     this.Hand1Animation.stop()
