@@ -3,7 +3,7 @@ import grow_road_task from '#/content/tables/activities/grow_road_task'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import guide_free from '#/content/tables/quests/guide_free'
 import task from '#/content/tables/quests/task'
-import { FOLLOW_FINGER } from '#/content/tables/quests/ways'
+import { FOLLOW_FINGER, startOfWay } from '#/content/tables/quests/ways'
 import { type Game, play } from '#/tests/play'
 import { enterWorld } from '../world/travelling'
 import { followFinger } from './followFinger'
@@ -98,4 +98,19 @@ test('every "Go" leads from the world map to where the thing is done', { timeout
   }
   expect(wrong).toEqual([])
   expect(game.errors).toEqual([])
+})
+
+test('from a friend’s island "Go" leads home first', async () => {
+  const ann = await play()
+  const ben = await ann.join({ account: 'ben' })
+  ann.onServer.befriend(ann.player, ben.player)
+  await ann.wait(0.5)
+  ann.client.service('ui').OpenUI('PlayerInfoPanel', String(ben.player.uid))
+  await ann.wait(1)
+  ann.tap('visit')
+  await ann.wait(3)
+  expect(ann.client.service('scenes').CurSceneName).toBe('HomeOther')
+  ann.client.withService('jumps', jumps => jumps.jumpTo(FOLLOW_FINGER, startOfWay('clearObstacle')))
+  await ann.wait(1)
+  expect(await followFinger(ann)).toBe('ObstacleItem')
 })

@@ -1,3 +1,5 @@
+import { PROCE } from '@/boot/modes'
+import { SceneName } from '@/boot/scenes'
 import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { Button, type Node, type TouchEvent } from '@/engine'
@@ -142,7 +144,10 @@ export class TaskGuide extends ComponentBase {
   private begin(start: Step | null, para: number) {
     const step = start && shortcut(start)
     this.para = para > 0 ? para : step?.para || para
-    const isThere = step?.current_scene && isAt(step.current_scene as Parameters<typeof isAt>[0])
+    // No step can be taken on another player's island.
+    const isVisit = isAt(SceneName.HOMEOTHER)
+    if (step && isVisit) PROCE.Run(PROCE.Home)
+    const isThere = isVisit ? step?.current_scene === SceneName.HOME : isAt(step?.current_scene as SceneName)
     this.enter(step && isThere ? stepOf(step.next_id) : step)
   }
 
