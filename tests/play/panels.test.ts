@@ -28,6 +28,7 @@ const IGNORES_BACK: PanelName[] = [
   'NewGuideEffectBoomPanel',
   'NewguideCity',
   'WorldBossAddAtkNumPop',
+  'ShareRewardBox',
 ]
 
 let game: Game
