@@ -43,6 +43,7 @@ export function FundList(): Node {
 
 function FundLevel(): Node {
   const [level, gold, claim, ahead, claimed] = [ref(Label), ref(Label), ref(Button), ref(Node), ref(Node)]
+  const caption = ref(Label)
   return (
     <Picture name="level" of="kit/row" width={544} height={112}>
       <GrowthFundListCellComponent
@@ -51,6 +52,7 @@ function FundLevel(): Node {
         getButton={claim}
         unfinishedSpriteNode={ahead}
         getedNode={claimed}
+        claimLabel={caption}
       />
       <Picture of="gold" size={78} left={16} y={3} />
       <Name ref={level} size={27} left={108} width={250} y={22} align="left" />
@@ -61,7 +63,7 @@ function FundLevel(): Node {
       <TextButton
         name="getButton"
         ref={claim}
-        text="102315"
+        textRef={caption}
         width={164}
         right={16}
         y={3}

@@ -6,7 +6,6 @@ export default texts({
   main_build: ['建造', '建造', 'Build', '建てる', 'Строить'],
   main_mail: ['邮件', '郵件', 'Mail', 'メール', 'Почта'],
   main_world: ['世界', '世界', 'World', '世界', 'Мир'],
-  main_gifts: ['礼包', '禮包', 'Gifts', 'ギフト', 'Подарки'],
   main_events: ['活动', '活動', 'Events', 'イベント', 'События'],
   main_tasks: ['任务', '任務', 'Tasks', '任務', 'Задания'],
   main_shop: ['商店', '商店', 'Shop', 'ショップ', 'Магазин'],

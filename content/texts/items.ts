@@ -103,11 +103,11 @@ export default texts({
     'Билет к союзникам',
   ],
   item_desc200004: [
-    '接受邀请，搬到盟友身边。',
-    '接受邀請，搬到盟友身邊。',
-    'Accepts an invitation to live beside allies.',
-    '招待を受けて仲間のそばへ。',
-    'По приглашению — к союзникам.',
+    '把你的城市搬到盟友身边。',
+    '把你的城市搬到盟友身邊。',
+    'Moves your city next to your allies.',
+    '自分の街を仲間のそばへ移す。',
+    'Переносит твой город к союзникам.',
   ],
   item_name110001: ['和平伞', '和平傘', 'Peace umbrella', '平和のかさ', 'Зонт мира'],
   item_desc110001: [

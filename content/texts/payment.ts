@@ -102,7 +102,7 @@ export default texts({
     'Бесплатное золото на сегодня кончилось. Приходи завтра.',
   ],
 
-  first_purchase_008: ['首充礼包', '首儲禮包', 'Starter pack', '初回パック', 'Набор новичка'],
+  first_purchase_008: ['首充礼包', '首儲禮包', 'First pack', '初回パック', 'Старт'],
   first_purchase_009: ['购买', '購買', 'Buy', '購入', 'Купить'],
   first_purchase_010: ['领取', '領取', 'Claim', '受け取る', 'Забрать'],
   first_pack_13003: [
@@ -153,8 +153,6 @@ export default texts({
   ],
 
   main_monthly_card: ['月卡', '月卡', 'Card', '月間カード', 'Месяц'],
-  main_hero_gift: ['英雄礼包', '英雄禮包', 'Hero', '英雄', 'Герой'],
-  main_grow_road: ['成长之路', '成長之路', 'Road', '成長の道', 'Путь'],
   main_follow_us: ['关注', '關注', 'Follow', 'フォロー', 'Новости'],
   main_record: ['录屏', '錄影', 'Film', '録画', 'Съёмка'],
 })

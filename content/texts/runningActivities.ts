@@ -116,7 +116,7 @@ export default texts({
   activity_do_collectCoins: [
     '收取金币 {0} 次',
     '收取金幣 {0} 次',
-    'Collect coins {0} times',
+    'Collect coins {0}×',
     'コインを{0}回集める',
     'Собери монеты: {0}',
   ],
@@ -158,7 +158,7 @@ export default texts({
   activity_do_donate: [
     '向联盟捐献 {0} 次',
     '向聯盟捐獻 {0} 次',
-    'Donate to your alliance {0} times',
+    'Donate to your alliance {0}×',
     '同盟に{0}回寄付する',
     'Сделай взносы в союз: {0}',
   ],
@@ -186,7 +186,7 @@ export default texts({
   activity_do_speedUp: [
     '使用 {0} 次加速',
     '使用 {0} 次加速',
-    'Speed up {0} times',
+    'Speed up {0}×',
     '加速を{0}回使う',
     'Используй ускорения: {0}',
   ],

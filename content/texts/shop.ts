@@ -64,10 +64,7 @@ export default texts({
     'Друзья оплатят ими наборы',
   ],
 
-  vip_right_coin: ['金币产量提升', '金幣產量提升', 'More coins', 'コイン収入アップ', 'Больше монет'],
   vip_right_face: ['专属头像框', '專屬頭像框', 'A frame of your own', '専用フレーム', 'Особая рамка'],
-  vip_right_army: ['多派一支队伍', '多派一支隊伍', 'One more march', '隊が1つ増える', 'Ещё один поход'],
-  vip_right_load: ['采集更快', '採集更快', 'Faster gathering', '採集が早い', 'Быстрый сбор'],
 
   chance_items: ['道具', '道具', 'Items', 'アイテム', 'Предметы'],
   chance_shards: ['英雄碎片', '英雄碎片', 'Hero shards', '英雄のかけら', 'Осколки героев'],

@@ -66,10 +66,11 @@ export class GameServer extends Slices {
   }
 
   /** Made when first asked for; an account named "new:anything" is of that kind. */
-  player(account: string, kind = this.kindOf(account)): Player {
+  player(account: string, kind = this.kindOf(account), language = 'en'): Player {
     const known = this.players.get(account)
     if (known) return known
     const player = new Player(UIDS_A_WORLD * this.id + this.players.size + 1, account, kind, this)
+    player.language = language
     this.players.set(account, player)
     onRefusal(() => this.players.delete(account))
     for (const feature of this.features) feature.furnish?.(player, this)
@@ -107,7 +108,7 @@ export class GameServer extends Slices {
   login(session: Session, frame: ClientFrame): unknown {
     const { lang, platform = '', gaid, run, ...credentials } = checkParams('LOGIN', frame.p)
     const account = this.admit(credentials)
-    const player = this.player(account)
+    const player = this.player(account, undefined, lang)
     player.language = lang ?? player.language
     player.platform = platform
     player.inviter = Number(gaid) || 0

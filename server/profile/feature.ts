@@ -1,13 +1,14 @@
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
+import { wordsFor } from '../mail/mails'
 
 const { TPlayerGender } = GameDefine
 
 /** How others see a player. What he hasn't chosen himself is missing. */
-export const profileOf = slice(({ uid }) => ({
+export const profileOf = slice(player => ({
   username: '',
-  nickname: `Captain ${uid}`,
+  nickname: wordsFor(player, 'public126', player.uid),
   avatarurl: '',
   headimgurl: '',
   gender: TPlayerGender.Unknow as number,

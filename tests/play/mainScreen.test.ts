@@ -51,7 +51,18 @@ test('a new level is celebrated, and its panel stays for a moment', async () => 
   expect(read(game, 'Level up!')).toEqual([])
 })
 
-const BUTTONS = ['Build', 'Bag', 'Heroes', 'Alliance', 'Mail', 'World', 'Gifts', 'Events', 'Tasks', 'Shop']
+const BUTTONS = [
+  'Build',
+  'Bag',
+  'Heroes',
+  'Alliance',
+  'Mail',
+  'World',
+  'First pack',
+  'Events',
+  'Tasks',
+  'Shop',
+]
 
 test('buttons come with the player’s level', async () => {
   const game = await play({ player: 'new' })

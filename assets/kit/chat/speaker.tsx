@@ -2,6 +2,7 @@ import { Button, HorizontalAlign, Label, Node, on, RichText, ref, Sprite, Vertic
 import { ChatBubble, PADDING } from '@/features/chat/cells/ChatBubble'
 import { ChatItem } from '@/features/chat/cells/ChatItem'
 import { ChatPlayerinfo } from '@/features/chat/cells/ChatPlayerinfo'
+import { BUBBLE_WORDS } from '@/features/chat/cells/heights'
 import { Avatar } from '@/ui/widgets/Avatar'
 import { Box, COLORS, type Holding, Line, Picture, PlayerLevel, Quiet, Snug } from '..'
 import { PlayerHead } from '../playerHead'
@@ -72,8 +73,8 @@ export function Speech({ own, ...place }: Sided): Node {
       <Box name="words" {...corner} x={-PADDING.x * side} y={-PADDING.y} tint={COLORS.plain}>
         <RichText
           ref={words}
-          fontFamily="body"
-          maxWidth={374}
+          fontFamily={BUBBLE_WORDS.fontFamily}
+          maxWidth={BUBBLE_WORDS.maxWidth}
           outline={0}
           horizontalAlign={HorizontalAlign.Left}
           verticalAlign={VerticalAlign.Center}

@@ -8,7 +8,6 @@ import {
   Name,
   Picture,
   PlayerLevel,
-  PriceButton,
   Quiet,
   Snug,
   TextButton,
@@ -111,17 +110,20 @@ function Request(): Node {
         <Picture of="coin" size={34} />
         <Snug ref={coins} size={25} width={110} />
       </Line>
-      <PriceButton
+      <TextButton
         name="help"
         ref={help}
         text="102575"
-        icon="honour"
-        priceRef={honour}
         width={156}
         right={14}
-        y={2}
+        y={18}
         onClick={on(AllianceHelpItem, 'onHelpClick')}
-      />
+      >
+        <Line name="reward" y={-52} height={30} gap={4}>
+          <Snug ref={honour} color="good" size={22} width={90} />
+          <Picture of="honour" size={28} />
+        </Line>
+      </TextButton>
     </Picture>
   )
 }

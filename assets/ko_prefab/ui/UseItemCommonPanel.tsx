@@ -37,11 +37,18 @@ const item = prefab(() => {
 })
 
 export default prefab(() => {
-  const [rows, use, pay, price] = [ref(Node), ref(KeyButton), ref(KeyButton), ref(Label)]
+  const [rows, use, pay, price, effect] = [ref(Node), ref(KeyButton), ref(KeyButton), ref(Label), ref(Label)]
   return (
     <Dialog name="UseItemCommonPanel" title="102151" height={620}>
-      <UseItemCommonPanel rows={rows} row={item} useBtn={use} payBtn={pay} priceLabel={price} />
-      <Body text="102152" width={480} height={58} top={34} />
+      <UseItemCommonPanel
+        rows={rows}
+        row={item}
+        useBtn={use}
+        payBtn={pay}
+        priceLabel={price}
+        effectLabel={effect}
+      />
+      <Body ref={effect} width={480} height={58} top={34} />
       <List contentRef={rows} width={512} height={334} top={100} gap={8} />
       <Line bottom={16} height={78} gap={0}>
         <TextButton ref={use} text="102156" size="l" onClick={on(UseItemCommonPanel, 'UseItemSpeed')} />

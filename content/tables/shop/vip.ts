@@ -1,12 +1,8 @@
 import { int, key, keys, wordList, words } from '../columns'
 import { range, table } from '../Table'
 
-/** Privileges of each level. What stays is listed again: "new" is what the level before lacks. */
-const privileges = (level: number) => [
-  ...(level >= 2 ? ['vip_right_face'] : []),
-  ...(level >= 4 ? ['vip_right_army'] : []),
-  ...(level >= 6 ? ['vip_right_load'] : []),
-]
+/** Privileges besides the bonuses. What stays is listed again: "new" is what the level before lacks. */
+const privileges = (level: number) => (level >= 2 ? ['vip_right_face'] : [])
 const bonuses = (level: number) => [
   `109001|${200 * level}`,
   ...(level >= 4 ? ['102001|1'] : []),
@@ -31,7 +27,7 @@ export default table(
   range(1, 12, level => ({
     level,
     vip_point: Number((60 * 2.2 ** (level - 1)).toPrecision(2)),
-    head_key: 'vip_right_coin',
+    head_key: '',
     switch_key: privileges(level).join('|'),
     effect: bonuses(level).join(','),
     vip_exchange: vipOffer(level),

@@ -174,7 +174,8 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
 
   private shape() {
     const { overflow, fontSize, minFontSize, maxWidth } = this
-    return { overflow, fontSize, minFontSize, maxWidth }
+    const isEven = this.horizontalAlign === HorizontalAlign.Center
+    return { overflow, fontSize, minFontSize, maxWidth, isEven }
   }
 
   private resize(width: number, height: number) {

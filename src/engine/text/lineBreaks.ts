@@ -14,34 +14,55 @@ export interface Word extends Stretch {
   advance: number
 }
 
-// Chinese and Japanese may break between any two letters, but no line begins with a closing mark or a small
-// kana, nor ends with an opening mark.
+// Chinese and Japanese write no spaces: a dictionary knows their words. No line begins with a closing mark or a
+// small kana, nor ends with an opening mark.
 const WIDE = '\\u2e80-\\u9fff\\uf900-\\ufaff\\uff00-\\uffef\\u{20000}-\\u{3ffff}'
 const OPENING = '“‘（「『《【〈［'
 const CLOSING = '”’，。！？：；、）」』》】〉］…％ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々,.!?:;)%'
 const WORD = new RegExp(`[${OPENING}]*(?:[${WIDE}]|[^${WIDE} \\t]+)?[${CLOSING}]*[ \\t]*`, 'gu')
 
+const UNSPACED = new RegExp(`[${WIDE}]{2}`, 'u')
+
+let dictionary: Intl.Segmenter | undefined
+
+/** The pieces between which a line may end. */
+function piecesOf(paragraph: string): { word: string; index: number }[] {
+  const pieces = Array.from(paragraph.matchAll(WORD), ({ 0: word, index }) => ({ word, index }))
+  if (!UNSPACED.test(paragraph)) return pieces.filter(({ word }) => word !== '')
+  dictionary ??= new Intl.Segmenter(undefined, { granularity: 'word' })
+  const starts = new Set(Array.from(dictionary.segment(paragraph), ({ index }) => index))
+  const whole: typeof pieces = []
+  for (const piece of pieces) {
+    const last = whole.at(-1)
+    // An opening mark belongs to the word behind it, so the piece's own start may lie before that word.
+    if (!last || starts.has(piece.index)) whole.push(piece)
+    else last.word += piece.word
+  }
+  return whole.filter(({ word }) => word !== '')
+}
+
 /** The text's words, one list for each paragraph. */
 export function wordsOf(text: string, measure: Measure): Word[][] {
   let start = 0
   return text.split('\n').map(paragraph => {
-    const words = [...paragraph.matchAll(WORD)]
-      .filter(([word]) => word !== '')
-      .map(({ 0: word, index }) => {
-        const from = start + index
-        const bare = word.trimEnd()
-        const width = measure(bare)
-        return {
-          start: from,
-          end: from + word.length,
-          width,
-          advance: bare.length === word.length ? width : measure(word),
-        }
-      })
+    const words = piecesOf(paragraph).map(({ word, index }) => {
+      const from = start + index
+      const bare = word.trimEnd()
+      const width = measure(bare)
+      return {
+        start: from,
+        end: from + word.length,
+        width,
+        advance: bare.length === word.length ? width : measure(word),
+      }
+    })
     start += paragraph.length + 1
     return words
   })
 }
+
+/** Longer texts are read as paragraphs, whose lines are full. */
+const MOST_EVEN = 4
 
 /** Puts the words into lines no wider than `limit`; a word wider than that stands alone and sticks out. */
 export function flow(paragraphs: readonly Word[][], limit: number): Stretch[] {
@@ -62,6 +83,20 @@ export function flow(paragraphs: readonly Word[][], limit: number): Stretch[] {
       line.end = word.end
     }
     start = line.end + 1
+  }
+  return lines
+}
+
+/** Lines of about the same length in place of a full one above a rest; as many as `flow` makes. */
+export function flowEvenly(paragraphs: readonly Word[][], limit: number): Stretch[] {
+  let lines = flow(paragraphs, limit)
+  if (lines.length < 2 || lines.length > MOST_EVEN || lines.length === paragraphs.length) return lines
+  for (let [least, most] = [limit / 2, limit]; most - least > limit / 50; ) {
+    const width = (least + most) / 2
+    const tried = flow(paragraphs, width)
+    const fits = tried.length === lines.length && paragraphs.flat().every(word => word.width <= width)
+    if (fits) [lines, most] = [tried, width]
+    else least = width
   }
   return lines
 }

@@ -36,7 +36,8 @@ test.each([
   ['between words', 'one two three', 60, 'one two|three'],
   ['where the text says', 'one\n\ntwo', 600, 'one|two'],
   ['inside a word that fills more than a line', 'to Ottawamandias now', 48, 'to Ottaw|amandias|now'],
-  ['between Chinese letters, never before a mark', '建造一座，新城市', 40, '建造一|座，新城|市'],
+  ['between Chinese words, never before a mark', '建造一座，新城市', 40, '建造|一座，|新城市'],
+  ['evenly', 'one two three four five', 120, 'one two three|four five'],
   ['never after an opening mark', '建造（新城', 30, '建造|（新城'],
   ['between scripts', '升级level3到', 45, '升级|level3|到'],
 ])('lines break %s', (_, text, width, lines) => {

@@ -3,6 +3,7 @@ import {
   breakLongWords,
   fittingEnd,
   flow,
+  flowEvenly,
   type Measure,
   type Stretch,
   type Word,
@@ -33,6 +34,8 @@ export interface TextShape {
   /** `Shrink` and `Fit` go no lower; what is still too long ends in "…". */
   minFontSize: number
   maxWidth: number
+  /** Shares a short text out over its lines. */
+  isEven?: boolean
 }
 
 export interface Typeset {
@@ -46,11 +49,18 @@ export interface Typeset {
 export function typeset(text: string, box: Size, shape: TextShape, measure: Measure): Typeset {
   const { overflow, fontSize } = shape
   if (text === '') return { fontSize, lines: [], cut: false }
-  const words = wordsOf(text, measure)
   // A node without a width doesn't limit its text.
   const isFree = overflow === Overflow.None || overflow === Overflow.Hug
   const width = (isFree ? shape.maxWidth : box.width) || Number.POSITIVE_INFINITY
-  const broken = (size: number) => flow(breakLongWords(words, width / size, text, measure), width / size)
+  if (!text.includes('\n') && measure(text.trimEnd()) <= width / fontSize + 0.001)
+    return { fontSize, lines: [{ start: 0, end: text.length }], cut: false }
+  const words = wordsOf(text, measure)
+  const widest = widestOf(words)
+  const put = shape.isEven ? flowEvenly : flow
+  const broken = (size: number) =>
+    widest * size <= width
+      ? put(words, width / size)
+      : flow(breakLongWords(words, width / size, text, measure), width / size)
   const rows = (size: number) => Math.max(1, Math.floor(box.height / (size * shape.leading) + 0.01))
 
   if (overflow === Overflow.None || overflow === Overflow.ResizeHeight)
@@ -63,9 +73,8 @@ export function typeset(text: string, box: Size, shape: TextShape, measure: Meas
     const size = Math.min(fontSize, Math.floor(width / measure(text.trimEnd()) + 0.01))
     if (size >= smallest) return { fontSize: size, lines: [{ start: 0, end: text.length }], cut: false }
   }
-  const widest = widestOf(words)
   for (let size = fontSize; size > smallest; size = Math.max(smallest, size - 1)) {
-    const lines = widest * size <= width ? flow(words, width / size) : undefined
+    const lines = widest * size <= width ? put(words, width / size) : undefined
     if (lines && lines.length <= rows(size)) return { fontSize: size, lines, cut: false }
   }
   return { fontSize: smallest, ...shorten(text, broken(smallest), rows(smallest), width / smallest, measure) }

@@ -61,9 +61,9 @@ test('a record hides a broken link, words a line of the system, and translates',
 })
 
 test('heights, positions and cuts', () => {
-  const words = ['字'.repeat(16), '字'.repeat(17), 'a'.repeat(26), 'a'.repeat(27)]
+  const words = ['字'.repeat(17), '字'.repeat(18), 'a'.repeat(28), 'a'.repeat(40)]
   expect(words.map(m => heightOf(record({ m })))).toEqual([100, 128, 100, 128])
-  expect([31, 32].map(n => heightOf(record({ fu: '-1', m: '字'.repeat(n) })))).toEqual([49, 83])
+  expect([22, 23].map(n => heightOf(record({ fu: '-1', m: '字'.repeat(n) })))).toEqual([49, 75])
   const places = ['120,340', ' 120：340 ', '0,340', '512,10', '12,34,56', '1e2,0x10'].map(canStringToPos)
   expect(places.map(place => place?.y)).toEqual([340, 340, undefined, undefined, undefined, undefined])
   expect(

@@ -23,7 +23,7 @@ addToMainScreen({
     slot: 'left',
     order: 30,
     icon: 'icon/flag',
-    text: 'main_grow_road',
+    text: 'grow_003',
     level: levelFromSetting(33004, 5),
     switch: GameDefine.FunctionKey.grow_road,
     events: [EventId.PlayerLevelUp],

@@ -14,6 +14,7 @@ export class GrowthFundListCellComponent extends ComponentBase {
   levelLabel!: Label
   goldLabel!: Label
   getButton!: Button
+  claimLabel!: Label
   unfinishedSpriteNode!: Node
   getedNode!: Node
   private level = 0
@@ -21,11 +22,13 @@ export class GrowthFundListCellComponent extends ComponentBase {
   private isClaiming = false
 
   show({ level, gold }: FundRule): void {
-    const state = service('growthFund').getRewardStateByLevel(level)
+    const fund = service('growthFund')
+    const state = fund.getRewardStateByLevel(level)
     this.level = level
     this.node.name = `level${level}`
     this.levelLabel.text = LOCAL.getText('101129') + level
     this.goldLabel.text = String(gold)
+    this.claimLabel.text = LOCAL.getText(fund.isGrowthFundBuy() ? '102315' : 'fund_unbought')
     this.getButton.node.active = state === GrowthFundRewardState.DONE
     this.getButton.interactable = !this.isClaiming
     this.unfinishedSpriteNode.active = state === GrowthFundRewardState.UNDONE

@@ -69,7 +69,7 @@ export class UserInfoPanel extends BaseUI {
     this.btnGongZhongHao.active = !platform.disableGongZhongHaoButton
     this.appRewardNode.active =
       !platform.disableMoreGameButton && Boolean(user.getShareDataById(APP_LIST_SHARE))
-    this.versionLabel.text = `${LOCAL.getText('105149')}：${platform.getShowVersion() ?? GLOBAL.Game_Version}`
+    this.versionLabel.text = LOCAL.getText('105149', platform.getShowVersion() ?? GLOBAL.Game_Version)
     this.promotionNode.active = false
     if (user.FunctionOn(FunctionKey.promotion)) this.offerPromotions()
     this.showPlayer()

@@ -28,6 +28,8 @@ export class UseItemCommonPanel extends BaseUI {
   useBtn!: Button
   payBtn!: Button
   priceLabel!: Label
+  /** What the chosen item does. */
+  effectLabel!: Label
   private selected = 0
   private para: Para = []
 
@@ -48,6 +50,8 @@ export class UseItemCommonPanel extends BaseUI {
     this.selected = itemId
     const rows = this.rows.getComponentsInChildren(UseItemRow)
     for (const row of rows) row.select(row.itemId === itemId, rows.length === 1)
+    const { desc = '102152' } = TABLE.getTableDataById('item', itemId) ?? {}
+    this.effectLabel.text = LOCAL.getText(desc)
     const isOwned = DATA.UserData.getItemAmount(itemId) > 0
     const { price } = this
     this.useBtn.node.active = isOwned

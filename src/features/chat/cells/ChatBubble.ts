@@ -1,8 +1,8 @@
 import { escapeRichText, type Node, type RichText } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { LINE_HEIGHT } from './heights'
+import { BUBBLE_WORDS } from './heights'
 
-const FONT_SIZE = 22
+const { fontSize: FONT_SIZE, lineHeight: LINE_HEIGHT } = BUBBLE_WORDS
 const SMALLEST = 6
 /** Between the text and the bubble's edges. */
 export const PADDING = { x: 18, y: 13 }
@@ -22,10 +22,10 @@ export class ChatBubble extends ComponentBase {
     this.showMarkup(escapeRichText(text), room)
   }
 
-  showMarkup(markup: string, room = LINE_HEIGHT): void {
+  showMarkup(markup: string, room: number = LINE_HEIGHT): void {
     const { words } = this
     words.text = markup
-    // The cell's height is an estimate, which very wide letters exceed. They shrink to stay inside.
+    // Letters whose font came after the cell was measured may need more room. They shrink to stay inside.
     for (let size = FONT_SIZE; size >= SMALLEST; size--) {
       words.fontSize = size
       words.lineHeight = (size * LINE_HEIGHT) / FONT_SIZE

@@ -12,11 +12,8 @@ import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 import type { ChatBubble } from './ChatBubble'
 import type { ChatLinkCard } from './ChatLinkCard'
 import type { ChatPlayerinfo } from './ChatPlayerinfo'
-import { heightOf, LINE_HEIGHT, linkOf } from './heights'
+import { AROUND_WORDS, heightOf, linkOf } from './heights'
 import { canStringToPos } from './positions'
-
-/** A cell's height without its words. */
-const AROUND_WORDS = 100 - LINE_HEIGHT
 
 /** One message: the player's own on the right; those of others, and all links, on the left. */
 export class ChatItem extends ComponentBase {

@@ -87,7 +87,7 @@ export class MainUIChatCompent extends ComponentBase {
 }
 
 function lineOf(record: ChatInfoData): string {
-  if (record.FUuid === MORVY) return `<color=#F9B53E>${LOCAL.getText('chat_morvy')}：${record.Msg}</c>`
+  if (record.FUuid === MORVY) return `<color=#F9B53E>${LOCAL.getText('chat_morvy')}: ${record.Msg}</c>`
   const sender = record.isOwn ? DATA.UserData.PlayerInfoData.playerInfo : record.FromPlayer
   const name = String(sender?.getDisplayName() ?? '')
   const who = name ? `${escapeRichText(name)}:` : LOCAL.getText('kingdom_079')

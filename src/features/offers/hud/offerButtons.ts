@@ -25,7 +25,7 @@ const timeLeft = (type: GameDefine.GiftType) =>
 /** Only a pack of shards counts down, and only while no hero's own pack stands before it. */
 function heroGiftText(): string {
   const left = offers().isPreferentialCanBuy(GiftType.HERO_GIFT) ? 0 : timeLeft(GiftType.HERO_FRAG_GIFT)
-  return GameTools.getSimpleTimeShow(left) || LOCAL.getText('main_hero_gift')
+  return GameTools.getSimpleTimeShow(left) || LOCAL.getText('exchange_name_10')
 }
 
 function showsGiftFace(): boolean {
@@ -39,7 +39,7 @@ export const offerButtons = {
     slot: 'offers',
     order: 10,
     icon: 'icon/gift',
-    text: 'main_gifts',
+    text: 'first_purchase_008',
     level: levelFromSetting(23110, 3),
     events: [...events, 'FIRSTCHARGEBENEFITDATACHANGE'],
     when: () => offers().canPay && offers().getFirstChargeOffer() !== null,

@@ -8,7 +8,8 @@ import type { SearchEntry } from './SearchMemory'
 
 /** One kind of monster or resource in the search panel. */
 export class WorldMapMonsterSearchCellComponent extends ComponentBase {
-  backGroundSprite!: Sprite
+  /** The golden ground. */
+  chosenNode!: Node
   iconNode!: Node
   iconSprite!: Sprite
   namelabel!: Label
@@ -26,8 +27,7 @@ export class WorldMapMonsterSearchCellComponent extends ComponentBase {
   }
 
   showChosen(chosenId: number): void {
-    this.checkmark.active = chosenId === this.id
-    this.iconSprite.gray = this.backGroundSprite.gray = !this.checkmark.active
+    this.checkmark.active = this.chosenNode.active = chosenId === this.id
   }
 
   /** The first tap chooses the entry, the next explains it. */
