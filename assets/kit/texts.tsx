@@ -113,11 +113,11 @@ export const Quiet = ({ size = 20, width = 400, height = size * LINE, ...look }:
 /** As wide as its text, up to `width`: for captions that others stand beside, in a `Line`. */
 export const Snug = ({ size = 22, width = 300, height = size * LINE, ...look }: TextLook): Node => (
   <Text
+    smallest={Math.min(size, 16)}
     {...look}
     size={size}
     maxWidth={width}
     height={height}
-    smallest={Math.min(size, 16)}
     overflow={Overflow.Hug}
   />
 )

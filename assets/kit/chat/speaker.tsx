@@ -50,7 +50,7 @@ export function Speaker({ own, ...place }: Sided): Node {
         <Picture ref={male} of="kit/gender_male" size={24} />
         <Picture ref={female} of="kit/gender_female" size={24} />
         <Snug ref={name} name="name" color="name" size={20} width={226} />
-        <Snug ref={province} color="quiet" size={16} />
+        <Snug ref={province} color="quiet" size={16} smallest={12} />
       </Line>
       <Quiet ref={time} size={17} width={58} x={-272 * side} y={-17} align={own ? 'left' : 'right'} />
     </Box>
