@@ -49,7 +49,7 @@ export const WEAKEST = LEVELS[0]!
 /** The bosses of each province, from its centre, where new cities stand: the stronger ones keep farther out. */
 // biome-ignore format: a table
 const LAIRS = [
-  [10, 11, 16], [10, -9, -17], [20, -10, 18], [20, 12, -18], [30, 16, 6], [40, -18, -2], [50, 2, 30],
+  [10, 11, 16], [10, -9, -17], [20, -10, 18], [20, 14, -17], [30, 16, 6], [40, -18, -2], [50, 2, 30],
 ] as const
 
 const TOO_STRONG = 'alliance_120530'

@@ -25,8 +25,8 @@ export interface FollowUp<Data = any> {
 
 /** The first view box of a visit, in map pixels. */
 const FIRST_BOX = rect(0, 0, 10 * Tile_W, 20 * Tile_H)
-/** What the adviser says on the first visit, as rows of "dialog": to a player who has come for a monster, or to look. */
-const FIRST_LINES = { hunting: 303, looking: 301 }
+/** What the adviser says on the first visit, as rows of "dialog": to a player who seeks something there, or only looks. */
+const FIRST_LINES = { seeking: 303, looking: 301 }
 const VIEWS = ['node', 'labelNode', 'bmLabelNode', 'effectNode'] as const
 
 /** Takes the player to the world map and out of it. It hears messages on the island and on the map. */
@@ -55,7 +55,7 @@ export class WorldMapController extends FMessageConnectionAbstract {
       ended?.()
       if (!data) return
       DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, data.province ?? province)
-      this.firstLine = FIRST_LINES[searchMonstorParam ? 'hunting' : 'looking']
+      this.firstLine = FIRST_LINES[searchMonstorParam ? 'seeking' : 'looking']
       PROCE.Run(PROCE.World)
       searchMonstorParam?.success?.(searchMonstorParam.data)
     })

@@ -15,6 +15,18 @@ test('on the first visit the adviser says what the world map is for, and leads t
   expect(game.errors).toEqual([])
 })
 
+test('who seeks a monster finds it once the adviser has spoken', async () => {
+  const game = await play()
+  game.client.service('global').skipsWelcome = false
+  game.client.service('taskGuide').StartSpecialGuide(3701)
+  await game.wait(1)
+  await taps(game, 'WorldUIChooseArea/go')
+  await game.wait(6)
+  await taps(game, 'NpcNoticePanel/veil')
+  await game.wait(3)
+  expect(game.screenTexts().join()).toContain(`Level,${game.client.DATA.UserData.Level - 2},`)
+})
+
 test('who has no city on the map yet chooses his first place wherever he needs one, and then goes on', async () => {
   const game = await play()
   const { client } = game

@@ -2,7 +2,8 @@ import { EventId } from '@/core/const'
 import type { RowOf } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { FMessage } from '@/framework/messages'
+import { findService, service } from '@/framework/service'
 import { searchMonster } from '@/ui/items/searchMonster'
 import { GuideData } from '../GuideData'
 import { claimCoins } from './claimCoins'
@@ -42,6 +43,12 @@ const nothing = () => {}
 /** Levels below the player's own of a monster that the first army beats in any case. */
 const EASY_PREY = 4
 
+/** Its popup gives way to the adviser. */
+function showWhatWasSought() {
+  const [{ jumpToCoord: place }, { WorldCoord: city }] = [service('worldMap'), DATA.UserData]
+  if (place.x !== city.x || place.y !== city.y) new FMessage('WorldMapJumpToTileClick', place).send()
+}
+
 function leadToFirstPrey() {
   const level = Math.max(1, DATA.UserData.Level - EASY_PREY)
   searchMonster({ minLevel: level, maxLevel: level, groupType: 1, pointType: 1 })
@@ -68,7 +75,7 @@ const FOLLOW_UPS: Readonly<Record<number, (areaId: number) => void>> = {
   212: faceEnemy,
   301: nothing,
   302: leadToFirstPrey,
-  303: nothing,
+  303: showWhatWasSought,
 }
 
 export const follow = (dialogId: number, areaId: number): void => (FOLLOW_UPS[dialogId] ?? hint)(areaId)

@@ -1,10 +1,11 @@
+import { SceneName } from '@/boot/scenes'
 import { EventId, GameDefine } from '@/core/const'
 import { DATA, GLOBAL } from '@/data'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
-import { levelFromSetting } from '@/ui/slots'
+import { isAt, levelFromSetting } from '@/ui/slots'
 
 const popupLevel = levelFromSetting(23139, 6)
 
@@ -34,4 +35,5 @@ export class OfferPopups extends ComponentBase {
   }
 }
 
-const mayPopUp = () => !GLOBAL.skipsWelcome && UI.hasMainScreen
+/** On the world map the player is after something else. */
+const mayPopUp = () => !GLOBAL.skipsWelcome && UI.hasMainScreen && isAt(SceneName.HOME)
