@@ -6,8 +6,14 @@ import type { PanelName } from '@/ui/panels'
 
 /** These close themselves at once anywhere but over the login. */
 const LOGIN_ONLY: PanelName[] = ['RestartGame']
-/** These close themselves at once when they have nothing to list. */
-const EMPTY: PanelName[] = ['ArmyBoxPanel', 'ArmySpeedPopup', 'AllianceAssemlbyDetailPanel']
+/** These close themselves at once when they have nothing to show. */
+const EMPTY: PanelName[] = [
+  'AllianceBuildingPanel',
+  'AllianceInvitePanel',
+  'ArmyBoxPanel',
+  'ArmySpeedPopup',
+  'AllianceAssemlbyDetailPanel',
+]
 /** These close themselves at once without a tile of the world map. */
 const TILE_POPUPS: PanelName[] = [
   'WorldFunctionTile',

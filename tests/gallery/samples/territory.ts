@@ -37,16 +37,17 @@ const popup = (tile: TileEntity) =>
   UI.OpenUI('WorldFunctionTile', tile, point(screen.visible.width / 2, screen.visible.height / 2 - 100))
 
 export default {
+  // First, since what the others fetch would finish the building again.
+  'Donate to a fortress': withFortress((_, id) => {
+    const building = records().getTerritoryItemDataById(1)!
+    Object.assign(building, { State: AllianceTerritoryBuildStatus.Building, CurBuildValue: 130 })
+    UI.OpenUI('AllianceBuildingPanel', id)
+  }),
   'Alliance territory': withFortress(() => UI.OpenUI('AllianceTerritoryMainPanel')),
   'Our fortress': withFortress(popup),
   'Their fortress': withFortress(popup, { aid: 7, a_tag: 'ANC', st: 2 }),
   'Inside a fortress': withFortress((tileInfo, buildUid) =>
     UI.OpenUI('AllianceFortressTroopPanel', { buildUid, tileInfo }),
   ),
-  'Donate to a fortress': withFortress((_, id) => {
-    const building = records().getTerritoryItemDataById(1)!
-    Object.assign(building, { State: AllianceTerritoryBuildStatus.Building, CurBuildValue: 130 })
-    UI.OpenUI('AllianceBuildingPanel', id)
-  }),
   'Alliance boss': withFortress(tile => UI.OpenUI('AllianceBossPopup', tile)),
 }
