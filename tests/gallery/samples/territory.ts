@@ -24,7 +24,10 @@ const withFortress =
   (open: (tile: TileEntity, id: number) => void, changes: Partial<TerritoryPoint> = {}) =>
   () =>
     loadBuildings(() => {
-      const { Uid: id, State: st, WorldMapPos: place } = records().getTerritoryItemDataById(1)!
+      const fortress = records().getTerritoryItemDataById(1)!
+      // The alliance of an earlier sample may not have built it.
+      fortress.Uid ||= 1
+      const { Uid: id, State: st, WorldMapPos: place } = fortress
       const b = { id, st, bid: 1, aid: DATA.UserData.Alliance.Aid, a_tag: 'TIN', ...changes }
       WMM.updateTileInfo(
         { k: WMM.SelfServerId, id: 1, ...place, pointType: WorldMapEntityType.Territory, b },
@@ -37,7 +40,6 @@ const popup = (tile: TileEntity) =>
   UI.OpenUI('WorldFunctionTile', tile, point(screen.visible.width / 2, screen.visible.height / 2 - 100))
 
 export default {
-  // First, since what the others fetch would finish the building again.
   'Donate to a fortress': withFortress((_, id) => {
     const building = records().getTerritoryItemDataById(1)!
     Object.assign(building, { State: AllianceTerritoryBuildStatus.Building, CurBuildValue: 130 })
