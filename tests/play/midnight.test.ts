@@ -4,6 +4,7 @@ import { GameDefine } from '@/core/const'
 import { openActivity } from './activities/hub'
 import { openShop } from './offers/buying'
 import { copyLink, tapAndWait, VIDEO } from './share/sharing'
+import { taps } from './world/travelling'
 
 const LONG = { timeout: 180_000 }
 const HOUR = 3600
@@ -31,6 +32,13 @@ async function coinsFromBox(game: Game): Promise<number> {
   await tapAndWait(game, 'ShareRewardBox/claim', isVideo ? VIDEO : 1)
   if (!isVideo) await copyLink(game)
   return UserData.Resource.Coin - before
+}
+
+/** He spends the rest of the day in the background. */
+async function comeToMidnight(game: Game): Promise<void> {
+  const { nextDay, ServerTime } = game.client.DATA
+  await game.stayInBackground((nextDay - ServerTime - 5) / HOUR)
+  await game.wait(10)
 }
 
 test('eight hours east of the server the day is still the server’s', LONG, async () => {
@@ -87,4 +95,22 @@ test('who plays on over midnight gets the new day, and no notice of what is over
     supplies: DATA.dayStart() + 1,
   })
   expect([NET.IsConnected, game.errors]).toEqual([true, []])
+})
+
+test('what a player reads, has written or has opened stays as it is at midnight', LONG, async () => {
+  const game = await play({ player: 'rich' })
+  for (const [way, view, write] of [
+    [['allianceBtn', 'btnMail'], 'MailAllianceSendToAllPanel', () => game.type('mailTitle', 'At dawn')],
+    [['mailBtn', 'Battles', 'Redbeard attacked you'], 'PrefabNBattleMail'],
+    [['bagNode', 'Parts'], 'BagPanel'],
+  ] as [string[], string, (() => void)?][]) {
+    await taps(game, ...way)
+    write?.()
+    const shown = game.text(view)
+    await comeToMidnight(game)
+    expect(game.text(view)).toBe(shown)
+    game.client.service('ui').CloseAllUI()
+    await game.wait(0.5)
+  }
+  expect(game.errors).toEqual([])
 })

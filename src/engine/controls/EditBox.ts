@@ -32,6 +32,8 @@ export class EditBox extends Component {
   maxLength = 0
   multiline = false
   digitsOnly = false
+  /** The player has written this text. It ends when code sets another one. */
+  isTyped = false
   changeEvents: EventHandler[] = []
   returnEvents: EventHandler[] = []
   endEvents: EventHandler[] = []
@@ -44,6 +46,7 @@ export class EditBox extends Component {
 
   set text(text: string) {
     this._text = String(text ?? '')
+    this.isTyped = false
     this.show()
   }
 
@@ -69,8 +72,14 @@ export class EditBox extends Component {
   /** The player changed the text to this one. */
   type(text: string): void {
     this.beginEditing()
+    this.take(text)
+  }
+
+  /** Takes a text as the player's, without a keyboard. */
+  take(text: string): void {
     const before = this._text
     this.text = this.accepted(text)
+    this.isTyped = true
     if (this._text !== before) this.tell(this.changeEvents, 'text-changed')
   }
 

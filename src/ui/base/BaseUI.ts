@@ -16,6 +16,7 @@ import { service } from '@/framework/service'
 import { GetCompentToAdd } from '@/framework/tool'
 import { OpenAnime, type UIDataInfo } from '../panels'
 import { addButtonSounds } from './ButtonPlaySound'
+import { keepChoices } from './keepChoices'
 import { grow, shrink } from './panelMotions'
 
 declare module '@/framework/events' {
@@ -100,11 +101,11 @@ export class BaseUI extends ComponentBase {
   }
 
   /**
-   * Called when the store has been filled anew, after a lost connection or at midnight. A panel that would lose what
-   * the player has typed or chosen, or that plays a scene, does less here.
+   * Called when the store has been filled anew, after a lost connection or at midnight. What the player has typed and the
+   * tabs that he has opened stay. A panel that would lose another choice, or that plays a scene, does less here.
    */
   renew(): void {
-    this.onShow(this._para ?? [])
+    keepChoices(this.node, () => this.onShow(this._para ?? []))
   }
 
   /** The panel's scale on this screen: panels are made for phones and shrink on tablets. */

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
-import { BaseUI } from '../base'
+import { BaseUI, keepChoices } from '../base'
 import { UIManagerLoaders } from '../loading'
 
 /** The title plate's share of the frame's width. */
@@ -32,6 +32,12 @@ export class DialogFrameComponent extends BaseUI {
     if (this.dfcFrame && width !== undefined) this.fitWidth(this.dfcFrame, width)
     if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
     if (!this.loading) this.loadResources()
+  }
+
+  /** Content that is still loading will be new anyway. */
+  override renew(): void {
+    const content = this.dialogContent
+    if (content?.isLive()) keepChoices(this.node, () => content.onShow(this.showParams))
   }
 
   /** On a narrow frame the title's plate would reach under the close button. */

@@ -46,6 +46,7 @@ export class HeroPropertyPopup extends BaseUI {
     this.skillName.text = LOCAL.getText(skill.name)
     UpdateSpriteFrame(`UI/hero_skill/${skill.skill_icon}`, this.skillIcon)
     const values = skill.para.split('|')
+    for (const row of [...this.effects.children]) if (row !== this.effectItem) row.destroy()
     for (const [i, id] of skill.effect.split('|').slice(0, values.length).entries()) {
       const effect = TABLE.getTableDataById('effect_buff', id)
       if (!effect) continue

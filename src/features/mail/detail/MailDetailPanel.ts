@@ -1,4 +1,5 @@
 import { LOCAL } from '@/core/local'
+import { DATA } from '@/data'
 import type { Mail } from '@/data/mail'
 import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
@@ -51,6 +52,13 @@ export class MailDetailPanel extends BaseUI {
     // The flag holds for this opening only: the record stays in the store.
     delete mail?.isback
     if (mails) this.UnRead()
+    this.draw()
+  }
+
+  /** The player may have paged on. */
+  override renew(): void {
+    if (!this.mailData) return
+    this.mailData = DATA.UserData.GetMail(this.mailData.mailId) ?? this.mailData
     this.draw()
   }
 

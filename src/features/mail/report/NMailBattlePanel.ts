@@ -40,13 +40,16 @@ export class NMailBattlePanel extends MailDetailPanel {
 
   override onShow(para: MailArgs): void {
     this.isFromChatLink = para[4] ?? false
-    this.column = new ReportColumn(this.content)
+    this.column ??= new ReportColumn(this.content)
     this.replayNode.active = this.shareNode.active = this.waiting.active = false
     this.delNode.active = !this.isFromChatLink && !!para[0]
     super.onShow(para)
     const attempt = () => this.tryShowMailContents()
     new UILoadersDelegate(this, attempt, attempt, ...REPORT_PREFABS).load()
   }
+
+  /** A report doesn't change, and the player may have paged on and scrolled. */
+  override renew(): void {}
 
   override cpnEnable(): void {
     super.cpnEnable()

@@ -58,6 +58,7 @@ export class WorldMapBattleResultComponent extends BaseUI {
     // An object lists whole-number keys in rising order, then the others as they came.
     const counts: Record<string, number> = {}
     for (const { dieSpecId } of outcome.dieArmy ?? []) counts[dieSpecId] = (counts[dieSpecId] ?? 0) + 1
+    this.armyDeadNode.destroyChildren()
     for (const [armyId, count] of Object.entries(counts)) this.addLoss(armyId, count)
     this.armyDeadNode.active = this.armyDeadNode.children.length > 0
     this.noArmyDeadNode.active = !this.armyDeadNode.active
