@@ -57,8 +57,10 @@ export class MailDetailPanel extends BaseUI {
 
   /** The player may have paged on. */
   override renew(): void {
-    if (!this.mailData) return
-    this.mailData = DATA.UserData.GetMail(this.mailData.mailId) ?? this.mailData
+    const shown = this.mailData
+    if (!shown) return
+    this.mailData = DATA.UserData.GetMail(shown.mailId) ?? shown
+    if (this.curIndex >= 0) this.mailDatas[this.curIndex] = this.mailData
     this.draw()
   }
 
