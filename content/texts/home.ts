@@ -198,6 +198,27 @@ export default texts({
   ],
 
   // Units
+  changed_meanwhile: [
+    '情况刚刚变了，请再看一眼',
+    '情況剛剛變了，請再看一眼',
+    'That has just changed. Take another look.',
+    'たった今、状況が変わりました。もう一度ご確認ください',
+    'Здесь только что всё изменилось. Взгляните ещё раз.',
+  ],
+  heal_first: [
+    '先治疗这支部队',
+    '先治療這支部隊',
+    'Heal this unit first',
+    '先にこの部隊を治療しましょう',
+    'Сначала вылечите этот отряд',
+  ],
+  unit_on_march: [
+    '这支部队还在路上',
+    '這支部隊還在路上',
+    'This unit is still on the road',
+    'この部隊はまだ行軍中です',
+    'Этот отряд ещё в пути',
+  ],
   order_refused: [
     '现在无法训练',
     '現在無法訓練',

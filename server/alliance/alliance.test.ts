@@ -139,7 +139,7 @@ test('stars come in their order, and a player is paid once for each', () => {
   join(alliance, player)
   expect(ask('Get_Alliance_Star_Task')).toMatchObject({ star: 1, reward: 1, dismiss: 0 })
   expect(ask('Get_Alliance_Star_Task_Reward').reward.resource).toEqual({ gold: 10, honor: 50 })
-  expect(ask('Get_Alliance_Star_Task_Reward')).toBe('1')
+  expect(ask('Get_Alliance_Star_Task_Reward')).toBe('That has just changed. Take another look.')
   allianceDid(alliance, 'donation', 20)
   expect(ask('Get_Alliance_Star_Task_Reward').reward.resource).toEqual({ gold: 50, honor: 250 })
 })

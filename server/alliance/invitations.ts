@@ -7,7 +7,7 @@ import { type Answers, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { setting } from '../core/settings'
 import { seconds } from '../core/time'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { useOrBuy } from '../shop/useOrBuy'
 import { cityOf } from '../world/cities/City'
 import { CITY_MOVED, moveCity, ROOM } from '../world/cities/settling'
@@ -60,7 +60,7 @@ export const invitationAnswers = {
     const alliance = allianceWithRight(player, AllianceAuthorityType.Invite)
     const guest = memberOf(alliance, params.uid)
     const [place] = partsOf(alliance).flatMap(part => part.placeOfBuilding?.(alliance, params.buildId) ?? [])
-    must(place && guest !== player)
+    must(place && guest !== player, CHANGED)
     inboxOf(guest).invitation = { host: player, place: { x: place.x, y: place.y }, time: seconds() }
     tellInvitation(guest, 0)
     return { ret: 1 }

@@ -6,7 +6,7 @@ import type { Player } from '../core/Player'
 import { rankBy } from '../core/pages'
 import { seconds } from '../core/time'
 import { islandOf } from '../home/islands'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 import type { Alliance } from './Alliance'
@@ -114,7 +114,7 @@ export const memberAnswers = {
   ALLIANCE_RECALL_LEADER({ player, params }) {
     const alliance = allianceWithRank(player, OFFICER_RANK)
     const { leader } = alliance
-    must(leader !== player && leader.uid === params.targetUid)
+    must(leader !== player && leader.uid === params.targetUid, CHANGED)
     if (timeAway(leader) < DAYS_AWAY * 86_400) throw new Refusal('alliance_leader_active', DAYS_AWAY)
     makeLeader(alliance, player)
     return {}

@@ -2,7 +2,7 @@ import alliance_star_task from '#/content/tables/alliance/alliance_star_task'
 import type { Answers } from '../core/Feature'
 import { slice } from '../core/Player'
 import { at, seconds } from '../core/time'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { give, sumOfRewards } from '../player/rewards'
 import { type Alliance, allianceSlice } from './Alliance'
 import { deedsOf } from './deeds'
@@ -58,7 +58,7 @@ export const starTaskAnswers = {
   Get_Alliance_Star_Task_Reward({ player }) {
     const claims = claimsOf(player)
     const due = TASKS.slice(claims.stars, starsOf(ownAlliance(player)))
-    must(due.length > 0)
+    must(due.length > 0, CHANGED)
     claims.stars += due.length
     return {
       reward: give(player, sumOfRewards(due.map(({ gold, honor }) => ({ resource: { gold, honor } })))),

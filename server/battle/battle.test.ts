@@ -103,7 +103,7 @@ test('a stage is fought once: its request does not start the next one', () => {
   const attack = areaAttack(line.player, guardedArea())
   expect(line.ask('NBATTLE_START_PVE_OBSTACLE', attack).battle.result).toBe(1)
   expect(line.told('PUSH_TILE_PVE')[0].nowAreaWar.pveId).toBe(attack.pveId + 1)
-  expect(line.ask('NBATTLE_START_PVE_OBSTACLE', attack)).toBe('1')
+  expect(line.ask('NBATTLE_START_PVE_OBSTACLE', attack)).toBe('That has just changed. Take another look.')
 })
 
 test('the chosen defence stands in its slots, and the strongest others fill the rest', () => {

@@ -9,7 +9,7 @@ import { type Player, slice } from '../core/Player'
 import { setting, settingText } from '../core/settings'
 import { nextDay } from '../core/time'
 import { islandOf } from '../home/islands'
-import { must, works } from '../home/things'
+import { CHANGED, must, works } from '../home/things'
 import type { OfferKind } from '../offers/parts'
 import { buffsOf } from '../player/buffs'
 import { earn, pay } from '../player/purse'
@@ -63,7 +63,10 @@ const answers = {
   GET_ShakeMoneyTreeData: ({ player }) => treeOf(player),
   ShakeMoneyTreeData({ player }) {
     const standing = [...islandOf(player).buildings.values()]
-    must(standing.some(one => building.row(one.buildingId).type === TREE && works(one)))
+    must(
+      standing.some(one => building.row(one.buildingId).type === TREE && works(one)),
+      CHANGED,
+    )
     const shakes = today(player)
     if (shakes.free < FREE_SHAKES) shakes.free++
     else {

@@ -4,7 +4,7 @@ import { KIND } from '#/content/tables/goods/newItem'
 import { spend, store } from '../bag/stock'
 import { type Answers, type Feature, Refusal } from '../core/Feature'
 import { settingList } from '../core/settings'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { did } from '../quests/deeds'
@@ -38,7 +38,7 @@ const answers = {
   },
   TAKEOFF_ARMY_EQUIP({ player, params }) {
     const slot = slotOf(player, params, 'install')
-    must(slot.itemId)
+    must(slot.itemId, CHANGED)
     store(player, 'items', slot.itemId)
     fill(player, slot, 0)
     return {}

@@ -5,7 +5,7 @@ import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { settingText } from '../core/settings'
 import { at, seconds } from '../core/time'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { meansOf } from '../player/means'
 import { earn, pay } from '../player/purse'
 import { queuesOf } from '../science/equipment'
@@ -21,7 +21,7 @@ export const workbenchOf = (player: Player): OrderQueue =>
 /** Takes the ores for the slot's next level, and returns that level's row. */
 function payOres(player: Player, wish: Slot & { itemId: number }) {
   const row = enhance.find(wish.itemId)
-  must(row && wish.itemId === slotOf(player, wish, 'upgrade').itemId + 1)
+  must(row && wish.itemId === slotOf(player, wish, 'upgrade').itemId + 1, CHANGED)
   if (ORES.some(ore => meansOf(player).resources[ore] < row[`enhance_${ore}`])) throw new Refusal(SHORT)
   earn(player, Object.fromEntries(ORES.map(ore => [ore, -row[`enhance_${ore}`]])))
   return row
@@ -37,7 +37,7 @@ function complete(player: Player): OrderQueue {
 
 export function finishUpgradeForGold(player: Player): OrderQueue {
   const { state, endTime } = workbenchOf(player)
-  must(state === 1)
+  must(state === 1, CHANGED)
   pay(player, { gold: speedUpPrice(endTime - seconds(), RATES) })
   return complete(player)
 }

@@ -6,7 +6,7 @@ import hero_level from '#/content/tables/heroes/hero_level'
 import { heroStats, LAST_STAR, levelCap } from '@/data/heroes/heroStats'
 import { spend, store } from '../bag/stock'
 import { type Answers, Refusal } from '../core/Feature'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { type Hero, heroOf, openSlots, tellHero } from './heroes'
 
 /** The experience that a level takes, or the shards of a step at a star, for a hero of this quality. */
@@ -36,7 +36,7 @@ export const growthAnswers = {
 
   HERO_STAR_RISE({ player, params: { heroId } }) {
     const hero = heroOf(player, heroId)
-    must(hero.star < LAST_STAR)
+    must(hero.star < LAST_STAR, CHANGED)
     spend(player, 'items', heroShard(heroId), needOf(hero, 'star', hero.star))
     const { steps } = heroStats(heroTable.row(heroId), hero.level, hero.star, hero.starExp)
     if (++hero.starExp >= steps) Object.assign(hero, { star: hero.star + 1, starExp: 0 })

@@ -10,7 +10,7 @@ import { type Answers, type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
 import { nextDay, seconds } from '../core/time'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { did } from '../quests/deeds'
 import { tellCounters, todayOf, waitsOf } from './counters'
 import { addHero, heroesOf } from './heroes'
@@ -117,7 +117,7 @@ export const recruitingAnswers = {
 
   HERO_COMPOSE({ player, params }) {
     const row = hero.find(params.heroId)
-    must(row && !heroesOf(player).heroes.has(row.id))
+    must(row && !heroesOf(player).heroes.has(row.id), CHANGED)
     spend(player, 'items', heroShard(row.id), row.fragmentsNumber)
     addHero(player, row.id)
     announce(player, row.id, 'synthesis_hero')

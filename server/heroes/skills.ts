@@ -8,7 +8,7 @@ import { BOOKS_FOR_NEXT, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
 import { chipsOf, fragmentsOf } from '@/data/heroes/skillBooks'
 import { spend, stockOf, store } from '../bag/stock'
 import { type Answers, Refusal } from '../core/Feature'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { give } from '../player/rewards'
 import { heroOf, tellHero } from './heroes'
 
@@ -52,7 +52,7 @@ export const skillAnswers = {
   FORGET_HERO_SKILL({ player, params: { heroId, index, itemId } }) {
     const hero = heroOf(player, heroId)
     const { skillId = 0, level = 0 } = hero.skills[index] ?? {}
-    must(skillId > 0 && (itemId === undefined || skillIn(itemId).skillId === skillId))
+    must(skillId > 0 && (itemId === undefined || skillIn(itemId).skillId === skillId), CHANGED)
     const { quality } = hero_skill.row(skillId)
     if (itemId === undefined) store(player, 'items', skillBook(skillId, level))
     else give(player, { items: chipsOf({ level, quality }, at => hero_level.row(at).SkillExp, CHIPS) })

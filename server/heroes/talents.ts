@@ -6,7 +6,7 @@ import { freshDice } from '../core/Dice'
 import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { setting, settingList } from '../core/settings'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { pay } from '../player/purse'
 import { todayOf } from './counters'
 import { heroOf, tellHero } from './heroes'
@@ -29,7 +29,7 @@ function openSlot(player: Player, { heroId, index }: { heroId: number; index: nu
 export const talentAnswers = {
   UNLOCK_HERO_TALENT_SLOT({ player, params: { heroId, index } }) {
     const hero = heroOf(player, heroId)
-    must(hero.star === LAST_STAR && index === hero.talents.length && index < SLOT_PRICES.length)
+    must(hero.star === LAST_STAR && index === hero.talents.length && index < SLOT_PRICES.length, CHANGED)
     pay(player, { gold: SLOT_PRICES[index] })
     hero.talents.push({ talentId: anyTalentBut(), ttsr: 0, tmpTalentId: 0 })
     return tellHero(player, hero)
@@ -61,7 +61,7 @@ export const talentAnswers = {
 
   REPLACE_HERO_TALENT({ player, params }) {
     const { hero, slot } = openSlot(player, params)
-    must(slot.tmpTalentId)
+    must(slot.tmpTalentId, CHANGED)
     Object.assign(slot, { talentId: slot.tmpTalentId, tmpTalentId: 0 })
     return tellHero(player, hero)
   },

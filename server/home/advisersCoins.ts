@@ -3,7 +3,7 @@ import { slice } from '../core/Player'
 import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 import { earn } from '../player/purse'
-import { must } from './things'
+import { CHANGED, must } from './things'
 
 /** The adviser's one-time gift of coins, offered below a certain level. */
 const LEVEL = setting(10011)
@@ -15,7 +15,7 @@ export const advisersCoinsOf = slice(() => ({ taken: 0 }))
 export const adviserAnswers = {
   GET_NPC_COIN({ player }) {
     const gift = advisersCoinsOf(player)
-    must(gift.taken === 0 && progressOf(player).level < LEVEL)
+    must(gift.taken === 0 && progressOf(player).level < LEVEL, CHANGED)
     gift.taken = AMOUNT
     earn(player, { coin: AMOUNT })
     return { npcCoin: gift.taken }

@@ -12,7 +12,7 @@ import { did } from '../quests/deeds'
 import { tellChanges } from './changes'
 import type { War } from './Island'
 import { islandOf } from './islands'
-import { must } from './things'
+import { CHANGED, must } from './things'
 
 const BEGUN = 1
 const WON = 2
@@ -46,7 +46,7 @@ function attack(player: Player, params: Call<'NBATTLE_START_PVE_OBSTACLE'>['para
   const { areaId, pveId, armyList, heroList } = params
   const war = islandOf(player).wars.get(areaId)
   // Rejects a request for an already won stage, rather than applying it to the next one.
-  must(war && areaWarRecord(areaId, war).pveId === pveId)
+  must(war && areaWarRecord(areaId, war).pveId === pveId, CHANGED)
   const stage = areaWars[war.unlock - 1]!.stages[war.won]!
   const own = musterUnits(player, armyList, heroList, stage.player_number)
   useEnergy(player, stage.cost_energy)

@@ -5,7 +5,7 @@ import { progressOf } from '../player/progress'
 import { invest } from '../player/purse'
 import { tellWar } from './areaWar'
 import { islandOf } from './islands'
-import { must } from './things'
+import { CHANGED, must } from './things'
 
 const FAR_OFF = '100234'
 const LEVEL_TOO_LOW = '100233'
@@ -22,7 +22,7 @@ function unlock({ player, params }: Call<'AREA_UNLOCK' | 'UNLOCK_AREA_WAR'>) {
   if (!island.wars.has(id)) {
     if (!STEPS.some(step => island.areas.includes(id + step))) throw new Refusal(FAR_OFF)
     const price = area_unlock.find(island.unlocks + 1)
-    must(price)
+    must(price, CHANGED)
     if (progressOf(player).level < price.min_level) throw new Refusal(LEVEL_TOO_LOW)
     invest(player, { coin: price.cost_coin, gold: price.cost_gold })
     island.wars.set(id, { unlock: ++island.unlocks, won: 0 })

@@ -8,7 +8,7 @@ import type { Player } from '../core/Player'
 import { place } from './building'
 import { tellChanges } from './changes'
 import { islandOf } from './islands'
-import { buildingOf, must } from './things'
+import { buildingOf, CHANGED, must } from './things'
 
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
 
@@ -23,13 +23,13 @@ function putAway(player: Player, id: number) {
 
 export const boxAnswers = {
   Build_ByBox(call) {
-    place(call, call.params.buildId, ({ id }) => must(takeOut(call.player, 'buildings', id)))
+    place(call, call.params.buildId, ({ id }) => must(takeOut(call.player, 'buildings', id), CHANGED))
     return {}
   },
   NewBuilding_ByItem(call) {
     const kit = item.find(call.params.itemId)
     must(kit?.type === KIND.building)
-    place(call, Number(kit.para1), () => must(takeOut(call.player, 'items', kit.id)))
+    place(call, Number(kit.para1), () => must(takeOut(call.player, 'items', kit.id), CHANGED))
     return {}
   },
   Build_In_Box({ player, params }) {
@@ -42,7 +42,7 @@ export const boxAnswers = {
       const row = building.row(buildingId)
       return row.group === groupid && row.level === level
     })
-    must(chosen.length > 0)
+    must(chosen.length > 0, CHANGED)
     player.push('DROP_BUILDING_LIST', { delBuilds: chosen.map(({ id }) => putAway(player, Number(id))) })
     tellChanges(player)
     return {}

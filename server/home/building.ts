@@ -9,7 +9,7 @@ import { buildingsOffered } from '../science/opened'
 import { tellChanges } from './changes'
 import { gather, startWork } from './harvest'
 import { islandOf } from './islands'
-import { buildingOf, must, placeIn } from './things'
+import { buildingOf, CHANGED, must, placeIn } from './things'
 
 type Row = ReturnType<typeof building.row>
 
@@ -23,7 +23,7 @@ export function checkNumber(player: Player, { id, build_count }: Row): void {
 
 /** The price of a building from the build bar; refuses one that is not offered to the player. */
 export function priceOf(player: Player, { is_open, is_buy, ...row }: Row): Price {
-  must(is_open && is_buy && row.level <= buildingsOffered(player, row.group))
+  must(is_open && is_buy && row.level <= buildingsOffered(player, row.group), CHANGED)
   if (row.player_level > progressOf(player).level) throw new Refusal('100090', row.player_level)
   return { coin: row.build_coin, oil: row.build_oli }
 }
@@ -58,7 +58,7 @@ function buy(call: Call<'BUILD_BUILDING'>) {
 function construct({ player, params }: Call<'BUILD_STATE_UP'>) {
   const one = buildingOf(player, params.id)
   const { tap_count, ...row } = building.row(one.buildingId)
-  must(one.state < tap_count)
+  must(one.state < tap_count, CHANGED)
   const energy = [row.tap1_energy, row.tap2_energy, row.tap3_energy][one.state] ?? 0
   useEnergy(player, energy)
   one.state++
@@ -73,7 +73,7 @@ function construct({ player, params }: Call<'BUILD_STATE_UP'>) {
 function repair({ player, params }: Call<'BUILD_REPAIR'>) {
   const one = buildingOf(player, params.id)
   const { repair_level, repair_cost_coin, repair_cost_wood } = building.row(one.buildingId)
-  must(one.broken === 1 && islandOf(player).isOpen(one))
+  must(one.broken === 1 && islandOf(player).isOpen(one), CHANGED)
   if (progressOf(player).level < repair_level) throw new Refusal('100222', repair_level)
   invest(player, { coin: repair_cost_coin, wood: repair_cost_wood })
   one.broken = 0

@@ -10,7 +10,7 @@ import { effectsOn } from '../player/buffs'
 import { give } from '../player/rewards'
 import { did } from '../quests/deeds'
 import { islandOf } from './islands'
-import { must, works } from './things'
+import { CHANGED, must, works } from './things'
 
 const { BuffType, MapPointType, ResourceType } = GameDefine
 
@@ -38,7 +38,7 @@ function coinsOf(player: Player, house: BuildingRecord, cycles = 1): number {
 export function harvest(player: Player, one: BuildingRecord) {
   gather(player)
   if (rowOf(one).type === MapPointType.Harvester) return empty(player, one)
-  must(makesCoins(one) && works(one) && one.proTime <= seconds())
+  must(makesCoins(one) && works(one) && one.proTime <= seconds(), CHANGED)
   startWork(one)
   player.push('PUSH_BUILDING', one)
   did(player, 'collectCoins', { kind: rowOf(one).group })
@@ -77,7 +77,7 @@ export function gather(player: Player, isShown = false): void {
 
 /** Restarts the collector for its full working time. */
 export function wind(player: Player, collector: BuildingRecord): void {
-  must(works(collector))
+  must(works(collector), CHANGED)
   workUntil(
     player,
     collector,
@@ -110,7 +110,7 @@ function workUntil(player: Player, collector: BuildingRecord, end: number) {
 function empty(player: Player, collector: BuildingRecord) {
   const { collectorLevel } = islandOf(player)
   const coins = collector.proCount ?? 0
-  must(coins > 0)
+  must(coins > 0, CHANGED)
   collector.proCount = 0
   player.push('PUSH_BUILDING', collector)
   did(player, 'collectCoins', { kind: rowOf(collector).group })

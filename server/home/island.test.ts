@@ -9,6 +9,8 @@ import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
 import { islandOf } from './islands'
 
+const CHANGED = 'That has just changed. Take another look.'
+
 /** Cells of the finished town: free for a house, under a house, under a tree, in the bay, and still locked. */
 const FREE = { x: 12, y: 24 }
 const TAKEN = { x: 24, y: 12 }
@@ -41,7 +43,7 @@ test('a house is bought, makes coins and is harvested', () => {
   expect([resources().coin, progressOf(line.player).exp]).toEqual([coin - 50, exp + 10])
   expect(line.told('PUSH_STAR')).toEqual([{ power: island().power }])
 
-  expect(ask('GET_ORDER', { id: house.id })).toBe('1')
+  expect(ask('GET_ORDER', { id: house.id })).toBe(CHANGED)
   clock.advance(60)
   // The fountain makes it 10.15.
   expect(ask('GET_ORDER', { id: house.id })).toEqual({ crit: false, reward: { resource: { coin: 11 } } })
@@ -54,10 +56,10 @@ test.each<[string, RequestName, () => object, string]>([
   ['ground under a tree', 'BUILD_BUILDING', () => ({ buildingId: 4001, ...TREE }), 'It doesn’t fit here'],
   ['a house on water', 'BUILD_BUILDING', () => ({ buildingId: 1701, ...WATER }), 'It doesn’t fit here'],
   ['a locked area', 'BUILD_BUILDING', () => ({ buildingId: 1701, ...LOCKED }), 'It doesn’t fit here'],
-  ['what has to be researched', 'BUILD_BUILDING', () => ({ buildingId: 1730, ...FREE }), '1'],
+  ['what has to be researched', 'BUILD_BUILDING', () => ({ buildingId: 1730, ...FREE }), CHANGED],
   ['what is too dear', 'BUILD_BUILDING', () => ({ buildingId: 1707, ...FREE }), 'Not enough coins'],
   ['a second academy', 'BUILD_BUILDING', () => ({ buildingId: 2601, ...FREE }), 'You have all of these'],
-  ['a box that he has not', 'Build_ByBox', () => ({ buildId: 1709, ...FREE }), '1'],
+  ['a box that he has not', 'Build_ByBox', () => ({ buildId: 1709, ...FREE }), CHANGED],
   ['a move onto another', 'BUILD_MOVE', () => ({ id: own(1709), ...TAKEN }), '22 1'],
   ['somebody else’s house', 'BUILD_MOVE', () => ({ id: others(1709), ...FREE }), '23 1'],
   ['somebody else’s merge', 'BUILDING_MERGE', () => ({ targetId: own(1709), delId: others(1709) }), '23 1'],
@@ -199,7 +201,7 @@ test('while the collector works, houses bring it their coins', () => {
   ])
   // For four of the five hours, 10.15 coins a minute and the collector's 5 %.
   expect(ask('GET_ORDER', { id: collector.id }).reward.resource.coin).toBe(Math.ceil(1.05 * 240 * 10.15))
-  expect(ask('GET_ORDER', { id: collector.id })).toBe('1')
+  expect(ask('GET_ORDER', { id: collector.id })).toBe(CHANGED)
   expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(11)
 })
 

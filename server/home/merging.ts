@@ -16,7 +16,7 @@ import { noteBuilding, noteUnit } from './firsts'
 import { gather } from './harvest'
 import type { Standing } from './Island'
 import { islandOf } from './islands'
-import { buildingOf, must, unitOf, works } from './things'
+import { buildingOf, CHANGED, must, mustBeAtHand, unitOf, works } from './things'
 
 const LEVEL_TOO_LOW = '101088'
 const BUSY = '100200'
@@ -36,7 +36,7 @@ function nextLevel(
   row: { id: number; level: number; max_level: number },
   limit: number,
 ): number {
-  must(row.level < Math.min(row.max_level, limit))
+  must(row.level < Math.min(row.max_level, limit), CHANGED)
   const needed = playerLevelFor(row.level)
   if (progressOf(player).level < needed) throw new Refusal(LEVEL_TOO_LOW, needed)
   return row.id + 1
@@ -47,7 +47,8 @@ function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BA
   const isNew = params.isNew === 1
   const standing = ids.map(id => buildingOf(player, id))
   const row = building.row(alike(standing, ({ buildingId }) => buildingId))
-  must(standing.length + Number(isNew) > 1 && standing.every(works))
+  must(standing.length + Number(isNew) > 1)
+  must(standing.every(works), CHANGED)
   if (standing.some(({ productIds }) => productIds?.length)) throw new Refusal(BUSY)
   const next = nextLevel(player, row, buildingsMerge(player, row.group))
   if (isNew) {
@@ -82,7 +83,8 @@ export function canMerge(player: Player, armyId: number): boolean {
 export function mergeUnits({ player }: Call, ids: number[]) {
   const units = ids.map(id => unitOf(player, id))
   const row = army.row(alike(units, ({ armyId }) => armyId))
-  must(units.length > 1 && units.every(isIdle))
+  must(units.length > 1)
+  for (const unit of units) mustBeAtHand(unit)
   const next = nextLevel(player, row, unitsMerge(player, row.type))
   noteUnit(player, next)
 

@@ -7,7 +7,7 @@ import { tellChanges } from './changes'
 import { cellOf } from './Island'
 import { coinsIn } from './income'
 import { islandOf } from './islands'
-import { must, placeIn } from './things'
+import { CHANGED, must, placeIn } from './things'
 
 /** The broken tank, which only a video repairs. */
 export const BROKEN_UNIT = 3
@@ -16,7 +16,7 @@ export const obstacleAnswers = {
   RemoveHomeObstaclePoint({ player, params }) {
     const island = islandOf(player)
     const obstacle = island.obstacles.get(cellOf(placeIn(params)))
-    must(obstacle && island.isOpen(obstacle))
+    must(obstacle && island.isOpen(obstacle), CHANGED)
     const { type, energy, experience, income } = init_obstacle.row(obstacle.id)
     must(type !== BROKEN_UNIT)
     useEnergy(player, energy)

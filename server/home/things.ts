@@ -1,6 +1,6 @@
 import building from '#/content/tables/island/building'
-import type { ArmyRecord, BuildingRecord } from '@/data/home'
-import { IMPOSSIBLE, StatusRefusal } from '../core/Feature'
+import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
+import { IMPOSSIBLE, Refusal, StatusRefusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import type { Place } from './Island'
 import { islandOf } from './islands'
@@ -21,9 +21,19 @@ function gone(id: unknown): never {
   throw new StatusRefusal(GONE, String(id))
 }
 
-/** Refuses a request that a correct client would never send. */
-export function must(condition: unknown): asserts condition {
-  if (!condition) throw new StatusRefusal(IMPOSSIBLE)
+/** For what was possible until a moment ago: the view in which the player has tapped is older than the state. */
+export const CHANGED = 'changed_meanwhile'
+
+/** Refuses a request that a correct client would never send. One that it may send gets the words of a text. */
+export function must(condition: unknown, textId?: string): asserts condition {
+  if (condition) return
+  throw textId ? new Refusal(textId) : new StatusRefusal(IMPOSSIBLE)
+}
+
+/** Refuses what no unit can do that is wounded or on the road. */
+export function mustBeAtHand({ state, march }: ArmyRecord): void {
+  must(state === ArmyState.Normal, 'heal_first')
+  must(!march, 'unit_on_march')
 }
 
 /** The place alone, without the other parameters. */

@@ -12,7 +12,7 @@ import { did } from '../quests/deeds'
 import { MOST_UNITS, tellChanges } from './changes'
 import { wind } from './harvest'
 import { islandOf } from './islands'
-import { buildingOf, must, placeIn, unitOf, works } from './things'
+import { buildingOf, CHANGED, must, placeIn, unitOf, works } from './things'
 
 const QUEUE = setting(2005)
 const QUEUE_FULL = '110058'
@@ -32,7 +32,7 @@ function order({ player, params }: Call<'BUILD_ORDER'>) {
     wind(player, one)
     return { building: one }
   }
-  must(produce_type === GameDefine.ResourceType.Army && works(one))
+  must(produce_type === GameDefine.ResourceType.Army && works(one), CHANGED)
   const place = placeIn(params)
   const queue = (one.productIds ??= [])
   if (queue.length >= QUEUE) throw new Refusal(QUEUE_FULL)
@@ -88,7 +88,7 @@ function cancel({ player, params }: Call<'ARMY_CANCEL_PRODUCE'>) {
   const one = buildingOf(player, params.buildingid)
   const unit = unitOf(player, params.armyid)
   const place = one.productIds?.indexOf(unit.id) ?? -1
-  must(place >= 0)
+  must(place >= 0, CHANGED)
   one.productIds!.splice(place, 1)
   islandOf(player).remove(unit)
   if (place === 0) trainNext(player, one)

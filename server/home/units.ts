@@ -6,7 +6,7 @@ import type { Player } from '../core/Player'
 import { did } from '../quests/deeds'
 import { MOST_UNITS, tellChanges } from './changes'
 import { islandOf } from './islands'
-import { must, placeIn, unitOf } from './things'
+import { CHANGED, must, mustBeAtHand, placeIn, unitOf } from './things'
 
 const NO_ROOM = '100212'
 
@@ -17,7 +17,7 @@ function put({ player, params }: Call<'ARMY_PUT'>) {
   const at = placeIn(params)
   must(army.find(id))
   if (island.units.size >= MOST_UNITS || !island.fits({ armyId: id, ...at })) throw new Refusal(NO_ROOM)
-  must(takeOut(player, 'units', id))
+  must(takeOut(player, 'units', id), CHANGED)
   player.push('PUSH_ARMY', island.station({ id, ...at }))
   tellChanges(player)
   return {}
@@ -25,7 +25,7 @@ function put({ player, params }: Call<'ARMY_PUT'>) {
 
 function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
   const unit = unitOf(player, params.id)
-  must(unit.state === ArmyState.Normal && !unit.march)
+  mustBeAtHand(unit)
   islandOf(player).remove(unit)
   player.push('DELETE_ARMY', unit)
   tellChanges(player)
@@ -37,7 +37,7 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
 export function heal(player: Player, unitId: unknown, all = false) {
   const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
   const unit = unitOf(player, unitId)
-  must(isInjured(unit))
+  must(isInjured(unit), CHANGED)
   const updateArmys = all ? islandOf(player).troops.filter(isInjured) : [unit]
   for (const one of updateArmys) one.state = ArmyState.Normal
   player.push('ARMY_INFO_LIST', { updateArmys })

@@ -8,7 +8,7 @@ import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { settingText } from '../core/settings'
 import { finishUpgradeForGold, workbenchOf } from '../equipment/upgrading'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { pay } from '../player/purse'
 import { did } from '../quests/deeds'
 import { discharge, endAt, hospitalOf, isHealing, openWards, secondsLeft, startHeal, wardsOf } from './wards'
@@ -27,7 +27,7 @@ function wardOf(player: Player, id: number) {
 /** The running heals: of one ward, or of all. Never none. */
 function running(player: Player, id?: number) {
   const wards = (id === undefined ? wardsOf(player) : [wardOf(player, id)]).filter(isHealing)
-  must(wards.length > 0)
+  must(wards.length > 0, CHANGED)
   return wards
 }
 

@@ -8,7 +8,7 @@ import { type Player, slice } from '../core/Player'
 import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { islandOf } from '../home/islands'
-import { must, unitOf, works } from '../home/things'
+import { CHANGED, must, unitOf, works } from '../home/things'
 import { did } from '../quests/deeds'
 import { queuesOf } from '../science/equipment'
 import { sciencesOf } from '../science/sciences'
@@ -60,7 +60,7 @@ export function admit(player: Player, wounded: ArmyRecord[]): void {
 }
 
 export function startHeal(player: Player, ward: OrderQueue): OrderQueue {
-  must(ward.orderId !== EMPTY.orderId && !isHealing(ward))
+  must(ward.orderId !== EMPTY.orderId && !isHealing(ward), CHANGED)
   Object.assign(ward, { state: 1, startTime: seconds() })
   return endAt(player, ward, seconds() + ward.durationTime!)
 }

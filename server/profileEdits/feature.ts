@@ -5,7 +5,7 @@ import { nameOf } from '../alliance/info'
 import { type Feature, Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { setting } from '../core/settings'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { pay } from '../player/purse'
 import { profileOf } from '../profile/feature'
 import { cityOf } from '../world/cities/City'
@@ -60,7 +60,7 @@ export default {
 
     CHANGE_USER_GENDER({ player, params: { userGender } }) {
       const [profile, changes] = [profileOf(player), changesOf(player)]
-      must(userGender !== (profile.usergender || profile.gender))
+      must(userGender !== (profile.usergender || profile.gender), CHANGED)
       pay(player, { gold: changes.changeUserGenderTimes > 0 ? GENDER_PRICE : 0 })
       profile.usergender = userGender
       showChange(player)
@@ -76,7 +76,7 @@ export default {
 
     CHANGE_PROVINCE({ player, params: { province } }) {
       const [city, changes] = [cityOf(player), changesOf(player)]
-      must(city.place && provinces.find(province) && province !== city.province)
+      must(city.place && provinces.find(province) && province !== city.province, CHANGED)
       pay(player, { gold: changePrice(changes.updateProvice) })
       city.province = province
       showChange(player)

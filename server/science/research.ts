@@ -8,7 +8,7 @@ import { type Call, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { tellChanges } from '../home/changes'
 import { islandOf } from '../home/islands'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { openWards } from '../hospital/wards'
 import { effectsOn } from '../player/buffs'
 import { gainExperience, progressOf } from '../player/progress'
@@ -25,7 +25,7 @@ const hasLearned = (player: Player, { id, group_id }: Science) =>
 
 function checkTurn(player: Player, row: Science) {
   const next = science.rows.find(one => one.group_id === row.group_id && !hasLearned(player, one))
-  must(row.is_open && next?.id === row.id)
+  must(row.is_open && next?.id === row.id, CHANGED)
   if (row.unlock_level > progressOf(player).level) throw new Refusal('100090', row.unlock_level)
   const conditions = String(row.condition_science).split(',')
   must(conditions.flatMap(id => science.find(Number(id)) ?? []).every(one => hasLearned(player, one)))

@@ -8,7 +8,7 @@ import type { Player } from '../core/Player'
 import { coinsIn } from '../home/income'
 import { islandOf } from '../home/islands'
 import { BROKEN_UNIT } from '../home/obstacles'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { rewardDailyShare } from './activities/dailyShares'
@@ -31,7 +31,7 @@ const units = (...ids: number[]): Reward => ({ armys: ids.map(itemId => ({ itemI
 
 function welcome(player: Player): Reward {
   const state = welcomeOf(player)
-  must(!state.isTaken)
+  must(!state.isTaken, CHANGED)
   state.isTaken = true
   player.push('WELCOME_REWARD_STATE', { isGetMunitions: 1 })
   return give(player, units(...WELCOME_REWARD.units))
@@ -42,7 +42,7 @@ function repairTank(player: Player): Reward {
   const tank = [...island.obstacles.values()].find(
     one => init_obstacle.row(one.id).type === BROKEN_UNIT && island.isOpen(one),
   )
-  must(tank)
+  must(tank, CHANGED)
   island.clear(tank)
   return give(player, units(REPAIRED_TANK))
 }

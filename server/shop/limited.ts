@@ -7,7 +7,7 @@ import { type Answers, Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { setting, settingText } from '../core/settings'
 import { nextDay } from '../core/time'
-import { must } from '../home/things'
+import { CHANGED, must } from '../home/things'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { NOT_SOLD, SOLD_OUT } from './buying'
@@ -66,7 +66,7 @@ export const limitedAnswers = {
     if (today.refreshes >= ALL_REFRESHES) throw new Refusal('shop_limit_no_refresh')
     const paidBefore = today.refreshes - FREE_REFRESHES
     if (paidBefore >= 0) {
-      must(params.isPay)
+      must(params.isPay, CHANGED)
       pay(player, { gold: ladderPrice(REFRESH_PRICES, paidBefore) })
     }
     today.refreshes++

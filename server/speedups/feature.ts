@@ -9,7 +9,7 @@ import type { Player } from '../core/Player'
 import { settingText } from '../core/settings'
 import { seconds } from '../core/time'
 import { islandOf } from '../home/islands'
-import { buildingOf, must } from '../home/things'
+import { buildingOf, CHANGED, must } from '../home/things'
 import { complete, hasten } from '../home/training'
 import { pay } from '../player/purse'
 import { did } from '../quests/deeds'
@@ -26,7 +26,7 @@ const traineesOf = (player: Player): Trainee[] =>
 
 function traineeOf(player: Player, buildingId: number, unit: number): Trainee {
   const one = buildingOf(player, buildingId)
-  must(one.productIds?.includes(unit))
+  must(one.productIds?.includes(unit), CHANGED)
   return [one, unit]
 }
 
@@ -38,7 +38,7 @@ const priceOf = (trainees: Trainee[]) =>
   trainees.reduce((sum, trainee) => sum + speedUpPrice(secondsLeft(trainee), RATES), 0)
 
 function finishForGold(player: Player, trainees: Trainee[]) {
-  must(trainees.length > 0)
+  must(trainees.length > 0, CHANGED)
   pay(player, { gold: priceOf(trainees) })
   for (const trainee of trainees) complete(player, ...trainee)
   did(player, 'speedUp')
@@ -57,7 +57,7 @@ const answers = {
     for (const trainee of trainees) {
       if (saved === 0) break
       const [one, unit] = trainee
-      must(one.productIds![0] === unit)
+      must(one.productIds![0] === unit, CHANGED)
       const cut = Math.min(saved, secondsLeft(trainee))
       saved -= cut
       hasten(player, one, cut)

@@ -11,7 +11,7 @@ import { setting } from '../core/settings'
 import { tellChanges } from '../home/changes'
 import { islandOf } from '../home/islands'
 import { canMerge, isIdle, mergeUnits } from '../home/merging'
-import { buildingOf, must, placeIn, unitOf, works } from '../home/things'
+import { buildingOf, CHANGED, must, placeIn, unitOf, works } from '../home/things'
 import { admit } from '../hospital/wards'
 
 const { Land, Sea, Air } = GameDefine.ArmyType
@@ -30,7 +30,7 @@ const armyOf = (one: BuildingRecord) => HOLDS[building.row(one.buildingId).type]
 
 function warehouseOf({ player, params }: { player: Player; params: { buildId: number } }): BuildingRecord {
   const one = buildingOf(player, params.buildId)
-  must(armyOf(one) && works(one))
+  must(armyOf(one) && works(one), CHANGED)
   return one
 }
 
@@ -59,7 +59,7 @@ const answers = {
     const warehouse = warehouseOf(call)
     const next = recordOf(player, warehouse).addLatticeNum + 1
     const price = player_level.find(next)?.lattice_price
-    must(price)
+    must(price, CHANGED)
     spend(player, 'items', SLOT_ITEM, price)
     boughtOf(player).set(Number(warehouse.id), next)
     return recordOf(player, warehouse)
@@ -81,7 +81,10 @@ const answers = {
   ARMY_WAREHOUSE_MERGE(call) {
     const { targetId, delId } = call.params
     const stored = unitsIn(call.player, warehouseOf(call))
-    must([targetId, delId].every(id => stored.includes(unitOf(call.player, id))))
+    must(
+      [targetId, delId].every(id => stored.includes(unitOf(call.player, id))),
+      CHANGED,
+    )
     return { res: 'suc', armyId: mergeUnits(call, [targetId, delId]).next, targetId: String(targetId) }
   },
   ARMY_WAREHOUSE_BATCH_MERGE(call) {
@@ -97,7 +100,8 @@ const answers = {
   },
   MOVE_ARMY_OUT_WAREHOUSE({ player, params }) {
     const unit = unitOf(player, params.id)
-    must(unit.warehouseId !== '0' && !unit.march)
+    must(unit.warehouseId !== '0', CHANGED)
+    must(!unit.march, 'unit_on_march')
     if (!islandOf(player).fetch(unit, placeIn(params))) throw new Refusal(NO_ROOM)
     player.push('PUSH_ARMY', unit)
     return {}

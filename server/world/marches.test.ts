@@ -89,7 +89,12 @@ test('a refused march costs nothing and leaves all units at home', () => {
     anna.send(GATHER_RESOURCE, monster),
     anna.send(ATTACK_PLAYER, anna.city),
     anna.send(ATTACK_PLAYER, ben.city),
-  ]).toEqual(['The target is gone', '1', 'They are on your side', 'That city is under an umbrella'])
+  ]).toEqual([
+    'The target is gone',
+    'That has just changed. Take another look.',
+    'They are on your side',
+    'That city is under an umbrella',
+  ])
   expect([freeUnitsOf(anna.player).length, anna.means.energies[0]!.point]).toEqual([free, 100])
 
   const { marchId } = anna.send(GATHER_RESOURCE, mine, 1)

@@ -2,7 +2,7 @@ import type { ServerMarch } from '#/protocol/marches'
 import { GameDefine } from '@/core/const'
 import { Refusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
-import { must } from '../../home/things'
+import { CHANGED, must } from '../../home/things'
 import { withEffects } from '../../player/buffs'
 import { useEnergy } from '../../player/energy'
 import { cityOf } from '../cities/City'
@@ -69,7 +69,7 @@ export class Marches {
   prepare<Target extends Tile>(orders: Orders<Target>, own?: Errand<Target>): March<Target> {
     const { owner, target, type, force } = orders
     const errand = own ?? (this.errands[type] as Errand<Target> | undefined)
-    must(cityOf(owner).place && errand?.accepts(target) && errand.rally !== 'only')
+    must(cityOf(owner).place && errand?.accepts(target) && errand.rally !== 'only', CHANGED)
     const slots = Math.floor(withEffects(owner, BuffType.MarchSize, MARCH_SLOTS))
     if (this.of(owner).length >= slots) throw new Refusal(NO_SLOT)
     const terms = errand!.check(owner, target, this.world)
