@@ -151,6 +151,23 @@ test('armies exist only in view, three rallies show heads, and an overdue march 
   expect([drawn(), count('headerBorder'), game.errors]).toEqual([[false, false, false], 0, []])
 })
 
+test('on a tablet a long list of marches leaves the small map free', async () => {
+  const game = await play()
+  const { marches, home, user } = await onMap(game)
+  game.client.engine.screen.resize({ width: 768, height: 1024 })
+  const marchArrive = game.client.DATA.ServerTime + 900
+  const away = { x: home.x + 40, y: home.y }
+  for (const marchId of [901, 902, 903, 904, 905, 906, 907])
+    marches.worldMarchDataHandler({
+      marchInfo: serverMarch(home, away, { marchId, marchArrive, uid: user.UID }),
+    })
+  await game.wait(2)
+  expect(game.text('myMarches')).toContain('7/')
+  game.tap('leftBottomNode/minimap')
+  await game.wait(1)
+  expect(game.text('coordinate')).toMatch(/^X:25[56] Y:51[23]$/)
+})
+
 test('the camera lets go of an army that is no longer drawn, whose node another march may get', async () => {
   const game = await play()
   const { marches, home } = await onMap(game)

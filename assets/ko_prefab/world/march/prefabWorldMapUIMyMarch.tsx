@@ -1,4 +1,15 @@
-import { Box, Column, Picture, Progress, Quiet, SignButton, TextButton, Title, Value } from '#/assets/kit'
+import {
+  Box,
+  Column,
+  List,
+  Picture,
+  Progress,
+  Quiet,
+  SignButton,
+  TextButton,
+  Title,
+  Value,
+} from '#/assets/kit'
 import { Button, Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
 import { WorldMapUIMyMarchCellComponent } from '@/features/world/marches/list/WorldMapUIMyMarchCellComponent'
 import { WorldMapUIMyMarchComponent } from '@/features/world/marches/list/WorldMapUIMyMarchComponent'
@@ -42,13 +53,15 @@ const cell = prefab(() => {
 })
 
 export default prefab(() => {
-  const [count, arrow, details, cells, offer] = [ref(Label), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [count, arrow, cells, offer] = [ref(Label), ref(Node), ref(Node), ref(Node)]
+  const [details, content] = [ref(Node), ref(Node)]
   return (
     <Box name="prefabWorldMapUIMyMarch" left={10} top={136} width={WIDTH} height={50}>
       <WorldMapUIMyMarchComponent
         myMarchLabel={count}
         arrow={arrow}
         detailInfoNode={details}
+        contentNode={content}
         cellsNode={cells}
         openNode={offer}
         cellNode={cell}
@@ -60,7 +73,7 @@ export default prefab(() => {
         <Title name="count" ref={count} size={23} width={50} x={58} />
         <Picture ref={arrow} of="kit/unfold" size={32} x={102} />
       </Picture>
-      <Column ref={details} anchorY={1} y={-28} width={WIDTH} gap={2}>
+      <List name="marches" ref={details} contentRef={content} width={WIDTH} gap={2} ends={2}>
         <Column ref={cells} width={WIDTH} gap={2} />
         <Picture ref={offer} of="kit/row_blue" width={WIDTH} height={66}>
           <Value text="112346" size={20} smallest={15} width={150} align="left" x={LEFT} y={2} />
@@ -72,7 +85,7 @@ export default prefab(() => {
             onClick={on(WorldMapUIMyMarchComponent, 'onClickAddAMarchQueueBtn')}
           />
         </Picture>
-      </Column>
+      </List>
     </Box>
   )
 })

@@ -23,7 +23,7 @@ import { UI, UIManager } from '@/ui'
 import { WMM } from '../model/WorldMapModel'
 import { coordText } from '../popups/TilePopupUI'
 import { WMC } from '../WorldMapController'
-import { addMark, getNodePosByMapPos, showMark, tileInFrame } from './frame'
+import { addMark, getNodePosByMapPos, showMark, smallMapScale, smallMapTop, tileInFrame } from './frame'
 
 /** The pointer to the city stands on the edge of this box around the middle of the screen. */
 const POINTER_BOX = { side: 160, top: 210, bottom: 220 }
@@ -33,8 +33,6 @@ const STARS: Partial<Record<ThroneType, string>> = {
   [ThroneType.Tower]: 'star_small',
 }
 const STAR_SCALE = 0.5
-/** The small map leaves the large one its place; it clears the quest bubble. */
-const [MAP_SCALE, MAP_FOOT] = [0.75, 258]
 const FOLD = { angle: 270, seconds: 0.2 }
 
 /**
@@ -84,11 +82,9 @@ export class WorldMapUIComponent extends FWSComponent {
   }
 
   private fitTablet() {
-    const scale = GameTools.tabletScale()
-    const { minimapNode, keysNode } = this
-    keysNode.scale = scale
-    minimapNode.scale = MAP_SCALE * scale
-    minimapNode.y = MAP_FOOT + minimapNode.height * minimapNode.scale
+    this.keysNode.scale = GameTools.tabletScale()
+    this.minimapNode.scale = smallMapScale()
+    this.minimapNode.y = smallMapTop()
   }
 
   private showThrone() {

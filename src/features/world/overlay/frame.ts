@@ -1,11 +1,18 @@
 // The overlay's small map. Its origin is its upper left corner, and y points up.
 import { UpdateSpriteFrame } from '@/core/sprite'
+import { GameTools } from '@/core/tools'
 import { type Coord, Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { Node, type Point, point, SizeMode, Sprite } from '@/engine'
 import { nearestTile } from '../search/nearestTile'
 
 export const FRAME = { side: 170, margin: 10 }
 const { side, margin } = FRAME
+
+/** The small map leaves the large one its place; it clears the quest bubble. */
+const [SCALE, FOOT] = [0.75, 258]
+export const smallMapScale = (): number => SCALE * GameTools.tabletScale()
+/** Its upper edge, from the foot of the screen. */
+export const smallMapTop = (): number => FOOT + (side + 2 * margin) * smallMapScale()
 
 export const getNodePosByMapPos = ({ x, y }: Coord): Point =>
   point(margin + (side * x) / Tile_Count_X, -(margin + (side * y) / Tile_Count_Y))

@@ -6,23 +6,34 @@ import {
   type Label,
   type Node,
   type Prefab,
+  point,
   rotateTo,
   runAction,
+  screen,
   stopAllActions,
+  toWorld,
 } from '@/engine'
 import { EVENT } from '@/framework/events'
+import { smallMapTop } from '../../overlay/frame'
 import { MARCHES } from '../Marches'
 import { needShowAddAMarchQueueTip, offerMarchSlot } from '../marchSlots'
 import { WorldMapUIMyMarchCellComponent } from './WorldMapUIMyMarchCellComponent'
 
 /** The arrow's angle over a folded list: it then points to the right. */
 const FOLDED = 90
+/** From the middle of the header to the list. */
+const HEAD = 26
+/** Between the list and the small map, which stands a little higher on phones without a home key. */
+const GAP = 40
 
 /** How many marches the player has out; unfolded, one cell for each. */
 export class WorldMapUIMyMarchComponent extends FWSComponent {
   myMarchLabel!: Label
   arrow!: Node
+  /** Scrolls where the marches would cover the small map and the keys at the foot. */
   detailInfoNode!: Node
+  /** Everything in the list. */
+  contentNode!: Node
   cellsNode!: Node
   /** The row that offers one more slot. */
   openNode!: Node
@@ -31,11 +42,15 @@ export class WorldMapUIMyMarchComponent extends FWSComponent {
   override cpnEnable(): void {
     super.cpnEnable()
     EVENT.on(EventId.Buff_Update, this.BuffUpdate, this)
+    screen.on('resize', this.refresh, this)
+    this.contentNode.on('size-changed', this.fit, this)
     this.showMyMarchDetailInfo(true)
   }
 
   override cpnDisable(): void {
     EVENT.off(EventId.Buff_Update, this.BuffUpdate, this)
+    screen.off('resize', this.refresh, this)
+    this.contentNode.off('size-changed', this.fit, this)
     super.cpnDisable()
   }
 
@@ -64,6 +79,13 @@ export class WorldMapUIMyMarchComponent extends FWSComponent {
     this.refresh()
   }
 
+  private fit() {
+    const { detailInfoNode: list, contentNode } = this
+    const room = toWorld(this.node, point(0, -HEAD)).y - smallMapTop() - GAP
+    list.height = Math.min(contentNode.height, room)
+    list.y = -HEAD - list.height / 2
+  }
+
   /** Cells stay with their marches: each view box repeats the records, also under the player's finger. */
   private refresh() {
     const { myMarchNum, myMarchNumMAX, ownMarches } = MARCHES
@@ -85,6 +107,7 @@ export class WorldMapUIMyMarchComponent extends FWSComponent {
       cell.setMarch(marchId)
     }
     this.cellsNode.active = shown.length > 0
+    this.fit()
   }
 
   private newCell() {
