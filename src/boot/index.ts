@@ -1,9 +1,7 @@
 import './features'
 import '@/net/pushes'
-import './reset/ResetGame'
-import { loadScene } from '@/engine'
 import { PFInterface } from '@/platform'
-import { SceneName } from './scenes'
+import { loadLogin } from './reset/ResetGame'
 
 export { askAhead } from './start/AppConfigTask'
 
@@ -13,5 +11,5 @@ export { askAhead } from './start/AppConfigTask'
  */
 export function boot(): void {
   PFInterface.getInst()
-  loadScene(SceneName.LOGIN)
+  loadLogin()
 }

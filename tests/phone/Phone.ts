@@ -10,6 +10,8 @@ declare const pictureMemory: () => PictureMemory
 export const PATIENCE = 120_000
 /** The page has nothing more to ask when it has played this many frames, and this many milliseconds, without asking. */
 const CALM = { frames: 30, time: 700 }
+/** A phone's processor takes this many times longer than this machine's. */
+const SLOWER = 4
 const FOUR_G = { offline: false, latency: 170, downloadThroughput: 9e6 / 8, uploadThroughput: 1.5e6 / 8 }
 
 export interface Download {
@@ -127,11 +129,16 @@ export class Phone {
     return rounds
   }
 
-  /** Forgets all files, and goes on over a mobile network. */
+  /**
+   * Forgets all files, and goes on over a mobile network and with a phone's processor. From now on visits are only
+   * timed: nothing can be tapped.
+   */
   async goMobile(): Promise<void> {
     await this.leave()
+    await this.page.addInitScript(hideCanvas)
     await this.devtools.send('Network.clearBrowserCache')
     await this.devtools.send('Network.emulateNetworkConditions', FOUR_G)
+    await this.devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER })
   }
 
   memory(): Promise<PictureMemory> {
@@ -173,6 +180,13 @@ export class Phone {
     this.underWay.clear()
     this.downloads = []
   }
+}
+
+/** Runs in the page. This browser reads the first picture back from the canvas that shows it, which no phone does. */
+function hideCanvas() {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync('canvas { display: none !important }')
+  document.adoptedStyleSheets = [...document.adoptedStyleSheets, sheet]
 }
 
 /**

@@ -23,6 +23,20 @@ test('the game starts and plays without an error', () => {
   expect(errors).toEqual([])
 })
 
+test('the island comes although every file fails to come at first', async () => {
+  const phone = await Phone.begin()
+  const asked = new Set<string>()
+  // Without the scripts that the page itself names there is no game that could ask again.
+  await phone.page.route(/\.(webp|woff2|json|txt)\b|\/(?!index|renderer|rolldown)[\w-]+\.js$/, route => {
+    const { pathname } = new URL(route.request().url())
+    if (asked.has(pathname)) return route.continue()
+    asked.add(pathname)
+    return route.abort()
+  })
+  await phone.visit().finally(phone.end)
+  expect(asked.size).toBeGreaterThan(20)
+})
+
 test('a first visit is small, and few of its requests wait for others', () => {
   expect(bytesOf(visits.firstVisit)).toBeLessThanOrEqual(LIMITS.firstVisit)
   expect(visits.firstVisit.length, describeRounds(visits.rounds)).toBeLessThanOrEqual(LIMITS.requests)

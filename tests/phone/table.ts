@@ -1,7 +1,8 @@
 import { bytesOf, describeRounds, LIMITS, measureVisits } from './figures'
 import { Phone } from './Phone'
 
-const SECONDS = { firstVisit: 5, secondVisit: 2.5, paint: 1 }
+/** The goals. A busy machine misses them: run it alone, or compare two builds side by side. */
+const SECONDS = { firstVisit: 4.5, laterVisit: 3, paint: 1 }
 const UNITS = { MB: 1e6, kB: 1e3, s: 1, '': 1 }
 
 function row(figure: string, value: number, limit: number, unit: keyof typeof UNITS = '') {
@@ -15,7 +16,13 @@ export async function phoneTable() {
   try {
     const { firstVisit, rounds, fetchedAgain, texturesAtHome, decodedAfterTour } = await measureVisits(phone)
     await phone.goMobile()
-    const [first, second] = [await phone.visit(), await phone.visit()]
+    // The fourth in a row is a daily player's: by then the browser keeps the scripts as compiled.
+    const [first, second, , fourth] = [
+      await phone.visit(),
+      await phone.visit(),
+      await phone.visit(),
+      await phone.visit(),
+    ]
     // Loaded last: it installs a fake clock.
     const { weighPanels } = await import('./panels')
     const panels = await weighPanels(firstVisit)
@@ -24,7 +31,8 @@ export async function phoneTable() {
       row('its requests', firstVisit.length, LIMITS.requests),
       row('something to see', first.paint, SECONDS.paint, 's'),
       row('time to Home, first visit', first.home, SECONDS.firstVisit, 's'),
-      row('time to Home, second visit', second.home, SECONDS.secondVisit, 's'),
+      row('time to Home, second visit', second.home, SECONDS.laterVisit, 's'),
+      row('time to Home, fourth visit', fourth.home, SECONDS.laterVisit, 's'),
       row('files fetched again', fetchedAgain.length, 0),
       row('requests one after another', rounds.length, LIMITS.rounds),
       row('textures at Home', texturesAtHome, LIMITS.texturesAtHome, 'MB'),

@@ -39,27 +39,30 @@ async function untilHome(game: Game, seconds: number) {
   return { isHome: game.client.isPlaying(), ids }
 }
 
-test('the island comes, and in words, whichever file of the start is late, fails or is missing', async () => {
-  const game = await play()
-  await game.start()
-  const { serve } = game.device
-  const files = new Set<string>()
-  game.device.serve = request => {
-    files.add(pathOf(request))
-    return serve(request)
-  }
-  await untilHome(game, 10)
-  expect(files.size).toBeGreaterThan(4)
-  const hangs: unknown[] = []
-  for (const file of files)
-    for (const [kind, fault] of Object.entries(FAULTS)) {
-      if (file === SERVER_LIST && kind === 'missing') continue
+test.each(Object.entries(FAULTS))(
+  'the island comes, and in words, when a file of the start is %s',
+  async (kind, fault) => {
+    const game = await play()
+    await game.start()
+    const { serve } = game.device
+    const files = new Set<string>()
+    game.device.serve = request => {
+      files.add(pathOf(request))
+      return serve(request)
+    }
+    await untilHome(game, 10)
+    expect(files.size).toBeGreaterThan(4)
+    // Without any server there is nowhere to play.
+    if (kind === 'missing') files.delete(SERVER_LIST)
+    const hangs: unknown[] = []
+    for (const file of files) {
       await startWithout(game, file, fault)
       const { isHome, ids } = await untilHome(game, 60)
-      if (!isHome || ids.length > 0) hangs.push([kind, file, isHome, ...ids])
+      if (!isHome || ids.length > 0) hangs.push([file, isHome, ...ids])
     }
-  expect(hangs).toEqual([])
-})
+    expect(hangs).toEqual([])
+  },
+)
 
 test('a platform login that is never answered starts anew when the player asks for it', async () => {
   const game = await play()

@@ -4,7 +4,7 @@ import * as lines from '../buildings'
 import { HOUSE_LOOKS } from '../buildings/house'
 import type { Drawing, Placement } from '../core'
 import type { Line } from '../core/parts'
-import { type Family, fromCorner, type Recipe } from './family'
+import { type Family, fromCorner, groupsOf, type Recipe } from './family'
 import { large, things } from './stage'
 
 /** Lines of ten levels, and how high their first and last level would reach at scale 2. */
@@ -125,8 +125,20 @@ const placeable = (cells: number): Recipe => {
   )
 }
 
+/** Every island has these, each once. */
+const TOWN = [
+  'zhengfudalou',
+  'keyanzhongxin',
+  'xiuligongchang',
+  'shougeji',
+  'yaoqianshu',
+  'academy',
+  'market',
+]
+
 export const buildings: Family = {
   name: 'buildings',
+  group: groupsOf('image/building/building_', { 'home-town': [...TOWN, 'site_\\d', 'floor_paving'] }),
   scale: 2,
   ground: '#a3d84c',
   pictures,

@@ -8,7 +8,7 @@ const group = groupsOf('icon/', {
   'home-icons': [
     'cross|check|bin|up|hammer|helmet|key|chest|nut|luckyCoin|plaster|flask|shield|cap|crate|pickaxe|wrench',
     'coin|coins|gold|bolt|clock|clockTrain|missile|crown|trophy|bag|mail|gift|chest3|tasks|globe',
-    'chat|flag|map|pin',
+    'chat|flag|map|pin|shardLegend',
   ],
 })
 

@@ -53,9 +53,10 @@ export function coreTasks(): TaskList {
   const list = new TaskList()
   list.asyncMode = true
   list.add(new SubpackLoaderTask(PlatformCommon.hasSubpack))
-  list.add(canvasTasks())
+  const canvas = new SignalTask()
+  list.add(canvasTasks(canvas))
   list.add(new TextsTask())
-  list.add(tableTasks())
+  list.add(tableTasks(canvas))
   list.add(new FunctionTask(() => service('analytics').PostAction('DownLoadGameScene'), null, text('100010')))
   createLoadResTasks(list, ...CORE_ASSETS)
   return list
@@ -73,13 +74,30 @@ class TextsTask extends Task {
   }
 }
 
+/** Waits until it is told that something has happened. */
+class SignalTask extends Task {
+  private isGiven = false
+
+  give() {
+    this.isGiven = true
+    if (this.begun) this.callListener('onCompleted')
+  }
+
+  override begin(): void {
+    super.begin()
+    this.begun = true
+    if (this.isGiven) this.callListener('onCompleted')
+  }
+}
+
 /** Loads the canvas, which hosts the panels and starts the login. */
-function canvasTasks() {
+function canvasTasks(isThere: SignalTask) {
   const list = new TaskList()
   list.add(new LocalAssertLoader(CANVAS, Prefab))
   list.add(
     new FunctionTask(
       () => {
+        isThere.give()
         service('analytics').PostAction('LoadUICanvas')
         stage.scene!.addChild(FWSAssertCaches.getPrefab(CANVAS)!.instantiate())
       },
@@ -90,7 +108,8 @@ function canvasTasks() {
   return list
 }
 
-function tableTasks() {
+/** The tables are fetched at once and read after the canvas: that is work for the time in which the login waits. */
+function tableTasks(canvas: Task) {
   const step = (event: string, note: string, then?: () => void) => {
     const work = () => {
       service('analytics').PostActionWithTime(event, 2)
@@ -105,6 +124,7 @@ function tableTasks() {
   for (const name of START_TABLES) tables.add(new PackedTextLoader(pack, name, Table, { func: takeTable }))
   const list = new TaskList()
   list.add(step('DownLoadDataTable', '100008'))
+  list.add(canvas)
   list.add(tables)
   list.add(step('DownLoadDataTableRet', '100009', () => assets.prefetchPictures(HOME_PICTURES)))
   return list

@@ -54,7 +54,8 @@ export const ResetGame = {
   },
 }
 
-function loadLogin() {
+/** The first scene. What it needs may fail to arrive, so it is asked for until it comes. */
+export function loadLogin(): void {
   loadScene(SceneName.LOGIN, error => {
     if (!error) {
       director.paused = false

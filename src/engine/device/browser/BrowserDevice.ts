@@ -3,6 +3,9 @@ import { HttpAnswer, type HttpRequest } from '../http'
 import type { TextSocket } from '../TextSocket'
 import { PageStorage } from './PageStorage'
 
+/** Milliseconds for a picture. Whoever needs it then asks again. */
+const PATIENCE = 30_000
+
 export class BrowserDevice extends Device {
   readonly storage = new PageStorage()
 
@@ -18,7 +21,9 @@ export class BrowserDevice extends Device {
 
   async loadImage(url: string): Promise<DecodedImage> {
     const updated = this.updatedFile(url)
-    const reply = updated ? new Response(updated as BodyInit) : await fetch(url)
+    const reply = updated
+      ? new Response(updated as BodyInit)
+      : await fetch(url, { signal: AbortSignal.timeout(PATIENCE) })
     if (!reply.ok) throw new Error(`No picture at ${url} (status ${reply.status})`)
     // A bitmap is decoded off the main thread, in the form that the renderer uploads; an <img> is decoded at upload.
     const source = await createImageBitmap(await reply.blob(), { premultiplyAlpha: 'premultiply' })

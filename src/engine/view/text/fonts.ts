@@ -25,11 +25,25 @@ let packagedHan: 'unused' | 'coming' | 'named' = 'unused'
 let coming = 0
 const listeners: (() => void)[] = []
 
+/** Milliseconds. Then the game starts in the device's lettering. */
+const PATIENCE = 5000
+
 /** Names the packaged fonts to the page, and waits for those that nearly every text needs. */
 export async function loadFonts(): Promise<void> {
   for (const { file, family, ranges } of described ?? [])
     add(family, addresses[`/assets/fonts/${file}`]!, ranges)
-  await Promise.all((['title', 'body'] as const).map(family => document.fonts.load(fontOf(family, 20), 'a')))
+  let isLate = false
+  const load = async (family: FontFamily) => {
+    await document.fonts.load(fontOf(family, 20), 'a').catch(error => console.warn('No font:', error))
+    if (isLate) setAllAgain()
+  }
+  const tooLate = new Promise<void>(resolve => {
+    setTimeout(() => {
+      isLate = true
+      resolve()
+    }, PATIENCE)
+  })
+  await Promise.race([tooLate, Promise.all([load('title'), load('body')])])
 }
 
 /** For a canvas: the packaged lettering first, then whatever the device has. */
