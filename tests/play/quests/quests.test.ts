@@ -42,7 +42,7 @@ test('daily quests count deeds, make room for new ones, open boxes and begin ane
   const user = game.client.DATA.UserData
   game.onServer.did(game.player, 'mergeBuildings', { times: 2 })
   await game.wait(0.5)
-  expect(game.text('D')).toContain('Merge buildings 3 times (2/3)')
+  expect(game.text('D')).toContain('Merge buildings 3× (2/3)')
   game.onServer.did(game.player, 'mergeBuildings')
   game.onServer.did(game.player, 'mergeUnits', { times: 9 })
   await game.wait(0.5)
