@@ -11,7 +11,7 @@ export default texts({
   exchange_name_7: ['豪华补给', '豪華補給', 'Luxury supplies', '豪華補給パック', 'Роскошные припасы'],
   exchange_name_8: ['特惠礼包', '特惠禮包', 'Special offer', 'お得パック', 'Выгодный набор'],
   exchange_name_9: ['活动礼包', '活動禮包', 'Event pack', 'イベントパック', 'Набор события'],
-  exchange_name_10: ['英雄礼包', '英雄禮包', 'Hero pack', '英雄パック', 'Набор героя'],
+  exchange_name_10: ['英雄礼包', '英雄禮包', 'Hero pack', '英雄パック', 'Герою'],
   exchange_name_11: ['收集器升级', '收集器升級', 'Better collector', 'コイン集め機の強化', 'Сборщик получше'],
   exchange_name_12001: ['英雄碎片礼包', '英雄碎片禮包', 'Shard pack', 'かけらパック', 'Осколки'],
   exchange_name_13: ['水晶礼包', '水晶禮包', 'Crystal pack', 'クリスタルパック', 'Набор кристаллов'],
