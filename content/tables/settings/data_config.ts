@@ -22,7 +22,8 @@ const VALUES: Record<number, number | string> = {
   11111: 3, // repairing the broken tank
   13002: 10, // up to here a weak fight asks first
   16008: 6, // the alliance's gift for newcomers
-  18001: list(3, 4, 8), // battle: speed button, skip button seen, skip button works
+  // Battle: speed button, skip button seen, skip button works. Seen earlier it would only refuse.
+  18001: list(3, 8, 8),
   19102: 6, // castle looks
   21006: 5, // daily quests
   23006: 3, // writing in the chat
