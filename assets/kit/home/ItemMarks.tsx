@@ -1,6 +1,6 @@
 import { Node, ref } from '@/engine'
 import { HomePropertyItem } from '@/features/home/widgets/HomePropertyItem'
-import { BuildingMarks, TreasureMark } from './marks/BuildingMarks'
+import { BuildingMarks, Kerbs, TreasureMark } from './marks/BuildingMarks'
 import { HoldingMarks } from './marks/HoldingMarks'
 import { ProductionMarks } from './marks/ProductionMarks'
 import { UnitMarks } from './marks/UnitMarks'
@@ -24,6 +24,7 @@ export const ItemMarks = (): Node => (
 export const VisitMarks = (): Node => (
   <Templates>
     <TreasureMark />
+    <Kerbs />
   </Templates>
 )
 

@@ -50,6 +50,17 @@ function FinancialCentre() {
 /** The one button that visitors get too. */
 export const TreasureMark = () => <FeatureMark name="BtnTreasureBox" icon="chest" action="TreasureBoxClick" />
 
+/** Along the edges of a floor tile. */
+export const Kerbs = () => (
+  <Node name="BorderNode">
+    {EDGES.map((edge, i) => (
+      <Node name={String(i + 1)} {...edge} width={86} height={5} color={KERB}>
+        <Sprite spriteFrame={picture('kit/white')} />
+      </Node>
+    ))}
+  </Node>
+)
+
 /** The buttons of buildings that open a panel, and those of a selected one. */
 export const BuildingMarks = () => (
   <>
@@ -87,12 +98,6 @@ export const BuildingMarks = () => (
       />
     </Node>
 
-    <Node name="BorderNode">
-      {EDGES.map((edge, i) => (
-        <Node name={String(i + 1)} {...edge} width={86} height={5} color={KERB}>
-          <Sprite spriteFrame={picture('kit/white')} />
-        </Node>
-      ))}
-    </Node>
+    <Kerbs />
   </>
 )

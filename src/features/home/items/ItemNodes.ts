@@ -17,7 +17,7 @@ const FAINT = 1
 
 /**
  * An item's overlays: markers, plates, bars and buttons. Each is copied on first use from the scene's template of that
- * name. A visited island has only the treasure button's template.
+ * name. A visited island has only those of the treasure button and of the kerbs.
  */
 export class ItemNodes {
   private readonly _PropertyNodePool = new Map<string, Node>()

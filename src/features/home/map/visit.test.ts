@@ -42,6 +42,8 @@ test('another player’s island can be looked at, and left', async () => {
     'BuildingItem 240',
     'ArmyItem 240',
   ])
+  const kerbs = game.client.screen.find('BorderNode')!
+  expect(kerbs.children.filter(kerb => kerb.active)).toHaveLength(4)
   expect([BuildingItems, ArmyItems, map().checkVisitAreaUnLock(705)]).toEqual([[], [], true])
   const texts = game.screenTexts().filter(text => text !== '1')
   expect([texts, game.client.screen.find('BtnWorld')]).toEqual([[], expect.anything()])
