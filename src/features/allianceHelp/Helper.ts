@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { AllianceHelpData } from '@/data/alliance'
 import { type Node, type Point, point, toWorld } from '@/engine'
 import { service, singleton } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { askDaily } from '@/ui/confirm/askDaily'
 
@@ -27,11 +27,11 @@ function hasEarnedEnough(): boolean {
  */
 class Helper {
   /** Locks all rows: a push may move another request under the finger before the answer is there. */
-  private isSending = false
+  private readonly request = new SingleRequest()
 
   help(help: AllianceHelpData, button: Node): void {
     const [ownLevel, { level }] = [DATA.UserData.Level, help.PlayerInfo]
-    if (this.isSending) return
+    if (this.request.isWaiting) return
     if (!canPay(help)) return tip('100323')
     if (isTooHighToHelp(level, ownLevel)) return tip('league_ui_006')
     const from = toWorld(button, point())
@@ -51,9 +51,7 @@ class Helper {
     const { Alliance } = DATA.UserData
     const honor = hasEarnedEnough() ? 0 : help.Honor
     const params = { helpedUid: String(help.Uid), type: help.Type, qid: help.Qid }
-    this.isSending = true
-    NET.send(RequestId.ALLIANCE_HELP_MEMBER, params, reply => {
-      this.isSending = false
+    this.request.send(RequestId.ALLIANCE_HELP_MEMBER, params, reply => {
       const { data } = reply
       if (!data) return reply.explain('110098')
       tip('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085')))

@@ -1,7 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { NET, RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 
 /**
@@ -9,7 +9,7 @@ import { UI } from '@/ui'
  * record, and a late reply must not fill the new one.
  */
 export class AllianceShopNet {
-  private isBuying = false
+  private readonly purchase = new SingleRequest()
 
   getShopData(): void {
     const { UserData } = DATA
@@ -24,11 +24,8 @@ export class AllianceShopNet {
 
   /** Does nothing while another purchase waits for its answer. */
   buyShopItem(shopId: number, amount: number): void {
-    if (this.isBuying) return
-    this.isBuying = true
     const { shopData } = DATA.UserData.Alliance
-    NET.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, ({ data }) => {
-      this.isBuying = false
+    this.purchase.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, ({ data }) => {
       if (!data) return
       if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
       shopData.updateItemData(data)

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 import type { Id } from '@/data/store'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 
 const type = OrderQueueType.Hospital
@@ -22,7 +22,7 @@ export const healProgress = (queue: OrderQueue): number =>
 
 /** A view's requests about heal queues, one at a time. `done` runs after a success. */
 export class HealOrders {
-  private waiting = false
+  private readonly request = new SingleRequest()
 
   start(id: Id): void {
     this.send(RequestId.ARMY_HEAL, { id }, queue => [queue], '110036')
@@ -55,8 +55,6 @@ export class HealOrders {
     tip: string,
     done?: () => void,
   ) {
-    if (this.waiting) return
-    this.waiting = true
     const { UserData } = DATA
     const before = new Set(UserData.OrderQueues)
     // A queue that a push has replaced since the request is at least as new as the reply.
@@ -64,8 +62,7 @@ export class HealOrders {
       const stored = UserData.getOrderQueuesById(id)
       return !stored || before.has(stored)
     }
-    NET.send<Request>(request, params, ({ data }) => {
-      this.waiting = false
+    this.request.send<Request>(request, params, ({ data }) => {
       if (!data) return
       UserData.UpdateOrderQueues(queuesIn(data)?.filter(isNews))
       if (tip) UI.ShowTips(LOCAL.getText(tip))

@@ -4,8 +4,9 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DialogContentComponent } from '@/display/component'
 import type { Button, Label } from '@/engine'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import type { ItemPrice } from '@/ui/items'
 
 /** Sells one more slot of a warehouse for items. */
@@ -14,7 +15,7 @@ export class WareHouseLearnPanel extends DialogContentComponent {
   price!: ItemPrice
   BtnResearch!: Button
   private lockBuildingData!: WarehouseRecord
-  private isBuying = false
+  private readonly asker = new Asker(this, () => this.lockBuildingData)
 
   override onShow([itemId, needed, record]: [itemId: number, needed: number, record: WarehouseRecord]): void {
     this.lockBuildingData = record
@@ -24,20 +25,17 @@ export class WareHouseLearnPanel extends DialogContentComponent {
   }
 
   ShowData(): void {
-    this.BtnResearch.interactable = this.price.isHeld && !this.isBuying
+    this.BtnResearch.interactable = this.price.isHeld && !this.asker.isWaiting
   }
 
-  /** The warehouse must learn of its new slot also when this dialog has closed meanwhile. */
   OnLearnClick(): void {
-    const record = this.lockBuildingData
-    this.isBuying = true
+    this.asker
+      .send(RequestId.ADD_WAREHOUSE_LATTICE, { buildId: this.lockBuildingData.warehouseId })
+      .always(({ data }) => {
+        if (data) MvcMsgs.send(MvcMsgs.Names.MVC_WareHouseData, data)
+        if (this.isLive()) this.ShowData()
+      })
+      .draw(({ data }) => data && UI.CloseUI('WareHouseLearnPanel'))
     this.ShowData()
-    NET.send(RequestId.ADD_WAREHOUSE_LATTICE, { buildId: record.warehouseId }, ({ data }) => {
-      this.isBuying = false
-      if (data) MvcMsgs.send(MvcMsgs.Names.MVC_WareHouseData, data)
-      if (!this.isLive()) return
-      this.ShowData()
-      if (data && record === this.lockBuildingData) UI.CloseUI('WareHouseLearnPanel')
-    })
   }
 }

@@ -4,8 +4,9 @@ import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { refreshPages, slotWriter } from '../changes'
 import {
@@ -33,7 +34,7 @@ export class EquipSlot extends ComponentBase {
   effect_upgrade!: Node
   /** What it shows, which may be older than the store. */
   itemId = LOCKED
-  private isUnlocking = false
+  private readonly asker = new Asker(this)
 
   get slot(): Slot {
     return { armyType: this.armyType, pos: this.pos }
@@ -69,11 +70,8 @@ export class EquipSlot extends ComponentBase {
   }
 
   private onSureUnlock() {
-    if (this.isUnlocking) return
-    this.isUnlocking = true
     const write = slotWriter(this.slot)
-    NET.send(RequestId.UNLOCK_ARMY_EQUIP_POS, this.slot, ({ data }) => {
-      this.isUnlocking = false
+    this.asker.send(RequestId.UNLOCK_ARMY_EQUIP_POS, this.slot).always(({ data }) => {
       if (!data) return
       write(data.itemId)
       UI.ShowTips(text('100454'))

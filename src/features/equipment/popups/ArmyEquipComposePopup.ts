@@ -4,9 +4,9 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
-import type { CountPicker } from '@/ui/controls'
+import { Asker, type CountPicker } from '@/ui/controls'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { refreshPages } from '../changes'
 import { composeRatio, itemIn, nextLevelOf, type Slot } from '../rules'
@@ -26,7 +26,7 @@ export class ArmyEquipComposePopup extends BaseUI {
 
   private itemId = 0
   private slot: Slot = { armyType: 0, pos: 0 }
-  private isWaiting = false
+  private readonly asker = new Asker(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
@@ -78,18 +78,15 @@ export class ArmyEquipComposePopup extends BaseUI {
 
   /** The slot's new part arrives as a push. */
   onComposeBtnClick(): void {
-    if (this.isWaiting) return
-    this.isWaiting = true
-    const params = { ...this.slot, itemId: this.itemId, num: this.picker.value }
-    NET.send(RequestId.COMPOSE_ARMY_EQUIP, params, ({ ok }) => {
-      this.isWaiting = false
-      if (!ok) return
-      refreshPages()
-      if (!this.isLive()) return
-      UI.CloseUI('ArmyEquipInstalledPopup')
-      const next = nextLevelOf(this.itemId)
-      if (nextLevelOf(next) > 0) this.itemId = next
-      this.refresh()
-    })
+    this.asker
+      .send(RequestId.COMPOSE_ARMY_EQUIP, { ...this.slot, itemId: this.itemId, num: this.picker.value })
+      .always(({ ok }) => ok && refreshPages())
+      .draw(({ ok }) => {
+        if (!ok) return
+        UI.CloseUI('ArmyEquipInstalledPopup')
+        const next = nextLevelOf(this.itemId)
+        if (nextLevelOf(next) > 0) this.itemId = next
+        this.refresh()
+      })
   }
 }

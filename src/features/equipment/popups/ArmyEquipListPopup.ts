@@ -1,11 +1,13 @@
+import type { Params, Sendable } from '#/protocol'
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import type { Button, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
+import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { type ArmyEquipItem, BETTER, WORSE } from '../ArmyEquipItem'
 import { refreshPages, slotWriter } from '../changes'
@@ -32,7 +34,7 @@ export class ArmyEquipListPopup extends BaseUI {
 
   private slot: Slot = { armyType: 0, pos: 0 }
   private selected = EMPTY
-  private isWaiting = false
+  private readonly asker = new Asker(this)
   private readonly messages = new FMessageConnectionDelegate(this)
 
   override cpnEnable(): void {
@@ -95,27 +97,31 @@ export class ArmyEquipListPopup extends BaseUI {
       refreshPages()
       return tip('110137')
     }
-    if (!this.isWaiting) NET.send(RequestId.INSTALL_ARMY_EQUIP, { ...slot, itemId }, this.awaitChange(itemId))
+    this.change(RequestId.INSTALL_ARMY_EQUIP, { ...slot, itemId }, itemId)
   }
 
   onEquipOffClick(): void {
     if (itemIn(this.slot) <= EMPTY) return tip('110138')
-    if (!this.isWaiting) NET.send(RequestId.TAKEOFF_ARMY_EQUIP, this.slot, this.awaitChange(EMPTY))
+    this.change(RequestId.TAKEOFF_ARMY_EQUIP, this.slot, EMPTY)
   }
 
-  /** The slot changes only when the server has agreed, also if this popup has closed by then. */
-  private awaitChange(itemId: number) {
+  /** The slot changes only when the server has agreed. */
+  private change<Id extends typeof RequestId.INSTALL_ARMY_EQUIP | typeof RequestId.TAKEOFF_ARMY_EQUIP>(
+    request: Id,
+    params: Params<Id>,
+    itemId: number,
+  ) {
     const { slot } = this
     const write = slotWriter(slot)
-    this.isWaiting = true
-    return ({ ok }: { ok: boolean }) => {
-      this.isWaiting = false
-      if (!ok) return
-      write(itemId)
-      refreshPages(itemId === EMPTY ? { ...slot, isEquipOff: 1 } : { ...slot, isEquipOn: 1, itemId })
-      EVENT.emit(EventId.UpdateEnhance)
-      post(itemId === EMPTY ? 'ArmyEnhanceListOff' : 'ArmyEnhanceListOn')
-      if (this.isLive()) this.close()
-    }
+    this.asker
+      .send<Id>(request as Sendable<Id>, params)
+      .always(({ ok }) => {
+        if (!ok) return
+        write(itemId)
+        refreshPages(itemId === EMPTY ? { ...slot, isEquipOff: 1 } : { ...slot, isEquipOn: 1, itemId })
+        EVENT.emit(EventId.UpdateEnhance)
+        post(itemId === EMPTY ? 'ArmyEnhanceListOff' : 'ArmyEnhanceListOn')
+      })
+      .draw(({ ok }) => ok && this.close())
   }
 }

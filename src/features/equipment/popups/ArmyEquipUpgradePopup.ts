@@ -7,9 +7,10 @@ import type { OrderQueue } from '@/data/progress/OrderQueues'
 import type { Label, Node, ProgressBar } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { askDaily } from '@/ui/confirm/askDaily'
+import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
 import type { NeedBar } from '@/ui/items/NeedBar'
@@ -61,7 +62,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
   leftTimeLabel!: Label
 
   private slot: Slot = { armyType: 0, pos: 0 }
-  private isWaiting = false
+  private readonly asker = new Asker(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
@@ -131,8 +132,9 @@ export class ArmyEquipUpgradePopup extends BaseUI {
   onUpgradeBtnClick(): void {
     if (!this.isAffordable) return tip('100439')
     if (upgradeQueue()?.state === 1) return tip('100440')
-    if (this.isWaiting) return
-    NET.send(RequestId.LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId }, this.awaitQueue())
+    this.asker
+      .send(RequestId.LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId })
+      .always(queueWriter())
   }
 
   onUpgradeImmediatelyBtnClick(): void {
@@ -144,7 +146,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     if (!isRunning && !this.isAffordable) return tip('100439')
     const agree = () => {
       // The upgrade may have ended while the player was being asked.
-      if (this.isWaiting || this.nextId !== next.id) return
+      if (this.asker.isWaiting || this.nextId !== next.id) return
       if (isRunning) this.onSureImmCompleteQueue()
       else this.onSureImmComplete()
     }
@@ -154,30 +156,30 @@ export class ArmyEquipUpgradePopup extends BaseUI {
 
   private onSureImmComplete() {
     const write = slotWriter(this.slot)
-    this.isWaiting = true
     post('ArmyEnhanceUpImm')
-    NET.send(RequestId.IMM_LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId }, ({ data }) => {
-      this.isWaiting = false
-      if (!data) return
-      write(data.itemId)
-      tip('100442')
-      refreshPages()
-      if (this.isLive()) this.refresh()
-    })
+    this.asker
+      .send(RequestId.IMM_LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId })
+      .always(({ data }) => {
+        if (!data) return
+        write(data.itemId)
+        tip('100442')
+        refreshPages()
+      })
+      .draw(() => this.refresh())
   }
 
   private onSureImmCompleteQueue() {
     post('ArmyEnhanceUpImmQueue')
-    NET.send(RequestId.ORDER_QUEUE_SPEED_UP, { id: upgradeQueue()!.id, useGold: 1 }, this.awaitQueue())
+    this.asker
+      .send(RequestId.ORDER_QUEUE_SPEED_UP, { id: upgradeQueue()!.id, useGold: 1 })
+      .always(queueWriter())
   }
+}
 
-  /** Stores the reply's queue, unless a push has replaced the queue since the request. */
-  private awaitQueue() {
-    const before = upgradeQueue()
-    this.isWaiting = true
-    return ({ data }: { data?: OrderQueue | null }) => {
-      this.isWaiting = false
-      if (data && upgradeQueue() === before) DATA.UserData.UpdateOrderQueue(data)
-    }
+/** Stores the reply's queue, unless a push has replaced the queue since the request. */
+function queueWriter() {
+  const before = upgradeQueue()
+  return ({ data }: { data?: OrderQueue | null }) => {
+    if (data && upgradeQueue() === before) DATA.UserData.UpdateOrderQueue(data)
   }
 }

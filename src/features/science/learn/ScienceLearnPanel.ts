@@ -7,8 +7,9 @@ import type { Button, Label, Node, Sprite } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import type { NeedBar } from '@/ui/items/NeedBar'
 import { offerCoins } from '@/ui/items/offerCoins'
@@ -56,7 +57,7 @@ export class ScienceLearnPanel extends BaseUI {
   private LearnScienceCallBack: OnEnd | undefined
   /** For the missing items: 0 when none is missing, negative when the gold shop doesn't sell them. */
   private _GoldNeed = 0
-  private isWaiting = false
+  private readonly asker = new Asker(this, () => this.row)
 
   override onShow(para: [science: number | ScienceGuideNode, callBack?: OnEnd]): void {
     super.onShow(para)
@@ -91,7 +92,7 @@ export class ScienceLearnPanel extends BaseUI {
 
   /** The payment is pushed before the reply; drawing it would show the paid research as unaffordable. */
   onMeansChanged(): void {
-    if (!this.isWaiting) this.UpdateView()
+    if (!this.asker.isWaiting) this.UpdateView()
   }
 
   private get row(): Science | undefined {
@@ -157,7 +158,7 @@ export class ScienceLearnPanel extends BaseUI {
 
   OnLearnClick(): void {
     const { _GoldNeed: gold, row } = this
-    if (!row || this.isWaiting) return
+    if (!row || this.asker.isWaiting) return
     if (gold < 0) UI.ShowTips(LOCAL.getText('100112'))
     else if (hasGold(gold)) confirmGold(gold, this, () => this.SureLevelUp(row, gold), '100164', '100165')
   }
@@ -172,22 +173,25 @@ export class ScienceLearnPanel extends BaseUI {
     if (!service('afterHome').judgeIfShowFirstCharge()) offerCoins()
   }
 
-  /** Not sent through an `Asker`: the record must reach the store also when the panel has closed. */
   private SureLevelUp(row: Science, gold: number) {
-    if (this.isWaiting || this.row !== row) return
-    this.isWaiting = true
+    if (this.row !== row) return
     const coins = getScienceLevelUpCoin(row, false)
-    NET.send(RequestId.Science_LevelUp, { scienceId: row.id, gold }, ({ data }) => {
-      this.isWaiting = false
-      if (!data?.science) return this.UpdateView()
-      DATA.UserData.UpdateScience(data.science, false)
-      UI.ShowTips(LOCAL.getText('118749', LOCAL.getText(row.name)))
-      if (!this.isLive() || this.row !== row) return this.UpdateView()
-      GameTools.AddCoinCostExp(coins, this.BtnResearch.node)
-      if (this.route?.advance()) return this.UpdateView()
-      this.finish(true)
-      this.close()
-    })
+    this.asker
+      .send(RequestId.Science_LevelUp, { scienceId: row.id, gold })
+      .always(({ data }) => {
+        if (data?.science) {
+          DATA.UserData.UpdateScience(data.science, false)
+          UI.ShowTips(LOCAL.getText('118749', LOCAL.getText(row.name)))
+        }
+        if (this.isLive()) this.UpdateView()
+      })
+      .draw(({ data }) => {
+        if (!data?.science) return
+        GameTools.AddCoinCostExp(coins, this.BtnResearch.node)
+        if (this.route?.advance()) return this.UpdateView()
+        this.finish(true)
+        this.close()
+      })
   }
 
   /** Tells the caller once. */

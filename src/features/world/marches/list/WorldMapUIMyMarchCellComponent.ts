@@ -9,6 +9,7 @@ import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import { send } from '../../WorldMapMsgs'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
@@ -29,7 +30,7 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
   btnMarchSpeedUp!: Button
   btnText!: Label
   marchId = ''
-  private isRecalling = false
+  private readonly asker = new Asker(this)
 
   private get march() {
     return MARCHES.march.get(this.marchId)
@@ -83,12 +84,9 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
   }
 
   private recall() {
-    if (this.isRecalling) return
-    this.isRecalling = true
-    NET.send(RequestId.RECALL_MARCH, { marchId: this.marchId }, ({ ok }) => {
-      this.isRecalling = false
-      if (ok) UI.ShowTips(LOCAL.getText('100598'))
-    })
+    this.asker
+      .send(RequestId.RECALL_MARCH, { marchId: this.marchId })
+      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100598')))
   }
 
   private showProgress(share: number, timeLeft: string) {
