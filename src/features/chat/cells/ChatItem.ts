@@ -6,13 +6,12 @@ import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
-import { PlatformCommon } from '@/platform'
-import { UI } from '@/ui'
 import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 import type { ChatBubble } from './ChatBubble'
 import type { ChatLinkCard } from './ChatLinkCard'
 import type { ChatPlayerinfo } from './ChatPlayerinfo'
 import { AROUND_WORDS, heightOf, linkOf } from './heights'
+import { openPromotion } from './openPromotion'
 import { canStringToPos } from './positions'
 
 /** One message: the player's own on the right; those of others, and all links, on the left. */
@@ -95,8 +94,3 @@ export class ChatItem extends ComponentBase {
 }
 
 const positionLink = ({ x, y }: Coord) => `${LOCAL.getText('112048')} <color=#1f6fe0><u>${x}:${y}</u></color>`
-
-function openPromotion() {
-  if (PlatformCommon.disablePubAddrActivity || DATA.UserData.SubWxPubAcctReward !== 0) return
-  UI.OpenUI('ActivityPanel', { activityId: GameDefine.FakeActivityId.PublicAddress })
-}

@@ -10,6 +10,7 @@ import { Str } from '@/framework/tool'
 import { UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
+import { openPromotion } from './openPromotion'
 
 const { Female } = GameDefine.TPlayerGender
 const MORVY_HEAD = 'icon_felman01_0'
@@ -74,7 +75,8 @@ export class ChatPlayerinfo extends ComponentBase {
   }
 
   onOpenUserPanel(): void {
-    if (this.uid !== MORVY) UI.OpenUI('PlayerInfoPanel', this.uid, 'Chat')
+    if (this.uid === MORVY) openPromotion()
+    else UI.OpenUI('PlayerInfoPanel', this.uid, 'Chat')
   }
 
   private show({ uid, name, profile, level, province, headFrame, millis }: Speaker) {
