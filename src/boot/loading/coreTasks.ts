@@ -38,6 +38,14 @@ const CORE_ASSETS = [
   { key: 'ko_prefab/__subpack/chapter/ChapterTaskItem', type: Prefab },
 ]
 
+let tablePack: TextPack | undefined
+
+/** Asks for the tables as soon as their version is known: over a mobile network each request in turn costs time. */
+export function fetchTables(): void {
+  const { DynTablePack } = GLOBAL
+  tablePack = DynTablePack ? new TextPack(DynTablePack, RemoteAssetType.Table) : undefined
+}
+
 /** One picture of each sheet that every island shows. They arrive while the login is under way. */
 const HOME_PICTURES = [
   'icon/coin',
@@ -119,9 +127,9 @@ function tableTasks(canvas: Task) {
   }
   const tables = new TaskList()
   tables.asyncMode = true
-  const { Table } = RemoteAssetType
-  const pack = GLOBAL.DynTablePack ? new TextPack(GLOBAL.DynTablePack, Table) : undefined
-  for (const name of START_TABLES) tables.add(new PackedTextLoader(pack, name, Table, { func: takeTable }))
+  for (const name of START_TABLES)
+    tables.add(new PackedTextLoader(tablePack, name, RemoteAssetType.Table, { func: takeTable }))
+  tablePack = undefined
   const list = new TaskList()
   list.add(step('DownLoadDataTable', '100008'))
   list.add(canvas)

@@ -9,6 +9,7 @@ import { service } from '@/framework/service'
 import { NetReciver } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { LoadManager } from '@/ui'
+import { fetchTables } from '../loading/coreTasks'
 import { LoginResponse } from '../login/LoginResponse'
 import { AppConfigTask } from './AppConfigTask'
 import { setupErrorSystem } from './errorHooks'
@@ -109,6 +110,9 @@ export class GameStart extends FWSComponent {
   // ── game ──
 
   gameStart(): void {
+    // Without texts nobody can be told what else fails, so they come first.
+    LOCAL.firstSetLanguage(PlatformCommon.defaultLanguage || 'zh_cn')
+    fetchTables()
     const loader = new RemoteTextLoader(SWITCHES, RemoteAssetType.Table, {
       func: (_, text) => checkSwitches(text),
     })
@@ -129,7 +133,6 @@ export class GameStart extends FWSComponent {
   initGame(): void {
     NetReciver.getInstance().Init()
     LoginResponse.begin()
-    LOCAL.firstSetLanguage(PlatformCommon.defaultLanguage || 'zh_cn')
   }
 
   LoadLoading(): void {
