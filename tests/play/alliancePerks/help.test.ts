@@ -60,6 +60,8 @@ test('the gift for newcomers shows at its level, and taking it leads into an all
   const game = await play({ player: 'new' })
   const ui = game.client.service('ui')
   expect(game.screenTexts()).not.toContain('An ally')
+  // So the first hero, whose words would cover the screen, isn't due.
+  game.client.DATA.UserData.Level = 4
   game.onServer.gainExperience(game.player, experienceAt(5))
   for (let level = 0; level < 6; level++) {
     await game.wait(1)

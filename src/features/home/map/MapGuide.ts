@@ -116,8 +116,7 @@ export class MapGuide {
     })
   }
 
-  /** At a certain level a hero comes to the island. The old level is still stored. */
-  /** The store still has the level before. A player may rise by several at once. */
+  /** At a certain level a hero comes to the island. The store still has the old level, maybe several below. */
   onPlayerLevelUp(this: HomeMap, reached: number): void {
     const { UserData } = DATA
     const level = setting(HERO_LEVEL)
