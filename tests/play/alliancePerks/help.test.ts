@@ -63,7 +63,7 @@ test('the gift for newcomers shows at its level, and taking it leads into an all
   // So the first hero, whose words would cover the screen, isn't due.
   game.client.DATA.UserData.Level = 4
   game.onServer.gainExperience(game.player, experienceAt(5))
-  for (let level = 0; level < 6; level++) {
+  for (let level = 0; level < 9; level++) {
     await game.wait(1)
     ui.CloseAllUI()
   }
