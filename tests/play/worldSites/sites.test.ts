@@ -93,3 +93,11 @@ test('a far site warns twice until the warnings are silenced; its guards can be 
   shows(game, 'A battle for a site brings no plunder.')
   expect(game.errors).toEqual([])
 })
+
+test('who comes to the map by a place in a chat or a mail knows all sites', async () => {
+  const game = await play({ player: 'rich' })
+  const { FMessage, DATA } = game.client
+  new FMessage('WorldMapJumpToTile', { x: 60, y: 530 }).send()
+  await game.wait(5)
+  expect(DATA.UserData.WorldSites.size).toBe(game.onServer.sitesOf(game.server).all.length)
+})
