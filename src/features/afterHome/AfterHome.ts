@@ -5,7 +5,7 @@ import { DATA, GLOBAL } from '@/data'
 import type { Id } from '@/data/store'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 import { VideoRewardGet } from './videoReward'
 import { judgeIfShowFirstCharge, openWelcomePopup } from './welcome'
@@ -14,7 +14,7 @@ import { judgeIfShowFirstCharge, openWelcomePopup } from './welcome'
 export class AfterHome {
   /** The run's one chance of a welcome popup is used. */
   WelcomeUIShowed = false
-  private VisitLock = false
+  private readonly visit = new SingleRequest()
 
   readonly judgeIfShowFirstCharge = judgeIfShowFirstCharge
   readonly VideoRewardGet = VideoRewardGet
@@ -29,12 +29,9 @@ export class AfterHome {
   VisitPlayer(uid: Id, fromPanel?: string): void {
     const { UserData } = DATA
     if (!UserData.CheckIsMyFriend(uid)) return UI.ShowTips(LOCAL.getText('100026'))
-    if (this.VisitLock) return
-    this.VisitLock = true
     const scenes = service('scenes')
     const fromScene = scenes.CurSceneName
-    NET.send(RequestId.VISIT, { uid }, ({ data }) => {
-      this.VisitLock = false
+    this.visit.send(RequestId.VISIT, { uid }, ({ data }) => {
       // A late answer must not pull the player out of a scene that he has gone to meanwhile.
       if (!data || scenes.CurSceneName !== fromScene) return
       UI.CloseAllUI()
