@@ -31,6 +31,16 @@ test('the player opens his bag, uses packs, and sees what is new', async () => {
   expect([name, '']).not.toContain(game.text('itemName'))
 })
 
+test('what a gift held is shown although the bag has closed before the answer', async () => {
+  const game = await play({ player: 'finished' })
+  await openAt(game, ITEM.enhancementBox)
+  game.server.faults.delay('ITEM_USE', 2)
+  await press(game, 'use')
+  game.client.service('ui').CloseAllUI()
+  await game.wait(3)
+  expect(game.client.service('ui').getUIByUIData('CommonRewardPanel')).not.toBeNull()
+})
+
 test('a refusal and a lost answer each leave the button usable, and nothing is spent twice', async () => {
   const game = await play({ player: 'finished' })
   await openAt(game, ITEM.enhancementBox)
