@@ -5,9 +5,9 @@ import { tour } from './tour'
 export const LIMITS = {
   firstVisit: 2.1e6,
   /** A browser fetches six files at a time, so each six small ones more cost a round trip. */
-  requests: 88,
+  requests: 76,
   rounds: 8,
-  texturesAtHome: 90e6,
+  texturesAtHome: 70e6,
   decodedAfterTour: 160e6,
   panel: 150e3,
 }
