@@ -116,9 +116,13 @@ test('items that replace something running ask first, and others lead to their p
   }
 })
 
-test('healing speed-ups lead to the hospital from the world map, too', async () => {
+test('on the world map the bag leads to the hospital, and says what can stand only on the island', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
+  await openAt(game, ITEM.houseKit)
+  await press(game, 'use')
+  expect(game.screenTexts()).toContain('You can place this only on your island')
+  expect(isOpen(game, 'BagPanel')).toBe(true)
   await openAt(game, SIZES.healingSpeedup)
   await press(game, 'use')
   await game.wait(1)

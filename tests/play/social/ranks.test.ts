@@ -34,9 +34,12 @@ test('the power ranks load page by page, survive failures, and come back after a
 
   // The strongest player is everybody's friend.
   const [friend] = game.client.DATA.UserData.Friends.keys()
-  await taps(game, 'Players', `Captain ${friend}`, 'visit')
-  await game.wait(3)
-  await taps(game, 'BtnWorld')
-  await game.wait(5)
-  expect(isOpen(game, 'PowerRankPanel')).toBe(true)
+  await taps(game, 'Players')
+  for (const back of ['BtnWorld', 'BtnHome']) {
+    await taps(game, `Captain ${friend}`, 'visit')
+    await game.wait(3)
+    await taps(game, back)
+    await game.wait(5)
+    expect(isOpen(game, 'PowerRankPanel')).toBe(true)
+  }
 })

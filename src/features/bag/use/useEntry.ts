@@ -89,10 +89,10 @@ function closeBag() {
 }
 
 function placeBuilding(buildingId: number, bagged: ItemData | ItemBuildData) {
+  if (!UI.HomeMap) return tell(ONLY_AT_HOME)
   closeBag()
   UI.CloseUI('ShoppingMallPanel')
-  if (UI.HomeMap) UI.HomeMap.BuildNewBuilding(buildingId, -1, true, bagged)
-  else if (bagged.Type === 1) tell(ONLY_AT_HOME)
+  UI.HomeMap.BuildNewBuilding(buildingId, -1, true, bagged)
 }
 
 function placeUnit(armyId: number) {

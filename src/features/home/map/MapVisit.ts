@@ -1,8 +1,8 @@
-import { PROCE } from '@/boot/modes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { PointData, type PTData } from '@/data/home'
 import { service } from '@/framework/service'
+import { UI } from '@/ui'
 import { ArmyItem } from '../items/ArmyItem'
 import { BuildingItem } from '../items/BuildingItem'
 import type { HomeMap } from './HomeMap'
@@ -44,12 +44,16 @@ export class MapVisit {
   }
 
   BackToHome(): void {
-    PROCE.Run(PROCE.Home)
+    const { isFromRank } = this
+    service('homeTodo').gotoHomeAndDo(() => isFromRank && UI.OpenUI('PowerRankPanel'))
   }
 
-  /** Returns to the world map, and to the power ranking if the visit began there. */
   BackToWorld(): void {
-    const isFromRank = DATA.UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
-    service('worldTodo').gotoWorldAndDo(isFromRank ? 'POWER_RANK' : 'NONE')
+    service('worldTodo').gotoWorldAndDo(this.isFromRank ? 'POWER_RANK' : 'NONE')
+  }
+
+  /** Both ways back lead to the power ranking if the visit began there. */
+  private get isFromRank(): boolean {
+    return DATA.UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
   }
 }
