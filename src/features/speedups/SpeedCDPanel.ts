@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Id } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
-import { BaseUI, confirmGold, hasGold } from '@/ui'
+import { BaseUI, confirmGold, hasGold, keepChoices } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { SpeedItemRow } from './SpeedItemRow'
@@ -50,6 +50,15 @@ export class SpeedCDPanel extends BaseUI {
     this.cpnUpdate1000MS()
   }
 
+  /** The selected item stays selected while the player holds it. */
+  override renew(): void {
+    const { itemId } = this
+    keepChoices(this.node, () => {
+      this.onShow(this._para as [SpeedUp])
+      if (this.itemIds.includes(itemId)) this.ClickItem(itemId)
+    })
+  }
+
   override cpnUpdate1000MS(): void {
     if (!this.timer) return
     const { total, left, gold } = this.timer.figures()
@@ -65,7 +74,7 @@ export class SpeedCDPanel extends BaseUI {
     this.itemId = itemId
     const value = Math.floor(this.timer!.figures().left / secondsOf(itemId))
     const owned = DATA.UserData.getItemAmount(itemId)
-    this.picker.offer({ value, max: owned, sliderReach: owned })
+    this.picker.offer({ value, max: owned, sliderReach: owned, of: itemId })
     this.showSavedTime()
     this.list.show(this.itemIds, SpeedItemRow, (row, id) =>
       row.show(id, id === itemId, chosen => this.ClickItem(chosen)),

@@ -1,22 +1,37 @@
-import { EditBox, type Node, Toggle, ToggleGroup } from '@/engine'
+import { type Component, EditBox, type Node, Toggle, ToggleGroup } from '@/engine'
+import { CountPicker } from '../controls/CountPicker'
 
 /**
- * Draws a panel anew, and then puts back what the player has typed and which tabs he has opened. Amounts aren't put back:
- * the panel may offer another thing by then.
+ * Draws a panel anew, and then puts back what the player has typed, which tabs he has opened and how many of a thing he
+ * has chosen, if it still offers that thing.
  */
 export function keepChoices(panel: Node, draw: () => void): void {
   const texts = panel
     .getComponentsInChildren(EditBox)
     .flatMap(box => (box.isTyped ? { box, text: box.text } : []))
   const tabs = panel.getComponentsInChildren(ToggleGroup).flatMap(({ node }) => chosenIn(node) ?? [])
+  const amounts = panel
+    .getComponentsInChildren(CountPicker)
+    .flatMap(picker => (picker.isChosen ? { picker, of: picker.of, count: picker.value } : []))
   draw()
   // The outer tabs come first: the inner ones and the texts may lie on their pages. A tab that is still lit may stand
   // over the page with which the panel opens.
-  for (const tab of tabs) if (isShown(tab)) tab.check()
+  for (const { group, name, toggle } of tabs) {
+    const namesakes = group.children.filter(child => child.name === name)
+    const isKept = namesakes.includes(toggle.node)
+    const tab = isKept || namesakes.length !== 1 ? toggle : namesakes[0]!.getComponent(Toggle)
+    if (tab && isShown(tab)) tab.check()
+  }
   for (const { box, text } of texts) if (isShown(box)) box.take(text)
+  for (const { picker, of, count } of amounts) if (isShown(picker) && picker.of === of) picker.choose(count)
 }
 
-const chosenIn = (group: Node) =>
-  group.children.flatMap(child => child.getComponent(Toggle) ?? []).find(({ isChecked }) => isChecked)
+/** A panel may make its tabs anew, under their old names. */
+function chosenIn(group: Node) {
+  const toggle = group.children
+    .flatMap(child => child.getComponent(Toggle) ?? [])
+    .find(({ isChecked }) => isChecked)
+  return toggle && { group, toggle, name: toggle.node.name }
+}
 
-const isShown = ({ isValid, node }: Toggle | EditBox) => isValid && node?.activeInHierarchy
+const isShown = ({ isValid, node }: Component) => isValid && node?.activeInHierarchy

@@ -7,6 +7,8 @@ export interface CountRange {
   min?: number
   /** The slider runs from 0 to at most this count and rounds down. Without it, it runs from `min` to `max`. */
   sliderReach?: number
+  /** What is counted, in a panel that may come to offer another thing. */
+  of?: unknown
 }
 
 const WHOLE_NUMBER = /^(0|[1-9]\d*)$/
@@ -25,6 +27,9 @@ export class CountPicker extends Component {
   plus!: Button
   /** Run with this component when the player has chosen; `offer` doesn't run them. */
   changeEvents: EventHandler[] = []
+  of: unknown
+  /** The player has chosen this count. It ends with the next offer. */
+  isChosen = false
   private count = 1
   private min = 1
   private max = 1
@@ -35,7 +40,9 @@ export class CountPicker extends Component {
   }
 
   /** A maximum below the minimum is raised to it. */
-  offer({ value, max, min = 1, sliderReach = 0 }: CountRange): void {
+  offer({ value, max, min = 1, sliderReach = 0, of }: CountRange): void {
+    this.of = of
+    this.isChosen = false
     this.min = min
     this.max = Math.max(min, max)
     this.sliderReach = sliderReach
@@ -62,7 +69,9 @@ export class CountPicker extends Component {
     else this.choose(Math.round(min + (max - min) * slider.progress))
   }
 
-  private choose(count: number, sliderEnd = this.max) {
+  /** Takes a count as the player's, within the range. */
+  choose(count: number, sliderEnd = this.max): void {
+    this.isChosen = true
     this.draw(count, sliderEnd)
     EventHandler.emitEvents(this.changeEvents, this)
   }

@@ -37,7 +37,9 @@ export class DialogFrameComponent extends BaseUI {
   /** Content that is still loading will be new anyway. */
   override renew(): void {
     const content = this.dialogContent
-    if (content?.isLive()) keepChoices(this.node, () => content.onShow(this.showParams))
+    if (!content?.isLive()) return
+    if (content.renew) content.renew()
+    else keepChoices(this.node, () => content.onShow(this.showParams))
   }
 
   /** On a narrow frame the title's plate would reach under the close button. */

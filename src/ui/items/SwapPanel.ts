@@ -37,6 +37,11 @@ export class SwapPanel extends DialogContentComponent {
     this.selFromOrToItem(true)
   }
 
+  override renew(): void {
+    if (DATA.UserData.getItemAmount(this.given) <= 0) this.given = EMPTY
+    this.draw()
+  }
+
   private get isComplete() {
     return this.given !== EMPTY && this.wanted !== EMPTY && this.given !== this.wanted
   }

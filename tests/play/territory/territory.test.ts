@@ -140,6 +140,13 @@ test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 6
   await taps(game, 'position')
   expect(game.text('coordinate')).toBe(`X:${x} Y:${y}`)
   expect(game.client.service('worldMapModel').getTileInfoByCoord(x, y)?.node).toBeDefined()
+
+  await tapTile(game, fortress(game, 1).WorldMapPos)
+  await taps(game, 'boss/horn')
+  expect(isOpen(game, 'AllianceBossPopup')).toBe(true)
+  game.push('PUSH_ALLIANCE_BUILDING_CHANGE', { id: 1, st: AllianceTerritoryBuildStatus.CanBuild, uuid: 0 })
+  await game.wait(1)
+  expect(isOpen(game, 'AllianceBossPopup')).toBe(false)
 })
 
 test('a fortress that is removed while the line is down loses its border', { timeout: 60_000 }, async () => {

@@ -17,6 +17,8 @@ export class AllianceChangeInfoPopup extends BaseUI {
   allianceColor!: Node
 
   private _colorIndex = 1
+  /** What the form has begun with. */
+  private before = ''
   private readonly asker = new Asker(this)
 
   override onShow(para: []): void {
@@ -26,6 +28,17 @@ export class AllianceChangeInfoPopup extends BaseUI {
     this.form.areaChosen = id => (this.provinceToggle.isChecked = id > 0)
     this.provinceToggle.isChecked = basic.provinceLimit > 0
     this.changeColorCallBack(basic.symbolColor)
+    this.before = JSON.stringify(this.wanted)
+  }
+
+  /** What an officer has changed in the form stays. */
+  override renew(): void {
+    if (JSON.stringify(this.wanted) === this.before) this.onShow([])
+  }
+
+  private get wanted(): AllianceBasic {
+    const provinceLimit = this.provinceToggle.isChecked ? this.form.values.provinceLimit : -1
+    return { ...this.form.values, provinceLimit, symbolColor: this._colorIndex }
   }
 
   onChangeAllianceColorClick(): void {
@@ -45,8 +58,7 @@ export class AllianceChangeInfoPopup extends BaseUI {
     if (this.asker.isWaiting) return
     if (!hasGold(formPrice())) return tip('100130')
     const { Alliance } = DATA.UserData
-    const wanted = { ...this.form.values, symbolColor: this._colorIndex }
-    if (!this.provinceToggle.isChecked) wanted.provinceLimit = -1
+    const { wanted } = this
     const keys = Object.keys(wanted) as (keyof AllianceBasic)[]
     if (keys.every(key => wanted[key] === Alliance.basic[key])) return tip('100320')
     this.asker

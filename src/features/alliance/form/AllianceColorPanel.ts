@@ -15,6 +15,9 @@ export class AllianceColorPanel extends BaseUI {
     this.select(para[0])
   }
 
+  /** The chosen color stays. */
+  override renew(): void {}
+
   onColorItemClick(_event: unknown, color: string): void {
     this.select(Number(color))
   }

@@ -18,6 +18,9 @@ export class AllianceSelectIconPopup extends BaseUI {
     this.select(para[0] ?? 1)
   }
 
+  /** The chosen badge stays. */
+  override renew(): void {}
+
   onCellClick(_event: unknown, badge: string): void {
     this.select(Number(badge))
   }

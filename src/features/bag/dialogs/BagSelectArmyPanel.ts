@@ -38,6 +38,12 @@ export class BagSelectArmyPanel extends BaseUI {
     this.showSelect(0)
   }
 
+  override renew(): void {
+    const { selectIndex } = this
+    super.renew()
+    this.showSelect(selectIndex)
+  }
+
   clickSelect(index: number): void {
     if (this.isOpen(index)) this.showSelect(index)
     else UI.ShowTips(LOCAL.getText('army_addlv_noopen'))

@@ -45,7 +45,7 @@ export class BagDetail extends ComponentBase {
 
     const { buttons, preset, maxNum } = controlsOf(entry)
     this.picker.node.active = preset > 0
-    this.picker.offer({ value: preset, max: maxNum, sliderReach: SLIDER_REACH })
+    this.picker.offer({ value: preset, max: maxNum, sliderReach: SLIDER_REACH, of: entry?.ItemId })
     this.useItemNode.active = buttons.includes('use')
     this.gotoBtnNode.active = buttons.includes('goto')
     this.composeBtnNode.active = buttons.includes('compose')

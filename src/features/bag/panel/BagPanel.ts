@@ -5,6 +5,7 @@ import { type BagEntry, ItemTittleType } from '@/data/bag'
 import { DialogContentComponent } from '@/display/component'
 import type { Node, Toggle } from '@/engine'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { keepChoices } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { stopLeadingToHero } from '../use/leadToHero'
 import type { BagDetail } from './BagDetail'
@@ -56,6 +57,15 @@ export class BagPanel extends DialogContentComponent {
     else if (entriesOf(this.tab).length === 0) BagPanel.DefaultToggle = tabToLookAt()
     this.toogles[BagPanel.DefaultToggle]!.isChecked = true
     this.UpdateView(item?.id)
+  }
+
+  /** The selected entry stays selected while the player holds it. */
+  override renew(): void {
+    keepChoices(this.detail.node, () => {
+      this.entries = entriesOf(this.tab)
+      this.select(this.entries.find(one => isSameEntry(one, this.curItem)) ?? this.entries[0] ?? null)
+    })
+    this.drawList()
   }
 
   override cpnEnable(): void {

@@ -1,7 +1,8 @@
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
+import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
-import { host, type Label, type Node } from '@/engine'
+import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -28,7 +29,7 @@ export class ChatUserItem extends ComponentBase {
   setData(conversation: Conversation, isDeleting: boolean): void {
     const { uid, list } = conversation
     const last = list.at(-1)
-    this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, (host().now() - last.Millis) / 1000)) : ''
+    this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, DATA.ServerTime - last.Millis / 1000)) : ''
     this.item_time.node.active = !isDeleting
     this.item_msg.text = (last?.Msg ?? '').slice(0, PREVIEW).replace(/\s+/g, ' ')
     this.redNode.active = isUnread(conversation)

@@ -102,7 +102,7 @@ export class WXChatModule {
     const last = LocalStorageUtils.get<number>(key)
     if (last !== null && DATA.ServerTime - last < PROMOTION_PAUSE) return
     const msg = LOCAL.getText('chat_promotion')
-    const record = filled({ msg, serverTime: host().now(), senderInfo: { fuuid: MORVY } })
+    const record = filled({ msg, serverTime: 1000 * DATA.ServerTime, senderInfo: { fuuid: MORVY } })
     this.fakeMsgArr.push(record)
     LocalStorageUtils.set(key, DATA.ServerTime)
     this.addLine(this.worldRoom, record)

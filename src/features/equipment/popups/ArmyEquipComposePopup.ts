@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, keepChoices, UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { refreshPages } from '../changes'
@@ -45,6 +45,11 @@ export class ArmyEquipComposePopup extends BaseUI {
     this.refresh()
   }
 
+  /** A part that has been composed since the opening has led to the next level. */
+  override renew(): void {
+    keepChoices(this.node, () => this.refresh())
+  }
+
   refresh(): void {
     const description = TABLE.getTableDataById('enhance', this.itemId)?.desc ?? ''
     this.curEquipNode.init(this.itemId)
@@ -52,7 +57,7 @@ export class ArmyEquipComposePopup extends BaseUI {
     this.itemDesc.text = `${LOCAL.getText(description)}\n${LOCAL.getText('110132')}`
     this.composeBtn.active = this.maxNum > 0
     this.getMoreBtn.active = this.maxNum === 0
-    this.picker.offer({ value: 1, max: this.maxNum, sliderReach: this.maxNum })
+    this.picker.offer({ value: 1, max: this.maxNum, sliderReach: this.maxNum, of: this.itemId })
     this.showCounts()
   }
 

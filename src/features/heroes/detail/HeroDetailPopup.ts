@@ -81,6 +81,11 @@ export class HeroDetailPopup extends DialogContentComponent {
     EVENT.emit(EventId.HeroDetailPopupOpened)
   }
 
+  /** The player may have paged on to another hero. */
+  override renew(): void {
+    this.refresh()
+  }
+
   onFMessage_MVC_HERO_REFRESH(): boolean {
     this.refresh()
     return true

@@ -41,19 +41,15 @@ export class HeroConvertPatchPopup extends BaseUI {
       preset.node.getComponentInChildren(Label)!.text = LOCAL.getText(textId, this.amounts[i]!)
       preset.interactable = this.amounts[i]! > 0
     }
-    this.choose(0)
+    this.picker.offer({ value: 0, min: 0, max: this.owned })
+    this.onSelectChange()
   }
 
   onPresetClick(preset: Toggle): void {
     const amount = this.amounts[this.presets.indexOf(preset)]!
     const isTooMuch = amount > this.owned
     if (isTooMuch) UI.ShowTips(LOCAL.getText('hero_shards_short'))
-    this.choose(isTooMuch ? this.picker.value : amount)
-  }
-
-  private choose(value: number) {
-    this.picker.offer({ value, min: 0, max: this.owned })
-    this.onSelectChange()
+    this.picker.choose(isTooMuch ? this.picker.value : amount)
   }
 
   onSelectChange(): void {

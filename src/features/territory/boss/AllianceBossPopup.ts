@@ -1,11 +1,14 @@
 import type { AllianceBossRecord } from '#/protocol/territory'
+import { EventId } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { AllianceAuthorityType } from '@/data/alliance'
 import type { Label, Node, ProgressBar, RichText, Sprite } from '@/engine'
-import { type TileEntity, tileChecks, WorldMapMsgs } from '@/features/world'
+import { isTileOf, type TileEntity, tileChecks, WorldMapMsgs } from '@/features/world'
+import { EVENT } from '@/framework/events'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -48,11 +51,21 @@ export class AllianceBossPopup extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     this.messages.connect()
+    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.endWithFortress, this)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     this.messages.disconnect()
+    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.endWithFortress, this)
+  }
+
+  private endWithFortress() {
+    const { _tileInfo: tile } = this
+    if (!tile || !isTileOf(tile, WorldMapEntityType.Territory)) return
+    if (DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(tile.extData.id)) return
+    UI.ShowTips(LOCAL.getText('territory_gone'))
+    this.close()
   }
 
   /** The boss is summoned beside this building. */

@@ -31,6 +31,12 @@ export class FavoriteListPopup extends BaseUI {
     this.showTab(0)
   }
 
+  /** The ticks stay. */
+  override renew(): void {
+    this.asked.clear()
+    this.fetch(this._type)
+  }
+
   onDefaultTabClick(): void {
     this.showTab(0)
   }
@@ -48,6 +54,10 @@ export class FavoriteListPopup extends BaseUI {
     this.ticked?.clear()
     this.refresh()
     this.list.scrollTo(0)
+    this.fetch(type)
+  }
+
+  private fetch(type: number) {
     if (this.asked.has(type)) return
     this.asked.add(type)
     NET.send(RequestId.FAVORITE_GET_LIST, { type }, ({ data }) => {
