@@ -32,7 +32,7 @@ export default texts({
   task_beaten: [
     '打败 {0} 群怪物',
     '打敗 {0} 群怪物',
-    'Beat {0} monsters',
+    'Beat monsters: {0}',
     '怪物を{0}回たおす',
     'Победи чудищ: {0}',
   ],
@@ -100,7 +100,7 @@ export default texts({
   daily_306: [
     '打败 {0} 群怪物',
     '打敗 {0} 群怪物',
-    'Beat {0} monsters',
+    'Beat monsters: {0}',
     '怪物を{0}回たおす',
     'Победи чудищ: {0}',
   ],

@@ -59,3 +59,24 @@ test.each([
   await game.wait(1)
   expect(screen.find(goal)).toBeDefined()
 })
+
+test('the finger asks for no more units than the quest lacks', async () => {
+  const game = await play()
+  const { service, DATA, screen } = game.client
+  await game.wait(2)
+  const quest = task.rows.find(({ condition }) => condition === 106)!
+  const ask = async () => {
+    service('taskGuide').ResetGuide()
+    service('taskGuide').StartTaskGuide(quest.id)
+    await game.wait(2)
+    return screen.find('TipsGuide/Hand') !== undefined
+  }
+  DATA.UserData.ChapterTaskList = []
+  DATA.UserData.getQuestDataById(quest.id)!.Num = quest.condition_num - 1
+  expect(await ask()).toBe(true)
+  const barracks = service('ui').HomeMap!.getBuildingItemByArmyGroup(101)!
+  barracks.orderUnit(barracks.BuildingData!)
+  await game.wait(1)
+  expect(await ask()).toBe(false)
+  expect(game.screenTexts()).toContain(service('local').getText('guide_training'))
+})

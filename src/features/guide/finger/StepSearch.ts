@@ -159,7 +159,21 @@ export class StepSearch {
     if (!this.guide.isTrainingQuest) return this.choose(map, item, 'Army')
     this.remember(item, 'Army')
     item.HoldingUp()
-    return this.centre(map, item.ProductingNode)
+    const target = this.centre(map, item.ProductingNode)
+    return this.areAllOrdered(map, armyType) ? this.end('guide_training') : target
+  }
+
+  /** Whether the quest only waits for units that are in training: a tap more would cost coins for nothing. */
+  private areAllOrdered(map: HomeMap, armyType: number): boolean {
+    const quest = this.guide.GuideTaskData
+    if (!quest) return false
+    const { UserData } = DATA
+    const done =
+      UserData.ChapterTaskList.find(({ chapter }) => chapter === quest.id)?.num ??
+      UserData.getQuestDataById(quest.id)?.Num ??
+      0
+    const ordered = map.ArmyItems.filter(unit => unit.isProducing && unit.ItemData?.type === armyType)
+    return ordered.length > 0 && done + ordered.length >= quest.condition_num
   }
 
   private laboratory(map: HomeMap): Found | null {

@@ -21,6 +21,7 @@ import {
 import { ComponentBase } from '@/framework/component'
 import { serviceInUse } from '@/framework/service'
 import { LoadManager } from '@/ui'
+import { AnnouncingUI } from '@/ui/base'
 
 const { Power, sharkMoneyTreeBox } = GameDefine.ResourceType
 const PREFAB = 'ko_prefab/item/AddRes'
@@ -43,6 +44,12 @@ export class AddRes extends ComponentBase {
   /** A little above a place on the screen. */
   static AddResByWorldPos(kind: number, text: string, from: Point, rate: number): void {
     AddRes.show(kind, text, point(from.x, from.y + 20), rate, 'tipsLayer')
+  }
+
+  /** What is celebrated speaks for itself, so no gain of the moment before is written across it. */
+  override cpnUpdate(): void {
+    const ui = serviceInUse('ui')
+    if (this.node.parent === ui?.tipsLayer && ui?.topPanel instanceof AnnouncingUI) this.node.destroy()
   }
 
   private static show(kind: number, text: string, from: Point, rate: number, on: 'popLayer' | 'tipsLayer') {
