@@ -70,7 +70,8 @@ export function tabOf({ mailType, isFavorites }: Mail): MailType {
   return Number(Object.keys(TABS).find(tab => TABS[Number(tab)]!.includes(kind)) ?? kind) as MailType
 }
 
-const BATTLES: readonly MailType[] = [MailType.type_attack_monster, MailType.type_war]
+/** A notice on the main screen tells of these at once. */
+const ANNOUNCED: readonly MailType[] = [MailType.type_attack_monster, MailType.type_war]
 
 export class Mails {
   private readonly mails = new Map<string, Mail>()
@@ -94,7 +95,7 @@ export class Mails {
     if (!mail) return
     this.mails.set(String(mail.mailId), mail)
     EVENT.emit(EventId.UpdateSingleMail)
-    if (BATTLES.includes(Number(mail.mailType) as MailType))
+    if (ANNOUNCED.includes(Number(mail.mailType) as MailType))
       MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_ATTACK_MONSTER_MAIL_TIPS, mail.mailId)
   }
 
