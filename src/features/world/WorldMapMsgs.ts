@@ -53,6 +53,8 @@ declare module '@/framework/messages' {
       homeInViewport: boolean
       zoomRatio: number
     }
+    /** The camera answers with a `WorldMapViewportChange`. */
+    WorldMapViewportAsk: undefined
     WorldMapMyCityPosChange: undefined
     /** Without a node, the camera stops following. */
     WorldMapViewLockCamera: { targetNode?: Node | null }
@@ -92,6 +94,7 @@ export enum Names {
   WorldMapTileClick,
   WorldMapOnExit,
   WorldMapViewportChange,
+  WorldMapViewportAsk,
   WorldMapMyCityPosChange,
   WorldMapViewLockCamera,
   WorldMapShowMarchDetail,

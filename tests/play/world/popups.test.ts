@@ -185,7 +185,11 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   expect([game.text('coordinate'), screen.find('milePointer')]).toEqual([`X:${x} Y:${y}`, undefined])
   await taps(game, 'leftBottomNode/minimap')
   // The middle lies between tiles.
-  expect(game.text('coordinate')).toMatch(/^X:25[56] Y:51[23]$/)
+  const middle = game.text('coordinate')
+  expect(middle).toMatch(/^X:25[56] Y:51[23]$/)
+  game.loseLine()
+  await game.wait(15)
+  expect([game.text('coordinate'), game.text('milePointer')]).toEqual([middle, expect.stringMatching(/KM$/)])
 
   // A pinch holds the lowest zoom steady, and the finger that rested in it is no tap.
   await taps(game, 'btn_minimap')

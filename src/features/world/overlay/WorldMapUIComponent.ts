@@ -23,6 +23,7 @@ import { UI, UIManager } from '@/ui'
 import { WMM } from '../model/WorldMapModel'
 import { coordText } from '../popups/TilePopupUI'
 import { WMC } from '../WorldMapController'
+import { send } from '../WorldMapMsgs'
 import { addMark, getNodePosByMapPos, showMark, smallMapScale, smallMapTop, tileInFrame } from './frame'
 
 /** The pointer to the city stands on the edge of this box around the middle of the screen. */
@@ -68,6 +69,8 @@ export class WorldMapUIComponent extends FWSComponent {
     this.fitTablet()
     this.showCentre(DATA.UserData.WorldCoord)
     this.onFMessage_WorldMapMyCityPosChange()
+    // After a lost line the city may stand elsewhere, while the camera hasn't moved.
+    send('WorldMapViewportAsk')
     this.favoriteBtnNode.active = DATA.UserData.FunctionOn(GameDefine.FunctionKey.Favorite)
     // The guide looks for the map's buttons too, which are the overlay's siblings on the main screen.
     UI.WorldMainUINode = this.node.parent

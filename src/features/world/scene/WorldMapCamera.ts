@@ -118,6 +118,12 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
     send('WorldMapViewportChange', { screenMidPos: camera.node.position, homePos, homeInViewport, zoomRatio })
   }
 
+  onFMessage_WorldMapViewportAsk(): boolean {
+    // Before its first jump the camera looks at nothing yet.
+    if (this.model.initMapState >= InitMapState.Asked) this._checkHomeInViewport()
+    return true
+  }
+
   onFMessage_WorldMapSetPointView({ data }: FMessage<'WorldMapSetPointView'>): boolean {
     if (data) this.setViewport(data.x, data.y)
     return true
