@@ -2,7 +2,7 @@ import { texts } from './texts'
 
 /** An alliance's members, applicants and rankings. */
 export default texts({
-  '102676': ['入盟申请', '入盟申請', 'Applications', '加入申請', 'Заявки'],
+  '102676': ['入盟申请', '入盟申請', 'Applicants', '加入申請', 'Заявки'],
   alliance_no_applications: [
     '暂时没有人申请加入',
     '暫時沒有人申請加入',

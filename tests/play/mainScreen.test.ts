@@ -60,7 +60,7 @@ const BUTTONS = [
   'World',
   'First pack',
   'Events',
-  'Tasks',
+  'Quests',
   'Shop',
 ]
 

@@ -9,7 +9,7 @@ export default prefab(() => {
     <Feature
       name="dailyQuests"
       icon="tasks"
-      text="main_tasks"
+      text="102384"
       onClick={on(DailyQuestNodeComponent, 'showDailyQuest')}
     >
       <Chip textRef={count} y={-8} scale={0.8} />

@@ -29,7 +29,7 @@ addToMainScreen({
     slot: 'lowerRight',
     order: 10,
     icon: showLastAsker,
-    text: 'main_friends',
+    text: '102322',
     when: () => DATA.UserData.Friendings.size > 0,
     redPoint: () => true,
     events: [EventId.Friending_Update, EventId.Friending_Del],

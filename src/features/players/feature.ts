@@ -21,7 +21,7 @@ addToMainScreen({
     slot: 'lowerRight',
     order: 20,
     icon: 'icon/podium',
-    text: 'main_ranking',
+    text: '102289',
     scene: SceneName.WORLD,
     switch: GameDefine.FunctionKey.Share,
     hiddenInTutorial: true,

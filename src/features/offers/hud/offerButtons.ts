@@ -50,7 +50,7 @@ export const offerButtons = {
     order: 30,
     icon: sprite =>
       GameTools.setSpriteFrame(showsGiftFace() ? 'offers/shop_with_gift' : 'icon/chest3', sprite),
-    text: 'main_shop',
+    text: '102093',
     scene: SceneName.HOME,
     level: MainUiUnlockLv.rightIconsNode2,
     events: [...events, 'CHECK_SHOP_RED_DOT'],
