@@ -1,6 +1,7 @@
 export { BIManager } from './analytics/BIManager'
 export { PFOpenData } from './launch/PFOpenData'
 export { servers } from './native/servers'
+export { compareVersions, UPDATE_FOLDER, UPDATE_KEYS } from './native/updates'
 export { PF, PFInterface } from './PFInterface'
 export { PlatformCommon } from './PlatformCommon'
 export { PlatformCore } from './PlatformCore'

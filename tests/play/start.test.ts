@@ -62,6 +62,8 @@ test.each(Object.entries(FAULTS))(
     }
     expect(hangs).toEqual([])
   },
+  // Ten starts, on a busy machine.
+  180_000,
 )
 
 test('a platform login that is never answered starts anew when the player asks for it', async () => {
@@ -80,6 +82,44 @@ test('a platform login that is never answered starts anew when the player asks f
   game.device.native = native
   game.tap('Try again')
   expect(await untilHome(game, 5)).toEqual({ isHome: true, ids: [] })
+})
+
+test('who loses the network before any text has come is told so, and can try again', async () => {
+  const game = await play()
+  await game.start()
+  const { serve } = game.device
+  game.device.serve = request => (pathOf(request).includes('_config') ? serve(request) : null)
+  await game.wait(20)
+  expect(game.screenTexts()).toContain('NET CONNECT ERROR! PLEASE CHECK IT.')
+  game.tap('noNet/RETRY')
+  await game.wait(1)
+  expect(game.screenTexts()).not.toContain('RETRY')
+  await game.wait(16)
+  game.device.serve = serve
+  game.tap('noNet/RETRY')
+  await game.wait(2)
+  expect(game.client.service('local').IsLoaded).toBe(true)
+  expect(await untilHome(game, 60)).toEqual({ isHome: true, ids: [] })
+})
+
+test('who asks for a new connection during the game gets it, although the platform leaves a login unanswered', async () => {
+  const game = await play()
+  const { native, accept } = game.device
+  const { NET } = game.client
+  game.device.accept = null
+  NET.onClose()
+  await game.wait(90)
+  game.device.accept = accept
+  game.device.native = {
+    ...native,
+    call: (_, method) => (/Device/.test(method) ? undefined : native.call(_, method)),
+  }
+  game.tap('ConfirmPanel/button_yes')
+  await game.wait(10)
+  expect(NET.IsConnected).toBe(false)
+  game.device.native = native
+  await game.wait(40)
+  expect(NET.IsConnected).toBe(true)
 })
 
 test('a phone whose storage is full plays from memory', async () => {

@@ -58,7 +58,7 @@ export class LoginFlow extends ServerSearch {
   onFMessage_GOTO_CONNECT(): boolean {
     this.fail('401', '正在连接中')
     if (GLOBAL.ShowServers) this.GotoConnect()
-    else this.doPFLogin()
+    else this.logInAgain()
     return true
   }
 
@@ -102,6 +102,12 @@ export class LoginFlow extends ServerSearch {
     GLOBAL.game_ip = GLOBAL.changeServerIp
     this.serverId = GLOBAL.changeServerId
     LOCAL.whenLoaded(() => this.GotoConnect())
+  }
+
+  /** During the game nobody can ask for a new attempt, so a platform that never answers is asked again. */
+  private logInAgain() {
+    this.doPFLogin()
+    this.delays.set('lost', LOST_LOGIN, () => this.logInAgain())
   }
 
   private openDeveloperLogin(): boolean {

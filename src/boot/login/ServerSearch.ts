@@ -43,6 +43,7 @@ export abstract class ServerSearch extends FWSComponent {
     PlatformCommon.login({
       step: 1,
       success: inTurn(({ code }) => {
+        this.delays.clear('lost')
         this.step('PFLoginRet')
         GLOBAL.token = code
         this.GetServerList()

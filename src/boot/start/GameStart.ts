@@ -17,6 +17,7 @@ import { setupErrorSystem } from './errorHooks'
 const CONFIG_TRIES = 4
 const RETRY_CONFIG_AFTER = 2000
 const RETRY_PREFAB_AFTER = 1000
+const LATE_TEXTS = 15_000
 const LOADING = 'ko_prefab/ui/Loading'
 const SWITCHES = 'global_switches'
 
@@ -28,6 +29,7 @@ export class GameStart extends FWSComponent {
   noNetNode!: Node
   /** Attempts at the configuration that failed, since the start or the last press of "RETRY". */
   errorCount = 0
+  private waitsForTexts = false
 
   override cpnLoad(): void {
     this.setLoadingBg()
@@ -82,6 +84,10 @@ export class GameStart extends FWSComponent {
   clickNoNetRetry(): void {
     if (!this.noNetNode.active) return
     this.showNoNet(false)
+    if (this.waitsForTexts) {
+      LOCAL.askAgain()
+      return this.watchTexts()
+    }
     this.errorCount = 0
     this.doLoadConfig()
   }
@@ -112,6 +118,12 @@ export class GameStart extends FWSComponent {
   gameStart(): void {
     // Without texts nobody can be told what else fails, so they come first.
     LOCAL.firstSetLanguage(PlatformCommon.defaultLanguage || 'zh_cn')
+    this.waitsForTexts = true
+    LOCAL.whenLoaded(() => {
+      this.waitsForTexts = false
+      if (this.isLive()) this.showNoNet(false)
+    })
+    this.watchTexts()
     fetchTables()
     const loader = new RemoteTextLoader(SWITCHES, RemoteAssetType.Table, {
       func: (_, text) => checkSwitches(text),
@@ -121,6 +133,11 @@ export class GameStart extends FWSComponent {
     loader.onError = { handler: go }
     loader.begin()
     this.LoadLoading()
+  }
+
+  /** The loading screen has no words of its own until the texts come. */
+  private watchTexts() {
+    this.cpnSetTimeout(() => this.isLive() && this.waitsForTexts && this.showNoNet(true), LATE_TEXTS)
   }
 
   /** Continues the start once, whether or not the feature switches loaded. */

@@ -2,8 +2,7 @@ import { md5Hex } from '@/core/md5'
 import { device } from '@/engine'
 import { AssetUpdater, type ManifestAsset } from '@/engine/update'
 import { X } from '@/framework/errors'
-import { PlatformCommon } from '@/platform'
-import { compareVersions } from '@/platform/native/updates'
+import { compareVersions, PlatformCommon } from '@/platform'
 
 const ANDROID_DOWNLOADS = 2
 
