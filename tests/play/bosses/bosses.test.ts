@@ -43,12 +43,9 @@ test('the boss is found by its button, attacked, ranked, and pays when it leaves
   await taps(game, 'WorldBossDetailPanel/attack')
   await sendArmy(game)
   await hurry(game)
-  // On its way home the army would take the tap.
-  await hurry(game)
   const place = boss.scores.players.findIndex(({ player }) => player === game.player) + 1
   expect([place > 0, attacks.fought]).toEqual([true, 6])
-  // The army on its way home would take the tap.
-  await hurry(game)
+  // The army on its way home still covers the boss.
   await tapTile(game, boss)
   await taps(game, 'WorldBossDetailPanel/rewards')
   expect(game.text('WorldBossRankPanel/own')).toMatch(new RegExp(`Place.*${place}.*Your damage: [1-9]`))

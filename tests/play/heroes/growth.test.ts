@@ -137,7 +137,13 @@ test('a rolled talent waits until it is kept, also when no die or no roll is lef
   const before = talent().talentId
   await hold(game, ITEM.talentReroll, 1)
   await press(game, 'HeroBtn', `hero${PIM}`, 'talentTab', 'train')
+  // A lost line leaves the chosen slot, which is closed and takes no training.
+  await press(game, 'slot3')
   game.client.service('ui').CloseUI('ConfirmPanel')
+  game.loseLine()
+  await game.wait(12)
+  const { interactable } = game.client.screen.find('once')!.getComponent<any>('Button')
+  expect([interactable, sees(game, 'ConfirmPanel')]).toEqual([false, false])
   await press(game, slot)
   const rolled = talent().tmpTalentId
   // Without a die, the popup stays, and dice are on sale.

@@ -175,8 +175,8 @@ test('the camera lets go of an army that is no longer drawn, whose node another 
   const march = (marchId: number, dx: number, more = {}) =>
     serverMarch({ x: home.x + dx, y: home.y }, home, {
       marchId,
-      marchStartTime: now,
-      marchArrive: now + 900,
+      marchStartTime: now - 450,
+      marchArrive: now + 450,
       ...more,
     })
   game.push('MARCH_INFO', march(901, 2))

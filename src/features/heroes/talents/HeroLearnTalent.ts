@@ -37,6 +37,7 @@ export class HeroLearnTalent extends DialogContentComponent {
   /** Comprehend once, and ten times. */
   buttons!: Button[]
   private opened!: HeroData
+  private isOpening = true
   private index = 0
   private readonly asker = new Asker(this)
 
@@ -46,6 +47,7 @@ export class HeroLearnTalent extends DialogContentComponent {
   }
 
   override cpnEnable(): void {
+    this.isOpening = true
     hear(this, HEARS)
   }
 
@@ -53,9 +55,13 @@ export class HeroLearnTalent extends DialogContentComponent {
     hearNoMore(this, HEARS)
   }
 
+  /** Drawn anew while it is open, as after a lost line, it keeps the chosen slot and asks nothing. */
   override onShow([hero]: [hero: HeroData]): void {
+    const isDrawnAnew = !this.isOpening && hero.Id === this.opened.Id
+    this.isOpening = false
     this.opened = hero
-    this.select(0)
+    if (isDrawnAnew) this.refresh()
+    else this.select(0)
   }
 
   refresh(): void {

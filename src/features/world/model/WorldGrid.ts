@@ -118,6 +118,11 @@ export class WorldGrid {
     return this.findHost(x, y, HOSTS_OF_9, 9)
   }
 
+  /** The host of the large object that covers the tile. */
+  hostOf({ x, y }: Coord) {
+    return this.getHostTile(x, y) ?? this.get9AreaTile(x, y)
+  }
+
   private findHost(x: number, y: number, offsets: Offsets, tileArea: number) {
     const found = offsets.find(([dx, dy]) => this.getTileInfoByCoord(x + dx, y + dy)?.tileArea === tileArea)
     return found && { x: x + found[0], y: y + found[1], serverId: this.SelfServerId }

@@ -91,7 +91,7 @@ export class TileClicks implements MapLayer {
     if (!tap) return true
     const { scene } = this
     scene.testDynamic(tap.x, tap.y)
-    const host = scene.model.getHostTile(tap.x, tap.y) ?? scene.model.get9AreaTile(tap.x, tap.y)
+    const host = scene.model.hostOf(tap)
     if (host) Object.assign(tap, { x: host.x, y: host.y })
     const isPopupOpen = send('WorldMapHaveOpenTilePopup', 0).data !== 0
     scene.marker?.hide()

@@ -8,7 +8,8 @@ import type { Node, Prefab, Sprite, SpriteFrame } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { FWS2DUtils } from '@/framework/tool'
 import { UI } from '@/ui'
-import { send } from '../../WorldMapMsgs'
+import { WMM } from '../../model/WorldMapModel'
+import { send, type TileHit } from '../../WorldMapMsgs'
 import { MARCHES } from '../Marches'
 import { endOf, type MarchRecord, startOf } from '../MarchRecord'
 import { WorldMarchController as rules } from '../WorldMarchController'
@@ -85,8 +86,21 @@ export class WorldMarchComponent extends FWSComponent {
     this.heads = null
   }
 
+  /** An army that sets out or arrives covers something, and the tap is meant for that. */
   onBtnClick(): void {
-    this.showDetailPanel()
+    const covered = this.coveredEnd()
+    if (covered) send('WorldMapTileClick', covered)
+    else this.showDetailPanel()
+  }
+
+  private coveredEnd(): TileHit | undefined {
+    const march = MARCHES.march.get(this.marchId)
+    if (!march) return
+    const tile = WMM.getCoordByWorldPos(this.node.position)
+    const { x, y } = WMM.hostOf(tile) ?? tile
+    const isEnd =
+      (x === march.begin_bx && y === march.begin_by) || (x === march.target_tx && y === march.target_ty)
+    return isEnd && WMM.getTileInfoByCoord(x, y) ? tile : undefined
   }
 
   onFMessage_WorldMapShowMarchDetail({ data }: FMessage<'WorldMapShowMarchDetail'>): boolean {
