@@ -1,3 +1,11 @@
-export { callAfterLogin, fetchAfterLogin, fetchAll, NET, NetMgr, SingleRequest } from './connection'
+export {
+  callAfterLogin,
+  fetchAfterLogin,
+  fetchAll,
+  NET,
+  NetMgr,
+  SingleRequest,
+  SingleRequests,
+} from './connection'
 export { handle, handleAny, NET_MESSAGE, NetReciver, NO_ANSWER, Reply } from './dispatch'
 export { type ClientFrame, RequestId, type ServerFrame } from './ids'

@@ -5,8 +5,9 @@ import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import { GrowthFundRewardState } from './GrowthFundController'
 
 /** One level of the growth fund. */
@@ -18,8 +19,7 @@ export class GrowthFundListCellComponent extends ComponentBase {
   unfinishedSpriteNode!: Node
   getedNode!: Node
   private level = 0
-  /** A claim of this row waits for its answer. */
-  private isClaiming = false
+  private readonly asker = new Asker(this)
 
   show({ level, gold }: FundRule): void {
     const fund = service('growthFund')
@@ -30,26 +30,18 @@ export class GrowthFundListCellComponent extends ComponentBase {
     this.goldLabel.text = String(gold)
     this.claimLabel.text = LOCAL.getText(fund.isGrowthFundBuy() ? '102315' : 'fund_unbought')
     this.getButton.node.active = state === GrowthFundRewardState.DONE
-    this.getButton.interactable = !this.isClaiming
     this.unfinishedSpriteNode.active = state === GrowthFundRewardState.UNDONE
     this.getedNode.active = state === GrowthFundRewardState.RECEIVED
   }
 
   getBtnClick(): void {
     if (!service('growthFund').isGrowthFundBuy()) return UI.OpenUI('GrowthFundUnBuyTips')
-    this.setClaiming(true)
-    NET.send(RequestId.GROWTH_FUND_GET_REWARD, { level: this.level }, ({ data }) => {
-      if (this.isLive()) this.setClaiming(false)
+    this.asker.send(RequestId.GROWTH_FUND_GET_REWARD, { level: this.level }).always(({ data }) => {
       if (data) {
         UI.OpenUI('CommonRewardPanel', { serverReward: data })
         MvcMsgs.send(MvcMsgs.Names.MVC_GROWTH_FUND_UPDATE)
       }
       EVENT.emit('CHECK_SHOP_RED_DOT')
     })
-  }
-
-  private setClaiming(isClaiming: boolean) {
-    this.isClaiming = isClaiming
-    this.getButton.interactable = !isClaiming
   }
 }

@@ -11,12 +11,12 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 
-/** For each request, the mails that wait for its answer. A second tap leaves them out. */
+/** For each request, the ids of the mails that wait for its answer. A second tap leaves them out. */
 const underWay = {
-  MAIL_READ: new WeakSet<Mail>(),
-  MAIL_DROP: new WeakSet<Mail>(),
-  MAIL_FAVORITE: new WeakSet<Mail>(),
-  MAIL_GETREWARD: new WeakSet<Mail>(),
+  MAIL_READ: new Set<Mail['mailId']>(),
+  MAIL_DROP: new Set<Mail['mailId']>(),
+  MAIL_FAVORITE: new Set<Mail['mailId']>(),
+  MAIL_GETREWARD: new Set<Mail['mailId']>(),
 }
 
 function change(
@@ -26,12 +26,13 @@ function change(
   done?: (rewardResult?: Reward) => void,
 ) {
   const waiting = underWay[request]
-  const mails = wanted.filter(mail => !waiting.has(mail))
+  const mails = wanted.filter(mail => !waiting.has(mail.mailId))
   if (mails.length === 0) return
-  for (const mail of mails) waiting.add(mail)
+  const mailIds = mails.map(({ mailId }) => mailId)
+  for (const mailId of mailIds) waiting.add(mailId)
   const id = RequestId[request] as typeof RequestId.MAIL_GETREWARD
-  NET.send(id, { mailIds: mails.map(({ mailId }) => mailId) }, ({ ok, data }) => {
-    for (const mail of mails) waiting.delete(mail)
+  NET.send(id, { mailIds }, ({ ok, data }) => {
+    for (const mailId of mailIds) waiting.delete(mailId)
     if (!ok) return
     for (const mail of mails) apply(mail)
     EVENT.emit(EventId.UpdateMailData)

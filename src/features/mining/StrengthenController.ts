@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { type Exchange, type ItemAmount, ORE_EXCHANGE } from '@/data/alliance'
 import type { MineRecord } from '@/data/mining'
 import type { Id } from '@/data/store'
-import { NET, type Reply, RequestId } from '@/net'
+import { type Reply, RequestId, SingleRequests } from '@/net'
 
 type Done<T> = (result: T) => void
 
@@ -12,7 +12,7 @@ type Done<T> = (result: T) => void
  * success. A request that is still on its way is not sent again, so a double tap spends once.
  */
 export class StrengthenController {
-  private readonly waiting = new Set<string>()
+  private readonly requests = new SingleRequests()
 
   startUserMine(callBack?: Done<MineRecord>): void {
     this.send(RequestId.START_MINE, {}, mine => storeMine(mine, callBack))
@@ -59,13 +59,7 @@ export class StrengthenController {
     params: Params<R>,
     done: Done<NonNullable<Reply<Payload<R>>['data']>>,
   ) {
-    const key = JSON.stringify([request, params])
-    if (this.waiting.has(key)) return
-    this.waiting.add(key)
-    NET.send<R>(request, params, ({ data }) => {
-      this.waiting.delete(key)
-      if (data) done(data)
-    })
+    this.requests.sendOnce<R>(request, params, ({ data }) => data && done(data))
   }
 }
 

@@ -7,7 +7,7 @@ import type { QuestData } from '@/data/quests'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service, withService } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequests } from '@/net'
 import { UI } from '@/ui'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
@@ -32,8 +32,7 @@ export class QuestController {
     return (QuestController.current ??= new QuestController())
   }
 
-  /** The requests under way, so that a double tap spends once. */
-  private readonly asked = new Set<string>()
+  private readonly requests = new SingleRequests()
 
   purge(): void {
     QuestController.current = undefined
@@ -177,13 +176,7 @@ export class QuestController {
     params: Params<Id>,
     apply: (data: Payload<Id>) => void,
   ) {
-    const key = JSON.stringify([id, params])
-    if (this.asked.has(key)) return
-    this.asked.add(key)
-    NET.send<Id>(id, params, ({ data }) => {
-      this.asked.delete(key)
-      if (data) apply(data)
-    })
+    this.requests.sendOnce<Id>(id, params, ({ data }) => data && apply(data))
   }
 }
 

@@ -4,7 +4,7 @@ import { type RowOf, setting, TABLE } from '@/core/table'
 import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequests } from '@/net'
 import { UI } from '@/ui'
 import { announcePurchase } from './announcePurchase'
 
@@ -24,8 +24,8 @@ export class ShopController {
   private readonly GOLD_SHOP_CONFIG_BY_ITEMID = new Map(
     this.rows.filter(row => row.item_id && this.isUseGold(row.type)).map(row => [row.item_id, row]),
   )
-  /** Purchases that wait for their answer, so that a double tap buys once. */
-  private readonly pending = new Set<string>()
+  /** One for each good. */
+  private readonly purchases = new SingleRequests()
 
   // ── questions ──
 
@@ -130,11 +130,7 @@ export class ShopController {
     showReward: boolean,
     bought?: () => void,
   ) {
-    const key = `${request}:${good.id}`
-    if (this.pending.has(key)) return
-    this.pending.add(key)
-    NET.send(request, params, ({ data }) => {
-      this.pending.delete(key)
+    this.purchases.of(`${request}:${good.id}`).send(request, params, ({ data }) => {
       if (data?.failReason) return UI.ShowTips(LOCAL.getNetMsgText(data.failReason))
       if (!data?.reward) return
       bought?.()

@@ -31,3 +31,27 @@ export class SingleRequest {
     send(() => (this.waiting = false))
   }
 }
+
+/**
+ * A `SingleRequest` for each key, such as an item or an offer. Different keys don't wait for each other:
+ *
+ *     this.purchases.of(good.id).send(RequestId.GoldBuyItem, { shopId: good.id, amount })
+ */
+export class SingleRequests {
+  private readonly requests = new Map<string | number, SingleRequest>()
+
+  of(key: string | number): SingleRequest {
+    const request = this.requests.get(key) ?? new SingleRequest()
+    this.requests.set(key, request)
+    return request
+  }
+
+  /** Ignores only a request that repeats one on its way, with the same parameters. */
+  sendOnce<Id extends RequestId>(
+    id: Sendable<Id>,
+    params: Params<Id>,
+    cb?: (reply: Reply<Payload<Id>>) => void,
+  ): void {
+    this.of(JSON.stringify([id, params])).send<Id>(id, params, cb)
+  }
+}

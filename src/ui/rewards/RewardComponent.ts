@@ -8,6 +8,7 @@ import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { AnnouncingUI } from '../base'
+import { Asker } from '../controls'
 import { EffectTitlePrefab } from '../effects'
 import { PropItem } from '../items'
 import { UI } from '../manager'
@@ -64,8 +65,7 @@ export class RewardComponent extends AnnouncingUI {
   ArmyItem!: Prefab
   private view: RewardView = {}
   private title: EffectTitlePrefab | null = null
-  /** True while the request to open a box is pending. */
-  private isOpening = false
+  private readonly asker = new Asker(this)
 
   static ShowView(serverReward: Data): void {
     UI.OpenUI('CommonRewardPanel', { serverReward })
@@ -168,13 +168,11 @@ export class RewardComponent extends AnnouncingUI {
 
   onUseItemClick(): void {
     const [box] = this.reward()?.items ?? []
-    if (!box || this.isOpening) return
-    this.isOpening = true
-    NET.send(RequestId.ITEM_USE, { itemid: box.configId, amount: box.count }, ({ data }) => {
-      this.isOpening = false
+    if (!box) return
+    this.asker.send(RequestId.ITEM_USE, { itemid: box.configId, amount: box.count }).always(({ data }) => {
       if (!data) return
       UI.ShowTips(LOCAL.getText('100154'))
-      if (data.box && this.isLive()) this.UpdateView({ serverReward: data.box })
+      if (data.box) RewardComponent.ShowView(data.box)
     })
   }
 

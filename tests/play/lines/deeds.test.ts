@@ -46,9 +46,39 @@ const AT_HOME: [RequestName, Way][] = [
       return 'ConfirmPanel/button_yes'
     },
   ],
+  [
+    'ALLIANCE_CHANGE_INFO',
+    async game => {
+      game.client.service('ui').OpenUI('AllianceChangeInfoPopup')
+      await game.wait(1)
+      game.type('nameBox', `Tins${game.client.DATA.ServerTime % 1000}`)
+      return 'submit'
+    },
+  ],
+  [
+    'ALLIANCE_CREATE',
+    async game => {
+      const { alliance } = game.onServer.allianceOf(game.player)
+      if (alliance) game.onServer.dissolveAlliance(alliance)
+      game.push('PUSH_ALLIANCE_KICKED', {})
+      await game.wait(1)
+      game.client.service('ui').CloseAllUI()
+      await taps(game, 'allianceBtn', 'createTab')
+      game.type('nameBox', `Lamps${game.client.DATA.ServerTime % 1000}`)
+      game.type('tagBox', 'LAN')
+      return 'submit'
+    },
+  ],
 ]
 
 const ON_THE_MAP: [RequestName, Way][] = [
+  [
+    'PostChatMsg',
+    async game => {
+      await search(game, 'monsters')
+      return 'WorldUIEnemy/share'
+    },
+  ],
   [
     'MARCH_WORLD_POINT',
     async game => {
@@ -76,11 +106,50 @@ const ON_THE_MAP: [RequestName, Way][] = [
       return 'fight'
     },
   ],
+  [
+    'ALLIANCE_Assembly_Cancel',
+    async game => {
+      const { AllianceAssemlbyDatas: rallies, StrUid } = game.client.DATA.UserData
+      game.client
+        .service('ui')
+        .OpenUI('AllianceAssemlbyDetailPanel', rallies.find(({ leaderUid }) => String(leaderUid) === StrUid)!)
+      await game.wait(1)
+      return 'action'
+    },
+  ],
+  [
+    'ALLIANCE_Assembly_Join',
+    async game => {
+      callToArms(game)
+      await game.wait(1)
+      const rally = game.client.DATA.UserData.AllianceAssemlbyDatas.at(-1)!
+      game.client.service('ui').OpenUI('AllianceAssemlbyDetailPanel', rally)
+      await game.wait(1)
+      await taps(game, 'Join rally')
+      await chooseUnit(game)
+      return 'fight'
+    },
+  ],
 ]
 
 async function chooseUnit(game: Game): Promise<void> {
   const unit = game.client.DATA.UserData.Armys.find(one => one.CanBattle)!
   await place(game, Number(unit.ArmyId))
+}
+
+/** An ally starts another rally, which waits five minutes for others. */
+function callToArms({ server, player, onServer }: Game): void {
+  const { allianceOf, dissolveAlliance, findBoss, freeUnitsOf, joinAlliance, ownAlliance, worldOf } = onServer
+  const ally = server.player('rich:ben')
+  const alliance = ownAlliance(player)
+  if (allianceOf(ally).alliance !== alliance) {
+    dissolveAlliance(ownAlliance(ally))
+    joinAlliance(alliance, ally)
+  }
+  const { x, y } = findBoss(worldOf(server), ally, 1)!
+  const armyList = [{ pos: 1, armyId: freeUnitsOf(ally)[0]!.armyId, armyNum: 1 }]
+  const params = { marchType: 0, armyList, heroList: [], x, y, time: 300 }
+  server.answers.get('ALLIANCE_Assembly_Create')!({ player: ally, params, server, push: ally.push })
 }
 
 /** A march that is still on its way when its recall has been lost and repeated. */

@@ -13,6 +13,7 @@ export {
 export { ownAlliance } from '#/server/alliance/rights'
 export { stockOf, store } from '#/server/bag/stock'
 export { defenceOf } from '#/server/battle/defence'
+export { freeUnitsOf } from '#/server/battle/forces'
 export { presentAnswers } from '#/server/chat/presents'
 export { RoomSession } from '#/server/chat/rooms/RoomSession'
 export { GameServer } from '#/server/core/GameServer'

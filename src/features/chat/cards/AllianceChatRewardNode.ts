@@ -4,8 +4,9 @@ import { DATA } from '@/data'
 import type { AllianceChatRewardData } from '@/data/alliance'
 import { PlayerInfo } from '@/data/profile'
 import type { Label } from '@/engine'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import { runningRewards } from '../model/waiting'
 import { Banner } from './Banner'
 
@@ -14,8 +15,7 @@ export class AllianceChatRewardNode extends Banner {
   LabCountAndTime!: Label
 
   private reward: AllianceChatRewardData | undefined
-  /** Not an `Asker`: the push that hides this card comes before the reply, which it would drop. */
-  private isClaiming = false
+  private readonly asker = new Asker(this)
 
   InitItem(): void {
     const [first] = runningRewards()
@@ -37,11 +37,9 @@ export class AllianceChatRewardNode extends Banner {
   }
 
   onReceiveClick(): void {
-    if (!this.reward || this.isClaiming) return
-    this.isClaiming = true
-    NET.send(RequestId.Receive_Alliance_Chat_Reward, { id: this.reward.Id }, ({ data }) => {
-      this.isClaiming = false
-      if (data && this.isLive()) UI.OpenUI('CommonRewardPanel', { serverReward: data })
-    })
+    if (!this.reward) return
+    this.asker
+      .send(RequestId.Receive_Alliance_Chat_Reward, { id: this.reward.Id })
+      .always(({ data }) => data && UI.OpenUI('CommonRewardPanel', { serverReward: data }))
   }
 }

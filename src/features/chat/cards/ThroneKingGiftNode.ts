@@ -4,8 +4,9 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import { Banner } from './Banner'
 
 /** The type of the unit that comes with the gift, at the player's own level. */
@@ -16,7 +17,7 @@ export class ThroneKingGiftNode extends Banner {
   LabLevel!: Label
   RewardContent!: Node
 
-  private isClaiming = false
+  private readonly asker = new Asker(this)
 
   InitItem(): void {
     const { ThroneKingGift, Level } = DATA.UserData
@@ -34,13 +35,9 @@ export class ThroneKingGiftNode extends Banner {
   }
 
   onReceiveGiftClick(): void {
-    if (this.isClaiming) return
-    this.isClaiming = true
-    NET.send(RequestId.THRONE_KING_GIFT, {}, ({ data }) => {
-      this.isClaiming = false
-      if (!data || !this.isLive()) return
-      this.node.active = false
-      UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
-    })
+    this.asker
+      .send(RequestId.THRONE_KING_GIFT, {})
+      .draw(({ ok }) => ok && (this.node.active = false))
+      .always(({ data }) => data && UI.OpenUI('CommonRewardPanel', { serverReward: data.reward }))
   }
 }

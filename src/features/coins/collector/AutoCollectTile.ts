@@ -7,9 +7,10 @@ import type { BuildingData, BuildingRecord } from '@/data/home'
 import { host, type Label, type Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { PlatformCommon, PlatformCore } from '@/platform'
 import { BaseUI, CONFIRM, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import type { ChargeHelp } from './ChargeHelp'
 import type { ChargeSlots } from './ChargeSlots'
 import { BLOCK, bonusText, chargeLevel, hoursText, TOP_LEVEL } from './charge'
@@ -38,7 +39,7 @@ export class AutoCollectTile extends BaseUI {
   private _BuildingData: BuildingData | null = null
   /** The player has charged in this opening, so friends come next. */
   private lockCharge = false
-  private isCharging = false
+  private readonly asker = new Asker(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
@@ -80,20 +81,21 @@ export class AutoCollectTile extends BaseUI {
     this.slots.show(left, level)
   }
 
-  /** The notification must be scheduled also when the panel has closed before the reply. */
   OnStartClick(): void {
-    if (!this._BuildingData || this.isCharging) return
+    if (!this._BuildingData || this.asker.isWaiting) return
     SOUND.playClip(SoundPath.Quest_Complete)
-    this.isCharging = this.lockCharge = true
+    this.lockCharge = true
     this.UpdateView()
-    NET.send(RequestId.BUILD_ORDER, { id: this._BuildingData.Id }, ({ data }) => {
-      if (data?.building) notifyAtEnd(data.building)
-      this.isCharging = false
-      this.lockCharge = Boolean(data)
-      if (!this.isLive()) return
-      this.UpdateView()
-      if (data) this.giveHint()
-    })
+    this.asker
+      .send(RequestId.BUILD_ORDER, { id: this._BuildingData.Id })
+      .always(({ data }) => {
+        if (data?.building) notifyAtEnd(data.building)
+        this.lockCharge = Boolean(data)
+      })
+      .draw(({ data }) => {
+        this.UpdateView()
+        if (data) this.giveHint()
+      })
   }
 
   private giveHint() {

@@ -11,6 +11,7 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { confirmGold, hasGold } from '@/ui/confirm/spendGold'
+import { Asker } from '@/ui/controls'
 import { type CardBoard, getUnreversedCards } from './CardBoard'
 import type { CardHints } from './CardHints'
 import { AMMUNITION, showFaces } from './faces'
@@ -33,7 +34,7 @@ export class ActivityReverseCard extends ActivityView {
   redPoint!: Node
 
   private hadAmmunition = false
-  private isWaiting = false
+  private readonly asker = new Asker(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
@@ -93,7 +94,7 @@ export class ActivityReverseCard extends ActivityView {
 
   /** The next card may be tapped while the last one still turns. */
   private get canReverseCard(): boolean {
-    return !this.isWaiting && !this.board.isShowing
+    return !this.asker.isWaiting && !this.board.isShowing
   }
 
   onCardClick(_: unknown, positionText: string): void {
@@ -112,40 +113,41 @@ export class ActivityReverseCard extends ActivityView {
 
   private flip(index: number, positions: number[]) {
     if (ammunition() < positions.length) return tip('turn_card_tip001')
-    this.isWaiting = true
-    NET.send(RequestId.ACTIVITY_REVERSECARD, { index, turnType: index === ALL ? 2 : 1 }, ({ data }) => {
-      this.isWaiting = false
-      if (!data?.cardId) return
-      const faces = String(data.cardId).split(',').map(Number)
-      const open_positions = positions.map(at => ({
-        combine_index: at,
-        icon_id: faces[index === ALL ? at - 1 : 0],
-      }))
-      DATA.UserData.updateReverseCard({ open_positions })
-      if (!this.isShown) return
-      this.board.flip(positions, data)
-      this.resets.updateRefreshBtn()
-    })
+    this.asker
+      .send(RequestId.ACTIVITY_REVERSECARD, { index, turnType: index === ALL ? 2 : 1 })
+      .always(({ data }) => {
+        if (!data?.cardId) return
+        const faces = String(data.cardId).split(',').map(Number)
+        const open_positions = positions.map(at => ({
+          combine_index: at,
+          icon_id: faces[index === ALL ? at - 1 : 0],
+        }))
+        DATA.UserData.updateReverseCard({ open_positions })
+      })
+      .draw(({ data }) => {
+        if (!data?.cardId) return
+        this.board.flip(positions, data)
+        this.resets.updateRefreshBtn()
+      })
   }
 
   // ── resets ──
 
   onResetClick(): void {
     const { kind, price } = nextReset()
-    if (this.isWaiting || !this.board.isStill || kind === 'none' || !hasGold(price)) return
+    if (this.asker.isWaiting || !this.board.isStill || kind === 'none' || !hasGold(price)) return
     confirmGold(price, this, () => this.reset(), 'turn_card_desc009', 'turn_card_pannel004')
   }
 
   private reset() {
-    this.isWaiting = true
-    NET.send(RequestId.ACTIVITY_REVERSECARD_RESET, {}, ({ data }) => {
-      this.isWaiting = false
-      if (!data) return
-      DATA.UserData.updateReverseCard(data, true)
-      if (!this.isShown) return
-      this.board.shuffle()
-      this.resets.updateRefreshBtn()
-    })
+    this.asker
+      .send(RequestId.ACTIVITY_REVERSECARD_RESET, {})
+      .always(({ data }) => data && DATA.UserData.updateReverseCard(data, true))
+      .draw(({ data }) => {
+        if (!data) return
+        this.board.shuffle()
+        this.resets.updateRefreshBtn()
+      })
   }
 
   // ── popups ──

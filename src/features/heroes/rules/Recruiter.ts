@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { service, withService } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { drawsLeft } from './drawLimits'
 import { isFreeDraw } from './freeDraws'
@@ -20,20 +20,18 @@ interface Draw {
 export class Recruiter extends FMessageConnectionAbstract {
   /** The draw whose tickets the player has agreed to buy. */
   private pending: Draw | null = null
-  private isDrawing = false
+  private readonly request = new SingleRequest()
 
   /** With `useHaveNum` it opens the box that advanced draws have filled, which is free. */
   doRecruit(extractId: number, num: number, useHaveNum = false): void {
     const row = TABLE.getTableDataById('extract', extractId)
-    if (!row || this.isDrawing) return
+    if (!row || this.request.isWaiting) return
     this.pending = null
     const isFree = useHaveNum || (num === 1 && isFreeDraw(extractId))
     const missing = num - Math.max(0, DATA.UserData.getItemAmount(row.itemId))
     if (!isFree && missing > 0) return this.offerTickets({ extractId, num, ticketId: row.itemId }, missing)
     const params = { extractId, num, useDiamond: false, isFree, useHaveNum }
-    this.isDrawing = true
-    NET.send(RequestId.HERO_RECRUIT, params, ({ data }) => {
-      this.isDrawing = false
+    this.request.send(RequestId.HERO_RECRUIT, params, ({ data }) => {
       if (!data) return
       UI.OpenUI('HeroRecruitResultPopup', { extractId, num, rewards: data.rewards ?? [] })
       MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)

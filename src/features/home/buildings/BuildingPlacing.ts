@@ -5,13 +5,13 @@ import { GuideData } from '@/features/guide'
 import { ResFlyCompent } from '@/features/hud'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../items/BuildingItem'
 
 /** Confirms a new building's placement and removes buildings from the map. */
 export class BuildingPlacing {
-  private isLeaving = false
+  private readonly boxing = new SingleRequest()
 
   /** Handles the player's confirmation of a new building's position. */
   OnSureBuildClick(this: BuildingItem): void {
@@ -37,11 +37,9 @@ export class BuildingPlacing {
   /** A decoration goes back into the bag. */
   InBoxClick(this: BuildingItem): void {
     const record = this.BuildingData
-    if (!record || this.isLeaving) return
-    this.isLeaving = true
+    if (!record) return
     const { BuildingId } = this
-    NET.send(RequestId.Build_In_Box, { id: record.Id }, ({ ok }) => {
-      this.isLeaving = false
+    this.boxing.send(RequestId.Build_In_Box, { id: record.Id }, ({ ok }) => {
       if (!ok) return
       if (this.isLive()) ResFlyCompent.BuildFly(this.onScreen(), BuildingId)
       DATA.UserData.dropBuilding(record.Id)

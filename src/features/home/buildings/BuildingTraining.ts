@@ -7,7 +7,7 @@ import type { BuildingData } from '@/data/home'
 import type { Node } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
-import { NET, type Reply, RequestId } from '@/net'
+import { type Reply, RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import type { BuildingItem } from '../items/BuildingItem'
@@ -41,7 +41,7 @@ export class BuildingTraining {
   private _oldCurProNum = 0
   /** Training progress of the first queued unit, from 0 to 1. */
   private progress = 0
-  private isOrdering = false
+  private readonly ordering = new SingleRequest()
 
   get _maxProNum(): number {
     return setting(QUEUE)
@@ -82,16 +82,14 @@ export class BuildingTraining {
   /** Orders one more unit, which will stand near the building. */
   orderUnit(this: BuildingItem, { Id, Pos, Data, CurProductNum }: BuildingData): void {
     EVENT.emit(EventId.HideGuideTips)
-    if (this.isOrdering) return
+    if (this.ordering.isWaiting) return
     const { para, group, produce_coin, produce_oil } = Data
     if (CurProductNum >= this._maxProNum) return tip('110058')
     if (produce_coin > owned(Coin)) return offerCoins()
     if (produce_oil > owned(Oil)) return tip('100219')
     const place = this.map?.GetFreePosForArmy(Pos, para) ?? -1
     if (place === -1 || place === Pos) return tip('112254')
-    this.isOrdering = true
-    NET.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
-      this.isOrdering = false
+    this.ordering.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
       wordRefusal(reply)
       if (!reply.ok || !this.isLive()) return
       // The experience rises from the building's foot, clear of the bubble and its price.

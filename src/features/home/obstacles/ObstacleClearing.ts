@@ -18,7 +18,7 @@ import {
 } from '@/engine'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { askWorker, type EndWork } from '../items/askWorker'
 import type { ObstacleItem } from '../items/ObstacleItem'
 import { WorkerController } from '../worker'
@@ -40,8 +40,7 @@ export class ObstacleClearing {
   private _selectedAction: Action | null = null
   private _progressAction: Action | null = null
   private endWork: EndWork | null = null
-  /** The server has been asked to clear it. */
-  private isAsked = false
+  private readonly request = new SingleRequest()
   private worker: FMessageConnectionDelegate | null = null
 
   /** Handles a tap: depending on the state, calls the worker, cancels the call or speeds up the work. */
@@ -134,14 +133,12 @@ export class ObstacleClearing {
   sendClearObstacle(this: ObstacleItem): void {
     const { PointData: point, endWork } = this
     this._progressAction = null
-    if (!point || this.isAsked) {
+    if (!point || this.request.isWaiting) {
       this.setState(ObstacleItemState.Normal)
       return endWork?.()
     }
-    this.isAsked = true
-    const request = { x: point.X, y: point.Y, id: this.ItemId }
-    NET.send(RequestId.RemoveHomeObstaclePoint, request, ({ data }) => {
-      this.isAsked = false
+    const place = { x: point.X, y: point.Y, id: this.ItemId }
+    this.request.send(RequestId.RemoveHomeObstaclePoint, place, ({ data }) => {
       const isShown = this.isLive()
       if (isShown) this.setState(ObstacleItemState.Normal)
       const from = isShown && this.map?.convertContainerToWorldPos(this.node.position)

@@ -4,7 +4,7 @@ import { SOUND, SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { Node } from '@/engine'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 import type { ArmyItem } from '../items/ArmyItem'
 import { confirmCancelTraining } from './cancelTraining'
@@ -15,7 +15,7 @@ const { FunctionKey } = GameDefine
 export class ArmyTraining {
   speedUpButton: Node | null = null
   private _BtnCancle: Node | null = null
-  private isCancelling = false
+  private readonly cancelling = new SingleRequest()
 
   showTrainingButtons(this: ArmyItem): void {
     const isShown = this.Holding && this.isProducing && DATA.UserData.FunctionOn(FunctionKey.Army_Speed_New)
@@ -38,14 +38,13 @@ export class ArmyTraining {
   }
 
   OnSureCancelBuildClick(this: ArmyItem): void {
-    if (this.isCancelling) return
-    this.isCancelling = true
     const isHere = (id: number | string) => sameId(id, this.ID)
     const building = DATA.UserData.Buildings.findLast(({ CurProductIds }) => CurProductIds.some(isHere))
     const order = { buildingid: building?.Id ?? '', armyid: this.ID }
-    NET.send(RequestId.ARMY_CANCEL_PRODUCE, order, ({ data }) => {
-      this.isCancelling = false
-      if (data) UI.ShowTips(LOCAL.getText('101091'))
-    })
+    this.cancelling.send(
+      RequestId.ARMY_CANCEL_PRODUCE,
+      order,
+      ({ data }) => data && UI.ShowTips(LOCAL.getText('101091')),
+    )
   }
 }

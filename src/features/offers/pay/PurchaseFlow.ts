@@ -3,21 +3,21 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { ExchangeConfig, OfferCatalogue } from '@/data/offers'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequests } from '@/net'
 import { CONFIRM, tip } from '@/ui'
 
 const { FunctionKey, ItemType } = GameDefine
 
 /** Has an offer paid: with money, with crystals, or by a developer with nothing. Loads at the first tap on a price. */
 export class PurchaseFlow {
-  /** Offers whose payment by a request has not been answered, so that a double tap buys once. */
-  private readonly pending = new Set<number>()
+  /** One for each offer, by its id. */
+  private readonly payments = new SingleRequests()
 
   constructor(private readonly catalogue: OfferCatalogue) {}
 
   start(offer: ExchangeConfig, price: number): void {
     const { id } = offer
-    if (this.pending.has(id)) return
+    if (this.payments.of(id).isWaiting) return
     const [name, qnPayId] = [offer.name, offer.qnPayId].map(text => text && LOCAL.getText(text))
     const payWithMoney = () => {
       // The offer may have ended while the player chose how to pay.
@@ -45,17 +45,14 @@ export class PurchaseFlow {
   }
 
   private crystalPayByExchangeId(exchangeId: number) {
-    this.pending.add(exchangeId)
-    NET.send(RequestId.CRYSTAL_SendPayToServer, { exchangeId }, ({ data }) => {
-      this.pending.delete(exchangeId)
+    this.payments.of(exchangeId).send(RequestId.CRYSTAL_SendPayToServer, { exchangeId }, ({ data }) => {
       const paid = this.catalogue.getExchangeConfigById(data?.exchangeId ?? 0)
       if (data?.use && paid) tip('crystal_005', String(data.use), LOCAL.getText(paid.name))
     })
   }
 
   private payAsDeveloper(exchangeId: number) {
-    this.pending.add(exchangeId)
-    NET.send(RequestId.DEV_SendPayToServer, { exchangeId }, () => this.pending.delete(exchangeId))
+    this.payments.of(exchangeId).send(RequestId.DEV_SendPayToServer, { exchangeId })
   }
 }
 

@@ -2,8 +2,9 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { BACK_KEY, type KeyEvent, type Node } from '@/engine'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 
 const { ILumShareType, IShareErrorCode, LumSharePoint } = GameDefine
@@ -19,7 +20,7 @@ export class ShareRewardBox extends BaseUI {
   BoxItem!: Node
   title!: EffectTitlePrefab
   private shareOpenType = ILumShareType.sharetype_None
-  private isClaiming = false
+  private readonly asker = new Asker(this)
 
   override onShow(para: [offer?: { shareOpentype: GameDefine.ILumShareType }]): void {
     super.onShow(para)
@@ -31,7 +32,7 @@ export class ShareRewardBox extends BaseUI {
   }
 
   onShareClick(): void {
-    if (this.isClaiming) return
+    if (this.asker.isWaiting) return
     service('share').LumShareSDKDoAction(LumSharePoint.SP_ShareRewardBox, this.shareOpenType, null, {
       success: () => this.claim(),
       fail: code => FAILURES[code] && tip(FAILURES[code]),
@@ -48,10 +49,8 @@ export class ShareRewardBox extends BaseUI {
   }
 
   private claim() {
-    this.isClaiming = true
-    NET.send(RequestId.ShareRewardBoxReceive, { type: 2 }, ({ data }) => {
-      this.isClaiming = false
-      if (!data || !this.isLive()) return
+    this.asker.send(RequestId.ShareRewardBoxReceive, { type: 2 }).draw(({ data }) => {
+      if (!data) return
       service('resFly').Fly(this.BoxItem, data.reward, 1, 0, null, null, UI.flyLayer)
       this.close()
     })

@@ -9,8 +9,9 @@ import {
   type Toggle,
 } from '@/engine'
 import { findService } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
+import { Asker } from '@/ui/controls'
 import { WMC } from '../WorldMapController'
 import type { SearchWish } from '../WorldMapTodoController'
 import { SEARCH, SearchKind } from './SearchMemory'
@@ -31,7 +32,7 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
   levelSlider!: Slider
   levelLabel!: Label
 
-  private isSearching = false
+  private readonly asker = new Asker(this)
 
   override onShow(para: [wish?: SearchWish]): void {
     super.onShow(para)
@@ -104,19 +105,14 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
     this.levelLabel.text = `${LOCAL.getText('102214')} ${SEARCH.selectLevel}`
   }
 
-  /** The answer counts also when the player has closed the panel meanwhile, so no `Asker` sends it. */
   onBtnClickMonsterSearch(): void {
-    if (this.isSearching) return
-    this.isSearching = true
     const { selectLevel: level, selectedId: groupType, kind: pointType } = SEARCH
-    NET.send(
-      RequestId.WORLD_SEARCH_MONSTER,
-      { minLevel: level, maxLevel: level, groupType, pointType },
-      ({ data }) => {
-        if (this.isLive()) this.close()
+    this.asker
+      .send(RequestId.WORLD_SEARCH_MONSTER, { minLevel: level, maxLevel: level, groupType, pointType })
+      .draw(() => this.close())
+      .always(({ data }) => {
         if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
         else UI.ShowTips(LOCAL.getText('100474'))
-      },
-    )
+      })
   }
 }
