@@ -6,8 +6,9 @@ type Program = typeof program
 export type Client = Awaited<ReturnType<Program['client']>>
 export type Server = Awaited<ReturnType<Program['server']>>
 
-// At once and not in the first test, whose time is limited. Node keeps it for all tests of a thread.
-const run: (globals: object, exports: object) => void = createRequire(import.meta.url)(await bundle())
+const { compile } = createRequire(import.meta.url)('./compile.cjs')
+// At once and not in the first test, whose time is limited.
+const load: () => (globals: object, exports: object) => void = compile(await bundle())
 
 /**
  * A client or server of its own: all modules run anew, and what they write into `globalThis` stays with them. They
@@ -15,6 +16,6 @@ const run: (globals: object, exports: object) => void = createRequire(import.met
  */
 export function newProgram(): Program {
   const exports = {}
-  run(Object.create(globalThis), exports)
+  load()(Object.create(globalThis), exports)
   return exports as Program
 }
