@@ -1,9 +1,9 @@
 import reward from '#/content/tables/goods/reward'
 import { APP_LIST_GIFT } from '#/content/tables/settings/rewards'
 import { APP_LIST_SHARE, PromotionOp, PromotionStatus } from '@/core/const/account'
-import { type Answers, Refusal } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import { slice } from '../core/Player'
-import { must } from '../home/things'
+import { must, Refusal } from '../core/refusals'
 import { give, rewardOfRow } from '../player/rewards'
 
 const promoted = (id: number, name: string, time_limit: number, diamond_reward: number) => ({

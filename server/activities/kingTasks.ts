@@ -1,6 +1,7 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
-import { type Answers, Refusal } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { settingText } from '../core/settings'
 import { give } from '../player/rewards'
 import { type Activity, type Deed, everybody, type Target } from './Activity'

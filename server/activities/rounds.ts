@@ -1,6 +1,6 @@
-import { Refusal } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
 import { type Player, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { sharedSlice } from '../core/Slices'
 import { nextDay, seconds } from '../core/time'
 import type { Activity } from './Activity'

@@ -1,6 +1,7 @@
 import { rewards } from '#/content/tables/settings/rewards'
-import { type Answers, Refusal } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import { type Player, type PlayerKind, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { nextDay } from '../core/time'
 import { give } from '../player/rewards'
 import { rewardOfPrize } from './prizes'

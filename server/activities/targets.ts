@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
-import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import type { Activity, Deed } from './Activity'
 import { activitiesOf, activitySlice, roundOf } from './rounds'
 import { addActivityScore } from './scores'

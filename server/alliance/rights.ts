@@ -1,7 +1,7 @@
 import league_rank from '#/content/tables/alliance/league_rank'
 import { type AllianceAuthorityType, rankHolds } from '@/data/alliance/AllianceCommon'
-import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { type Alliance, allianceOf } from './Alliance'
 
 export const NO_RIGHT = '100377'

@@ -1,4 +1,4 @@
-import { StatusRefusal } from '../core/Feature'
+import { StatusRefusal } from '../core/refusals'
 
 /** The client has a tip for each of these. */
 const STATUS = {

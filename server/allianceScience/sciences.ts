@@ -1,8 +1,8 @@
 import alliance_science from '#/content/tables/alliance/alliance_science'
 import type { AllianceScienceRecord } from '#/protocol/allianceScience'
 import { type Alliance, allianceOf, allianceSlice } from '../alliance/Alliance'
-import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 
 /** For a request made on an outdated view of the science. */
 export const CHANGED = 'alliance_science_changed'

@@ -1,5 +1,5 @@
-import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { bagOf } from './bag'
 
 type Kind = keyof ReturnType<typeof bagOf>

@@ -3,7 +3,7 @@ import type { ItemUseReply } from '#/protocol/bag'
 import type { Call } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
-import { must } from '../home/things'
+import { must } from '../core/refusals'
 import { spend } from './stock'
 
 export type ItemRow = ReturnType<typeof items.row>

@@ -1,6 +1,6 @@
 import { CHAT_MAX_LENGTH, CHAT_PAUSE } from '@/core/const/chat'
-import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 

@@ -1,6 +1,6 @@
 import { setTimer } from '@/engine'
 import type { ClientFrame, RequestName, ServerFrame } from '@/net/ids'
-import { Refusal } from './Feature'
+import { Refusal } from './refusals'
 import { errorTo, type Session } from './Session'
 
 /** Injects a fault into a request; `answer` runs the normal handling. */

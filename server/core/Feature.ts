@@ -48,24 +48,3 @@ export interface Feature {
   /** Fills a new account as its kind says; features furnish in the order of their names. */
   furnish?(player: Player, server: GameServer): void
 }
-
-/** A refusal that the player reads: a text id and its arguments. */
-export class Refusal extends Error {
-  readonly status: number = 3
-  constructor(textId: string, ...values: (string | number)[]) {
-    super([textId, ...values].join('|'))
-  }
-}
-
-/** The status for a request that a sound client doesn't make. */
-export const IMPOSSIBLE = 1
-
-/** A refusal that only the request's sender understands. */
-export class StatusRefusal extends Refusal {
-  constructor(
-    override readonly status: number,
-    payload = '',
-  ) {
-    super(payload)
-  }
-}

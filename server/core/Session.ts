@@ -6,9 +6,9 @@ import {
   ResponseId,
   type ServerFrame,
 } from '@/net/ids'
-import { Refusal } from './Feature'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
+import { Refusal } from './refusals'
 import { checkParams } from './requests'
 import { allOrNothing, onSuccess } from './transaction'
 

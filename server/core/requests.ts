@@ -1,6 +1,6 @@
 import type { Request } from '#/protocol/core/request'
 import type { RequestName } from '@/net/ids'
-import { IMPOSSIBLE, StatusRefusal } from './Feature'
+import { IMPOSSIBLE, StatusRefusal } from './refusals'
 
 const files = import.meta.glob<{ requests?: Record<string, Request> }>('../../protocol/*.ts', { eager: true })
 

@@ -3,7 +3,7 @@ import { newClock, rawLine } from '#/tests/rawLine'
 import { store } from '../bag/stock'
 import { islandOf } from '../home/islands'
 import { earn } from '../player/purse'
-import { Refusal } from './Feature'
+import { Refusal } from './refusals'
 import { sharedSlice } from './Slices'
 import { at, seconds } from './time'
 

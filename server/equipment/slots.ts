@@ -1,9 +1,9 @@
 import { GameDefine } from '@/core/const'
 import type { EquipRecord } from '@/data/progress/Equipment'
 import type { Player } from '../core/Player'
+import { must } from '../core/refusals'
 import { settingText } from '../core/settings'
 import { tellChanges } from '../home/changes'
-import { must } from '../home/things'
 import { equipmentOf } from '../science/equipment'
 
 export type Slot = Pick<EquipRecord, 'armyType' | 'pos'>

@@ -3,9 +3,9 @@ import { type Exchange, ORE_EXCHANGE } from '@/data/alliance'
 import { type Alliance, allianceOf } from '../alliance/Alliance'
 import { neighboursIn } from '../alliance/readyMade'
 import { ownAlliance } from '../alliance/rights'
-import { type Answers, type Feature, Refusal } from '../core/Feature'
+import type { Answers, Feature } from '../core/Feature'
+import { must, Refusal } from '../core/refusals'
 import { at, seconds } from '../core/time'
-import { must } from '../home/things'
 import { exchangesOf, fulfil, openExchange, post, removeAllOf, withdraw } from './exchanges'
 
 /** Seconds after which a neighbour in the alliance fulfils a request that is still open. */

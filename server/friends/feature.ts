@@ -1,8 +1,8 @@
 import { ITEM } from '#/content/tables/goods/ids'
 import { spend, store } from '../bag/stock'
-import { type Answers, type Feature, Refusal } from '../core/Feature'
+import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { must } from '../home/things'
+import { must, Refusal } from '../core/refusals'
 import { accept, ask, dropRequest, friendsOf, part, tellFriends } from './friendships'
 import { meetNeighbours, meetRichFriend } from './readyMade'
 

@@ -1,7 +1,7 @@
 import type { Friend, FriendRequest } from '@/data/friends'
 import { timeAway } from '../alliance/presence'
-import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'

@@ -1,8 +1,9 @@
 // Free gifts for staying online.
 import online_reward from '#/content/tables/quests/online_reward'
 import type { TimeReward } from '#/protocol/gifts'
-import { type Answers, Refusal } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { nextDay, seconds } from '../core/time'
 import { payOut } from '../quests/pay'
 

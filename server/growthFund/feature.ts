@@ -1,9 +1,9 @@
 import { GiftType } from '@/core/const/offers'
 import { FUND_RULES, parseFundRules } from '@/core/tools/rules/growthFund'
-import { type Feature, Refusal } from '../core/Feature'
+import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
+import { must, Refusal } from '../core/refusals'
 import { settingText } from '../core/settings'
-import { must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { give } from '../player/rewards'
 

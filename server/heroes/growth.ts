@@ -5,8 +5,8 @@ import heroTable from '#/content/tables/heroes/hero'
 import hero_level from '#/content/tables/heroes/hero_level'
 import { heroStats, LAST_STAR, levelCap } from '@/data/heroes/heroStats'
 import { spend, store } from '../bag/stock'
-import { type Answers, Refusal } from '../core/Feature'
-import { CHANGED, must } from '../home/things'
+import type { Answers } from '../core/Feature'
+import { CHANGED, must, Refusal } from '../core/refusals'
 import { type Hero, heroOf, openSlots, tellHero } from './heroes'
 
 /** The experience that a level takes, or the shards of a step at a star, for a hero of this quality. */

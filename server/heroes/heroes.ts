@@ -1,6 +1,6 @@
 import { HEROES } from '#/content/tables/heroes/hero'
-import { IMPOSSIBLE, StatusRefusal } from '../core/Feature'
 import { type Player, type PlayerKind, slice } from '../core/Player'
+import { IMPOSSIBLE, StatusRefusal } from '../core/refusals'
 import { settingList } from '../core/settings'
 
 export interface Hero {

@@ -1,8 +1,8 @@
 import hero_skin from '#/content/tables/heroes/hero_skin'
 import type { ItemUse } from '../bag/using'
-import { type Answers, Refusal } from '../core/Feature'
+import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { must } from '../home/things'
+import { must, Refusal } from '../core/refusals'
 import { heroesOf, heroOf } from './heroes'
 
 /** Gives a skin for ever. */

@@ -1,9 +1,9 @@
 import type { Answers } from '../core/Feature'
 import { slice } from '../core/Player'
+import { CHANGED, must } from '../core/refusals'
 import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 import { earn } from '../player/purse'
-import { CHANGED, must } from './things'
 
 /** The adviser's one-time gift of coins, offered below a certain level. */
 const LEVEL = setting(10011)

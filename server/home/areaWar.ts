@@ -6,13 +6,13 @@ import { fight } from '../battle/fight'
 import { musterUnits, wildForce } from '../battle/forces'
 import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { CHANGED, must } from '../core/refusals'
 import { energyNow, useEnergy } from '../player/energy'
 import { give } from '../player/rewards'
 import { did } from '../quests/deeds'
 import { tellChanges } from './changes'
 import type { War } from './Island'
 import { islandOf } from './islands'
-import { CHANGED, must } from './things'
 
 const BEGUN = 1
 const WON = 2

@@ -1,11 +1,11 @@
 import area from '#/content/tables/island/area'
 import area_unlock from '#/content/tables/island/area_unlock'
-import { type Answers, type Call, Refusal } from '../core/Feature'
+import type { Answers, Call } from '../core/Feature'
+import { CHANGED, must, Refusal } from '../core/refusals'
 import { progressOf } from '../player/progress'
 import { invest } from '../player/purse'
 import { tellWar } from './areaWar'
 import { islandOf } from './islands'
-import { CHANGED, must } from './things'
 
 const FAR_OFF = '100234'
 const LEVEL_TOO_LOW = '100233'

@@ -5,10 +5,11 @@ import { GameDefine } from '@/core/const'
 import { store, takeOut } from '../bag/stock'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { CHANGED, must } from '../core/refusals'
 import { place } from './building'
 import { tellChanges } from './changes'
 import { islandOf } from './islands'
-import { buildingOf, CHANGED, must } from './things'
+import { buildingOf } from './things'
 
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
 

@@ -1,6 +1,7 @@
 import building from '#/content/tables/island/building'
-import { type Answers, type Call, Refusal } from '../core/Feature'
+import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { CHANGED, must, Refusal } from '../core/refusals'
 import { useEnergy } from '../player/energy'
 import { progressOf } from '../player/progress'
 import { invest, type Price } from '../player/purse'
@@ -9,7 +10,7 @@ import { buildingsOffered } from '../science/opened'
 import { tellChanges } from './changes'
 import { gather, startWork } from './harvest'
 import { islandOf } from './islands'
-import { buildingOf, CHANGED, must, placeIn } from './things'
+import { buildingOf, placeIn } from './things'
 
 type Row = ReturnType<typeof building.row>
 

@@ -3,8 +3,8 @@ import building from '#/content/tables/island/building'
 import { store } from '../bag/stock'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { must } from '../core/refusals'
 import { islandOf } from './islands'
-import { must } from './things'
 
 /** Kinds of things that merge, as clients number them. */
 const UNIT = 1

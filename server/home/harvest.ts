@@ -4,13 +4,14 @@ import { raised, roundUp } from '@/core/tools/rules/prices'
 import type { BuildingRecord } from '@/data/home'
 import { host } from '@/engine'
 import type { Player } from '../core/Player'
+import { CHANGED, must } from '../core/refusals'
 import { settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { effectsOn } from '../player/buffs'
 import { give } from '../player/rewards'
 import { did } from '../quests/deeds'
 import { islandOf } from './islands'
-import { CHANGED, must, works } from './things'
+import { works } from './things'
 
 const { BuffType, MapPointType, ResourceType } = GameDefine
 

@@ -1,9 +1,10 @@
-import { type Answers, type Call, Refusal, StatusRefusal } from '../core/Feature'
+import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { must, Refusal, StatusRefusal } from '../core/refusals'
 import { shapeOf } from './ground'
 import type { Standing } from './Island'
 import { islandOf } from './islands'
-import { buildingOf, must, placeIn, unitOf } from './things'
+import { buildingOf, placeIn, unitOf } from './things'
 
 /** The refusal status on which the client moves the item back. */
 const STAYS_THERE = 22

@@ -1,5 +1,6 @@
 import init_obstacle from '#/content/tables/island/init_obstacle'
 import type { Answers } from '../core/Feature'
+import { CHANGED, must } from '../core/refusals'
 import { useEnergy } from '../player/energy'
 import { give } from '../player/rewards'
 import { did } from '../quests/deeds'
@@ -7,7 +8,7 @@ import { tellChanges } from './changes'
 import { cellOf } from './Island'
 import { coinsIn } from './income'
 import { islandOf } from './islands'
-import { CHANGED, must, placeIn } from './things'
+import { placeIn } from './things'
 
 /** The broken tank, which only a video repairs. */
 export const BROKEN_UNIT = 3

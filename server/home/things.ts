@@ -1,7 +1,7 @@
 import building from '#/content/tables/island/building'
 import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
-import { IMPOSSIBLE, Refusal, StatusRefusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { must, StatusRefusal } from '../core/refusals'
 import type { Place } from './Island'
 import { islandOf } from './islands'
 
@@ -19,15 +19,6 @@ export function unitOf(player: Player, id: unknown): ArmyRecord {
 
 function gone(id: unknown): never {
   throw new StatusRefusal(GONE, String(id))
-}
-
-/** For what was possible until a moment ago: the view in which the player has tapped is older than the state. */
-export const CHANGED = 'changed_meanwhile'
-
-/** Refuses a request that a correct client would never send. One that it may send gets the words of a text. */
-export function must(condition: unknown, textId?: string): asserts condition {
-  if (condition) return
-  throw textId ? new Refusal(textId) : new StatusRefusal(IMPOSSIBLE)
 }
 
 /** Refuses what no unit can do that is wounded or on the road. */

@@ -1,12 +1,13 @@
 import army from '#/content/tables/army/army'
 import { type ArmyRecord, ArmyState } from '@/data/home'
 import { takeOut } from '../bag/stock'
-import { type Answers, type Call, Refusal } from '../core/Feature'
+import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { CHANGED, must, Refusal } from '../core/refusals'
 import { did } from '../quests/deeds'
 import { MOST_UNITS, tellChanges } from './changes'
 import { islandOf } from './islands'
-import { CHANGED, must, mustBeAtHand, placeIn, unitOf } from './things'
+import { mustBeAtHand, placeIn, unitOf } from './things'
 
 const NO_ROOM = '100212'
 

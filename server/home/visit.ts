@@ -1,11 +1,11 @@
 import building from '#/content/tables/island/building'
 import { GameDefine } from '@/core/const'
 import type { VisitedHome } from '@/data/home'
-import { type Answers, Refusal } from '../core/Feature'
+import type { Answers } from '../core/Feature'
+import { must, Refusal } from '../core/refusals'
 import { friendsOf } from '../friends/friendships'
 import { cellOf, type Island } from './Island'
 import { islandOf } from './islands'
-import { must } from './things'
 
 const { Board, Building, Obstacle } = GameDefine.MapPointType
 /** The type of units in a visit snapshot; the client uses another value internally. */

@@ -1,7 +1,7 @@
 // What a player owns and wears. What he wears lies on his city and in his profile, where others read it.
 import type { HeadFrames, Nameplates, Owned, Skins } from '#/protocol/looks'
-import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { at, seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { profileOf } from '../profile/feature'

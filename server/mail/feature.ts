@@ -1,5 +1,6 @@
 import type { Mail } from '@/data/mail'
-import { type Answers, type Call, type Feature, Refusal } from '../core/Feature'
+import type { Answers, Call, Feature } from '../core/Feature'
+import { Refusal } from '../core/refusals'
 import { give } from '../player/rewards'
 import { giftIn, giftsIn } from './gifts'
 import { mailsOf } from './mails'

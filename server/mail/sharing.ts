@@ -1,8 +1,8 @@
 import type { Mail } from '@/data/mail'
 import { allianceOf } from '../alliance/Alliance'
-import { Refusal } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { sharedSlice } from '../core/Slices'
 import { mailsOf } from './mails'
 

@@ -1,7 +1,7 @@
 import { ITEM } from '#/content/tables/goods/ids'
 import type { Reward } from '#/protocol'
-import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { give } from '../player/rewards'
 import { ledgerOf, timesPaid } from './ledger'
 import type { OfferKind } from './parts'

@@ -1,10 +1,10 @@
 import { allianceOf } from '../alliance/Alliance'
-import { type Feature, Refusal } from '../core/Feature'
+import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
+import { must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 import { islandOf } from '../home/islands'
-import { must } from '../home/things'
 import { progressOf } from '../player/progress'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 

@@ -1,5 +1,5 @@
-import { Refusal } from '../core/Feature'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
 import { moveOnRoad, ROAD_TASK } from '../growRoad/road'
 import { meansOf } from './means'

@@ -1,7 +1,7 @@
 import type { PushOf } from '#/protocol'
 import type { ItemUse } from '../bag/using'
-import { Refusal } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { seconds } from '../core/time'
 
 type State = PushOf<'PUSH_STATE'>

@@ -2,7 +2,7 @@ import item from '#/content/tables/goods/item'
 import shop from '#/content/tables/shop/shop'
 import { spend } from '../bag/stock'
 import type { Player } from '../core/Player'
-import { must } from '../home/things'
+import { must } from '../core/refusals'
 import { pay } from '../player/purse'
 import { countPurchase } from './buying'
 

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { allianceOf } from '../alliance/Alliance'
 import { unitsIn } from '../battle/forces'
-import { Refusal } from '../core/Feature'
+import { Refusal } from '../core/refusals'
 import type { Errand } from '../world/marches/Errand'
 import { Fortress } from './Fortress'
 

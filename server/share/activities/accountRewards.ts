@@ -1,6 +1,6 @@
-import { type Answers, Refusal } from '../../core/Feature'
+import type { Answers } from '../../core/Feature'
 import { type Player, slice } from '../../core/Player'
-import { must } from '../../home/things'
+import { must, Refusal } from '../../core/refusals'
 import { give } from '../../player/rewards'
 import { isOnMiniGame } from './common'
 

@@ -1,7 +1,7 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import { MarchState } from '@/core/world'
-import { Refusal, StatusRefusal } from '../../core/Feature'
 import type { Player } from '../../core/Player'
+import { Refusal, StatusRefusal } from '../../core/refusals'
 import { seconds } from '../../core/time'
 import { useOrBuy } from '../../shop/useOrBuy'
 import type { March } from '../marches/March'

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Answers } from '../../core/Feature'
-import { must } from '../../home/things'
+import { must } from '../../core/refusals'
 import { energyNow } from '../../player/energy'
 import { cityOf } from '../cities/City'
 import { plunderable } from '../cities/raid'

@@ -1,8 +1,8 @@
 import type { Favorite } from '#/protocol/favorites'
 import { isTile, sameCoord } from '@/core/world'
-import { type Answers, Refusal } from '../../core/Feature'
+import type { Answers } from '../../core/Feature'
 import { slice } from '../../core/Player'
-import { must } from '../../home/things'
+import { must, Refusal } from '../../core/refusals'
 
 const MOST_IN_A_LIST = 50
 const FULL = 'favorite_full'

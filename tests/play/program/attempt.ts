@@ -1,5 +1,5 @@
-import { Refusal } from '#/server/core/Feature'
 import type { Player } from '#/server/core/Player'
+import { Refusal } from '#/server/core/refusals'
 import { checkParams } from '#/server/core/requests'
 import { allOrNothing } from '#/server/core/transaction'
 import type { RequestName } from '@/net/ids'

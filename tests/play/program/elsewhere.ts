@@ -1,7 +1,7 @@
 import { tables } from '#/content/tables'
 import { Dice } from '#/server/core/Dice'
-import { Refusal } from '#/server/core/Feature'
 import type { Player } from '#/server/core/Player'
+import { Refusal } from '#/server/core/refusals'
 import { checkParams, requests } from '#/server/core/requests'
 import { allOrNothing } from '#/server/core/transaction'
 import { Forger, shapeOf } from '#/tests/hostile/Forger'
