@@ -18,7 +18,7 @@ declare module '@/framework/service' {
 
 declare module '@/framework/events' {
   interface EventValues {
-    /** A request begins to wait for its answer, and has ended; both with its sequence number. */
+    /** A request begins to wait for its answer, and no longer waits; both with its sequence number. */
     RequestSent: [gid: number]
     RequestEnded: [gid: number]
   }
@@ -155,7 +155,6 @@ export class NetMgr extends Connection {
   private answer({ o }: ServerFrame, reply: Reply) {
     const request = o ? this.pending.answer(Number(o), reply) : undefined
     if (!request) return
-    EVENT.emit('RequestEnded', request.gid)
     if (reply.hasReason) tellRefusal(reply.text)
     else if (!reply.ok && !MsgIdSettings.isUnasked(request.id)) tellRefusal(reply.words)
     const elapsed = host().now() - request.reqTime

@@ -1,5 +1,6 @@
 import { TimerWrap } from '@/framework/component'
 import { ErrorInfo, ErrorUtils, eErrorTypes } from '@/framework/errors'
+import { EVENT } from '@/framework/events'
 import { NO_ANSWER, Reply } from '../dispatch'
 import { MsgIdSettings } from '../ids'
 
@@ -47,8 +48,7 @@ export class PendingRequests {
    * breaks after each login would fill the queue with what all these logins fetch.
    */
   takeOver(fetch: string): OnReply[] {
-    const place = this._msgDict.findIndex(one => one.fetch === fetch)
-    return place < 0 ? [] : this._msgDict.splice(place, 1)[0]!.cbs
+    return this.remove(one => one.fetch === fetch).flatMap(({ cbs }) => cbs)
   }
 
   add(request: PendingRequest): void {
@@ -57,18 +57,21 @@ export class PendingRequests {
 
   /** Ends the request of that number, if it is still waiting. */
   answer(gid: number, reply: Reply): PendingRequest | undefined {
-    const place = this._msgDict.findIndex(one => one.gid === gid)
-    if (place < 0) return undefined
-    const [request] = this._msgDict.splice(place, 1)
-    tell(request!, reply)
+    const [request] = this.remove(one => one.gid === gid)
+    if (request) tell(request, reply)
     return request
   }
 
   /** Fails the matching requests, or all of them by default. */
   drop(matches: (request: PendingRequest) => boolean = () => true): void {
+    for (const { id, cbs } of this.remove(matches)) this.fail(id, cbs)
+  }
+
+  private remove(matches: (request: PendingRequest) => boolean) {
     const gone = this._msgDict.filter(matches)
     this._msgDict = this._msgDict.filter(request => !gone.includes(request))
-    for (const { id, cbs } of gone) this.fail(id, cbs)
+    for (const { gid } of gone) EVENT.emit('RequestEnded', gid)
+    return gone
   }
 
   fail(id: number, cbs: OnReply[]): void {

@@ -208,6 +208,10 @@ test('too many unanswered requests start the game anew', () => {
 
 test('what each login fetches again waits once, and its answer reaches all who asked', () => {
   replaceService('resetGame', { doResetGame: force => log.push(force) })
+  // The buttons that sent them show as long that they wait.
+  const waiting = new Set<number>()
+  EVENT.on('RequestSent', gid => void waiting.add(gid), waiting)
+  EVENT.on('RequestEnded', gid => void waiting.delete(gid), waiting)
   for (let i = 0; i < 60; i++) {
     login()
     sendAny(RequestId.HERO_GET_DATA, {}, note)
@@ -221,7 +225,7 @@ test('what each login fetches again waits once, and its answer reaches all who a
   const fetch = frames.findLast(({ c }) => c === RequestId.HERO_GET_DATA)!
   say({ c: fetch.c, o: fetch.o, d: '{"heroes":1}' })
   expect(log).toEqual(Array(60).fill({ heroes: 1 }))
-  expect(new Set(log).size).toBe(60)
+  expect([new Set(log).size, waiting.size]).toEqual([60, 2])
 })
 
 test('a frame that is no frame is passed over', () => {
