@@ -26,7 +26,7 @@ export default prefab(() => {
       />
       <Paper width={560} height={390} y={70} />
       {[now, next].map((view, i) => (
-        <Inset width={220} height={260} x={i ? 148 : -148} y={114}>
+        <Inset name={i ? 'next' : 'now'} width={220} height={260} x={i ? 148 : -148} y={114}>
           <Name text={i ? 'heroTalent_019' : 'heroTalent_018'} width={200} top={10} />
           <TalentColumn ref={view} width={200} y={-18} />
         </Inset>

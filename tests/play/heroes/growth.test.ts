@@ -8,6 +8,7 @@ import {
   skillBook,
   skillFragment,
 } from '#/content/tables/goods/ids'
+import talent from '#/content/tables/heroes/talent'
 import { play } from '#/tests/play'
 import { BattleType } from '@/data/battle'
 import { held, hold, openAt, press } from '../bag/holding'
@@ -83,6 +84,8 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await game.wait(0.5)
   await press(game, 'slot1', 'button_yes', 'slot0/reroll', 'roll/again')
   const [rolled, other] = heroIn(game).Talents
+  // What the second roll is held against is the talent that "Stay as is" leaves him.
+  expect(game.text('now')).toContain(game.client.service('local').getText(talent.row(rolled!.talentId).name))
   await press(game, 'keep')
   expect(heroIn(game).Talents).toEqual([
     { talentId: rolled!.tmpTalentId, ttsr: rolled!.ttsr, tmpTalentId: 0 },

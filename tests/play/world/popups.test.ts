@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import type { PanelName } from '@/ui/panels'
-import { enemyCity, enterWorld, isOpen, search, taps, tapTile } from './travelling'
+import { enemyCity, enterWorld, hurry, isOpen, search, sendArmy, taps, tapTile } from './travelling'
 
 const WARNING = 'ConfirmPanel'
 
@@ -102,6 +102,29 @@ test('the warning about the own shield waits for the server, and shows when it r
   expect([isOpen(game, WARNING), game.client.DATA.CurBattleData ?? null]).toEqual([false, null])
   await game.wait(2)
   expect(isOpen(game, WARNING)).toBe(true)
+})
+
+test('who gathers where somebody else has come first is asked before his umbrella folds', async () => {
+  const game = await play({ player: 'rich' })
+  const ben = await game.join({ account: 'ben' })
+  await enterWorld(game)
+  await taps(game, 'WorldMap', 'BtnShield', 'UseItemCommonPanel/button')
+  game.client.service('ui').CloseAllUI()
+  await search(game, 'mines')
+  await taps(game, 'gather')
+  const { targetPos } = game.client.DATA.CurBattleData!.otherData!
+  await enterWorld(ben)
+  await tapTile(ben, targetPos!)
+  await taps(ben, 'gather')
+  await sendArmy(ben)
+  await hurry(ben)
+  await sendArmy(game)
+  expect(game.text(WARNING)).toContain('folds your peace umbrella')
+  const { DATA, service } = game.client
+  const state = () => [DATA.UserData.ShieldTime! > DATA.ServerTime, service('worldMarches').myMarch.size]
+  expect(state()).toEqual([true, 0])
+  await taps(game, 'button_yes')
+  expect(state()).toEqual([false, 1])
 })
 
 test('players without an alliance scout each other; a refused scout opens no older report', async () => {

@@ -3,7 +3,7 @@ import type { ArmyList } from '#/protocol/battle'
 import type { Position } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import type { ThronePoint } from '@/core/world'
+import type { ResourcePoint, ThronePoint } from '@/core/world'
 import { DATA } from '@/data'
 import { type BattleExtras, BattleType } from '@/data/battle'
 import { findService, service } from '@/framework/service'
@@ -48,9 +48,24 @@ function ask(content: string, title: string, send: () => void): false {
 
 const isOwnAlliance = (aid: unknown) => Number(aid) > 0 && Number(aid) === Number(DATA.UserData.Alliance?.Aid)
 
+/** The target may have become contested after the way here had asked. */
+function keepShield(
+  type: GameDefine.MarchType,
+  isContested: boolean,
+  { breakAttack }: BattleExtras,
+  send: () => boolean,
+): boolean {
+  return !breakAttack && losesShield(type, isContested) ? ask('101143', '101073', send) : send()
+}
+
+const tileAt = ({ x, y }: Position) => findService('worldMapModel')?.getTileInfoByCoord(x, y)
+
 const start_PVR: Start = (order, extras) => {
   report(`MarchGatherResouce${extras.itemId}`, MarchType.GATHER_RESOURCE, WorldMapEntityType.Resource, extras)
-  return march(MarchType.GATHER_RESOURCE)(order, extras)
+  const mine = tileAt(order)?.extData as ResourcePoint | undefined
+  return keepShield(MarchType.GATHER_RESOURCE, Number(mine?.ownerId) > 0, extras, () =>
+    march(MarchType.GATHER_RESOURCE)(order, extras),
+  )
 }
 
 const start_WorldBoss: Start = (order, extras) => {
@@ -58,26 +73,21 @@ const start_WorldBoss: Start = (order, extras) => {
   return march(MarchType.ATTACK_WORLDBOSS)(order, extras)
 }
 
-const start_WorldSiteMarch: Start = (order, { siteId = 0, breakAttack }) => {
-  const site = DATA.UserData.getWorldSitgeById(siteId)
+const start_WorldSiteMarch: Start = (order, extras) => {
+  const site = DATA.UserData.getWorldSitgeById(extras.siteId ?? 0)
   if (!site) return refuse('battle_site_gone')
   const isFoughtFor = site.State === WorldSiteState.FIGHT
-  const SureAttackWorldSite = () => {
+  return keepShield(MarchType.WORLD_SITE, isFoughtFor, extras, () => {
     NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.WORLD_SITE, ...order })
     if (isFoughtFor)
       UI.ShowTips(LOCAL.getText(isOwnAlliance(site.Owner.Aid) ? 'alliance_reinforce_008' : 'wonder_049'))
     return closeScreen()
-  }
-  // The fight may have begun after the starter had asked.
-  const mustAsk = !breakAttack && losesShield(MarchType.WORLD_SITE, isFoughtFor)
-  return mustAsk ? ask('101143', '101073', SureAttackWorldSite) : SureAttackWorldSite()
+  })
 }
 
 const start_WorldThroneMarch: Start = order => {
   NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.THRONE, ...order })
-  const throne = findService('worldMapModel')?.getTileInfoByCoord(order.x, order.y)?.extData as
-    | ThronePoint
-    | undefined
+  const throne = tileAt(order)?.extData as ThronePoint | undefined
   if (DATA.UserData.ThroneData.IsFight === 1 && isOwnAlliance(throne?.aid))
     UI.ShowTips(LOCAL.getText('alliance_reinforce_008'))
   return closeScreen()

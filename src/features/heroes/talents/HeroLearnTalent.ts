@@ -164,9 +164,8 @@ export class HeroLearnTalent extends DialogContentComponent {
       .draw(({ data }) => {
         if (!data) return
         const { tmpTalentId, ttsr } = this.hero.Talents[index]!
-        const now = { talentId: before.tmpTalentId || before.talentId, ttsr: before.ttsr }
         this.index = index
-        UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, now, { talentId: tmpTalentId, ttsr }))
+        UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, before, { talentId: tmpTalentId, ttsr }))
         this.refresh()
       })
   }

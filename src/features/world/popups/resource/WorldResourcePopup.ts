@@ -155,7 +155,8 @@ export class WorldResourcePopup extends TilePopupUI {
   private AttackPVR() {
     const { itemId, playerInfo } = this.mine
     const avatar = PlayerInfoTool.getAvatarUrlFromTPlayerInfo(GameTools.JSON_PARSE(playerInfo))
-    this.startMarch(BattleType.PVR, { avatar }, { marchType: MarchType.GATHER_RESOURCE, itemId })
+    const extras = { marchType: MarchType.GATHER_RESOURCE, itemId, breakAttack: !this.isFree }
+    this.startMarch(BattleType.PVR, { avatar }, extras)
   }
 
   onReturnBtnClick(): void {
