@@ -10,6 +10,7 @@ import { RECALL_EXCHANGE, RECALL_TASKS, recallAnswers } from './recall'
 import { countPayment, RECHARGES } from './recharges'
 import { activityAnswers } from './running'
 import { signIn, signInAnswers } from './signIn'
+import { advance } from './targets'
 import { tradeAnswers } from './trades'
 import { wheelAnswers } from './wheel'
 
@@ -39,5 +40,6 @@ export default {
     if (player.kind === 'rich') store(player, 'items', ITEM.exchangeToken, 45)
   },
   login: player => ({ signs: signIn(player) }),
+  deedDone: (player, deed, { times }) => advance(player, deed, times),
   offers: { paid: countPayment },
 } satisfies Feature

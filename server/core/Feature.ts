@@ -9,6 +9,7 @@ import type {
 } from '#/protocol'
 import type { PushName } from '@/net/ids'
 import type { ItemUses } from '../bag/using'
+import type { Deed, Done } from './deeds'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
 
@@ -43,6 +44,8 @@ export interface Feature {
   welcome?(player: Player, server: GameServer): void
   /** Runs for each level that the player gains, after the client has been notified. */
   levelReached?(player: Player, level: number): void
+  /** Runs for each deed that is reported by `did`. */
+  deedDone?(player: Player, deed: Deed, done: Done): void
   /** Runs when the player's client disconnects. */
   departed?(player: Player): void
   /** Fills a new account as its kind says; features furnish in the order of their names. */

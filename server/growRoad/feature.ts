@@ -15,7 +15,7 @@ import { progressOf } from '../player/progress'
 import { sumOfRewards } from '../player/rewards'
 import { payOut, rewardFor } from '../quests/pay'
 import { claim, scoredRecord } from '../quests/quests'
-import { moveOnRoad, newSeason, ROAD_TASK, roadOf } from './road'
+import { moveOnRoad, newSeason, ROAD_TASK, roadOf, roadTasksOf } from './road'
 
 function recordOf(player: Player): GrowRoadRecord {
   const { score, free, paid, endsAt } = roadOf(player)
@@ -110,6 +110,8 @@ const answers = {
 } satisfies Answers
 
 export default {
+  deedDone: (player, deed, { times }) => moveOnRoad(player, roadTasksOf(deed), before => before + times),
+  levelReached: (player, level) => moveOnRoad(player, ROAD_TASK.level, () => level),
   login(player) {
     if (!watchOf(player).isSet) awaitSeasonEnd(player)
     countStanding(player)

@@ -1,13 +1,15 @@
 import grow_road_task from '#/content/tables/activities/grow_road_task'
 import { GameDefine } from '@/core/const'
+import type { Deed } from '../core/deeds'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { nextDay } from '../core/time'
+import { type Counted, DEEDS } from '../quests/counted'
 import { begun, type Progress, scoredRecord } from '../quests/quests'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
-/** Tasks that are moved directly. The deeds of "quests/counted" name the others. */
-export const ROAD_TASK = { alliance: 9, level: 13, spendGold: 14 }
+/** Tasks that ask for what the player may have reached before. The deeds of "quests/counted" name the others. */
+export const ROAD_TASK = { alliance: 9, level: 13 }
 const SEASON_DAYS = 30
 /** How many tasks a ready-made player has claimed. The next one waits for its claim. */
 const CLAIMED: Record<PlayerKind, number> = { new: 0, finished: 3, rich: 7 }
@@ -29,6 +31,11 @@ export function newSeason(claimed = 0) {
 }
 
 export const roadOf = slice(({ kind }) => ({ ...newSeason(CLAIMED[kind]), hasPass: false }))
+
+export function roadTasksOf(deed: Deed): number[] {
+  const { road }: Counted = DEEDS[deed]
+  return [road ?? []].flat()
+}
 
 /** Sets the progress of these tasks to what `count` makes of it, and pushes those that changed. */
 export function moveOnRoad(player: Player, ids: number | number[], count: (before: number) => number): void {

@@ -3,6 +3,7 @@ import { KIND } from '#/content/tables/goods/newItem'
 import { store } from '../bag/stock'
 import type { Feature } from '../core/Feature'
 import { countersOf } from './counters'
+import { welcomeFirstHero } from './firstHero'
 import { growthAnswers } from './growth'
 import { heroesOf, STILL_TO_COMPOSE } from './heroes'
 import { recruitingAnswers } from './recruiting'
@@ -51,5 +52,6 @@ export default {
     skillAnswers,
     talentAnswers,
   ],
+  levelReached: welcomeFirstHero,
   itemUses: { [KIND.heroSkin]: unpackSkin },
 } satisfies Feature

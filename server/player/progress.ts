@@ -3,8 +3,6 @@ import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { type Player, type PlayerKind, SKIPS_TUTORIAL, slice } from '../core/Player'
 import { seconds } from '../core/time'
-import { moveOnRoad, ROAD_TASK } from '../growRoad/road'
-import { welcomeFirstHero } from '../heroes/firstHero'
 
 const { GuideState } = GameDefine
 
@@ -36,10 +34,9 @@ export function gainExperience(player: Player, amount: number): void {
   const least = player_level.find(progress.level - 1)?.exp ?? 0
   progress.exp = Math.max(progress.exp + amount, least)
   while (progress.exp >= player_level.row(progress.level).exp && player_level.find(progress.level + 1))
-    welcomeFirstHero(player, ++progress.level)
+    progress.level++
   const { level, exp } = progress
   player.push('PUSH_EXP', { level, exp })
-  moveOnRoad(player, ROAD_TASK.level, () => level)
   for (let reached = before + 1; reached <= level; reached++)
     for (const feature of player.server.features) feature.levelReached?.(player, reached)
 }

@@ -1,7 +1,7 @@
+import { did } from '../core/deeds'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
-import { moveOnRoad, ROAD_TASK } from '../growRoad/road'
 import { meansOf } from './means'
 import { gainExperience } from './progress'
 
@@ -27,7 +27,7 @@ export function pay(player: Player, price: Price): void {
   const missing = entries(price).find(([name, amount]) => resources[name] < amount)
   if (missing) throw new Refusal(SHORT[missing[0]])
   earn(player, Object.fromEntries(entries(price).map(([name, amount]) => [name, -amount])))
-  moveOnRoad(player, ROAD_TASK.spendGold, before => before + (price.gold ?? 0))
+  if (price.gold) did(player, 'spendGold', { times: price.gold })
 }
 
 /** Pays the price and grants experience for the coins spent. */

@@ -25,4 +25,5 @@ export const DEEDS = {
   openEquipSlot: { task: ASK.tried, feature: FEATURE.equipment },
   recruit: { task: ASK.tried, feature: FEATURE.recruited, daily: 310, road: 5 },
   speedUp: { daily: 313 },
+  spendGold: { road: 14 },
 } satisfies Record<string, Counted>

@@ -2,9 +2,8 @@ import { ASK } from '#/content/tables/quests/conditions'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
-import { advance } from '../activities/targets'
+import type { Deed, Done } from '../core/deeds'
 import type { Player } from '../core/Player'
-import { moveOnRoad } from '../growRoad/road'
 import { type Counted, DEEDS } from './counted'
 import { chapterRecord, mainRecord, type Progress, questsOf, scoredRecord } from './quests'
 
@@ -18,8 +17,8 @@ interface Asked {
 }
 type Count = (asked: Asked, before: number) => number
 
-/** The player has done something. Quests and activities that count it move on: `did(player, 'trainUnit', { kind: 201 })`. */
-export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind = 0 } = {}): void {
+/** Moves the quests that count a deed. */
+export function countDeed(player: Player, deed: Deed, { times, kind }: Done): void {
   const counted: Counted = DEEDS[deed]
   const more =
     (conditions?: number | number[], id = kind): Count =>
@@ -28,12 +27,10 @@ export function did(player: Player, deed: keyof typeof DEEDS, { times = 1, kind 
         ? before + times
         : before
 
-  advance(player, deed, times)
   moveTasks(player, more(counted.task, counted.feature))
   const { daily } = questsOf(player)
   for (const quest of move(daily.quests, id => dailyTask.row(id), more(counted.daily)))
     player.push('PUSH_DAILY_QUEST_INFO', scoredRecord(quest))
-  moveOnRoad(player, counted.road ?? [], before => before + times)
 }
 
 /** How much the player has of what quests may ask for. Quests about these things move to it. */

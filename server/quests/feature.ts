@@ -3,6 +3,7 @@ import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { chapterAnswers, chapterRecords } from './chapters'
 import { dailyAnswers, dailyState, watchTheDay } from './daily'
+import { countDeed } from './deeds'
 import { payOut } from './pay'
 import { claim, mainRecord, questsOf } from './quests'
 
@@ -23,6 +24,7 @@ export default {
       chapters: chapterRecords(player) ?? [],
     }
   },
+  deedDone: countDeed,
   answers: [
     dailyAnswers,
     chapterAnswers,

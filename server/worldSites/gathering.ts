@@ -1,12 +1,12 @@
 import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { MailType } from '@/data/mail/MailType'
+import { did } from '../core/deeds'
 import { seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { withEffects } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { give } from '../player/rewards'
-import { did } from '../quests/deeds'
 import type { March } from '../world/marches/March'
 import { loadOf } from '../world/marches/troops'
 
