@@ -10,6 +10,13 @@ export default texts({
   account_line: ['LINE', 'LINE', 'LINE', 'LINE', 'LINE'],
   account_twitter: ['Twitter', 'Twitter', 'Twitter', 'Twitter', 'Twitter'],
   account_repair: ['修复版本', '修復版本', 'Repair', 'データ修復', 'Починить'],
+  account_sound: [
+    '游戏文件一切正常。',
+    '遊戲檔案一切正常。',
+    'Nothing to repair: all game files are fine.',
+    'ゲームデータに問題はありません。',
+    'Чинить нечего: файлы игры в порядке.',
+  ],
   '102067': ['音乐', '音樂', 'Music', '音楽', 'Музыка'],
   '102068': ['音效', '音效', 'Sounds', '効果音', 'Звуки'],
   '102069': ['快速拖动', '快速拖動', 'Quick drag', 'クイック移動', 'Быстрый перенос'],

@@ -2,7 +2,6 @@
 export const QUIET: [path: RegExp, reason: string][] = [
   [/AllianceAssemlbyPanel\/.*refresh$/, 'sorts the rallies anew, and they are often in order'],
   [/UserInfoPanel\/.*version$/, 'the developer’s way to his switches'],
-  [/UserInfoPanel\/.*fixVersion$/, 'downloads anew only what was downloaded before'],
   [/chat\/other\/speech\/bubble$/, 'offers a translation where the server can translate'],
   [/skillPage\/skill\d\/cell$/, 'the slot is still locked, as its words say'],
   [

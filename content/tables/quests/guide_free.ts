@@ -69,6 +69,11 @@ const [BEST_HOUSE, BEST_UNIT] = [1700 + HOUSE_LEVELS, 10000 + UNIT_LEVELS]
 const LAND_ARMY = 101
 const SCIENCE_CARDS = { ui_name: 'SciencePanel', button_name: 'content' }
 
+/** The buttons of the alliance panel that its star tasks point at. */
+export const ALLIANCE_STEPS = { science: 3602, help: 3603, territory: 3604, applicants: 3605 }
+const allianceButton = (feature: keyof typeof ALLIANCE_STEPS, name: string) =>
+  button(ALLIANCE_STEPS[feature], 'AllianceMainPanel', `functions/${name}`)
+
 /** The steps of the finger that shows a player the way, chained by `next_id`. */
 export default table('guide_free', columns, [
   // Build: the build button, the card of the family wanted, the confirm button.
@@ -148,8 +153,11 @@ export default table('guide_free', columns, [
   button(3001, 'MainUI', 'dailyQuests', 0, { group: 29 }),
   button(4001, 'MainUI', 'MainQuestNode/bubble', 0, { group: 36 }),
   button(3101, 'MainUI', 'allianceBtn', 0, { group: 30 }),
-  button(3601, 'MainUI', 'allianceBtn', 3602, { group: 35 }),
-  button(3602, 'AllianceMainPanel', 'functions/2/itemLeft'),
+  button(3601, 'MainUI', 'allianceBtn', ALLIANCE_STEPS.science, { group: 35 }),
+  allianceButton('science', '2/itemLeft'),
+  allianceButton('help', '3/itemLeft'),
+  allianceButton('territory', '3/itemRight'),
+  allianceButton('applicants', '4/itemRight'),
   home(3201, 31, 3202),
   step(3202, POINT.research, 3203),
   step(3203, POINT.function, 3204),

@@ -6,9 +6,11 @@ import { PlayerInfo, type Profile } from './PlayerInfo'
 /** Holds the own profile and adds what the platform knows of the player. */
 export class PlayerInfoData {
   readonly playerInfo = new PlayerInfo()
+  private hasPlatformAnswered = false
 
+  /** Whether the player need not be asked for his name and picture. On his platform he may have no picture. */
   get authorized(): boolean {
-    return this.playerInfo.authorized
+    return this.hasPlatformAnswered || this.playerInfo.authorized
   }
 
   updateServerData(profile?: Profile | string | null): void {
@@ -17,6 +19,7 @@ export class PlayerInfoData {
   }
 
   updatePlatformData(info?: Profile | null): void {
+    this.hasPlatformAnswered ||= Boolean(info)
     this.playerInfo.updatePlatformUserInfo(info)
   }
 

@@ -6,7 +6,7 @@ import { type Coord, Tile_H, Tile_W } from '@/core/world'
 import { DATA, GLOBAL } from '@/data'
 import { rect } from '@/engine'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
-import { service, singleton } from '@/framework/service'
+import { findService, service, singleton } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
@@ -55,7 +55,8 @@ export class WorldMapController extends FMessageConnectionAbstract {
       ended?.()
       if (!data) return
       DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, data.province ?? province)
-      this.firstLine = FIRST_LINES[searchMonstorParam ? 'seeking' : 'looking']
+      const isSeeking = searchMonstorParam || findService('taskGuide')?.Guiding
+      this.firstLine = FIRST_LINES[isSeeking ? 'seeking' : 'looking']
       PROCE.Run(PROCE.World)
       searchMonstorParam?.success?.(searchMonstorParam.data)
     })

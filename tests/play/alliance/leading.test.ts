@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import alliance_star_task, { RALLY_BOSS } from '#/content/tables/alliance/alliance_star_task'
 import { play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
 import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
@@ -126,4 +127,25 @@ test('the star task of a rally leads to a boss, or says that a city comes first'
   await taps(game, 'allianceBtn', 'btnJumpTo')
   await game.wait(5)
   expect([isOpen(game, 'AllianceMainPanel'), isOpen(game, 'WorldAssemblyEnemy')]).toEqual([false, true])
+})
+
+test('the other star tasks point at their buttons', async () => {
+  const game = await play({ player: 'rich' })
+  const { reach, engine, service } = game.client
+  const opened = []
+  for (const { guide_id } of alliance_star_task.rows.filter(row => row.guide_id !== RALLY_BOSS)) {
+    await taps(game, 'allianceBtn')
+    service('taskGuide').StartSpecialGuide(guide_id)
+    await game.wait(1)
+    new engine.Finger(reach.spotOf(service('taskGuide').Target!).point).lift()
+    await game.wait(1)
+    opened.push(service('ui').popLayer.children.at(-1)!.name)
+    service('ui').CloseAllUI()
+  }
+  expect(opened).toEqual([
+    'AllianceApplyPopup',
+    'AllianceSciencePanel',
+    'AllianceHelpPanel',
+    'AllianceTerritoryMainPanel',
+  ])
 })

@@ -131,14 +131,15 @@ test("a share through the publisher names the player's id, never his open id, an
   expect(logged).toHaveLength(2)
 })
 
-test("the platform's own button gives consent", async () => {
+test("the platform's own button gives consent, once and for all", async () => {
   const game = await mini()
   const goOn = vi.fn()
   game.client.service('userAuthor').CheckAuthor(goOn, true)
   await game.wait(1)
   await tapAndWait(game, 'platformConsentButton')
+  game.client.service('userAuthor').CheckAuthor(goOn, true)
   expect([goOn.mock.calls.length, game.client.screen.find('platformConsentButton'), game.errors]).toEqual([
-    1,
+    2,
     undefined,
     [],
   ])

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { FOLLOW_FINGER, startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
 import { BattleType } from '@/data/battle/BattleData'
 import { openChat, say } from '../chat/talking'
+import { followFinger } from '../quests/followFinger'
 import { isOpen, taps } from './travelling'
 
 test('on the first visit the adviser says what the world map is for, and leads to an easy monster', async () => {
@@ -25,6 +27,17 @@ test('who seeks a monster finds it once the adviser has spoken', async () => {
   await taps(game, 'NpcNoticePanel/veil')
   await game.wait(3)
   expect(game.screenTexts().join()).toContain(`Level,${game.client.DATA.UserData.Level - 2},`)
+})
+
+test('who is led to the mines is led on after the choice of his province', async () => {
+  const game = await play()
+  game.client.service('global').skipsWelcome = false
+  game.client.withService('jumps', jumps => jumps.jumpTo(FOLLOW_FINGER, startOfWay('gather')))
+  await game.wait(1)
+  await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
+  await game.wait(6)
+  await taps(game, 'NpcNoticePanel/veil')
+  expect(await followFinger(game)).toBe('find')
 })
 
 test('who has no city on the map yet chooses his first place wherever he needs one, and then goes on', async () => {

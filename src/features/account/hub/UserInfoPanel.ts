@@ -124,6 +124,7 @@ export class UserInfoPanel extends BaseUI {
 
   onFixVersionClick(): void {
     if (PlatformCommon.canFixDynVersion()) PlatformCommon.fixDynVersion()
+    else tip('account_sound')
   }
 
   /** The developer's way to his switches. */

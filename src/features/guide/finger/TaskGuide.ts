@@ -200,7 +200,13 @@ export class TaskGuide extends ComponentBase {
   CheckClickTarget(node: Node | null): void {
     if (!this.Checking) return
     if (this.Target && isWithin(node, this.Target)) this.GoToNextGuide()
-    else this.ResetGuide()
+    else if (!this.isAskedOnTheWay(node)) this.ResetGuide()
+  }
+
+  /** On his first way to the world map a player chooses a province, and may have to say who he is. */
+  private isAskedOnTheWay(node: Node | null) {
+    const isOnTheWay = this.CurrGuideData?.ui_name === 'WorldMainUI' && !UI.WorldMainUINode
+    return isOnTheWay && isWithin(node, UI.popLayer)
   }
 
   // ── the tick ──
