@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { GameDefine } from '@/core/const'
 import { openActivity } from './activities/hub'
+import { press } from './bag/holding'
 import { openShop } from './offers/buying'
 import { copyLink, tapAndWait, VIDEO } from './share/sharing'
 import { taps } from './world/travelling'
@@ -11,6 +12,7 @@ const HOUR = 3600
 const DAY = 24 * HOUR
 const WHEEL = 41
 const KING = 32
+const SIGN_IN = 2019041917
 /** The king's task that counts three days with a visit. */
 const VISITS = 6
 
@@ -77,6 +79,11 @@ test('who plays on over midnight gets the new day, and no notice of what is over
     supplies: DATA.UserData.timeReward?.rewardTime,
   })
   await openActivity(game, KING)
+  await openActivity(game, SIGN_IN)
+  await press(game, 'views/claim', 'prefabRewardPanel/close')
+  const isGiftLit = () =>
+    game.client.screen.find('views/claim')!.getComponent(game.client.engine.Button)!.interactable
+  expect(isGiftLit()).toBe(false)
   DATA.UserData.Rally_boss_search = 3
   const before = state()
   await game.stayInBackground(8 - 1 / 60)
@@ -94,6 +101,7 @@ test('who plays on over midnight gets the new day, and no notice of what is over
     searches: 20,
     supplies: DATA.dayStart() + 1,
   })
+  expect(isGiftLit()).toBe(true)
   expect([NET.IsConnected, game.errors]).toEqual([true, []])
 })
 

@@ -40,10 +40,16 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
+    EVENT.on('StoreRenewed', this.UpdateView, this)
     this.UpdateView()
   }
 
-  /** A login on a new day brings the next gift. */
+  override cpnDisable(): void {
+    super.cpnDisable()
+    EVENT.off('StoreRenewed', this.UpdateView, this)
+  }
+
+  /** Each new day brings the next gift, also while the page is open. */
   UpdateView(): void {
     if (!this.hasRewards) return
     const { claimDay } = this
