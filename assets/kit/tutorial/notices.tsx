@@ -25,7 +25,7 @@ export function TutorialNotices({ slots }: { slots: Ref<MainSlots> }): Node {
         npcCoinClickNode={tapArea}
         tapMark={mark}
       />
-      <Hand name="GuideHandNode" ref={hand} x={-140} y={200} />
+      <Hand name="GuideHandNode" ref={hand} x={-140} bottom={200} aboveHomeLine={true} />
       <Node name="GuideNpcNode" ref={notice} active={false}>
         <Node name="NpcLeft" {...PORTRAIT}>
           <Skeleton ref={adviser} />

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { experienceAt } from '#/content/tables/curves'
 import { play } from '#/tests/play'
+import { GuideState } from '@/core/const/guide'
+import { Pupil } from './Pupil'
 
 test('the map’s hand holds its target, except a ruin, and hides by itself', async () => {
   const game = await play()
@@ -33,6 +35,18 @@ test('the adviser peeks in on an idle beginner, and goes when her advice is read
   game.tap('NpcNoticeTalkPanel/back')
   await game.wait(1)
   expect(game.client.screen.find('npcTipNode/advice')).toBeUndefined()
+})
+
+test('no hint comes while a line waits for a tap', async () => {
+  const game = await play({ player: 'new', tutorial: 'story' })
+  const pupil = new Pupil(game)
+  const isPraised = () =>
+    pupil.guide.GuideStep === GuideState.ProductArmy &&
+    game.client.screen.find('GuideNpcNode/tapMark') !== undefined
+  await pupil.followUntil(isPraised)
+  await game.wait(12)
+  expect(game.client.screen.find('TipsGuide/Hand')).toBeUndefined()
+  await pupil.followUntil(() => pupil.guide.GuideStep > GuideState.ProductArmy)
 })
 
 test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {

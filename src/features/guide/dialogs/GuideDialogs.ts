@@ -1,13 +1,17 @@
 import { serviceInUse } from '@/framework/service'
 import type { DialogLine } from './lines'
 
+/** Hold a line until the player's tap; the second one for a bubble of the main screen. */
+const HOLDING_PANELS = ['NpcNoticePanel', 'NewGuideBlockPanel'] as const
+
 /** Queues the lines of `NpcNoticePanel`, which shows one at a time. */
 export class GuideDialogs {
   private readonly waitingLines: DialogLine[] = []
 
   /** A line is on screen or waits for its turn. */
   get isTalking(): boolean {
-    return this.waitingLines.length > 0 || Boolean(serviceInUse('ui')?.getUIByName('NpcNoticePanel'))
+    const ui = serviceInUse('ui')
+    return this.waitingLines.length > 0 || HOLDING_PANELS.some(name => ui?.getUIByName(name))
   }
 
   /** Shows the line after those that came before it. A missing table row is skipped. */
