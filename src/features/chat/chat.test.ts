@@ -143,6 +143,30 @@ test('the room client caps its list, keeps the promotion, leaves once, and ends 
   expect([line.logins, service('wxChat').newarr]).toEqual([2, []])
 })
 
+test('a message that a dying connection takes along is sent again on the next, once', () => {
+  const line = fakeService()
+  const rooms = service('wxChat')
+  const own = { ...said('Ahoy', 200), senderInfo: { fuuid: Number(DATA.UserData.StrUid) } }
+  const connectAgain = (...msgs: (typeof own)[]) => {
+    line.sent.length = 0
+    rooms.init()
+    line.receive({ cmd: 'history.roomsv2', result: { rooms: [{ roomId: 'original_1', msgs }] } })
+    line.receive({ cmd: 'history.users', result: {} })
+    return line.sent
+  }
+  connectAgain({ ...own, serverTime: 100 })
+  rooms.sendSpecialRoomMessage('Ahoy')
+  expect(connectAgain({ ...own, serverTime: 100 })).toContain('chat.room')
+  // Only the answer got lost this time.
+  expect(connectAgain(own)).not.toContain('chat.room')
+  expect(connectAgain()).not.toContain('chat.room')
+
+  rooms.sendPrivateMessage('Ahoy', '7')
+  expect(connectAgain()).toContain('chat.user')
+  line.receive({ cmd: 'chat.user', error: 'chat_too_fast' })
+  expect(connectAgain()).not.toContain('chat.user')
+})
+
 test('a refused connection to the game server’s chat is tried again', async () => {
   const replies = [new Reply(3, '100080'), new Reply(0, '{}')]
   NET.send = (id, _, answer) => {

@@ -9,6 +9,7 @@ import { LocalStorageUtils } from '@/framework/storage'
 import { UI } from '@/ui'
 import { byTime, ChatInfoData, MORVY } from '../model/ChatInfoData'
 import { Conversations } from './Conversations'
+import { LastMessage } from './LastMessage'
 
 const { ChatRoomType } = GameDefine
 const APP_ID: string = import.meta.env.VITE_CHAT_APP_ID ?? 'local'
@@ -30,6 +31,7 @@ export class WXChatModule {
   readonly newallianceArr: ChatInfoData[] = []
   readonly conversations = new Conversations()
 
+  private readonly lastMessage = new LastMessage()
   private readonly fakeMsgArr: ChatInfoData[] = []
   private myServerId = '1'
   /** The alliance room that was last asked for. The store no longer names it when the player has left. */
@@ -93,7 +95,10 @@ export class WXChatModule {
   sendSpecialRoomMessage(msg: string, type = ChatRoomType.world): boolean {
     const other = type === ChatRoomType.alliance ? this.allianceRoom : ''
     const roomId = type === ChatRoomType.world ? this.worldRoom : other
-    return this.send('chat.room', { roomId, msg, type: 0, extra: { post: 0 } })
+    return this.lastMessage.send(
+      () => this.send('chat.room', { roomId, msg, type: 0, extra: { post: 0 } }),
+      () => this.roomOf(roomId)?.list ?? [],
+    )
   }
 
   /** Adds the adjutant's promotional line, on this device only. */
@@ -116,7 +121,10 @@ export class WXChatModule {
 
   /** False without a connection. */
   sendPrivateMessage(msg: string, uid: string): boolean {
-    return this.send('chat.user', { uid, type: 1, msg })
+    return this.lastMessage.send(
+      () => this.send('chat.user', { uid, type: 1, msg }),
+      () => this.getUserChatInfoByUid(uid),
+    )
   }
 
   /** False without a connection. */
@@ -138,7 +146,10 @@ export class WXChatModule {
 
   private receive(frame: RoomFrame): unknown {
     const { conversations } = this
-    if (frame.error) return UI.ShowTips(LOCAL.getNetMsgText(frame.error))
+    if (frame.error) {
+      this.lastMessage.settled()
+      return UI.ShowTips(LOCAL.getNetMsgText(frame.error))
+    }
     switch (frame.cmd) {
       case 'login.success':
         return this.introduce()
@@ -153,8 +164,10 @@ export class WXChatModule {
       case 'push.chat.room':
         return frame.data && this.addLine(frame.data.roomId, filled(frame.data))
       case 'history.users':
-        return conversations.load(frame.result ?? {})
+        conversations.load(frame.result ?? {})
+        return this.lastMessage.repeatIfLost()
       case 'chat.user':
+        this.lastMessage.settled()
         return frame.result?.receiver && conversations.addSent(frame.result)
       case 'push.chat.user':
         return frame.data?.receiver && conversations.addReceived(frame.data)
@@ -202,6 +215,7 @@ export class WXChatModule {
   private addLine(roomId: string | undefined, record: ChatInfoData) {
     const room = this.roomOf(roomId)
     if (!room) return
+    if (record.isOwn) this.lastMessage.settled()
     if (room.list.push(record) > MOST_LINES) room.list.shift()
     EVENT.emit(EventId.UpdateChatPanel, { c: room.c })
   }
