@@ -55,6 +55,9 @@ export class AllianceController {
       if (!data) return
       DATA.UserData.UpdateAllianceInfo(data.allianceInfo)
       UI.OpenUI(data.allianceInfo ? 'AllianceMainPanel' : 'AllianceJoinPopup')
+      // The button also counts the rallies against a player without an alliance.
+      if (!data.allianceInfo && DATA.UserData.AllianceAssemlbyDatas.length > 0)
+        UI.OpenUI('AllianceAssemlbyPanel')
     })
   }
 

@@ -1,1 +1,2 @@
 export { isTimely, showRally } from './open'
+export { isAgainstUs } from './rules'

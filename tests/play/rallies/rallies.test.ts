@@ -139,6 +139,8 @@ test('a member who is expelled keeps no invitation, but sees the rally against h
   anna.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
   await anna.wait(1)
   expect([shown(), isOpen(ben, 'AllianceInvitePanel')]).toEqual([[[], [0], [0]], false])
+  await taps(ben, 'OK', 'allianceBtn')
+  expect(ben.text('AllianceAssemlbyPanel')).toContain('Gathering')
   await ben.reload()
   expect([shown(), ben.errors]).toEqual([[[], [0], [0]], []])
 }, 180_000)

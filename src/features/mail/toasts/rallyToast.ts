@@ -4,7 +4,7 @@ import { type Rally, rallyTargetOf } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import { FWSComponent } from '@/display/component'
 import { type Animation, instantiate, type Label, type Prefab } from '@/engine'
-import { isTimely, showRally } from '@/features/rallies'
+import { isAgainstUs, isTimely, showRally } from '@/features/rallies'
 import { ComponentBase } from '@/framework/component'
 import type { FMessage } from '@/framework/messages'
 import { LoadManager } from '@/ui'
@@ -56,11 +56,14 @@ export class AssemblyMailTipsComponent extends FWSComponent {
 
 export class AssemblyMailTipsPanelComponent extends ComponentBase {
   label!: Label
+  /** What a tap leads to. */
+  caption!: Label
 
   private mData: Rally | null = null
 
   init(rally: Rally): void {
     this.mData = rally
+    this.caption.text = LOCAL.getText(isAgainstUs(rally) ? 'rally_details' : 'mail_rally_join')
     const { Alliance, UID } = DATA.UserData
     const { leaderName, leaderAid, targetUid, targetAid } = rally
     const isOurs = (aid: unknown) => Alliance.isInAlliance() && sameId(aid, Alliance.Aid)
