@@ -86,19 +86,22 @@ export function findProblems(sources) {
     ...strayFolders(files),
     ...forbiddenImports(imports),
     ...featureLoops(imports),
+    ...folderLoops(imports),
     ...fileLoops(imports),
   ]
 }
 
-/** A package has only a `path`, its name. `rank` is -1 outside the layers. */
+/** A package has only a `path`, its name. `rank` is -1 outside the layers. A `room` is a folder or file of a feature. */
 function place(path) {
-  const [top, folder, name] = path.split('/')
+  const [top, folder, name, inside] = path.split('/')
   const inSrc = top === 'src'
+  const feature = inSrc && folder === 'features' ? name : undefined
   return {
     path,
     top: folder && TOP_FOLDERS.includes(top) ? top : undefined,
     rank: inSrc ? LAYERS.findIndex(layer => layer.includes(folder)) : -1,
-    feature: inSrc && folder === 'features' ? name : undefined,
+    feature,
+    room: feature && `${feature}/${inside}`,
   }
 }
 
@@ -126,20 +129,39 @@ function forbiddenImports(imports) {
 }
 
 function featureLoops(imports) {
-  /** For each feature, the features that it imports, each with one file that does so. */
+  return groupLoops(imports, ({ feature }) => feature, crossesFeatures, {
+    problem: 'features import each other',
+    advice: 'Turn one direction into a service, an event or a message, or move the shared code down a layer.',
+  })
+}
+
+/** What loads on demand may lead back: a list opens a panel, whose button opens the list. */
+function folderLoops(imports) {
+  const stated = new Map([...imports].map(([file, loads]) => [file, loads.filter(one => one.isStatic)]))
+  const isWithin = (from, to) => from.feature === to.feature && from.room !== to.room
+  return groupLoops(stated, ({ room }) => room, isWithin, {
+    problem: 'folders of a feature import each other',
+    advice: 'Move a file to those that it builds on, or what both need into a folder below them.',
+  })
+}
+
+/** Loops between groups of files. `counts` tells which imports lead from one group to another. */
+function groupLoops(imports, groupOf, counts, { problem, advice }) {
+  /** For each group, the groups that it imports, each with one file that does so. */
   const uses = new Map()
   for (const [file, loads] of imports) {
     const from = place(file)
-    if (!from.feature) continue
-    if (!uses.has(from.feature)) uses.set(from.feature, new Map())
+    const group = groupOf(from)
+    if (!group) continue
+    if (!uses.has(group)) uses.set(group, new Map())
     for (const to of loads.map(({ target }) => place(target)))
-      if (crossesFeatures(from, to)) uses.get(from.feature).set(to.feature, file)
+      if (counts(from, to)) uses.get(group).set(groupOf(to), file)
   }
-  return loops(uses.keys(), feature => uses.get(feature)?.keys() ?? []).map(loop =>
+  return loops(uses.keys(), group => uses.get(group)?.keys() ?? []).map(loop =>
     [
-      `features import each other: ${loop.join(' → ')}`,
+      `${problem}: ${loop.join(' → ')}`,
       ...loop.slice(1).map((next, at) => `${uses.get(loop[at]).get(next)} imports ${next}`),
-      'Turn one direction into a service, an event or a message, or move the shared code down a layer.',
+      advice,
     ].join('\n  '),
   )
 }

@@ -18,6 +18,8 @@ const PROJECT = {
   'src/platform/mini/install.ts': '',
   'src/ui/index.ts': "import { NET } from '@/net'",
   'src/features/bag/feature.ts': '',
+  'src/features/bag/boxes/open.ts': "import '../use/rules'",
+  'src/features/bag/use/rules.ts': '',
   'src/features/guide/index.ts': '',
   'src/features/home/index.ts': "import { fly } from '@/features/hud'",
   'src/features/hud/index.ts': "import { step } from '../guide'",
@@ -49,6 +51,9 @@ test.each<[file: string, code: string, problem: string | null]>([
   [GUIDE, "import { fly } from '@/features/hud'", 'each other: guide → hud → guide'],
   [GUIDE, "await import('@/features/home')", 'each other: guide → home → hud → guide'],
   ['src/shop/ShopPanel.ts', '', 'belongs to no layer'],
+  // Between a feature's folders
+  ['src/features/bag/use/use.ts', "import '../boxes/open'", 'each other: bag/boxes → bag/use → bag/boxes'],
+  ['src/features/bag/use/use.ts', "await import('../boxes/open')", FINE],
   // Upwards, however it is written
   [ENGINE, "import { NET } from '@/net'", 'point down'],
   [ENGINE, "const { UI } = await import(/* late */ '@/ui')", 'point down'],

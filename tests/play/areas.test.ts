@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { GuideData } from '@/features/guide/GuideData'
+import type { GuideData } from '@/features/guide/progress/GuideData'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
 import { fightWith, leaveResult, place, skipReplay } from './battle/fighting'
 import { island } from './island'

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { ArmyItem } from '@/features/home/items/ArmyItem'
-import type { BuildingItem } from '@/features/home/items/BuildingItem'
-import type { ObstacleItem } from '@/features/home/items/ObstacleItem'
+import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import type { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
+import type { ArmyItem } from '@/features/home/units/ArmyItem'
 import { RequestId, type RequestName } from '@/net/ids'
 import { roofOf } from './island'
 

@@ -1,7 +1,7 @@
 import { COLORS, Picture, Title } from '#/assets/kit'
 import { effectOf } from '#/assets/kit/battle/effects'
 import { backOut, Label, Mask, MaskType, Node, powerOut, prefab, ref, Sprite } from '@/engine'
-import { HeroItemBattle } from '@/features/battle/hud/HeroItemBattle'
+import { HeroItemBattle } from '@/features/battle/display/HeroItemBattle'
 
 const HERO_X = -205
 const grown = (at: number) => ({ [at]: 0, [at + 0.28]: [1, backOut] }) as const

@@ -1,6 +1,6 @@
 import { Button, Node, on, type Prefab, picture, ref, Sprite } from '@/engine'
-import { FACINGS, type Facing, leadsFirst } from '@/features/world/marches/views/facing'
-import { WorldMarchComponent } from '@/features/world/marches/views/WorldMarchComponent'
+import { FACINGS, type Facing, leadsFirst } from '@/features/world/armies/facing'
+import { WorldMarchComponent } from '@/features/world/armies/WorldMarchComponent'
 import { Box } from '../Box'
 import { Picture } from '../pictures'
 

@@ -4,11 +4,11 @@ import { BattleHud } from '#/assets/kit/battle/hud'
 import { PRE_ARMYS } from '#/assets/kit/battle/previews'
 import { NBattleForces } from '@/core/const/battle'
 import { BlockInput, Label, Mask, Node, OwnBatches, prefab, type Ref, ref } from '@/engine'
+import { NBattleMainComponent } from '@/features/battle/panel/NBattleMainComponent'
 import { TOP_Z_INDEX } from '@/features/battle/replay/showEffect'
 import { BattleField } from '@/features/battle/scene/BattleField'
 import { BattleGround, bgHeight, bgWidth } from '@/features/battle/scene/BattleGround'
 import { BattleSlot } from '@/features/battle/scene/BattleSlot'
-import { NBattleMainComponent } from '@/features/battle/scene/NBattleMainComponent'
 import { SlotArea } from '@/features/battle/scene/SlotArea'
 
 const { Attacker, Defender } = NBattleForces

@@ -1,7 +1,7 @@
 import healed from '#/assets/effect/prefab/ArmyRecoverEffect'
 import { VirtualNode } from '@/display/map'
 import { Node, prefab, ref } from '@/engine'
-import { ArmyItem } from '@/features/home/items/ArmyItem'
+import { ArmyItem } from '@/features/home/units/ArmyItem'
 
 export default prefab(() => {
   const figure = ref(Node)

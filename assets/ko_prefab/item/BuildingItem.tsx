@@ -1,6 +1,6 @@
 import { VirtualNode } from '@/display/map'
 import { Node, prefab, ref } from '@/engine'
-import { BuildingItem } from '@/features/home/items/BuildingItem'
+import { BuildingItem } from '@/features/home/buildings/BuildingItem'
 
 export default prefab(() => {
   const figure = ref(Node)

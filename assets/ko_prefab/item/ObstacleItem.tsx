@@ -1,7 +1,7 @@
 import { videoMark } from '#/assets/kit/home/marks/videoMark'
 import { VirtualNode } from '@/display/map'
 import { Node, prefab, ref } from '@/engine'
-import { ObstacleItem } from '@/features/home/items/ObstacleItem'
+import { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
 
 export default prefab(() => {
   const figure = ref(Node)

@@ -6,9 +6,9 @@ import type { NBattleBuffsPanel } from './hud/NBattleBuffsPanel'
 import { marchSetup } from './marchSetup'
 import type { BattleMain } from './panel/BattleMain'
 import type { HeroSelectMarchPopup } from './panel/HeroSelectMarchPopup'
+import type { NBattleMainComponent } from './panel/NBattleMainComponent'
 import type { BattleLosePanel } from './result/BattleLosePanel'
 import type { BattleNewWinPanel } from './result/BattleNewWinPanel'
-import type { NBattleMainComponent } from './scene/NBattleMainComponent'
 
 provide('marchSetup', () => marchSetup)
 provideLazily(

@@ -11,7 +11,7 @@ import { heightOf } from './cells/heights'
 import { canStringToPos, isOnMap } from './cells/positions'
 import { ChatInfoData } from './model/ChatInfoData'
 import { cut } from './model/cut'
-import { channelLines } from './model/shown'
+import { channelLines } from './rooms/shown'
 
 let canvas: Canvas
 beforeEach(() => {

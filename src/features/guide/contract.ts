@@ -1,5 +1,5 @@
 import type { TaskGuide } from './finger/TaskGuide'
-import type { GuideData } from './GuideData'
+import type { GuideData } from './progress/GuideData'
 
 declare module '@/framework/service' {
   interface Services {

@@ -4,7 +4,7 @@ import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
 import { ResFly } from './fly'
 import type { LevelUpPopUpPanel } from './levelup/LevelUpPopUpPanel'
-import { nextOpeningButton } from './levelup/nextOpening'
+import { nextOpeningButton } from './openings/nextOpening'
 
 provide('resFly', () => ResFly)
 

@@ -43,7 +43,7 @@ callAfterLogin(ended => WMC.renewView(ended))
 
 addToCanvas(AttackResultEffect)
 extendWorldMap(() => import('./popups/onMap'))
-extendWorldMap(() => import('./marches/views/onMap'))
+extendWorldMap(() => import('./armies/onMap'))
 
 const panels = describePanels({
   FavoriteAddPopup: panel<FavoriteAddPopup>('ui/FavoriteAddPopup'),

@@ -1,3 +1,4 @@
 // What the throne shares with the world sites.
 export { ShowThroneView } from './garrison/openGarrison'
-export { checkInAlliance, StrongholdPopup } from './popup/StrongholdPopup'
+export { StrongholdPopup } from './popup/StrongholdPopup'
+export { checkInAlliance } from './siteMarch'

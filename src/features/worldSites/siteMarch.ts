@@ -1,11 +1,16 @@
 import { WorldSiteState } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { MarchType } from '@/core/world'
+import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import type { WorldSiteData } from '@/data/world'
-import { checkFreeMarchSlot } from '@/features/world'
+import { checkFreeMarchSlot, tileChecks } from '@/features/world'
 import { withService } from '@/framework/service'
 import { askForShield, losesShield } from '@/ui/confirm/ownShield'
+
+/** Sites and the throne are for alliances. */
+export const checkInAlliance = (): boolean =>
+  tileChecks.check(DATA.UserData.Alliance.isInAlliance(), 'wonder_037')
 
 /** Opens the formation screen for a march to the site. A march to a contested one ends the shield, so it asks first. */
 export function WorldSiteMarch(site: WorldSiteData | undefined): void {

@@ -1,7 +1,7 @@
 // The ways from a cosmetics page to the feature that sells or awards a look, and back.
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import { FACINGS } from '@/features/world/marches/views/facing'
+import { FACINGS } from '@/features/world/armies/facing'
 import { closeReward } from '../cards/paying'
 import { buy } from '../offers/buying'
 import { enterWorld, isOpen, search, sendArmy, taps } from '../world/travelling'

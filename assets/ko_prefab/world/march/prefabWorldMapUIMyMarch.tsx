@@ -11,8 +11,8 @@ import {
   Value,
 } from '#/assets/kit'
 import { Button, Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
-import { WorldMapUIMyMarchCellComponent } from '@/features/world/marches/list/WorldMapUIMyMarchCellComponent'
-import { WorldMapUIMyMarchComponent } from '@/features/world/marches/list/WorldMapUIMyMarchComponent'
+import { WorldMapUIMyMarchCellComponent } from '@/features/world/overlay/marchList/WorldMapUIMyMarchCellComponent'
+import { WorldMapUIMyMarchComponent } from '@/features/world/overlay/marchList/WorldMapUIMyMarchComponent'
 
 const WIDTH = 264
 const PLATE = { width: WIDTH, height: 84 }

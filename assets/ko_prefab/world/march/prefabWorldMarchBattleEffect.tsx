@@ -1,6 +1,6 @@
 import { Picture } from '#/assets/kit'
 import { Animation, AnimationClip, Node, powerOut, prefab, sineIn, type Track } from '@/engine'
-import { WorldMarchBattleEffectComponent } from '@/features/world/marches/views/WorldMarchBattleEffectComponent'
+import { WorldMarchBattleEffectComponent } from '@/features/world/armies/WorldMarchBattleEffectComponent'
 
 const ROUND = 0.6
 

@@ -1,6 +1,6 @@
 import { Title } from '#/assets/kit'
 import { Label, Node, prefab, ref } from '@/engine'
-import { WorldMarchLabelComponent } from '@/features/world/marches/views/WorldMarchLabelComponent'
+import { WorldMarchLabelComponent } from '@/features/world/armies/WorldMarchLabelComponent'
 
 export default prefab(() => {
   const name = ref(Label)

@@ -3,7 +3,7 @@ import { BattleType } from '@/data/battle'
 import { instantiate, type Node, type Prefab } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
 import { LoadManager } from '@/ui'
-import { padScale } from '../scene/padScale'
+import { padScale } from '../display/padScale'
 import { askMarchTime } from './marchTime'
 import { TargetCard } from './TargetCard'
 

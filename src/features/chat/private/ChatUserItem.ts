@@ -8,8 +8,8 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
-import { isUnread } from '../model/shown'
 import type { Conversation } from '../rooms/Conversations'
+import { isUnread } from '../rooms/shown'
 import { wxChat } from '../rooms/WXChatModule'
 
 /** More characters than a row has room for; the label cuts them where the row ends. */

@@ -4,7 +4,7 @@ import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { EntryList } from '@/ui/lists'
-import { conversations } from '../model/shown'
+import { conversations } from '../rooms/shown'
 import { ChatUserItem } from './ChatUserItem'
 
 const HEARS = hearing<ConversationList>({

@@ -1,4 +1,4 @@
-import { hasUnread } from '../model/shown'
+import { hasUnread } from './shown'
 import { wxChat } from './WXChatModule'
 
 /** What routed messages may ask of the room-chat client. Its code loads with the first of them, after the login. */

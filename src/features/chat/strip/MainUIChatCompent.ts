@@ -7,8 +7,8 @@ import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 import { cut } from '../model/cut'
-import { hasUnread, isShown } from '../model/shown'
 import { hasInvitation, runningRewards } from '../model/waiting'
+import { hasUnread, isShown } from '../rooms/shown'
 import { wxChat } from '../rooms/WXChatModule'
 
 /** UTF-16 units of name and message together. */

@@ -15,7 +15,7 @@ import {
   sequence,
 } from '@/engine'
 import { AnnouncingUI } from '@/ui/base'
-import { GuideData } from '../GuideData'
+import { GuideData } from '../progress/GuideData'
 import { reportGuide } from '../report'
 import { type DialogLine, follow, SECOND_PART } from './lines'
 

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Node, RichText } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { AnnouncingUI } from '@/ui/base'
-import { GuideData } from '../GuideData'
+import { GuideData } from '../progress/GuideData'
 
 /** Whoever closes advice within so many seconds gets the next a little later … */
 const AT_ONCE = { seconds: 2, delay: 2 }

@@ -1,7 +1,7 @@
 import { BACK_KEY, call, delay, fadeTo, type Node, runAction, type Sprite, sequence } from '@/engine'
 import { service } from '@/framework/service'
 import { AnnouncingUI } from '@/ui/base'
-import { GuideData } from '../GuideData'
+import { GuideData } from '../progress/GuideData'
 
 /** Seconds for a look at the news. */
 const READING = 2

@@ -5,7 +5,7 @@ import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
 import { searchMonster } from '@/ui/items/searchMonster'
-import { GuideData } from '../GuideData'
+import { GuideData } from '../progress/GuideData'
 import { claimCoins } from './claimCoins'
 
 /** A row of the table "dialog", or one that its opener has made up. */

@@ -2,10 +2,10 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
+import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import type { BaseItem } from '@/features/home/items/BaseItem'
-import type { BuildingItem } from '@/features/home/items/BuildingItem'
-import type { ObstacleItem } from '@/features/home/items/ObstacleItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import type { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
 import { UI } from '@/ui'
 
 const isOnOwnLand = ({ Pos }: BaseItem) => DATA.UserData.HomeFreePoints.has(Pos)

@@ -19,7 +19,7 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import { GuideData } from '../GuideData'
+import { GuideData } from '../progress/GuideData'
 import { isThere, SHOW_AFTER } from './targets'
 
 /** In seconds. */

@@ -3,9 +3,9 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Node, RichText, Skeleton } from '@/engine'
 import { UI } from '@/ui'
+import type { SceneOfLine } from '../progress/scenes'
 import { reportGuide } from '../report'
 import { StoryPage } from './StoryPanel'
-import type { SceneOfLine } from './scenes'
 
 /** A line of the story, spoken by the adviser or by the enemy. */
 export class NewGuideDoctorPanel extends StoryPage {

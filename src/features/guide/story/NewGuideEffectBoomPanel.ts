@@ -3,10 +3,10 @@ import { SOUND } from '@/core/sound'
 import type { Animation } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
-import { GuideData } from '../GuideData'
+import { GuideData } from '../progress/GuideData'
+import { SceneEffect, type StoryScene } from '../progress/scenes'
 import { reportGuide } from '../report'
 import { StoryPanel } from './StoryPanel'
-import { SceneEffect, type StoryScene } from './scenes'
 
 /** Seconds from the start of the countdown to the blast. */
 export const BLAST_AT = 3.15

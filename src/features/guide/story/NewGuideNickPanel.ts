@@ -1,8 +1,8 @@
 import { LOCAL } from '@/core/local'
 import type { RichText, Skeleton } from '@/engine'
+import type { StoryScene } from '../progress/scenes'
 import { reportGuide } from '../report'
 import { StoryPage } from './StoryPanel'
-import type { StoryScene } from './scenes'
 
 /** The story's first page: the player meets his own character. */
 export class NewGuideNickPanel extends StoryPage {

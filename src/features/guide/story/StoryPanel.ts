@@ -1,8 +1,8 @@
 import { BACK_KEY, type Node } from '@/engine'
 import { AnnouncingUI } from '@/ui/base'
-import { GuideData } from '../GuideData'
+import { GuideData } from '../progress/GuideData'
+import type { SceneOfLine } from '../progress/scenes'
 import { reportGuide } from '../report'
-import type { SceneOfLine } from './scenes'
 
 /** A panel of the opening story. The back key doesn't close it, because nothing would play the next scene. */
 export abstract class StoryPanel extends AnnouncingUI {

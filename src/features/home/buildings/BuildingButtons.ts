@@ -7,7 +7,7 @@ import type { Node } from '@/engine'
 import { openScience } from '@/features/science'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { BuildingItem } from './BuildingItem'
 
 const { BuildingGroup, BuildingType, FunctionKey } = GameDefine
 const { FINANCIAL, SCIENCE } = BuildingGroup

@@ -5,7 +5,7 @@ import type { BuildingData } from '@/data/home'
 import { Label, type Node, point, runAction, scaleTo, sequence, toWorld } from '@/engine'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { BuildingItem } from './BuildingItem'
 
 const { Harvester } = GameDefine.MapPointType
 /** Flight time of the coins, in seconds. */

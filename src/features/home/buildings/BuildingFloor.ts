@@ -2,8 +2,8 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node } from '@/engine'
-import type { BuildingItem } from '../items/BuildingItem'
 import { withPrefab } from '../items/withPrefab'
+import type { BuildingItem } from './BuildingItem'
 
 const { Board } = GameDefine.MapPointType
 /** The border of the templates. */

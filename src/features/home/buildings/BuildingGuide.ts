@@ -4,8 +4,8 @@ import type { BuildingData } from '@/data/home'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
-import type { BuildingItem } from '../items/BuildingItem'
 import { hasReached } from '../items/tutorialStep'
+import type { BuildingItem } from './BuildingItem'
 
 const { BuildingGroup, GuideState } = GameDefine
 const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup

@@ -3,8 +3,8 @@ import { DATA } from '@/data'
 import { instantiate, type Node, ParticleSystem } from '@/engine'
 import { service } from '@/framework/service'
 import { NET, type Reply, RequestId } from '@/net'
-import type { BuildingItem } from '../items/BuildingItem'
 import { withPrefab } from '../items/withPrefab'
+import type { BuildingItem } from './BuildingItem'
 
 const COIN_DROP = 'effect/prefab/Effect_jinbitiao'
 const DOUBLE = 2

@@ -3,8 +3,8 @@ import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { Label } from '@/engine'
-import type { BuildingItem } from '../items/BuildingItem'
 import { setNextLevel } from '../items/nextLevel'
+import type { BuildingItem } from './BuildingItem'
 
 const { Coin, Gold, Oil, Wood } = GameDefine.ResourceType
 const RESOURCES: readonly number[] = [Gold, Wood, Oil, Coin]

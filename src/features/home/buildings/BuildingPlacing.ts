@@ -7,7 +7,7 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { BuildingItem } from './BuildingItem'
 
 /** Confirms a new building's placement and removes buildings from the map. */
 export class BuildingPlacing {

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import { host, type Node, Sprite } from '@/engine'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { BuildingItem } from './BuildingItem'
 
 const { Coin } = GameDefine.ResourceType
 

@@ -10,8 +10,8 @@ import { EVENT } from '@/framework/events'
 import { type Reply, RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
-import type { BuildingItem } from '../items/BuildingItem'
 import { frontCornerOf } from '../items/places'
+import type { BuildingItem } from './BuildingItem'
 import { TrainingMark } from './TrainingMark'
 
 const { Coin, Oil } = GameDefine.ResourceType

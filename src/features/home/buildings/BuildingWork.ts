@@ -13,8 +13,8 @@ import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import { askWorker, type EndWork } from '../items/askWorker'
-import type { BuildingItem } from '../items/BuildingItem'
 import { WorkerController } from '../worker'
+import type { BuildingItem } from './BuildingItem'
 
 const { BuildingGroup, EnergyType, GuideState, ResourceType, TaskGuideId, WorkType } = GameDefine
 const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup

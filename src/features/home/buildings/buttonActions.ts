@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { BuildingItem } from './BuildingItem'
 
 const { EventDelegateAction } = GameDefine
 

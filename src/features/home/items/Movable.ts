@@ -1,5 +1,5 @@
-import type { ArmyItem } from './ArmyItem'
-import type { BuildingItem } from './BuildingItem'
+import type { BuildingItem } from '../buildings/BuildingItem'
+import type { ArmyItem } from '../units/ArmyItem'
 
 /** What the player can pick up. */
 export type Movable = BuildingItem | ArmyItem

@@ -6,9 +6,9 @@ import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import type { Movable } from '../items/Movable'
 import { settleAt } from '../items/moveHome'
-import type { ObstacleItem } from '../items/ObstacleItem'
 import { awaitMove } from '../moving/awaitMove'
 import { planSwap } from '../moving/planSwap'
+import type { ObstacleItem } from '../obstacles/ObstacleItem'
 import type { HomeMap } from './HomeMap'
 
 declare module '@/framework/events' {

@@ -2,9 +2,9 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
-import type { ArmyItem } from '../items/ArmyItem'
+import type { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
 
 /** Buildings of this group cannot be removed. */

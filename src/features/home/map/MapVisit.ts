@@ -3,8 +3,8 @@ import { DATA } from '@/data'
 import { PointData, type PTData } from '@/data/home'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
-import { ArmyItem } from '../items/ArmyItem'
-import { BuildingItem } from '../items/BuildingItem'
+import { BuildingItem } from '../buildings/BuildingItem'
+import { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
 
 const { Board, Building, Obstacle } = GameDefine.MapPointType

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
+import type { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
-import type { BuildingItem } from '../items/BuildingItem'
 import type { Movable } from '../items/Movable'
 import type { HomeMap } from '../map/HomeMap'
 import { stepsBeside } from '../moving/stepsBeside'

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { BuildingItem } from '../buildings/BuildingItem'
 import type { HomeMap } from '../map/HomeMap'
 
 /** Receives whether the merge is allowed. May be called at once, after a prompt, or never. */

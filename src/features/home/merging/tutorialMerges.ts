@@ -3,8 +3,8 @@ import { TABLE } from '@/core/table'
 import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import type { ArmyItem } from '../items/ArmyItem'
 import type { HomeMap } from '../map/HomeMap'
+import type { ArmyItem } from '../units/ArmyItem'
 
 /** The tutorial's first task ends with a unit of this level. */
 const GOAL = 3

@@ -1,10 +1,10 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import type { ArmyItem } from '../items/ArmyItem'
+import type { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
-import type { BuildingItem } from '../items/BuildingItem'
 import type { Movable } from '../items/Movable'
 import type { HomeMap } from '../map/HomeMap'
+import type { ArmyItem } from '../units/ArmyItem'
 import { stepsBeside } from './stepsBeside'
 
 /** The dragged item takes the partner's place, and the partner goes to the spot. */

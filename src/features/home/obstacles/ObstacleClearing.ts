@@ -20,8 +20,8 @@ import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { askWorker, type EndWork } from '../items/askWorker'
-import type { ObstacleItem } from '../items/ObstacleItem'
 import { WorkerController } from '../worker'
+import type { ObstacleItem } from './ObstacleItem'
 
 const { ObstacleItemState, WorkType } = GameDefine
 /** Rows of "data_config": the seconds that clearing takes, and how many of them each tap saves. */

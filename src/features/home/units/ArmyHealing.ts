@@ -5,8 +5,8 @@ import { instantiate, type Prefab } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
-import type { ArmyItem } from '../items/ArmyItem'
 import { askWorker, type EndWork } from '../items/askWorker'
+import type { ArmyItem } from './ArmyItem'
 import { canHealByVideo, countVideo, findVideo } from './videoHealing'
 
 const { FunctionKey, WorkType } = GameDefine

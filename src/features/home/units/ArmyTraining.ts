@@ -6,7 +6,7 @@ import { sameId } from '@/data/store'
 import type { Node } from '@/engine'
 import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
-import type { ArmyItem } from '../items/ArmyItem'
+import type { ArmyItem } from './ArmyItem'
 import { confirmCancelTraining } from './cancelTraining'
 
 const { FunctionKey } = GameDefine

@@ -1,6 +1,6 @@
 import { Animation } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import type { BuildingItem } from '../items/BuildingItem'
+import type { BuildingItem } from '../buildings/BuildingItem'
 import { BuildingItemUtils } from './BuildingItemUtils'
 
 export const BUILDING_SITE = 'ko_prefab/building_status/status'

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import { Label, type Node, Sprite } from '@/engine'
 import { AnnouncingUI } from '@/ui/base'
 import { MainUI } from '../main/MainUI'
-import { readOpenings, showPreview } from './previews'
+import { readOpenings, showPreview } from '../openings/previews'
 
 /** Seconds before a tap closes it: the player may have been tapping something else. */
 const PAUSE = 1.5

@@ -1,5 +1,5 @@
 import { UI } from '@/ui'
-import { levelRow } from '../levelup/nextOpening'
+import { levelRow } from '../openings/nextOpening'
 import type { MainUI } from './MainUI'
 
 /** Updates the main screen after a level-up. */

@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest'
 import { serverMarch } from '#/tests/serverMarch'
 import { MarchState, MarchType, tileCentre } from '@/core/world'
 import { DATA } from '@/data'
+import { facingOf } from '../armies/facing'
 import { marchRecordOf } from './MarchRecord'
 import { gatheringOf } from './progress'
-import { facingOf } from './views/facing'
 import { WorldMarchController as rules } from './WorldMarchController'
 
 const { ARRIVED, GATHERING, MARCHING, RALLY_ASSEMBLED, RETURNING } = MarchState

@@ -5,8 +5,8 @@ import { instantiate, Node, Prefab, SizeMode, Sprite, SpriteAtlas, setTimer } fr
 import { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { type Task, TaskList } from '@/framework/tasks'
 import { ExtensionsLoader, extensions } from '../extensions'
-import { WorldMapBinLoader } from '../terrain/WorldMapTerrain'
 import { send } from '../WorldMapMsgs'
+import { WorldMapBinLoader } from '../WorldMapTerrain'
 import { type MapAsset, NOT_POOLED, SCENE_ASSETS } from './config'
 
 declare module '@/framework/messages' {

@@ -4,9 +4,9 @@ import { type BatchLayer, ManualBatchFactory, type SimulationSprite } from '@/di
 import { Node, type Point, type Rect } from '@/engine'
 import { ATLAS } from '../pools/config'
 import type { WorldMapLayer } from '../scene/WorldMapLayer'
+import { WorldMapTerrain } from '../WorldMapTerrain'
 import { FloorMap, TerrainTileMap } from './frames'
 import { ThroneGround } from './ThroneGround'
-import { WorldMapTerrain } from './WorldMapTerrain'
 
 const TILE_SCALE = 1
 const INITIAL_SPRITES = 100

@@ -3,8 +3,8 @@ import { FWSAssertCaches } from '@/display/assets'
 import { type Node, Sprite } from '@/engine'
 import { ATLAS, WORLDMAP_TILE } from '../pools/config'
 import { WorldMapDisplayPools } from '../pools/WorldMapDisplayPools'
+import { WorldMapTerrain } from '../WorldMapTerrain'
 import { TerrainTileMap } from './frames'
-import { WorldMapTerrain } from './WorldMapTerrain'
 
 /** Neighbouring tiles overlap a little, so that no seam shows. */
 const OVERLAP = 1.025

@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { Color, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { CityInfo } from '../model/viewRecords'
-import { applyOffset, isAllied } from './rules'
+import { applyOffset, isAllied } from '../rules'
 
 const COLORS = { own: Color.fromHex('74ff6d'), ally: Color.fromHex('3dddff'), other: Color.fromHex('ffa800') }
 const LONGEST = 11

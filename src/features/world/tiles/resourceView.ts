@@ -5,7 +5,7 @@ import { Sprite } from '@/engine'
 import type { TileView } from '../extensions'
 import { resourceInfo } from '../model/viewRecords'
 import { PREFAB } from '../pools/config'
-import { isAllied } from './rules'
+import { isAllied } from '../rules'
 import { showStanding } from './showStanding'
 
 export const resourceView: TileView<WorldMapEntityType.Resource> = {

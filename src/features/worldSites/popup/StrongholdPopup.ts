@@ -19,9 +19,6 @@ interface Occupant {
   alliance?: { name?: string; tag?: string; totem?: number }
 }
 
-export const checkInAlliance = (): boolean =>
-  tileChecks.check(DATA.UserData.Alliance.isInAlliance(), 'wonder_037')
-
 /** What the popups of a world site, the throne and its towers have in common. The kit's `StrongholdCard` lays it out. */
 export abstract class StrongholdPopup extends MapPopupUI {
   LabSiteName!: Label

@@ -13,9 +13,9 @@ import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { tip, UI } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import { ShowWorldSiteView } from '../garrison/openGarrison'
-import { WorldSiteMarch } from '../siteMarch'
+import { checkInAlliance, WorldSiteMarch } from '../siteMarch'
 import { ALL_SITES, pictureOf } from '../sites'
-import { checkInAlliance, StrongholdPopup } from './StrongholdPopup'
+import { StrongholdPopup } from './StrongholdPopup'
 import { confirmSiteAttack } from './siteWarnings'
 
 const { FIGHT, PEACE } = WorldSiteState

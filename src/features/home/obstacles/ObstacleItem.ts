@@ -11,11 +11,11 @@ import { type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { tip, UI } from '@/ui'
-import { ObstacleClearing } from '../obstacles/ObstacleClearing'
-import { BaseItem } from './BaseItem'
-import { floatAbove } from './floatAbove'
-import { isLockedLand } from './places'
-import { hasReached } from './tutorialStep'
+import { BaseItem } from '../items/BaseItem'
+import { floatAbove } from '../items/floatAbove'
+import { isLockedLand } from '../items/places'
+import { hasReached } from '../items/tutorialStep'
+import { ObstacleClearing } from './ObstacleClearing'
 
 const PARTS = [ObstacleClearing] as const
 const { EnergyType, FunctionKey, GuideState, MapPointType } = GameDefine

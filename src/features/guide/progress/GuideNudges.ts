@@ -3,9 +3,9 @@ import { DATA } from '@/data'
 import { host } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
+import { EVENT_TIPS, PeltoEventType } from '../portalTips'
 import type { GuideData } from './GuideData'
 import { SECOND_AREA } from './places'
-import { EVENT_TIPS, PeltoEventType } from './portalTips'
 
 declare module '@/framework/events' {
   interface EventValues {

@@ -1,7 +1,7 @@
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { MARCHES } from '../Marches'
-import { WorldMarchController as rules } from '../WorldMarchController'
+import { MARCHES } from '../marches/Marches'
+import { WorldMarchController as rules } from '../marches/WorldMarchController'
 
 /** The owner's name, which follows a marching army. */
 export class WorldMarchLabelComponent extends ComponentBase {

@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { FakeHost, HeadlessDevice, installDevice, installHost } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { purgeServices, replaceService } from '@/framework/service'
-import './feature'
+import '../feature'
 import { GuideData } from './GuideData'
 
 /** What the tutorial sees of the player. */

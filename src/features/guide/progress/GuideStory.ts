@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { X } from '@/framework/errors'
-import type { GuideData } from '../GuideData'
+import type { GuideData } from './GuideData'
 import { SCENES, SceneKind, type StoryScene } from './scenes'
 
 const FIRST_SCENE = 1

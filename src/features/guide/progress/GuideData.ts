@@ -1,12 +1,12 @@
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { service, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
-import { GuideDialogs } from './dialogs/GuideDialogs'
+import { GuideDialogs } from './GuideDialogs'
 import { GuideHints } from './GuideHints'
 import { GuideNudges } from './GuideNudges'
 import { GuideSteps } from './GuideSteps'
+import { GuideStory } from './GuideStory'
 import { GUARDED_AREA, HARMLESS_RUINS, SECOND_AREA } from './places'
-import { GuideStory } from './story/GuideStory'
 
 const PARTS = [GuideSteps, GuideStory, GuideDialogs, GuideHints, GuideNudges] as const
 

@@ -1,9 +1,9 @@
 // What the views show: both sources of the chat together, without the messages of blocked players.
 import { GameDefine } from '@/core/const'
 import { service } from '@/framework/service'
-import type { Conversation } from '../rooms/Conversations'
-import { wxChat } from '../rooms/WXChatModule'
-import { byTime, type ChatInfoData } from './ChatInfoData'
+import { byTime, type ChatInfoData } from '../model/ChatInfoData'
+import type { Conversation } from './Conversations'
+import { wxChat } from './WXChatModule'
 
 const isBlocked = (uid: string) => service('blockList').isBlockPlayer(uid)
 export const isShown = (record: ChatInfoData): boolean => record.isShow() && !isBlocked(record.FUuid)

@@ -10,11 +10,11 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
+import { MARCHES } from '../../marches/Marches'
+import type { MarchRecord } from '../../marches/MarchRecord'
+import { checkMarchGathering, gatheringOf, shareOfLeg } from '../../marches/progress'
+import { WorldMarchController as rules } from '../../marches/WorldMarchController'
 import { send } from '../../WorldMapMsgs'
-import { MARCHES } from '../Marches'
-import type { MarchRecord } from '../MarchRecord'
-import { checkMarchGathering, gatheringOf, shareOfLeg } from '../progress'
-import { WorldMarchController as rules } from '../WorldMarchController'
 
 const { AIR_DROP, AIR_DROP_INTERCEPT, AIR_DROP_TRANSPORT } = MarchType
 

@@ -1,5 +1,5 @@
 import { serviceInUse } from '@/framework/service'
-import type { DialogLine } from './lines'
+import type { DialogLine } from '../dialogs/lines'
 
 /** Hold a line until the player's tap; the second one for a bubble of the main screen. */
 const HOLDING_PANELS = ['NpcNoticePanel', 'NewGuideBlockPanel'] as const

@@ -1,5 +1,5 @@
-import type { WorldMapExtension } from '../../extensions'
-import { pooled } from '../../pools/config'
+import type { WorldMapExtension } from '../extensions'
+import { pooled } from '../pools/config'
 import { MARCH_ASSETS, MarchViews } from './MarchViews'
 
 const { army, label, battleEffect, line } = MARCH_ASSETS

@@ -14,9 +14,9 @@ import {
   toWorld,
 } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { smallMapTop } from '../../overlay/frame'
-import { MARCHES } from '../Marches'
-import { needShowAddAMarchQueueTip, offerMarchSlot } from '../marchSlots'
+import { MARCHES } from '../../marches/Marches'
+import { needShowAddAMarchQueueTip, offerMarchSlot } from '../../marches/marchSlots'
+import { smallMapTop } from '../frame'
 import { WorldMapUIMyMarchCellComponent } from './WorldMapUIMyMarchCellComponent'
 
 /** The arrow's angle over a folded list: it then points to the right. */
