@@ -4,7 +4,7 @@ import { serverMarch } from '#/tests/serverMarch'
 import { GameDefine } from '@/core/const'
 import { type Coord, MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import type { Game } from '../Game'
-import { enterWorld } from './travelling'
+import { enterWorld, isOpen } from './travelling'
 
 const SPEED_UP = 280001
 
@@ -151,7 +151,7 @@ test('armies exist only in view, three rallies show heads, and an overdue march 
   expect([drawn(), count('headerBorder'), game.errors]).toEqual([[false, false, false], 0, []])
 })
 
-test('on a tablet a long list of marches leaves the small map free', async () => {
+test('on a tablet the list of marches and the pointer to the city leave the keys of the map free', async () => {
   const game = await play()
   const { marches, home, user } = await onMap(game)
   game.client.engine.screen.resize({ width: 768, height: 1024 })
@@ -166,6 +166,12 @@ test('on a tablet a long list of marches leaves the small map free', async () =>
   game.tap('leftBottomNode/minimap')
   await game.wait(1)
   expect(game.text('coordinate')).toMatch(/^X:25[56] Y:51[23]$/)
+  // The city lies below, on the right.
+  game.client.service('worldMap').showTile({ x: home.x - 36, y: home.y - 90 })
+  await game.wait(1)
+  game.tap('btn_minimap')
+  await game.wait(1)
+  expect(isOpen(game, 'WorldMinimap')).toBe(true)
 })
 
 test('the camera lets go of an army that is no longer drawn, whose node another march may get', async () => {

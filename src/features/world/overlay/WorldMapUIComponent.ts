@@ -28,6 +28,8 @@ import { addMark, getNodePosByMapPos, showMark, smallMapScale, smallMapTop, tile
 
 /** The pointer to the city stands on the edge of this box around the middle of the screen. */
 const POINTER_BOX = { side: 160, top: 210, bottom: 220 }
+/** On tablets the buttons at the foot begin so high that the box ends above them. */
+const POINTER_ABOVE_FOOT = 330
 const PIXELS_A_KM = 100
 const STARS: Partial<Record<ThroneType, string>> = {
   [ThroneType.Throne]: 'star_big',
@@ -124,7 +126,8 @@ export class WorldMapUIComponent extends FWSComponent {
     shown.node.active = true
     hidden.node.active = false
     shown.text = LOCAL.getText('world_distance', Math.floor(Math.hypot(x, y) / PIXELS_A_KM))
-    const { side, top, bottom } = POINTER_BOX
+    const { side, top } = POINTER_BOX
+    const bottom = Math.min(POINTER_BOX.bottom, screen.visible.height / 2 - POINTER_ABOVE_FOOT)
     const share = Math.min(side / Math.abs(x), (y > 0 ? top : bottom) / Math.abs(y), 1)
     this.milePointerNode.setPosition(x * share, y * share)
   }
