@@ -70,10 +70,14 @@ interface Action extends Holding {
   onClick: Handler
 }
 
-/** A key with its word below it. */
+/** A key with its word below it, which takes taps too. */
 export const TileAction = ({ icon, text, color, onClick, width = 136, ...place }: Action): Node => (
   <Box width={width} height={108} {...place}>
-    <IconButton icon={icon} color={color} size="l" y={17} onClick={onClick} />
+    <IconButton icon={icon} color={color} size="l" y={17} onClick={onClick}>
+      <Box name="touch" width={width} height={34} y={-55}>
+        <BlockInput />
+      </Box>
+    </IconButton>
     <Value text={text} size={21} width={width} y={-38} />
   </Box>
 )

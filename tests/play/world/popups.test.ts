@@ -108,7 +108,8 @@ test('who gathers where somebody else has come first is asked before his umbrell
   const game = await play({ player: 'rich' })
   const ben = await game.join({ account: 'ben' })
   await enterWorld(game)
-  await taps(game, 'WorldMap', 'BtnShield', 'UseItemCommonPanel/button')
+  // The word below a key takes the tap too.
+  await taps(game, 'WorldMap', 'Umbrella', 'UseItemCommonPanel/button')
   game.client.service('ui').CloseAllUI()
   await search(game, 'mines')
   await taps(game, 'gather')
