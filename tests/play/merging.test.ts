@@ -33,6 +33,15 @@ test('the partner shows what the two would become, and the drop makes them that'
   expect([placesOf(twin), twin.ItemNode.scale, twin.SelectEnable]).toEqual([[TWIN, TWIN, TWIN], 1, true])
 })
 
+test('a ruin is no partner for its equal', async () => {
+  const { game, client, at, drag } = await island()
+  client.DATA.UserData.getBuildingByPosId(TWIN)!.Broken = 1
+  await drag(HOUSE, TWIN)
+  await game.wait(0.2)
+  expect(game.screenTexts()).not.toContain('House (Lv.6)')
+  expect(at(TWIN).GreenNode?.active ?? false).toBe(false)
+})
+
 test('a whole row merges at once: of three one is left over, and that is the one that was dragged', async () => {
   const play = await island()
   const { game, at, drop } = play

@@ -369,6 +369,10 @@ export class BuildingItem extends BaseItem {
     return this.ItemData !== null && this.ItemData.level >= this.ItemData.max_level
   }
 
+  override isLogicCanMerge(): boolean {
+    return this.BuildingData?.Broken !== 1
+  }
+
   override enoughMergeCost(): boolean {
     return true
   }

@@ -22,13 +22,10 @@ export function partnerOf(map: HomeMap, dragged: BaseItem, cells: readonly numbe
   return partner
 }
 
-const isRuin = (item: Movable) => 'BuildingData' in item && item.BuildingData?.Broken === 1
-
 const canJoin = (item: Movable, dragged: BaseItem) =>
   item !== dragged &&
   item.ItemType === dragged.ItemType &&
   item.ItemId === dragged.ItemId &&
   item.isInServer() &&
-  !isRuin(item) &&
   !item.merging &&
   item.isLogicCanMerge()

@@ -22,7 +22,7 @@ const isReady = (item: Movable) =>
   (item.ItemType === GameDefine.BaseItemType.Army || isBuilt(item as BuildingItem))
 
 const isBuilt = ({ BuildingData: record }: BuildingItem) =>
-  record !== null && record.Broken !== 1 && record.State >= record.Data.tap_count
+  record !== null && record.State >= record.Data.tap_count
 
 /**
  * What a drop onto the partner merges together: the partner, then all equal items that touch it or each other, near ones
