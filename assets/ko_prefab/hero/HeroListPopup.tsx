@@ -1,4 +1,17 @@
-import { Box, Chip, FILL, Grid, List, Paper, RedPoint, Ribbon, Screen, TextButton, Title } from '#/assets/kit'
+import {
+  Box,
+  Chip,
+  CornerTag,
+  FILL,
+  Grid,
+  List,
+  Paper,
+  RedPoint,
+  Ribbon,
+  Screen,
+  TextButton,
+  Title,
+} from '#/assets/kit'
 import { BoundHeroCard } from '#/assets/kit/heroItem'
 import { pulse } from '#/assets/motion/clips'
 import { Animation, Label, Node, on, prefab, ref } from '@/engine'
@@ -24,9 +37,9 @@ function card(isOwned: boolean) {
       ) : (
         <Title ref={shards} size={22} width={100} y={-38} />
       )}
-      <Box ref={mark} y={44}>
+      <Box ref={mark} width={128} height={28} y={40}>
         <Animation defaultClip={pulse('mark')} playOnLoad={true} />
-        <Ribbon text={isOwned ? 'hero_UI017' : 'hero_UI016'} color="green" width={170} scale={0.58} />
+        <CornerTag text={isOwned ? 'hero_UI017' : 'hero_UI016'} color="green" scale={0.8} />
       </Box>
       <RedPoint ref={point} x={58} y={82} scale={0.8} />
     </BoundHeroCard>

@@ -1,6 +1,7 @@
 import {
   Body,
   Box,
+  Column,
   FILL,
   LongList,
   Name,
@@ -90,19 +91,11 @@ function mailRow(): Node {
         <RedPoint x={-260} y={44} />
       </Picture>
       <Picture ref={icon} width={80} height={80} x={-212} y={3} />
-      <Name name="subject" ref={title} size={27} x={-158} y={20} width={280} align="left" />
-      <Quiet ref={time} size={18} x={256} y={22} width={126} align="right" />
-      <Body
-        name="preview"
-        ref={subtitle}
-        size={20}
-        smallest={20}
-        x={-158}
-        y={-16}
-        width={346}
-        height={28}
-        align="left"
-      />
+      <Column x={-158} y={2} gap={4}>
+        <Name name="subject" ref={title} size={27} width={280} align="left" />
+        <Body name="preview" ref={subtitle} size={20} smallest={20} width={346} height={28} align="left" />
+      </Column>
+      <Quiet ref={time} size={18} x={256} y={22} width={136} align="right" />
       <Picture name="gift" ref={gift} of="gift" size={52} x={228} y={-16} />
     </Box>
   )

@@ -47,7 +47,7 @@ export default prefab(() => {
         <Box name="tree" ref={[pages[0]!, tree]} {...FILL}>
           <ScienceTree Content={content} ScienceItemNewPrefab={Cell} />
           {COLUMNS.map(([text, color], i) => (
-            <Ribbon text={text} color={color} width={124} scale={0.72} x={(i - 1.5) * 138} top={16} />
+            <Ribbon text={text} color={color} width={110} scale={0.7} x={(i - 1.5) * 138} top={16} />
           ))}
           <List contentRef={content} grid={true} gap={8} width={546} top={60} bottom={10} />
         </Box>

@@ -44,6 +44,8 @@ export class MailItem extends Component {
       ? LOCAL.getText(groupTitle)
       : GameTools.removeEmptyAllianceName(mail.title ?? '')
     this.tittle2.text = subtitleOf(mail)
+    // Without a preview the title stands in the middle of the row.
+    this.tittle2.node.active = this.tittle2.text !== ''
     this.time.text = GameTools.GetTimeShow(mail.sendTime)
     this.rewardNode.active = kind !== MailType.type_boss && hasUnclaimedReward(mail)
   }
