@@ -3,6 +3,7 @@ import hero_skill from '#/content/tables/heroes/hero_skill'
 import talent from '#/content/tables/heroes/talent'
 import effect_buff from '#/content/tables/science/effect_buff'
 import { GameDefine } from '@/core/const'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { getSkillBuff, heroStats, talentPoints } from '@/data/heroes/heroStats'
 import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
@@ -12,7 +13,6 @@ import { effectsOn } from '../player/buffs'
 const { ArmyPowerAdd, BattleArmyAddNum } = GameDefine.BuffType
 /** Rows of "data_config": what a point of each stat is worth. */
 const PER_POINT = { war: 20004, def: 20005, command: 20006 }
-const PER_CENT = 10_000
 
 const sum = (values: number[]) => values.reduce((all, one) => all + one, 0)
 

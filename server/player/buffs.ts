@@ -3,6 +3,7 @@ import building from '#/content/tables/island/building'
 import effect_buff from '#/content/tables/science/effect_buff'
 import science from '#/content/tables/science/science'
 import { GameDefine } from '@/core/const'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import type { Player } from '../core/Player'
 import { islandOf } from '../home/islands'
 import { equipmentOf } from '../science/equipment'
@@ -49,8 +50,6 @@ export const allBuffsOf = (player: Player): { id: number; val: number }[] => [
   ...buffsOf(player),
   ...runningStates(player).map(state => ({ id: state.effectId, val: state.effectValue })),
 ]
-
-const PER_CENT = 10_000
 
 /**
  * All that raises a value of this type, as the client adds it up: plain numbers and hundredths of a per cent.

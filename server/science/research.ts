@@ -2,6 +2,7 @@ import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import shop from '#/content/tables/shop/shop'
 import { GameDefine } from '@/core/const'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { researchCoins, wholeCoins } from '@/core/tools/rules/researchPrice'
 import { spend, stockOf } from '../bag/stock'
 import { did } from '../core/deeds'
@@ -17,8 +18,6 @@ import { experienceFor, pay } from '../player/purse'
 import { sciencesOf } from './sciences'
 
 type Science = ReturnType<typeof science.row>
-
-const PER_CENT = 10_000
 
 const hasLearned = (player: Player, { id, group_id }: Science) =>
   (sciencesOf(player).get(group_id) ?? 0) >= id

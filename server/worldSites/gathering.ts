@@ -1,5 +1,6 @@
 import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { MailType } from '@/data/mail/MailType'
 import { did } from '../core/deeds'
 import { seconds } from '../core/time'
@@ -11,7 +12,6 @@ import type { March } from '../world/marches/March'
 import { loadOf } from '../world/marches/troops'
 
 const { BuffType, ResourceType } = GameDefine
-const PER_CENT = 10_000
 
 /** The coins that each march carries. */
 const hauls = new WeakMap<March<any>, number>()

@@ -1,6 +1,6 @@
 import type { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
-import { raised } from '@/core/tools/rules/prices'
+import { PER_CENT, raised } from '@/core/tools/rules/prices'
 import { DATA } from '../clock'
 
 declare module '@/framework/events' {
@@ -36,7 +36,6 @@ interface Sums {
   flat: number
 }
 
-const PER_CENT = 10_000
 const PLAIN = [0, 1]
 
 /** Everything that raises or lowers the player's values. Sums are kept until an effect changes or ends. */

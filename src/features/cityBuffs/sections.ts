@@ -1,6 +1,8 @@
 // The bonuses that the panel lists, read from the tables and the store.
+
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { bonusText } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 
 export interface BuffLine {
@@ -10,7 +12,6 @@ export interface BuffLine {
   endTime?: number
 }
 
-const PER_CENT = 10_000
 const UNORDERED = 1_000_000
 
 /** One `type` of "effect_buff_table", with the player's permanent and timed values. */
@@ -52,7 +53,5 @@ function linesOf(sums: { id: number; sum: number; order?: number; endTime?: numb
     })
 }
 
-export function valueText({ buff, sum }: BuffLine): string {
-  if (buff.value_type !== PER_CENT) return GameTools.GetLargeNumberShow(sum)
-  return sum > 0 ? `${(Math.round(sum / 10) / 10).toFixed(1)}%` : '0%'
-}
+export const valueText = ({ buff, sum }: BuffLine): string =>
+  bonusText(buff, sum, { digits: sum > 0 ? 1 : 0, plain: GameTools.GetLargeNumberShow })

@@ -1,9 +1,10 @@
 import { LOCAL, withLevel } from '@/core/local'
+import { partBonus } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Label, RichText } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { PropItem } from '@/ui/items'
-import { bonusOf, rowOf } from './rules'
+import { rowOf } from './rules'
 
 export const [BETTER, WORSE] = ['#00a010', '#ec0000']
 const PLAIN = '#5a3a6a'
@@ -23,7 +24,7 @@ export class ArmyEquipItem extends ComponentBase {
     const name = row ? LOCAL.getText(row.name) : ''
     if (this.nameLabel) this.nameLabel.text = row?.level ? withLevel(name, row.level) : name
     if (!this.descLabel) return
-    const bonus = `</color><color=${bonusColor}>${bonusOf(itemId, armyType) ?? 0}%</color><color=${PLAIN}>`
+    const bonus = `</color><color=${bonusColor}>${partBonus(itemId, armyType) ?? 0}%</color><color=${PLAIN}>`
     this.descLabel.text = row ? `<color=${PLAIN}>${LOCAL.getText(row.desc, bonus)}</color>` : ''
   }
 }

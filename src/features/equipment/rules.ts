@@ -37,15 +37,6 @@ export function isBeingUpgraded({ armyType, pos }: Slot): boolean {
 export const nextLevelOf = (itemId: number): number =>
   DATA.UserData.getSameGroupItemIdByIdAndLv(itemId, (rowOf(itemId)?.level ?? 0) + 1)
 
-/** Whole per cent, rounded up. */
-export function bonusOf(itemId: number, armyType: number = Land): number | undefined {
-  const row = TABLE.getTableDataById('enhance', itemId)
-  if (!row) return undefined
-  const buff = armyType === Sea ? row.buff_sea : armyType === Air ? row.buff_air : row.buff_land
-  const divisor = TABLE.getTableDataById('effect_buff', buff)?.value_type
-  return divisor ? Math.ceil((100 * row.para) / divisor) : undefined
-}
-
 /** The resources that it takes to reach an item from the level below; undefined without a row. */
 export function costsOf(itemId: number): { type: number; need: number }[] | undefined {
   const row = TABLE.getTableDataById('enhance', itemId)

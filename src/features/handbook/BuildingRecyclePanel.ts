@@ -1,6 +1,7 @@
 import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { bonusText } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Button, Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -12,20 +13,16 @@ import type { EntryList } from '@/ui/lists'
 
 type Row = RowOf<'building'>
 
-/** The `value_type` of a bonus that is given in hundredths of a per cent. */
-const PER_CENT = 10_000
-
 const placed = ({ id }: Row) => DATA.UserData.getBuildingArrayByBuildingId(id).length
 
 /** The text of the bonus with the lowest id in a list like "102|50,101|20". */
-function bonusText(list: string): string {
+function effectText(list: string): string {
   const bonuses = list.split(',').map(pair => pair.split('|').map(Number) as [id: number, value: number])
   const lowest = Math.min(...bonuses.map(([id]) => id))
   const effect = TABLE.getTableDataById('effect_buff', lowest)
   if (!effect) return LOCAL.getText('110030')
   const value = bonuses.reduce((sum, [id, value]) => sum + (id === lowest ? value : 0), 0)
-  const amount =
-    effect.value_type === PER_CENT ? `${(value / 100).toFixed(2)}%` : GameTools.GetLargeNumberShow(value)
+  const amount = bonusText(effect, value, { digits: 2, plain: GameTools.GetLargeNumberShow })
   return `${LOCAL.getText(effect.string)} ${amount}`
 }
 
@@ -55,7 +52,7 @@ export class BuildingRecyclePanel extends BaseUI {
     const stored = UserData.BuildBoxs.filter(box => box.Data?.group === group).map(({ Amount }) => Amount)
     const owned = [...rows.map(placed), ...stored].reduce((sum, count) => sum + count, 0)
     this.LabName.text = LOCAL.getText(name)
-    this.LabBuff.text = bonusText(rows.at(-1)?.buff_id ?? '')
+    this.LabBuff.text = effectText(rows.at(-1)?.buff_id ?? '')
     this.LabCount.text = LOCAL.getText('100106') + owned
     this.LabMax.text = LOCAL.getText('100107') + buff_max_num
     this.list.show(rows, RecycleLine, (line, row) => line.show(row, () => this.onRecoverClick(row.level)))

@@ -1,10 +1,10 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
+import { PER_CENT } from '../rules/prices'
 import { GetLargeNumberShow } from '../values/numbers'
 
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
-const PER_CENT = 10_000
 
 /** What the building is for. Ornaments tell their effect, and of how many it adds up. */
 export function getBuildingDesc(id: number | string): string {

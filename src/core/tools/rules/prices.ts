@@ -1,5 +1,8 @@
 // Arithmetic that the game and its server share: both must come to the same whole number.
 
+/** The `value_type` of an effect that is counted in hundredths of a per cent: of 10,000, a value of 700 is 7 %. */
+export const PER_CENT = 10_000
+
 /** Rounds up, ignoring floating-point error: 100 × 0.07 is 7, not 8. */
 export const roundUp = (value: number): number => Math.ceil(Number(value.toPrecision(12)))
 
@@ -8,7 +11,7 @@ export const percentOf = (share: number, whole: number): number => roundUp((100 
 
 /** A value with what raises it: plain numbers first, then hundredths of a per cent. It may be a fraction. */
 export const raised = (value: number, flat: number, hundredths: number): number =>
-  value + flat + (hundredths / 10_000) * (value + flat)
+  value + flat + (hundredths / PER_CENT) * (value + flat)
 
 const HOUR = 60
 const DAY = 1440

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL, withLevel } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { percentOf } from '@/core/tools/rules/prices'
+import { partBonus } from '@/core/tools/rules/bonus'
 import { skillBookBonus } from '@/data/bag'
 import type { PropItem } from '@/ui/items'
 
@@ -60,15 +60,9 @@ function effectOf(row: RowOf<'item'>): string {
     row.type === ItemType.HERO_SKILL
       ? skillBookBonus(row)
       : row.type === ItemType.PowerItem
-        ? partBonus(row)
-        : null
-  return bonus === null ? desc : desc.replaceAll('{0}', String(bonus))
-}
-
-function partBonus({ id }: RowOf<'item'>): number | null {
-  const part = TABLE.getTableDataById('enhance', id)
-  const effect = TABLE.getTableDataById('effect_buff', part?.buff_land ?? '')
-  return part && effect ? percentOf(part.para, effect.value_type) : null
+        ? partBonus(row.id)
+        : undefined
+  return bonus == null ? desc : desc.replaceAll('{0}', String(bonus))
 }
 
 function describeUnit(id: number): Description {

@@ -2,23 +2,26 @@ import type { ReportPlayer } from '#/protocol/battle'
 import { PIGLET } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
+import { bonusText } from '@/core/tools/rules/bonus'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { instantiate, Label, type Node } from '@/engine'
 import { BaseUI } from '@/ui/base'
 
 type Buff = NonNullable<ReportPlayer['effectBuffs']>[number]
 
-const percent = (value: number) => `${value.toFixed(2)}%`
+/** Special buffs are shares, whatever their row says. */
+const SHARE = { value_type: PER_CENT }
 
 /** A buff's name and value as its row shows them. Of the special buffs only the piglet's has a row. */
 function describe(buff: Buff): [name: string, value: string] | undefined {
-  const isSpecial = 'specialType' in buff
-  if (isSpecial && buff.bufid !== PIGLET.buff) return undefined
-  const id = isSpecial ? buff.bufid : buff.id
+  const [id, effect, amount] =
+    'specialType' in buff
+      ? [buff.bufid, SHARE, Math.trunc(buff.value)]
+      : [buff.id, TABLE.getTableDataById('effect_buff', buff.id), buff.val]
+  if (effect === SHARE && id !== PIGLET.buff) return undefined
+  const value = effect ? bonusText(effect, amount, { digits: 2 }) : String(amount)
   const row = TABLE.getTableDataById('effect_buff', id)
-  const plain = isSpecial ? percent(Math.trunc(buff.value) / 100) : String(buff.val)
-  if (!row) return [`(${id})`, `(${plain})`]
-  const isShare = !isSpecial && row.value_type > 1
-  return [LOCAL.getText(row.string), isShare ? percent((100 * buff.val) / row.value_type) : plain]
+  return row ? [LOCAL.getText(row.string), value] : [`(${id})`, `(${value})`]
 }
 
 function setLabelNode(node: Node, child: string, text: string) {

@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import type { Label, Node } from '@/engine'
@@ -8,7 +9,6 @@ import { ComponentBase } from '@/framework/component'
 import { askMarchTime } from '../cards/marchTime'
 
 const LOAD_BUFF = 970002
-const PER_CENT = 10_000
 
 /** Tells how long a march takes and, for gathering, what it carries. */
 export class MarchBattleTipsComponent extends ComponentBase {

@@ -1,7 +1,9 @@
 // What the formation panel tells of the placed units.
+
 import { GameDefine } from '@/core/const'
 import { NBattleForces } from '@/core/const/battle'
 import { TABLE } from '@/core/table'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { DATA } from '@/data'
 import type { Id } from '@/data/store'
 import { service } from '@/framework/service'
@@ -13,7 +15,6 @@ const { Attacker, Defender } = NBattleForces
 const LEVEL_RATIOS = 13001
 const COIN = 1
 const LOAD_BUFF = 159
-const PER_CENT = 10_000
 
 const total = (force: NBattleForces, valueOfUnit: (unit: BattleItemCoreData) => number) =>
   NBattleModel.instance.unitsOf(force).reduce((sum, unit) => sum + valueOfUnit(unit.BattleItemCoreData), 0)

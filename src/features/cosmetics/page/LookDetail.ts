@@ -2,13 +2,12 @@ import { buffPairs } from '@/core/const/looks'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { bonusText } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { Look, Wardrobe } from '../model/Wardrobe'
 import type { LookPicture } from '../pictures/LookPicture'
-
-const PLAIN_NUMBER = 1
 
 /** The selected look: its name and picture, its buffs, the time that is left, and whether it is or can be in use. */
 export class LookDetail extends ComponentBase {
@@ -52,9 +51,8 @@ export class LookDetail extends ComponentBase {
       const buff = TABLE.getTableDataById('effect_buff', id)
       if (!buff) continue
       const line = instantiate(this.buffItem)
-      const value = buff.value_type === PLAIN_NUMBER ? `+${val}` : `+${val / 100}%`
       line.find('name')!.getComponent(Label)!.text = LOCAL.getText(buff.string)
-      line.find('num')!.getComponent(Label)!.text = val === 0 ? '' : value
+      line.find('num')!.getComponent(Label)!.text = val === 0 ? '' : `+${bonusText(buff, val)}`
       line.active = list.active = true
       list.addChild(line)
     }

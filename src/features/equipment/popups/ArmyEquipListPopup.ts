@@ -1,5 +1,6 @@
 import type { Params, Sendable } from '#/protocol'
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
+import { partBonus } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Button, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -11,7 +12,7 @@ import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { type ArmyEquipItem, BETTER, WORSE } from '../ArmyEquipItem'
 import { refreshPages, slotWriter } from '../changes'
-import { ArmyEquipController, bonusOf, EMPTY, itemIn, rowOf, type Slot } from '../rules'
+import { ArmyEquipController, EMPTY, itemIn, rowOf, type Slot } from '../rules'
 import { GET_MORE, offerParts, PartCell } from './PartCell'
 
 const post = (action: string) => service('analytics').PostAction(action)
@@ -62,7 +63,7 @@ export class ArmyEquipListPopup extends BaseUI {
     const [parts, installed] = [heldParts(), itemIn(slot)]
     const isFilled = installed > EMPTY
     const isWorse =
-      rowOf(installed)?.group === rowOf(selected)?.group && bonusOf(selected)! < bonusOf(installed)!
+      rowOf(installed)?.group === rowOf(selected)?.group && partBonus(selected)! < partBonus(installed)!
     this.curEquip.init(isFilled ? installed : selected, slot)
     this.replaceEquip.init(selected, { ...slot, bonusColor: isWorse ? WORSE : BETTER })
     this.replaceEquip.node.active = this.twoBtnNode.active = isFilled

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { DATA } from '@/data'
 import { FULL_TALENT, type HeroData, talentPoints } from '@/data/heroes'
 import { service } from '@/framework/service'
@@ -34,8 +35,6 @@ export interface TalentChange {
   /** The progress that each of ten comprehensions added, in ten-thousandths. */
   addTtsrs?: number[]
 }
-
-const PER_CENT = 10_000
 
 const { TalentReroll } = GameDefine.ItemType
 

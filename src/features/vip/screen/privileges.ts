@@ -1,9 +1,8 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
+import { bonusText } from '@/core/tools/rules/bonus'
 
 export const TOP_LEVEL = 12
-/** The `value_type` of a buff that counts hundredths of a per cent. */
-const PER_CENT = 10_000
 
 export interface Privilege {
   kind: 'headline' | 'feature' | 'buff'
@@ -30,9 +29,11 @@ export function privilegesOf(level: number): Privilege[] {
     const [id = '', value = ''] = effect.split('|')
     const buff = TABLE.getTableDataById('effect_buff', id)
     if (!buff) return []
-    const shown = buff.value_type === PER_CENT ? `${(Number(value) / 100).toFixed(2)}%` : value
     const isNew = !!before?.effect && !before.effect.includes(id)
-    return { ...worded('buff', buff.string, isNew), value: Number(value) > 0 ? `+${shown}` : '' }
+    return {
+      ...worded('buff', buff.string, isNew),
+      value: Number(value) > 0 ? `+${bonusText(buff, Number(value), { digits: 2 })}` : '',
+    }
   })
   return [
     ...(row?.head_key ? [worded('headline', row.head_key, before?.head_key !== row.head_key)] : []),

@@ -4,6 +4,7 @@ import { LOCAL, levelText } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { PER_CENT } from '@/core/tools/rules/prices'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { WorldSiteData } from '@/data/world'
@@ -20,7 +21,6 @@ import { confirmSiteAttack } from './siteWarnings'
 
 const { FIGHT, PEACE } = WorldSiteState
 const HOUR = 3600
-const PER_CENT = 10_000
 
 const HEARS = hearing<WorldSitePanel>({
   WorldSite_Update: 'UpdateView',
