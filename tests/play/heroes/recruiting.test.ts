@@ -65,7 +65,7 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
     await game.wait(1.5)
     expect(front()).toBe(card)
   }
-  await press(game, 'wheel/land')
+  await press(game, 'wheel/land/prizes')
   await game.wait(1)
   expect(front()).toBe('land')
   const landShards = () =>

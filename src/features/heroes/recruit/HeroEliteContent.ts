@@ -1,4 +1,13 @@
-import { Button, type Label, type Node, type Point, TAP_WOBBLE, type TouchEvent, toLocal } from '@/engine'
+import {
+  BlockInput,
+  Button,
+  type Label,
+  type Node,
+  type Point,
+  TAP_WOBBLE,
+  type TouchEvent,
+  toLocal,
+} from '@/engine'
 import { drawsLeft } from '../rules/drawLimits'
 import { Extract } from '../rules/freeDraws'
 import { recruit, sayNoDrawsLeft, showChances, showRewards, ticketsFor } from './draws'
@@ -129,7 +138,10 @@ export class HeroEliteContent extends RecruitPage {
 
   /** Only the front card's buttons work; a tap on another card turns the wheel, wherever it lands. */
   private lightFront() {
+    // A small button also blocks the taps around it.
     for (const card of this.cards)
-      for (const button of card.getComponentsInChildren(Button)) button.enabled = card === this.wheel.front
+      for (const kind of [Button, BlockInput])
+        for (const part of card.getComponentsInChildren<Button | BlockInput>(kind))
+          part.enabled = card === this.wheel.front
   }
 }
