@@ -54,10 +54,12 @@ export class AllianceController {
     NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => {
       if (!data) return
       DATA.UserData.UpdateAllianceInfo(data.allianceInfo)
-      UI.OpenUI(data.allianceInfo ? 'AllianceMainPanel' : 'AllianceJoinPopup')
+      if (data.allianceInfo) return UI.OpenUI('AllianceMainPanel')
+      const showAlliances = () => UI.OpenUI('AllianceJoinPopup')
       // The button also counts the rallies against a player without an alliance.
-      if (!data.allianceInfo && DATA.UserData.AllianceAssemlbyDatas.length > 0)
-        UI.OpenUI('AllianceAssemlbyPanel')
+      if (DATA.UserData.AllianceAssemlbyDatas.length === 0) return showAlliances()
+      UI.OpenUI('AllianceAssemlbyPanel')
+      UI.openWhenClear(showAlliances)
     })
   }
 

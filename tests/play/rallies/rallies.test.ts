@@ -141,6 +141,8 @@ test('a member who is expelled keeps no invitation, but sees the rally against h
   expect([shown(), isOpen(ben, 'AllianceInvitePanel')]).toEqual([[[], [0], [0]], false])
   await taps(ben, 'OK', 'allianceBtn')
   expect(ben.text('AllianceAssemlbyPanel')).toContain('Gathering')
+  await taps(ben, 'AllianceAssemlbyPanel/close')
+  expect(isOpen(ben, 'AllianceJoinPopup')).toBe(true)
   await ben.reload()
   expect([shown(), ben.errors]).toEqual([[[], [0], [0]], []])
 }, 180_000)
