@@ -1,6 +1,9 @@
 import type { BattleDisplayObjects } from './display/NBattleDisplayObjectFacade'
+import type { NBattleModel } from './formation/NBattleModel'
 import type { marchSetup } from './marchSetup'
-import type { replay } from './replay/PvPBattleController'
+import type { NBattleController } from './messages/NBattleController'
+import type { NBattleArmyView } from './replay/NBattleArmyView'
+import type { PvPBattleController, replay } from './replay/PvPBattleController'
 import type { battle } from './start/setUp'
 
 declare module '@/framework/service' {
@@ -12,5 +15,9 @@ declare module '@/framework/service' {
   interface Services {
     marchSetup: typeof marchSetup
     battleView: BattleDisplayObjects
+    battleFormation: NBattleModel
+    battleSteps: NBattleController
+    battleShots: NBattleArmyView
+    battleReports: PvPBattleController
   }
 }

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { QuestData } from '@/data/quests'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { service, withService } from '@/framework/service'
+import { provide, service, withService } from '@/framework/service'
 import { RequestId, SingleRequests } from '@/net'
 import { UI } from '@/ui'
 
@@ -26,17 +26,11 @@ const dailyQuest = (id: number) => DATA.UserData.DailyQuests.find(({ Id }) => Id
 
 /** Chooses the quests that views list, and sends all quest requests. The quests themselves are in the store. */
 export class QuestController {
-  private static current: QuestController | undefined
-
   static get Instance(): QuestController {
-    return (QuestController.current ??= new QuestController())
+    return service('quests')
   }
 
   private readonly requests = new SingleRequests()
-
-  purge(): void {
-    QuestController.current = undefined
-  }
 
   // ── settings ──
 
@@ -186,3 +180,5 @@ function showDailyReward(serverReward?: object) {
   if (serverReward) UI.OpenUI('CommonRewardPanel', { serverReward })
   MvcMsgs.send(MvcMsgs.Names.MVC_DAILY_QUEST_MAINUI_UPDATE)
 }
+
+provide('quests', () => new QuestController())

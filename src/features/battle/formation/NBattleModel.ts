@@ -6,6 +6,7 @@ import { DATA } from '@/data'
 import { BattleArmyData, BattleType } from '@/data/battle'
 import type { Id } from '@/data/store'
 import { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
+import { provide, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import { BattleItem } from './BattleItem'
@@ -28,7 +29,6 @@ type Recruit = Pick<BattleArmyData, 'armyID' | 'serverID'>
 export class NBattleModel extends FMessageConnectionAbstract {
   static readonly BATTLE_SPEED_LOW_SPEED = 1
   static readonly BATTLE_SPEED_HIGH_SPEED = 3
-  private static one: NBattleModel | undefined
 
   attackers: Slots = []
   defenders: Slots = []
@@ -38,11 +38,7 @@ export class NBattleModel extends FMessageConnectionAbstract {
   attackerHeros: number[] = []
 
   static get instance(): NBattleModel {
-    return (NBattleModel.one ??= new NBattleModel())
-  }
-
-  static purge(): void {
-    NBattleModel.one = undefined
+    return service('battleFormation')
   }
 
   override onDisconnect(): void {
@@ -242,3 +238,5 @@ export class NBattleModel extends FMessageConnectionAbstract {
     return true
   }
 }
+
+provide('battleFormation', () => new NBattleModel())

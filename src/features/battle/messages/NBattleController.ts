@@ -1,12 +1,11 @@
 import { FMessageConnectionAbstract, Router } from '@/framework/messages'
+import { provide, service } from '@/framework/service'
 import { NBattleMsgs } from './NBattleMsgs'
 
 /** Sends the first messages of a battle screen, and skips a replay. */
 export class NBattleController extends FMessageConnectionAbstract {
-  private static instance: NBattleController | undefined
-
   static getInstance(): NBattleController {
-    return (NBattleController.instance ??= new NBattleController())
+    return service('battleSteps')
   }
 
   override onConnect(): void {
@@ -27,3 +26,5 @@ export class NBattleController extends FMessageConnectionAbstract {
     if (queue.current && queue.length < waiting) Router().push(queue.current)
   }
 }
+
+provide('battleSteps', () => new NBattleController())

@@ -1,6 +1,7 @@
 import { NBattleForces, NBattleUnitAction } from '@/core/const/battle'
 import { X } from '@/framework/errors'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
+import { provide, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleFactory } from '../display/NBattleFactory'
@@ -19,8 +20,6 @@ const HOLD = { group: 1000, skill: 2000, crit: 600, buff: 100 }
 
 /** Plays the battle's messages on the field. How long it holds each of them is the pace of a replay. */
 export class NBattleArmyView extends FMessageConnectionAbstract {
-  private static instance: NBattleArmyView | undefined
-
   /** 0 before the first shot. */
   battleRound = 0
   /** The side that fired last, and the one that fired first. */
@@ -34,7 +33,7 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
   private readonly skills = new Skills(this.clock)
 
   static getInstance(): NBattleArmyView {
-    return (NBattleArmyView.instance ??= new NBattleArmyView())
+    return service('battleShots')
   }
 
   override onConnect(): void {
@@ -156,3 +155,5 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
       NBattleMsgs.send('NBattle_SetRoundNum', ++this.battleRound, AT_ONCE)
   }
 }
+
+provide('battleShots', () => new NBattleArmyView())

@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleData, type BattleExtras, BattleType, isWinner_Report } from '@/data/battle'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
-import { serviceInUse } from '@/framework/service'
+import { provide, service, serviceInUse } from '@/framework/service'
 import { UI } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
@@ -31,8 +31,6 @@ function takeOver(battle: Battle, type: BattleType, extras?: BattleExtras): Batt
 
 /** Plays a battle's report, from a mail or from the reply to a fight for an area, and keeps the replay's speed. */
 export class PvPBattleController extends FMessageConnectionAbstract {
-  private static instance: PvPBattleController | undefined
-
   /** The setup's extras of the last fight for an area. */
   otherData: BattleExtras | undefined
   private TIME_LINE_RATE = 1
@@ -40,7 +38,7 @@ export class PvPBattleController extends FMessageConnectionAbstract {
   private tolls: readonly Toll[] = []
 
   static getInstance(): PvPBattleController {
-    return (PvPBattleController.instance ??= new PvPBattleController())
+    return service('battleReports')
   }
 
   /** Opens the battle screen, which plays the report as soon as it connects this controller. */
@@ -138,3 +136,5 @@ export const getTimeLineRate = (): number => PvPBattleController.getInstance().G
 /** Replays the report of a mail. */
 export const replay = ({ reportContent }: { reportContent: { battle: Battle } }): void =>
   PvPBattleController.getInstance().replay(reportContent.battle)
+
+provide('battleReports', () => new PvPBattleController())

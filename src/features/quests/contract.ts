@@ -1,0 +1,7 @@
+import type { QuestController } from './QuestController'
+
+declare module '@/framework/service' {
+  interface Services {
+    quests: QuestController
+  }
+}
