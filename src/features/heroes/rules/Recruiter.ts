@@ -45,9 +45,9 @@ export class Recruiter extends FMessageConnectionAbstract {
     const left = drawsLeft(draw.extractId)
     if (left < draw.num) return left > 0 ? tip('hero_draws_left', left) : tip('100462')
     const ticket = TABLE.getTableDataById('item', draw.ticketId)
-    const [offer] = TABLE.getTableByKey('shop', 'item_id', draw.ticketId) ?? []
-    if (!ticket || !offer) return
-    const gold = missing * offer.price_shop
+    const price = service('shop').getGoldShopItemPriceByItemId(draw.ticketId)
+    if (!ticket || price < 0) return
+    const gold = missing * price
     const buy = () => {
       if (gold > DATA.UserData.Resource.Gold) return withService('freeGold', help => help.ShowView())
       this.pending = draw
