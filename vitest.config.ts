@@ -2,13 +2,21 @@ import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import vite from './vite.config.ts'
 
-/** Short files that play for long in one thread: begun last, they would keep the whole run waiting. */
-const LONG = /tests\/(walk|monkey|hostile|gallery)\/|tests\/play\/(quests\/road|lines|rallies|tutorial)/
+/**
+ * Files that play for long in one thread: begun last, they would keep the whole run waiting. Each pattern goes before
+ * those above it.
+ */
+const LONG = [
+  /tests\/play\//,
+  /tests\/(monkey|hostile|gallery)\/|tests\/play\/(start|lines|rallies|tutorial|quests\/(road|ways))/,
+  /tests\/walk\/(new|finished|things)/,
+  /tests\/walk\/rich/,
+]
 
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const isLong = ({ moduleId }: TestSpecification) => Number(LONG.test(moduleId))
-    return (await super.sort(files)).sort((a, b) => isLong(b) - isLong(a))
+    const rank = ({ moduleId }: TestSpecification) => LONG.findLastIndex(pattern => pattern.test(moduleId))
+    return (await super.sort(files)).sort((a, b) => rank(b) - rank(a))
   }
 }
 

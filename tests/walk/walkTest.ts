@@ -1,4 +1,6 @@
+import { expect, test } from 'vitest'
 import type { PlayerKind } from '#/server/core/Player'
+import { builtPanels } from '#/tests/builtPanels'
 import { Wiretap } from '#/tests/hostile/Wiretap'
 import { type Game, play } from '#/tests/play'
 import { tapItem } from '../play/island'
@@ -9,13 +11,16 @@ import { Walker } from './Walker'
 /** A text id that shows in place of its text, a place that nothing has filled, or a value that is none. */
 const RAW_TEXT = /^[a-z][a-zA-Z]*_\w+$|^[a-z]{2,}\d{3,}$|\{\d\}|\bundefined\b|\bNaN\b|\[object /
 
-export interface Walk {
-  faults: string[]
-  panels: Set<string>
-}
+/** Each player has a test file, since a file runs in one thread and the walks are the longest tests of all. */
+export const walkTest = (player: PlayerKind): void =>
+  test(`every button of the ${player} player leads somewhere`, { timeout: 600_000 }, async () => {
+    const { faults, panels } = await walkAll(player)
+    console.log(`Not reached: ${builtPanels.filter(name => !panels.has(name)).join(' ')}`)
+    expect(faults.join('\n')).toBe('')
+  })
 
 /** Taps every button that the player can reach, on the island and on the world map. */
-export async function walkAll(player: PlayerKind): Promise<Walk> {
+async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: Set<string> }> {
   const game = await play({ player })
   /** The taps that first led to each fault. */
   const found = new Map<string, string>()

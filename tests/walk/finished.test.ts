@@ -1,0 +1,3 @@
+import { walkTest } from './walkTest'
+
+walkTest('finished')
