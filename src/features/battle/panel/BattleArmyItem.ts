@@ -50,7 +50,7 @@ export class BattleArmyItem extends ComponentBase {
   }
 
   OnShowPower(): void {
-    this.armypower.text = String(getPowerBuff(this.row))
+    this.armypower.text = GameTools.GetLargeNumberShow(getPowerBuff(this.row))
   }
 
   TouchStart(): void {
