@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import task from '#/content/tables/quests/task'
+import { startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
 
 const [PRODUCER, BARRACKS, ACTIVITY, MINE] = [4, 12, 19, 20]
@@ -58,6 +59,17 @@ test.each([
   }
   await game.wait(1)
   expect(screen.find(goal)).toBeDefined()
+})
+
+test('the finger outlasts the next nudge for idle players', async () => {
+  const game = await play()
+  const finger = game.client.service('taskGuide')
+  for (let turn = 0; turn < 4; turn++) {
+    await game.wait(3)
+    finger.StartSpecialGuide(startOfWay('recruit'))
+    await game.wait(5)
+    expect(finger.Guiding).toBe(true)
+  }
 })
 
 test('the finger asks for no more units than the quest lacks', async () => {

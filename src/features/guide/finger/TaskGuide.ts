@@ -8,6 +8,7 @@ import { EVENT } from '@/framework/events'
 import { replaceService, withdrawService } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
+import { GuideData } from '../progress/GuideData'
 import type { FingerView } from './FingerView'
 import { isWithin } from './nodes'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
@@ -156,6 +157,8 @@ export class TaskGuide extends ComponentBase {
     this.CurrGuideData = step
     this.found = null
     this.armIn = step ? ARM_AFTER : Infinity
+    // Who follows the finger isn't idle, and a nudge would end the guide.
+    if (step) GuideData.getInst().ClearCount()
     if (step?.force === 1) this.endIn = FORCE_AT_MOST
     else if (!step || !this.isTrainingQuest) this.endIn = Infinity
     this.view.hide()
