@@ -55,6 +55,8 @@ export class ScrollView extends Component {
   /** The edges already reported during the current drag. */
   private readonly told = new Set<ScrollEvent>()
   private placed = false
+  /** Where `returnTo` leads. */
+  private wanted: Point | null = null
   /** Between 'scroll-began' and 'scroll-ended'. */
   private moving = false
 
@@ -96,6 +98,12 @@ export class ScrollView extends Component {
       this.tell('scrolling')
       return time < seconds
     })
+  }
+
+  /** For a content that is still being built: the list goes there as it grows, until somebody scrolls it. */
+  returnTo(offset: Point): void {
+    this.scrollTo(offset)
+    this.wanted = offset
   }
 
   /** 0 is the left or upper edge, 1 the right or lower. */
@@ -245,7 +253,7 @@ export class ScrollView extends Component {
 
   private halt() {
     this.motion?.end()
-    this.motion = null
+    this.motion = this.wanted = null
   }
 
   private rest() {
@@ -267,7 +275,7 @@ export class ScrollView extends Component {
 
   private resized() {
     this.area.keepOffset(this.axes)
-    if (!this.drag && !this.motion) this.clampOffset()
+    if (!this.drag && !this.motion) this.clampOffset(this.wanted ?? this.offset)
   }
 
   /** Across its own direction a list leaves the content where it is. */

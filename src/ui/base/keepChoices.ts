@@ -1,9 +1,9 @@
-import { type Component, EditBox, type Node, Toggle, ToggleGroup } from '@/engine'
+import { type Component, EditBox, type Node, ScrollView, Toggle, ToggleGroup } from '@/engine'
 import { CountPicker } from '../controls/CountPicker'
 
 /**
- * Draws a panel anew, and then puts back what the player has typed, which tabs he has opened and how many of a thing he
- * has chosen, if it still offers that thing.
+ * Draws a panel anew, and then puts back what the player has typed, which tabs he has opened, where he was in a list,
+ * and how many of a thing he has chosen, if it still offers that thing.
  */
 export function keepChoices(panel: Node, draw: () => void): void {
   const texts = panel
@@ -13,6 +13,7 @@ export function keepChoices(panel: Node, draw: () => void): void {
   const amounts = panel
     .getComponentsInChildren(CountPicker)
     .flatMap(picker => (picker.isChosen ? { picker, of: picker.of, count: picker.value } : []))
+  const places = panel.getComponentsInChildren(ScrollView).map(list => ({ list, place: { ...list.offset } }))
   draw()
   // The outer tabs come first: the inner ones and the texts may lie on their pages. A tab that is still lit may stand
   // over the page with which the panel opens.
@@ -24,6 +25,7 @@ export function keepChoices(panel: Node, draw: () => void): void {
   }
   for (const { box, text } of texts) if (isShown(box)) box.take(text)
   for (const { picker, of, count } of amounts) if (isShown(picker) && picker.of === of) picker.choose(count)
+  for (const { list, place } of places) if (isShown(list) && isAtStart(list)) list.returnTo(place)
 }
 
 /** A panel may make its tabs anew, under their old names. */
@@ -33,5 +35,8 @@ function chosenIn(group: Node) {
     .find(({ isChecked }) => isChecked)
   return toggle && { group, toggle, name: toggle.node.name }
 }
+
+/** A list that `draw` has led elsewhere shows there what the player needs. */
+const isAtStart = ({ offset }: ScrollView) => offset.x <= 0 && offset.y <= 0
 
 const isShown = ({ isValid, node }: Component) => isValid && node?.activeInHierarchy

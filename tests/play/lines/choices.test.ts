@@ -14,11 +14,14 @@ const CHOICES: [PanelName, ...taps: string[]][] = [
   ['HeroDetailPopup', 'next', 'levelTab'],
   ['ServerListPanel', '-1'],
   ['AllianceChangeInfoPopup', 'joinType'],
+  ['FinancialCenterPanel'],
+  ['BuildingListPanel'],
 ]
 
 test('a lost line leaves chosen what the player has chosen', async () => {
   const game = await play({ player: 'rich' })
   const ui = game.client.service('ui')
+  const { ScrollView } = game.client.engine
   const faults: string[] = []
   for (const [panel, ...taps] of CHOICES) {
     const open = async () => {
@@ -33,11 +36,15 @@ test('a lost line leaves chosen what the player has chosen', async () => {
       game.tap(target)
       await game.wait(0.5)
     }
+    const list = ui.getUIByUIData(panel)!.getComponentInChildren(ScrollView)
+    list?.scrollTo({ x: 50, y: 50 })
+    const place = { ...list?.offset }
     const chosen = shown()
-    if (chosen === fresh) faults.push(`${panel}: nothing was chosen`)
+    if (taps.length > 0 && chosen === fresh) faults.push(`${panel}: nothing was chosen`)
     game.loseLine()
-    await game.wait(8)
+    await game.wait(12)
     if (shown() !== chosen) faults.push(`${panel}: ${chosen}\n→ ${shown()}`)
+    if (list) expect([panel, list.offset]).toEqual([panel, place])
   }
   expect([...faults, ...game.errors]).toEqual([])
 }, 60_000)

@@ -51,6 +51,8 @@ export class BagPanel extends DialogContentComponent {
 
   private entries: BagEntry[] = []
   private curItem: BagEntry | null = null
+  /** Its amount when it was last drawn. */
+  private shownAmount = 0
 
   override onShow([tab, item]: [tab?: number, item?: RowOf<'item'>]): void {
     if (tab !== undefined && BagPanel.itemTypes[tab]) BagPanel.DefaultToggle = tab
@@ -108,7 +110,12 @@ export class BagPanel extends DialogContentComponent {
     if (entry.Amount > 0) this.entries[place] = entry
     else this.entries.splice(place, 1)
     // After the last one is used, the entry that moves up into its place is selected.
-    if (isSameEntry(entry, this.curItem)) this.select(this.entries[place] ?? null)
+    const selectAgain = () => this.select(this.entries[place] ?? null)
+    if (isSameEntry(entry, this.curItem)) {
+      // A login tells of every entry, changed or not.
+      if (entry.Amount === this.shownAmount) keepChoices(this.detail.node, selectAgain)
+      else selectAgain()
+    }
     this.drawList()
   }
 
@@ -130,6 +137,7 @@ export class BagPanel extends DialogContentComponent {
 
   private select(entry: BagEntry | null) {
     this.curItem = entry
+    this.shownAmount = entry?.Amount ?? 0
     this.detail.show(entry)
     if (entry) {
       entry.IsNew = false
