@@ -3,12 +3,10 @@ import { instantiate, type Node, type ScrollView, type Toggle } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { ReceivingUI, tip } from '@/ui'
+import { revealTab } from '@/ui/controls'
 import { ActivityToggleCellComponent } from './ActivityToggleCellComponent'
 import { type HubTab, redPointsOfTab, tabsOf } from './tabs'
 import type { ViewArea } from './ViewArea'
-
-/** How much of the neighbouring tab stays in sight beside the selected one. */
-const PEEK = 56
 
 /** The activity hub: a strip with one tab for each activity, and below it the selected activity's view. */
 export class ActivityComponent extends ReceivingUI {
@@ -64,7 +62,7 @@ export class ActivityComponent extends ReceivingUI {
     if (activityId === GameDefine.FakeActivityId.ADVANCE_ACTIVITY) return tip('summer_activity015')
     this.selectedId = activityId
     for (const { tab, cell } of this.tabs) cell.setSel(tab.id === activityId)
-    this.revealSelectedTab(0.15)
+    this.revealSelectedTab()
     this.viewArea.show(this.selected?.tab)
   }
 
@@ -100,12 +98,7 @@ export class ActivityComponent extends ReceivingUI {
     this.toggleContainer.destroyChildren()
   }
 
-  private revealSelectedTab(seconds: number) {
-    const tab = this.selected?.cell.node
-    if (!tab) return
-    const { offset, maxOffset, node: strip } = this.topScrollView
-    const reach = tab.width / 2 + PEEK
-    const wanted = Math.max(tab.x + reach - strip.width, Math.min(offset.x, tab.x - reach))
-    this.topScrollView.scrollTo({ x: Math.max(0, Math.min(wanted, maxOffset.x)) }, seconds)
+  private revealSelectedTab(seconds?: number) {
+    if (this.selected) revealTab(this.topScrollView, this.selected.cell.node, seconds)
   }
 }

@@ -4,6 +4,7 @@ import { instantiate, type Node, type Prefab, type ScrollView, type Toggle } fro
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
+import { revealTab } from '@/ui/controls'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
 import { tabsWithRedDot } from './redDots'
 import type { TabViews } from './TabViews'
@@ -68,7 +69,9 @@ export class GiftShopComponent extends ReceivingUI {
 
   toggleContainerEvent(toggle: Toggle): void {
     const tab = [...this.cells.keys()].find(one => keyOf(one) === toggle.node.name)
-    if (tab) this.toggleClick(tab)
+    if (!tab) return
+    this.toggleClick(tab)
+    revealTab(this.topScrollView, toggle.node)
   }
 
   private updatePanel() {
