@@ -1,16 +1,6 @@
+import type { Stage } from '#/content/tables/world/areaWars'
 import type { ArmyRecord, BuildingRecord, PointRecord, VisitedHome } from '@/data/home'
-import {
-  type Described,
-  describeRequests,
-  flag,
-  type Id,
-  id,
-  ids,
-  int,
-  type Loose,
-  type Position,
-  request,
-} from './core'
+import { type Described, describeRequests, flag, type Id, id, ids, int, type Position, request } from './core'
 import type { Reward } from './rewards'
 
 /** A cell of the island. Its id is 1000 x + y, so a larger y would name a cell of another column. */
@@ -38,11 +28,19 @@ interface Unlocked {
   /** How often the player has unlocked an area. */
   unlockArea: number
 }
-/** The battle that guards an area. */
-interface AreaWar extends Loose {
+/** The fight for an area, with the stage that comes next. */
+export interface AreaWar {
   areaId: number
-  /** Holds the units that a won battle brings. */
-  pve_node?: { armyList?: unknown[] }
+  /** How many areas the player had unlocked before, counted from 1. */
+  chapterId: number
+  pveId: number
+  /** 1 once the last stage is won. */
+  finish: number
+  pve_level: Stage & { order: number; level_count: number }
+  /** The camp, with the units that join the winner. */
+  pve_node: { order: number; icon: string; name: string; armyList: { armyId: number; armyNum: number }[] }
+  /** Set by the client when the record was pushed, until the area has shown it. */
+  ani?: boolean
 }
 
 export const requests = describeRequests({

@@ -1,5 +1,6 @@
 import { areaWars } from '#/content/tables/world/areaWars'
 import type { Reward } from '#/protocol'
+import type { AreaWar } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
 import { fight } from '../battle/fight'
@@ -27,7 +28,7 @@ export const tellWar = (player: Player, areaId: number, war: War) =>
   })
 
 /** The fight for an area as clients are told of it: the stage that comes next. */
-export function areaWarRecord(areaId: number, { unlock, won }: War) {
+export function areaWarRecord(areaId: number, { unlock, won }: War): AreaWar {
   const { icon, stages, armyList } = areaWars[unlock - 1]!
   const order = Math.min(won + 1, stages.length)
   return {

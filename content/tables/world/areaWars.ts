@@ -2,20 +2,22 @@ import { LINES, unitId } from '../army/lines'
 import { unitPrice } from '../curves'
 import { range } from '../Table'
 
+export interface Stage {
+  enemy_config: string
+  enemy_type: number
+  player_type: number
+  /** The slots that the player may fill. */
+  player_number: number
+  cost_energy: number
+  /** The prize for winning it. */
+  coin: number
+}
+
 /** The fight for an area of the home island. Each stage is won once, in order. */
 export interface AreaWar {
   /** Pictures and units as the client's record of the war has them. */
   icon: string
-  stages: {
-    enemy_config: string
-    enemy_type: number
-    player_type: number
-    /** The slots that the player may fill. */
-    player_number: number
-    cost_energy: number
-    /** The prize for winning it. */
-    coin: number
-  }[]
+  stages: Stage[]
   /** Units that join the winner. */
   armyList: { armyId: number; armyNum: number }[]
 }

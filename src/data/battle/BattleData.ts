@@ -1,4 +1,5 @@
 import type { Loose, Position } from '#/protocol/core'
+import type { AreaWar } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import type { HeroData } from '../heroes'
@@ -47,8 +48,8 @@ export interface BattleExtras {
   /** The city, monster, throne or rally record that the target card shows. */
   enemyInfo?: Loose
   areaId?: number
-  /** For an area, its whole record from `GetTilePveData`; for a monster, its id. */
-  levelId?: any
+  /** The fight for an area. */
+  levelId?: AreaWar
   /** The row of the resource, the boss or the alliance building. */
   itemId?: Id
   bossUid?: Id

@@ -1,3 +1,5 @@
+import type { PushOf } from '#/protocol'
+import type { AreaWar } from '#/protocol/home'
 import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -10,11 +12,9 @@ declare module '@/framework/events' {
     UnlockTileEnd: [area: { tid: number | string }]
     TilePVEPush: [area: { tid: number | string }]
     /** The push that tells of the won battle. */
-    AreaBattleComplete: [push: Record<string, any>]
+    AreaBattleComplete: [push: PushOf<'PUSH_TILE_PVE'>]
   }
 }
-
-type Data = Record<string, any>
 
 /** Ids of neighbours differ by one of these. */
 const STEPS = [1, -1, 100, -100]
@@ -30,7 +30,7 @@ export class Areas {
   /** Areas at sea open from 1 on. */
   UnlockOcean?: number
   /** The battles that guard areas, by area id, as the server tells them. */
-  readonly TilePveMap = new Map<number, Data>()
+  readonly TilePveMap = new Map<number, AreaWar>()
 
   AddArea({ areaId }: { areaId: Id }): void {
     const id = Number(areaId)
@@ -60,11 +60,11 @@ export class Areas {
     EVENT.emit(EventId.UpdateUnlockOcean)
   }
 
-  UpdateTilePveMap(list?: Data[] | null): void {
+  UpdateTilePveMap(list?: AreaWar[] | null): void {
     eachEntry(list, 'updateTilePveMap::datas', battle => this.UpdateTilePveCell(battle))
   }
 
-  UpdateTilePveCell(battle: Data): void {
+  UpdateTilePveCell(battle: AreaWar): void {
     this.TilePveMap.set(Number(battle.areaId), battle)
     EVENT.emit(EventId.DoPreloadFightStaffs, battle.areaId)
   }
@@ -73,7 +73,7 @@ export class Areas {
     this.TilePveMap.delete(Number(areaId))
   }
 
-  GetTilePveData(areaId: Id): Data | undefined {
+  GetTilePveData(areaId: Id): AreaWar | undefined {
     return this.TilePveMap.get(Number(areaId))
   }
 

@@ -70,11 +70,10 @@ handle(ResponseId.PUSH_PEOPLE, people => {
 const WON = 2
 handle(ResponseId.PUSH_TILE_PVE, push => {
   const { msgType, nowAreaWar } = push
-  // The area's view plays the change once and then clears this flag.
   nowAreaWar.ani = true
   DATA.UserData.UpdateTilePveCell(nowAreaWar)
   EVENT.emit(EventId.TilePVEPush, { tid: nowAreaWar.areaId })
-  if (Number(msgType) === WON && nowAreaWar.pve_node?.armyList?.length)
+  if (Number(msgType) === WON && nowAreaWar.pve_node.armyList.length)
     EVENT.emit(EventId.AreaBattleComplete, push)
   if (DATA.UserData.checkAreaUnLock(nowAreaWar.areaId)) DATA.UserData.DelTilePveCell(nowAreaWar.areaId)
 })

@@ -22,8 +22,8 @@ const city = {
 
 export default {
   'Formation for an area': () => {
-    const [[areaId, war] = [0, {}]] = DATA.UserData.TilePveMap
-    battle.startForArea(war, areaId)
+    const [war] = DATA.UserData.TilePveMap.values()
+    battle.startForArea(war!, war!.areaId)
   },
   'Formation against a city': () =>
     battle.start(

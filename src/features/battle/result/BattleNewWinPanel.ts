@@ -1,4 +1,4 @@
-import type { Loose } from '#/protocol/core'
+import type { AreaWar } from '#/protocol/home'
 import type { Reward } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
@@ -33,8 +33,8 @@ export class BattleNewWinPanel extends AnnouncingUI {
   backNode!: Node
 
   /** The area's record as it was fought, and as it is now if a level is left. */
-  private curLevelData: Loose | undefined
-  private nextLevelData: Loose | undefined
+  private curLevelData: AreaWar | undefined
+  private nextLevelData: AreaWar | undefined
   private isShare = false
 
   override cpnLoad(): void {
@@ -98,7 +98,7 @@ export class BattleNewWinPanel extends AnnouncingUI {
     if (level) offerCaptive(level.pveId, chooseCaptive(level.pve_level.enemy_config), this.isShare)
   }
 
-  private showArea({ areaId, pve_level: level }: Loose) {
+  private showArea({ areaId, pve_level: level }: AreaWar) {
     if (level.cost_energy > 0)
       AddRes.AddRes(GameDefine.ResourceType.Energy, `-${level.cost_energy}`, this.prefabParent)
     const area = DATA.UserData.GetTilePveData(areaId)

@@ -1,3 +1,4 @@
+import type { AreaWar } from '#/protocol/home'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import {
@@ -60,7 +61,7 @@ export function setUp(
 }
 
 /** The same for the current level of an area, from the area's record. */
-export function setUpArea(war: Record<string, any>, areaId: number, noUnits: string, name?: string): boolean {
+export function setUpArea(war: AreaWar, areaId: number, noUnits: string, name?: string): boolean {
   const { pve_level: level, pve_node: node } = war
   const opponent = {
     name: name ?? LOCAL.getText('100045', node.order, level.order),
@@ -82,7 +83,7 @@ export const battle = {
     const noUnits = type === BattleType.PVP_Alliance_Assembly_Join ? '101060' : undefined
     return open(() => setUp(type, opponent, extras, noUnits))
   },
-  startForArea: (war: Record<string, any>, areaId: number, name?: string): boolean =>
+  startForArea: (war: AreaWar, areaId: number, name?: string): boolean =>
     open(() => setUpArea(war, areaId, '100043', name)),
 }
 

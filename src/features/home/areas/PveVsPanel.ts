@@ -1,3 +1,4 @@
+import type { AreaWar } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
@@ -15,7 +16,7 @@ import type { PveVsItem } from './PveVsItem'
 /** The argument of both panels that precede an area's fight. */
 export interface Fight {
   /** The whole record of the fight, as the store keeps it. */
-  pveLvId: Record<string, any>
+  pveLvId: AreaWar
   areaId: number | string
 }
 
@@ -32,8 +33,8 @@ export class PveVsPanel extends BaseUI {
   override onShow(para: [fight?: Fight]): void {
     super.onShow(para)
     this.fight = para[0]
-    const { pve_level: level, pve_node: node } = this.fight?.pveLvId ?? {}
-    if (!level) return
+    if (!this.fight) return
+    const { pve_level: level, pve_node: node } = this.fight.pveLvId
     this.title.text = LOCAL.getText('100045', node.order, level.order)
     this.name_char.text = LOCAL.getText(node.name)
     for (const [i, stage] of this.stages.entries()) {
@@ -53,7 +54,7 @@ export class PveVsPanel extends BaseUI {
 
   OnLevelClick(): void {
     const { fight } = this
-    if (!fight?.pveLvId?.pve_level) return
+    if (!fight) return
     if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
       service('analytics').PostUserGuide({ guideid: '7202' })
     if (!DATA.UserData.Armys.some(army => army.CanBattle)) return UI.ShowTips(LOCAL.getText('100043'))

@@ -80,7 +80,8 @@ export class TileWar extends ComponentBase {
     const war = DATA.UserData.GetTilePveData(this.areaId)
     this.isOn = war !== undefined && !DATA.UserData.checkAreaUnLock(this.areaId)
     if (!war || !this.isOn) return false
-    const { order = 1, level_count: count = 1 } = war.pve_level ?? {}
+    war.ani = false
+    const { order, level_count: count } = war.pve_level
     this.monsterNode.active = true
     this.process.node.active = this.areaId !== GuideAreaId && !this._playingAnimation
     this.process.progress = order / count

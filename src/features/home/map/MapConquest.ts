@@ -1,3 +1,4 @@
+import type { PushOf } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
@@ -35,9 +36,9 @@ export class MapConquest {
   })
 
   /** The last push about an area that was won. */
-  AreaBattleData: Record<string, any> | null = null
+  AreaBattleData: PushOf<'PUSH_TILE_PVE'> | null = null
 
-  AreaBattleComplete(push: Record<string, any>): void {
+  AreaBattleComplete(push: PushOf<'PUSH_TILE_PVE'>): void {
     this.AreaBattleData = push
   }
 
@@ -69,14 +70,14 @@ export class MapConquest {
    * adviser may speak first and trigger the placement afterwards.
    */
   AutoPutUnlockAreaArmy(this: HomeMap, areaId: number, checkGuide = false): void {
-    const { nowAreaWar } = this.AreaBattleData ?? {}
+    const war = this.AreaBattleData?.nowAreaWar
     const row = areaRow(areaId)
-    if (Number(nowAreaWar?.areaId) !== areaId || !row) return
+    if (Number(war?.areaId) !== areaId || !war || !row) return
     if (checkGuide && areaId === GuideData.GuideSecAreaId)
       return GuideData.getInst().say({ ...TABLE.getTableDataById('dialog', JOIN)!, areaId })
     this.AreaBattleData = null
-    const units: number[] = (nowAreaWar.pve_node?.armyList ?? []).flatMap(
-      ({ armyId, armyNum }: { armyId: number; armyNum: number }) => Array(armyNum).fill(armyId),
+    const units: number[] = war.pve_node.armyList.flatMap(({ armyId, armyNum }) =>
+      Array(armyNum).fill(armyId),
     )
     const free = cellsOf(row).filter(isFree)
     for (const [i, armyId] of units.slice(0, free.length).entries())

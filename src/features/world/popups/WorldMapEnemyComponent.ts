@@ -100,7 +100,7 @@ export class WorldMapEnemyComponent extends TilePopupUI {
     const foe = monsterOpponent(levelId)
     if (foe.error === NO_LEVEL) return
     if (!foe.opponent || !checkEnergy(foe.energy, '100182')) return this.close()
-    this.startMarch(type, foe.opponent, { levelId, enemyInfo, marchType })
+    this.startMarch(type, foe.opponent, { enemyInfo, marchType })
   }
 
   chatLinkShareClick(): void {
