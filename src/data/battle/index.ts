@@ -1,3 +1,4 @@
-export type { BattleExtras } from './BattleData'
-export { BattleArmyData, BattleData, BattleItemData, BattleScene, BattleType } from './BattleData'
+export { BattleArmyData, BattleData, BattleItemData, BattleScene } from './BattleData'
+export { BattleType } from './BattleType'
+export type { BattleExtras, Targets } from './targets'
 export { isOnSide, isWinner_Report } from './winner'

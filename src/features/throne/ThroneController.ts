@@ -4,7 +4,7 @@ import { THRONE_RULERS } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { MarchType, tileIdOf } from '@/core/world'
 import { DATA } from '@/data'
-import { type BattleExtras, BattleType } from '@/data/battle'
+import { BattleType, type Targets } from '@/data/battle'
 import { PlayerInfo } from '@/data/profile'
 import { checkFreeMarchSlot, tileChecks, WMM } from '@/features/world'
 import { EVENT } from '@/framework/events'
@@ -33,8 +33,9 @@ export class ThroneController {
   createAssembly(x: number, y: number): void {
     if (!(checkFreeMarchSlot('101145') && tileChecks.checkRallyHall() && tileChecks.checkInAlliance())) return
     const enemyInfo = WMM.getThroneInfoByTileId(tileIdOf(x, y, WMM.SelfServerId))
-    const extras = { targetPos: { x, y }, enemyInfo, marchType: MarchType.ALLIANCE_RALLY_BATTLE }
-    openFormation(BattleType.PVP_Alliance_Assembly_Create, '', extras)
+    if (!enemyInfo) return
+    const target = { targetPos: { x, y }, enemyInfo, marchType: MarchType.ALLIANCE_RALLY_BATTLE }
+    openFormation(BattleType.PVP_Alliance_Assembly_Create, '', target)
   }
 
   doAttack(x: number, y: number): void {
@@ -74,9 +75,9 @@ export class ThroneController {
   }
 }
 
-function openFormation(type: BattleType, name: string, extras: BattleExtras) {
+function openFormation<Type extends keyof Targets>(type: Type, name: string, target: Targets[Type]) {
   const open = () =>
-    withService('battle', battle => battle.start(type, { name }, extras) && UI.CloseUI('WorldThronePopup'))
+    withService('battle', battle => battle.start(type, { name }, target) && UI.CloseUI('WorldThronePopup'))
   if (losesShield(MarchType.THRONE, DATA.UserData.ThroneData.IsFight === 1)) askForShield(THRONE, open)
   else open()
 }

@@ -21,7 +21,7 @@ export function WorldSiteMarch(site: WorldSiteData | undefined): void {
 }
 
 function SureSendWorldSiteMarch(
-  { X: x = 0, Y: y = 0, PointId: siteId }: WorldSiteData,
+  { X: x = 0, Y: y = 0, PointId: siteId = 0 }: WorldSiteData,
   breakAttack: boolean,
 ) {
   const extras = { targetPos: { x, y }, siteId, breakAttack }

@@ -34,7 +34,11 @@ export default {
   'Formation against ships': () =>
     battle.start(BattleType.PVM, { enemies: '20007,20007,20007,20007' }, { targetPos }),
   'Formation for gathering': () =>
-    battle.start(BattleType.PVR, {}, { targetPos, itemId: 101, marchType: MarchType.GATHER_RESOURCE }),
+    battle.start(
+      BattleType.PVR,
+      {},
+      { targetPos, itemId: 101, marchType: MarchType.GATHER_RESOURCE, breakAttack: false },
+    ),
   'Formation against a transport': () => {
     const [uid] = [...DATA.UserData.Friends.keys()]
     MARCHES.march.set('1', { uid } as unknown as MarchRecord)
@@ -43,7 +47,7 @@ export default {
   },
   'Formation against a site': () => {
     DATA.UserData.UpdateWorldSites([{ pointId: 1, ...targetPos }])
-    battle.start(BattleType.WorldSite, {}, { targetPos, siteId: 1 })
+    battle.start(BattleType.WorldSite, {}, { targetPos, siteId: 1, breakAttack: false })
   },
   'Card of a monster': () => {
     const { name, icon, desc } = Object.values(TABLE.getTableGroup<'monster_group'>('monster_group')!)[0]!

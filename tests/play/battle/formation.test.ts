@@ -1,16 +1,18 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import { type BattleExtras, BattleType } from '@/data/battle'
+import { type BattleExtras, BattleType, type Targets } from '@/data/battle'
 import { RequestId, type RequestName } from '@/net/ids'
 import type { Game } from '../Game'
 import { openDefence, place } from './fighting'
 
 const targetPos = { x: 100, y: 100 }
 
-async function openFormation(game: Game, type: BattleType, extras: BattleExtras = {}) {
+async function openFormation(game: Game, type: keyof Targets, extras: BattleExtras = {}) {
   // An army sets out from a city.
   game.client.DATA.UserData.updateWorldCoord({ x: 60, y: 530 })
-  game.client.withService('battle', battle => battle.start(type, {}, { targetPos, ...extras }))
+  game.client.withService('battle', battle =>
+    battle.start(type, {}, { targetPos, ...extras } as Targets[keyof Targets]),
+  )
   await game.wait(1)
 }
 
@@ -62,7 +64,7 @@ test('each battle type sends its own request, and closes the screen', async () =
   const game = await play()
   const sent = listen(game)
   const army = { armyList: [{ pos: 1, armyId: 10008, armyNum: 2 }], heroList: [101, 102] }
-  const cases: [BattleType, BattleExtras, RequestName, object][] = [
+  const cases: [keyof Targets, BattleExtras, RequestName, object][] = [
     [BattleType.PVM, {}, 'MARCH_WORLD_POINT', { marchType: 5, ...targetPos }],
     [BattleType.PVR, { itemId: 101, marchType: 3 }, 'MARCH_WORLD_POINT', { marchType: 3 }],
     [BattleType.Throne, {}, 'MARCH_WORLD_POINT', { marchType: 19 }],
@@ -92,7 +94,7 @@ test('each battle type sends its own request, and closes the screen', async () =
   }
 })
 
-test.each<[string, BattleType, BattleExtras]>([
+test.each<[string, keyof Targets, BattleExtras]>([
   ['This site is gone', BattleType.WorldSite, { siteId: -1 }],
   [
     'The rally has no room for so many',

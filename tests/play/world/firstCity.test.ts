@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { FOLLOW_FINGER, startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
-import { BattleType } from '@/data/battle/BattleData'
+import { BattleType } from '@/data/battle/BattleType'
 import { openChat, say } from '../chat/talking'
 import { followFinger } from '../quests/followFinger'
 import { isOpen, taps } from './travelling'
@@ -43,7 +43,7 @@ test('who is led to the mines is led on after the choice of his province', async
 test('who has no city on the map yet chooses his first place wherever he needs one, and then goes on', async () => {
   const game = await play()
   const { client } = game
-  client.withService('battle', battle => battle.start(BattleType.PVP_Alliance_Assembly_Join))
+  client.withService('battle', battle => battle.start(BattleType.Throne, {}, { targetPos: { x: 0, y: 0 } }))
   await game.wait(1)
   expect([isOpen(game, 'BattleMainPanel'), isOpen(game, 'WorldUIChooseArea')]).toEqual([false, true])
   await taps(game, 'WorldUIChooseArea/close')

@@ -55,7 +55,7 @@ export class ProtectListNode extends FWSComponent {
   }
 
   setProtectArmy(): void {
-    if (battle.start(BattleType.Protect_Select_solider)) UI.CloseUI('ProtectCastleAssitantPanel')
+    if (battle.chooseDefence()) UI.CloseUI('ProtectCastleAssitantPanel')
   }
 
   private clear() {

@@ -8,6 +8,7 @@ import {
   BattleItemData,
   BattleScene,
   BattleType,
+  type Targets,
 } from '@/data/battle'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
@@ -75,14 +76,16 @@ export function setUpArea(war: AreaWar, areaId: number, noUnits: string, name?: 
 /** Opens the formation screen. Both return whether it opens, so that a popup knows whether to close. */
 export const battle = {
   /** A march sets out from the player's city: without one he is offered his first place on the world map. */
-  start(type: BattleType, opponent: Opponent = {}, extras?: BattleExtras): boolean {
-    if (type !== BattleType.Protect_Select_solider && !hasCity()) {
+  start<Type extends keyof Targets>(type: Type, opponent: Opponent, target: Targets[Type]): boolean {
+    if (!hasCity()) {
       service('worldAreas').ShowView()
       return false
     }
     const noUnits = type === BattleType.PVP_Alliance_Assembly_Join ? '101060' : undefined
-    return open(() => setUp(type, opponent, extras, noUnits))
+    return open(() => setUp(type, opponent, target, noUnits))
   },
+  /** Not a battle: the player chooses who defends the city. */
+  chooseDefence: (): boolean => open(() => setUp(BattleType.Protect_Select_solider, {})),
   startForArea: (war: AreaWar, areaId: number, name?: string): boolean =>
     open(() => setUpArea(war, areaId, '100043', name)),
 }

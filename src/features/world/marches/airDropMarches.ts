@@ -1,11 +1,11 @@
 import { LOCAL } from '@/core/local'
-import { type BattleExtras, BattleType } from '@/data/battle'
+import { BattleType, type Targets } from '@/data/battle'
 import type { Id } from '@/data/store'
 import { withService } from '@/framework/service'
 import type { TileEntity } from '../model/TileEntity'
 
-const start = (type: BattleType, extras: BattleExtras) =>
-  withService('battle', battle => battle.start(type, { name: LOCAL.getText('103005') }, extras))
+const start = <Type extends keyof Targets>(type: Type, target: Targets[Type]) =>
+  withService('battle', battle => battle.start(type, { name: LOCAL.getText('103005') }, target))
 
 /** Opens the formation screen for a march to a crate. */
 export const AirDropMarch = ({ tileX: x, tileY: y }: TileEntity): void =>

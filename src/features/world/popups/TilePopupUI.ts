@@ -1,6 +1,6 @@
 import { EventId, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import type { BattleExtras, BattleType } from '@/data/battle'
+import type { Targets } from '@/data/battle'
 import type { Opponent } from '@/features/battle/start/setUp'
 import type { LinkArguments, TileLink } from '@/features/chat/contract'
 import { EVENT } from '@/framework/events'
@@ -72,10 +72,15 @@ export abstract class TilePopupUI extends MapPopupUI {
   }
 
   /** Opens the formation screen for a march to the tile, and closes. Without idle units a tip shows instead. */
-  protected startMarch(type: BattleType, opponent: Opponent, extras: BattleExtras): void {
+  protected startMarch<Type extends keyof Targets>(
+    type: Type,
+    opponent: Opponent,
+    target: Omit<Targets[Type], 'targetPos'>,
+  ): void {
     const targetPos = { x: this.tileInfo.tileX, y: this.tileInfo.tileY }
     withService('battle', battle => {
-      if (this.isLive() && battle.start(type, opponent, { targetPos, ...extras })) this.close()
+      if (this.isLive() && battle.start(type, opponent, { ...target, targetPos } as Targets[Type]))
+        this.close()
     })
   }
 

@@ -90,7 +90,10 @@ export class WorldMapEnemyComponent extends TilePopupUI {
       this.attack(BattleType.PVM, MarchType.ATTACK_MONSTER)
   }
 
-  protected attack(type: BattleType, marchType: MarchType): void {
+  protected attack(
+    type: BattleType.PVM | BattleType.PVP_Alliance_Assembly_Create,
+    marchType: MarchType,
+  ): void {
     const enemyInfo = WMM.getEnemyInfoByTileId(this.tileInfo.id)
     if (!enemyInfo) {
       UI.ShowTips(LOCAL.getText('march_no_target'))

@@ -7,7 +7,7 @@ import { GameTools } from '@/core/tools'
 import type { EnergyState } from '@/core/tools/rules/energy'
 import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
-import { type BattleExtras, BattleType } from '@/data/battle'
+import { BattleType } from '@/data/battle'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { service, withService } from '@/framework/service'
@@ -160,7 +160,8 @@ export class WorldMapCityComponent extends TilePopupUI {
       .send(RequestId.Get_Assistance_Data, { beReinforceUid: this.ownerId })
       .draw(({ data }) => {
         if (data)
-          this.AttackCityinfo(BattleType.PVP_Alliance_Assistance, {
+          this.startMarch(BattleType.PVP_Alliance_Assistance, this.opponent, {
+            ...this.target,
             nowNum: data.nowNum,
             maxNum: data.maxNum,
           })
@@ -198,7 +199,7 @@ export class WorldMapCityComponent extends TilePopupUI {
       check(!isAllied(this.cityInfo.aid), '101142') &&
       checkAttackEnergy() &&
       check(!this.hasShield(DATA.ServerFloatTime), '100471')
-    if (may) this.ownShield.warnBefore(() => this.AttackCityinfo(BattleType.PVP))
+    if (may) this.ownShield.warnBefore(() => this.startMarch(BattleType.PVP, this.opponent, this.target))
   }
 
   onBtn_Assembly(): void {
@@ -209,13 +210,18 @@ export class WorldMapCityComponent extends TilePopupUI {
       checks.checkRallySlot() &&
       check(!this.hasShield(DATA.ServerFloatTime), 'assembly_shieldhelpinfo')
     if (may)
-      this.ownShield.warnBefore(() => this.AttackCityinfo(BattleType.PVP_Alliance_Assembly_Create), '100114')
+      this.ownShield.warnBefore(
+        () => this.startMarch(BattleType.PVP_Alliance_Assembly_Create, this.opponent, this.target),
+        '100114',
+      )
   }
 
-  private AttackCityinfo(type: BattleType, extras?: BattleExtras) {
-    const enemyInfo = this.cityInfo
-    const opponent = { name: enemyInfo.name, avatar: enemyInfo.Avatarurl }
-    this.startMarch(type, opponent, { enemyInfo, marchType: MarchType.ATTACK_PLAYER, ...extras })
+  private get opponent() {
+    return { name: this.cityInfo.name, avatar: this.cityInfo.Avatarurl }
+  }
+
+  private get target() {
+    return { enemyInfo: this.cityInfo, marchType: MarchType.ATTACK_PLAYER }
   }
 
   // ── any city ──
