@@ -111,6 +111,7 @@ test('what a player reads, has written or has opened stays as it is at midnight'
     [['allianceBtn', 'btnMail'], 'MailAllianceSendToAllPanel', () => game.type('mailTitle', 'At dawn')],
     [['mailBtn', 'Battles', 'Redbeard attacked you'], 'PrefabNBattleMail'],
     [['bagNode', 'Parts'], 'BagPanel'],
+    [['giftShopNode', 'Item shop'], 'GiftShopPanel'],
   ] as [string[], string, (() => void)?][]) {
     await taps(game, ...way)
     write?.()

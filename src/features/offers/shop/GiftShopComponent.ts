@@ -46,10 +46,10 @@ export class GiftShopComponent extends ReceivingUI {
     this.setPanelShow(true)
   }
 
-  /** Keeps the selected tab, and loads its view anew. */
+  /** Keeps the selected tab, and loads its view anew. The tabs stand as after a fresh opening. */
   override renew(): void {
     this.views.select()
-    this.updatePanel()
+    this.updatePanel(true)
   }
 
   onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
@@ -74,8 +74,8 @@ export class GiftShopComponent extends ReceivingUI {
     revealTab(this.topScrollView, toggle.node)
   }
 
-  private updatePanel() {
-    if (service('exchange').giftShopShow()) this.setPanelShow()
+  private updatePanel(isOpening = false) {
+    if (service('exchange').giftShopShow()) this.setPanelShow(isOpening)
     else this.close()
   }
 
