@@ -37,7 +37,7 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   const [send, ShowView, goldBuyItem] = [vi.fn(), vi.fn(), vi.fn()]
   vi.spyOn(NET, 'send').mockImplementation(send)
   replaceService('confirm', { ShowView })
-  replaceService('shop', { goldBuyItem })
+  replaceService('shop', { goldBuyItem, getGoldShopItemPriceByItemId: () => 200 })
   const { itemId } = TABLE.getTableDataById('extract', 3)!
   const recruiter = new Recruiter()
   const bought = () => recruiter.onFMessage(new FMessage('GOLD_BUY_ITEM_SUC', { id: itemId }))
