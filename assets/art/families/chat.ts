@@ -25,6 +25,6 @@ const pictures = (): Record<string, Recipe> => ({
   'chat/strip': wide(32, 18, ink(0), w => rect(0, 0, w, 32, 16, '#241a4a', 'opacity=".72"')),
 })
 
-const group = groupsOf('chat/', { kit: ['strip'] })
+const group = groupsOf('chat/', { 'home-kit': ['strip'] })
 
 export const chat: Family = { name: 'chat', group, pictures }

@@ -17,7 +17,9 @@ import { FunctionTask, SubpackLoaderTask, Task, TaskList } from '@/framework/tas
 import { PlatformCommon } from '@/platform'
 import { createLoadResTasks } from './LoadingModule'
 
-const CANVAS = 'ko_prefab/ui/UICanvas'
+export const CANVAS = 'ko_prefab/ui/UICanvas'
+/** Milliseconds until the canvas, if its load has failed, is asked for again. */
+const RETRY_AFTER = 1000
 
 /** The assets that the island needs on its first frame. */
 const CORE_ASSETS = [
@@ -46,8 +48,10 @@ export function fetchTables(): void {
   tablePack = DynTablePack ? new TextPack(DynTablePack, RemoteAssetType.Table) : undefined
 }
 
-/** One picture of each sheet that every island shows. They arrive while the login is under way. */
+/** One picture of each sheet that every island or dialog shows. They arrive while the login is under way. */
 const HOME_PICTURES = [
+  'kit/purse',
+  'kit/frame',
   'icon/coin',
   'home/worker_stand_left',
   'effect/glow',
@@ -61,8 +65,6 @@ export function coreTasks(): TaskList {
   const list = new TaskList()
   list.asyncMode = true
   list.add(new SubpackLoaderTask(PlatformCommon.hasSubpack))
-  const canvas = new SignalTask()
-  list.add(canvasTasks(canvas))
   list.add(new TextsTask())
   list.add(tableTasks(canvas))
   list.add(new FunctionTask(() => service('analytics').PostAction('DownLoadGameScene'), null, text('100010')))
@@ -98,22 +100,27 @@ class SignalTask extends Task {
   }
 }
 
-/** Loads the canvas, which hosts the panels and starts the login. */
-function canvasTasks(isThere: SignalTask) {
+let canvas = new SignalTask()
+
+/**
+ * Loads the canvas, which hosts the panels and starts the login. It comes before all else: the login waits for three
+ * answers in turn, and meanwhile the title is drawn and the rest loads.
+ */
+export function openCanvas(): void {
+  const { scene } = stage
+  const isThere = new SignalTask()
+  canvas = isThere
+  const show = () => {
+    if (stage.scene !== scene) return
+    service('analytics').PostAction('LoadUICanvas')
+    scene!.addChild(FWSAssertCaches.getPrefab(CANVAS)!.instantiate())
+    isThere.give()
+  }
   const list = new TaskList()
+  list.retry = RETRY_AFTER
   list.add(new LocalAssertLoader(CANVAS, Prefab))
-  list.add(
-    new FunctionTask(
-      () => {
-        isThere.give()
-        service('analytics').PostAction('LoadUICanvas')
-        stage.scene!.addChild(FWSAssertCaches.getPrefab(CANVAS)!.instantiate())
-      },
-      null,
-      'LoadUICanvas',
-    ),
-  )
-  return list
+  list.add(new FunctionTask(show, null, 'LoadUICanvas'))
+  list.begin()
 }
 
 /** The tables are fetched at once and read after the canvas: that is work for the time in which the login waits. */

@@ -9,7 +9,7 @@ import { service } from '@/framework/service'
 import { NetReciver } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { LoadManager } from '@/ui'
-import { fetchTables } from '../loading/coreTasks'
+import { CANVAS, fetchTables, openCanvas } from '../loading/coreTasks'
 import { LoginResponse } from '../login/LoginResponse'
 import { AppConfigTask } from './AppConfigTask'
 import { setupErrorSystem } from './errorHooks'
@@ -32,6 +32,8 @@ export class GameStart extends FWSComponent {
   private waitsForTexts = false
 
   override cpnLoad(): void {
+    // Its code runs while the configuration is on its way.
+    LoadManager.loadPrefab(CANVAS)
     this.setLoadingBg()
   }
 
@@ -150,6 +152,7 @@ export class GameStart extends FWSComponent {
   initGame(): void {
     NetReciver.getInstance().Init()
     LoginResponse.begin()
+    openCanvas()
   }
 
   LoadLoading(): void {
