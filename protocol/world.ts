@@ -34,8 +34,7 @@ export const requests = describeRequests({
   }>(),
   GET_TERRITORY_INFO: request(box).reply<{ infos: TerritorySquare[] }>(),
   LEAVE_WORLDMAP: request(),
-  /** The reply says where the new city stands. */
-  /** A player who has a city already keeps it, and its province. */
+  /** The reply says where the player's city stands. One who has a city already keeps it, and its province. */
   CHOOSE_WORLD_AREA: request({ province: id }).reply<Position & { province: number }>(),
 
   /** Without `point` the player has no city. */

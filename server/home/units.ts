@@ -33,8 +33,7 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
   return {}
 }
 
-/** The worker heals units at once and for free; only the hospital takes time. */
-/** Heals an injured unit, and with `all` the others too. */
+/** The worker heals an injured unit, with `all` every one, at once and for free. Only the hospital takes time. */
 export function heal(player: Player, unitId: unknown, all = false) {
   const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
   const unit = unitOf(player, unitId)

@@ -8,8 +8,9 @@ enum AliginType {
 }
 
 /**
- * A short list: a row, a column or a grid of equal items, as the scroll view's direction and size have it. Items come
- * one by one, ten in a second; after the last one the node emits 'update_content'. Long lists use `FWSTableView`.
+ * New lists use the kit's `LongList`, unless a few things shall appear one after another: a row, a column or a grid of
+ * equal items, as the scroll view's direction and size have it. They come ten in a second; after the last one the node
+ * emits 'update_content'.
  */
 export class MList<Data = any> extends ComponentBase {
   static readonly AliginType = AliginType

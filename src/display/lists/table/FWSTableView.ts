@@ -6,7 +6,8 @@ import { type FWSTableViewDelegate, isComplete } from './FWSTableViewDelegate'
 import { TableGeometry } from './TableGeometry'
 
 /**
- * A long list that has nodes only for the cells in sight. Its panel says how many cells there are and fills them:
+ * New lists use the kit's `LongList`, which stands on this: a long list that has nodes only for the cells in sight. Its
+ * panel says how many cells there are and fills them:
  *
  *     cpnEnable() {
  *       this.table = FWSTableView.createTableView(this.table, this)

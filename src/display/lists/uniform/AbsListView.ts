@@ -16,8 +16,8 @@ import { FRAME_TASKS, FrameTask } from '../../frames'
 import { AbsListItem, type ListItemCell } from './AbsListItem'
 
 /**
- * A list of items of one size, which has nodes only for those in sight and builds one in a frame. For long or uneven
- * lists there is the table view.
+ * New lists use the kit's `LongList`. This one has items of one size, nodes only for those in sight, and builds one in
+ * a frame.
  */
 export abstract class AbsListView<Data = any> extends ComponentBase {
   scrollView!: ScrollView

@@ -2,7 +2,7 @@ import { EventId, GameConst, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA, type UserData } from '@/data'
 import { BuildViewFacade } from '@/display/map'
-import { BACK_KEY, type KeyEvent, keys, type Node, type Wheel } from '@/engine'
+import { BACK_KEY, type KeyEvent, keys, type Node, type Rect, type Wheel } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
@@ -10,6 +10,7 @@ import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
 import { CONFIRM, UI, UIManager } from '@/ui'
 import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
+import { hideUnseen } from './hideUnseen'
 import { MapAreas } from './MapAreas'
 import { MapBattle } from './MapBattle'
 import { MapCamera } from './MapCamera'
@@ -117,6 +118,15 @@ export class HomeMap extends MapCamera {
   override cpnUpdate(dt: number): void {
     this.zoomByItself(dt)
     if (!this.VisitHome) this.followTouch(dt)
+  }
+
+  protected override onBlocksInView(blocks: Rect): void {
+    hideUnseen(this, blocks)
+  }
+
+  protected override onOpened(): void {
+    this.updateUnlockAreaAfterBattle()
+    if (!this.VisitHome) service('homeTodo').arrive(this)
   }
 
   override onWheel(wheel: Wheel): boolean {

@@ -19,11 +19,9 @@ import {
   toWorld,
 } from '@/engine'
 import { X } from '@/framework/errors'
-import { service } from '@/framework/service'
 import { IntervalCallbackAction } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
-import type { HomeMap } from './HomeMap'
-import { blocksInView, hideUnseen } from './hideUnseen'
+import { blocksInView } from './hideUnseen'
 import { stepsIn } from './stepsIn'
 import { tutorial } from './tutorial'
 
@@ -40,8 +38,8 @@ const WORLD = { left: 8, top: 60, right: 3876, bottom: -2804 }
 /** The highest roofs, with their bubbles, have to come out from under the counters. */
 const HEADROOM = 200
 
-/** The island's camera, with its pan bounds and zoom limits. */
-export class MapCamera extends FWSMultiTouchComponent {
+/** The island's camera, with its pan bounds and zoom limits. The map says what follows from its moves. */
+export abstract class MapCamera extends FWSMultiTouchComponent {
   MIN_SCALE = 0.62
   /** A zoom below this value eases back to it. */
   REBOUND_SCALE = 0.7
@@ -59,6 +57,11 @@ export class MapCamera extends FWSMultiTouchComponent {
 
   /** True when the map shows another player's island. */
   VisitHome = false
+
+  /** Other blocks of the map have come into view. */
+  protected abstract onBlocksInView(blocks: Rect): void
+  /** The scene's opening zoom has ended. */
+  protected abstract onOpened(): void
 
   /** Allows or blocks panning for one reason; the map pans only while no reason blocks it. */
   SetEnableScrollMap(allow: boolean, reason = 'origin'): void {
@@ -167,7 +170,7 @@ export class MapCamera extends FWSMultiTouchComponent {
     const blocks = blocksInView(this)
     if (sameRect(blocks, this.blocks)) return
     this.blocks = blocks
-    hideUnseen(this as unknown as HomeMap, blocks)
+    this.onBlocksInView(blocks)
   }
 
   override onViewportMove(): void {
@@ -209,9 +212,7 @@ export class MapCamera extends FWSMultiTouchComponent {
 
   SceneOpenAnimeComplete(): void {
     this.SceneOpenAniming = false
-    const map = this as unknown as HomeMap
-    map.updateUnlockAreaAfterBattle()
-    if (!this.VisitHome) service('homeTodo').arrive(map)
+    this.onOpened()
   }
 }
 
