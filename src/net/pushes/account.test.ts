@@ -23,9 +23,9 @@ beforeEach(() => {
   })
   replaceService('resetGame', { doResetGame: note('restart') })
   replaceService('confirm', {
-    ShowView: (text, _title, _owner, sure, cancel) => {
-      done.push(`ask ${text}`)
-      answers = { sure, cancel }
+    ask: ({ content, sureCallBack, cancelCallBack }) => {
+      done.push(`ask ${content}`)
+      answers = { sure: sureCallBack, cancel: cancelCallBack }
     },
     ShowForceConfirm: (text, _title, _owner, sure) => {
       done.push(`tell ${text}`)

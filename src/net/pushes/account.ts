@@ -23,7 +23,15 @@ handle(ResponseId.PUSH_KICK_OUT, ({ data, type }) => {
     getHelp()
     sendOut()
   }
-  confirm?.ShowView(reason, title, NET, leave, helpFirst, text('101003'), text('102085'))
+  confirm?.ask({
+    content: reason,
+    title,
+    delegate: NET,
+    sureCallBack: leave,
+    cancelCallBack: helpFirst,
+    btnSureString: text('101003'),
+    btnCancleString: text('102085'),
+  })
 })
 
 const ASKS_FOR_HELP = 1
@@ -66,7 +74,13 @@ function useOther({ serverInfoToken }: Data) {
     platform?.saveServerToken(serverInfoToken)
     findService('resetGame')?.doResetGame(true)
   }
-  findService('confirm')?.ShowView(text('public123'), text('100142'), NET, change, () => {})
+  findService('confirm')?.ask({
+    content: text('public123'),
+    title: text('100142'),
+    delegate: NET,
+    sureCallBack: change,
+    cancelCallBack: () => {},
+  })
 }
 
 const tip = (id: string) => serviceInUse('ui')?.ShowTips(text(id))

@@ -60,13 +60,13 @@ export const launch = {
       SOUND.stopAll()
       device().restart()
     }
-    findService('confirm')?.ShowView(
-      LOCAL.getText('public165'),
-      LOCAL.getText('102295'),
-      launch,
-      fix,
-      () => {},
-    )
+    findService('confirm')?.ask({
+      content: LOCAL.getText('public165'),
+      title: LOCAL.getText('102295'),
+      delegate: launch,
+      sureCallBack: fix,
+      cancelCallBack: () => {},
+    })
   },
 
   getDownloader: () => null,

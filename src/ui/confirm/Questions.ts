@@ -27,6 +27,7 @@ export interface Question {
   swapBtnPos?: boolean
   /** The gold price shown on the confirm button. */
   gold?: number
+  /** Whether the close button, too, calls `cancelCallBack`; `ask` takes it for granted. */
   closeWithCancelCallback?: boolean
 }
 
@@ -36,6 +37,7 @@ const ASK_AGAIN = 500
  * Asks the player:
  *
  *     CONFIRM.ShowView(LOCAL.getText('100035'), '', this, this.buy)
+ *     CONFIRM.ask({ content, delegate: this, sureCallBack: this.buy, gold: price })
  *
  * While one question is open, others are dropped. Not so those to which the player can only agree: they wait for their
  * turn, and come again until they are answered, also when the scene changes under them.
@@ -43,21 +45,17 @@ const ASK_AGAIN = 500
 class Questions {
   private readonly forced: Question[] = []
 
+  ask(question: Question): void {
+    this.open({ closeWithCancelCallback: true, ...question })
+  }
+
   ShowView(
     content: string,
     title = '',
     delegate: Question['delegate'] = null,
     sureCallBack: Question['sureCallBack'] = null,
-    cancelCallBack: Question['cancelCallBack'] = null,
-    btnSureString = '',
-    btnCancleString = '',
-    showMark = false,
-    swapBtnPos = false,
-    gold = 0,
-    closeWithCancelCallback = true,
   ): void {
-    const answers = { delegate, sureCallBack, cancelCallBack, btnSureString, btnCancleString }
-    this.open({ content, title, ...answers, showMark, swapBtnPos, gold, closeWithCancelCallback })
+    this.ask({ content, title, delegate, sureCallBack })
   }
 
   /** Understands colours: `<color=#ff0000>`. */
@@ -66,14 +64,8 @@ class Questions {
     title = '',
     delegate: Question['delegate'] = null,
     sureCallBack: Question['sureCallBack'] = null,
-    cancelCallBack: Question['cancelCallBack'] = null,
-    btnSureString = '',
-    btnCancleString = '',
-    showMark = false,
-    closeWithCancelCallback = true,
   ): void {
-    const answers = { delegate, sureCallBack, cancelCallBack, btnSureString, btnCancleString }
-    this.open({ content, title, ...answers, useRichText: true, showMark, closeWithCancelCallback })
+    this.ask({ content, useRichText: true, title, delegate, sureCallBack })
   }
 
   ShowForceConfirm(

@@ -25,6 +25,13 @@ export function askDaily(
     if (isMarked) UserData.silence(question)
     agree()
   }
-  const button = sure ? LOCAL.getText(sure) : ''
-  CONFIRM.ShowView(content, LOCAL.getText(title), owner, agreed, cancel ?? null, button, '', true)
+  CONFIRM.ask({
+    content,
+    title: LOCAL.getText(title),
+    delegate: owner,
+    sureCallBack: agreed,
+    cancelCallBack: cancel,
+    btnSureString: sure && LOCAL.getText(sure),
+    showMark: true,
+  })
 }

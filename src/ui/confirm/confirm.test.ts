@@ -33,7 +33,13 @@ test.each([
   ['close', ['cancel']],
   [BACK_KEY, ['cancel']],
 ])('a question is answered by %s, and gone', async (by, expected) => {
-  const question = () => CONFIRM.ShowView('Sell it?', '', owner, owner.sure, owner.cancel)
+  const question = () =>
+    CONFIRM.ask({
+      content: 'Sell it?',
+      delegate: owner,
+      sureCallBack: owner.sure,
+      cancelCallBack: owner.cancel,
+    })
   expect(await ask(question, by)).toEqual(expected)
   expect(screenTexts()).toEqual([])
 })
@@ -44,7 +50,15 @@ test('a question may have a check mark and a price, and lead to the next one', a
     answers.push(isMarked)
     next()
   }
-  CONFIRM.ShowView('Buy it?', 'Shop', owner, sure, null, 'Buy', '', true, false, 150)
+  CONFIRM.ask({
+    content: 'Buy it?',
+    title: 'Shop',
+    delegate: owner,
+    sureCallBack: sure,
+    btnSureString: 'Buy',
+    showMark: true,
+    gold: 150,
+  })
   CONFIRM.ShowView('Dropped?', '', owner, owner.sure)
   await canvas.wait(1)
   expect(screenTexts()).toEqual(['Buy it?', '102253', 'Buy', '150', 'Shop'])

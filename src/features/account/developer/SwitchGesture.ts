@@ -24,6 +24,12 @@ export class SwitchGesture {
       PlatformCommon.exitMiniProgram({})
     }
     const arm = () => LocalStorageUtils.set('OpenServerList', '1')
-    CONFIRM.ShowView(LOCAL.getText('100141'), LOCAL.getText('100142'), this, kill, arm)
+    CONFIRM.ask({
+      content: LOCAL.getText('100141'),
+      title: LOCAL.getText('100142'),
+      delegate: this,
+      sureCallBack: kill,
+      cancelCallBack: arm,
+    })
   }
 }

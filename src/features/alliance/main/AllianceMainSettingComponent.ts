@@ -57,10 +57,13 @@ export class AllianceMainSettingComponent extends ComponentBase {
       case AllianceFunction.GiveUpLeader:
         UI.OpenUI('AllianceMemberPopup', Alliance.Aid, MemberView.HandOver)
         return this.onCloseSettingClick()
-      case AllianceFunction.ReplaceLeader: {
-        const [question, title] = [LOCAL.getText('league_function_004'), LOCAL.getText('100127')]
-        return CONFIRM.ShowView(question, title, this, this.SureReplaceLeader, () => {})
-      }
+      case AllianceFunction.ReplaceLeader:
+        return CONFIRM.ask({
+          content: LOCAL.getText('league_function_004'),
+          delegate: this,
+          sureCallBack: this.SureReplaceLeader,
+          cancelCallBack: () => {},
+        })
       case AllianceFunction.InviteFriend:
         return tip(NOT_OPEN)
       case AllianceFunction.Jurisdiction:

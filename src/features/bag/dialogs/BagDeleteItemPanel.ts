@@ -37,6 +37,12 @@ export class BagDeleteItemPanel extends DialogContentComponent {
         .send(RequestId.ITEM_DELETE, params)
         .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('pubilc172')))
         .draw(({ ok }) => ok && UI.CloseUI('BagDeleteItemPanel'))
-    CONFIRM.ShowView(LOCAL.getText('pubilc167'), LOCAL.getText('102052'), this, discard, () => {})
+    CONFIRM.ask({
+      content: LOCAL.getText('pubilc167'),
+      title: LOCAL.getText('102052'),
+      delegate: this,
+      sureCallBack: discard,
+      cancelCallBack: () => {},
+    })
   }
 }

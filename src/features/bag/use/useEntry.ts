@@ -113,12 +113,11 @@ function offerCityMove(_: ItemData, order: Order) {
     closeBag()
     service('worldTodo').gotoWorldAndDo('NONE')
   }
-  CONFIRM.ShowView(
-    LOCAL.getText('101083'),
-    LOCAL.getText('102153'),
-    order,
-    leave,
-    null,
-    LOCAL.getText('101084'),
-  )
+  CONFIRM.ask({
+    content: LOCAL.getText('101083'),
+    title: LOCAL.getText('102153'),
+    delegate: order,
+    sureCallBack: leave,
+    btnSureString: LOCAL.getText('101084'),
+  })
 }

@@ -45,8 +45,13 @@ export class ActivityWarhammer extends ActivityView {
     if (!canRally() || !tileChecks.checkSwitch(GameDefine.FunctionKey.AlliacneAssemlby, '100349')) return
     const openRallies = () => UI.OpenUI('AllianceAssemlbyPanel')
     if (this.rewardsLeft > 0) return openRallies()
-    const warning = `<color=#373a42>${LOCAL.getText('warhammer_002')}</color>`
-    CONFIRM.ShowViewByRichText(warning, '', this, openRallies, null, LOCAL.getText('warhammer_003'))
+    CONFIRM.ask({
+      content: `<color=#373a42>${LOCAL.getText('warhammer_002')}</color>`,
+      useRichText: true,
+      delegate: this,
+      sureCallBack: openRallies,
+      btnSureString: LOCAL.getText('warhammer_003'),
+    })
   }
 
   onClickinitiateHandler(): void {

@@ -46,7 +46,11 @@ export class LimitedShopCellComponent extends ComponentBase {
       service('shop').limitedShopBuy(row.id, 1, true)
     }
     if (!LimitedShopCellComponent.BuyConfirm) return buy()
-    const [question, hasMark] = [LOCAL.getText('shop_limit_toast_002', row.price_shop), true]
-    CONFIRM.ShowView(question, LOCAL.getText('100127'), this, buy, null, '', '', hasMark)
+    CONFIRM.ask({
+      content: LOCAL.getText('shop_limit_toast_002', row.price_shop),
+      delegate: this,
+      sureCallBack: buy,
+      showMark: true,
+    })
   }
 }

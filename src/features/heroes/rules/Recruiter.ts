@@ -53,19 +53,14 @@ export class Recruiter extends FMessageConnectionAbstract {
       this.pending = draw
       service('shop').goldBuyItem(draw.ticketId, missing, false)
     }
-    const question = LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name))
-    CONFIRM.ShowView(
-      question,
-      LOCAL.getText('100114'),
-      this,
-      buy,
-      null,
-      LOCAL.getText('100194'),
-      '',
-      false,
-      false,
+    CONFIRM.ask({
+      content: LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name)),
+      title: LOCAL.getText('100114'),
+      delegate: this,
+      sureCallBack: buy,
+      btnSureString: LOCAL.getText('100194'),
       gold,
-    )
+    })
   }
 
   override onDisconnect(): void {

@@ -34,9 +34,9 @@ test('the level-up plan takes the large items that fit, then small ones', () => 
 })
 
 test('only a draw whose tickets the player agreed to buy is repeated after the purchase, once', () => {
-  const [send, ShowView, goldBuyItem] = [vi.fn(), vi.fn(), vi.fn()]
+  const [send, ask, goldBuyItem] = [vi.fn(), vi.fn(), vi.fn()]
   vi.spyOn(NET, 'send').mockImplementation(send)
-  replaceService('confirm', { ShowView })
+  replaceService('confirm', { ask })
   replaceService('shop', { goldBuyItem, getGoldShopItemPriceByItemId: () => 200 })
   const { itemId } = TABLE.getTableDataById('extract', 3)!
   const recruiter = new Recruiter()
@@ -47,7 +47,7 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   bought()
   expect(send).not.toHaveBeenCalled()
 
-  const agree = ShowView.mock.calls[0]![3]
+  const agree = ask.mock.calls[0]![0].sureCallBack
   agree()
   expect(goldBuyItem).toHaveBeenCalledWith(itemId, 10, false)
   bought()

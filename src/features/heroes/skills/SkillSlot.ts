@@ -109,15 +109,13 @@ export class SkillSlot extends ComponentBase {
         .send(RequestId.LEVEL_UP_INSTALLED_HERO_SKILL, params)
         .always(({ data }) => data && tip('skill_lable_017'))
     const name = LOCAL.getText(book.name)
-    const question = LOCAL.getText('hero_skill_raise_question', name, level + 1, BOOKS_TO_RAISE, held)
-    const title = LOCAL.getText('hero_skill_raise')
-    CONFIRM.ShowView(
-      question,
-      title,
-      this,
-      () => this.isLive() && raise(),
-      () => {},
-    )
+    CONFIRM.ask({
+      content: LOCAL.getText('hero_skill_raise_question', name, level + 1, BOOKS_TO_RAISE, held),
+      title: LOCAL.getText('hero_skill_raise'),
+      delegate: this,
+      sureCallBack: () => this.isLive() && raise(),
+      cancelCallBack: () => {},
+    })
   }
 
   skillLearnClick(): void {
@@ -129,13 +127,12 @@ export class SkillSlot extends ComponentBase {
     const skill = TABLE.getTableDataById('hero_skill', skillId)
     if (!skill) return
     const params = { heroId: this.hero.Id, index: this.pos }
-    const question = LOCAL.getText('hero_forget_question', level, LOCAL.getText(skill.name))
-    CONFIRM.ShowView(
-      question,
-      LOCAL.getText('hero_forget_title'),
-      this,
-      () => this.isLive() && this.asker.send(RequestId.FORGET_HERO_SKILL, params),
-      () => {},
-    )
+    CONFIRM.ask({
+      content: LOCAL.getText('hero_forget_question', level, LOCAL.getText(skill.name)),
+      title: LOCAL.getText('hero_forget_title'),
+      delegate: this,
+      sureCallBack: () => this.isLive() && this.asker.send(RequestId.FORGET_HERO_SKILL, params),
+      cancelCallBack: () => {},
+    })
   }
 }

@@ -90,13 +90,13 @@ export class HeroLearnTalent extends DialogContentComponent {
     if (index !== this.hero.Talents.length || !(DATA.UserData.Resource.Gold >= price)) return
     const params = { heroId: this.hero.Id, index }
     const unlock = () => this.asker.send(RequestId.UNLOCK_HERO_TALENT_SLOT, params).draw(() => this.refresh())
-    CONFIRM.ShowView(
-      LOCAL.getText('skill_lable_018', price),
-      LOCAL.getText('101012'),
-      this,
-      () => this.isLive() && unlock(),
-      () => {},
-    )
+    CONFIRM.ask({
+      content: LOCAL.getText('skill_lable_018', price),
+      title: LOCAL.getText('101012'),
+      delegate: this,
+      sureCallBack: () => this.isLive() && unlock(),
+      cancelCallBack: () => {},
+    })
   }
 
   // ── comprehending and rolling ──

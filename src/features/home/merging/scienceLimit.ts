@@ -67,8 +67,13 @@ function learn(group: number, answer: OnLimit): boolean {
 function askForLaboratory(map: HomeMap, text: string) {
   const build = () =>
     findService('taskGuide')?.StartSpecialGuide(TaskGuideId.BuildBuilding, BuildingGroup.SCIENCE)
-  const [title, yes] = [LOCAL.getText('101012'), LOCAL.getText('100202')]
-  CONFIRM.ShowView(LOCAL.getText(text), title, map, build, null, yes)
+  CONFIRM.ask({
+    content: LOCAL.getText(text),
+    title: LOCAL.getText('101012'),
+    delegate: map,
+    sureCallBack: build,
+    btnSureString: LOCAL.getText('100202'),
+  })
 }
 
 /** Points at the ruined laboratory, or at its area if that must be unlocked first. */

@@ -35,19 +35,15 @@ export class RecordUIComponent extends FWSComponent {
   }
 
   private askWhatToDo() {
-    const [hasMark, swapsButtons, gold, closingSaves] = [false, false, 0, false]
-    CONFIRM.ShowView(
-      LOCAL.getText('pubilc170'),
-      LOCAL.getText('pubilc169'),
-      this,
-      () => send(Names.MVC_Record_Share),
-      () => send(Names.MVC_Record_SaveAlbum),
-      LOCAL.getText('public180'),
-      LOCAL.getText('public181'),
-      hasMark,
-      swapsButtons,
-      gold,
-      closingSaves,
-    )
+    CONFIRM.ask({
+      content: LOCAL.getText('pubilc170'),
+      title: LOCAL.getText('pubilc169'),
+      delegate: this,
+      sureCallBack: () => send(Names.MVC_Record_Share),
+      cancelCallBack: () => send(Names.MVC_Record_SaveAlbum),
+      btnSureString: LOCAL.getText('public180'),
+      btnCancleString: LOCAL.getText('public181'),
+      closeWithCancelCallback: false,
+    })
   }
 }

@@ -30,18 +30,17 @@ export class PurchaseFlow {
   }
 
   private askHowToPay({ id, crystal }: ExchangeConfig, payWithMoney: () => void) {
-    const [hasMark, closingPaysWithMoney] = [false, false]
-    CONFIRM.ShowViewByRichText(
-      LOCAL.getText('crystal_002', String(crystal)),
-      LOCAL.getText('100114'),
-      this,
-      () => this.crystalPayByExchangeId(id),
-      payWithMoney,
-      LOCAL.getText('crystal_008'),
-      LOCAL.getText('crystal_007'),
-      hasMark,
-      closingPaysWithMoney,
-    )
+    CONFIRM.ask({
+      content: LOCAL.getText('crystal_002', String(crystal)),
+      useRichText: true,
+      title: LOCAL.getText('100114'),
+      delegate: this,
+      sureCallBack: () => this.crystalPayByExchangeId(id),
+      cancelCallBack: payWithMoney,
+      btnSureString: LOCAL.getText('crystal_008'),
+      btnCancleString: LOCAL.getText('crystal_007'),
+      closeWithCancelCallback: false,
+    })
   }
 
   private crystalPayByExchangeId(exchangeId: number) {

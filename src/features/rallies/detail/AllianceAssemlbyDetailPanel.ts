@@ -117,10 +117,15 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
       )
     } else if (own) this.asker.send(RequestId.RECALL_MARCH, { marchId: own.marchId })
     else if (this._remainderCount === 0) {
-      const [question, yes, no] = ['warhammer_002', 'warhammer_003', 'warhammer_004'].map(id =>
-        LOCAL.getText(id),
-      )
-      CONFIRM.ShowViewByRichText(`<color=#373a42>${question}</color>`, '', this, join, () => {}, yes, no)
+      CONFIRM.ask({
+        content: `<color=#373a42>${LOCAL.getText('warhammer_002')}</color>`,
+        useRichText: true,
+        delegate: this,
+        sureCallBack: join,
+        cancelCallBack: () => {},
+        btnSureString: LOCAL.getText('warhammer_003'),
+        btnCancleString: LOCAL.getText('warhammer_004'),
+      })
     } else join()
   }
 }

@@ -44,8 +44,13 @@ export class ShareRewardBox extends BaseUI {
   }
 
   onCloseClick(): void {
-    const [question, title, yes] = ['100300', '101033', '100301'].map(id => LOCAL.getText(id))
-    CONFIRM.ShowView(question, title, this, this.close, null, yes)
+    CONFIRM.ask({
+      content: LOCAL.getText('100300'),
+      title: LOCAL.getText('101033'),
+      delegate: this,
+      sureCallBack: this.close,
+      btnSureString: LOCAL.getText('100301'),
+    })
   }
 
   private claim() {

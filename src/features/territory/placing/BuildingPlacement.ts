@@ -104,13 +104,12 @@ export class BuildingPlacement implements MapLayer {
   private offerDonation(buildId: number) {
     const building = DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(buildId)
     if (!building?.Uid || !this.scene.isLive()) return
-    CONFIRM.ShowView(
-      LOCAL.getText('league_build_005', building.Name),
-      LOCAL.getText('102252'),
-      this.scene,
-      () => UI.OpenUI('AllianceBuildingPanel', building.Uid),
-      null,
-      LOCAL.getText('league_build_006'),
-    )
+    CONFIRM.ask({
+      content: LOCAL.getText('league_build_005', building.Name),
+      title: LOCAL.getText('102252'),
+      delegate: this.scene,
+      sureCallBack: () => UI.OpenUI('AllianceBuildingPanel', building.Uid),
+      btnSureString: LOCAL.getText('league_build_006'),
+    })
   }
 }

@@ -25,8 +25,13 @@ export function offerMarchSlot(): void {
 }
 
 function ask(contentId: string, titleId: string, go: () => void, yesId = '101032') {
-  const [question, title, yes] = [contentId, titleId, yesId].map(id => id && LOCAL.getText(id))
-  service('confirm').ShowView(question!, title, UI, go, null, yes)
+  service('confirm').ask({
+    content: LOCAL.getText(contentId),
+    title: LOCAL.getText(titleId),
+    delegate: UI,
+    sureCallBack: go,
+    btnSureString: yesId && LOCAL.getText(yesId),
+  })
 }
 
 function gotoSciencePanel() {

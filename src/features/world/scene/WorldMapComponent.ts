@@ -117,10 +117,14 @@ export class WorldMapComponent extends WorldMapCamera {
   onFMessage_WorldMapResourcesFailed(): boolean {
     // The question would lie under the clouds.
     SceneManager.Instance()?.loadSceneEnd()
-    const [content, again, home] = ['world_load_failed', 'world_try_again', '112117'].map(id =>
-      LOCAL.getText(id),
-    )
-    CONFIRM.ShowView(content!, '', this, () => send('WorldMapResourcesLoad'), goHome, again, home)
+    CONFIRM.ask({
+      content: LOCAL.getText('world_load_failed'),
+      delegate: this,
+      sureCallBack: () => send('WorldMapResourcesLoad'),
+      cancelCallBack: goHome,
+      btnSureString: LOCAL.getText('world_try_again'),
+      btnCancleString: LOCAL.getText('112117'),
+    })
     return true
   }
 

@@ -62,15 +62,13 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
   onBuyClick(): void {
     const price = service('shop').getGoldShopConfigByItemId(this.itemId)?.price_shop ?? 0
     if (DATA.UserData.Resource.Gold < price) return UI.ShowTips(LOCAL.getText('100400'))
-    const question = LOCAL.getText('100591', price, this.itemName.text)
-    service('confirm').ShowView(
-      question,
-      LOCAL.getText('102075'),
-      this,
-      this.marchUp,
-      null,
-      LOCAL.getText('100600'),
-    )
+    service('confirm').ask({
+      content: LOCAL.getText('100591', price, this.itemName.text),
+      title: LOCAL.getText('102075'),
+      delegate: this,
+      sureCallBack: this.marchUp,
+      btnSureString: LOCAL.getText('100600'),
+    })
   }
 
   private marchUp() {
