@@ -1,6 +1,29 @@
 import { count, type Described, describeRequests, flag, id, int, type Loose, request } from './core'
 import type { Reward } from './rewards'
 
+export interface Progress {
+  progress: number
+  maxProgress: number
+}
+interface SingleReward {
+  rewardId: number
+  /** 1 once it is claimed. */
+  status: number
+}
+
+/** The `extra` of an activity's record, by its `showUiType`. Other kinds have none. */
+export interface ActivityExtras {
+  ActivityRecallExchange: SingleReward
+  ActivitySummerDailyPurchace: Progress & SingleReward
+  ActivityKingTask: Progress & {
+    /** The chests that are earned and still closed, and what each holds. */
+    num: number
+    rewardId: number
+    /** Days from the activity's begin until they can be opened. */
+    chestTime: number
+  }
+}
+
 export interface TargetChange {
   aid: number
   tid: number

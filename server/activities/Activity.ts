@@ -1,5 +1,6 @@
 import type { Gift } from '#/content/tables/goods/gift'
 import type { ReplyOf } from '#/protocol'
+import type { ActivityExtras } from '#/protocol/activity'
 import type { Loose } from '#/protocol/core'
 import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
@@ -42,10 +43,16 @@ export interface RankBand {
   prize: Prize
 }
 
+type Kind = GameDefine.ActivityShowUIType
+type ToldKind = keyof ActivityExtras
+/** Only some kinds have an `extra`, and those always. */
+type ExtraByKind =
+  | { showUiType: Exclude<Kind, ToldKind>; extra?: undefined }
+  | { [One in ToldKind]: { showUiType: One; extra(player: Player): ActivityExtras[One] } }[ToldKind]
+
 /** An activity that the server runs in rounds, one after the other, from the day on which it started. */
-export interface Activity {
+export type Activity = ExtraByKind & {
   id: number
-  showUiType: GameDefine.ActivityShowUIType
   /** The highest has the first tab. */
   priority: number
   /** Names its pictures in assets/art/families/activities.ts. */
@@ -62,8 +69,8 @@ export interface Activity {
   targets?: Target[]
   /** Rows of "convert" that it offers, as its targets. */
   trades?: number[]
-  /** Keys of the record that depend on the player, such as `extra`. They override all others. */
-  state?(player: Player): Loose
+  /** The records of targets that it counts by itself, in place of `targets`. */
+  ownTargets?(player: Player): Loose[]
   /** Refuses the claim of a finished target that must wait. */
   checkClaim?(player: Player, target: Target): void
   /** Hears every deed of a player for whom the activity runs. */

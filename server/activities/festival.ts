@@ -38,13 +38,11 @@ export const FESTIVAL_TASKS: Activity = {
     const go = para ? { purpose: FOLLOW_FINGER, para } : {}
     return daily(task(deed, times, { gold: 5, items: [[ITEM.exchangeToken, 3]] }, go))
   }),
-  state: player => ({
-    extra: {
-      progress: Math.min(GOAL, claimsOf(player, FESTIVAL_TASKS)),
-      maxProgress: GOAL,
-      rewardId: PRIZE.festival,
-      ...bigRewardOf(player, FESTIVAL_TASKS),
-    },
+  extra: player => ({
+    progress: Math.min(GOAL, claimsOf(player, FESTIVAL_TASKS)),
+    maxProgress: GOAL,
+    rewardId: PRIZE.festival,
+    ...bigRewardOf(player, FESTIVAL_TASKS),
   }),
 }
 

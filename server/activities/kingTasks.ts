@@ -70,14 +70,12 @@ export const KING_TASKS: Activity = {
   desc: 'activityDes_32',
   isFor: everybody,
   targets,
-  state: player => ({
-    extra: {
-      progress: claimsOf(player, KING_TASKS),
-      maxProgress: targets.length,
-      num: chestsOf(player),
-      chestTime: CHEST_TIME,
-      rewardId: PRIZE.kingChest,
-    },
+  extra: player => ({
+    progress: claimsOf(player, KING_TASKS),
+    maxProgress: targets.length,
+    num: chestsOf(player),
+    chestTime: CHEST_TIME,
+    rewardId: PRIZE.kingChest,
   }),
   checkClaim(player, { record }) {
     const wait = (PAGE_WAITS[Number(record!.showDay) - 1] ?? 0) - daysPassed(player)

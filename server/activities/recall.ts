@@ -62,7 +62,7 @@ export const RECALL_EXCHANGE: Activity = {
   name: 'activity_name_28',
   desc: 'activity_desc_28',
   trades: TRADE_IDS.recall,
-  state: player => ({ extra: { rewardId: PRIZE.welcomeBack, ...welcomeOf(player, RECALL_EXCHANGE) } }),
+  extra: player => ({ rewardId: PRIZE.welcomeBack, ...welcomeOf(player, RECALL_EXCHANGE) }),
 }
 
 export const recallAnswers = {

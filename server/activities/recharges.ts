@@ -15,7 +15,7 @@ const GOLD_PER_CNY = 10
 
 const recharge = (
   id: number,
-  showUiType: Activity['showUiType'],
+  showUiType: 'ActivityDailyPurchace' | 'ActivitySevenPurchace' | 'RechargeDouble',
   look: string,
   priority: number,
 ): Activity => ({

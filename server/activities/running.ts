@@ -26,13 +26,13 @@ export function activityRecord(player: Player, activity: Activity): Loose {
     ...{ id, showUiType, priority, name, desc },
     ...{ icon: look, banner: look, bannerTittle: name, bannerDes: desc },
     ...roundOf(player.server, activity),
-    atarget: targetRecords(player, activity),
+    atarget: activity.ownTargets?.(player) ?? targetRecords(player, activity),
+    extra: activity.extra?.(player),
     ...activity.record,
-    ...activity.state?.(player),
   }
 }
 
-/** After a change of what the activity's `state` tells. */
+/** After a change of the activity's `extra` or `ownTargets`. */
 export const pushActivity = (player: Player, activity: Activity): void =>
   player.push('PUSH_ONE_ACTIVITY', activityRecord(player, activity))
 
@@ -44,8 +44,8 @@ export const activityAnswers = {
   GET_ACTIVITY_REWARD({ player, params: { aid, tid } }) {
     const activity = runningActivity(player, aid)
     const reward = give(player, rewardOfPrize(takeTarget(player, activity, tid)))
-    // The state of such an activity may follow from its claims.
-    if (activity.state) pushActivity(player, activity)
+    // The `extra` may count the claims.
+    if (activity.extra) pushActivity(player, activity)
     return { ...targetState(player, activity, tid), reward }
   },
 

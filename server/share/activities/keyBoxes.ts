@@ -42,14 +42,13 @@ export const KEY_BOXES: Activity = {
   name: '104548',
   desc: '118757',
   isFor: sharers,
-  state: player => ({
-    atarget: BOXES.map(({ keys, prize }, i) => ({
+  ownTargets: player =>
+    BOXES.map(({ keys, prize }, i) => ({
       id: i + 1,
       target: keys,
       rewardXml: rowOfPrize(prize),
       ...boxState(player, i),
     })),
-  }),
 }
 
 /** Keys beyond the day's limit are lost. */

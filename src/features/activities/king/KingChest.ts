@@ -9,7 +9,7 @@ import { CONFIRM } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import { chestTimeOf } from '../model/kingDays'
-import type { ActivityConfig } from '../model/records'
+import { type ActivityConfig, extraOf } from '../model/records'
 import { showOverallProgress } from '../views/drawing'
 
 /** The overall progress of the king's tasks, and the chests that they have earned. */
@@ -28,7 +28,7 @@ export class KingChest extends ComponentBase {
 
   show(activity: ActivityConfig): void {
     this.activity = activity
-    showOverallProgress(this.ActivityProgress, this.LabRewardNum, activity)
+    showOverallProgress(this.ActivityProgress, this.LabRewardNum, this.earned)
     this.LabBoxNum.text = this.chests > 0 ? `X${this.chests}` : ''
     this.cpnUpdate1000MS()
   }
@@ -52,8 +52,8 @@ export class KingChest extends ComponentBase {
   }
 
   onReceiveBoxRewardClick(): void {
-    const rewardId = this.activity?.extra?.rewardId
-    if (!(rewardId > 0)) return
+    const rewardId = this.earned?.rewardId ?? 0
+    if (rewardId <= 0) return
     if (DATA.ServerTime < this.opensAt || this.chests <= 0)
       return MessageInfoPanel.ShowViewRewardType(rewardId, LOCAL.getText('102534'))
     const claim = () => this.SureSendReceiveRewardBox(rewardId)
@@ -68,11 +68,15 @@ export class KingChest extends ComponentBase {
       })
   }
 
+  private get earned() {
+    return extraOf('ActivityKingTask', this.activity)
+  }
+
   private get chests(): number {
-    return this.activity?.extra?.num ?? 0
+    return this.earned?.num ?? 0
   }
 
   private get opensAt(): number {
-    return this.activity ? chestTimeOf(this.activity.begintime, this.activity.extra?.chestTime) : 0
+    return this.activity ? chestTimeOf(this.activity.begintime, this.earned?.chestTime) : 0
   }
 }

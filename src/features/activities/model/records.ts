@@ -1,3 +1,4 @@
+import type { ActivityExtras } from '#/protocol/activity'
 import { GameDefine } from '@/core/const'
 import { Obj } from '@/framework/tool'
 
@@ -60,8 +61,15 @@ const KEYS: Record<string, string> = { guide_id: 'guideId', guide_para: 'guidePa
 
 /** A goal of an activity, which the server counts towards. */
 export type ActivityTargetConfig = typeof TARGET & { rewardXml: Data }
-/** `extra` is the state that only the view of that kind of activity understands. */
-export type ActivityConfig = typeof ACTIVITY & { extra?: any; atarget: ActivityTargetConfig[] }
+/** `extraOf` reads the `extra`. */
+export type ActivityConfig = typeof ACTIVITY & { extra?: unknown; atarget: ActivityTargetConfig[] }
+
+/** What an activity tells beside its targets; nothing unless it is of that kind. */
+export const extraOf = <Kind extends keyof ActivityExtras>(
+  kind: Kind,
+  activity: ActivityConfig | null,
+): ActivityExtras[Kind] | undefined =>
+  activity?.showUiType === kind ? (activity.extra as ActivityExtras[Kind] | undefined) : undefined
 
 /** A tab of the hub without a server activity behind it. */
 export interface ClientActivityTab {

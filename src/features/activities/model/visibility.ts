@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
 import { daysUntilPage } from './kingDays'
-import type { ActivityConfig, ClientActivityTab } from './records'
+import { type ActivityConfig, type ClientActivityTab, extraOf } from './records'
 
 const { ActivityShowUIType: Kind, ActivityTargetState: State, FakeActivityId, FunctionKey } = GameDefine
 
@@ -46,7 +46,8 @@ export function clientTabs(): ClientActivityTab[] {
     }))
 }
 
-export function redPointsOf({ name, showUiType, atarget, extra, begintime }: ActivityConfig): number {
+export function redPointsOf(activity: ActivityConfig): number {
+  const { name, showUiType, atarget, begintime } = activity
   if (name === SHARING && !PlatformCommon.canShare()) return 0
   const finished = atarget.filter(({ state }) => state === State.FINISHED)
   switch (showUiType) {
@@ -61,7 +62,7 @@ export function redPointsOf({ name, showUiType, atarget, extra, begintime }: Act
     case Kind.ActivityShareBox:
       return Number(atarget[0]?.state === State.FINISHED || atarget[0]?.state === State.UNFINISHED)
     case Kind.ActivityRecallExchange:
-      return Number(extra?.status === 0)
+      return Number(extraOf(Kind.ActivityRecallExchange, activity)?.status === 0)
     case Kind.ActivityKingTask:
       return finished.filter(({ show_day }) => daysUntilPage(begintime, show_day) === 0).length
     default:

@@ -1,17 +1,18 @@
 import { GameDefine } from '@/core/const'
 import type { EntryList } from '@/ui/lists'
-import type { ActivityConfig, ActivityTargetConfig } from '../model/records'
+import { type ActivityConfig, type ActivityTargetConfig, extraOf } from '../model/records'
 import { ActivityView } from '../views/ActivityView'
 import { ActivityRecallExchangeItem, WELCOME_BACK } from './ActivityRecallExchangeItem'
 
 const usedUp = ({ state }: ActivityTargetConfig) => Number(state === GameDefine.ActivityTargetState.REWARDED)
 
 /** What can still be had comes first. */
-function rowsOf({ atarget, extra }: ActivityConfig): number[] {
-  const trades = [...atarget].sort((a, b) => usedUp(a) - usedUp(b) || a.num - b.num || a.id - b.id)
+function rowsOf(activity: ActivityConfig): number[] {
+  const trades = [...activity.atarget].sort((a, b) => usedUp(a) - usedUp(b) || a.num - b.num || a.id - b.id)
   const ids = trades.map(({ id }) => id)
-  if (!extra) return ids
-  return extra.status === 1 ? [...ids, WELCOME_BACK] : [WELCOME_BACK, ...ids]
+  const welcome = extraOf('ActivityRecallExchange', activity)
+  if (!welcome) return ids
+  return welcome.status === 1 ? [...ids, WELCOME_BACK] : [WELCOME_BACK, ...ids]
 }
 
 /** The reward for coming back, and the trades of a returning player. */

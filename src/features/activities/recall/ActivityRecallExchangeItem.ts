@@ -7,6 +7,7 @@ import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { costsIn, timesAffordable } from '../exchange/trades'
+import { extraOf } from '../model/records'
 
 /** Stands for the returning reward among the ids of the exchange rows. */
 export const WELCOME_BACK = -1
@@ -70,7 +71,8 @@ export class ActivityRecallExchangeItem extends ComponentBase {
   }
 
   private showWelcome() {
-    const { status, rewardId = 0 } = service('activity').getActivityByActivityId(this.activityId)?.extra ?? {}
+    const activity = service('activity').getActivityByActivityId(this.activityId)
+    const { status, rewardId = 0 } = extraOf('ActivityRecallExchange', activity) ?? {}
     this.showGoods('recall_reward', 'recall_reward_desc', 'icon/gift', rewardId)
     this.claimButton.active = status === 0
     this.claimedMark.active = status !== 0

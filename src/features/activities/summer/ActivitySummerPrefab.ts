@@ -7,7 +7,7 @@ import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { EntryList } from '@/ui/lists'
-import type { ActivityConfig } from '../model/records'
+import { type ActivityConfig, extraOf } from '../model/records'
 import { ActivityView } from '../views/ActivityView'
 import { showOverallProgress } from '../views/drawing'
 import { SummerTaskRow } from './SummerTaskRow'
@@ -25,7 +25,7 @@ export class ActivitySummerPrefab extends ActivityView {
   private readonly asker = new Asker(this)
 
   getBigReward(): void {
-    const extra = this.activity?.extra
+    const extra = extraOf('ActivitySummerDailyPurchace', this.activity)
     if (!extra) return
     if (extra.status === TAKEN) return tip('grow_013')
     if (extra.progress < extra.maxProgress)
@@ -40,12 +40,13 @@ export class ActivitySummerPrefab extends ActivityView {
   }
 
   protected override draw(activity: ActivityConfig): void {
-    const { id, atarget, extra } = activity
+    const { id, atarget } = activity
+    const extra = extraOf('ActivitySummerDailyPurchace', activity)
     const isTaken = extra?.status === TAKEN
     atarget.sort((a, b) => a.id - b.id)
     this.list.show(atarget, SummerTaskRow, (row, task) => row.UpdateItem(task, id))
-    showOverallProgress(this.progress, this.progressLabel, activity)
+    showOverallProgress(this.progress, this.progressLabel, extra)
     GameTools.setSpriteFrame(`image/box/box_5_${isTaken ? 3 : 1}`, this.bigReward)
-    this.glowNode.active = !isTaken && extra?.progress >= extra?.maxProgress
+    this.glowNode.active = !isTaken && !!extra && extra.progress >= extra.maxProgress
   }
 }

@@ -1,3 +1,4 @@
+import type { Progress } from '#/protocol/activity'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
@@ -46,10 +47,10 @@ export function showClaimable(badges: Node[], targetsOf: (page: number) => Activ
   }
 }
 
-/** Fills the bar of an activity whose `extra` counts towards a goal. */
-export function showOverallProgress(bar: ProgressBar, label: Label, { extra }: ActivityConfig): void {
-  if (!extra?.maxProgress) return
-  const { progress = 0, maxProgress } = extra
+/** Fills the bar of an activity that counts towards a goal. */
+export function showOverallProgress(bar: ProgressBar, label: Label, counted?: Progress): void {
+  if (!counted?.maxProgress) return
+  const { progress = 0, maxProgress } = counted
   label.text = `${progress}/${maxProgress}`
   bar.progress = Math.min(1, progress / maxProgress)
 }
