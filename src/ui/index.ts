@@ -1,9 +1,9 @@
 // What a feature needs to open panels and to write its own. Panels themselves are loaded when they open, so nothing
 // here imports one.
+export { tip } from '@/core/local'
 export { AnnouncingUI, BaseUI, keepChoices, ReceivingUI } from './base'
 export { CONFIRM, type Question } from './confirm/Questions'
 export { confirmGold, hasGold } from './confirm/spendGold'
 export { LoadManager, UILoadersDelegate, UIManagerLoaders } from './loading'
 export { addToCanvas, showEffect, UI, UIManager, UITYPEPOP } from './manager'
-export { tip } from './messages/tip'
 export * from './panels'

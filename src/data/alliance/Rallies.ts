@@ -1,7 +1,7 @@
 import { EventId, MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { EVENT } from '@/framework/events'
-import { serviceInUse } from '@/framework/service'
+
 import { sameId, type UserData } from '../store'
 import { AllianceAssemlbyController } from './AllianceAssemlbyController'
 import { removeFirst } from './AllianceData'
@@ -48,10 +48,7 @@ export class Rallies {
 
     const { leaderUid, targetUid, leaderAid } = rally
     const own = this.Alliance.isInAlliance() && leaderAid === this.Alliance.Aid
-    if (sameId(leaderUid, this.UID))
-      serviceInUse('ui')?.ShowTips(
-        LOCAL.getText('assembly_createinfo', rallyTargetOf(rally, this.Alliance.Aid).name),
-      )
+    if (sameId(leaderUid, this.UID)) tip('assembly_createinfo', rallyTargetOf(rally, this.Alliance.Aid).name)
     else if (sameId(targetUid, this.UID) || own)
       MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_Assembly_MAIL_TIPS, rally)
   }

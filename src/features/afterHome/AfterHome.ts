@@ -1,12 +1,12 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
-import { LOCAL } from '@/core/local'
+
 import { DATA, GLOBAL } from '@/data'
 import type { Id } from '@/data/store'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { VideoRewardGet } from './videoReward'
 import { judgeIfShowFirstCharge, openWelcomePopup } from './welcome'
 
@@ -28,7 +28,7 @@ export class AfterHome {
   /** Leads to a friend's island; for any other player it shows a tip. The way back may reopen `fromPanel`. */
   VisitPlayer(uid: Id, fromPanel?: string): void {
     const { UserData } = DATA
-    if (!UserData.CheckIsMyFriend(uid)) return UI.ShowTips(LOCAL.getText('100026'))
+    if (!UserData.CheckIsMyFriend(uid)) return tip('100026')
     const scenes = service('scenes')
     const fromScene = scenes.CurSceneName
     this.visit.send(RequestId.VISIT, { uid }, ({ data }) => {

@@ -1,13 +1,13 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { OnWorldClick, WorldMapMsgs } from '@/features/world'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 /** Where a table's button leads, by its purpose. */
 const JUMPS: Record<number, ((para: number) => unknown) | undefined> = {
@@ -44,6 +44,6 @@ function SendAcceptAllianceMoveInvite(type: number) {
     if (!ok) return
     const { x, y } = DATA.UserData.WorldCoord
     WorldMapMsgs.send('WorldMapJumpToTile', { x, y })
-    UI.ShowTips(LOCAL.getText('101152'))
+    tip('101152')
   })
 }

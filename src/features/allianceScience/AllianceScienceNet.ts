@@ -1,10 +1,10 @@
 import { EventId } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import type { AllianceScienceData } from '@/data/alliance'
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
 import { hasAllianceScience, storeAllianceScience } from './records'
 
 export enum Donation {
@@ -50,10 +50,7 @@ export const AllianceScienceNet = {
       { scienceId, type },
       stored((records, result) => {
         const { addExp = 0, addPoint = 0 } = result
-        if (records.updateScienceItemData(result))
-          UI.ShowTips(
-            addPoint > 0 ? LOCAL.getText('100308', addExp, addPoint) : LOCAL.getText('100309', addExp),
-          )
+        if (records.updateScienceItemData(result)) tip(addPoint > 0 ? '100308' : '100309', addExp, addPoint)
         records.donateDailyHonor += addPoint
         EVENT.emit(EventId.AllianceScienceDonate)
       }, settled),

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { Button, Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import type { EntryList } from '@/ui/lists'
@@ -61,7 +61,7 @@ export class BuildingRecyclePanel extends BaseUI {
   private onRecoverClick(level: number) {
     this.asker
       .send(RequestId.Builds_In_Box, { groupid: this.Data.group, level })
-      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100109')))
+      .always(({ ok }) => ok && tip('100109'))
       .draw(({ ok }) => ok && this.UpdateView())
   }
 }

@@ -1,10 +1,10 @@
 import type { Params, Payload, Sendable } from '#/protocol'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 import type { Id } from '@/data/store'
 import { RequestId, SingleRequest } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 
 const type = OrderQueueType.Hospital
 
@@ -52,7 +52,7 @@ export class HealOrders {
     request: Sendable<Request>,
     params: Params<Request>,
     queuesIn: (data: Payload<Request>) => OrderQueue[] | undefined,
-    tip: string,
+    tipId: string,
     done?: () => void,
   ) {
     const { UserData } = DATA
@@ -65,7 +65,7 @@ export class HealOrders {
     this.request.send<Request>(request, params, ({ data }) => {
       if (!data) return
       UserData.UpdateOrderQueues(queuesIn(data)?.filter(isNews))
-      if (tip) UI.ShowTips(LOCAL.getText(tip))
+      if (tipId) tip(tipId)
       done?.()
     })
   }

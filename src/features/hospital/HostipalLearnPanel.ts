@@ -1,6 +1,5 @@
-import { LOCAL } from '@/core/local'
 import type { Button, Label, Node } from '@/engine'
-import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
+import { BaseUI, confirmGold, hasGold, tip } from '@/ui'
 import type { ItemPrice } from '@/ui/items'
 import { HealOrders } from './HealOrders'
 
@@ -27,7 +26,7 @@ export class HostipalLearnPanel extends BaseUI {
 
   OnLearnClick(): void {
     const { goldNeed } = this.price
-    if (goldNeed < 0) return UI.ShowTips(LOCAL.getText('100112'))
+    if (goldNeed < 0) return tip('100112')
     const buy = () => this.orders.add(goldNeed > 0, () => this.isLive() && this.close())
     if (hasGold(goldNeed)) confirmGold(goldNeed, this, buy, '100113')
   }

@@ -1,17 +1,17 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
 import { sameId } from '@/data/store'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { isAgainstUs } from './rules'
 
 /** Opens a rally's detail, unless rallies are switched off. */
 export function showRally(rally: Rally): void {
   if (DATA.UserData.FunctionOn(GameDefine.FunctionKey.AlliacneAssemlby))
     UI.OpenUI('AllianceAssemlbyDetailPanel', rally)
-  else UI.ShowTips(LOCAL.getText('100349'))
+  else tip('100349')
 }
 
 /** Whether there is still a reason to announce the rally: one can join it, or it comes for the player's side. */

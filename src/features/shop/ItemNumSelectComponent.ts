@@ -6,7 +6,7 @@ import { GoodType, isCoinPack } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { Color, type Label, type Node, point, type Sprite, toWorld } from '@/engine'
 import { findService, service, withService } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import type { CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { offerCoins } from '@/ui/items/offerCoins'
@@ -149,6 +149,6 @@ export class ItemNumSelectComponent extends BaseUI {
   private helpOut() {
     if (this.currency === ResourceType.Coin) offerCoins()
     else if (this.currency === ResourceType.Gold) withService('freeGold', offer => offer.ShowView())
-    else UI.ShowTips(LOCAL.getText('100463'))
+    else tip('100463')
   }
 }

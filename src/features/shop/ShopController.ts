@@ -5,7 +5,7 @@ import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { RequestId, SingleRequests } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { announcePurchase } from './announcePurchase'
 
 type ShopRow = RowOf<'shop'>
@@ -142,5 +142,5 @@ export class ShopController {
 function offerGold() {
   const offers = service('exchange')
   if (offers.canPay) offers.openBasePayView()
-  else UI.ShowTips(LOCAL.getText('100130'))
+  else tip('100130')
 }

@@ -1,5 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -9,7 +9,7 @@ import { confirmCancelTraining } from '@/features/home'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
+import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { TraineeCell } from './TraineeCell'
@@ -81,7 +81,7 @@ export class ArmySpeedPopup extends BaseUI {
       if (!findTrainee(armyid)) return
       this.asker
         .send(RequestId.ARMY_CANCEL_PRODUCE, { buildingid: building.Id, armyid })
-        .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('101091')))
+        .always(({ ok }) => ok && tip('101091'))
         .draw(() => this.refresh())
     })
   }

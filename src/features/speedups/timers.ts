@@ -1,10 +1,10 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { GameTools } from '@/core/tools'
 import type { Id } from '@/data/store'
 import { HealOrders, healQueues, healTimeLeft } from '@/features/hospital'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { Asker } from '@/ui/controls'
 import { goldFor, trainees } from './trainees'
 
@@ -22,9 +22,9 @@ const sum = (values: number[]) => values.reduce((all, value) => all + value, 0)
 type Ending = (reply: { ok: boolean }) => unknown
 
 const told =
-  (tip: string): Ending =>
+  (tipId: string): Ending =>
   ({ ok }) =>
-    ok && UI.ShowTips(LOCAL.getText(tip))
+    ok && tip(tipId)
 const then =
   (done: () => void): Ending =>
   ({ ok }) =>

@@ -6,7 +6,7 @@ import { canHealByVideo, checkScienceLimit, countVideo } from '@/features/home'
 import type { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { askDaily } from '@/ui/confirm/askDaily'
 import { Asker } from '@/ui/controls'
 
@@ -40,7 +40,7 @@ export class UnitOrders {
     const store = map?.getBuildingItemByItemId(STORE_BUILDINGS[unit.Data.type] ?? 0)?.BuildingData
     if (!map || !store) return
     const place = map.GetFreePosForArmy(store.Pos, unit.ArmyId)
-    if (place < 0) return UI.ShowTips(LOCAL.getText('warehouse_no_place'))
+    if (place < 0) return tip('warehouse_no_place')
     const { x, y } = GameTools.getMapPosByPosId(place)
     this.asker.send(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y }).draw(done)
   }

@@ -8,7 +8,7 @@ import { instantiate, type Node, type Prefab, type ScrollView } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { mergeForecast, storedIn } from './stock'
@@ -100,7 +100,7 @@ export class WareHousePanel extends DialogContentComponent {
   Merge(): void {
     if (!this.buildingData) return
     if (mergeForecast(this.buildingData).made.length > 0) UI.OpenUI('WareHouseMergePanel', this.buildingData)
-    else UI.ShowTips(LOCAL.getText('defaultLattice008'))
+    else tip('defaultLattice008')
   }
 
   ShowDetailed(): void {

@@ -1,6 +1,6 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
-import { LOCAL } from '@/core/local'
+
 import { TABLE } from '@/core/table'
 import { type Coord, Tile_H, Tile_W } from '@/core/world'
 import { DATA, GLOBAL } from '@/data'
@@ -8,7 +8,7 @@ import { rect } from '@/engine'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { findService, service, singleton } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
 import { isAt } from '@/ui/slots'
 import { MARCHES } from './marches/Marches'
@@ -68,7 +68,7 @@ export class WorldMapController extends FMessageConnectionAbstract {
     this.firstLine = 0
     if (firstLine && !GLOBAL.skipsWelcome)
       service('guideData').say(TABLE.getTableDataById('dialog', firstLine))
-    else UI.ShowTips(LOCAL.getText('100490'))
+    else tip('100490')
   }
 
   /** The scene has come up. */

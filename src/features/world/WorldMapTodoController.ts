@@ -1,12 +1,12 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
-import { LOCAL } from '@/core/local'
+
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
 import { isAt } from '@/ui/slots'
 import { WMM } from './model/WorldMapModel'
@@ -32,7 +32,7 @@ const ACTIONS = {
   SEARCH_MINE: () =>
     NET.send(RequestId.WORLD_SEARCH_MONSTER, FIRST_GOLD_MINE, ({ data }) => {
       if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
-      else UI.ShowTips(LOCAL.getText('100474'))
+      else tip('100474')
     }),
 } satisfies Record<keyof typeof WorldMapToDoType, (params: any) => void>
 type Actions = typeof ACTIONS
@@ -65,7 +65,7 @@ export class WorldMapTodoController extends FMessageConnectionAbstract {
   gotoWorldAndDo<T extends keyof Actions>(type: T, ...[params]: Parameters<Actions[T]> | []): void {
     const isOnMap = isAt(SceneName.WORLD)
     const { Level, OpenWorldLevel = 0 } = DATA.UserData
-    if (!isOnMap && Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
+    if (!isOnMap && Level < OpenWorldLevel) return tip('100167', OpenWorldLevel)
     if (!isOnMap && !hasCity()) return this.doGoWorld()
     this.type = type
     this.params = params

@@ -1,9 +1,9 @@
 import { PROCE } from '@/boot/modes'
 import { SubPackMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
 import { MainUiUnlockLv } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
@@ -12,7 +12,7 @@ import { worldAreas } from './areas/worldAreas'
 /** Leads from the island to the world map, or to the choice of a first place on it. */
 export function OnWorldClick(): void {
   const { Level, OpenWorldLevel = 0 } = DATA.UserData
-  if (Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
+  if (Level < OpenWorldLevel) return tip('100167', OpenWorldLevel)
   UI.CloseUI('AutoCollectTile')
   withProfile(doGoWorld)
 }

@@ -1,17 +1,17 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, tip } from '@/core/local'
 import { findService, serviceInUse } from '@/framework/service'
 
-const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)
+const show = (text: string) => serviceInUse('ui')?.ShowTips(text)
 
 /** Shows why a request was refused, given as a text id and its arguments; null for a refusal without words. */
 export function tellRefusal(text: string | null = 'request_refused'): void {
-  if (text !== null) tip(LOCAL.getNetMsgText(text))
+  if (text !== null) show(LOCAL.getNetMsgText(text))
 }
 
-export const tellLost = () => tip(LOCAL.getText('100003'))
+export const tellLost = () => tip('100003')
 
 export function tellDeveloper(text: string): void {
-  if (findService('platform')?.prod === false) tip(text)
+  if (findService('platform')?.prod === false) show(text)
 }
 
 /** Prompts to reconnect. Nothing else restores the connection, so the prompt is forced and cannot be skipped. */

@@ -1,5 +1,5 @@
 import { SubPackMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, tip } from '@/core/local'
 import { DATA } from '@/data'
 import { findService, serviceInUse } from '@/framework/service'
 import { NET } from '../connection'
@@ -82,5 +82,3 @@ function useOther({ serverInfoToken }: Data) {
     cancelCallBack: () => {},
   })
 }
-
-const tip = (id: string) => serviceInUse('ui')?.ShowTips(text(id))

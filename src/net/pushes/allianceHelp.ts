@@ -1,8 +1,8 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, tip } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceHelpData } from '@/data/alliance'
-import { serviceInUse } from '@/framework/service'
+
 import { Obj } from '@/framework/tool'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
@@ -13,7 +13,7 @@ handle(ResponseId.PUSH_ALLIANCE_HELP_DATA, help => {
   if (!help.helperInfo || !Alliance.haveAllianceHelp()) return
   const helper = Alliance.HelperInfo!.getDisplayName() || LOCAL.getText('110003')
   const coins = GameTools.GetLargeNumberShow(Alliance.SelfHelpData!.Num)
-  serviceInUse('ui')?.ShowTips(LOCAL.getText('110004', helper, coins))
+  tip('110004', helper, coins)
 })
 handle(ResponseId.PUSH_ALLIANCE_HELP_ADD, help => DATA.UserData.Alliance.AddAllianceHelpList(help))
 handle(ResponseId.PUSH_ALLIANCE_HELP_REMOVE, ({ uid, type, qid }) => {

@@ -1,7 +1,7 @@
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { serviceInUse } from '@/framework/service'
+
 import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
 
@@ -19,5 +19,5 @@ handle(ResponseId.ALLIANCE_EXCHANGE_HELPED, ({ allianceExchange, helperName }) =
   const { uid, items, goalItems } = allianceExchange
   if (String(uid) !== DATA.UserData.StrUid) return
   const [given, wanted] = [items, goalItems].map(list => GameTools.getItemName(list?.[0]?.itemId))
-  serviceInUse('ui')?.ShowTips(LOCAL.getText('mining018', helperName, given, wanted))
+  tip('mining018', helperName, given, wanted)
 })

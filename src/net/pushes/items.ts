@@ -1,13 +1,10 @@
 import { EventId, EventTool, MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { findService, serviceInUse } from '@/framework/service'
+import { findService } from '@/framework/service'
 import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
-
-const tip = (textId: string, ...values: string[]) =>
-  serviceInUse('ui')?.ShowTips(LOCAL.getText(textId, ...values))
 
 handle(ResponseId.PUSH_TOOL, item => {
   DATA.UserData.UpdateItem(item, true)

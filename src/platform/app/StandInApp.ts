@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { device, type NativeCalls, setTimer } from '@/engine'
-import { serviceInUse } from '@/framework/service'
+
 import { deployedServers, servers } from '../native/servers'
 import { gameCallbacks } from './gameCallbacks'
 import { StandInChat } from './StandInChat'
@@ -55,7 +55,7 @@ export class StandInApp implements NativeCalls {
       lum_appActiveOnHide: () => device().on('hide', () => gameCallbacks().js_lumOnHideCallback()),
       'lum_copyTopasteboard:': copy ?? (() => {}),
       'lum_showElva:PlayerUid:ServerId:PlayerParseId:PlayershowConversationFlag:': () =>
-        serviceInUse('ui')?.ShowTips(LOCAL.getText('no_customer_service')),
+        tip('no_customer_service'),
       lum_canSupportWechatLogin: () => true,
       // For local play a login code is the account's name.
       lum_doWXLogin: () =>

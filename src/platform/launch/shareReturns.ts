@@ -1,6 +1,6 @@
 import type { Helped } from '#/protocol/share'
 import { EventId } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, tip } from '@/core/local'
 import { DATA } from '@/data'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
@@ -67,20 +67,20 @@ function numberIn(query: Query, key: string): number {
 }
 
 function tellState({ data }: Reply<Helped>) {
-  if (data?.state) tip(LOCAL.getNetMsgText(String(data.state)))
+  if (data?.state) serviceInUse('ui')?.ShowTips(LOCAL.getNetMsgText(String(data.state)))
 }
 
 function openRally(query: Query) {
   const { marchId } = query
   const allianceId = numberIn(query, 'allianceId')
   const { Alliance } = DATA.UserData
-  if (!Alliance.isInAlliance() || Alliance.Aid !== allianceId) return tip(LOCAL.getText('share10009'))
+  if (!Alliance.isInAlliance() || Alliance.Aid !== allianceId) return tip('share10009')
   const search = () => {
     const rally = DATA.UserData.AllianceAssemlbyDatas.find(
       one => String(one.marchId) === marchId && OPEN_RALLY.includes(one.marchState),
     )
     if (rally) findService('ui')?.OpenUI('AllianceAssemlbyDetailPanel', rally)
-    else tip(LOCAL.getText('share10010'))
+    else tip('share10010')
   }
   if (DATA.UserData.AllianceAssemlbyDatas.length > 0) search()
   else EVENT.once(EventId.AssemblysUpdate, search)
@@ -91,13 +91,12 @@ function clickBox(id: number, query: Query, shareTicket?: string) {
   // The server wants the two names; nobody fills them.
   if (shareTicket) NET.send(RequestId.ClickSharebox, { ...click, encryptedData: 'encryptedData', iv: 'iv' })
   else NET.send(RequestId.ClickSharebox, click, ({ ok, data }) => ok && tellClick(id, data?.state))
-  if (id === 702) tip(query.nickname ? LOCAL.getText('100495', query.nickname) : LOCAL.getText('100496'))
-  if (id === 901) tip(LOCAL.getText('100497'))
+  if (id === 901) tip('100497')
+  else if (id === 702 && query.nickname) tip('100495', query.nickname)
+  else if (id === 702) tip('100496')
 }
 
 function tellClick(id: number, state: unknown) {
   const text = id === 702 ? '100494' : id === 1201 && { '0': '110147', '-1': '110148' }[String(state)]
-  if (text) tip(LOCAL.getText(text))
+  if (text) tip(text)
 }
-
-const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, tip } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -107,10 +107,10 @@ export class GetItemComponent extends BaseUI {
 
   onUseClick(): void {
     const amount = DATA.UserData.getItemAmount(scienceBox)
-    if (amount === 0) return UI.ShowTips(LOCAL.getText('no_science_box'))
+    if (amount === 0) return tip('no_science_box')
     NET.send(RequestId.ITEM_USE, { itemid: scienceBox, amount }, ({ data }) => {
       if (!data) return
-      UI.ShowTips(LOCAL.getText(data.tips ?? '100154'))
+      tip(data.tips ?? '100154')
       if (data.box) UI.OpenUI('CommonRewardPanel', { serverReward: data.box })
     })
     this.close()

@@ -1,10 +1,10 @@
+import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Button, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import type { DialogFrameComponent } from '../frame/DialogFrameComponent'
-import { tip } from '../messages/tip'
 import type { PropItem } from './PropItem'
 
 const EMPTY = -1

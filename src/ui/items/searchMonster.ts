@@ -1,10 +1,9 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '../manager'
 
 declare module '@/framework/messages' {
   interface MessageData {
@@ -49,6 +48,6 @@ export function searchMonster(wish: MonsterWish): void {
     if (isFound) world.jumpToCoord = { x, y }
     if (!hasCity()) return
     if (isFound) new FMessage('WorldMapJumpToTileClick', { x, y }).send()
-    else UI.ShowTips(LOCAL.getText('100474'))
+    else tip('100474')
   })
 }

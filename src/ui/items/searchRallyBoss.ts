@@ -1,9 +1,9 @@
+import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import type { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '../manager'
-import { tip } from '../messages/tip'
 
 /** Uses one of the day's searches and opens the boss's popup on the world map, unless the view has closed meanwhile. */
 export function searchRallyBoss(view: ComponentBase, settled: () => void): void {

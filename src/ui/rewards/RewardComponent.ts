@@ -1,5 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, tip } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -171,7 +171,7 @@ export class RewardComponent extends AnnouncingUI {
     if (!box) return
     this.asker.send(RequestId.ITEM_USE, { itemid: box.configId, amount: box.count }).always(({ data }) => {
       if (!data) return
-      UI.ShowTips(LOCAL.getText('100154'))
+      tip('100154')
       if (data.box) RewardComponent.ShowView(data.box)
     })
   }
@@ -194,7 +194,7 @@ export class RewardComponent extends AnnouncingUI {
   }
 
   private doubleAfter(action: GameDefine.ILumShareType, refusal: (code?: number) => string) {
-    const fail = (code?: number) => UI.ShowTips(LOCAL.getText(refusal(code)))
+    const fail = (code?: number) => tip(refusal(code))
     const share = findService('share')
     if (!share) return fail()
     share.LumShareSDKDoAction(LumSharePoint.SP_SevenDayReward, action, null, {
@@ -206,7 +206,7 @@ export class RewardComponent extends AnnouncingUI {
   private claimAgain() {
     NET.send(RequestId.GetSignReward, { day: this.view.day, share: 1 }, ({ data }) => {
       if (!data) return
-      UI.ShowTips(LOCAL.getText('100299'))
+      tip('100299')
       if (this.isLive()) this.ShowRewardAnime(data)
     })
   }

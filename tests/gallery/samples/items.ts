@@ -1,6 +1,6 @@
 import { researchItem, SIZES } from '#/content/tables/goods/ids'
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { LOCAL, tip } from '@/core/local'
 import { UI } from '@/ui'
 import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
 import { UseItemListPopup } from '@/ui/items/UseItemListPopup'
@@ -13,7 +13,7 @@ export default {
   'Use items': () =>
     UseItemListPopup.showUseItemListView(
       { [SIZES.heroExperience]: 12, [SIZES.heroExperience + 1]: 3, [SIZES.heroExperience + 3]: 150 },
-      () => UI.ShowTips(LOCAL.getText('100154')),
+      () => tip('100154'),
       UI,
       LOCAL.getText('hero_UI021'),
       LOCAL.getText('hero_UI045', LOCAL.getText('hero_name101'), 24),

@@ -1,11 +1,11 @@
 import { MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { type Data, objectsOf, readFields } from './records'
 
 const { Names, send } = MvcMsgs
@@ -62,7 +62,7 @@ export class LuckyWheel {
     const isCapped = this.getCasinoLeftTime() < spins
     const isShort = UserData.getItemAmount(TICKET) < spins && UserData.Resource.Gold < price
     // A single spin names the cap first, ten spins the money.
-    if (isCapped && (spins === 1 || !isShort)) UI.ShowTips(LOCAL.getText('activitySpin006'))
+    if (isCapped && (spins === 1 || !isShort)) tip('activitySpin006')
     else if (isShort) withService('freeGold', offer => offer.ShowView())
     else this.doCasinoTurn(type)
     return !isCapped && !isShort

@@ -3,7 +3,7 @@ import type { BagEntry } from '@/data/bag'
 import { DialogContentComponent } from '@/display/component'
 import type { Label } from '@/engine'
 import { RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { drawEntry } from '../panel/BagItem'
@@ -35,7 +35,7 @@ export class BagDeleteItemPanel extends DialogContentComponent {
     const discard = () =>
       this.asker
         .send(RequestId.ITEM_DELETE, params)
-        .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('pubilc172')))
+        .always(({ ok }) => ok && tip('pubilc172'))
         .draw(({ ok }) => ok && UI.CloseUI('BagDeleteItemPanel'))
     CONFIRM.ask({
       content: LOCAL.getText('pubilc167'),

@@ -4,7 +4,7 @@ import { ARMY_LINES, raisedUnitLevel } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 
@@ -46,18 +46,16 @@ export class BagSelectArmyPanel extends BaseUI {
 
   clickSelect(index: number): void {
     if (this.isOpen(index)) this.showSelect(index)
-    else UI.ShowTips(LOCAL.getText('army_addlv_noopen'))
+    else tip('army_addlv_noopen')
   }
 
   clickSelectArmy(): void {
     const unit = this.armyConfigArr[this.selectIndex]
-    if (!unit || !this.isOpen(this.selectIndex)) return UI.ShowTips(LOCAL.getText('army_addlv_noopen'))
+    if (!unit || !this.isOpen(this.selectIndex)) return tip('army_addlv_noopen')
     const params = { itemid: this.itemId, param: String(unit.type), amount: this.itemCount }
     this.asker
       .send(RequestId.ITEM_USE, params)
-      .always(
-        ({ ok }) => ok && UI.ShowTips(LOCAL.getText('army_addlv', unit.level, LOCAL.getText(unit.key_name))),
-      )
+      .always(({ ok }) => ok && tip('army_addlv', unit.level, LOCAL.getText(unit.key_name)))
       .draw(({ ok }) => ok && this.close())
   }
 

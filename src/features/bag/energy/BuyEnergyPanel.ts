@@ -9,7 +9,7 @@ import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { EnergyShopItem, SHOP_CELL } from './EnergyShopItem'
@@ -64,14 +64,14 @@ export class BuyEnergyPanel extends DialogContentComponent {
   }
 
   BuyEngergy(): void {
-    if (isFull()) return UI.ShowTips(LOCAL.getText(FULL))
+    if (isFull()) return tip(FULL)
     if (DATA.UserData.Resource.Gold < price()) return withService('freeGold', offer => offer.ShowView())
     this.buyBtn.interactable = false
     UI.showWaitAnim()
     // Not through the asker: the wait indicator must go even when the dialog has closed.
     NET.send(RequestId.BuyEnergry, {}, ({ ok }) => {
       UI.hideWaitAnim()
-      if (ok) UI.ShowTips(LOCAL.getText('100162'))
+      if (ok) tip('100162')
       if (this.isLive()) {
         this.buyBtn.interactable = true
         this.UpdateView()
@@ -82,11 +82,11 @@ export class BuyEnergyPanel extends DialogContentComponent {
 
   UseItem(): void {
     const itemid = this.cells[this.selected]
-    if (isFull()) return UI.ShowTips(LOCAL.getText(FULL))
+    if (isFull()) return tip(FULL)
     if (!itemid) return
     this.asker
       .send(RequestId.ITEM_USE, { itemid, amount: 1 })
-      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100154')))
+      .always(({ ok }) => ok && tip('100154'))
       .draw(() => this.UpdateView())
   }
 

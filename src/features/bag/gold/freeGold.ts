@@ -1,10 +1,10 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import { point, toWorld } from '@/engine'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 const { ILumShareType, LumSharePoint } = GameDefine
 const VIDEOS = 2
@@ -23,7 +23,7 @@ export const freeGold = {
 function goShopping() {
   const shop = service('exchange')
   if (shop.canPay) shop.openBasePayView()
-  else UI.ShowTips(LOCAL.getText('100130'))
+  else tip('100130')
 }
 
 function watchVideo() {

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import { type Label, type Node, point, runAction, type Skeleton, scaleTo, sequence, toWorld } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import type { BoxButtons } from './BoxButtons'
 import { BoxAnime, getTreasureAnimeList } from './boxes'
@@ -91,7 +91,7 @@ export class ShoppingMallPanel extends BaseUI {
 
   UseItem(count: number): void {
     if (count > 0) UI.OpenUI('TreasurePanel', this.currItemId, count)
-    else UI.ShowTips(LOCAL.getText('100178'))
+    else tip('100178')
   }
 
   onBagClick(): void {

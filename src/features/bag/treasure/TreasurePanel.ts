@@ -1,10 +1,10 @@
 import type { Reward } from '#/protocol'
 import { EventId, type GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { type Label, moveBy, type Node, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { AnnouncingUI, UI } from '@/ui'
+import { AnnouncingUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { BoxAnime, getTreasureAnimeList } from './boxes'
 import type { TreasureItem } from './TreasureItem'
@@ -134,7 +134,7 @@ export class TreasurePanel extends AnnouncingUI {
   }
 
   private ItemBuyCallBack() {
-    UI.ShowTips(LOCAL.getText('100162'))
+    tip('100162')
     this.close()
   }
 }

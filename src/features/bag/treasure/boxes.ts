@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip } from '@/ui'
 
 /** What the open button and the open-all button open at most. */
 export const [SOME, ALL] = [10, 99]
@@ -33,7 +33,7 @@ export const costOfBoxes = (itemId: number, count: number): number =>
 export function buyBoxes(asking: object, itemId: number, count: number): void {
   const cost = costOfBoxes(itemId, count)
   CONFIRM.ShowView(LOCAL.getText('100159', cost, count), LOCAL.getText('100160'), asking, () => {
-    if (DATA.UserData.Resource.Gold < cost) UI.ShowTips(LOCAL.getText('100161'))
+    if (DATA.UserData.Resource.Gold < cost) tip('100161')
     else service('shop').goldBuyItem(itemId, count, false)
   })
 }

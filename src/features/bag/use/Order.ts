@@ -1,8 +1,7 @@
-import { LOCAL } from '@/core/local'
 import { type Node, point, toWorld } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { Asker } from '@/ui/controls'
 
 /** A press of one of the bag's buttons. */
@@ -14,9 +13,6 @@ export interface Order {
   button: Node
 }
 
-export const tell = (textId: string, ...values: (string | number)[]): void =>
-  UI.ShowTips(LOCAL.getText(textId, ...values))
-
 /** Has the server use the item, and shows what that brought. */
 export function SureUseItem(itemid: number, { amount, asker, button }: Order): void {
   // The button may be hidden by the time of the answer.
@@ -24,7 +20,7 @@ export function SureUseItem(itemid: number, { amount, asker, button }: Order): v
   asker.send(RequestId.ITEM_USE, { itemid, amount }).always(({ data }) => {
     if (!data) return
     const { tips, box, resource } = data
-    tell(tips || '100154')
+    tip(tips || '100154')
     if (box) UI.OpenUI('CommonRewardPanel', { serverReward: box })
     else if (resource) service('resFly').FlyFromPos(from, data, 1, 0, null, null, UI.flyLayer)
   })

@@ -3,7 +3,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { type Button, instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { UseItemRow } from './UseItemRow'
 
@@ -62,7 +62,7 @@ export class UseItemCommonPanel extends BaseUI {
   UseItemSpeed(): void {
     const [, use, owner] = this.para
     if (DATA.UserData.getItemAmount(this.selected) > 0) this.answer(use, owner, 1)
-    else UI.ShowTips(LOCAL.getText('101064'))
+    else tip('101064')
   }
 
   UseGoldSpeed(): void {

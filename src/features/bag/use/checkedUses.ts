@@ -8,9 +8,9 @@ import type { ItemData } from '@/data/bag'
 import { nextHospitalQueuePrice } from '@/features/hospital'
 import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
-import { type Order, SureUseItem, tell } from './Order'
+import { type Order, SureUseItem } from './Order'
 
 /** Building groups. */
 const [LABORATORY, HOSPITAL] = [1900, 2100]
@@ -25,7 +25,7 @@ export function useBuff({ ItemId, Data }: ItemData, order: Order): void {
   const use = () => SureUseItem(ItemId, order)
   if (!state || state.EndTime < DATA.ServerTime) return use()
   const itemName = LOCAL.getText(Data!.name)
-  if (state.Value > value) return tell('public220', itemName)
+  if (state.Value > value) return tip('public220', itemName)
   const buffName = state.Data ? LOCAL.getText(state.Data.string) : ''
   CONFIRM.ShowView(
     LOCAL.getText(state.Value < value ? 'public218' : 'public219', itemName, buffName),
@@ -36,8 +36,8 @@ export function useBuff({ ItemId, Data }: ItemData, order: Order): void {
 }
 
 export function useShield({ ItemId }: ItemData, order: Order): void {
-  if (!hasCity()) return tell('shield_no_city')
-  if ((findService('worldMarches')?.myMarchNum ?? 0) > 0) return tell('101071')
+  if (!hasCity()) return tip('shield_no_city')
+  if ((findService('worldMarches')?.myMarchNum ?? 0) > 0) return tip('101071')
   order.asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}).draw(({ data }) => {
     if (data?.shieldTime === undefined) return
     const left = data.shieldTime - DATA.ServerTime
@@ -55,19 +55,19 @@ export function useShield({ ItemId }: ItemData, order: Order): void {
 export function openHospital(): void {
   if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Hospital)) return
   if (hasIntact(HOSPITAL)) UI.OpenUI('HospitalPanel')
-  else tell('110056')
+  else tip('110056')
 }
 
 export function buyHospitalQueue(): void {
-  if (!hasIntact(HOSPITAL)) return tell('101081')
+  if (!hasIntact(HOSPITAL)) return tip('101081')
   const price = nextHospitalQueuePrice()
   if (price) UI.OpenUI('HostipalLearnPanel', price.itemId, price.count)
-  else tell('101080')
+  else tip('101080')
 }
 
 /** Opens the next research that takes this item, also when the player still lacks its price. */
 export function openResearch({ ItemId }: ItemData): void {
-  if (!hasIntact(LABORATORY)) return tell('101085')
+  if (!hasIntact(LABORATORY)) return tip('101085')
   const first = Object.values(TABLE.getTableGroup('science') ?? {}).find(row => row.item_id === ItemId)
   if (!first) return
   const science = service('science')

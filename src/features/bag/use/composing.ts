@@ -4,7 +4,8 @@ import { setting } from '@/core/table'
 import { BOXES_FOR_NEXT } from '@/core/tools/rules/goods'
 import type { BagEntry } from '@/data/bag'
 import { RequestId } from '@/net'
-import { type Order, SureUseItem, tell } from './Order'
+import { tip } from '@/ui'
+import { type Order, SureUseItem } from './Order'
 
 const { BuildingType, ItemType } = GameDefine
 const COMPOSED = '100157'
@@ -15,21 +16,21 @@ export const isDecoration = (row: RowOf<'building'> | null): boolean =>
 /** Equipment parts that make one of the next level; 0 when the setting is missing. */
 export const partsForNext = (): number => setting(11101)
 
-const onSuccess = (textId: string) => (reply: { ok: boolean }) => reply.ok && tell(textId)
+const onSuccess = (textId: string) => (reply: { ok: boolean }) => reply.ok && tip(textId)
 
 /** Makes `order.amount` things of the next level. */
 export function compose(entry: BagEntry, order: Order): void {
   const { amount: num, asker } = order
   const { ItemId: itemId, Amount: held } = entry
   if (entry.Type === 1 && isDecoration(entry.Data)) {
-    if (held < BOXES_FOR_NEXT) return tell('public106', BOXES_FOR_NEXT)
+    if (held < BOXES_FOR_NEXT) return tip('public106', BOXES_FOR_NEXT)
     asker.send(RequestId.Build_Box_MERGE, { buildId: itemId, num }).always(onSuccess(COMPOSED))
     return
   }
   switch (entry.Type === 0 && entry.Data?.type) {
     case ItemType.PowerItem: {
       const needed = partsForNext()
-      if (held < needed) tell('100156', needed)
+      if (held < needed) tip('100156', needed)
       else if (needed > 0)
         asker.send(RequestId.COMPOSE_ARMY_EQUIP, { itemId, num }).always(onSuccess(COMPOSED))
       return

@@ -5,11 +5,11 @@ import type { BagEntry, ItemBuildData, ItemData } from '@/data/bag'
 import { openScience } from '@/features/science'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { service } from '@/framework/service'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { buyHospitalQueue, openHospital, openResearch, useBuff, useShield } from './checkedUses'
 import { compose, isDecoration } from './composing'
 import { leadToHero } from './leadToHero'
-import { type Order, SureUseItem, tell } from './Order'
+import { type Order, SureUseItem } from './Order'
 
 const { FunctionKey, GiftShopTabType, ItemType } = GameDefine
 type Use = (item: ItemData, order: Order) => void
@@ -51,7 +51,7 @@ const USES: Partial<Record<number, Use>> = {
   [ItemType.TreasureBox]: ({ ItemId }, { amount }) => UI.OpenUI('TreasurePanel', ItemId, amount),
   [ItemType.LotteryBox]: ({ ItemId }) => UI.OpenUI('PrefabActivityRefugeePop', ItemId),
   [ItemType.ExchangeItem]: () => service('activity').openExchangeActivity(),
-  [ItemType.HelpLetter]: (item, order) => (isOn(FunctionKey.refugee) ? plainly(item, order) : tell('100432')),
+  [ItemType.HelpLetter]: (item, order) => (isOn(FunctionKey.refugee) ? plainly(item, order) : tip('100432')),
   [ItemType.SelectArmyItem]: ({ ItemId }, { amount }) =>
     UI.OpenUI('BagSelectArmyPanel', { itemId: ItemId, itemCount: amount }),
   [ItemType.CRYSTAL_BUY](_, { amount }) {
@@ -75,7 +75,7 @@ export function useEntry(entry: BagEntry, order: Order): void {
   if (entry.Type === 2) return placeUnit(entry.ItemId)
   const use = entry.Data && USES[entry.Data.type]
   if (use) use(entry, order)
-  else tell('100155')
+  else tip('100155')
 }
 
 export function goTo(entry: BagEntry): void {
@@ -89,14 +89,14 @@ function closeBag() {
 }
 
 function placeBuilding(buildingId: number, bagged: ItemData | ItemBuildData) {
-  if (!UI.HomeMap) return tell(ONLY_AT_HOME)
+  if (!UI.HomeMap) return tip(ONLY_AT_HOME)
   closeBag()
   UI.CloseUI('ShoppingMallPanel')
   UI.HomeMap.BuildNewBuilding(buildingId, -1, true, bagged)
 }
 
 function placeUnit(armyId: number) {
-  if (!UI.HomeMap) return tell(ONLY_AT_HOME)
+  if (!UI.HomeMap) return tip(ONLY_AT_HOME)
   try {
     UI.HomeMap.PutRewardArmyDown(armyId)
   } catch (error) {

@@ -1,8 +1,8 @@
 import { NBattleForces, NBattleStates } from '@/core/const/battle'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'
 import { editAgain, whileOpen } from '../start/screen'
 
@@ -21,7 +21,7 @@ export function saveDefence(): void {
   const show = whileOpen((isSaved: boolean) => {
     if (!isSaved) return editAgain()
     backToAssistant()
-    UI.ShowTips(LOCAL.getText('defend_saved'))
+    tip('defend_saved')
   })
   model.state = NBattleStates.READY
   NET.send(RequestId.SetDefenseArmy, { armyInfo, heroIds: model.attackerHeros }, ({ data }) => {

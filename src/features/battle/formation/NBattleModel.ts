@@ -1,5 +1,5 @@
 import { NBattleForces, NBattleStates } from '@/core/const/battle'
-import { LOCAL } from '@/core/local'
+
 import { TABLE } from '@/core/table'
 import { BASE_SLOTS, slotCapacity } from '@/core/tools/rules/slots'
 import { DATA } from '@/data'
@@ -7,7 +7,7 @@ import { BattleArmyData, BattleType } from '@/data/battle'
 import type { Id } from '@/data/store'
 import { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { provide, service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import { BattleItem } from './BattleItem'
 import { getArmyAddNum } from './NBattlePositionBiz'
@@ -107,7 +107,7 @@ export class NBattleModel extends FMessageConnectionAbstract {
 
   /** For a tap: the formation is locked while its fight is on the way to the server, and the player is told so. */
   checkCanEdit(): boolean {
-    if (!this.canEdit) UI.ShowTips(LOCAL.getText('battle_sent'))
+    if (!this.canEdit) tip('battle_sent')
     return this.canEdit
   }
 
@@ -145,7 +145,7 @@ export class NBattleModel extends FMessageConnectionAbstract {
     const count = this.checkAllianceAssistanceMax(maxSize === 0 ? Math.min(size, armys.length) : armys.length)
     if (count > 0)
       return this.place(Attacker, pos, armys.slice(0, count), targetIndex < 0 ? power * count : power, size)
-    UI.ShowTips(LOCAL.getText('reinforce_tip001'))
+    tip('reinforce_tip001')
     return 0
   }
 
@@ -191,7 +191,7 @@ export class NBattleModel extends FMessageConnectionAbstract {
   private chooseSlot(force: NBattleForces, wanted: number): number {
     if (wanted >= 0) return wanted
     for (let pos = 0; pos < this.myMaxArmysNum; pos++) if (!this.slotsOf(force)[pos]) return pos
-    UI.ShowTips(LOCAL.getText('reinforce_tip002'))
+    tip('reinforce_tip002')
     return -1
   }
 

@@ -8,7 +8,7 @@ import { FWSComponent } from '@/display/component'
 import type { Label, Node, Sprite } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
 import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleController } from '../messages/NBattleController'
@@ -115,14 +115,13 @@ export class BattleingPanel extends FWSComponent {
   // ── buttons ──
 
   SpeedBtnClick(): void {
-    if (DATA.UserData.Level < this.speedBtnLv) return UI.ShowTips(LOCAL.getText('112119', this.speedBtnLv))
+    if (DATA.UserData.Level < this.speedBtnLv) return tip('112119', this.speedBtnLv)
     this.setSpeed(BattleingPanel._speedNum === LOW ? HIGH : LOW)
     if (BattleingPanel._speedNum === HIGH) service('analytics').PostOpenUI('speed_up_to2')
   }
 
   SkipBtnClick(): void {
-    if (DATA.UserData.Level < this.skipBtnClickLv)
-      return UI.ShowTips(LOCAL.getText('100040', this.skipBtnClickLv))
+    if (DATA.UserData.Level < this.skipBtnClickLv) return tip('100040', this.skipBtnClickLv)
     NBattleController.getInstance().skip()
     PvPBattleController.getInstance().skip()
     service('analytics').PostOpenUI('skip_fight')

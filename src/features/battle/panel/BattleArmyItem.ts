@@ -1,10 +1,10 @@
-import { LOCAL, levelText } from '@/core/local'
+import { levelText } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import type { BattleArmyData } from '@/data/battle'
 import { host, type Label, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'
 import { getPowerBuff } from '../formation/powerBuff'
 
@@ -65,7 +65,7 @@ export class BattleArmyItem extends ComponentBase {
     const model = NBattleModel.instance
     if (!model.checkCanEdit()) return
     SOUND.playClip(model.attackerIsFull ? SoundPath.Button_Error : SoundPath.Button_CommonYes)
-    if (model.attackerIsFull) UI.ShowTips(LOCAL.getText('100051'))
+    if (model.attackerIsFull) tip('100051')
     else this.place()
   }
 

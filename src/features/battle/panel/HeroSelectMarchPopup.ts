@@ -3,7 +3,7 @@ import type { HeroData } from '@/data/heroes'
 import { instantiate, type Node, type Prefab } from '@/engine'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
 import { chooseHero, takeHeroOut } from '../formation/marchHeroes'
 import { NBattleModel } from '../formation/NBattleModel'
@@ -63,7 +63,7 @@ export class HeroSelectMarchPopup extends BaseUI {
 
   private choose({ Id, Name }: HeroData) {
     if (NBattleModel.instance.checkCanEdit() && chooseHero(this.slot, Id))
-      UI.ShowTips(LOCAL.getText('hero_UI066', LOCAL.getText(Name)))
+      tip('hero_UI066', LOCAL.getText(Name))
     this.close()
   }
 

@@ -8,7 +8,7 @@ import { DATA } from '@/data'
 import { type BattleExtras, BattleType } from '@/data/battle'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip } from '@/ui'
 import { losesShield } from '@/ui/confirm/ownShield'
 import { closeScreen, refuse, whileOpen } from './screen'
 
@@ -79,8 +79,7 @@ const start_WorldSiteMarch: Start = (order, extras) => {
   const isFoughtFor = site.State === WorldSiteState.FIGHT
   return keepShield(MarchType.WORLD_SITE, isFoughtFor, extras, () => {
     NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.WORLD_SITE, ...order })
-    if (isFoughtFor)
-      UI.ShowTips(LOCAL.getText(isOwnAlliance(site.Owner.Aid) ? 'alliance_reinforce_008' : 'wonder_049'))
+    if (isFoughtFor) tip(isOwnAlliance(site.Owner.Aid) ? 'alliance_reinforce_008' : 'wonder_049')
     return closeScreen()
   })
 }
@@ -88,8 +87,7 @@ const start_WorldSiteMarch: Start = (order, extras) => {
 const start_WorldThroneMarch: Start = order => {
   NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.THRONE, ...order })
   const throne = tileAt(order)?.extData as ThronePoint | undefined
-  if (DATA.UserData.ThroneData.IsFight === 1 && isOwnAlliance(throne?.aid))
-    UI.ShowTips(LOCAL.getText('alliance_reinforce_008'))
+  if (DATA.UserData.ThroneData.IsFight === 1 && isOwnAlliance(throne?.aid)) tip('alliance_reinforce_008')
   return closeScreen()
 }
 

@@ -1,13 +1,13 @@
 import { NBattleStates } from '@/core/const/battle'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleModel } from '../formation/NBattleModel'
 
 /** Tells the player why nothing starts. */
 export function refuse(textId: string): false {
-  UI.ShowTips(LOCAL.getText(textId))
+  tip(textId)
   return false
 }
 

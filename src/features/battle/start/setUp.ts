@@ -11,7 +11,7 @@ import {
   type Targets,
 } from '@/data/battle'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
 import { marchSetup } from '../marchSetup'
 
@@ -43,7 +43,7 @@ export function setUp(
   )
   // The screen for the throne also opens without units.
   if (offered.length === 0 && type !== BattleType.Throne) {
-    UI.ShowTips(LOCAL.getText(noUnits))
+    tip(noUnits)
     return false
   }
   const ownScene = extras?.levelId?.pve_level?.player_type ?? BattleScene.Land

@@ -6,7 +6,7 @@ import { assets, type Label, type Node, type Sprite, SpriteFrame } from '@/engin
 import { ComponentBase } from '@/framework/component'
 import { FMessage } from '@/framework/messages'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { isOnMap } from './positions'
@@ -47,13 +47,13 @@ export class ChatLinkCard extends ComponentBase {
 
   shareLinkPosClick(): void {
     const place = this.link?.p
-    if (!isOnMap(place)) return UI.ShowTips(LOCAL.getText('chat_link_broken'))
+    if (!isOnMap(place)) return tip('chat_link_broken')
     new FMessage('WorldMapJumpToTileClick', { x: place.x, y: place.y }).send()
   }
 
   shareLinkBattleClick(): void {
     const [uid, mailId] = [String(this.link?.fuid), String(this.link?.mId)]
-    if (!ID.test(uid) || !ID.test(mailId)) return UI.ShowTips(LOCAL.getText('chat_link_broken'))
+    if (!ID.test(uid) || !ID.test(mailId)) return tip('chat_link_broken')
     this.asker.send(RequestId.MAIL_QUERY, { uid, mailId }).draw(({ data }) => {
       if (data?.mail) UI.OpenUI('NBattleReportMail', { ...data.mail, isback: 0 }, [], [], [], true)
     })

@@ -1,12 +1,12 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 /** Opens the page of the official account, of which the adjutant speaks. It ends with its reward. */
 export function openPromotion(): void {
   if (PlatformCommon.disablePubAddrActivity) return
-  if (DATA.UserData.SubWxPubAcctReward !== 0) return UI.ShowTips(LOCAL.getText('activity_taken'))
+  if (DATA.UserData.SubWxPubAcctReward !== 0) return tip('activity_taken')
   UI.OpenUI('ActivityPanel', { activityId: GameDefine.FakeActivityId.PublicAddress })
 }

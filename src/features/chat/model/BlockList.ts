@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 export interface BlockEntry {
   uid: string
@@ -12,7 +12,7 @@ export interface BlockEntry {
 interface Change {
   /** The stored text after the change, or nothing if there is nothing to change any more. */
   text(): string | undefined
-  tip: string
+  tipId: string
 }
 
 type Uid = string | number
@@ -69,14 +69,14 @@ export class BlockList {
     }
     const entry = write({ uid: plainName(String(uid)), name: plainName(name), avatar: plainAddress(avatar) })
     const text = () => (canAdd() ? [this._blockStr, entry].filter(Boolean).join(';') : undefined)
-    this.ask({ text, tip: '100513' })
+    this.ask({ text, tipId: '100513' })
     return true
   }
 
   removeBlockPlayer(uid: Uid): void {
     const others = () => this.getBlockList().filter(entry => entry.uid !== String(uid))
     const text = () => (this.isBlockPlayer(uid) ? others().map(write).join(';') : undefined)
-    this.ask({ text, tip: '100514' })
+    this.ask({ text, tipId: '100514' })
   }
 
   private ask(change: Change) {
@@ -95,7 +95,7 @@ export class BlockList {
     NET.send(RequestId.SaveChatBlockList, { chatBlock }, ({ ok }) => {
       if (ok) {
         this.load(chatBlock)
-        UI.ShowTips(LOCAL.getText(change.tip))
+        tip(change.tipId)
         EVENT.emit('BlockListChanged')
       }
       next()

@@ -1,13 +1,13 @@
 import type { ChatRecord } from '#/protocol/chat'
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { type TimeoutHandle, TimerWrap } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { byTime, ChatInfoData } from './ChatInfoData'
 
 const { ChatRoomType, FunctionKey } = GameDefine
@@ -90,8 +90,8 @@ export class ChatController {
   /** `sent` runs when the server has accepted the message. */
   sendChatInfo(channel: number, text = '', uid = '', name = '', link = '', sent?: () => void): void {
     const { StrUid, Alliance, PlayerInfoData } = DATA.UserData
-    if (!text && !link) return UI.ShowTips(LOCAL.getText('100510'))
-    if (uid === StrUid) return UI.ShowTips(LOCAL.getText('100511'))
+    if (!text && !link) return tip('100510')
+    if (uid === StrUid) return tip('100511')
     const m = text.replace(/\s+/g, ' ')
     const [analytics, start] = [service('analytics'), host().now()]
     NET.send(RequestId.PostChatMsg, { c: channel, m, uid, llm: link }, ({ ok }) => {

@@ -6,7 +6,7 @@ import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import type { Conversation } from '../rooms/Conversations'
 import { isUnread } from '../rooms/shown'
@@ -53,7 +53,7 @@ export class ChatUserItem extends ComponentBase {
     const question = LOCAL.getText('chat_delete_question', this.item_name.text)
     service('confirm').ShowView(question, LOCAL.getText('chat_delete_title'), this, () => {
       if (wxChat.deletePrivateRoom(uid)) service('chat').markRead(uid)
-      else UI.ShowTips(LOCAL.getText('chat_offline'))
+      else tip('chat_offline')
     })
   }
 

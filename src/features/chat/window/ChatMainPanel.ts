@@ -1,5 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
@@ -7,7 +7,7 @@ import type { Node, Toggle } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { ChatChange } from '../contract'
 import { channelLines, hasUnread } from '../rooms/shown'
 import { wxChat } from '../rooms/WXChatModule'
@@ -113,7 +113,7 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
   mayWrite(): boolean {
     const level = Number.parseInt(GameTools.getDataConfigData(WRITING_LEVEL), 10)
     const isTooLow = DATA.UserData.Level < level
-    if (isTooLow) UI.ShowTips(LOCAL.getText('chat_send_toast', level))
+    if (isTooLow) tip('chat_send_toast', level)
     return !isTooLow
   }
 

@@ -1,8 +1,8 @@
 import { CHAT_PAUSE } from '@/core/const/chat'
-import { LOCAL } from '@/core/local'
+
 import { type Button, type EditBox, host } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 
 /** Where a composer's text goes. */
 export interface Addressee {
@@ -40,7 +40,7 @@ export class Composer extends ComponentBase {
     const { addressee, editBox } = this
     if (!addressee || !this.canSend || addressee.mayWrite?.() === false || editBox.text === '') return
     // The text stays in the input, to be sent when the connection is back.
-    if (!addressee.deliver(editBox.text)) return UI.ShowTips(LOCAL.getText('chat_offline'))
+    if (!addressee.deliver(editBox.text)) return tip('chat_offline')
     editBox.text = ''
     Composer.pausedUntil = host().now() + CHAT_PAUSE
   }

@@ -7,7 +7,7 @@ import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, confirmGold, UI } from '@/ui'
+import { BaseUI, confirmGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { bonusText, chargeLevel, getDataConfigDataByChargeLevel, hoursText, TOP_LEVEL } from './charge'
 
@@ -69,7 +69,7 @@ export class AutoCollectLevelUp extends BaseUI {
   }
 
   OnPayClick(): void {
-    if (chargeLevel() >= TOP_LEVEL) return UI.ShowTips(LOCAL.getText('100195'))
+    if (chargeLevel() >= TOP_LEVEL) return tip('100195')
     const paid = offer()
     // A cancelled payment sends no result, so the button can't wait for one. The pay model takes one order at a time.
     if (!paid) return
@@ -88,7 +88,7 @@ export class AutoCollectLevelUp extends BaseUI {
   }
 
   onGoldLevelUpClick(): void {
-    if (DATA.UserData.Resource.Gold < goldPrice()) return UI.ShowTips(LOCAL.getText('100178'))
+    if (DATA.UserData.Resource.Gold < goldPrice()) return tip('100178')
     confirmGold(goldPrice(), this, () =>
       this.asker
         .send(RequestId.AUTO_COLLECT_GOLD_LEVEL_UP, {})

@@ -18,7 +18,7 @@ import {
 import { AddRes, ResFlyCompent } from '@/features/hud'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
-import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
+import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
 import { askDaily } from '@/ui/confirm/askDaily'
 import { freeShakesADay, paidShakesADay, shakesADay } from '../shakesADay'
 import { canBuildHouses, fillPercent, HOUSES, isTreeOpen } from './houses'
@@ -118,7 +118,7 @@ export class CoinTreeComponent extends BaseUI {
 
   private checkPrice() {
     const { isFree, paid, price } = tree()
-    if (!isFree && paid >= paidShakesADay()) return UI.ShowTips(LOCAL.getText('100125'))
+    if (!isFree && paid >= paidShakesADay()) return tip('100125')
     if (hasGold(price)) confirmGold(price, this, () => this.SureShark(), '100126')
   }
 

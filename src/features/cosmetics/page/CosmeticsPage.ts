@@ -1,11 +1,10 @@
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Node } from '@/engine'
 import type { TimeoutHandle } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 import { Asker } from '@/ui/controls'
 import { combinePatches } from '../model/combinePatches'
@@ -112,7 +111,7 @@ export class CosmeticsPage extends FWSComponent {
     const look = this.selected
     if (look)
       this.wardrobe.use(this.asker, look.id, () => {
-        UI.ShowTips(LOCAL.getText('100154'))
+        tip('100154')
         this.onSelectChange()
       })
   }
@@ -134,7 +133,7 @@ export class CosmeticsPage extends FWSComponent {
   private unpack(itemid: number) {
     this.asker
       .send(RequestId.ITEM_USE, { itemid, amount: 1 })
-      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100154')))
+      .always(({ ok }) => ok && tip('100154'))
       .draw(() => this.onSelectChange())
   }
 

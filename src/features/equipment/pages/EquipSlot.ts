@@ -5,7 +5,7 @@ import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { refreshPages, slotWriter } from '../changes'
@@ -74,7 +74,7 @@ export class EquipSlot extends ComponentBase {
     this.asker.send(RequestId.UNLOCK_ARMY_EQUIP_POS, this.slot).always(({ data }) => {
       if (!data) return
       write(data.itemId)
-      UI.ShowTips(text('100454'))
+      tip('100454')
       refreshPages()
     })
   }

@@ -1,9 +1,9 @@
 import { MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { ArmyEquipController, type Slot } from '../rules'
 
@@ -31,7 +31,7 @@ export class PartCell extends ComponentBase {
 
   onClick(): void {
     if (this.itemId === GET_MORE) offerParts()
-    else if (this.cantUseNode.active) UI.ShowTips(LOCAL.getText('100450'))
+    else if (this.cantUseNode.active) tip('100450')
     else MvcMsgs.send(MvcMsgs.Names.MVC_ARMY_EQUIP_INSTALL_ITEM_CLCIK, { id: this.itemId })
   }
 }

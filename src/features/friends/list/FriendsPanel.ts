@@ -7,7 +7,7 @@ import { escapeRichText, Label } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { CONFIRM } from '@/ui/confirm/Questions'
 import { Asker } from '@/ui/controls'
@@ -73,9 +73,9 @@ export class FriendsPanel extends BaseUI {
   }
 
   OnShareClick(): void {
-    if (this.shareType !== sharetype_Share) return UI.ShowTips(LOCAL.getText('no_share_toast_001'))
+    if (this.shareType !== sharetype_Share) return tip('no_share_toast_001')
     service('share').LumShareSDKDoAction(LumSharePoint.SP_NewFriendShare, sharetype_Share, null, {
-      success: () => UI.ShowTips(LOCAL.getText('100136')),
+      success: () => tip('100136'),
       fail() {},
     })
   }
@@ -92,7 +92,7 @@ export class FriendsPanel extends BaseUI {
     CONFIRM.ShowViewByRichText(question, LOCAL.getText('100114'), this, () =>
       this.asker
         .send(RequestId.SendCrystalToFriend, { friendUid, count })
-        .always(({ data }) => data?.ret === 0 && UI.ShowTips(LOCAL.getText('crystal_006'))),
+        .always(({ data }) => data?.ret === 0 && tip('crystal_006')),
     )
   }
 }

@@ -1,7 +1,6 @@
-import { LOCAL } from '@/core/local'
 import type { EditBox } from '@/engine'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { Asker } from '@/ui/controls'
 
@@ -20,7 +19,7 @@ export class AddFriendContentPanel extends BaseUI {
   Click(): void {
     this.asker
       .send(RequestId.AddFriending, { uid: this.uid, content: this.input.text })
-      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('friend_request_sent')))
+      .always(({ ok }) => ok && tip('friend_request_sent'))
       .draw(({ ok }) => ok && this.close())
   }
 }

@@ -1,11 +1,11 @@
 import { EventId } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 /** How many coins the adviser gives. */
 const AMOUNT = 10013
@@ -19,7 +19,7 @@ export function claimCoins(): void {
     const coin = setting(AMOUNT)
     const from = UI.tipsNode.find('Tips')
     if (coin > 0 && from) service('resFly').Fly(from, { coin })
-    UI.ShowTips(LOCAL.getText('gift_dialog3'))
+    tip('gift_dialog3')
     EVENT.emit(EventId.GetNpcCoinOver)
   })
 }

@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
@@ -6,7 +5,7 @@ import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 
 const isOnOwnLand = ({ Pos }: BaseItem) => DATA.UserData.HomeFreePoints.has(Pos)
 
@@ -32,7 +31,7 @@ export const beforeTraining = (map: HomeMap, { Pos, ItemData }: BuildingItem): N
 
 function makeRoom(map: HomeMap): Node | null {
   const obstacle = obstacleToClear(map)
-  if (obstacle) UI.ShowTips(LOCAL.getText('guide_make_room'))
+  if (obstacle) tip('guide_make_room')
   return obstacle?.ItemNode ?? null
 }
 

@@ -1,5 +1,5 @@
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { DATA } from '@/data'
 import { type HeroData, LAST_STAR } from '@/data/heroes'
 import { DialogContentComponent } from '@/display/component'
@@ -7,7 +7,7 @@ import type { Label, Node, Toggle } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { getGetSkinArr } from '../rules/skins'
 import type { SkillSlot } from '../skills/SkillSlot'
 import type { HeroTalentDetailComponent } from '../talents/HeroTalentDetailComponent'
@@ -152,7 +152,7 @@ export class HeroDetailPopup extends DialogContentComponent {
 
   private turnTo(tab: Tab) {
     if (isOpen(tab)) this.tab = tab
-    else UI.ShowTips(LOCAL.getText('public342'))
+    else tip('public342')
     this.refresh()
   }
 

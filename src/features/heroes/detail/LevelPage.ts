@@ -5,7 +5,7 @@ import type { HeroData } from '@/data/heroes'
 import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { UseItemListPopup } from '@/ui/items/UseItemListPopup'
@@ -45,7 +45,7 @@ export class LevelPage extends ComponentBase {
   }
 
   private onExpItemClick(itemId: number) {
-    if (this.hero.Level >= this.hero.MaxLevel) UI.ShowTips(LOCAL.getText('hero_UI037'))
+    if (this.hero.Level >= this.hero.MaxLevel) tip('hero_UI037')
     else this.use(new Map([[itemId, 1]]))
   }
 

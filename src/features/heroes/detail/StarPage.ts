@@ -4,7 +4,7 @@ import type { HeroData } from '@/data/heroes'
 import type { Label, Node } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { canCompose, composeHero } from '@/ui/items/composeHero'
 import { superTimeLeft } from '../rules/superRecruitment'
@@ -39,8 +39,7 @@ export class ShardBlock extends FollowsBag {
   }
 
   onGetMoreClick(): void {
-    if (sourcesOf(this.hero!)[0] === Source.Super && superTimeLeft() === null)
-      UI.ShowTips(LOCAL.getText('public221'))
+    if (sourcesOf(this.hero!)[0] === Source.Super && superTimeLeft() === null) tip('public221')
     else UI.OpenUI('HeroGetPatchPopup', this.hero!)
   }
 }
@@ -77,7 +76,7 @@ export class StarPage extends FollowsBag {
 
   onStarRiseClick(): void {
     const before = this.hero!
-    if (!before.CanStarRise) return UI.ShowTips(LOCAL.getText('hero_shards_short'))
+    if (!before.CanStarRise) return tip('hero_shards_short')
     this.asker.send(RequestId.HERO_STAR_RISE, { heroId: before.Id }).always(({ data }) => {
       const after = DATA.UserData.Heros.get(before.Id)
       if (data && after) UI.OpenUI('HeroStarRiseSuccessPopup', before, after)

@@ -8,7 +8,7 @@ import { instantiate, type Label, type Node, point, type Toggle, type TouchEvent
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { serviceInUse, withService } from '@/framework/service'
-import { LoadManager, UI } from '@/ui'
+import { LoadManager, tip, UI } from '@/ui'
 import { Extract } from '../rules/freeDraws'
 import { superTimeLeft } from '../rules/superRecruitment'
 import type { StepBar } from '../widgets/StepBar'
@@ -83,7 +83,7 @@ export class HeroRecruitPopup extends DialogContentComponent {
   }
 
   onBottomRecruitClick(): void {
-    if (DATA.UserData.HeroRecruits.hero2Num < setting(FULL_BOX)) UI.ShowTips(LOCAL.getText('public266'))
+    if (DATA.UserData.HeroRecruits.hero2Num < setting(FULL_BOX)) tip('public266')
     else recruit(Extract.Advanced, 1, true)
   }
 

@@ -1,18 +1,18 @@
 // What the pages of the recruitment screen share.
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 export function recruit(extractId: number, num: number, useHaveNum = false): void {
   withService('heroRecruit', recruiter => recruiter.doRecruit(extractId, num, useHaveNum))
 }
 
-export const sayNoDrawsLeft = (): void => UI.ShowTips(LOCAL.getText('100462'))
+export const sayNoDrawsLeft = (): void => tip('100462')
 export const showRewards = (extractId: number): void => UI.OpenUI('HeroRecruitRewardListPopup', extractId)
 export const showChances = (extractId: number): void =>
   GameTools.showProbability(GameDefine.ProbabilityType.HERO, extractId)

@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import type { HeroData } from '@/data/heroes'
 import { type Button, Label, type Node, type Toggle } from '@/engine'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { commonShardOf, commonShardsFor } from '../rules/items'
@@ -48,7 +48,7 @@ export class HeroConvertPatchPopup extends BaseUI {
   onPresetClick(preset: Toggle): void {
     const amount = this.amounts[this.presets.indexOf(preset)]!
     const isTooMuch = amount > this.owned
-    if (isTooMuch) UI.ShowTips(LOCAL.getText('hero_shards_short'))
+    if (isTooMuch) tip('hero_shards_short')
     this.picker.choose(isTooMuch ? this.picker.value : amount)
   }
 

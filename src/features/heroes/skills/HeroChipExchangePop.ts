@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import { Component, type Label, type Sprite } from '@/engine'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 
@@ -67,7 +67,7 @@ export class HeroChipExchangePop extends DialogContentComponent {
   }
 
   private exchange({ need, reward }: Trade, id: number) {
-    if (need.count > chips()) return UI.ShowTips(LOCAL.getText('hero_too_few'))
+    if (need.count > chips()) return tip('hero_too_few')
     this.asker
       .send(RequestId.CONVERT_HERO_SKILL_BOX, { id })
       .always(({ data }) => {

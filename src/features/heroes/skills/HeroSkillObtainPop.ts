@@ -1,7 +1,6 @@
-import { LOCAL } from '@/core/local'
 import { DialogContentComponent } from '@/display/component'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 
 /** Its shop has boxes of skill books. */
 const AIR_DROP_ACTIVITY = 58
@@ -16,8 +15,7 @@ export class HeroSkillObtainPop extends DialogContentComponent {
   }
 
   goAirDrop(): void {
-    if (!service('activity').getActivityByActivityId(AIR_DROP_ACTIVITY))
-      return UI.ShowTips(LOCAL.getText('skin_get_toast_002'))
+    if (!service('activity').getActivityByActivityId(AIR_DROP_ACTIVITY)) return tip('skin_get_toast_002')
     UI.OpenUI('ActivityPanel', { activityId: AIR_DROP_ACTIVITY })
     this.close()
   }

@@ -1,10 +1,9 @@
-import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { BOOKS_FOR_NEXT } from '@/core/tools/rules/goods'
 import { DialogContentComponent } from '@/display/component'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
 import { bookOf } from '../rules/items'
 import { held } from './library'
@@ -40,7 +39,7 @@ export class HeroSkillupPop extends DialogContentComponent {
       .send(RequestId.LEVEL_UP_UNINSTALLED_HERO_SKILL, { itemId: this.book.id, num: this.picker.value })
       .always(({ ok }) => {
         if (!ok) return
-        UI.ShowTips(LOCAL.getText('skill_lable_017'))
+        tip('skill_lable_017')
         EVENT.emit('REFRESH_SKILL')
       })
       .draw(({ ok }) => ok && UI.CloseUI('heroSkillupPop'))

@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import type { ItemData } from '@/data/bag'
 import { fragmentsOf } from '@/data/heroes/skillBooks'
@@ -6,7 +5,7 @@ import { DialogContentComponent } from '@/display/component'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { drawNamedSkillItem } from '../widgets/cells'
@@ -43,7 +42,7 @@ export class HerobreakItemPop extends DialogContentComponent {
       .send(RequestId.DECOMPOSE_HERO_SKILL, { itemId: this.book.id, num: this.picker.value })
       .always(({ ok }) => {
         if (!ok) return
-        UI.ShowTips(LOCAL.getText('100431'))
+        tip('100431')
         EVENT.emit('REFRESH_SKILL')
       })
       .draw(({ ok }) => ok && this.cancelClick())

@@ -6,7 +6,7 @@ import { DialogContentComponent } from '@/display/component'
 import type { Button, Label, TouchEvent } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Bust } from '../widgets/Bust'
 import type { ShardPurse } from '../widgets/ShardPurse'
@@ -25,7 +25,7 @@ const HEARS = hearing<HeroLearnTalent>({
 
 const priceOf = (index: number) =>
   Number(GameTools.getDataConfigData(SLOT_PRICES).split('|')[index] || Number.NaN)
-const sayShort = () => UI.ShowTips(LOCAL.getText('skill_lable_023'))
+const sayShort = () => tip('skill_lable_023')
 const nobody = () => {}
 
 /** Where a hero's talent slots are opened, comprehended and re-rolled. All of it acts on the selected slot. */

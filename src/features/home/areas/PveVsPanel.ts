@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
 import { GuideData } from '@/features/guide'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { PropItem } from '@/ui/items'
 import { fightForArea } from './fightForArea'
@@ -57,7 +57,7 @@ export class PveVsPanel extends BaseUI {
     if (!fight) return
     if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
       service('analytics').PostUserGuide({ guideid: '7202' })
-    if (!DATA.UserData.Armys.some(army => army.CanBattle)) return UI.ShowTips(LOCAL.getText('100043'))
+    if (!DATA.UserData.Armys.some(army => army.CanBattle)) return tip('100043')
     this.close()
     const { order, level_count } = fight.pveLvId.pve_level
     fightForArea(fight.pveLvId, Number(fight.areaId), LOCAL.getText('100049', `${order}/${level_count}`))

@@ -21,7 +21,7 @@ import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { KeyButton } from '@/ui/controls'
 import { offerCoins } from '@/ui/items/offerCoins'
 import { isSea } from './covers'
@@ -113,9 +113,9 @@ export class TilePrice extends ComponentBase {
       if (missingLevel() > 0) {
         findService('taskGuide')?.ResetGuide()
         EVENT.emit('onShowTaskTips')
-        return UI.ShowTips(LOCAL.getText('100233'))
+        return tip('100233')
       }
-      if (!judge(areaId).canunlock) return UI.ShowTips(LOCAL.getText('100234'))
+      if (!judge(areaId).canunlock) return tip('100234')
     }
     this.unlock(this.isFree() ? 0 : price.cost_coin)
   }

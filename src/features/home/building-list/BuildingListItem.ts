@@ -22,7 +22,7 @@ import { GuideData } from '@/features/guide'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
 import type { BuildingCardBacks } from './BuildingCardBacks'
 import type { BuildingFace } from './BuildingFace'
@@ -166,7 +166,7 @@ export class BuildingListItem extends ComponentBase {
   private tap() {
     const row = this.buildingData
     if (!row) return
-    if (!this.LevelEnough) return UI.ShowTips(LOCAL.getText('100273', row.player_level))
+    if (!this.LevelEnough) return tip('100273', row.player_level)
     if (!this.ResourceEnough) {
       if (!service('afterHome').judgeIfShowFirstCharge()) offerCoins()
       return

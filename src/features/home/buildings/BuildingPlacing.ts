@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
 import { GuideData } from '@/features/guide'
@@ -6,7 +5,7 @@ import { ResFlyCompent } from '@/features/hud'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { BuildingItem } from './BuildingItem'
 
 /** Confirms a new building's placement and removes buildings from the map. */
@@ -30,7 +29,7 @@ export class BuildingPlacing {
 
   OnDeleteClick(this: BuildingItem): void {
     SOUND.playClip(SoundPath.Button_CommonYes)
-    if (this.isArmyBuildingAndProducting()) UI.ShowTips(LOCAL.getText('110061'))
+    if (this.isArmyBuildingAndProducting()) tip('110061')
     else this.map?.DeleteBuilding(this)
   }
 

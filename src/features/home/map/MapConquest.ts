@@ -1,6 +1,6 @@
 import type { PushOf } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -10,7 +10,7 @@ import { GuideData } from '@/features/guide'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { areaRow, cellsOf } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from './HomeMap'
@@ -105,7 +105,7 @@ export class MapConquest {
       .map(id => service('itemMerge').getMinDisDoubleItem(id, UNITS))
       .find(({ length }) => length === 2)
     const [one, twin] = (pair ?? []).map(pos => this.getArmyItemByPosIdx(pos))
-    UI.ShowTips(LOCAL.getText(twin ? '100198' : '100199'))
+    tip(twin ? '100198' : '100199')
     if (!one || !twin) return
     this.MoveMapToItemCenter(one.node)
     EVENT.emit(EventId.ShowGuideMoveTips, { sNode: one.node, eNode: twin.node })

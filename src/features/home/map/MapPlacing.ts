@@ -8,7 +8,7 @@ import { GuideData } from '@/features/guide'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { BuildingItem } from '../buildings/BuildingItem'
 import { settleAt } from '../items/moveHome'
 import { itemPoint } from '../items/places'
@@ -59,7 +59,7 @@ export class MapPlacing {
     const row = TABLE.getTableDataById('building', id)
     if (!row) return
     const spot = this.spotFor(row, near)
-    if (!spot) return UI.ShowTips(LOCAL.getText('100205'))
+    if (!spot) return tip('100205')
     EVENT.emit(EventId.UnlockTileOff)
     EVENT.emit(EventId.BaseItemHoldDown)
     const item = this.addNewItem(id, spot)
@@ -197,7 +197,7 @@ export class MapPlacing {
     const row = TABLE.getTableDataById('building', buildingId)
     if (row?.build_count !== 0) UI.CloseUI('BuildingListPanel')
     else if (DATA.UserData.Level < SERIAL_LEVEL) return
-    else if (GameTools.BuildBuildingCheck(buildingId)) UI.ShowTips(LOCAL.getText('100216'))
+    else if (GameTools.BuildBuildingCheck(buildingId)) tip('100216')
     else this.BuildNewBuilding(buildingId, pos)
   }
 
@@ -248,7 +248,7 @@ export class MapPlacing {
     if (this.AddingItem || !row) return
     const spot = freeSpotNear(this.middleCell(), footprintOf(row))
     if (!spot) {
-      UI.ShowTips(LOCAL.getText(row.point_type === LAND ? '100209' : '100210'))
+      tip(row.point_type === LAND ? '100209' : '100210')
       EVENT.emit(EventId.ArmyBox_Update)
       return
     }

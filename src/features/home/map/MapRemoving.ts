@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip } from '@/ui'
 import type { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
 import type { ArmyItem } from '../units/ArmyItem'
@@ -13,7 +13,7 @@ const SPECIAL = 1000
 /** Removes a building or dismisses a unit after the player has confirmed it. */
 export class MapRemoving {
   DeleteBuilding(this: HomeMap, item: BuildingItem): void {
-    if (item.ItemData?.group === SPECIAL) return UI.ShowTips(LOCAL.getText('100213'))
+    if (item.ItemData?.group === SPECIAL) return tip('100213')
     this.confirmRemoval(item, '100214', '101020', id =>
       NET.send(RequestId.DELETE_BUILDING, { id }, ({ data }) => {
         if (data?.building) DATA.UserData.dropBuilding(data.building.id)

@@ -1,5 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -8,7 +8,7 @@ import type { Id } from '@/data/store'
 import { EVENT } from '@/framework/events'
 import { provide, service } from '@/framework/service'
 import type { Reply } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { BaseItem } from '../items/BaseItem'
 import type { Movable } from '../items/Movable'
 import type { HomeMap } from '../map/HomeMap'
@@ -142,6 +142,6 @@ const trains = ({ ProductId, CurProductNum }: BuildingData) =>
   ProductId === GameDefine.ResourceType.Army && CurProductNum > 0
 
 function fail(text: string): false {
-  UI.ShowTips(LOCAL.getText(text))
+  tip(text)
   return false
 }

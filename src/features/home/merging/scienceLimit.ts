@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip } from '@/ui'
 import type { BuildingItem } from '../buildings/BuildingItem'
 import type { HomeMap } from '../map/HomeMap'
 
@@ -80,7 +80,7 @@ function askForLaboratory(map: HomeMap, text: string) {
 function pointAtRuin(map: HomeMap, { node, ItemData }: BuildingItem, mayBeFar: boolean) {
   const isFar = mayBeFar && ItemData?.area && !map.checkAreaUnLock(ItemData.area)
   const area = isFar ? map.getUnLockArea(true) : null
-  UI.ShowTips(LOCAL.getText(area ? '112352' : '100203'))
+  tip(area ? '112352' : '100203')
   const target = area ?? node
   EVENT.emit(EventId.ShowGuideTips, target)
   map.cpnScheduleOnce(map, () => map.MoveMapToItemCenter(target), 0.05)

@@ -7,7 +7,7 @@ import { type Button, type Label, Node, Sprite } from '@/engine'
 import { TimerWrap } from '@/framework/component'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { AnnouncingUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { GainRow } from './GainRow'
@@ -127,7 +127,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
       UserData.setLocalData(ExtraArmyRewardId, 0)
       service('analytics').PostAction('ShareDoubleArmy')
       const row = TABLE.getTableDataById('army', id)
-      if (row) UI.ShowTips(LOCAL.getText('army_addlv', row.level, LOCAL.getText(row.name)))
+      if (row) tip('army_addlv', row.level, LOCAL.getText(row.name))
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()

@@ -1,11 +1,11 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { Node } from '@/engine'
 import { RequestId, SingleRequest } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { ArmyItem } from './ArmyItem'
 import { confirmCancelTraining } from './cancelTraining'
 
@@ -41,10 +41,6 @@ export class ArmyTraining {
     const isHere = (id: number | string) => sameId(id, this.ID)
     const building = DATA.UserData.Buildings.findLast(({ CurProductIds }) => CurProductIds.some(isHere))
     const order = { buildingid: building?.Id ?? '', armyid: this.ID }
-    this.cancelling.send(
-      RequestId.ARMY_CANCEL_PRODUCE,
-      order,
-      ({ data }) => data && UI.ShowTips(LOCAL.getText('101091')),
-    )
+    this.cancelling.send(RequestId.ARMY_CANCEL_PRODUCE, order, ({ data }) => data && tip('101091'))
   }
 }

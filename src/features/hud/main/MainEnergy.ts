@@ -19,7 +19,7 @@ import {
   sineIn,
   stopAllActions,
 } from '@/engine'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { MainUI } from './MainUI'
 
 const { EnergyType, FunctionKey } = GameDefine
@@ -131,6 +131,6 @@ export class MainEnergy {
 
   onBuyEnergyShow(): void {
     if (DATA.UserData.FunctionOn(FunctionKey.Buy_Energy)) UI.OpenUI('BuyEnergyPanel')
-    else UI.ShowTips(LOCAL.getText('100254'))
+    else tip('100254')
   }
 }

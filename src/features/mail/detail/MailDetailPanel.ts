@@ -1,9 +1,8 @@
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Mail } from '@/data/mail'
 import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
-import { BaseUI, findPanel, UI } from '@/ui'
+import { BaseUI, findPanel, tip, UI } from '@/ui'
 import { ask, CLAIM_INSTEAD, claim, drop, keep, markRead } from '../actions'
 import {
   GetUIPanelInfoByData,
@@ -88,13 +87,13 @@ export class MailDetailPanel extends BaseUI {
     const mail = this.mailData
     if (!mail || isFavourite(mail)) return
     keep(mail, () => {
-      UI.ShowTips(LOCAL.getText('100140'))
+      tip('100140')
       this.leaveOut(mail)
     })
   }
 
   ShareClick(): void {
-    UI.ShowTips(LOCAL.getText(this.shareTip))
+    tip(this.shareTip)
   }
 
   /** The close button. The back key only calls `close`. */
@@ -158,7 +157,7 @@ export class MailDetailPanel extends BaseUI {
 
   protected claim(mails: Mail[], flyFrom: () => Node | null = () => null): void {
     if (mails.every(isForThisPlatform)) claim(mails, flyFrom)
-    else UI.ShowTips(LOCAL.getText('mail_charge_reward_tip001'))
+    else tip('mail_charge_reward_tip001')
   }
 
   protected get isOpen(): boolean {

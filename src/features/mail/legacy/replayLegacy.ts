@@ -1,13 +1,13 @@
 // Replays a report of the old format, which has `battleType`, `unitArray` and `battleStep`.
 import type { Loose } from '#/protocol/core'
-import { LOCAL } from '@/core/local'
+
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleArmyData, BattleData, BattleItemData, BattleScene, BattleType } from '@/data/battle'
 import { type Mail, MailType } from '@/data/mail'
 import { sameId } from '@/data/store'
 import { withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { kindOf } from '../kinds'
 import { faceOf } from '../report/faces'
 
@@ -68,4 +68,4 @@ function play(attacker: BattleItemData, defender: BattleItemData, extras: Battle
   UI.OpenUI('BattleMainPanel')
 }
 
-const fail = (code: number) => UI.ShowTips(LOCAL.getText('mail_replay_error', code))
+const fail = (code: number) => tip('mail_replay_error', code)

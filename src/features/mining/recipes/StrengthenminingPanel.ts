@@ -7,7 +7,7 @@ import { DialogContentComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
 import { withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { StrengthenminingItem } from './StrengthenminingItem'
 
@@ -44,13 +44,13 @@ export class StrengthenminingPanel extends DialogContentComponent {
     const isShort = recipe.needItems.some(
       ({ itemId, itemCount }) => DATA.UserData.getItemAmount(itemId) < itemCount,
     )
-    if (isShort) return UI.ShowTips(LOCAL.getText('101064'))
+    if (isShort) return tip('101064')
     const made = () => this.succeeded('mining020', GameTools.getItemName(recipe.rewardItem.itemId))
     withService('strengthen', mine => mine.BUILD_IN_MINE(recipe.id, made))
   }
 
   openexchangepanel(): void {
-    if (!DATA.UserData.Alliance.isInAlliance()) UI.ShowTips(LOCAL.getText('public156'))
+    if (!DATA.UserData.Alliance.isInAlliance()) tip('public156')
     else if (this.selected) UI.OpenUI('StrengthenexchangePanel', this.selected)
   }
 
@@ -83,8 +83,8 @@ export class StrengthenminingPanel extends DialogContentComponent {
     return recipes().find(({ id }) => id === this.selectedId) ?? recipes()[0]
   }
 
-  private succeeded(tip: string, ...values: string[]) {
-    UI.ShowTips(LOCAL.getText(tip, ...values))
+  private succeeded(tipId: string, ...values: string[]) {
+    tip(tipId, ...values)
     if (this.isLive() && this.node.activeInHierarchy) this.UpdateView()
   }
 

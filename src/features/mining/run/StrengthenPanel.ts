@@ -8,7 +8,7 @@ import { collectable, type MineRecord } from '@/data/mining'
 import { DialogContentComponent } from '@/display/component'
 import { type Animation, host, type Label, type Node } from '@/engine'
 import { withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { PropItem } from '@/ui/items'
 import type { EntryList } from '@/ui/lists'
 
@@ -72,9 +72,9 @@ export class StrengthenPanel extends DialogContentComponent {
 
   // ── drawing ──
 
-  private succeeded(tip: string) {
+  private succeeded(tipId: string) {
     if (this.isLive() && this.node.activeInHierarchy) this.UpdateView()
-    UI.ShowTips(LOCAL.getText(tip))
+    tip(tipId)
   }
 
   private UpdateView() {

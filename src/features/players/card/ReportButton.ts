@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { Button } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { CONFIRM } from '@/ui/confirm/Questions'
 
 /** The setting for the seconds between two reports of the same player. */
@@ -46,7 +46,7 @@ export class ReportButton extends ComponentBase {
       if (!ok) return
       const pause = Number.parseInt(GameTools.getDataConfigData(PAUSE), 10)
       if (pause > 0) DATA.UserData.setLocalData(this.ChatReportKey, DATA.ServerTime + pause)
-      UI.ShowTips(LOCAL.getText('banned_toast_004', this.PlayerName))
+      tip('banned_toast_004', this.PlayerName)
     })
   }
 }

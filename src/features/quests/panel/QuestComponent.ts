@@ -1,8 +1,7 @@
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node, Toggle } from '@/engine'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { QuestController } from '../QuestController'
 
@@ -38,7 +37,7 @@ export class QuestComponent extends BaseUI {
 
   dailyQuestToggleEvent(): void {
     const isOpen = DATA.UserData.Level >= dailyLevel()
-    if (!isOpen) UI.ShowTips(LOCAL.getText('100090', dailyLevel()))
+    if (!isOpen) tip('100090', dailyLevel())
     this.setCellShow(isOpen ? DAILY : MAIN)
   }
 

@@ -6,7 +6,7 @@ import { type Id, sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { RequestId } from '@/net'
-import { BaseUI, CONFIRM, UI } from '@/ui'
+import { BaseUI, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { TroopRow } from '@/ui/items/TroopRow'
 import type { EntryList } from '@/ui/lists'
@@ -57,7 +57,7 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     // A notice keeps the record with which it came: the rally may have changed or ended since.
     const rally = DATA.UserData.AllianceAssemlbyDatas.find(({ teamId }) => sameId(teamId, given.teamId))
     if (!rally) {
-      UI.ShowTips(LOCAL.getText('rally_gone'))
+      tip('rally_gone')
       return this.close()
     }
     this.UpdateView(rally)

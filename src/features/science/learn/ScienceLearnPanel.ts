@@ -8,7 +8,7 @@ import { hear, hearing, hearNoMore } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, confirmGold, hasGold, UI } from '@/ui'
+import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import type { NeedBar } from '@/ui/items/NeedBar'
@@ -159,13 +159,13 @@ export class ScienceLearnPanel extends BaseUI {
   OnLearnClick(): void {
     const { _GoldNeed: gold, row } = this
     if (!row || this.asker.isWaiting) return
-    if (gold < 0) UI.ShowTips(LOCAL.getText('100112'))
+    if (gold < 0) tip('100112')
     else if (hasGold(gold)) confirmGold(gold, this, () => this.SureLevelUp(row, gold), '100164', '100165')
   }
 
   getItemBtnClick(): void {
     const { Level, OpenWorldLevel = 0 } = DATA.UserData
-    if (Level < OpenWorldLevel) UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
+    if (Level < OpenWorldLevel) tip('100167', OpenWorldLevel)
     else if (this.row) UI.OpenUI('GetItemPanel', { itemid: this.row.item_id, needNum: this.row.item_amount })
   }
 
@@ -181,7 +181,7 @@ export class ScienceLearnPanel extends BaseUI {
       .always(({ data }) => {
         if (data?.science) {
           DATA.UserData.UpdateScience(data.science, false)
-          UI.ShowTips(LOCAL.getText('118749', LOCAL.getText(row.name)))
+          tip('118749', LOCAL.getText(row.name))
         }
         if (this.isLive()) this.UpdateView()
       })

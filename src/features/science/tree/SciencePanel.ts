@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { instantiate, type Node, type Toggle } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
-import { BaseUI, LoadManager, UI } from '@/ui'
+import { BaseUI, LoadManager, tip } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { ScienceTree } from './ScienceTree'
 
@@ -57,8 +57,7 @@ export class SciencePanel extends BaseUI {
 
   UpdateView(): void {
     const page = SciencePanel.LastPageIndex
-    if (page !== TREE && !DATA.UserData.FunctionOn(GameDefine.FunctionKey.Enhance_Basic))
-      return UI.ShowTips(LOCAL.getText('110015'))
+    if (page !== TREE && !DATA.UserData.FunctionOn(GameDefine.FunctionKey.Enhance_Basic)) return tip('110015')
     this.infoBtnNode.active = page !== TREE
     for (const [i, container] of this.ToggleView.entries()) container.active = i + 1 === page
     if (page === TREE) this.tree.fill()

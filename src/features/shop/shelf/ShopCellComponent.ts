@@ -8,7 +8,7 @@ import { packOf } from '@/data/shop/packOf'
 import { FWSComponent } from '@/display/component'
 import type { Label, Node, Sprite } from '@/engine'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 import { packName } from '../packName'
 
@@ -48,7 +48,7 @@ export class ShopCellComponent extends FWSComponent {
   }
 
   buyBtnClick(): void {
-    if (this.maxCounts <= 0) return UI.ShowTips(LOCAL.getText('100462'))
+    if (this.maxCounts <= 0) return tip('100462')
     UI.OpenUI('ItemNumSelectPanel', {
       isShopBuy: true,
       shopConfig: this.row,

@@ -12,7 +12,7 @@ import { EVENT } from '@/framework/events'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { BossRewardRow } from './BossRewardRow'
 import { BOSS_GROUP, bossRewards, FIRST_LEVEL, fullHitPoints } from './bossLevels'
@@ -64,7 +64,7 @@ export class AllianceBossPopup extends BaseUI {
     const { _tileInfo: tile } = this
     if (!tile || !isTileOf(tile, WorldMapEntityType.Territory)) return
     if (DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(tile.extData.id)) return
-    UI.ShowTips(LOCAL.getText('territory_gone'))
+    tip('territory_gone')
     this.close()
   }
 

@@ -7,7 +7,7 @@ import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { showStanding, tileChecks } from '@/features/world'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 
 const { check } = tileChecks
@@ -89,7 +89,7 @@ export class AllianceBuildingPanel extends BaseUI {
 
   /** Nothing is left to donate to. */
   private leave(textId: string, ...values: string[]) {
-    UI.ShowTips(LOCAL.getText(textId, ...values))
+    tip(textId, ...values)
     this.close()
   }
 
@@ -116,7 +116,7 @@ export class AllianceBuildingPanel extends BaseUI {
     this.asker.send(RequestId.ALLIANCE_BUILDING_DONATE, { id: this.BuildingId, type }).draw(({ ok }) => {
       if (!ok) return
       if (type === COINS) GameTools.AddCoinCostExp(cost, this.BtnCoinDonate)
-      UI.ShowTips(LOCAL.getText('league_build_002'))
+      tip('league_build_002')
     })
   }
 }

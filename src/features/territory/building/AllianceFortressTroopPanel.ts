@@ -10,7 +10,7 @@ import { showStanding, type TileEntity } from '@/features/world'
 import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, CONFIRM, UI } from '@/ui'
+import { BaseUI, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 
 /** Seconds between the build value's maximum and the question whether the building is finished. */
@@ -52,7 +52,7 @@ export class AllianceFortressTroopPanel extends BaseUI {
   private endWithBuilding() {
     if (!this.detail || DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this._buildUid)) return
     // Whoever has removed it himself knows.
-    if (!this.remover.isWaiting) UI.ShowTips(LOCAL.getText('territory_gone'))
+    if (!this.remover.isWaiting) tip('territory_gone')
     this.close()
   }
 
@@ -112,7 +112,7 @@ export class AllianceFortressTroopPanel extends BaseUI {
   onClickDestroyBtn(): void {
     const { building } = this
     if (!building) return
-    if (!building.allows(DATA.UserData.Alliance.Rank)) return UI.ShowTips(LOCAL.getText('110110'))
+    if (!building.allows(DATA.UserData.Alliance.Rank)) return tip('110110')
     CONFIRM.ShowView(
       LOCAL.getText('alliance_120555'),
       LOCAL.getText('102252'),

@@ -7,7 +7,7 @@ import { showStanding } from '@/features/world'
 import { ComponentBase } from '@/framework/component'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { unlockConditions } from './unlockConditions'
 
 const UNMET = Color.fromHex('fa582b')
@@ -65,7 +65,7 @@ export class AllianceFortressItem extends ComponentBase {
   onClickGoToCreateBtn(): void {
     const { building } = this
     if (building?.State !== Status.CanBuild) return
-    if (!building.allows(DATA.UserData.Alliance.Rank)) return UI.ShowTips(LOCAL.getText('110110'))
+    if (!building.allows(DATA.UserData.Alliance.Rank)) return tip('110110')
     // Closing comes first, because the way to the map may open the choice of a province.
     UI.CloseAllUI()
     service('worldTodo').gotoWorldAndDo('WORLD_BUILD_BUILDING', building.Id)

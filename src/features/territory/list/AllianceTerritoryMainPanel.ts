@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { AllianceTerritoryBuildType } from '@/data/alliance'
 import type { Toggle } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { EntryList } from '@/ui/lists'
 import { AllianceFortressItem } from './AllianceFortressItem'
@@ -36,7 +36,7 @@ export class AllianceTerritoryMainPanel extends BaseUI {
   }
 
   doLock(): void {
-    UI.ShowTips(LOCAL.getText('100349'))
+    tip('100349')
     this.fortressToggle.isChecked = true
   }
 

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { GameTools } from '@/core/tools'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
@@ -9,7 +9,7 @@ import type { Label, Node, ProgressBar } from '@/engine'
 import { isTileOf, type TileEntity, TilePopupUI } from '@/features/world'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { getAllianceTerritoryName } from './territoryName'
 
@@ -64,7 +64,7 @@ export class WorldFunctionTile extends TilePopupUI {
   }
 
   onScoutClick(): void {
-    UI.ShowTips(LOCAL.getText('100349'))
+    tip('100349')
   }
 
   onAttackClick(): void {

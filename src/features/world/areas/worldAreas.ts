@@ -1,8 +1,7 @@
-import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { findService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { withProfile } from '@/ui/withProfile'
 import type { FollowUp } from '../WorldMapController'
 
@@ -24,7 +23,7 @@ export const worldAreas = {
   /** Offers a player his first place on the world map. What he wanted there runs once his city stands. */
   ShowView(wish?: FollowUp): void {
     const { Level, OpenWorldLevel = 0 } = DATA.UserData
-    if (Level < OpenWorldLevel) return UI.ShowTips(LOCAL.getText('100167', OpenWorldLevel))
+    if (Level < OpenWorldLevel) return tip('100167', OpenWorldLevel)
     withProfile(() => {
       if (wish || !fingerLeadsToWorld()) UI.OpenUI('WorldUIChooseArea', wish)
     })

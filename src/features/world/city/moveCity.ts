@@ -1,9 +1,9 @@
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { MARCHES } from '../marches/Marches'
 import { WMM } from '../model/WorldMapModel'
 import { TERRITORY } from '../territory/Territory'
@@ -15,13 +15,13 @@ const CITY_MOVE = 10
 export function moveCity(x: number, y: number): void {
   const { UserData } = DATA
   if (!UserData.FunctionOn(GameDefine.FunctionKey.move_city) || !WMM.checkIsPlainTile(x, y)) return
-  if (MARCHES.myMarchNum > 0) return UI.ShowTips(LOCAL.getText('101151'))
+  if (MARCHES.myMarchNum > 0) return tip('101151')
   const owner = TERRITORY.getAllianceDataByPoint(x, y)?.owner ?? 0
-  if (owner > 0 && owner !== UserData.Alliance.Aid) return UI.ShowTips(LOCAL.getText('league_move_007'))
+  if (owner > 0 && owner !== UserData.Alliance.Aid) return tip('league_move_007')
 
   const move = ({ itemId, amount }: { itemId: number; amount: number }) =>
     NET.send(RequestId.MOVE_CITY_POSITION, { itemId, amount, isPurchase: 1 - amount, x, y }, ({ data }) => {
-      if (data) UI.ShowTips(LOCAL.getText('101152'))
+      if (data) tip('101152')
     })
   UI.OpenUI(
     'UseItemCommonPanel',

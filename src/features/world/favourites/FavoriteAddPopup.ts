@@ -1,7 +1,6 @@
-import { LOCAL } from '@/core/local'
 import type { Toggle } from '@/engine'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { type FavoriteTile, getParam } from './savedTile'
 
@@ -23,7 +22,7 @@ export class FavoriteAddPopup extends BaseUI {
     const type = this.friendToggle.isChecked ? 1 : this.enemyToggle.isChecked ? 2 : 0
     this.asker
       .send(RequestId.FAVORITE_ADD, { x, y, type, param: getParam(this.tileInfo) })
-      .always(({ data }) => data && UI.ShowTips(LOCAL.getText('101126')))
+      .always(({ data }) => data && tip('101126'))
       .draw(({ data }) => data && this.close())
   }
 }

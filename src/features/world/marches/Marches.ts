@@ -2,7 +2,7 @@ import type { ParamsOf, PushOf } from '#/protocol'
 import type { ServerMarch } from '#/protocol/marches'
 import { SceneName } from '@/boot/scenes'
 import { EventId, GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { TABLE } from '@/core/table'
 import { type Coord, MarchState, MarchType } from '@/core/world'
 import { DATA } from '@/data'
@@ -11,7 +11,7 @@ import { EVENT } from '@/framework/events'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { service, singleton } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { send } from '../WorldMapMsgs'
 import { type MarchRecord, marchRecordOf } from './MarchRecord'
@@ -89,7 +89,7 @@ export class Marches extends FMessageConnectionAbstract {
   ): void {
     NET.send(RequestId.MARCH_WORLD_POINT, { marchType, x, y, armyList, armyListNew, heroList }, reply => {
       reply.explain('100488')
-      if (reply.ok && marchType === MarchType.GATHER_RESOURCE) UI.ShowTips(LOCAL.getText('100487'))
+      if (reply.ok && marchType === MarchType.GATHER_RESOURCE) tip('100487')
     })
   }
 
@@ -181,9 +181,8 @@ export class Marches extends FMessageConnectionAbstract {
 const goesTo = (march: MarchRecord, { x, y }: Coord) => march.target_tx === x && march.target_ty === y
 
 function announceGathering({ marchState }: MarchRecord, before?: MarchRecord) {
-  if (marchState === MarchState.ARRIVED_HOME) UI.ShowTips(LOCAL.getText('100477'))
-  if (marchState === MarchState.GATHERING && before?.marchState === MarchState.MARCHING)
-    UI.ShowTips(LOCAL.getText('100478'))
+  if (marchState === MarchState.ARRIVED_HOME) tip('100477')
+  if (marchState === MarchState.GATHERING && before?.marchState === MarchState.MARCHING) tip('100478')
 }
 
 export const MARCHES = singleton('worldMarches', () => new Marches())

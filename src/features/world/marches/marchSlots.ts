@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { openScience } from '@/features/science'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { MARCHES } from './Marches'
 
 /** The research that adds a march, and the family of the building in which it is done. */
@@ -36,14 +36,14 @@ function ask(contentId: string, titleId: string, go: () => void, yesId = '101032
 
 function gotoSciencePanel() {
   if (DATA.UserData.checkBuildingGroupExists(LABORATORY)) openScience()
-  else UI.ShowTips(LOCAL.getText('112352'))
+  else tip('112352')
 }
 
 /**
  * False, after the offer of the monthly card or else the tip, when all the player's marches are out. With
  * `offersResearch`, a player who can't buy the card is told of the research that he lacks.
  */
-export function checkFreeMarchSlot(tip: string, { offersResearch = false } = {}): boolean {
+export function checkFreeMarchSlot(tipId: string, { offersResearch = false } = {}): boolean {
   if (MARCHES.myMarchNum < MARCHES.myMarchNumMAX) return true
   if (canBuyCard())
     ask('100271', '101031', () => {
@@ -51,6 +51,6 @@ export function checkFreeMarchSlot(tip: string, { offersResearch = false } = {})
       buyCard()
     })
   else if (offersResearch && canResearch()) ask('118748', '101031', gotoSciencePanel, '')
-  else UI.ShowTips(LOCAL.getText(tip))
+  else tip(tipId)
   return false
 }

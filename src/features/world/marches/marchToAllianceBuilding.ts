@@ -1,9 +1,8 @@
-import { LOCAL } from '@/core/local'
 import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { withService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import type { TileEntity } from '../model/TileEntity'
 import { MARCHES } from './Marches'
 import { checkFreeMarchSlot } from './marchSlots'
@@ -13,8 +12,8 @@ export function marchToAllianceBuilding(buildCfgId: number, tile: TileEntity, op
   const building = DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(buildCfgId)
   if (!building) return
   const targetPos = { x: tile.tileX, y: tile.tileY }
-  if (building.CurMarchNum >= building.MaxMarchNum) return UI.ShowTips(LOCAL.getText('alliance_120562'))
-  if (MARCHES.ownMarchTo(targetPos)) return UI.ShowTips(LOCAL.getText('alliance_120556'))
+  if (building.CurMarchNum >= building.MaxMarchNum) return tip('alliance_120562')
+  if (MARCHES.ownMarchTo(targetPos)) return tip('alliance_120556')
   if (!checkFreeMarchSlot('101031')) return
   const { Avatarurl: avatar, itemId } = tile.extData as { Avatarurl?: string; itemId?: number }
   const extras = { targetPos, marchType: MarchType.ALLIANCE_BUILDING, itemId }

@@ -6,7 +6,7 @@ import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { PropItem } from '@/ui/items'
 import { checkFreeMarchSlot } from '../marches/marchSlots'
 import type { EnemyInfo } from '../model/viewRecords'
@@ -96,7 +96,7 @@ export class WorldMapEnemyComponent extends TilePopupUI {
   ): void {
     const enemyInfo = WMM.getEnemyInfoByTileId(this.tileInfo.id)
     if (!enemyInfo) {
-      UI.ShowTips(LOCAL.getText('march_no_target'))
+      tip('march_no_target')
       return this.close()
     }
     const levelId = String(enemyInfo.monsterLevel)

@@ -1,9 +1,9 @@
 // What tile popups test before a march or a scout. A check that fails has told the player why, so they chain with &&.
 import { GameDefine } from '@/core/const'
-import { LOCAL } from '@/core/local'
+
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { MARCHES } from '../marches/Marches'
 
 const { EnergyType, FunctionKey } = GameDefine
@@ -13,24 +13,24 @@ const SCOUT_ENERGY = 17004
 const RALLY_HALL = 2501
 
 /** Returns `holds`, after the tip when it is false. */
-export function check(holds: boolean, tip: string, ...args: (string | number)[]): boolean {
-  if (!holds) UI.ShowTips(LOCAL.getText(tip, ...args))
+export function check(holds: boolean, tipId: string, ...args: (string | number)[]): boolean {
+  if (!holds) tip(tipId, ...args)
   return holds
 }
 
-export const checkSwitch = (key: GameDefine.FunctionKey, tip: string): boolean =>
-  check(DATA.UserData.FunctionOn(key), tip)
+export const checkSwitch = (key: GameDefine.FunctionKey, tipId: string): boolean =>
+  check(DATA.UserData.FunctionOn(key), tipId)
 
 /** The tip gets the level that the row of "data_config" asks for. */
-export const checkLevel = (settingId: number, tip: string): boolean =>
-  check(DATA.UserData.Level >= setting(settingId), tip, setting(settingId))
+export const checkLevel = (settingId: number, tipId: string): boolean =>
+  check(DATA.UserData.Level >= setting(settingId), tipId, setting(settingId))
 
 const energy = () => DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0
 
 /** Offers energy for sale; the tip shows where that is switched off. */
-export function checkEnergy(cost: number, tip: string): boolean {
+export function checkEnergy(cost: number, tipId: string): boolean {
   if (energy() >= cost) return true
-  if (checkSwitch(FunctionKey.Buy_Energy, tip)) UI.OpenUI('BuyEnergyPanel')
+  if (checkSwitch(FunctionKey.Buy_Energy, tipId)) UI.OpenUI('BuyEnergyPanel')
   return false
 }
 

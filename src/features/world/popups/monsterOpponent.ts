@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import type { Opponent } from '@/features/battle/start/setUp'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 
 /** The codes that the player reads when a row is missing. */
 export const NO_LEVEL = 2
@@ -29,6 +29,6 @@ export function monsterOpponent(levelId: number | string): Found {
 }
 
 function fail(error: number): Found {
-  UI.ShowTips(LOCAL.getText('world_error_code', error))
+  tip('world_error_code', error)
   return { error }
 }

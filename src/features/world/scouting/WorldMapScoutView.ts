@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { type Coord, sameCoord } from '@/core/world'
 import { DATA } from '@/data'
@@ -6,7 +5,7 @@ import { MailType } from '@/data/mail/MailType'
 import type { ComponentBase, TimeoutHandle } from '@/framework/component'
 import type { FMessage } from '@/framework/messages'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import type { MapLayer } from '../extensions'
 
 /** Milliseconds for which the scouting animation covers the screen. */
@@ -56,13 +55,13 @@ export class WorldMapScoutView implements MapLayer {
 
 function finish({ point, hasSucceeded }: Scout) {
   UI.CloseUI('WorldMapScoutPanel')
-  if (hasSucceeded !== undefined) UI.ShowTips(LOCAL.getText(hasSucceeded ? '110141' : '110142'))
+  if (hasSucceeded !== undefined) tip(hasSucceeded ? '110141' : '110142')
   // After a refusal, a report about this tile can only be an older one.
   if (hasSucceeded === false) return
   const [mail] = DATA.UserData.MailList(MailType.type_scout)
   const target: Coord | undefined = GameTools.JSON_PARSE(mail?.content)?.pointStr
   if (!mail || !target || !sameCoord(target, point) || DATA.ServerTime - mail.sendTime >= FRESH)
-    return UI.ShowTips(LOCAL.getText('scout_report_late'))
+    return tip('scout_report_late')
   // Closing the report leads back to the map, not to the list of mails.
   mail.isback = 0
   UI.OpenUI('NBattleReportMail', mail, [mail], [], [mail])

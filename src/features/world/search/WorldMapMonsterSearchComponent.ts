@@ -10,7 +10,7 @@ import {
 } from '@/engine'
 import { findService } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { WMC } from '../WorldMapController'
 import type { SearchWish } from '../WorldMapTodoController'
@@ -112,7 +112,7 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
       .draw(() => this.close())
       .always(({ data }) => {
         if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
-        else UI.ShowTips(LOCAL.getText('100474'))
+        else tip('100474')
       })
   }
 }

@@ -1,6 +1,6 @@
 import type { Confirmation } from '#/protocol/offers'
 import { PayMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { FMessageConnectionAbstract } from '@/framework/messages'
@@ -33,7 +33,7 @@ export class WXPayModel extends FMessageConnectionAbstract {
   }
 
   onFMessage_PayMsgsRequest({ data: request }: PayMsgs.Message<'PayMsgsRequest'>): boolean {
-    if (this.tryLocalOrder()) service('ui').ShowTips(LOCAL.getText('pay_order_open'))
+    if (this.tryLocalOrder()) tip('pay_order_open')
     else if (request) this.purchase(request)
     return true
   }

@@ -1,4 +1,4 @@
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { device, screen, setTimer } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import { Str } from '@/framework/tool'
@@ -32,7 +32,6 @@ const DECLINED = { errCode: 2, errMsg: 'requestMidasPayment:fail declined' }
 const [FROM_LIST, FROM_SHARE, FROM_FAVOURITES] = [1001, 1007, 1104]
 
 const nothing = () => {}
-const tip = (text: string) => serviceInUse('ui')?.ShowTips(text)
 const launchBy = (query: Record<string, string>): LaunchOptions => ({
   scene:
     query.sharetype || query.sourceCode ? FROM_SHARE : 'favourites' in query ? FROM_FAVOURITES : FROM_LIST,
@@ -90,19 +89,19 @@ export class StandInPlatform {
       updateShareMenu: (call: Answered) => succeed(call, {}),
       previewImage: (call: Answered) => succeed(call, {}),
 
-      showModal: ({ content }: { content: string }) => tip(content),
+      showModal: ({ content }: { content: string }) => serviceInUse('ui')?.ShowTips(content),
       showLoading: nothing,
       hideLoading: nothing,
       vibrateShort: () => device().vibrate(15),
       vibrateLong: () => device().vibrate(400),
-      openCustomerServiceConversation: () => tip(LOCAL.getText('no_customer_service')),
+      openCustomerServiceConversation: () => tip('no_customer_service'),
       setClipboardData(call: Answered & { data: string }) {
         copy?.(call.data)
         succeed(call, {})
       },
       createGameClubButton({ style }: { style: ButtonPlace }) {
         const button = new StandInButton('platformClubButton', style, () => ({ errMsg: 'ok' }))
-        button.onTap(() => tip(LOCAL.getText('no_game_club')))
+        button.onTap(() => tip('no_game_club'))
         return button
       },
     }

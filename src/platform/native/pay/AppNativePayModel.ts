@@ -1,5 +1,5 @@
 import { PayMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
+import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { X } from '@/framework/errors'
@@ -51,8 +51,8 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
       // Launching another offer's payment would charge for something that the player didn't tap.
       const isSame = open.id === request?.id
       if (open.data || isSame) this.tryFixOrder(open)
-      if (open.data || !isSame) tell('pay_order_open')
-    } else if (this.unconfirmed?.isPaid && this.unconfirmed.id === request?.id) tell('pay_order_open')
+      if (open.data || !isSame) tip('pay_order_open')
+    } else if (this.unconfirmed?.isPaid && this.unconfirmed.id === request?.id) tip('pay_order_open')
     else if (request) this.chooseChannel(() => this.startOrder(request))
     return true
   }
@@ -138,12 +138,11 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     const stored = new StoredOrder(buyer)
     // A stored receipt means that money was taken, whatever the store reports afterwards.
     if (stored.load()?.data) return
-    tell('public162')
+    tip('public162')
     stored.remove()
     reportOrder('PayBuyRet', order, 1)
   }
 }
 
 const storedOrder = () => new StoredOrder(DATA.UserData.StrUid)
-const tell = (textId: string) => service('ui').ShowTips(LOCAL.getText(textId))
 const sendReceipt = (receipt: Receipt) => NET.send(RequestId.SendPayToServer_ios, receipt)

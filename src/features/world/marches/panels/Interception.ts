@@ -6,7 +6,7 @@ import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
 import { delay, fadeIn, fadeOut, repeatForever, runAction, sequence } from '@/engine'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { AirDropMarchIntercept } from '../airDropMarches'
 import { MARCHES } from '../Marches'
@@ -44,12 +44,11 @@ export class Interception {
   start(): void {
     const { Alliance } = DATA.UserData
     const { marchId } = this.march
-    if (!Alliance.isInAlliance()) return UI.ShowTips(LOCAL.getText('deploy_026'))
-    if (DATA.UserData.getWorldSiteNumOwned(Alliance.Aid) === 0)
-      return UI.ShowTips(LOCAL.getText('deploy_027'))
+    if (!Alliance.isInAlliance()) return tip('deploy_026')
+    if (DATA.UserData.getWorldSiteNumOwned(Alliance.Aid) === 0) return tip('deploy_027')
     if (!MARCHES.march.has(marchId)) return
-    if (this.verdict === MarchAttackState.NotNow) return UI.ShowTips(LOCAL.getText('deploy_016'))
-    if (this.verdict === MarchAttackState.Refused) return UI.ShowTips(LOCAL.getText('deploy_028'))
+    if (this.verdict === MarchAttackState.NotNow) return tip('deploy_016')
+    if (this.verdict === MarchAttackState.Refused) return tip('deploy_028')
     if (checkFreeMarchSlot('101145')) AirDropMarchIntercept(marchId)
   }
 

@@ -7,7 +7,7 @@ import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { WorldMarchController as rules } from '../WorldMarchController'
@@ -61,7 +61,7 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
 
   onBuyClick(): void {
     const price = service('shop').getGoldShopConfigByItemId(this.itemId)?.price_shop ?? 0
-    if (DATA.UserData.Resource.Gold < price) return UI.ShowTips(LOCAL.getText('100400'))
+    if (DATA.UserData.Resource.Gold < price) return tip('100400')
     service('confirm').ask({
       content: LOCAL.getText('100591', price, this.itemName.text),
       title: LOCAL.getText('102075'),
@@ -73,13 +73,13 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
 
   private marchUp() {
     const march = this.march()
-    if (!march || !rules.CanSpeedUp(march.marchState)) return UI.ShowTips(LOCAL.getText('100593'))
+    if (!march || !rules.CanSpeedUp(march.marchState)) return tip('100593')
     this.asker
       .send(RequestId.MARCH_SPEED_UP, { marchId: march.marchId, itemId: this.itemId })
       .always(reply => {
         reply.explain('100595')
 
-        if (reply.ok) UI.ShowTips(LOCAL.getText('110018'))
+        if (reply.ok) tip('110018')
       })
   }
 }

@@ -8,7 +8,7 @@ import type { Button, Label, Node, ProgressBar } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MARCHES } from '../../marches/Marches'
 import type { MarchRecord } from '../../marches/MarchRecord'
@@ -72,8 +72,7 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
   }
 
   onSpeedUpClick(): void {
-    if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.march_speedup))
-      return UI.ShowTips(LOCAL.getText('100599'))
+    if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.march_speedup)) return tip('100599')
     const { march } = this
     if (!march) return
     if (rules.CanSpeedUp(march.marchState)) return UI.OpenUI('WorldMarchSpeedUp', march)
@@ -84,9 +83,7 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
   }
 
   private recall() {
-    this.asker
-      .send(RequestId.RECALL_MARCH, { marchId: this.marchId })
-      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100598')))
+    this.asker.send(RequestId.RECALL_MARCH, { marchId: this.marchId }).always(({ ok }) => ok && tip('100598'))
   }
 
   private showProgress(share: number, timeLeft: string) {

@@ -12,7 +12,7 @@ import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { service, withService } from '@/framework/service'
 import { RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { CityInfo } from '../../model/viewRecords'
 import { WMM } from '../../model/WorldMapModel'
@@ -169,7 +169,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   }
 
   onBtn_Supply(): void {
-    UI.ShowTips(LOCAL.getText('101141'))
+    tip('101141')
   }
 
   // ── an enemy's ──

@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Choice } from '@/features/bag/use/UseItemCommonPanel'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { hasCity } from '@/ui/items/searchMonster'
 import { MARCHES } from '../../marches/Marches'
 import { check, checkLevel, checkSwitch } from '../checks'
@@ -19,7 +19,7 @@ const SKIN_LEVEL = 19102
 const AT_WAR = 4
 
 /** Asks first while a shield runs, until the server second `shieldTime`. */
-export function offerShield(shieldTime = 0, raised = () => UI.ShowTips(LOCAL.getText('101140'))): void {
+export function offerShield(shieldTime = 0, raised = () => tip('101140')): void {
   if (!check(MARCHES.myMarchNum === 0, '101071') || !check(hasCity(), 'shield_no_city')) return
   const left = shieldTime - DATA.ServerTime
   if (left <= 0) return chooseShield(raised)

@@ -8,7 +8,7 @@ import { BattleType } from '@/data/battle'
 import { sameId } from '@/data/store'
 import { instantiate, type Label, type Node, type Prefab, type ProgressBar } from '@/engine'
 import { RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import { PropItem } from '@/ui/items'
@@ -161,11 +161,11 @@ export class WorldResourcePopup extends TilePopupUI {
 
   onReturnBtnClick(): void {
     const march = this._marchInfo
-    if (!march) return UI.ShowTips(LOCAL.getText('100481'))
+    if (!march) return tip('100481')
     if (!WorldMarchController.checkCanReturn(march)) return
     this.asker
       .send(RequestId.RECALL_MARCH, { marchId: march.marchId })
-      .always(({ ok }) => ok && UI.ShowTips(LOCAL.getText('100482')))
+      .always(({ ok }) => ok && tip('100482'))
       .draw(() => this.close())
   }
 
