@@ -3,7 +3,7 @@ import { play } from '#/tests/play'
 import { type BattleExtras, BattleType, type Targets } from '@/data/battle'
 import { RequestId, type RequestName } from '@/net/ids'
 import type { Game } from '../Game'
-import { openDefence, place } from './fighting'
+import { fightWith, openDefence, place } from './fighting'
 
 const targetPos = { x: 100, y: 100 }
 
@@ -112,6 +112,28 @@ test.each<[string, keyof Targets, BattleExtras]>([
   game.client.service('ui').CloseUI('ConfirmPanel')
   await place(game, 10006)
   expect(game.text('placed')).toBe('4/10')
+})
+
+test('a fight finds its effects loaded, and a march loads none', async () => {
+  const game = await play()
+  const { assets } = game.client.engine
+  const loaded: string[] = []
+  const load = assets.load.bind(assets)
+  assets.load = (path, ...rest) => {
+    if (path.startsWith('effect/prefab/')) loaded.push(path)
+    return load(path, ...rest)
+  }
+  await openFormation(game, BattleType.PVM)
+  expect(loaded).toEqual([])
+  game.client.service('ui').CloseUI('BattleMainPanel')
+  await game.wait(1)
+  const war = game.client.DATA.UserData.GetTilePveData(708)!
+  game.client.withService('battle', battle => battle.startForArea(war, 708))
+  await game.wait(1)
+  const ready = loaded.length
+  expect(ready).toBeGreaterThan(10)
+  await fightWith(game, 10008, 10008, 10006)
+  expect(loaded.slice(ready)).toEqual([])
 })
 
 test('the city’s defence is chosen, saved and shown', async () => {

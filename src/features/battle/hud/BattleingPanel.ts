@@ -14,6 +14,7 @@ import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleController } from '../messages/NBattleController'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import { PvPBattleController } from '../replay/PvPBattleController'
+import { SKILL_MARKS } from '../replay/Skills'
 import { removeAfter, showEffect } from '../replay/showEffect'
 import { leaveBattle } from '../result/leaveBattle'
 import { type Commander, commanderOf } from './commanders'
@@ -158,7 +159,7 @@ export class BattleingPanel extends FWSComponent {
     const cell = this.cellsOf(data.force).findLast(
       ({ Data: hero }) => hero && String(hero.Id) === String(data.heroId),
     )
-    if (cell) removeAfter(showEffect('Effect_skill_shengbo', cell.node), 2)
+    if (cell) removeAfter(showEffect(SKILL_MARKS.hero, cell.node), 2)
     return true
   }
 

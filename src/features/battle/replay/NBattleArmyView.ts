@@ -1,4 +1,6 @@
 import { NBattleForces, NBattleUnitAction } from '@/core/const/battle'
+import { DATA } from '@/data'
+import { BattleType } from '@/data/battle'
 import { X } from '@/framework/errors'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { provide, service } from '@/framework/service'
@@ -6,6 +8,7 @@ import { UI } from '@/ui'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleFactory } from '../display/NBattleFactory'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
+import { BattleReport } from '../report/BattleReport'
 import { BattleClock } from './BattleClock'
 import { Hits } from './Hits'
 import { getTimeLineRate } from './PvPBattleController'
@@ -37,7 +40,8 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
   }
 
   override onConnect(): void {
-    preloadEffects()
+    // Where the formation only sets out on a march, no fight will show.
+    if (BattleReport.current || DATA.CurBattleData?.Type === BattleType.PVE_OBSTACLE) preloadEffects()
   }
 
   override onDisconnect(): void {

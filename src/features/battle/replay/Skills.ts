@@ -9,7 +9,11 @@ import type { BattleClock } from './BattleClock'
 import { removeAfter, showEffect } from './showEffect'
 import type { SkillOnUnit, UnitSkill } from './steps'
 
-export const SKILL_MARKS = { one: 'Effect_skill_jiantou', all: 'Effect_skill_beidong' }
+export const SKILL_MARKS = {
+  one: 'Effect_skill_jiantou',
+  all: 'Effect_skill_beidong',
+  hero: 'Effect_skill_shengbo',
+}
 /** A skill of a whole side marks this many slots. */
 const MARKED_SLOTS = 10
 

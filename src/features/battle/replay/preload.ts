@@ -10,7 +10,7 @@ import { SKILL_MARKS } from './Skills'
 const rows = <N extends 'bullet' | 'skill' | 'model'>(table: N) =>
   Object.values(TABLE.getTableGroup<N>(table) ?? {})
 
-/** Caches what every battle shows. An effect lasts only a few frames: one that had to load would be missed. */
+/** Caches what every fight shows. An effect lasts only a few frames: one that had to load would be missed. */
 export function preloadEffects(): void {
   const effects = [
     ...rows('bullet').flatMap(row => [row.bullet_upeffect, row.bullet_downeffect, row.hit_effect]),
@@ -18,7 +18,7 @@ export function preloadEffects(): void {
     ...rows('model').map(row => row.die_effect),
     SOLDIER_DOWN,
     SKILL_BANNER,
-    SKILL_MARKS.one,
+    ...Object.values(SKILL_MARKS),
   ]
   const { PrefabCaches } = FWSAssertCaches
   for (const path of new Set([
