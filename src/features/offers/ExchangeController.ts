@@ -32,7 +32,10 @@ const TAB_OF_KIND: Partial<Record<GameDefine.GiftType, GameDefine.GiftShopTabTyp
   [GiftType.HERO_SKIN_GIFT]: Tab.HEROSKIN_GIFT,
 }
 
-/** The offers for money, `service('exchange')`: keeps the catalogue current, buys from it, and opens its views. */
+/**
+ * The offers for money, `service('exchange')`: keeps the catalogue current, buys from it, and opens its views. Callers
+ * find everything about offers on this one object; its bases hold the server's data and what the player can buy of it.
+ */
 export class ExchangeController extends OfferRules {
   private readonly messages = new FMessageConnectionDelegate(this)
   private readonly confirmations = new Confirmations(this)
