@@ -27,7 +27,7 @@ export function VideoRewardGet(type: GameDefine.VideoRewardType, claim: Claim = 
     if (data) DATA.UserData.updateGoldVideoCount(data.goldVideoCount ?? 0)
     if (showReward && data?.resource) {
       const from = flyNode?.isValid ? flyNode : UI.flyLayer
-      service('resFly').Fly(from, data.resource, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(from, data.resource, { layer: UI.flyLayer })
     }
     answered?.(reply)
   })

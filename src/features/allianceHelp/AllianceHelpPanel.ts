@@ -72,9 +72,7 @@ export class AllianceHelpPanel extends BaseUI {
         UI.ShowTips(LOCAL.getText('100363') + GameTools.GetLargeNumberShow(coin))
         Alliance.UpdateSelfHelpData(data.selfCoinHelp)
       })
-      .draw(
-        ({ data }) => data && service('resFly').Fly(this.BtnReceive, { coin }, 1, 0, null, null, UI.flyLayer),
-      )
+      .draw(({ data }) => data && service('resFly').Fly(this.BtnReceive, { coin }, { layer: UI.flyLayer }))
   }
 
   onWaitTipsClick(): void {

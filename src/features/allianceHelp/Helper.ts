@@ -55,7 +55,7 @@ class Helper {
       const { data } = reply
       if (!data) return reply.explain('110098')
       tip('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085')))
-      service('resFly').FlyFromPos(from, { honor }, 1, 0, null, null, UI.flyLayer)
+      service('resFly').FlyFromPos(from, { honor }, { layer: UI.flyLayer })
       Alliance.UpdateAllianceHelpHonorCount(data.alHelpCoinDailyHonor ?? Alliance.AllianceHelpHonorCount)
       Alliance.DeleteAllianceHelpData(help.Id)
     })

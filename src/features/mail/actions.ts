@@ -60,7 +60,7 @@ export function claim(mails: readonly Mail[], flyFrom: () => Node | null): void 
     if (!serverReward) return
     const from = flyFrom()
     if (from?.isValid && from.parent?.activeInHierarchy)
-      service('resFly').Fly(from, serverReward, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(from, serverReward, { layer: UI.flyLayer })
     UI.OpenUI('CommonRewardPanel', { serverReward })
   })
 }

@@ -142,7 +142,7 @@ export class ItemNumSelectComponent extends BaseUI {
     const from = toWorld(this.buyBtn, point())
     const exp = this.units * this.picker.value
     return () =>
-      service('resFly').FlyFromPos(from, { exp }, 1, 0, null, GameTools.ResFlyCallBack, UI.flyLayer)
+      service('resFly').FlyFromPos(from, { exp }, { done: GameTools.ResFlyCallBack, layer: UI.flyLayer })
   }
 
   /** Shows where the missing currency comes from. */

@@ -38,7 +38,7 @@ const BATCH_MERGE = { type: 3, id: 0 }
  * The panels, and the short messages over them. It stands on the canvas that outlives all scenes:
  *
  *     UI.OpenUI('DetailPanel', title, rules)
- *     UI.ShowTips(LOCAL.getText('100178'))
+ *     UI.ShowTips(refusal)
  */
 export class UIManager extends PanelManager {
   private static _Instance: UIManager | null = null

@@ -214,7 +214,7 @@ export class RewardComponent extends AnnouncingUI {
   /** The reward flies to where it is counted. */
   ShowRewardAnime(reward: Data): void {
     const { sevenDayBtnNode: start } = this
-    findService('resFly')?.Fly(start, reward, 1, 0, null, null, service('ui').flyLayer)
+    findService('resFly')?.Fly(start, reward, { layer: service('ui').flyLayer })
     for (const { itemId } of reward.armys ?? []) GameTools.ReceiveArmyAnime(itemId, this.ArmyItem, start)
     this.close()
   }

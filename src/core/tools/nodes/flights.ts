@@ -83,7 +83,7 @@ export function AddCoinCostExpByPosInUI(coins: number, onScreen: Point): void {
   const flying = findService('resFly')
   if (!flying || !Number.isFinite(exp) || exp <= 0) return
   EVENT.emit(EventId.Exp_Lock)
-  flying.FlyFromPos(onScreen, { exp }, 1, 0, null, ResFlyCallBack, serviceInUse('ui')?.flyLayer)
+  flying.FlyFromPos(onScreen, { exp }, { done: ResFlyCallBack, layer: serviceInUse('ui')?.flyLayer })
 }
 
 export function ResFlyCallBack(): void {

@@ -165,9 +165,9 @@ test('the experience bar waits for what spent coins bring, and only for that', (
   GameTools.AddCoinCostExp(199, from)
   expect(told).toEqual([])
   replaceService('resFly', {
-    FlyFromPos: ({ x, y }, reward, _rate, _delay, _target, done) => {
+    FlyFromPos: ({ x, y }, reward, flight) => {
       told.push(JSON.stringify([x, y, reward]))
-      done!()
+      flight!.done!()
     },
   })
   GameTools.AddCoinCostExp(99, from)

@@ -63,7 +63,7 @@ export class BindAccountPanel extends ReceivingUI {
       .draw(({ data }) => {
         if (!data) return
         if (data.result !== 1) return this.showBound(true)
-        service('resFly').Fly(this.rewardBtn, { gold: BIND_REWARD_GOLD }, 1, 0, null, null, UI.flyLayer)
+        service('resFly').Fly(this.rewardBtn, { gold: BIND_REWARD_GOLD }, { layer: UI.flyLayer })
         UI.CloseAllUI()
       })
   }

@@ -37,7 +37,7 @@ export class MyAppRewardPanel extends BaseUI {
       .draw(({ ok }) => {
         const gift = reward()
         if (!ok || !gift) return
-        service('resFly').Fly(this.claimBtn, gift, 1, 0, null, null, UI.flyLayer)
+        service('resFly').Fly(this.claimBtn, gift, { layer: UI.flyLayer })
         this.close()
       })
   }

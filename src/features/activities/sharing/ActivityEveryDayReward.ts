@@ -109,7 +109,7 @@ export class ActivityEveryDayReward extends ActivityView {
   /** Ends with a redraw, which comes at once if no gold has arrived. */
   private showGoldArrival(gold: number) {
     if (gold <= 0) return this.updateView()
-    service('resFly').Fly(this.flyDiamondNode, FLYING_GOLD, 1, 0, null, null, this.node)
+    service('resFly').Fly(this.flyDiamondNode, FLYING_GOLD, { layer: this.node })
     tip('share_bottle_009', String(gold))
     this.scheduleOnce(() => this.updateView(), GOLD_ARRIVAL)
   }

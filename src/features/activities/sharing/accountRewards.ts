@@ -20,7 +20,7 @@ class AccountReward extends ComponentBase {
   protected showClaimed(reward: Reward): void {
     EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
     if (!this.isLive()) return
-    service('resFly').Fly(this.btnReceive.node, reward, 1, 0, null, null, UI.flyLayer)
+    service('resFly').Fly(this.btnReceive.node, reward, { layer: UI.flyLayer })
     this.btnReceive.interactable = false
   }
 }

@@ -84,7 +84,7 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
 
   private ShowRewardAnime(reward: Data) {
     const start = this.BtnReceive.node
-    service('resFly').Fly(start, reward, 1, 0, null, null, UI.flyLayer)
+    service('resFly').Fly(start, reward, { layer: UI.flyLayer })
     const sendUnits = (_: unknown, figure: Prefab | null) => {
       if (figure) for (const { itemId } of reward.armys) GameTools.ReceiveArmyAnime(itemId, figure, start)
     }

@@ -46,6 +46,6 @@ function claim(failed: boolean) {
     if (data?.goldVideoTimeCount !== undefined) DATA.UserData.UpdateGoldADDVideoCount(data.goldVideoTimeCount)
     const { flyLayer } = UI
     const from = toWorld(flyLayer, point())
-    if (data?.resource) service('resFly').FlyFromPos(from, data.resource, 1, 0, null, null, flyLayer)
+    if (data?.resource) service('resFly').FlyFromPos(from, data.resource, { layer: flyLayer })
   })
 }

@@ -22,6 +22,6 @@ export function SureUseItem(itemid: number, { amount, asker, button }: Order): v
     const { tips, box, resource } = data
     tip(tips || '100154')
     if (box) UI.OpenUI('CommonRewardPanel', { serverReward: box })
-    else if (resource) service('resFly').FlyFromPos(from, data, 1, 0, null, null, UI.flyLayer)
+    else if (resource) service('resFly').FlyFromPos(from, data, { layer: UI.flyLayer })
   })
 }

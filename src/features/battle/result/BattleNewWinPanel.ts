@@ -54,7 +54,7 @@ export class BattleNewWinPanel extends AnnouncingUI {
     const cells = reward ? rewardCells(reward) : []
     this.tongguanjiangli.active = cells.length > 0
     for (const cell of cells) this.addCell(cell)
-    if (reward) service('resFly').Fly(this.prefabParent, reward, 1, 1, null, null, null, false)
+    if (reward) service('resFly').Fly(this.prefabParent, reward, { delay: 1, hasWords: false })
     this.btnNextBattle.active = false
     this.btn_getArmy.active = false
     if (this.curLevelData) this.showArea(this.curLevelData)

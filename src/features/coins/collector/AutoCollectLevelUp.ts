@@ -95,7 +95,7 @@ export class AutoCollectLevelUp extends BaseUI {
         .always(({ ok }) => ok && UI.OpenUI('ACLevelUpShowPanel'))
         .draw(({ ok }) => {
           if (ok && this.GoldLevelUpReward)
-            service('resFly').Fly(this.iosbuyBtn, this.GoldLevelUpReward, 1, 0, null, null, UI.flyLayer)
+            service('resFly').Fly(this.iosbuyBtn, this.GoldLevelUpReward, { layer: UI.flyLayer })
           this.ExchangeUpdate()
         }),
     )

@@ -63,7 +63,7 @@ export class AutoCollectTile extends BaseUI {
     this.UpdateView()
     if (!this.WorkingNode.active) return
     const from = this.WorkingStartNode[Math.floor(host().random() * this.WorkingStartNode.length)]!
-    service('resFly').Fly(from, { coin: 100 }, 1, 0, this.WorkingNode, null, this.node)
+    service('resFly').Fly(from, { coin: 100 }, { target: this.WorkingNode, layer: this.node })
   }
 
   UpdateView(): void {

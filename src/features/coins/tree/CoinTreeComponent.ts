@@ -136,7 +136,7 @@ export class CoinTreeComponent extends BaseUI {
   private GetCoinData({ nowGold = 0, nowMultiple = 0 }: Shake) {
     const from = toWorld(this.coinBaseValue.node, point())
     AddRes.AddResByWorldPos(Coin, `+${GameTools.GetLargeNumberShow(nowGold)}`, from, 1)
-    ResFlyCompent.ResFly(from, Coin, nowGold, 1, null, null, UI.flyLayer, 1, false)
+    ResFlyCompent.ResFly(from, Coin, nowGold, { delay: 1, layer: UI.flyLayer, hasWords: false })
     this.drums.stopAt(nowMultiple)
     this.treeMotion.play()
     this.treeParticle.restart()

@@ -74,7 +74,7 @@ export class BuildingCollector {
     if (!this.isSeen) return
     const reward = { resource: { coin: record.Data.para } }
     const from = toWorld(this.node, point())
-    service('resFly').FlyFromPos(from, reward, 1, 0, collector.CollectTargetIcon, null, map.resFlyNode)
+    service('resFly').FlyFromPos(from, reward, { target: collector.CollectTargetIcon, layer: map.resFlyNode })
   }
 
   ClllectEffect(this: BuildingItem): void {

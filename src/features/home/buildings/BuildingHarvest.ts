@@ -71,7 +71,7 @@ export class BuildingHarvest {
     if (!this.isLive()) return
     if (this.AnimeRunning) return this.AddAnimeFinishReward(reward)
     const from = this.map?.convertContainerToWorldPos(this.node.position)
-    if (from) service('resFly').FlyFromPos(from, reward, rate)
+    if (from) service('resFly').FlyFromPos(from, reward, { rate })
   }
 
   AddAnimeFinishReward(reward: Reward): void {

@@ -73,7 +73,7 @@ export class MapBattle {
       if (!collector || !source) continue
       collector.ClllectEffect()
       const from = toWorld(source.node, point())
-      service('resFly').FlyFromPos(from, reward, 1, 0, collector.CollectIcon, null, this.resFlyNode)
+      service('resFly').FlyFromPos(from, reward, { target: collector.CollectIcon, layer: this.resFlyNode })
     }
   }
 

@@ -148,6 +148,6 @@ function refusalsOf(item: Movable, partner: Movable): string[] {
 }
 
 function flyGains(node: Node, power: number, coins: number) {
-  service('resFly').Fly(node, { power }, 1, POWER_LATER)
+  service('resFly').Fly(node, { power }, { delay: POWER_LATER })
   GameTools.AddCoinCostExp(coins, node)
 }

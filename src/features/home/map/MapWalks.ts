@@ -56,7 +56,7 @@ export class MapWalks {
     const to = store ? placeOf(store.Pos) : GameTools.getNodePos({ x, y })
     this.walk(row, { from, to, wait: 1, arrive: () => this.ArmyUpdate(id) })
     const onScreen = this.convertContainerToWorldPos(from)
-    service('resFly').FlyFromPos(onScreen, { power: row.power_new }, 1, 0.6)
+    service('resFly').FlyFromPos(onScreen, { power: row.power_new }, { delay: 0.6 })
   }
 
   /** Walks a unit to a building, or else to a cell, for the tutorial. */

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { type Node, type Point, point, toWorld, worldToScreen } from '@/engine'
-import { ResFlyCompent } from './ResFlyCompent'
+import { type Flight, ResFlyCompent } from './ResFlyCompent'
 import { ResFlyTarget } from './ResFlyTarget'
 
 type Maybe<T> = T | null | undefined
@@ -28,46 +28,30 @@ function kindsIn(reward: Reward): [kind: GameDefine.ResourceType, amount: number
 }
 
 /**
- * Shows a gain: its icons fly to their counters, one kind after another. It changes no number. `done` runs once, when
- * the last kind arrives, and also when nothing can fly.
+ * Shows a gain: its icons fly to their counters, one kind after another. It changes no number.
+ *
+ *     service('resFly').Fly(this.claimBtn, reward, { layer: UI.flyLayer })
  */
 export const ResFly = {
-  /** Lets a reward fly from a node to its counter; see `FlyFromPos`. */
-  Fly(
-    from: Maybe<Node>,
-    reward: Maybe<Reward>,
-    rate = 1,
-    delay = 0,
-    target: Maybe<Node> = null,
-    done: Maybe<() => void> = null,
-    layer: Maybe<Node> = null,
-    hasWords = true,
-  ): void {
-    if (!from?.parent) return done?.()
+  /** Lets a reward fly from a node. */
+  Fly(from: Maybe<Node>, reward: Maybe<Reward>, flight: Flight = {}): void {
+    if (!from?.parent) return flight.done?.()
     const place = toWorld(from, point())
     // Icons that stay on the map keep world coordinates; the others need screen coordinates.
-    const start = target && !layer ? place : worldToScreen(from, place)
-    ResFly.FlyFromPos(start, reward, rate, delay, target, done, layer, hasWords)
+    const start = flight.target && !flight.layer ? place : worldToScreen(from, place)
+    ResFly.FlyFromPos(start, reward, flight)
   },
 
-  /**
-   * `rate` 2 marks a doubled reward. With a `target` the icons go there and not to the counters; `layer` is what they
-   * fly on, for panels that would cover them. `hasWords` false is for panels that say the amounts themselves.
-   */
-  FlyFromPos(
-    from: Point,
-    reward: Maybe<Reward>,
-    rate = 1,
-    delay = 0,
-    target: Maybe<Node> = null,
-    done: Maybe<() => void> = null,
-    layer: Maybe<Node> = null,
-    hasWords = true,
-  ): void {
+  FlyFromPos(from: Point, reward: Maybe<Reward>, flight: Flight = {}): void {
+    const { delay = 0, target, done } = flight
     const kinds = kindsIn(reward ?? {}).filter(([kind]) => target || ResFlyTarget.of(kind))
     for (const [i, [kind, amount]] of kinds.entries()) {
-      const last = i === kinds.length - 1 ? done : null
-      ResFlyCompent.ResFly(from, kind, amount, delay + i * flyCD, target, last, layer, rate, hasWords)
+      const isLast = i === kinds.length - 1
+      ResFlyCompent.ResFly(from, kind, amount, {
+        ...flight,
+        delay: delay + i * flyCD,
+        done: isLast ? done : null,
+      })
     }
     if (kinds.length === 0) done?.()
     const army = reward?.army_id && TABLE.getTableDataById('army', reward.army_id)
@@ -76,7 +60,7 @@ export const ResFly = {
   },
 
   FlyCallBack(from: Maybe<Node>, reward: Maybe<Reward>, done: () => void): void {
-    ResFly.Fly(from, reward, 1, 0, null, done)
+    ResFly.Fly(from, reward, { done })
   },
 
   purge: (): void => ResFlyCompent.purge(),

@@ -58,6 +58,21 @@ interface Errand {
   done: Maybe<() => void>
 }
 
+export interface Flight {
+  /** 2 marks a doubled reward. */
+  rate?: number
+  /** Seconds until the first icon starts. */
+  delay?: number
+  /** Where the icons go, in place of their counters. */
+  target?: Maybe<Node>
+  /** Runs once, when the last kind arrives, and also when nothing can fly. */
+  done?: Maybe<() => void>
+  /** What the icons fly on, for panels that would cover them. */
+  layer?: Maybe<Node>
+  /** False for panels that say the amounts themselves. */
+  hasWords?: boolean
+}
+
 /** A pooled icon that flies to a counter. */
 export class ResFlyCompent extends ComponentBase {
   /** Maximum number of icons in flight; further ones are skipped. */
@@ -87,12 +102,7 @@ export class ResFlyCompent extends ComponentBase {
     from: Point,
     kind: number,
     amount: number,
-    delay = 0,
-    target: Maybe<Node> = null,
-    done: Maybe<() => void> = null,
-    layer: Maybe<Node> = null,
-    rate = 1,
-    useAddRes = true,
+    { rate = 1, delay = 0, target, done, layer, hasWords = true }: Flight = {},
   ): void {
     const { maxPoolNum, resFlyingPool } = ResFlyCompent
     if (!amount) X.log('ResFly: nothing to fly', kind)
@@ -101,7 +111,7 @@ export class ResFlyCompent extends ComponentBase {
       SOUND.playClip(SOUNDS[kind] ?? SoundPath.OtherRes_Get)
     const text = `+${GameTools.GetLargeNumberShow(amount)}`
     const tell = () => AddRes.AddResByWorldPos(kind, text, from, rate)
-    const hasLabel = useAddRes && !target && kind !== Power
+    const hasLabel = hasWords && !target && kind !== Power
     ResFlyCompent.withIcon(prefab => {
       const goal = target ?? ResFlyTarget.of(kind)?.node
       const count = Math.min(countOf(kind, amount), maxPoolNum - resFlyingPool.size)

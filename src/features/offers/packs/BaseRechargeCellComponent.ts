@@ -89,7 +89,7 @@ export class BaseRechargeCellComponent extends PackCard {
     NET.send(RequestId.VIDEO_GET_GOLD, {}, ({ data }) => {
       if (data?.goldVideoCount !== undefined) DATA.UserData.updateGoldVideoCount(data.goldVideoCount)
       if (data?.resource && this.isLive() && this.node.activeInHierarchy)
-        service('resFly').Fly(this.node, data.resource, 1, 0, null, null, UI.flyLayer)
+        service('resFly').Fly(this.node, data.resource, { layer: UI.flyLayer })
     })
   }
 }

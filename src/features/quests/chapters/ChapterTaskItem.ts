@@ -61,7 +61,7 @@ export class ChapterTaskItem extends ComponentBase {
   onClickRecived(): void {
     EVENT.emit(EventId.HideGuideUITips)
     QuestController.Instance.claimChapterEntry(this.taskId, 1, reward =>
-      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, 1, 0, null, null, UI.flyLayer),
+      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, { layer: UI.flyLayer }),
     )
   }
 }

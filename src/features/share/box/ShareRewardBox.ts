@@ -56,7 +56,7 @@ export class ShareRewardBox extends BaseUI {
   private claim() {
     this.asker.send(RequestId.ShareRewardBoxReceive, { type: 2 }).draw(({ data }) => {
       if (!data) return
-      service('resFly').Fly(this.BoxItem, data.reward, 1, 0, null, null, UI.flyLayer)
+      service('resFly').Fly(this.BoxItem, data.reward, { layer: UI.flyLayer })
       this.close()
     })
   }
