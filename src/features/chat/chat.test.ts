@@ -143,28 +143,41 @@ test('the room client caps its list, keeps the promotion, leaves once, and ends 
   expect([line.logins, service('wxChat').newarr]).toEqual([2, []])
 })
 
-test('a message that a dying connection takes along is sent again on the next, once', () => {
+test('what a dying connection takes along is sent again on the next, once and one by one', async () => {
   const line = fakeService()
   const rooms = service('wxChat')
-  const own = { ...said('Ahoy', 200), senderInfo: { fuuid: Number(DATA.UserData.StrUid) } }
-  const connectAgain = (...msgs: (typeof own)[]) => {
+  const own = (msg: string, time: number) => ({
+    ...said(msg, time),
+    senderInfo: { fuuid: Number(DATA.UserData.StrUid) },
+  })
+  const connectAgain = (...msgs: ReturnType<typeof own>[]) => {
     line.sent.length = 0
     rooms.init()
     line.receive({ cmd: 'history.roomsv2', result: { rooms: [{ roomId: 'original_1', msgs }] } })
     line.receive({ cmd: 'history.users', result: {} })
-    return line.sent
+    return line.sent.filter(cmd => cmd !== 'history.users')
   }
-  connectAgain({ ...own, serverTime: 100 })
-  rooms.sendSpecialRoomMessage('Ahoy')
-  expect(connectAgain({ ...own, serverTime: 100 })).toContain('chat.room')
-  // Only the answer got lost this time.
-  expect(connectAgain(own)).not.toContain('chat.room')
-  expect(connectAgain()).not.toContain('chat.room')
-
+  const sentLater = async () => {
+    line.sent.length = 0
+    await canvas.wait(5.1)
+    return [...line.sent]
+  }
+  const before = own('Ahoy', 100)
+  connectAgain(before)
+  for (const msg of ['Ahoy', 'Ahoy', 'Anybody?']) rooms.sendSpecialRoomMessage(msg)
   rooms.sendPrivateMessage('Ahoy', '7')
-  expect(connectAgain()).toContain('chat.user')
+  // Only the answer to the first got lost. The service refuses messages that follow each other too fast.
+  const first = own('Ahoy', 200)
+  expect(connectAgain(before, first)).toEqual(['chat.room'])
+  line.receive({ cmd: 'push.chat.room', data: own('Ahoy', 300) })
+  rooms.sendSpecialRoomMessage('Me again')
+  expect([await sentLater(), await sentLater()]).toEqual([['chat.room'], ['chat.user']])
   line.receive({ cmd: 'chat.user', error: 'chat_too_fast' })
-  expect(connectAgain()).not.toContain('chat.user')
+  // "Anybody?" was lost once more, and "Me again" hasn't had its turn.
+  expect(connectAgain(before, first, own('Ahoy', 300))).toEqual(['chat.room'])
+  expect([await sentLater(), await sentLater()]).toEqual([['chat.room'], []])
+  for (const msg of ['Anybody?', 'Me again']) line.receive({ cmd: 'push.chat.room', data: own(msg, 400) })
+  expect(connectAgain()).toEqual([])
 })
 
 test('a refused connection to the game server’s chat is tried again', async () => {

@@ -9,7 +9,7 @@ import { LocalStorageUtils } from '@/framework/storage'
 import { UI } from '@/ui'
 import { byTime, ChatInfoData, MORVY } from '../model/ChatInfoData'
 import { Conversations } from './Conversations'
-import { LastMessage } from './LastMessage'
+import { OwnMessages } from './OwnMessages'
 
 const { ChatRoomType } = GameDefine
 const APP_ID: string = import.meta.env.VITE_CHAT_APP_ID ?? 'local'
@@ -31,7 +31,7 @@ export class WXChatModule {
   readonly newallianceArr: ChatInfoData[] = []
   readonly conversations = new Conversations()
 
-  private readonly lastMessage = new LastMessage()
+  private readonly ownMessages = new OwnMessages()
   private readonly fakeMsgArr: ChatInfoData[] = []
   private myServerId = '1'
   /** The alliance room that was last asked for. The store no longer names it when the player has left. */
@@ -50,6 +50,7 @@ export class WXChatModule {
   purge(): void {
     this.isPurged = true
     clearTimer(this.reconnection)
+    this.ownMessages.forget()
     globalThis.chatMgr?.close?.()
   }
 
@@ -95,10 +96,11 @@ export class WXChatModule {
   sendSpecialRoomMessage(msg: string, type = ChatRoomType.world): boolean {
     const other = type === ChatRoomType.alliance ? this.allianceRoom : ''
     const roomId = type === ChatRoomType.world ? this.worldRoom : other
-    return this.lastMessage.send(
-      () => this.send('chat.room', { roomId, msg, type: 0, extra: { post: 0 } }),
-      () => this.roomOf(roomId)?.list ?? [],
-    )
+    return this.ownMessages.send({
+      cmd: 'chat.room',
+      write: () => this.send('chat.room', { roomId, msg, type: 0, extra: { post: 0 } }),
+      lines: () => this.roomOf(roomId)?.list ?? [],
+    })
   }
 
   /** Adds the adjutant's promotional line, on this device only. */
@@ -121,10 +123,11 @@ export class WXChatModule {
 
   /** False without a connection. */
   sendPrivateMessage(msg: string, uid: string): boolean {
-    return this.lastMessage.send(
-      () => this.send('chat.user', { uid, type: 1, msg }),
-      () => this.getUserChatInfoByUid(uid),
-    )
+    return this.ownMessages.send({
+      cmd: 'chat.user',
+      write: () => this.send('chat.user', { uid, type: 1, msg }),
+      lines: () => this.getUserChatInfoByUid(uid),
+    })
   }
 
   /** False without a connection. */
@@ -147,7 +150,7 @@ export class WXChatModule {
   private receive(frame: RoomFrame): unknown {
     const { conversations } = this
     if (frame.error) {
-      this.lastMessage.settled()
+      this.ownMessages.answered(frame.cmd)
       return UI.ShowTips(LOCAL.getNetMsgText(frame.error))
     }
     switch (frame.cmd) {
@@ -165,10 +168,10 @@ export class WXChatModule {
         return frame.data && this.addLine(frame.data.roomId, filled(frame.data))
       case 'history.users':
         conversations.load(frame.result ?? {})
-        return this.lastMessage.repeatIfLost()
+        return this.ownMessages.repeatLost()
       case 'chat.user':
-        this.lastMessage.settled()
-        return frame.result?.receiver && conversations.addSent(frame.result)
+        if (frame.result?.receiver) conversations.addSent(frame.result)
+        return this.ownMessages.answered('chat.user')
       case 'push.chat.user':
         return frame.data?.receiver && conversations.addReceived(frame.data)
       case 'chat.userDel':
@@ -215,8 +218,8 @@ export class WXChatModule {
   private addLine(roomId: string | undefined, record: ChatInfoData) {
     const room = this.roomOf(roomId)
     if (!room) return
-    if (record.isOwn) this.lastMessage.settled()
     if (room.list.push(record) > MOST_LINES) room.list.shift()
+    if (record.isOwn) this.ownMessages.answered('chat.room')
     EVENT.emit(EventId.UpdateChatPanel, { c: room.c })
   }
 }
