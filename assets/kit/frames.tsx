@@ -178,32 +178,30 @@ export function Screen({
 }: Whole): Node {
   const { onClose, frameRef, contentRef, children, ...place } = rest
   const [components, contents] = apart(children)
-  const head = ref(N)
+  const phone = ref(N)
   return (
     <Box {...FILL} {...place}>
       <BlockInput />
       {components}
-      <StackedWindow parts={[head]} titleEnd={104} />
+      <StackedWindow parts={[phone]} titleEnd={104} />
       <Ground />
-      <Box name="phone" width={640} top={0} bottom={0} aboveHomeLine={true}>
+      <Box name="phone" ref={phone} width={640} top={0} bottom={0} aboveHomeLine={true}>
         <Picture name="frame" of="kit/frame" top={70} left={14} right={14} bottom={14} ref={frameRef}>
           <Box name="content" top={66} left={17} right={17} bottom={17} ref={contentRef}>
             {contents}
           </Box>
         </Picture>
-        <Box name="head" ref={head} {...FILL}>
-          <TitlePlate
-            title={title}
-            titleRef={titleRef}
-            icon={icon}
-            iconRef={iconRef}
-            color={color}
-            top={22}
-            width={onBack ? 472 : 500}
-          />
-          {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
-          {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
-        </Box>
+        <TitlePlate
+          title={title}
+          titleRef={titleRef}
+          icon={icon}
+          iconRef={iconRef}
+          color={color}
+          top={22}
+          width={onBack ? 472 : 500}
+        />
+        {close && <CloseButton top={28} right={12} ref={closeRef} onClick={onClose} />}
+        {onBack && <SignButton sign="back" top={28} left={12} onClick={onBack} />}
       </Box>
     </Box>
   )

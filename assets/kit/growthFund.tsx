@@ -1,6 +1,7 @@
-import { Button, Label, Node, on, type Ref, ref } from '@/engine'
+import { Label, Node, on, type Ref, ref } from '@/engine'
 import { GrowthFundListCellComponent } from '@/features/growthFund/GrowthFundListCellComponent'
 import { GrowthFundListComponent } from '@/features/growthFund/GrowthFundListComponent'
+import { KeyButton } from '@/ui/controls'
 import { EntryList } from '@/ui/lists'
 import { Box, FILL, type Holding, Line, LongList, Name, Picture, Snug, TextButton, Title, Value } from '.'
 
@@ -42,7 +43,7 @@ export function FundList(): Node {
 }
 
 function FundLevel(): Node {
-  const [level, gold, claim, ahead, claimed] = [ref(Label), ref(Label), ref(Button), ref(Node), ref(Node)]
+  const [level, gold, claim, ahead, claimed] = [ref(Label), ref(Label), ref(KeyButton), ref(Node), ref(Node)]
   const caption = ref(Label)
   return (
     <Picture name="level" of="kit/row" width={544} height={112}>

@@ -91,6 +91,8 @@ interface Long extends Holding {
   /** Why there is nothing in it: a text id, below an icon. */
   empty?: string
   emptyIcon?: PictureName
+  /** 120 when left out; a low list needs a smaller one. */
+  emptyIconSize?: number
   /** The template of a row or cell; it must have a size. */
   children: Node
 }
@@ -102,7 +104,15 @@ interface Long extends Holding {
  *       <BagCell />
  *     </LongList>
  */
-export function LongList({ gap = 10, columns = 1, across, empty, emptyIcon, ...rest }: Long): Node {
+export function LongList({
+  gap = 10,
+  columns = 1,
+  across,
+  empty,
+  emptyIcon,
+  emptyIconSize = 120,
+  ...rest
+}: Long): Node {
   const { children: cell, width = 544, height = 600, ...place } = rest
   const [scroll, content, template, notice] = [ref(ScrollView), ref(N), ref(N), ref(N)]
   template.current = cell
@@ -127,7 +137,7 @@ export function LongList({ gap = 10, columns = 1, across, empty, emptyIcon, ...r
         laidOut={false}
       />
       <Box name="empty" ref={notice} active={false}>
-        {emptyIcon && <Picture of={emptyIcon} size={120} y={56} opacity={150} />}
+        {emptyIcon && <Picture of={emptyIcon} size={emptyIconSize} y={emptyIconSize / 2 - 4} opacity={150} />}
         <Body text={empty} color="quiet" size={24} width={width - 80} height={70} y={emptyIcon ? -50 : 0} />
       </Box>
       {cell}

@@ -103,6 +103,7 @@ export default prefab(() => {
         gap={6}
         empty="skin_from_card"
         emptyIcon="calendar"
+        emptyIconSize={84}
       >
         <ItemRow />
       </LongList>

@@ -1,20 +1,20 @@
 import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { FundRule } from '@/core/tools/rules/growthFund'
-import type { Button, Label, Node } from '@/engine'
+import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, type KeyButton } from '@/ui/controls'
 import { GrowthFundRewardState } from './GrowthFundController'
 
 /** One level of the growth fund. */
 export class GrowthFundListCellComponent extends ComponentBase {
   levelLabel!: Label
   goldLabel!: Label
-  getButton!: Button
+  getButton!: KeyButton
   claimLabel!: Label
   unfinishedSpriteNode!: Node
   getedNode!: Node
@@ -28,7 +28,10 @@ export class GrowthFundListCellComponent extends ComponentBase {
     this.node.name = `level${level}`
     this.levelLabel.text = LOCAL.getText('101129') + level
     this.goldLabel.text = String(gold)
-    this.claimLabel.text = LOCAL.getText(fund.isGrowthFundBuy() ? '102315' : 'fund_unbought')
+    const isBought = fund.isGrowthFundBuy()
+    this.claimLabel.text = LOCAL.getText(isBought ? '102315' : 'fund_unbought')
+    // Only gold that can be taken looks like it. The pale button still leads to the offer.
+    this.getButton.isPale = !isBought
     this.getButton.node.active = state === GrowthFundRewardState.DONE
     this.unfinishedSpriteNode.active = state === GrowthFundRewardState.UNDONE
     this.getedNode.active = state === GrowthFundRewardState.RECEIVED
