@@ -44,7 +44,7 @@ export default texts({
   chapter_task005: ['章节 ', '章節 ', 'Chapter ', '章 ', 'Глава '],
   chapter_task006: ['本章完成！', '本章完成！', 'Chapter complete!', '章クリア！', 'Глава пройдена!'],
 
-  // What the finger guide says
+  // What the finger says
   '100500': [
     '还没有自动收集器',
     '還沒有自動收集器',

@@ -4,12 +4,12 @@ import { findProblems } from './rules.mjs'
 const ENGINE = 'src/engine/node/Node.ts'
 const NET = 'src/net/index.ts'
 const BAG = 'src/features/bag/BagPanel.ts'
-const GUIDE = 'src/features/guide/GuideData.ts'
+const TUTORIAL = 'src/features/tutorial/GuideData.ts'
 const PREFAB = 'assets/ko_prefab/Bag.tsx'
 const PROTOCOL = 'protocol/bag.ts'
 const SERVER = 'server/bag/feature.ts'
 
-/** A sound project in which home imports hud, and hud imports guide. Each case writes one file of it. */
+/** A sound project in which home imports hud, and hud imports tutorial. Each case writes one file of it. */
 const PROJECT = {
   'src/engine/view/startView.ts': "import { Sprite } from 'pixi.js'",
   'src/display/lists/index.ts': '',
@@ -20,12 +20,12 @@ const PROJECT = {
   'src/features/bag/feature.ts': '',
   'src/features/bag/boxes/open.ts': "import '../use/rules'",
   'src/features/bag/use/rules.ts': '',
-  'src/features/guide/index.ts': '',
+  'src/features/tutorial/index.ts': '',
   'src/features/home/index.ts': "import { fly } from '@/features/hud'",
-  'src/features/hud/index.ts': "import { step } from '../guide'",
+  'src/features/hud/index.ts': "import { step } from '../tutorial'",
   'src/features/hud/MainUI.ts': '',
   'content/tables/item.ts': '',
-  ...Object.fromEntries([ENGINE, NET, BAG, GUIDE, PREFAB, PROTOCOL, SERVER].map(file => [file, ''])),
+  ...Object.fromEntries([ENGINE, NET, BAG, TUTORIAL, PREFAB, PROTOCOL, SERVER].map(file => [file, ''])),
 }
 
 const FINE = null
@@ -48,8 +48,8 @@ test.each<[file: string, code: string, problem: string | null]>([
   [BAG, "import type { MainUI } from '@/features/hud/MainUI'", FINE],
   [PREFAB, "import { MainUI } from '@/features/hud/MainUI'", FINE],
   ['src/features/bag/bag.test.ts', "import '../hud/MainUI'\nimport '#/server/bag/feature'", FINE],
-  [GUIDE, "import { fly } from '@/features/hud'", 'each other: guide → hud → guide'],
-  [GUIDE, "await import('@/features/home')", 'each other: guide → home → hud → guide'],
+  [TUTORIAL, "import { fly } from '@/features/hud'", 'each other: tutorial → hud → tutorial'],
+  [TUTORIAL, "await import('@/features/home')", 'each other: tutorial → home → hud → tutorial'],
   ['src/shop/ShopPanel.ts', '', 'belongs to no layer'],
   // Between a feature's folders
   ['src/features/bag/use/use.ts', "import '../boxes/open'", 'each other: bag/boxes → bag/use → bag/boxes'],

@@ -5,7 +5,7 @@ import type { Deed, Prize, Target } from './Activity'
 export const wayTo = (deed: Deed): number | undefined =>
   deed in WAYS ? startOfWay(deed as keyof typeof WAYS) : undefined
 
-/** A target with the usual words for its deed, and the guide that leads to it. */
+/** A target with the usual words for its deed, and the finger's way to it. */
 export const task = (counts: Deed, target: number, prize: Prize, record = {}): Target => ({
   counts,
   target,

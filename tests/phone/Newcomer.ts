@@ -10,7 +10,7 @@ const TRIES = 3
 /** Units that fit into a formation. */
 const SLOTS = 5
 
-/** What leads on where it shows, the most urgent first: panels, then what the guide points at, then the quest bubble. */
+/** What leads on where it shows, the most urgent first: panels, then what the finger points at, then the quest bubble. */
 const WAYS = [
   'HeroGetNewPopup/button',
   'levelUpPopup/close',

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { GuideData } from '@/features/guide/progress/GuideData'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
+import type { GuideData } from '@/features/tutorial/progress/GuideData'
 import { fightWith, leaveResult, place, skipReplay } from './battle/fighting'
 import { island } from './island'
 
@@ -165,19 +165,19 @@ test('the tutorial’s enemy comes by himself, and waits until the player is rea
   Object.assign(game.island, { areas: [706, 806], unlocks: 0 })
   await game.reload()
   const { DATA, service } = game.client
-  const guide = service('guideData') as GuideData
+  const tutorial = service('tutorial') as GuideData
   const map = service('ui').HomeMap!
   const tile = map.AreaList.get(805)!.getComponent('UnLockTile') as UnLockTile
   // He has trained his first good soldier.
-  guide.initCurGuideStep('3')
+  tutorial.initCurGuideStep('3')
   tile.onShowGuide()
   await game.wait(4)
-  expect([guide.GuideStep, tile.war.isOn, DATA.UserData.checkAreaUnLock(805)]).toEqual([4, true, false])
+  expect([tutorial.GuideStep, tile.war.isOn, DATA.UserData.checkAreaUnLock(805)]).toEqual([4, true, false])
   tile.UnLockArea()
   await place(game)
   expect(game.text('placed')).toBe('1/5')
   await fightWith(game)
   await leaveResult(game)
   await game.wait(4)
-  expect([guide.IsInGuide, DATA.UserData.checkAreaUnLock(805)]).toEqual([false, true])
+  expect([tutorial.IsInGuide, DATA.UserData.checkAreaUnLock(805)]).toEqual([false, true])
 })

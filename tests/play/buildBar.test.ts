@@ -36,10 +36,10 @@ test('a tap on a card offers the building on the island, a second one builds it'
 
 test('a finger drags a building out of the bar and puts it down', async () => {
   const { game, client, map, pointOf, panel, owned } = await bar()
-  const guide = client.service('guideData')
+  const tutorial = client.service('tutorial')
   const before = owned()
   // It is his first since the tutorial, which has led him here.
-  guide.UIGuideStep = 1
+  tutorial.UIGuideStep = 1
   const { engine } = client
   const finger = engine.press(panel()!.getComponentsInChildren('BuildingListItem')[1]!.node)
   for (let i = 0; i < 10; i++) finger.move(0, 30)
@@ -52,7 +52,7 @@ test('a finger drags a building out of the bar and puts it down', async () => {
   finger.lift()
   await game.wait(0.5)
   expect([map.getBuildItemByPosIdx(GRASS)?.ItemId, owned(), panel()]).toEqual([HOUSE, before + 1, null])
-  expect(guide.UIGuideStep).toBe(0)
+  expect(tutorial.UIGuideStep).toBe(0)
 })
 
 test('whoever closes the bar and wants it again gets it', async () => {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
-import type { GuideData } from '@/features/guide/progress/GuideData'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
+import type { GuideData } from '@/features/tutorial/progress/GuideData'
 import { fightWith, leaveResult } from './battle/fighting'
 
 const mapOf = ({ client }: Game) => client.service('ui').HomeMap!
@@ -36,7 +36,7 @@ test('the adviser helps a new player out with coins, once, also when the line br
   expect([read(game, offer), user.Resource.Coin]).toEqual([[], coins + 500])
   // Her offer shares its id with a line of the opening story, which must not begin again.
   const { screen, service } = game.client
-  expect([service('guideData').getNewGuideSubStep(), screen.find('NewguideCity')]).toEqual([0, undefined])
+  expect([service('tutorial').getNewGuideSubStep(), screen.find('NewguideCity')]).toEqual([0, undefined])
   game.tap('npcCoinClickNode')
   expect(screen.find('GuideNpcNode')).toBeUndefined()
   await game.reload()
@@ -74,8 +74,8 @@ test('the tutorial speaks when the enemy comes, when he wins, and when the worke
   await game.reload()
   const { DATA, service } = game.client
   const map = mapOf(game)
-  const guide = service('guideData') as GuideData
-  guide.initCurGuideStep(String(GameDefine.GuideState.Enemy))
+  const tutorial = service('tutorial') as GuideData
+  tutorial.initCurGuideStep(String(GameDefine.GuideState.Enemy))
   tileOf(game, 805).onShowGuide()
   await game.wait(4)
   const heard = [read(game, 'Baron Rust', 'Halt! This land belongs to me and my rust!')]
@@ -94,14 +94,14 @@ test('the tutorial speaks when the enemy comes, when he wins, and when the worke
 test('who closes advice at once gets less of it, who knows the game much less', async () => {
   const game = await play()
   const ui = game.client.service('ui')
-  const guide = game.client.service('guideData') as GuideData
-  const pauses = [guide.NpcSpaceTime]
+  const tutorial = game.client.service('tutorial') as GuideData
+  const pauses = [tutorial.NpcSpaceTime]
   for (const seconds of [1, 3]) {
     ui.OpenUI('NpcNoticeTalkPanel')
     await game.wait(seconds)
     game.tap('NpcNoticeTalkPanel/back')
     await game.wait(0.5)
-    pauses.push(guide.NpcSpaceTime)
+    pauses.push(tutorial.NpcSpaceTime)
   }
   expect(pauses).toEqual([13, 35, 55])
 })

@@ -85,7 +85,7 @@ test('the tutorial keeps the screen clear', async () => {
   game.client.NET.send(RequestId.SaveGuideStep, { text: '2' })
   await game.wait(1)
   await game.reload()
-  expect([game.client.service('guideData').GuideStep, read(game, ...BUTTONS, 'Lv.1')]).toEqual([2, []])
+  expect([game.client.service('tutorial').GuideStep, read(game, ...BUTTONS, 'Lv.1')]).toEqual([2, []])
 })
 
 test('the energy tip counts down until it is closed', async () => {

@@ -124,7 +124,7 @@ test('research sets a limit, and who has reached it learns what to do', async ()
   expect(game.screenTexts()).toContain('Higher buildings need a laboratory first.')
 })
 
-test('the finger guide hears which two equal things lie closest together', async () => {
+test('the finger hears which two equal things lie closest together', async () => {
   const { client } = await island()
   const merge = client.service('itemMerge')
   expect([merge.getMinDisDoubleItem(TANK, 0), merge.getMinDisDoubleItem(HOUSE_LEVEL + 2, 1)]).toEqual([

@@ -35,7 +35,7 @@ const TILE = { width: 263, height: 116 }
 const GAP = 10
 export const GRID_HEIGHT = 4 * (TILE.height + GAP) + 2 * GAP
 
-/** Hangs from its top. The finger guide finds a button by its path, such as "2/itemLeft". */
+/** Hangs from its top. The finger finds a button by its path, such as "2/itemLeft". */
 export function Functions(place: Holding): Node {
   const [rallies, shop, science, help, applications] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   const corner = { name: 'tipsNode', top: -6, right: -4, active: false }

@@ -11,7 +11,7 @@ import {
   Sprite,
   SpriteType,
 } from '@/engine'
-import { GuideTips } from '@/features/guide/hands/GuideTips'
+import { GuideTips } from '@/features/tutorial/hands/GuideTips'
 import { type AnyRef, Box, type Place } from '../Box'
 import { Picture } from '../pictures'
 

@@ -1,7 +1,7 @@
 import { Button, Label, Node, on, type Ref, RichText, ref, Skeleton } from '@/engine'
 import type { MainSlots } from '@/features/hud/slots/MainSlots'
-import { GuideNotice } from '@/features/hud/tutorial/GuideNotice'
 import { MainHints } from '@/features/hud/tutorial/MainHints'
+import { TutorialNotice } from '@/features/hud/tutorial/TutorialNotice'
 import { Box } from '../Box'
 import { Bubble } from '../messages'
 import { Hand, TapMark } from './hands'
@@ -16,7 +16,7 @@ export function TutorialNotices({ slots }: { slots: Ref<MainSlots> }): Node {
   return (
     <Box name="tutorial" bottom={0} zIndex={100}>
       <MainHints slots={slots} GuideHandNode={hand} />
-      <GuideNotice
+      <TutorialNotice
         GuideNpcNode={notice}
         npcNode={adviser}
         evilProfessor={enemy}
@@ -46,7 +46,7 @@ export function TutorialNotices({ slots }: { slots: Ref<MainSlots> }): Node {
         />
         <TapMark ref={mark} x={272} y={168} />
         <Node name="npcCoinClickNode" ref={tapArea} width={640} height={280} anchorY={0} active={false}>
-          <Button clickEvents={[on(GuideNotice, 'getNpcCoinOverClick')]} />
+          <Button clickEvents={[on(TutorialNotice, 'getNpcCoinOverClick')]} />
         </Node>
       </Node>
     </Box>

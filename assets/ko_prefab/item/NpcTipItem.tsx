@@ -2,7 +2,7 @@ import { Box, Picture } from '#/assets/kit'
 import { Hand } from '#/assets/kit/tutorial/hands'
 import { figure, moves } from '#/assets/motion/figures'
 import { Button, Node, on, picture, prefab, ref, Skeleton } from '@/engine'
-import { NpcTipItem } from '@/features/guide/dialogs/NpcTipItem'
+import { NpcTipItem } from '@/features/tutorial/dialogs/NpcTipItem'
 
 const adviser = figure(picture('story/head'), { chuchang: moves.cheer, zhaoshou: moves.talk })
 

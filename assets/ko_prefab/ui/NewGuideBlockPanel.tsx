@@ -1,6 +1,6 @@
 import { Box, FILL, Veil } from '#/assets/kit'
 import { Node, prefab, ref } from '@/engine'
-import { NewGuideBlockPanel } from '@/features/guide/story/NewGuideBlockPanel'
+import { NewGuideBlockPanel } from '@/features/tutorial/story/NewGuideBlockPanel'
 
 export default prefab(() => {
   const back = ref(Node)

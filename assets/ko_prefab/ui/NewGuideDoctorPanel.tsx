@@ -2,7 +2,7 @@ import { Body, Box, FILL, Paper, Picture, Title, Veil } from '#/assets/kit'
 import { TapMark } from '#/assets/kit/tutorial/hands'
 import baron from '#/assets/new_guide/ydy'
 import { Node, prefab, RichText, ref, Skeleton } from '@/engine'
-import { NewGuideDoctorPanel } from '@/features/guide/story/NewGuideDoctorPanel'
+import { NewGuideDoctorPanel } from '@/features/tutorial/story/NewGuideDoctorPanel'
 
 /** The speakers stand behind the sheet, whose upper edge is at this height. */
 const EDGE = 100

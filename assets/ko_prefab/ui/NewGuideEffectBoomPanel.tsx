@@ -1,6 +1,6 @@
 import { Box, FILL, Picture, Text } from '#/assets/kit'
 import { Animation, AnimationClip, BlockInput, backOut, Color, powerOut, prefab, quadIn, ref } from '@/engine'
-import { BLAST_AT, NewGuideEffectBoomPanel } from '@/features/guide/story/NewGuideEffectBoomPanel'
+import { BLAST_AT, NewGuideEffectBoomPanel } from '@/features/tutorial/story/NewGuideEffectBoomPanel'
 
 const COUNT = ['3', '2', '1']
 const BEAT = 0.85

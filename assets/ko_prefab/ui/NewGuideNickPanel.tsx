@@ -3,7 +3,7 @@ import { TapMark } from '#/assets/kit/tutorial/hands'
 import { turn } from '#/assets/motion/clips'
 import { figure, moves } from '#/assets/motion/figures'
 import { Animation, Node, picture, prefab, RichText, ref, Skeleton } from '@/engine'
-import { NewGuideNickPanel } from '@/features/guide/story/NewGuideNickPanel'
+import { NewGuideNickPanel } from '@/features/tutorial/story/NewGuideNickPanel'
 
 const captain = figure(picture('story/captain'), { ready: moves.rise, idle: moves.breathe })
 

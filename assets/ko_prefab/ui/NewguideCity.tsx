@@ -1,7 +1,7 @@
 import { Box, FILL, Picture } from '#/assets/kit'
 import { Animation, AnimationClip, BlockInput, prefab, ref } from '@/engine'
-import { BLAST_AT } from '@/features/guide/story/NewGuideEffectBoomPanel'
-import { NewguideCity } from '@/features/guide/story/NewguideCity'
+import { BLAST_AT } from '@/features/tutorial/story/NewGuideEffectBoomPanel'
+import { NewguideCity } from '@/features/tutorial/story/NewguideCity'
 
 /** Still through the countdown, then a shake that dies away. */
 const shake = (reach: number) => ({

@@ -3,7 +3,7 @@ import { TapMark } from '#/assets/kit/tutorial/hands'
 import { pop } from '#/assets/motion/clips'
 import baron from '#/assets/new_guide/ydy'
 import { Animation, Label, Node, prefab, ref, Skeleton } from '@/engine'
-import { NpcNoticePanel } from '@/features/guide/dialogs/NpcNoticePanel'
+import { NpcNoticePanel } from '@/features/tutorial/dialogs/NpcNoticePanel'
 
 /** They stand at the lower edge of the screen. */
 const SPEAKER = { scale: 0.74, y: -210 }

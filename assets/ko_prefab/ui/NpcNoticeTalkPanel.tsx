@@ -1,6 +1,6 @@
 import { Box, Bubble, FILL, Head } from '#/assets/kit'
 import { Node, prefab, RichText, ref } from '@/engine'
-import { NpcNoticeTalkPanel } from '@/features/guide/dialogs/NpcNoticeTalkPanel'
+import { NpcNoticeTalkPanel } from '@/features/tutorial/dialogs/NpcNoticeTalkPanel'
 
 export default prefab(() => {
   const [back, words] = [ref(Node), ref(RichText)]

@@ -1,6 +1,6 @@
 import { Body, Box, COLORS, FILL, Name, Paper, Picture, Quiet, TextButton, Veil } from '#/assets/kit'
 import { Node, on, prefab, ref, Sprite } from '@/engine'
-import { NpcPlayerGuidePanel } from '@/features/guide/dialogs/NpcPlayerGuidePanel'
+import { NpcPlayerGuidePanel } from '@/features/tutorial/dialogs/NpcPlayerGuidePanel'
 
 const WIDTH = 520
 const INK = COLORS.ink

@@ -65,7 +65,7 @@ export default prefab(() => {
       </Tabs>
     </Screen>
   )
-  // The finger guide looks for the cells in the first node named "content".
+  // The finger looks for the cells in the first node named "content".
   body.current!.name = 'body'
   return screen
 })

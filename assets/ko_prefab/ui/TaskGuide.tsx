@@ -1,8 +1,8 @@
 import { Box, FILL, Picture } from '#/assets/kit'
 import { pulse, tap } from '#/assets/motion/clips'
 import { Animation, BlockInput, Node, prefab, type Ref, ref } from '@/engine'
-import { FingerView } from '@/features/guide/finger/FingerView'
-import { TaskGuide } from '@/features/guide/finger/TaskGuide'
+import { FingerView } from '@/features/tutorial/finger/FingerView'
+import { TaskGuide } from '@/features/tutorial/finger/TaskGuide'
 
 /** Where the fingertip lies in the picture. */
 const TIP = { anchorX: 0.34, anchorY: 0.85 }

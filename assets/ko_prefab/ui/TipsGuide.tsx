@@ -1,7 +1,7 @@
 import { Box, Bubble, FILL } from '#/assets/kit'
 import { Hand } from '#/assets/kit/tutorial/hands'
 import { Node, prefab, RichText, ref } from '@/engine'
-import { GuideUITips } from '@/features/guide/hands/GuideUITips'
+import { GuideUITips } from '@/features/tutorial/hands/GuideUITips'
 
 export default prefab(() => {
   const [base, hand, bubble, words] = [ref(Node), ref(Node), ref(Node), ref(RichText)]

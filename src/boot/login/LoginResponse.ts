@@ -94,7 +94,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
     UserData.UpdateData(player)
     const chat = { name: 'initChat', args: [] }
     SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_NEW_CHAT_WXINTERFACE_CALL, chat)
-    service('guideData').initCurGuideStep(player.guide_info)
+    service('tutorial').initCurGuideStep(player.guide_info)
     service('share').lum_doShareSDkInit()
     const { StrUid, OpenId, ServerId } = UserData
     const { UnionId } = service('launch')

@@ -34,9 +34,9 @@ export class HomeProcedure extends SceneProcedure {
 
 /** Runs under the closed clouds, so that what it opens stands over the new scene. */
 function welcomeNewPlayer() {
-  const guide = service('guideData')
-  if (guide.GuideStep > GameDefine.GuideState.Hello) return
-  if (guide.playerNewGuide()) {
+  const tutorial = service('tutorial')
+  if (tutorial.GuideStep > GameDefine.GuideState.Hello) return
+  if (tutorial.playerNewGuide()) {
     LoadManager.loadPrefab('ko_prefab/ui/NewguideCity')
     LoadManager.loadPrefab('ko_prefab/ui/NewGuideEffectBoomPanel')
     LoadManager.loadSkeleton('new_guide/ydy', null)

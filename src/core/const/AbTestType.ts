@@ -5,6 +5,6 @@ export enum AbTestType {
   /** The models of low-level land armies. */
   Army = 2,
   Npc = 3,
-  /** The variant of the new-player guide. */
+  /** The variant of the tutorial. */
   NewGuide = 4,
 }

@@ -125,7 +125,7 @@ export const EventId = {
   updateScienceBtn: 'updateScienceBtn',
   ScienceShareGetNewUser: 'ScienceShareGetNewUser',
 
-  // Guides
+  // Tutorial
   GuideStepChange: 'GuideStepChange',
   ResetCheckGuide: 'resetCheckGuide',
   ShowGuideTips: 'ShowGuideTips',

@@ -12,7 +12,7 @@ export const FunctionKey = {
   Hero_Guide: 'hero_guide',
   /** Hides the warning mark that area 705 shows from level 2. */
   ban_guide_level2: 'ban_guide_level2',
-  /** The task guide may jump to a monster on the world map. */
+  /** The finger may lead to a monster on the world map. */
   jumpToMonster: 'jumpToMonster',
   /** The welcome reward. */
   newbie_reward: 'newbie_reward',

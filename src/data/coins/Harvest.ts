@@ -10,7 +10,7 @@ export class Harvest {
   /** Coins that wait on the collector. Only an update or a harvest moves them, not the clock. */
   CacheResource = 0
   CollectorSelfMultiple = 1
-  /** Not 0 once the guide's gift of coins was taken. */
+  /** Not 0 once the adviser's gift of coins was taken. */
   npcCoin = 0
   private readonly _CacheResBuildings = new Map<string, number>()
 

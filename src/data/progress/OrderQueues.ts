@@ -38,7 +38,7 @@ export class OrderQueues {
   UpdateOrderQueue(queue?: OrderQueue | null): void {
     if (!queue || !this.keepQueue(queue)) return
     if (queue.type === OrderQueueType.Equipment && queue.durationTime === DONE)
-      findService('guideData')?.pushNPCTalk('e_PeltoEventType_ScienceDone')
+      findService('tutorial')?.pushNPCTalk('e_PeltoEventType_ScienceDone')
   }
 
   /** True when the queue was known. */

@@ -20,7 +20,7 @@ export class AfterHome {
   readonly VideoRewardGet = VideoRewardGet
 
   PopupWelcomeUI(): void {
-    if (service('guideData').IsInGuide || this.WelcomeUIShowed) return
+    if (service('tutorial').IsInGuide || this.WelcomeUIShowed) return
     this.WelcomeUIShowed = true
     if (!GLOBAL.skipsWelcome) openWelcomePopup()
   }

@@ -30,7 +30,7 @@ const HEARS = hearing<AllianceSciencePopupView>({
 })
 
 const records = () => DATA.UserData.Alliance.scienceData
-const dropAdvice = () => service('guideData').removeNPCTalk('e_PeltoEventType_AlaScience')
+const dropAdvice = () => service('tutorial').removeNPCTalk('e_PeltoEventType_AlaScience')
 
 /** One science: members donate to it, officers recommend it and start its level-up. */
 export class AllianceSciencePopupView extends BaseUI {

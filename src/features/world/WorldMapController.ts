@@ -67,7 +67,7 @@ export class WorldMapController extends FMessageConnectionAbstract {
     const { firstLine } = this
     this.firstLine = 0
     if (firstLine && !GLOBAL.skipsWelcome)
-      service('guideData').say(TABLE.getTableDataById('dialog', firstLine))
+      service('tutorial').say(TABLE.getTableDataById('dialog', firstLine))
     else tip('100490')
   }
 

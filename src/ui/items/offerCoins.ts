@@ -20,5 +20,5 @@ export function offerCoins(): void {
   if (!isGiven) return UI.OpenUI('MyCoinPanel')
   // The adviser's dialog needs the space that the build bar takes.
   EVENT.emit('BuildingListHide')
-  service('guideData').say({ ...GIFT, txt: txt! })
+  service('tutorial').say({ ...GIFT, txt: txt! })
 }

@@ -31,6 +31,6 @@ export function isOpen({ scene, level = 0, switch: key, hiddenInTutorial, when }
   if (scene && !isAt(scene)) return false
   if (UserData.Level < (typeof level === 'number' ? level : level())) return false
   if (key && !UserData.FunctionOn(key)) return false
-  if (hiddenInTutorial && serviceInUse('guideData')?.IsInGuide) return false
+  if (hiddenInTutorial && serviceInUse('tutorial')?.IsInGuide) return false
   return when?.() ?? true
 }

@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
-import { SCENES } from '@/features/guide/progress/scenes'
+import { SCENES } from '@/features/tutorial/progress/scenes'
 import { UI } from '@/ui'
 
 const say = (id: number) => UI.OpenUI('NpcNoticePanel', TABLE.getTableDataById('dialog', id))

@@ -1,6 +1,6 @@
-import { GuideState } from '@/core/const/guide'
+import { GuideState } from '@/core/const/tutorial'
 import type { Node, Point } from '@/engine'
-import type { GuideData } from '@/features/guide'
+import type { GuideData } from '@/features/tutorial'
 import type { Game } from '../Game'
 
 /** Panels that go on with a tap anywhere. */
@@ -19,13 +19,13 @@ export class Pupil {
 
   constructor(protected readonly game: Game) {}
 
-  get guide(): GuideData {
-    return this.game.client.service('guideData')
+  get tutorial(): GuideData {
+    return this.game.client.service('tutorial')
   }
 
   /** The tutorial is over, its last dialog is heard, and the build button is there. */
   get isThrough(): boolean {
-    return this.guide.GuideStep === GuideState.End && !this.guide.isTalking && this.sees('BtnBuild')
+    return this.tutorial.GuideStep === GuideState.End && !this.tutorial.isTalking && this.sees('BtnBuild')
   }
 
   /** Follows the tutorial until the condition holds. Throws when nothing shows him how to go on. */
@@ -37,7 +37,7 @@ export class Pupil {
       if (idle > PATIENCE || this.moves.length > 200) {
         const screen = this.game.screenTexts().join(' | ')
         throw new Error(
-          `Stuck in ${GuideState[this.guide.GuideStep]} at "${screen}" after ${this.moves.slice(-30)}`,
+          `Stuck in ${GuideState[this.tutorial.GuideStep]} at "${screen}" after ${this.moves.slice(-30)}`,
         )
       }
       await this.game.wait(GLANCE)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { experienceAt } from '#/content/tables/curves'
 import { play } from '#/tests/play'
-import { GuideState } from '@/core/const/guide'
+import { GuideState } from '@/core/const/tutorial'
 import { Pupil } from './Pupil'
 
 test('the map’s hand holds its target, except a ruin, and hides by itself', async () => {
@@ -41,12 +41,12 @@ test('no hint comes while a line waits for a tap', async () => {
   const game = await play({ player: 'new', tutorial: 'story' })
   const pupil = new Pupil(game)
   const isPraised = () =>
-    pupil.guide.GuideStep === GuideState.ProductArmy &&
+    pupil.tutorial.GuideStep === GuideState.ProductArmy &&
     game.client.screen.find('GuideNpcNode/tapMark') !== undefined
   await pupil.followUntil(isPraised)
   await game.wait(12)
   expect(game.client.screen.find('TipsGuide/Hand')).toBeUndefined()
-  await pupil.followUntil(() => pupil.guide.GuideStep > GuideState.ProductArmy)
+  await pupil.followUntil(() => pupil.tutorial.GuideStep > GuideState.ProductArmy)
 })
 
 test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {
@@ -64,7 +64,7 @@ test('the first hero lands once the level’s popups are closed, and input is fr
   expect(game.text('HeroGetNewPopup')).toContain('Dottie')
   game.tap('HeroGetNewPopup/button')
   await game.wait(1)
-  expect([ui.maskNode.active, game.client.service('guideData').isInGuide]).toEqual([false, false])
+  expect([ui.maskNode.active, game.client.service('tutorial').isInGuide]).toEqual([false, false])
   expect(game.screenTexts().join()).toContain('hammer')
   expect(game.errors).toEqual([])
 })

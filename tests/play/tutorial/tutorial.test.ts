@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import { GuideState } from '@/core/const/guide'
+import { GuideState } from '@/core/const/tutorial'
 import { Pupil } from './Pupil'
 
 const { Hello, ProductArmy, Enemy, PVE, Help, Repair, End } = GuideState
@@ -18,7 +18,7 @@ describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
   test('hands and dialogs lead a new player through it', async () => {
     const { game, pupil } = await begin(tutorial)
     const steps = new Set<GuideState>()
-    await pupil.followUntil(() => steps.add(pupil.guide.GuideStep) && pupil.isThrough)
+    await pupil.followUntil(() => steps.add(pupil.tutorial.GuideStep) && pupil.isThrough)
     expect([...steps]).toEqual(STEPS[tutorial])
     expect(game.island.areas).toContain(805)
     await game.wait(1.5)
@@ -33,8 +33,8 @@ describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
     const { island } = game
     const place = () => {
       const ruins = [...island.buildings.values()].filter(({ broken }) => broken).length
-      const scene = pupil.guide.GuideStep === Hello && pupil.guide.getNewGuideSubStep()
-      return [pupil.guide.GuideStep, scene, island.units.size, island.wars.size, ruins].join()
+      const scene = pupil.tutorial.GuideStep === Hello && pupil.tutorial.getNewGuideSubStep()
+      return [pupil.tutorial.GuideStep, scene, island.units.size, island.wars.size, ruins].join()
     }
     while (!pupil.isThrough) {
       const before = place()
@@ -50,22 +50,22 @@ test('the back key turns the story’s pages, and scenes without soldiers are sk
   game.island.units.clear()
   await game.reload()
   const { keys, BACK_KEY } = game.client.engine
-  for (let presses = 0; presses < 30 && pupil.guide.getNewGuideSubStep() < 9; presses++) {
+  for (let presses = 0; presses < 30 && pupil.tutorial.getNewGuideSubStep() < 9; presses++) {
     keys.emit('key-down', { key: BACK_KEY })
     await game.wait(0.5)
   }
-  expect(pupil.guide.getNewGuideSubStep()).toBe(9)
+  expect(pupil.tutorial.getNewGuideSubStep()).toBe(9)
   // He has to train all four soldiers himself.
-  await pupil.followUntil(() => pupil.guide.GuideStep === Enemy)
+  await pupil.followUntil(() => pupil.tutorial.GuideStep === Enemy)
   expect(game.errors).toEqual([])
 })
 
 test('dialogs queue, and the foot bar comes back when the last one is closed from outside', async () => {
   const { game, pupil } = await begin('story')
-  await pupil.followUntil(() => pupil.guide.GuideStep === End)
-  const { guide } = pupil
+  await pupil.followUntil(() => pupil.tutorial.GuideStep === End)
+  const { tutorial } = pupil
   await game.wait(1)
-  guide.say({ id: 6, type: 2, txt: 'One more thing.' })
+  tutorial.say({ id: 6, type: 2, txt: 'One more thing.' })
   expect(game.client.screen.find('BtnBuild')).toBeUndefined()
   game.client.service('ui').CloseAllUI()
   await game.wait(2)

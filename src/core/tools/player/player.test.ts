@@ -90,7 +90,7 @@ test('low land units look as their group has it', () => {
   ])
 })
 
-test('the guide of the player’s group comes to life', () => {
+test('the adviser of the player’s group comes to life', () => {
   smallTable('test', { id: 3, percent: '4;9', resource: '3,2' })
   const figure = new SkeletonData({ body: {} }, { idle: {} })
   installAssets({ prefabs: { 'spine/xinshouyindao_2': figure } })

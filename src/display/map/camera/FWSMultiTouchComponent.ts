@@ -116,7 +116,7 @@ export class FWSMultiTouchComponent extends MapViewport {
       if (!this.pullsAway(event.touch)) return
       this.landLate(event)
     }
-    if (this.isConsumed('onTouchMove', event) || !this._allowMove || isHeldByGuide()) return
+    if (this.isConsumed('onTouchMove', event) || !this._allowMove || isHeldByTutorial()) return
     this.applyMove()
     this.applyScale()
   }
@@ -142,7 +142,7 @@ export class FWSMultiTouchComponent extends MapViewport {
 
   onTouchEndCore(event: TouchEvent): void {
     try {
-      if (!this.isConsumed('onTouchEnd', event) && !isHeldByGuide()) this.applySlideMove()
+      if (!this.isConsumed('onTouchEnd', event) && !isHeldByTutorial()) this.applySlideMove()
     } finally {
       // Runs even if a handler threw; otherwise the finger would count as down forever.
       this.removeTouchPoints(event)
@@ -258,7 +258,7 @@ export class FWSMultiTouchComponent extends MapViewport {
   /** Zooms like a pinch around the pointer: what lies under it stays there. */
   override onWheel({ point: pointer, by }: Wheel): boolean {
     const { camera } = this
-    if (!camera || !this._allowMove || isHeldByGuide()) return false
+    if (!camera || !this._allowMove || isHeldByTutorial()) return false
     stopAllActions(camera.node)
     const before = this.convertToContainerPosition(pointer)
     camera.zoomRatio = this.checkScale(camera.zoomRatio * 2 ** (-by.y / WHEEL_DOUBLES))
@@ -317,7 +317,7 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 }
 
-const isHeldByGuide = () => findService('guideData')?.checkGuideProductArmy()
+const isHeldByTutorial = () => findService('tutorial')?.checkGuideProductArmy()
 
 const middle = (a: Point, b: Point) => point((a.x + b.x) / 2, (a.y + b.y) / 2)
 

@@ -148,7 +148,7 @@ test('a map that must not move stays, and a locked gesture ends without a glide'
   finger.lift()
   glideOut()
   expect(map.place).toEqual([0, 0])
-  replaceService('guideData', { checkGuideProductArmy: () => true })
+  replaceService('tutorial', { checkGuideProductArmy: () => true })
   flick(30, 0, 100)
   glideOut()
   expect(map.place).toEqual([0, 0])

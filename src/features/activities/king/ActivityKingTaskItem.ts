@@ -8,7 +8,7 @@ const { ActivityTargetState, LumSharePoint } = GameDefine
 /** The `targetType` of tasks that count invited friends. */
 const INVITE = 8
 
-/** One of the king's tasks. A task to invite friends shares the game in place of starting a guide. */
+/** One of the king's tasks. A task to invite friends shares the game and starts no finger. */
 export class ActivityKingTaskItem extends TargetRow {
   override onJumpToClick(): void {
     if (this.target.targetType !== INVITE) return super.onJumpToClick()

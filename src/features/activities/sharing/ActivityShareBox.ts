@@ -73,7 +73,7 @@ export class ActivityShareBox extends ActivityView {
 
   onFreeOpenClick(): void {
     this.getActivityReward(WITH_KEYS)
-    service('guideData').removeNPCTalk('e_PeltoEventType_FallBox')
+    service('tutorial').removeNPCTalk('e_PeltoEventType_FallBox')
   }
 
   onShareClick(): void {

@@ -25,8 +25,8 @@ export interface RowLook {
 }
 
 /**
- * A target with its progress, its rewards and one button. By itself it is a task: "go" starts the target's finger
- * guide. Other kinds of rows override `lookOf` and `onJumpToClick`. The kit's `TargetPlate` is its layout.
+ * A target with its progress, its rewards and one button. By itself it is a task: "go" has the finger lead to the
+ * target. Other kinds of rows override `lookOf` and `onJumpToClick`. The kit's `TargetPlate` is its layout.
  */
 export class TargetRow extends ComponentBase {
   titleLabel!: Label

@@ -135,4 +135,4 @@ export class ShoppingMallPanel extends BaseUI {
   }
 }
 
-const dropAdvice = () => service('guideData').removeNPCTalk('e_PeltoEventType_TreasureBox')
+const dropAdvice = () => service('tutorial').removeNPCTalk('e_PeltoEventType_TreasureBox')

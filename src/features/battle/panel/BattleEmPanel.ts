@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -31,8 +31,8 @@ const WEAK = 0
 const BEGINNERS_LEVEL = 13002
 const HAND_DELAY = 0.3
 
-const isGuideAt = (step: GameDefine.GuideState) => GuideData.getInst().GuideStep === step
-const isTutorial = () => isGuideAt(GameDefine.GuideState.PVE)
+const isTutorialAt = (step: GameDefine.GuideState) => GuideData.getInst().GuideStep === step
+const isTutorial = () => isTutorialAt(GameDefine.GuideState.PVE)
 
 /** The formation face of the battle screen: the piles of units, the heroes and the fight button. */
 export class BattleEmPanel extends FWSComponent {
@@ -147,7 +147,8 @@ export class BattleEmPanel extends FWSComponent {
     tips?.setPowerValue(power)
     const level = setup?.Type === BattleType.WorldBoss ? -1 : comparePower()
     this.powerTips.text = LOCAL.getText(COMPARISONS[level] ?? COMPARISONS.at(-1)!)
-    this.powerTips.node.parent!.active = level === WEAK && power > 0 && isGuideAt(GameDefine.GuideState.End)
+    this.powerTips.node.parent!.active =
+      level === WEAK && power > 0 && isTutorialAt(GameDefine.GuideState.End)
     if (setup?.Type !== BattleType.PVR) return
     const { load, seconds } = gathering(setup.otherData?.itemId)
     tips?.setLoadValue(load)

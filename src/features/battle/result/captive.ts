@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { service, withService } from '@/framework/service'
 import { FWSTool } from '@/framework/tool'
 

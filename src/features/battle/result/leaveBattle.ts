@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'

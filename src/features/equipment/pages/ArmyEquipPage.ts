@@ -33,7 +33,7 @@ export class ArmyEquipPage extends FWSComponent {
   override cpnEnable(): void {
     super.cpnEnable()
     hear(this, HEARS)
-    if (this.advice) service('guideData').removeNPCTalk(this.advice)
+    if (this.advice) service('tutorial').removeNPCTalk(this.advice)
     stopAllActions(this.flyer.node)
     this.flyer.node.active = false
     this.refresh()

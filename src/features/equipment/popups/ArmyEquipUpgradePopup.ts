@@ -67,7 +67,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     hear(this, HEARS)
-    service('guideData').removeNPCTalk('e_PeltoEventType_ScienceEquipEnhence')
+    service('tutorial').removeNPCTalk('e_PeltoEventType_ScienceEquipEnhence')
   }
 
   override cpnDisable(): void {

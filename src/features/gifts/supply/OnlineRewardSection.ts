@@ -44,7 +44,7 @@ export class OnlineRewardSection extends SupplySection {
   getOnlineRewrdBtnClick(): void {
     this.asker.send(RequestId.GetTimeReward, {}).always(({ data }) => {
       if (!data) return
-      service('guideData').removeNPCTalk('e_PeltoEventType_ResGet')
+      service('tutorial').removeNPCTalk('e_PeltoEventType_ResGet')
       if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
       if (data.timeReward) DATA.UserData.updateTimeReward(data.timeReward)
       EVENT.emit('CHECK_SHOP_RED_DOT')

@@ -18,7 +18,7 @@ import {
   toWorld,
   worldToScreen,
 } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { findService } from '@/framework/service'
 import type { UnLockTile } from './UnLockTile'

@@ -16,7 +16,7 @@ import {
   toWorld,
   worldToScreen,
 } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, withService } from '@/framework/service'

@@ -20,7 +20,7 @@ import {
   scaleTo,
   sequence,
 } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -138,9 +138,9 @@ export class TileWar extends ComponentBase {
     const war = DATA.UserData.GetTilePveData(this.areaId)
     if (this._playingAnimation || !war) return
     const { areaId } = this
-    const guide = GuideData.getInst()
+    const tutorial = GuideData.getInst()
     if (this.isGuided) return this.introduce()
-    if (guide.GuideStep === GuideState.PVE) {
+    if (tutorial.GuideStep === GuideState.PVE) {
       service('analytics').PostUserGuide({ guideid: '7201' })
       return fightForArea(war, areaId)
     }
@@ -151,9 +151,9 @@ export class TileWar extends ComponentBase {
   /** In the tutorial, the enemy's dialog plays before the fight. */
   private introduce() {
     this.isGuided = false
-    const guide = GuideData.getInst()
-    guide.say(guide.playerNewGuide() ? THREAT : TABLE.getTableDataById('dialog', 5))
-    guide.changeGuideSetp()
+    const tutorial = GuideData.getInst()
+    tutorial.say(tutorial.playerNewGuide() ? THREAT : TABLE.getTableDataById('dialog', 5))
+    tutorial.changeGuideSetp()
   }
 
   /** Plays the enemy's defeat, for one stage or for the whole area. */

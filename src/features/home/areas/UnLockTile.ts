@@ -17,7 +17,7 @@ import {
   stopAllActions,
   type TouchEvent,
 } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -208,13 +208,13 @@ export class UnLockTile extends ComponentBase {
     const { area, verdict, war } = this
     SOUND.playClip(SoundPath.Button_CommonYes)
     service('buildingList').CloseView()
-    const guide = GuideData.getInst()
-    guide.ClearCount()
+    const tutorial = GuideData.getInst()
+    tutorial.ClearCount()
     findService('taskGuide')?.CheckClickTarget(this.UnLockButtonNode)
     if (war.isOn) return war.OnClickOpenPVE()
     // The first request has failed: a tap on any locked area calls the tutorial's enemy again.
-    if (guide.GuideStep === GuideState.Enemy) return EVENT.emit(EventId.GuideStepChange)
-    if (guide.checkGuideTips()) return
+    if (tutorial.GuideStep === GuideState.Enemy) return EVENT.emit(EventId.GuideStepChange)
+    if (tutorial.checkGuideTips()) return
     if (verdict.canunlock) {
       if (DATA.UserData.Level < FIRST_LEVEL) return tip('100233')
       return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })

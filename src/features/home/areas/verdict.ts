@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { settingList, TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 
 /** Whether an area can be unlocked now and, if not, the text that explains why. */
 export interface Verdict {

@@ -14,7 +14,7 @@ import { scienceOffer } from './scienceOffer'
 
 const { BuildingType } = GameDefine
 const ORNAMENTS: readonly number[] = [BuildingType.Ornament, BuildingType.OrnamentFloor]
-/** Id of the finger guide that leads through the research tree to a science. */
+/** The row of "guide_free" from which the finger leads through the research tree to a science. */
 const FIND_SCIENCE = 1203
 
 const HEARS = hearing<BuildingCardBacks>({

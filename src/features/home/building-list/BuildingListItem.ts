@@ -18,7 +18,7 @@ import {
   sequence,
   type TouchEvent,
 } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -108,7 +108,7 @@ export class BuildingListItem extends ComponentBase {
     if (!row) return
     // Removes the card of an unbuyable building once the last boxed one is placed.
     if (row.is_buy !== 1 && boxed(row.id) === 0) return this.node.destroy()
-    // The finger guide finds the card by this node name.
+    // The finger finds the card by this node name.
     this.node.name = String(row.group)
     this.LevelEnough = row.player_level <= DATA.UserData.Level
     this.openNode.active = this.LevelEnough

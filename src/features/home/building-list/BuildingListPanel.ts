@@ -38,7 +38,7 @@ const SINK = 0.1
 const IN_VIEW = 4
 /** The finger points at what the player builds first. */
 const FIRST_BUILDING = 802
-/** The type of finger guide that points at a target inside a panel. */
+/** The type of the finger's steps that point at a target inside a panel. */
 const IN_PANEL = 2
 
 /** The build bar: lists what the player can place. Touches above the bar reach the island, which closes it. */
@@ -136,7 +136,7 @@ export class BuildingListPanel extends BaseUI {
     node.getComponent(BuildingListItem)!.setData(row, place)
   }
 
-  /** Index of the cell that the finger guide points at, or -1. An idle guide may pick a building not built yet. */
+  /** Index of the cell that the finger points at, or -1. An idle finger may pick a building not built yet. */
   private guidedCell(rows: readonly RowOf<'building'>[]): number {
     const finger = findService('taskGuide')
     const { TaskPara = -1 } = finger ?? {}

@@ -17,7 +17,7 @@ export const buildButton: ButtonEntry = {
   events: [EventId.Building_Update],
   onTap() {
     const analytics = service('analytics')
-    if (service('guideData').UIGuideStep === 1) analytics.PostUserGuide({ guideid: '7501' })
+    if (service('tutorial').UIGuideStep === 1) analytics.PostUserGuide({ guideid: '7501' })
     if (findService('taskGuide')?.CurrGuideData?.id === 3801) analytics.PostUserGuide({ guideid: '7600' })
     buildingList.ShowView()
   },

@@ -31,7 +31,7 @@ const BY_GROUP: Record<number, GameDefine.PropertyKey> = {
   2400: 'BtnTreasureBox',
   2500: 'BtnAllianceAssistance',
 }
-/** The buttons that the finger guide knows, by its names. */
+/** The buttons that the finger knows, by its names. */
 const GUIDED: Record<string, GameDefine.PropertyKey> = {
   Science: 'BtnScience',
   Army: 'ProductingNode',

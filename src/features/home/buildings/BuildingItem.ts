@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData, PTData } from '@/data/home'
 import type { Node, Point } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { type Hears, hearing } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
@@ -21,12 +21,12 @@ import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { BuildingButtons } from './BuildingButtons'
 import { BuildingCollector } from './BuildingCollector'
 import { BuildingFloor } from './BuildingFloor'
-import { BuildingGuide } from './BuildingGuide'
 import { BuildingHarvest } from './BuildingHarvest'
 import { BuildingMerging } from './BuildingMerging'
 import { BuildingPlacing } from './BuildingPlacing'
 import { BuildingProduction } from './BuildingProduction'
 import { BuildingTraining } from './BuildingTraining'
+import { BuildingTutorial } from './BuildingTutorial'
 import { BuildingWork } from './BuildingWork'
 import { buttonActions } from './buttonActions'
 
@@ -34,7 +34,7 @@ const PARTS = [
   BuildingButtons,
   BuildingCollector,
   BuildingFloor,
-  BuildingGuide,
+  BuildingTutorial,
   BuildingHarvest,
   BuildingMerging,
   BuildingPlacing,
@@ -305,9 +305,9 @@ export class BuildingItem extends BaseItem {
   // ── dragging ──
 
   override HoldingUp(): void {
-    const guide = GuideData.getInst()
-    guide.setAutoOpen(false)
-    if (guide.checkGuideTips([GuideState.ProductArmy, GuideState.PVE])) return guide.setAutoOpen(true)
+    const tutorial = GuideData.getInst()
+    tutorial.setAutoOpen(false)
+    if (tutorial.checkGuideTips([GuideState.ProductArmy, GuideState.PVE])) return tutorial.setAutoOpen(true)
     super.HoldingUp()
     this.showPicked(true)
   }

@@ -1,7 +1,7 @@
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
-import { GuideData } from '@/features/guide'
 import { ResFlyCompent } from '@/features/hud'
+import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
@@ -14,8 +14,8 @@ export class BuildingPlacing {
 
   /** Handles the player's confirmation of a new building's position. */
   OnSureBuildClick(this: BuildingItem): void {
-    const guide = GuideData.getInst()
-    if (guide.UIGuideStep === 1 && this.BuildingId === GuideData.GuideBuildId) {
+    const tutorial = GuideData.getInst()
+    if (tutorial.UIGuideStep === 1 && this.BuildingId === GuideData.GuideBuildId) {
       findService('taskGuide')?.CheckClickTarget(this.NodeByKey('ItemFunctionTile')?.find('BtnSure') ?? null)
       EVENT.emit('onShowTaskTips')
     }

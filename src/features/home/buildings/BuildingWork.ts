@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import { Animation, Color, Label, type Node } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -125,8 +125,8 @@ export class BuildingWork {
   private repaired(this: BuildingItem, { group, repair_cost_coin }: RowOf<'building'>) {
     tip('110063')
     if (this.isLive()) GameTools.AddCoinCostExp(repair_cost_coin, this.node)
-    const guide = GuideData.getInst()
-    if (!guide.changeGuideSetp()) guide.checkGuideTips([], false, false)
+    const tutorial = GuideData.getInst()
+    if (!tutorial.changeGuideSetp()) tutorial.checkGuideTips([], false, false)
     if (group === AUTO_COLLECT) findService('taskGuide')?.StartSpecialGuide(TaskGuideId.FindAutoCollect)
   }
 

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 
 /** Whether the tutorial has reached the step; true when no tutorial is running. */
 export function hasReached(step: GameDefine.GuideState): boolean {

@@ -16,7 +16,6 @@ import { MapBattle } from './MapBattle'
 import { MapCamera } from './MapCamera'
 import { MapConquest } from './MapConquest'
 import { MapDrag } from './MapDrag'
-import { MapGuide } from './MapGuide'
 import { MapItems } from './MapItems'
 import { MapLoading } from './MapLoading'
 import { MapMerging } from './MapMerging'
@@ -26,6 +25,7 @@ import { MapRecords } from './MapRecords'
 import { MapRemoving } from './MapRemoving'
 import { MapTerrain } from './MapTerrain'
 import { MapTouch } from './MapTouch'
+import { MapTutorial } from './MapTutorial'
 import { MapVisit } from './MapVisit'
 import { MapWalks } from './MapWalks'
 import { tutorial } from './tutorial'
@@ -41,7 +41,7 @@ const PARTS = [
   MapBattle,
   MapConquest,
   MapDrag,
-  MapGuide,
+  MapTutorial,
   MapItems,
   MapLoading,
   MapMerging,

@@ -12,7 +12,7 @@ import { FunctionTask, PicturesTask, type Task, TaskList } from '@/framework/tas
 import { LoadManager, UI } from '@/ui'
 import type { Worker } from '../worker/Worker'
 import type { HomeMap } from './HomeMap'
-import { BOAT } from './MapGuide'
+import { BOAT } from './MapTutorial'
 import { tutorial } from './tutorial'
 
 const { GuideState } = GameDefine
@@ -69,7 +69,7 @@ export class MapLoading {
     list.add(new PicturesTask())
     step('scene load over', this.openScene)
     timed('InitArea', 'CREATE UNLOCK AREAS', this.InitArea)
-    this.addGuideTasks(step, load)
+    this.addTutorialTasks(step, load)
     step('registerOnStart', this.registerOnStart)
     if (!this.VisitHome) timed('InitObstacle', 'CREATE OBSTACLES', this.InitObstacles)
     load(TIPS)
@@ -85,7 +85,7 @@ export class MapLoading {
     step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)
   }
 
-  private addGuideTasks(
+  private addTutorialTasks(
     this: HomeMap,
     step: (name: string, work: () => void) => void,
     load: (path: string) => void,

@@ -4,7 +4,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Node, type Point, point, screen } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -127,11 +127,11 @@ export class MapPlacing {
     EVENT.emit('onShowTaskTips')
   }
 
-  /** Ends the guide to the player's first building. */
+  /** Ends the tutorial's hint to build something. */
   endFirstBuild(buildingId: number): void {
-    const guide = GuideData.getInst()
-    if (guide.UIGuideStep !== 1) return
-    guide.UIGuideStep = 0
+    const tutorial = GuideData.getInst()
+    if (tutorial.UIGuideStep !== 1) return
+    tutorial.UIGuideStep = 0
     if (buildingId === GuideData.GuideBuildId) service('analytics').PostUserGuide({ guideid: '7503' })
   }
 

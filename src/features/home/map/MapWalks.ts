@@ -44,9 +44,9 @@ export class MapWalks {
 
   /** The unit's item already exists; it is refreshed when the walk ends. */
   ArmyMove(this: HomeMap, record: ArmyRecord): void {
-    const guide = tutorial()
-    if (guide.GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length <= FIRST_UNITS)
-      guide.checkGuideTips()
+    const { GuideStep } = tutorial()
+    if (GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length <= FIRST_UNITS)
+      tutorial().checkGuideTips()
     const row = TABLE.getTableDataById('army', record.armyId)
     if (!row) return
     const { id, x, y, bx, by, warehouseId } = record

@@ -1,3 +1,3 @@
 import { service } from '@/framework/service'
 
-export const tutorial = () => service('guideData')
+export const tutorial = () => service('tutorial')

@@ -1,6 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { HomeMap } from '../map/HomeMap'
@@ -13,22 +13,22 @@ const ON_THE_WAY = { post: '7103', dialog: 207, after: 0.1 }
 
 /** Advances the tutorial if this unit merge was the one it asked for. */
 export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
-  const guide = GuideData.getInst()
-  if (guide.GuideStep !== GameDefine.GuideState.ProductArmy) return
+  const tutorial = GuideData.getInst()
+  if (tutorial.GuideStep !== GameDefine.GuideState.ProductArmy) return
   const tell = (dialog: number) => {
     const row = TABLE.getTableDataById('dialog', dialog)
     if (row) map.showAnyDialog({}, row)
   }
   const post = (guideid: string) => service('analytics').PostUserGuide({ guideid })
   const goOn = () => {
-    if (guide.playerNewGuide()) {
+    if (tutorial.playerNewGuide()) {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
       tell(REACHED.dialog)
-    } else guide.changeGuideSetp()
+    } else tutorial.changeGuideSetp()
   }
   const showNext = () => {
-    guide.checkGuideTips()
-    if (guide.playerNewGuide() && map.countArmyLevelCount(GOAL - 1) >= 2) tell(ON_THE_WAY.dialog)
+    tutorial.checkGuideTips()
+    if (tutorial.playerNewGuide() && map.countArmyLevelCount(GOAL - 1) >= 2) tell(ON_THE_WAY.dialog)
   }
   const isThere = units.some(({ ItemData }) => (ItemData?.level ?? 0) >= GOAL)
   const step = isThere ? REACHED : ON_THE_WAY

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { PointData } from '@/data/home'
 import { VirtualNode } from '@/display/map'
 import { instantiate, type Node, type Prefab } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { X } from '@/framework/errors'
 import { type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -117,9 +117,9 @@ export class ObstacleItem extends BaseItem {
   // ── taps ──
 
   click(): void {
-    const guide = GuideData.getInst()
-    guide.ClearCount()
-    if (guide.checkGuideTips() || !this.ObstacleData) return
+    const tutorial = GuideData.getInst()
+    tutorial.ClearCount()
+    if (tutorial.checkGuideTips() || !this.ObstacleData) return
     const { type } = this.ObstacleData
     if (type === Kind.BrokenUnit) return this.ArmyRepair()
     if ((DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0) <= 0) return tip('100182')

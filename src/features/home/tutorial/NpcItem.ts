@@ -15,7 +15,7 @@ import {
   toLocal,
   toWorld,
 } from '@/engine'
-import { GuideData, reportGuide } from '@/features/guide'
+import { GuideData, reportTutorial } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
@@ -57,7 +57,7 @@ export class NpcItem extends ComponentBase {
   // ── soldiers by parachute ──
 
   onMoveToNode(target: Node): void {
-    reportGuide(7100)
+    reportTutorial(7100)
     SOUND.playClip(SoundPath.army_hongzhaji)
     this.begin(target, 0.4, this.onShowNpcNode)
   }

@@ -5,11 +5,11 @@ import { point } from '@/engine'
 import {
   CameraTarget,
   GuideData,
-  reportGuide,
+  reportTutorial,
   SceneEffect,
   SceneKind,
   type StoryScene,
-} from '@/features/guide'
+} from '@/features/tutorial'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
@@ -23,13 +23,13 @@ const [BOAT, CAMERA] = [5, 2]
 
 /** Plays the opening story on the island, a scene at a time. A scene that lacks its row, building or units is skipped. */
 export class OpeningStory {
-  private readonly guide = GuideData.getInst()
+  private readonly tutorial = GuideData.getInst()
 
   constructor(private readonly map: HomeMap) {}
 
   playNext(): void {
-    if (!this.guide.isStoryPlaying) return
-    const scene = this.guide.getNextNewGuideStep()
+    if (!this.tutorial.isStoryPlaying) return
+    const scene = this.tutorial.getNextNewGuideStep()
     if (!scene) return this.end()
     this.setStage(scene)
     if (scene.t === SceneKind.Dialog) this.speak(scene)
@@ -62,7 +62,7 @@ export class OpeningStory {
   private march(scene: StoryScene) {
     const { map, barracks } = this
     const units = map.ArmyItems.filter(({ ItemData }) => ItemData)
-    reportGuide(scene.open_bi)
+    reportTutorial(scene.open_bi)
     if (!barracks || units.length === 0) return this.skip(scene)
     EVENT.emit(EventId.GuideShowBingYing)
     UI.OpenUI('NewGuideBlockPanel')
@@ -80,7 +80,7 @@ export class OpeningStory {
   }
 
   private landBoat(scene: StoryScene) {
-    reportGuide(scene.open_bi)
+    reportTutorial(scene.open_bi)
     this.map.onCreateOneNpcItemForNewGuide()
     this.after(BOAT, () => this.pass(scene))
   }
@@ -88,7 +88,7 @@ export class OpeningStory {
   private moveCamera(scene: StoryScene) {
     if (scene.param === CameraTarget.Barracks) this.showSoldiers()
     else EVENT.emit(EventId.CameraMoveToTileById, GuideData.GuideAreaId)
-    reportGuide(scene.bi)
+    reportTutorial(scene.bi)
     this.pass(scene)
     this.after(CAMERA)
   }
@@ -102,12 +102,12 @@ export class OpeningStory {
   }
 
   private end() {
-    const { guide } = this
+    const { tutorial } = this
     // A stored id that names no scene also ends the story; the step only moves on from the last id.
-    guide.setNewGuideSubStep(LAST)
-    guide.changeGuideSetp()
+    tutorial.setNewGuideSubStep(LAST)
+    tutorial.changeGuideSetp()
     EVENT.emit(EventId.GuideShowArmy2)
-    guide.checkGuideTips()
+    tutorial.checkGuideTips()
     EVENT.emit(EventId.GuideShowArmy)
     UI.EnableShowMask(false)
     this.map.SetEnableScrollMap(true, SCROLL_LOCK)
@@ -115,8 +115,8 @@ export class OpeningStory {
 
   /** From here on a restart resumes with the following scene. */
   private pass({ id, close_bi }: StoryScene) {
-    reportGuide(close_bi)
-    this.guide.setNewGuideSubStep(id)
+    reportTutorial(close_bi)
+    this.tutorial.setNewGuideSubStep(id)
   }
 
   private skip(scene: StoryScene) {

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Node } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from '../map/HomeMap'
 

@@ -14,7 +14,7 @@ import {
   sequence,
   stopAllActions,
 } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { ErrorUtils } from '@/framework/errors'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -157,27 +157,27 @@ export class Worker extends FWSComponent {
   /** Shows the worker for the tutorial, without interrupting one that is already active. */
   guideShowWorker(): void {
     const jobs = WorkerController.Instance
-    const isNewGuide = GuideData.getInst().playerNewGuide()
-    if (isNewGuide && this.node.active && jobs.canHandlWork()) return
+    const hasStory = GuideData.getInst().playerNewGuide()
+    if (hasStory && this.node.active && jobs.canHandlWork()) return
     jobs.setCanWork(false)
     this.node.active = true
     this.node.zIndex = WORKE_SHOW_ZINDEX
-    if (isNewGuide) this.begin()
+    if (hasStory) this.begin()
     else this.showStart(true)
   }
 
   /** Handles the tap that frees the worker in the tutorial. */
   OnGameStartClick(): void {
-    const guide = GuideData.getInst()
-    if (guide.checkGuideTips([GuideState.Help])) return
+    const tutorial = GuideData.getInst()
+    if (tutorial.checkGuideTips([GuideState.Help])) return
     WorkerController.Instance.setCanWork(false)
     GameTools.setStorageUID('_WorkerSaved', '1')
     this.HelpNode.active = this.StartBtn.active = false
     const people = this.StartNode.find('people')?.getComponent(Animation)
     people?.once('stop', this.StartAnimeFinishCall, this)
     people?.play('peopleMove')
-    if (guide.GuideStep === GuideState.Help) service('analytics').PostUserGuide({ guideid: '7301' })
-    guide.changeGuideSetp()
+    if (tutorial.GuideStep === GuideState.Help) service('analytics').PostUserGuide({ guideid: '7301' })
+    tutorial.changeGuideSetp()
   }
 
   StartAnimeFinishCall(): void {

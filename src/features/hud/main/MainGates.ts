@@ -2,7 +2,7 @@ import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { type Node, screen } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { isAt, isOpen, MainUiUnlockLv } from '@/ui/slots'
 import type { MainSlots } from '../slots/MainSlots'
 import type { MainUI } from './MainUI'
@@ -51,9 +51,9 @@ export class MainGates {
   }
 
   checkShowAllNodeByGuide(this: MainUI): void {
-    const guide = GuideData.getInst()
-    if (guide.GuideStep === GameDefine.GuideState.None) return
-    this.Top.active = !guide.IsInGuide
+    const tutorial = GuideData.getInst()
+    if (tutorial.GuideStep === GameDefine.GuideState.None) return
+    this.Top.active = !tutorial.IsInGuide
     this.slots.refresh()
     // Building and clearing on the island take energy as well as what the world offers.
     this.powerNode.active = this.ProgressEnergy.node.active = isAt(SceneName.HOME) || isAt(SceneName.WORLD)

@@ -1,7 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { Button, moveTo, type Node, runAction } from '@/engine'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, replaceService, withdrawService } from '@/framework/service'
@@ -9,7 +9,7 @@ import type { MainSlots } from '../slots/MainSlots'
 
 /** The first row of the dialog that ends each tutorial. */
 const VICTORY = { story: 209, classic: 10 }
-/** The finger guide's row for the first house, and that building's group. */
+/** The finger's row for the first house, and that building's group. */
 const FIRST_HOUSE = { guide: 3801, group: 1700 }
 const RISE = { way: 140, seconds: 0.3, locked: 0.5 }
 const QUEST_HAND_SECONDS = 5
@@ -36,11 +36,13 @@ export class MainHints extends ComponentBase {
   }
 
   noticeByGuide(): void {
-    const guide = GuideData.getInst()
-    if (guide.GuideStep !== GameDefine.GuideState.End) return
+    const tutorial = GuideData.getInst()
+    if (tutorial.GuideStep !== GameDefine.GuideState.End) return
     this.slots.foot.active = false
-    guide.UIGuideStep = 1
-    guide.say(TABLE.getTableDataById('dialog', guide.playerNewGuide() ? VICTORY.story : VICTORY.classic))
+    tutorial.UIGuideStep = 1
+    tutorial.say(
+      TABLE.getTableDataById('dialog', tutorial.playerNewGuide() ? VICTORY.story : VICTORY.classic),
+    )
   }
 
   /** The dialog brings the foot bar back when it is tapped through; this covers every other way it can end. */

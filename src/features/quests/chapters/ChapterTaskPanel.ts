@@ -40,7 +40,7 @@ export class ChapterTaskPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    service('guideData').checkCurGuideStep()
+    service('tutorial').checkCurGuideStep()
     this.UpdateView()
   }
 

@@ -38,7 +38,7 @@ export class QuestNode extends ComponentBase {
   chapterNormal!: Node
   chapterRecived!: Node
   questIcon!: Node
-  /** Covers the bubble while the first guide points at it. */
+  /** Covers the bubble while the finger points at it for the first time. */
   taskGuideNode!: Node
 
   CurQuestData: QuestData | null = null

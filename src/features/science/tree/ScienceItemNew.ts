@@ -16,7 +16,7 @@ type Science = RowOf<'science'>
 
 const CHANGES = [EventId.Resource_Update, EventId.Item_Update]
 
-/** A cell of the tree: the level of one group that comes next. Its node is named by the group, for the finger guide. */
+/** A cell of the tree: the level of one group that comes next. Its node is named by the group, for the finger. */
 export class ScienceItemNew extends EventSign {
   BaseNode!: Node
   LabName!: Label

@@ -32,7 +32,7 @@ export class SciencePanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    service('guideData').removeNPCTalk('e_PeltoEventType_ScienceCan')
+    service('tutorial').removeNPCTalk('e_PeltoEventType_ScienceCan')
     this.SetView()
   }
 

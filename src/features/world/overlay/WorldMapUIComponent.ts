@@ -74,7 +74,7 @@ export class WorldMapUIComponent extends FWSComponent {
     // After a lost line the city may stand elsewhere, while the camera hasn't moved.
     send('WorldMapViewportAsk')
     this.favoriteBtnNode.active = DATA.UserData.FunctionOn(GameDefine.FunctionKey.Favorite)
-    // The guide looks for the map's buttons too, which are the overlay's siblings on the main screen.
+    // The finger looks for the map's buttons too, which are the overlay's siblings on the main screen.
     UI.WorldMainUINode = this.node.parent
     findService('taskGuide')?.AddGuideDelegate(this.node)
   }

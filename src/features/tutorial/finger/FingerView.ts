@@ -21,7 +21,7 @@ const CLICK_AREA = 100
 /** The arrow's curve bends by this much. */
 const BEND = 50
 
-/** What the finger guide draws: the finger with its arrow and ring, and the mask of a forced step. */
+/** What `TaskGuide` draws: the finger with its arrow and ring, and the mask of a forced step. */
 export class FingerView extends ComponentBase {
   BaseNode!: Node
   Hand!: Node

@@ -26,7 +26,7 @@ const GENERAL_TIPS = ['110155', '110156', '110157', '110193', '110158', '110159'
 const TIPS = ['110194', ...Array.from({ length: 28 }, (_, i) => String(110_161 + i))]
 
 /** Helps a player who does nothing for a while: shows the step anew, the current quest, or some advice. */
-export class GuideNudges {
+export class TutorialNudges {
   /** Seconds between two hints, and between two pieces of advice. Who closes advice at once gets less of it. */
   private readonly stayTime = 10
   NpcSpaceTime = 13

@@ -1,6 +1,6 @@
 import type { ValueOf } from './ValueOf'
 
-/** The new-player guide's steps. The guide compares them by order, and the server stores them. */
+/** The tutorial's steps. It compares them by order, and the server stores them. */
 export enum GuideState {
   None = 0,
   Hello = 1,
@@ -16,7 +16,7 @@ export enum GuideState {
   End = 99,
 }
 
-/** Rows of the table "guide_free" with a finger guide of their own. */
+/** Rows of the table "guide_free" from which the finger begins without a quest. */
 export const TaskGuideId = {
   /** Parameter: the building group. */
   BuildBuilding: 801,

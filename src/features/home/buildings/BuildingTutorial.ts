@@ -1,7 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import { GuideData } from '@/features/guide'
+import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { hasReached } from '../items/tutorialStep'
@@ -31,7 +31,7 @@ const isFirstBarracks = ({ BuildingId }: BuildingData) =>
   BuildingId === GuideData.CONST_FIRST_ARMY_BUILDING_ID && GuideData.getInst().playerNewGuide()
 
 /** Hides buildings until the tutorial reaches them. */
-export class BuildingGuide {
+export class BuildingTutorial {
   /** True while the tutorial keeps the building hidden. */
   _bGuide = false
 
@@ -58,7 +58,7 @@ export class BuildingGuide {
 
   // ── hints at ruins ──
 
-  /** Restarts the periodic check that points the finger guide at a repairable ruin. */
+  /** Restarts the periodic check that points the finger at a repairable ruin. */
   resetCheckGuide(this: BuildingItem): void {
     if (!POINTED.includes(this.GroupId) || !this.BrokenNode) return
     this.cpnUnschedule(this.checkGuide)

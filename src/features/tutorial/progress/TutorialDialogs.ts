@@ -5,7 +5,7 @@ import type { DialogLine } from '../dialogs/lines'
 const HOLDING_PANELS = ['NpcNoticePanel', 'NewGuideBlockPanel'] as const
 
 /** Queues the lines of `NpcNoticePanel`, which shows one at a time. */
-export class GuideDialogs {
+export class TutorialDialogs {
   private readonly waitingLines: DialogLine[] = []
 
   /** A line is on screen or waits for its turn. */

@@ -32,7 +32,7 @@ enum Lack {
 const soldiers = (level: number) => DATA.UserData.getAllArmyByArmyId(FIRST_ARMY.id(level))
 
 /** Shows on the map what the tutorial's step asks for. */
-export class GuideHints {
+export class TutorialHints {
   /**
    * True when it did: then whoever asks drops what the player wanted to do. `skip` holds the steps in which he may.
    */

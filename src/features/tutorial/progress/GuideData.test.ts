@@ -80,10 +80,10 @@ describe('the step follows from what the player has', () => {
     smallTable('test', { id: 4, percent })
     Object.assign(player, has)
     for (const [key, value] of Object.entries(stored)) GameTools.setStorageUID(key, value)
-    const guide = GuideData.getInst()
-    guide.initCurGuideStep(info)
-    expect([guide.GuideStep, GameTools.getStorageUID('_GuideStep')]).toEqual([step, saved])
-    expect(guide.changeGuideSetp()).toBe(info === undefined)
+    const tutorial = GuideData.getInst()
+    tutorial.initCurGuideStep(info)
+    expect([tutorial.GuideStep, GameTools.getStorageUID('_GuideStep')]).toEqual([step, saved])
+    expect(tutorial.changeGuideSetp()).toBe(info === undefined)
   })
 })
 
@@ -95,10 +95,10 @@ test('a quiet player is reminded of his quest every 10 seconds, and gets some ad
     ['ShowNpcTipNode', 'advice'],
   ] as const)
     EVENT.on(event, () => log.push(sign))
-  const guide = GuideData.getInst()
-  guide.initCurGuideStep('99')
+  const tutorial = GuideData.getInst()
+  tutorial.initCurGuideStep('99')
   const wait = (seconds: number) => {
-    for (let i = 0; i < seconds; i++) guide.onEnterFrame()
+    for (let i = 0; i < seconds; i++) tutorial.onEnterFrame()
     return log.splice(0)
   }
   expect([wait(9), wait(4)]).toEqual([[], ['quest', 'advice']])
@@ -106,9 +106,9 @@ test('a quiet player is reminded of his quest every 10 seconds, and gets some ad
   expect(wait(30)).toEqual([])
   panels = 0
   expect(wait(9)).toEqual([])
-  guide.setAutoOpen(false)
+  tutorial.setAutoOpen(false)
   expect(wait(30)).toEqual([])
-  guide.setAutoOpen(true)
+  tutorial.setAutoOpen(true)
   player.Level = 8
   expect(wait(13)).toEqual(['quest'])
   EVENT.off('onShowTaskTips')
@@ -116,8 +116,8 @@ test('a quiet player is reminded of his quest every 10 seconds, and gets some ad
 })
 
 test('each piece of advice comes once, general ones again', () => {
-  const guide = GuideData.getInst()
-  const draw = (times: number) => Array.from({ length: times }, () => guide.getRandMsg())
+  const tutorial = GuideData.getInst()
+  const draw = (times: number) => Array.from({ length: times }, () => tutorial.getRandMsg())
   expect(draw(1)).toEqual(['110189'])
   player.areas = [705]
   const drawn = draw(300)
@@ -129,13 +129,13 @@ test('each piece of advice comes once, general ones again', () => {
 
 test('hints name what is missing, unless the player may go on', () => {
   smallTable('test', { id: 4, percent: NEW })
-  const guide = GuideData.getInst()
-  guide.initCurGuideStep('2')
-  expect([guide.checkGuideTips([2]), guide.checkGuideTips()]).toEqual([false, true])
+  const tutorial = GuideData.getInst()
+  tutorial.initCurGuideStep('2')
+  expect([tutorial.checkGuideTips([2]), tutorial.checkGuideTips()]).toEqual([false, true])
   expect(tips.splice(0)).toEqual(['110152'])
   player.isBattleKnown = true
-  guide.initCurGuideStep('4')
+  tutorial.initCurGuideStep('4')
   player.units = [1, 2]
-  for (const isSpecial of [false, true]) guide.checkGuideTips([], isSpecial)
+  for (const isSpecial of [false, true]) tutorial.checkGuideTips([], isSpecial)
   expect(tips.splice(0)).toEqual(['110153', '110153'])
 })

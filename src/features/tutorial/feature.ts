@@ -12,7 +12,7 @@ import type { NewGuideEffectBoomPanel } from './story/NewGuideEffectBoomPanel'
 import type { NewGuideNickPanel } from './story/NewGuideNickPanel'
 import type { NewguideCity } from './story/NewguideCity'
 
-provide('guideData', () => new GuideData())
+provide('tutorial', () => new GuideData())
 
 addToMainScreen({
   npcTipNode: {

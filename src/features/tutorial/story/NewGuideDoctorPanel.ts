@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import type { Node, RichText, Skeleton } from '@/engine'
 import { UI } from '@/ui'
 import type { SceneOfLine } from '../progress/scenes'
-import { reportGuide } from '../report'
+import { reportTutorial } from '../report'
 import { StoryPage } from './StoryPanel'
 
 /** A line of the story, spoken by the adviser or by the enemy. */
@@ -20,9 +20,9 @@ export class NewGuideDoctorPanel extends StoryPage {
     super.onShow(para)
     const [scene, line] = para
     this.scene = scene
-    reportGuide(scene.open_bi)
+    reportTutorial(scene.open_bi)
     if (!line) return
-    reportGuide(line.bi_point)
+    reportTutorial(line.bi_point)
     this.npcName.text = LOCAL.getText(line.npc_name)
     this.npcChatContent.text = LOCAL.getText(line.txt)
     const isOurs = line.npc_name.includes('name2')

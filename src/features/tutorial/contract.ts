@@ -4,7 +4,7 @@ import type { GuideData } from './progress/GuideData'
 declare module '@/framework/service' {
   interface Services {
     /** The state of the tutorial. */
-    guideData: GuideData
+    tutorial: GuideData
     /** The finger that leads from tap to tap. */
     taskGuide: TaskGuide
     /** The main screen points at its own buttons. */

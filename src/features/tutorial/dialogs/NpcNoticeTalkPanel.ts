@@ -30,18 +30,18 @@ export class NpcNoticeTalkPanel extends AnnouncingUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    const guide = GuideData.getInst()
-    const advice = guide.getRandMsg()
+    const tutorial = GuideData.getInst()
+    const advice = tutorial.getRandMsg()
     this.msgLabel.text = LOCAL.getText(advice)
-    if (guide.isFuncTipOpen()) SOUND.playClip(`sound/${advice}`)
+    if (tutorial.isFuncTipOpen()) SOUND.playClip(`sound/${advice}`)
     this._startT = DATA.ServerFloatTime
   }
 
   override close(): void {
-    const guide = GuideData.getInst()
+    const tutorial = GuideData.getInst()
     EVENT.emit('HideNpcTipNode')
     super.close()
-    if (DATA.ServerFloatTime - this._startT <= AT_ONCE.seconds) guide.NpcSpaceTime += AT_ONCE.delay
-    if (DATA.UserData.Level > EXPERIENCED.level) guide.NpcSpaceTime += EXPERIENCED.delay
+    if (DATA.ServerFloatTime - this._startT <= AT_ONCE.seconds) tutorial.NpcSpaceTime += AT_ONCE.delay
+    if (DATA.UserData.Level > EXPERIENCED.level) tutorial.NpcSpaceTime += EXPERIENCED.delay
   }
 }

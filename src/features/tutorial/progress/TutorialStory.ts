@@ -6,13 +6,13 @@ import { SCENES, SceneKind, type StoryScene } from './scenes'
 const FIRST_SCENE = 1
 
 /** Finds the player's place in the opening story. The island's map plays the scenes. */
-export class GuideStory {
+export class TutorialStory {
   private _newGuidePreProgresses: ReadonlyMap<number, StoryScene> | null = null
 
   /** Dialog ids are reused later in the game, so the story only reacts while this is true. */
   get isStoryPlaying(): boolean {
-    const guide = this as unknown as GuideData
-    return guide.GuideStep === GameDefine.GuideState.Hello && guide.playerNewGuide()
+    const tutorial = this as unknown as GuideData
+    return tutorial.GuideStep === GameDefine.GuideState.Hello && tutorial.playerNewGuide()
   }
 
   checkFillNewGuideProgresses(): ReadonlyMap<number, StoryScene> {

@@ -16,7 +16,7 @@ import {
 } from '@/engine'
 import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../progress/GuideData'
-import { reportGuide } from '../report'
+import { reportTutorial } from '../report'
 import { type DialogLine, follow, SECOND_PART } from './lines'
 
 /** Who speaks, by the line's type. */
@@ -64,11 +64,11 @@ export class NpcNoticePanel extends AnnouncingUI {
   override onShow(para: [line?: DialogLine]): void {
     super.onShow(para)
     GameTools.initABTestNpc(this.npcAniNode)
-    const guide = GuideData.getInst()
-    const line = para[0] ?? guide.takeLine()
+    const tutorial = GuideData.getInst()
+    const line = para[0] ?? tutorial.takeLine()
     this.updateData(line)
     if (line?.id !== THREAT) return
-    const { map } = guide
+    const { map } = tutorial
     const button = map?.getUnLockArea(true)
     if (button) map!.MoveMapToItemCenter(button)
   }
@@ -92,7 +92,7 @@ export class NpcNoticePanel extends AnnouncingUI {
     label.node.parent?.getComponent(Animation)?.play(isEnemy ? 'dialog' : 'dialog2')
     this._playEnd = !enters
     if (enters) this.enter(isEnemy ? this.enemyAniNode.node : isHero ? heroNode : npcAniNode.node)
-    reportGuide(bi_point)
+    reportTutorial(bi_point)
     GuideData.getInst().setNewGuideSubStepByDialogId(id)
   }
 
@@ -128,8 +128,8 @@ export class NpcNoticePanel extends AnnouncingUI {
     else this.close()
     // Without its second part a line still leads to what would have followed it.
     follow(line ? heard : (second ?? heard), this._areaId)
-    const guide = GuideData.getInst()
-    guide.checkWillNextNewGuideStep(this._cid)
-    guide.resumeDialogs()
+    const tutorial = GuideData.getInst()
+    tutorial.checkWillNextNewGuideStep(this._cid)
+    tutorial.resumeDialogs()
   }
 }

@@ -5,7 +5,7 @@ import { EVENT } from '@/framework/events'
 import { UI } from '@/ui'
 import { GuideData } from '../progress/GuideData'
 import { SceneEffect, type StoryScene } from '../progress/scenes'
-import { reportGuide } from '../report'
+import { reportTutorial } from '../report'
 import { StoryPanel } from './StoryPanel'
 
 /** Seconds from the start of the countdown to the blast. */
@@ -25,7 +25,7 @@ export class NewGuideEffectBoomPanel extends StoryPanel {
     super.onShow(para)
     const [scene] = para
     if (scene) {
-      reportGuide(scene.open_bi)
+      reportTutorial(scene.open_bi)
       this.cpnScheduleOnce(this, () => blast(scene), BLAST_AT)
       this.bombAni.once('finished', () => goOn(scene))
     }
@@ -35,14 +35,14 @@ export class NewGuideEffectBoomPanel extends StoryPanel {
 
 function blast({ close_bi, open_bi2 }: StoryScene) {
   SOUND.playClip('sound/tower_death')
-  reportGuide(close_bi)
-  reportGuide(open_bi2)
+  reportTutorial(close_bi)
+  reportTutorial(open_bi2)
 }
 
 function goOn({ id, param, close_bi2 }: StoryScene) {
-  const guide = GuideData.getInst()
-  reportGuide(close_bi2)
-  guide.setNewGuideSubStep(id)
+  const tutorial = GuideData.getInst()
+  reportTutorial(close_bi2)
+  tutorial.setNewGuideSubStep(id)
   if (param === SceneEffect.Explosion) UI.CloseUI('NewguideCity', false)
-  guide.map?.doNextNewGuideStep()
+  tutorial.map?.doNextNewGuideStep()
 }

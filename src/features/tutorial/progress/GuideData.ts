@@ -1,14 +1,14 @@
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { service, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
-import { GuideDialogs } from './GuideDialogs'
-import { GuideHints } from './GuideHints'
-import { GuideNudges } from './GuideNudges'
-import { GuideSteps } from './GuideSteps'
-import { GuideStory } from './GuideStory'
 import { GUARDED_AREA, HARMLESS_RUINS, SECOND_AREA } from './places'
+import { TutorialDialogs } from './TutorialDialogs'
+import { TutorialHints } from './TutorialHints'
+import { TutorialNudges } from './TutorialNudges'
+import { TutorialSteps } from './TutorialSteps'
+import { TutorialStory } from './TutorialStory'
 
-const PARTS = [GuideSteps, GuideStory, GuideDialogs, GuideHints, GuideNudges] as const
+const PARTS = [TutorialSteps, TutorialStory, TutorialDialogs, TutorialHints, TutorialNudges] as const
 
 export interface GuideData extends AllOf<typeof PARTS> {}
 
@@ -38,7 +38,7 @@ export class GuideData {
 
   /** A game reset ends it, and the next player begins with a new one. */
   static getInst(): GuideData {
-    return service('guideData') as GuideData
+    return service('tutorial') as GuideData
   }
 
   HasStartGuide(): void {

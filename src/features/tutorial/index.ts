@@ -1,3 +1,3 @@
 export { GuideData } from './progress/GuideData'
 export { CameraTarget, SceneEffect, SceneKind, type SceneOfLine, type StoryScene } from './progress/scenes'
-export { reportGuide } from './report'
+export { reportTutorial } from './report'

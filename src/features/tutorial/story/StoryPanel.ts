@@ -2,7 +2,7 @@ import { BACK_KEY, type Node } from '@/engine'
 import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../progress/GuideData'
 import type { SceneOfLine } from '../progress/scenes'
-import { reportGuide } from '../report'
+import { reportTutorial } from '../report'
 
 /** A panel of the opening story. The back key doesn't close it, because nothing would play the next scene. */
 export abstract class StoryPanel extends AnnouncingUI {
@@ -32,10 +32,10 @@ export abstract class StoryPage extends StoryPanel {
     if (this.isTurned) return
     this.isTurned = true
     const { id, close_bi } = this.scene
-    const guide = GuideData.getInst()
+    const tutorial = GuideData.getInst()
     this.leave()
-    reportGuide(close_bi)
-    if (id) guide.setNewGuideSubStep(id)
-    guide.map?.doNextNewGuideStep()
+    reportTutorial(close_bi)
+    if (id) tutorial.setNewGuideSubStep(id)
+    tutorial.map?.doNextNewGuideStep()
   }
 }

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import type { RichText, Skeleton } from '@/engine'
 import type { StoryScene } from '../progress/scenes'
-import { reportGuide } from '../report'
+import { reportTutorial } from '../report'
 import { StoryPage } from './StoryPanel'
 
 /** The story's first page: the player meets his own character. */
@@ -14,7 +14,7 @@ export class NewGuideNickPanel extends StoryPage {
     const [scene] = para
     const { spAnimation: figure } = this
     this.scene = scene
-    reportGuide(scene.open_bi)
+    reportTutorial(scene.open_bi)
     this.npcChatContent.text = LOCAL.getText(scene.txt ?? '')
     figure.setAnimation(1, 'ready')
     figure.completeListener = name => {

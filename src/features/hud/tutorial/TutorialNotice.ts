@@ -14,7 +14,7 @@ import {
   SkeletonData,
   stopAllActions,
 } from '@/engine'
-import { GuideData, reportGuide, type SceneOfLine } from '@/features/guide'
+import { GuideData, reportTutorial, type SceneOfLine } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { UI } from '@/ui'
@@ -29,7 +29,7 @@ const [TRAIN_AND_MERGE, MERGE_AGAIN, WELL_DONE] = [206, 207, 208]
 /** The row of `data_config` with the adviser's offer of coins and her words afterwards. */
 const COIN_WORDS = 10012
 
-const HEARS = hearing<GuideNotice>({
+const HEARS = hearing<TutorialNotice>({
   [EventId.GuideStepChange]: 'followStep',
   [EventId.GuideShowArmy]: 'noticeByNpcNotice',
   [EventId.NewGuideForceCloseMainUIChat]: 'onForceCloseMainUIChat',
@@ -37,7 +37,7 @@ const HEARS = hearing<GuideNotice>({
 })
 
 /** A speaker and a speech bubble at the foot of the main screen. Touches pass through to the island. */
-export class GuideNotice extends ComponentBase {
+export class TutorialNotice extends ComponentBase {
   /** Rests at y 0 of its parent. */
   GuideNpcNode!: Node
   npcNode!: Skeleton
@@ -73,18 +73,18 @@ export class GuideNotice extends ComponentBase {
   /** Says what the present step asks for. */
   noticeByNpcNotice(): void {
     if (this.m_noticeDataMode) return
-    const guide = GuideData.getInst()
-    const isNew = guide.playerNewGuide()
-    if (guide.GuideStep === GuideState.ProductArmy) this.show(isNew ? 'newguide6' : '101186', !isNew)
-    else if (guide.GuideStep === GuideState.PVE) {
-      if (isNew) reportGuide(6512)
+    const tutorial = GuideData.getInst()
+    const isNew = tutorial.playerNewGuide()
+    if (tutorial.GuideStep === GuideState.ProductArmy) this.show(isNew ? 'newguide6' : '101186', !isNew)
+    else if (tutorial.GuideStep === GuideState.PVE) {
+      if (isNew) reportTutorial(6512)
       this.show(isNew ? 'newguide13' : '101187')
     }
   }
 
   onNewGuideNoticeWithData(scene: SceneOfLine, line: RowOf<'dialog'>): void {
     if (!scene) return
-    reportGuide(line.bi_point)
+    reportTutorial(line.bi_point)
     if (scene.id) GuideData.getInst().setNewGuideSubStep(scene.id)
     this.m_noticeDataMode = true
     this.show(line.txt, true, line.npc_name)
@@ -96,12 +96,12 @@ export class GuideNotice extends ComponentBase {
   }
 
   private goOn({ id }: RowOf<'dialog'>) {
-    const guide = GuideData.getInst()
+    const tutorial = GuideData.getInst()
     this.m_noticeDataMode = this.tapMark.active = false
     if (id !== TRAIN_AND_MERGE) this.GuideNpcNode.active = false
     UI.CloseUI('NewGuideBlockPanel')
-    guide.map?.doNextNewGuideStep()
-    if (id === WELL_DONE) guide.changeGuideSetp()
+    tutorial.map?.doNextNewGuideStep()
+    if (id === WELL_DONE) tutorial.changeGuideSetp()
   }
 
   onForceCloseMainUIChat(): void {

@@ -3,7 +3,7 @@ import { type RowOf, setting, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node } from '@/engine'
-import { reportGuide, type SceneOfLine } from '@/features/guide'
+import { reportTutorial, type SceneOfLine } from '@/features/tutorial'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { serviceInUse } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
@@ -34,7 +34,7 @@ const LANDING_SPOT = 22_026
 export const BOAT = 'ko_prefab/ui/Newguideboat'
 
 /** What the tutorial plays on the map, and what it points at. */
-export class MapGuide {
+export class MapTutorial {
   static readonly hears: Hears = hearing<HomeMap>({
     [EventId.PlayerLevelUp]: 'onPlayerLevelUp',
     [EventId.GuideStepChange]: 'onGuideItem',
@@ -55,7 +55,7 @@ export class MapGuide {
 
   /** The classic tutorial goes on after its newspaper. */
   doPlayerGuideLeftThings(this: HomeMap): void {
-    reportGuide(7005)
+    reportTutorial(7005)
     tutorial().changeGuideSetp()
     this.onCreateOneNpcItem()
   }

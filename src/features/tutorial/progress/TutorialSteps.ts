@@ -17,7 +17,7 @@ const WORKER_FREED = '_WorkerSaved'
  * How far the player is in the tutorial. The step is worked out from what he has: whoever may have moved it on calls
  * `changeGuideSetp`. It never goes back.
  */
-export class GuideSteps {
+export class TutorialSteps {
   private _step: GameDefine.GuideState = GuideState.None
   private _checkedCurrentUserNewGuide = false
   private _currentUserNewGuide = false
