@@ -18,7 +18,10 @@ const { Names, send } = MvcMsgs
 /** Number of failed server list requests before the player is prompted. */
 const TRIES = 5
 
-/** Finds the game server that the player belongs to, and connects with it. */
+/**
+ * The first half of `LoginFlow`: finds the game server that the player belongs to, and connects with it. At the end
+ * stands what both halves use.
+ */
 export abstract class ServerSearch extends FWSComponent {
   /** The last failure's code and message, shown before later status texts so that the player can report them. */
   errCode = ''
