@@ -23,8 +23,15 @@ function targetRecords(player: Player, activity: Activity): Loose[] {
 export function activityRecord(player: Player, activity: Activity): Loose {
   const { id, showUiType, priority, look, name, desc } = activity
   return {
-    ...{ id, showUiType, priority, name, desc },
-    ...{ icon: look, banner: look, bannerTittle: name, bannerDes: desc },
+    id,
+    showUiType,
+    priority,
+    name,
+    desc,
+    icon: look,
+    banner: look,
+    bannerTittle: name,
+    bannerDes: desc,
     ...roundOf(player.server, activity),
     atarget: activity.ownTargets?.(player) ?? targetRecords(player, activity),
     extra: activity.extra?.(player),

@@ -27,9 +27,14 @@ function order({ server, origin, fields: { userId, appInfo = '', prodPrice, prod
     chargeTotal: price,
     chargeCoin,
     chargeData: {
-      ...{ notifyUrl: origin + NOTIFY_PATH, platformOrderId },
+      notifyUrl: origin + NOTIFY_PATH,
+      platformOrderId,
       mustcharge: Number(walletOf(player).coins < chargeCoin),
-      ...{ mode: 'game', env: 0, offerId: 'stand-in', platform: 'android', zoneId: '1' },
+      mode: 'game',
+      env: 0,
+      offerId: 'stand-in',
+      platform: 'android',
+      zoneId: '1',
     },
   }
   return { result: { code: 0, chargeInfo } }

@@ -8,8 +8,12 @@ const SCHEMES = [1, 2]
 /** No request names the player's language, so the titles stay empty and the share sheet shows the game's own. */
 const entriesOf = (sharePointId: number) =>
   SCHEMES.map(shareSchemeId => ({
-    ...{ shareContent: '', sharePicUrl: '', sharePicId: '', sharePointId },
-    ...{ shareSchemeId, weight: 1 },
+    shareContent: '',
+    sharePicUrl: '',
+    sharePicId: '',
+    sharePointId,
+    shareSchemeId,
+    weight: 1,
   }))
 
 function shareConfig() {

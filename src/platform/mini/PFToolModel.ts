@@ -78,7 +78,9 @@ export class PFToolModel extends FMessageConnectionAbstract {
       GameDefine.LumSharePoint.SP_RightTopButton,
       ({ title, imageUrl, query }) => {
         const message = {
-          ...{ title, imageUrl, query },
+          title,
+          imageUrl,
+          query,
           extra: { videoPath: this.videoPath },
           success: () => X.log('The recording was shared'),
           fail: () => X.log('The recording was not shared'),

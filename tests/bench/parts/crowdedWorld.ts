@@ -58,9 +58,13 @@ export function marchesAround(count: number) {
   return Array.from({ length: count }, (_, i) => {
     const [[bx, by], [tx, ty]] = [near(i), near(3 * i + 1)]
     return {
-      ...{ marchId: i + 1, uid: 1000 + i, name: `Player ${i}` },
-      ...{ marchType: MarchType.ATTACK_MONSTER, state: MarchState.MARCHING },
-      ...{ marchStartTime: now - 20 * i, marchArrive: now + 1200 },
+      marchId: i + 1,
+      uid: 1000 + i,
+      name: `Player ${i}`,
+      marchType: MarchType.ATTACK_MONSTER,
+      state: MarchState.MARCHING,
+      marchStartTime: now - 20 * i,
+      marchArrive: now + 1200,
       begin: { bx, by, bk: 1 },
       target: { tx, ty, tk: 1 },
     }

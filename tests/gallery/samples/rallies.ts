@@ -35,16 +35,29 @@ function rally(teamId: number, size: number, more: Partial<Rally> = {}): Rally {
     }),
   )
   return {
-    ...{ teamId, marchId: teamId, leaderUid: '1', leaderAid: 0, leaderName: 'Aunt Dot' },
-    ...{
-      leaderPlayerInfo: PROFILES[0]!,
-      leaderPos: { x: 60, y: 520 },
-      targetPos,
-      pointType: Type.RALLY_BOSS,
-    },
-    ...{ itemId: 4, targetUid: '', targetAid: 0, targetName: '', targetPlayerInfo: '', targetskinId: 0 },
-    ...{ marchState: MarchState.INIT, waitTime: 600, startTime: now + 400, arriveTime: now + 90 },
-    ...{ createTime: now, rallySize: 4 * size, rallyCapacity: 25, members },
+    teamId,
+    marchId: teamId,
+    leaderUid: '1',
+    leaderAid: 0,
+    leaderName: 'Aunt Dot',
+    leaderPlayerInfo: PROFILES[0]!,
+    leaderPos: { x: 60, y: 520 },
+    targetPos,
+    pointType: Type.RALLY_BOSS,
+    itemId: 4,
+    targetUid: '',
+    targetAid: 0,
+    targetName: '',
+    targetPlayerInfo: '',
+    targetskinId: 0,
+    marchState: MarchState.INIT,
+    waitTime: 600,
+    startTime: now + 400,
+    arriveTime: now + 90,
+    createTime: now,
+    rallySize: 4 * size,
+    rallyCapacity: 25,
+    members,
     ...more,
   }
 }
@@ -84,13 +97,15 @@ export default {
     openWith('AssemblyBattleRecordPanel', 'GetAssemblyBattleRecordDatas', () => {
       const Aid = ownAid()
       const battles = PROFILES.map((sourcePlayerInfo, i) => ({
-        ...{ sourceAid: i === 2 ? 99 : Aid, sourceTag: i === 2 ? 'ANC' : 'TIN', sourcePlayerInfo },
-        ...{
-          targetAid: i === 2 ? Aid : 99,
-          targetTag: i === 2 ? 'TIN' : 'ANC',
-          targetPlayerInfo: PROFILES[4 - (i % 2)]!,
-        },
-        ...{ targetPointType: i % 3 ? Type.City : Type.RALLY_BOSS, targetId: 4, result: 1 },
+        sourceAid: i === 2 ? 99 : Aid,
+        sourceTag: i === 2 ? 'ANC' : 'TIN',
+        sourcePlayerInfo,
+        targetAid: i === 2 ? Aid : 99,
+        targetTag: i === 2 ? 'TIN' : 'ANC',
+        targetPlayerInfo: PROFILES[4 - (i % 2)]!,
+        targetPointType: i % 3 ? Type.City : Type.RALLY_BOSS,
+        targetId: 4,
+        result: 1,
         time: DATA.ServerTime - 90 * 9 ** i,
       }))
       DATA.UserData.UpdateAssemblyBattleRecordDatas(battles)

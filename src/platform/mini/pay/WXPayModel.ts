@@ -119,7 +119,12 @@ function tellServer({
   errCode,
 }: MiniOrder) {
   NET.send(RequestId.SendPayToServer, {
-    ...{ exchangeId, product_id, price, buyQuantity, guid, time },
+    exchangeId,
+    product_id,
+    price,
+    buyQuantity,
+    guid,
+    time,
     ...(errMsg !== undefined && { errMsg }),
     ...(errCode !== undefined && { errCode }),
   })

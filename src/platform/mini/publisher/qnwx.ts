@@ -17,10 +17,27 @@ import { onShareAppMessageInit, ShareInterface } from './share/ShareInterface'
 
 /** The publisher's SDK. The game uses it only while `isOpenQnSDK` is set. */
 export const qnwx = {
-  ...{ StateInfo, SystemInfo, UserInfo, EventType, clickStatEventType },
-  ...{ LOGD, LOGE, IsWechatPlatform, ...digests, Util, BiLog, HttpUtil, NotificationCenter },
-  ...{ QuillonSDK, PropagateInterface, ShareInterface, AdManager, QNPayInterface },
-  ...{ wxOnshowAction, WechatNetworkInit, onShareAppMessageInit },
+  StateInfo,
+  SystemInfo,
+  UserInfo,
+  EventType,
+  clickStatEventType,
+  LOGD,
+  LOGE,
+  IsWechatPlatform,
+  ...digests,
+  Util,
+  BiLog,
+  HttpUtil,
+  NotificationCenter,
+  QuillonSDK,
+  PropagateInterface,
+  ShareInterface,
+  AdManager,
+  QNPayInterface,
+  wxOnshowAction,
+  WechatNetworkInit,
+  onShareAppMessageInit,
   get showScene() {
     return lastShow.scene
   },

@@ -38,7 +38,9 @@ export function loginByWXInfo(account?: PlatformAccount, user: PlatformProfile =
     loginFlag: 0,
     imei: 'null',
     unionId: unionId || '',
-    ...{ session_key, nickName, avatarUrl },
+    session_key,
+    nickName,
+    avatarUrl,
   }
   logIn(fields, wxOpenId, nickName, ({ userId }) => Boolean(userId))
 }

@@ -108,7 +108,12 @@ function charge(prodId: string, info: ChargeInfo | undefined, reply: object) {
   announce('CREATE_PAY_ORDER_SUCCESS', reply)
   click('CreatPayOrderSuccess', 0, ...logged)
   globalThis.wx?.requestMidasPayment?.({
-    ...{ mode, env, offerId, platform, zoneId, currencyType: 'CNY' },
+    mode,
+    env,
+    offerId,
+    platform,
+    zoneId,
+    currencyType: 'CNY',
     buyQuantity: buyQuantity || COINS_A_YUAN * info.chargeTotal,
     success(answer) {
       announce('SDK_WX_PAY_SUCCESS', answer)

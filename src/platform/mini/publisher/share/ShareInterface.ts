@@ -66,7 +66,10 @@ export const ShareInterface = {
       ]
       const usual = { withShareTicket: true, isUpdatableMessage: false, activityId: '', templateInfo: {} }
       wx?.updateShareMenu({
-        ...{ ...usual, isUpdatableMessage: true, activityId: activity_id, templateInfo: { parameterList } },
+        ...usual,
+        isUpdatableMessage: true,
+        activityId: activity_id,
+        templateInfo: { parameterList },
         success() {
           const { message, logBegin } = compose(contentOf(config), 'activityShare', outcome, template_type)
           wx.shareAppMessage({ ...message, imageUrlId: config.sharePicId ?? '' })
@@ -136,7 +139,10 @@ function compose(
   // The extra text may carry pairs of its own, which the caller has encoded.
   if (kind !== 'onShareAppMessage') pairs.push(`extraInfo=${extraInfo}`)
   const message: ShareMessage = {
-    ...{ title, imageUrl, imageUrlId: scheme?.imageUrlId ?? '', query: pairs.join('&') },
+    title,
+    imageUrl,
+    imageUrlId: scheme?.imageUrlId ?? '',
+    query: pairs.join('&'),
     success(answer) {
       onSuccess?.(answer)
       log(SENT)
