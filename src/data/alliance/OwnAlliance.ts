@@ -1,4 +1,4 @@
-import { EventId } from '@/core/const'
+import { EventId, type GameDefine } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
@@ -35,6 +35,11 @@ export class OwnAlliance {
   }
 
   /** Clears the state after the player has left or the alliance was dissolved. */
+  /** The player is in an alliance, and the server has this feature of alliances switched on. */
+  hasAllianceFeature(this: UserData, key: GameDefine.FunctionKey): boolean {
+    return this.Alliance.isInAlliance() && this.FunctionOn(key)
+  }
+
   clearAllianceInfo(this: UserData): void {
     this.Alliance = new AllianceData()
     this.AllianceApplyCount = 0

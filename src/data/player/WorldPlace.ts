@@ -20,6 +20,12 @@ export class WorldPlace {
     EVENT.emit(EventId.WorldIdUpdate)
   }
 
+  /** Whether the player has a city on the world map. */
+  get hasCity(): boolean {
+    const { x, y } = this.WorldCoord
+    return x >= 0 && y >= 0
+  }
+
   updateWorldCoord(point: Point, worldId?: number | null): void {
     this.WorldCoord = point
     this.WorldId = worldId ?? this.WorldId

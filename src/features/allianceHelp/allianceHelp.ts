@@ -14,7 +14,7 @@ export const allianceHelp = {
   /** Fetches the members' requests and the player's own. */
   getHelpList(): void {
     const { Alliance } = DATA.UserData
-    if (!isOn() || !Alliance.isInAlliance()) return
+    if (!DATA.UserData.hasAllianceFeature(FunctionKey.AllianceHelp)) return
     NET.send(RequestId.ALLIANCE_GET_HELPLIST, {}, ({ data }) => {
       if (data) Alliance.UpdateAllianceHelpData(data)
     })

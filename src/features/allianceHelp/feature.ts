@@ -16,10 +16,7 @@ provideLazily(
 
 fetchAfterLogin(
   RequestId.ALLIANCE_GET_HELPLIST,
-  () =>
-    DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceHelp) && DATA.UserData.Alliance.isInAlliance()
-      ? {}
-      : null,
+  () => (DATA.UserData.hasAllianceFeature(GameDefine.FunctionKey.AllianceHelp) ? {} : null),
   data => DATA.UserData.Alliance.UpdateAllianceHelpData(data),
 )
 

@@ -1,5 +1,4 @@
 import { EventId } from '@/core/const'
-
 import { DATA } from '@/data'
 import type { AllianceScienceData } from '@/data/alliance'
 import { EVENT } from '@/framework/events'

@@ -5,7 +5,7 @@ import type { AllianceData } from '@/data/alliance'
 import { EVENT } from '@/framework/events'
 
 export const hasAllianceScience = (): boolean =>
-  DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceScience) && DATA.UserData.Alliance.isInAlliance()
+  DATA.UserData.hasAllianceFeature(GameDefine.FunctionKey.AllianceScience)
 
 export function storeAllianceScience(
   { scienceData }: AllianceData,

@@ -13,7 +13,7 @@ export class AllianceShopNet {
 
   getShopData(): void {
     const { UserData } = DATA
-    if (!UserData.FunctionOn(GameDefine.FunctionKey.AllianceShop) || !UserData.Alliance.isInAlliance()) return
+    if (!UserData.hasAllianceFeature(GameDefine.FunctionKey.AllianceShop)) return
     const { shopData } = UserData.Alliance
     NET.send(RequestId.ALLIANCE_SHOP, {}, ({ data }) => {
       if (!data) return

@@ -13,10 +13,7 @@ provideLazily(
 
 fetchAfterLogin(
   RequestId.ALLIANCE_SHOP,
-  () =>
-    DATA.UserData.FunctionOn(GameDefine.FunctionKey.AllianceShop) && DATA.UserData.Alliance.isInAlliance()
-      ? {}
-      : null,
+  () => (DATA.UserData.hasAllianceFeature(GameDefine.FunctionKey.AllianceShop) ? {} : null),
   data => DATA.UserData.Alliance.shopData.initByData(data),
 )
 

@@ -77,7 +77,7 @@ export class ExchangeController extends OfferRules {
   private fetch(type: GameDefine.GiftType | undefined, done: () => void, ended?: () => void) {
     const before = this.pushedList
     NET.send(RequestId.GET_SERVER_EXCHANGE, type === undefined ? {} : { type }, ({ data }) => {
-      if (ended) queueMicrotask(ended)
+      ended?.()
       if (!data) return
       // A late reply must not bring back an offer that was bought meanwhile.
       const exchange = this.pushedList === before ? data.exchange : this.pushedList

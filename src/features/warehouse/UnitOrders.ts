@@ -14,8 +14,6 @@ const { Land, Sea, Air } = GameDefine.ArmyType
 /** A unit that is put out stands near the building of this row. */
 const STORE_BUILDINGS: Record<number, number> = { [Land]: 2701, [Sea]: 2801, [Air]: 2901 }
 
-const island = () => UI.HomeMap
-
 /** What the player can do with one stored unit. The changes arrive as pushes. */
 export class UnitOrders {
   private readonly asker: Asker
@@ -26,7 +24,7 @@ export class UnitOrders {
 
   /** The dragged unit survives, one level higher. */
   merge(dragged: ArmyData, other: ArmyData): void {
-    const map = island()
+    const map = UI.HomeMap
     if (!map) return
     const params = { buildId: other.WarehouseId, delId: other.Id, targetId: dragged.Id }
     checkScienceLimit(map, 'army', other.ArmyId, isAllowed => {
@@ -36,7 +34,7 @@ export class UnitOrders {
   }
 
   putOut(unit: ArmyData, done: () => void): void {
-    const map = island()
+    const map = UI.HomeMap
     const store = map?.getBuildingItemByItemId(STORE_BUILDINGS[unit.Data.type] ?? 0)?.BuildingData
     if (!map || !store) return
     const place = map.GetFreePosForArmy(store.Pos, unit.ArmyId)

@@ -36,7 +36,6 @@ export class WareHouseMergePanel extends DialogContentComponent {
 
   Merge(): void {
     const best = this.maxArmyID
-
     this.asker
       .send(RequestId.ARMY_WAREHOUSE_BATCH_MERGE, { buildId: this.buildingData.Id })
       .always(({ ok }) => ok && announceNewLevel('army', best))

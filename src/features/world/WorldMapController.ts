@@ -9,7 +9,6 @@ import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { findService, service, singleton } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { hasCity } from '@/ui/items/searchMonster'
 import { isAt } from '@/ui/slots'
 import { MARCHES } from './marches/Marches'
 import { WorldMapModel } from './model/WorldMapModel'
@@ -74,7 +73,7 @@ export class WorldMapController extends FMessageConnectionAbstract {
   /** The scene has come up. */
   enterWorldMap(): void {
     const { Level, OpenWorldLevel = 0 } = DATA.UserData
-    if (!hasCity() || Level < OpenWorldLevel) {
+    if (!DATA.UserData.hasCity || Level < OpenWorldLevel) {
       if (isAt(SceneName.WORLD)) goHome()
       return
     }
@@ -147,7 +146,7 @@ export class WorldMapController extends FMessageConnectionAbstract {
   /** Shows the tile, from any scene. A player without a city chooses his first place before that. */
   private jumpTo({ x, y }: Coord, isTapped = false) {
     const isOnMap = isAt(SceneName.WORLD)
-    if (!isOnMap && !hasCity())
+    if (!isOnMap && !DATA.UserData.hasCity)
       return service('worldAreas').ShowView({ data: { x, y }, success: tile => this.jumpTo(tile, isTapped) })
     // Also on the map: its scene may still be loading, and then begins there.
     this.jumpToCoord = { x: Number(x), y: Number(y) }

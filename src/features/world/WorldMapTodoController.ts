@@ -7,7 +7,6 @@ import { FMessageConnectionAbstract } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { hasCity } from '@/ui/items/searchMonster'
 import { isAt } from '@/ui/slots'
 import { WMM } from './model/WorldMapModel'
 import { InitMapState, type WorldMapToDoType } from './WorldMapCommon'
@@ -66,7 +65,7 @@ export class WorldMapTodoController extends FMessageConnectionAbstract {
     const isOnMap = isAt(SceneName.WORLD)
     const { Level, OpenWorldLevel = 0 } = DATA.UserData
     if (!isOnMap && Level < OpenWorldLevel) return tip('100167', OpenWorldLevel)
-    if (!isOnMap && !hasCity()) return this.doGoWorld()
+    if (!isOnMap && !DATA.UserData.hasCity) return this.doGoWorld()
     this.type = type
     this.params = params
     this.doFlag = true
@@ -75,7 +74,7 @@ export class WorldMapTodoController extends FMessageConnectionAbstract {
   }
 
   doGoWorld(): void {
-    if (hasCity()) PROCE.Run(PROCE.World)
+    if (DATA.UserData.hasCity) PROCE.Run(PROCE.World)
     else service('worldAreas').ShowView()
   }
 

@@ -4,7 +4,6 @@ import { SubPackMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
 import { tip, UI } from '@/ui'
-import { hasCity } from '@/ui/items/searchMonster'
 import { MainUiUnlockLv } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
 import { worldAreas } from './areas/worldAreas'
@@ -25,6 +24,6 @@ function doGoWorld() {
     UserData.Level >= MainUiUnlockLv.worldBtn
   )
     SubPackMsgs.send('SUBPACK_NEW_CHAT_WXINTERFACE_CALL', { name: 'pushFakeMsgToWorldRoom', args: [] })
-  if (hasCity()) PROCE.Run(PROCE.World)
+  if (DATA.UserData.hasCity) PROCE.Run(PROCE.World)
   else worldAreas.ShowView()
 }

@@ -3,7 +3,6 @@ import { SceneName } from '@/boot/scenes'
 import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
 import { eachEntry } from '@/data/store'
-import { hasCity } from '@/ui/items/searchMonster'
 import { isAt } from '@/ui/slots'
 import { WMM } from './model/WorldMapModel'
 import { TERRITORY } from './territory/Territory'
@@ -37,7 +36,7 @@ export const worldPushes = {
     const place = { x, y }
     if (!isPlace(place)) return
     // A player who gets his first city on the way to another tile still goes there.
-    if (hasCity() || !isPlace(WMC.jumpToCoord)) WMC.jumpToCoord = place
+    if (DATA.UserData.hasCity || !isPlace(WMC.jumpToCoord)) WMC.jumpToCoord = place
     DATA.UserData.updateWorldCoord(place)
     if (!isAt(SceneName.WORLD)) return
     WMC.showTile(place)

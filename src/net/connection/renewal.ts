@@ -2,7 +2,10 @@ import type { Params, Payload, Sendable } from '#/protocol'
 import { MsgIdSettings, type RequestId } from '../ids'
 import { NET } from './NetMgr'
 
-/** Asks for something, or for nothing; it must call `ended` in every case. */
+/**
+ * Asks for something, or for nothing. It must call `ended` in every case, and before it stores the reply: if storing
+ * fails, the views would wait for ever.
+ */
 type Fetch = (ended: () => void) => void
 
 const fetches: Fetch[] = []
@@ -27,8 +30,7 @@ export function fetchAfterLogin<Id extends RequestId>(
     const asked = params()
     if (!asked) return ended()
     NET.send<Id>(id, asked, ({ data }) => {
-      // A failing store still counts as an answer, or the views would wait for ever.
-      queueMicrotask(ended)
+      ended()
       if (data) store?.(data)
     })
   })
@@ -37,12 +39,14 @@ export function fetchAfterLogin<Id extends RequestId>(
 /** The same for a service that sends its request itself. */
 export const callAfterLogin = (fetch: Fetch): void => void fetches.push(fetch)
 
-/** Asks for all of it. `done` runs when every request has been answered or has failed. */
+/** Asks for all of it. `done` runs when every request has failed, or has been answered and its reply stored. */
 export function fetchAll(done: () => void): void {
   const own = ++round
   let left = fetches.length
   for (const fetch of fetches)
-    fetch(() => {
-      if (--left === 0 && own === round) done()
-    })
+    fetch(() =>
+      queueMicrotask(() => {
+        if (--left === 0 && own === round) done()
+      }),
+    )
 }

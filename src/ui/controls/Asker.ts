@@ -16,9 +16,12 @@ class Answer<Data> {
     return this
   }
 
-  /** Only if the view still shows what it showed when the request was sent: draws the view, or closes it. */
-  draw(show: (reply: Reply<Data>) => void): this {
-    return this.always(reply => this.isShown() && show(reply))
+  /**
+   * Only if the view still shows what it showed when the request was sent: draws the view, or closes it. `missed` runs
+   * otherwise, and tells the player elsewhere what the view would have shown.
+   */
+  draw(show: (reply: Reply<Data>) => void, missed?: (reply: Reply<Data>) => void): this {
+    return this.always(reply => (this.isShown() ? show(reply) : missed?.(reply)))
   }
 
   come(reply: Reply<Data>): void {

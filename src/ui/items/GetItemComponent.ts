@@ -9,7 +9,7 @@ import { NET, RequestId } from '@/net'
 import { BaseUI } from '../base'
 import { UI } from '../manager'
 import { PropItem } from './PropItem'
-import { easyLevel, hasCity, searchMonster } from './searchMonster'
+import { easyLevel, leadToMonster, searchMonster } from './searchMonster'
 
 const { scienceBox } = GameDefine.ActivityItem
 const { GetLargeNumberShow } = GameTools
@@ -120,8 +120,6 @@ export class GetItemComponent extends BaseUI {
     const groupType = this.row?.obtain_id ?? 1
     UI.CloseAllUI()
     const level = easyLevel()
-    const wish = { minLevel: level, maxLevel: level, groupType, pointType: 1 }
-    if (hasCity()) searchMonster(wish)
-    else findService('worldAreas')?.ShowViewMonsterSearching({ data: wish, success: searchMonster })
+    leadToMonster({ minLevel: level, maxLevel: level, groupType, pointType: 1 })
   }
 }

@@ -24,12 +24,6 @@ export interface MonsterWish {
   pointType: number
 }
 
-/** Whether the player has a city on the world map. */
-export const hasCity = (): boolean => {
-  const { x, y } = DATA.UserData.WorldCoord
-  return x >= 0 && y >= 0
-}
-
 /** The level of the monster last beaten at the player's present level, else one that his units beat safely. */
 export function easyLevel(): number {
   const { UserData } = DATA
@@ -39,14 +33,19 @@ export function easyLevel(): number {
   return Math.max(1, Math.min(UserData.Level, UserData.getMergeArmyScieneMaxLevel()) - SAFE_GAP)
 }
 
-/** Leads to the nearest monster of that kind. */
+/** Leads to the nearest monster of that kind. A player without a city first chooses a place for it. */
+export function leadToMonster(wish: MonsterWish): void {
+  if (DATA.UserData.hasCity) searchMonster(wish)
+  else findService('worldAreas')?.ShowViewMonsterSearching({ data: wish, success: searchMonster })
+}
+
 export function searchMonster(wish: MonsterWish): void {
   NET.send(RequestId.WORLD_SEARCH_MONSTER, wish, ({ data }) => {
     const { x, y } = data?.point ?? {}
     const world = findService('worldMap')
     const isFound = x != null && y != null && world !== undefined
     if (isFound) world.jumpToCoord = { x, y }
-    if (!hasCity()) return
+    if (!DATA.UserData.hasCity) return
     if (isFound) new FMessage('WorldMapJumpToTileClick', { x, y }).send()
     else tip('100474')
   })

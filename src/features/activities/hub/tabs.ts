@@ -2,7 +2,6 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
-import { hasCity } from '@/ui/items/searchMonster'
 import type { ActivityConfig, ClientActivityTab } from '../model/records'
 
 const { ActivityShowUIType, FakeActivityId, FunctionKey } = GameDefine
@@ -30,7 +29,7 @@ export function tabsOf(entrance: number): HubTab[] {
   const tabs = [...signIn, ...running, ...own.filter(tab => !signIn.includes(tab))]
   if (!DATA.UserData.FunctionOn(FunctionKey.world_throne)) return tabs
   // Only who has a city can join the fight for it.
-  const isCalled = DATA.UserData.ThroneData.IsFight !== 0 && hasCity()
+  const isCalled = DATA.UserData.ThroneData.IsFight !== 0 && DATA.UserData.hasCity
   return isCalled ? [throneTab(), ...tabs] : [...tabs, throneTab()]
 }
 

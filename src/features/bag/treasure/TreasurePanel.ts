@@ -61,14 +61,10 @@ export class TreasurePanel extends AnnouncingUI {
     this.box.node.setPosition(0, 0)
     this.PlayAnime(BoxAnime.Appear)
     this.cpnScheduleOnce(this, this.CheckOpenError, PATIENCE_SECONDS)
-    this.asker
-      .send(RequestId.ITEM_USE, { itemid: this._ItemId, amount })
-      // Who has left before the answer still learns what the box held.
-      .always(({ data }) => {
-        if (data?.box && !(this.isLive() && this.node.activeInHierarchy))
-          UI.OpenUI('CommonRewardPanel', { serverReward: data.box })
-      })
-      .draw(({ data }) => this.ParseRewardData(data?.box))
+    this.asker.send(RequestId.ITEM_USE, { itemid: this._ItemId, amount }).draw(
+      ({ data }) => this.ParseRewardData(data?.box),
+      ({ data }) => data?.box && UI.OpenUI('CommonRewardPanel', { serverReward: data.box }),
+    )
   }
 
   /** The next card, or after the last the result. */

@@ -9,7 +9,6 @@ import { nextHospitalQueuePrice } from '@/features/hospital'
 import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
-import { hasCity } from '@/ui/items/searchMonster'
 import { type Order, SureUseItem } from './Order'
 
 /** Building groups. */
@@ -36,7 +35,7 @@ export function useBuff({ ItemId, Data }: ItemData, order: Order): void {
 }
 
 export function useShield({ ItemId }: ItemData, order: Order): void {
-  if (!hasCity()) return tip('shield_no_city')
+  if (!DATA.UserData.hasCity) return tip('shield_no_city')
   if ((findService('worldMarches')?.myMarchNum ?? 0) > 0) return tip('101071')
   order.asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}).draw(({ data }) => {
     if (data?.shieldTime === undefined) return

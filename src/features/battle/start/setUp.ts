@@ -12,7 +12,6 @@ import {
 } from '@/data/battle'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
-import { hasCity } from '@/ui/items/searchMonster'
 import { marchSetup } from '../marchSetup'
 
 /** Whom the player takes on. */
@@ -77,7 +76,7 @@ export function setUpArea(war: AreaWar, areaId: number, noUnits: string, name?: 
 export const battle = {
   /** A march sets out from the player's city: without one he is offered his first place on the world map. */
   start<Type extends keyof Targets>(type: Type, opponent: Opponent, target: Targets[Type]): boolean {
-    if (!hasCity()) {
+    if (!DATA.UserData.hasCity) {
       service('worldAreas').ShowView()
       return false
     }

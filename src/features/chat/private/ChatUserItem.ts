@@ -1,5 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
+import { previewOf } from '@/core/tools/values/texts'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import type { Label, Node } from '@/engine'
@@ -11,9 +12,6 @@ import type { Avatar } from '@/ui/widgets/Avatar'
 import type { Conversation } from '../rooms/Conversations'
 import { isUnread } from '../rooms/shown'
 import { wxChat } from '../rooms/WXChatModule'
-
-/** More characters than a row has room for; the label cuts them where the row ends. */
-const PREVIEW = 80
 
 /** A row of the private tab: the partner, and the last message with its age. */
 export class ChatUserItem extends ComponentBase {
@@ -31,7 +29,7 @@ export class ChatUserItem extends ComponentBase {
     const last = list.at(-1)
     this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, DATA.ServerTime - last.Millis / 1000)) : ''
     this.item_time.node.active = !isDeleting
-    this.item_msg.text = (last?.Msg ?? '').slice(0, PREVIEW).replace(/\s+/g, ' ')
+    this.item_msg.text = previewOf(last?.Msg)
     this.redNode.active = isUnread(conversation)
     this.item_delBtn.active = isDeleting
     if (uid === this._uid) return

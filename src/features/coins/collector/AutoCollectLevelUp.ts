@@ -9,7 +9,7 @@ import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, confirmGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { bonusText, chargeLevel, getDataConfigDataByChargeLevel, hoursText, TOP_LEVEL } from './charge'
+import { chargeBonusText, chargeLevel, getDataConfigDataByChargeLevel, hoursText, TOP_LEVEL } from './charge'
 
 const PRICES = 12001
 
@@ -58,7 +58,7 @@ export class AutoCollectLevelUp extends BaseUI {
     this.LabChargeLevel.text = String(level)
     this.LabEffectTime.text = hoursText(level)
     this.LabNextTime.text = hoursText(level + 1)
-    this.LabEffectBuff.text = bonusText()
+    this.LabEffectBuff.text = chargeBonusText()
     this.maxHideNode.active = this.buyBtn.interactable = !isTop
     this.buyBtn.node.active = isTop || Boolean(paid && exchange.canPay)
     this.iosbuyBtn.active = !this.buyBtn.node.active

@@ -13,7 +13,7 @@ import { BaseUI, CONFIRM, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { ChargeHelp } from './ChargeHelp'
 import type { ChargeSlots } from './ChargeSlots'
-import { BLOCK, bonusText, chargeLevel, hoursText, TOP_LEVEL } from './charge'
+import { BLOCK, chargeBonusText, chargeLevel, hoursText, TOP_LEVEL } from './charge'
 
 const DAY = 86_400
 const HINT_DELAY = 0.2
@@ -69,7 +69,7 @@ export class AutoCollectTile extends BaseUI {
   UpdateView(): void {
     const level = chargeLevel()
     const left = Math.min(DAY, Math.max(0, (this._BuildingData?.ProductTime ?? 0) - DATA.ServerTime))
-    this.effectLabel.text = bonusText()
+    this.effectLabel.text = chargeBonusText()
     this.LabTime.text = hoursText(level)
     this.LabChargeTime.text = hoursText(level + 1)
     this.maxHideNode.active = level < TOP_LEVEL

@@ -18,7 +18,7 @@ export const hoursText = (level: number): string => `+${(level * BLOCK) / 3600}`
 export const getDataConfigDataByChargeLevel = (configId: number, level: number): number =>
   ladderPrice(GameTools.getDataConfigData(configId), level - 1) || 0
 
-export function bonusText(): string {
+export function chargeBonusText(): string {
   const buff = DATA.UserData.Buff.getBuffDataById(COLLECTOR_BUFF)?.Value ?? 0
   const hundredths = getDataConfigDataByChargeLevel(BONUSES, chargeLevel()) + buff
   return LOCAL.getText('112122', (hundredths / 100).toFixed(1))

@@ -12,7 +12,7 @@ export class TreeRequests {
   GetSharkMoneyTreeData(ended?: () => void): void {
     const turn = ++this.sent
     NET.send(RequestId.GET_ShakeMoneyTreeData, {}, ({ data }) => {
-      if (ended) queueMicrotask(ended)
+      ended?.()
       if (data) this.store(data, turn)
     })
   }

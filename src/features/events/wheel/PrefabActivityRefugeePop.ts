@@ -35,16 +35,10 @@ export class PrefabActivityRefugeePop extends BaseUI {
 
   onStopClick(): void {
     this.stopBtnNode.active = false
-    this.asker
-      .send(RequestId.ITEM_USE, { itemid: this.itemId, amount: 1 })
-      .always(({ data }) => {
-        if (data?.tbox && !(this.isLive() && this.node.activeInHierarchy))
-          UI.OpenUI('CommonRewardPanel', { serverReward: data.tbox })
-      })
-      .draw(({ data }) => {
-        if (data?.tbox) this.land(data.tbox)
-        else this.offerStart()
-      })
+    this.asker.send(RequestId.ITEM_USE, { itemid: this.itemId, amount: 1 }).draw(
+      ({ data }) => (data?.tbox ? this.land(data.tbox) : this.offerStart()),
+      ({ data }) => data?.tbox && UI.OpenUI('CommonRewardPanel', { serverReward: data.tbox }),
+    )
   }
 
   private offerStart() {

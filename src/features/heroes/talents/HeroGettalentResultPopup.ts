@@ -6,7 +6,7 @@ import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentView } from './TalentView'
-import { bonusOf, bonusText, progressOf, type TalentChange } from './talents'
+import { bonusOf, gainText, progressOf, type TalentChange } from './talents'
 
 /** What each of ten comprehensions has added to a talent. */
 export class HeroGettalentResultPopup extends AnnouncingUI {
@@ -30,11 +30,11 @@ export class HeroGettalentResultPopup extends AnnouncingUI {
       const cell = instantiate(this.cellItem)
       cell.active = true
       cell.find('index')!.getComponent(Label)!.text = String(i + 1)
-      cell.find('addLabel')!.getComponent(Label)!.text = bonusText(progressOf(gain))
+      cell.find('addLabel')!.getComponent(Label)!.text = gainText(progressOf(gain))
       this.content.addChild(cell)
     }
     const total = addTtsrs.reduce((sum, gain) => sum + gain, 0)
-    this.totalAdd.text = bonusText(bonusOf(heroData, newTalentId, total))
+    this.totalAdd.text = gainText(bonusOf(heroData, newTalentId, total))
   }
 
   getTenTimesClick(): void {

@@ -7,7 +7,7 @@ import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentView } from './TalentView'
-import { bonusText, type TalentChange } from './talents'
+import { gainText, type TalentChange } from './talents'
 
 /** A talent slot before and after one comprehension, or beside the talent that a re-roll offers for it. */
 export class HeroTalentExchangePop extends BaseUI {
@@ -30,7 +30,7 @@ export class HeroTalentExchangePop extends BaseUI {
     this.newView.show(change.newTalentId, change.newProgress, change.newAdd)
     this.comprehendNode.active = isComprehension
     this.rerollNode.active = !isComprehension
-    this.gain.text = `(${bonusText(change.newAdd - change.nowAdd)})`
+    this.gain.text = `(${gainText(change.newAdd - change.nowAdd)})`
     this.purse.show(change.heroData)
   }
 

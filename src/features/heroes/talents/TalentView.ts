@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { Component, type Label, type ProgressBar, type Sprite } from '@/engine'
-import { bonusText } from './talents'
+import { gainText } from './talents'
 
 /** A talent with its progress and its bonus. */
 export class TalentView extends Component {
@@ -16,6 +16,6 @@ export class TalentView extends Component {
     UpdateSpriteFrame(row?.icon, this.icon)
     this.title.text = row ? LOCAL.getText(row.name) : ''
     this.bar.progress = progress
-    this.bonus.text = bonusText(bonus)
+    this.bonus.text = gainText(bonus)
   }
 }

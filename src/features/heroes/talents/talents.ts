@@ -55,4 +55,4 @@ export function bonusOf({ Quality }: HeroData, talentId: number, ttsr: number): 
 }
 
 /** "+1.23%" */
-export const bonusText = (fraction: number): string => `+${(100 * fraction).toFixed(2)}%`
+export const gainText = (fraction: number): string => `+${(100 * fraction).toFixed(2)}%`

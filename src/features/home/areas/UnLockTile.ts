@@ -155,21 +155,17 @@ export class UnLockTile extends ComponentBase {
       sequence(fadeTo(PULSE, IDLE), fadeTo(PULSE, CHOSEN), delay(2), fadeTo(PULSE, IDLE)),
     )
     if (!GuideData.UnLockTileOrderIds.includes(this.area.id)) return
-    this.map?.MoveMapToItemCenter(this.node)
+    UI.ShownIsland?.MoveMapToItemCenter(this.node)
     EVENT.emit(EventId.ShowGuideTips, this.UnLockButtonNode)
   }
 
   showOnMap(areaId: number | string): void {
-    if (Number(areaId) === this.area.id) this.map?.MoveMapToItemCenter(this.node)
+    if (Number(areaId) === this.area.id) UI.ShownIsland?.MoveMapToItemCenter(this.node)
   }
 
   /** Shows the area's hint when a quest points at this tile. */
   onShowTaskTip(target: Node | null): void {
     if (target === this.UnLockButtonNode) this.hints.onShowAniTip()
-  }
-
-  private get map() {
-    return UI.ShownIsland
   }
 
   /** Lifts the cover and removes the tile once the area is unlocked. */
@@ -260,6 +256,6 @@ export class UnLockTile extends ComponentBase {
     if (this.war.isOn || DATA.UserData.VisitData) return
     this.war.isGuided = true
     this.price.unlock()
-    this.map?.MoveMapToItemCenter(this.node)
+    UI.ShownIsland?.MoveMapToItemCenter(this.node)
   }
 }

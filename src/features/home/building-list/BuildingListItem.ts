@@ -131,10 +131,6 @@ export class BuildingListItem extends ComponentBase {
 
   // ── touches ──
 
-  private get map() {
-    return UI.HomeMap
-  }
-
   /** Touches on the card's other buttons don't count as a tap on the card. */
   TouchStart({ pressed }: TouchEvent): void {
     EVENT.emit(EventId.HideGuideUITips)
@@ -143,7 +139,8 @@ export class BuildingListItem extends ComponentBase {
   }
 
   TouchMove({ touch, touches }: TouchEvent): void {
-    const { map, buildingData: row } = this
+    const { HomeMap: map } = UI
+    const { buildingData: row } = this
     if (touches.length !== 1 || !map || !row) return
     if (distance(touch.prevPoint, touch.point) > STILL) this.touchAction = false
     if (this.DragingItem) map.BuildingMove(map.convertToContainerPosition(touch.point))
@@ -159,7 +156,7 @@ export class BuildingListItem extends ComponentBase {
     if (GuideData.getInst().UIGuideStep === 1) service('analytics').PostUserGuide({ guideid: '7502' })
     if (this.DragingItem) {
       UI.CloseUI('BuildingListPanel')
-      this.map?.PutNewBuildingDown(true)
+      UI.HomeMap?.PutNewBuildingDown(true)
     } else if (this.touchAction && type === 'touch-end') this.tap()
   }
 
@@ -172,6 +169,6 @@ export class BuildingListItem extends ComponentBase {
       return
     }
     findService('taskGuide')?.CheckClickTarget(this.node)
-    this.map?.BuildNewBuilding(row.id, -1, true)
+    UI.HomeMap?.BuildNewBuilding(row.id, -1, true)
   }
 }

@@ -63,7 +63,7 @@ export class Worker extends FWSComponent {
   // ── jobs ──
 
   onFMessage_WorkerMsgsMoveToWork({ data: job }: FMessage<'WorkerMsgsMoveToWork'>): boolean {
-    if (!map()) return true
+    if (!UI.HomeMap) return true
     this.node.active = true
     this.halt()
     this._tobeWorkContent = job
@@ -79,7 +79,7 @@ export class Worker extends FWSComponent {
     this.pose('work')
     SOUND.playClip(SoundPath.repair_success)
     const jobs = WorkerController.Instance
-    if (!map()) return jobs.workError()
+    if (!UI.HomeMap) return jobs.workError()
     const job = this._tobeWorkContent
     if (!job) return jobs.workFinished()
     const { handler, target, data } = job.moveToEndCallbackHandler
@@ -141,7 +141,7 @@ export class Worker extends FWSComponent {
 
   /** The middle of the auto-collector; null while it is missing or broken. */
   private get home(): Point | null {
-    const collector = map()?.getBuildingItemByBuildingId(this._autoCollectBuildingID)
+    const collector = UI.HomeMap?.getBuildingItemByBuildingId(this._autoCollectBuildingID)
     return collector && !collector.BuildingData?.Broken ? collector.getCenterPointPosInMap() : null
   }
 
@@ -232,5 +232,3 @@ export class Worker extends FWSComponent {
     this.cpnUnschedule(this.moveToAutoCollectBuildingAndHide)
   }
 }
-
-const map = () => UI.HomeMap

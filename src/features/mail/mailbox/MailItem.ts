@@ -1,6 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
+import { previewOf } from '@/core/tools/values/texts'
 import { type Mail, MailType } from '@/data/mail'
 import { Component, type Label, type Node, type Sprite } from '@/engine'
 import { contentOf, hasUnclaimedReward, isBattle, isFolded, isUnread, kindOf, tellsOfVictory } from '../kinds'
@@ -16,8 +17,6 @@ const ICONS: Record<number, string> = {
   [MailType.type_throne_attack]: 'crown',
   [MailType.type_boss]: 'target',
 }
-/** More characters than a row has room for; the label cuts them where the row ends. */
-const TEASER = 80
 
 /** One row of the mailbox. */
 export class MailItem extends Component {
@@ -66,5 +65,5 @@ function iconOf(mail: Mail, unread: boolean): string {
 function subtitleOf(mail: Mail): string {
   if (kindOf(mail) === MailType.type_boss) return LOCAL.getText('101096')
   if (isBattle(mail) || isFolded(mail)) return ''
-  return (mail.content ?? '').slice(0, TEASER).replace(/\s+/g, ' ')
+  return previewOf(mail.content)
 }

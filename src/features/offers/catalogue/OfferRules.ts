@@ -58,8 +58,8 @@ export class OfferRules extends OfferCatalogue {
   }
 
   isMonthlyCardCanBuyById(giftId: number): boolean {
-    const { Level, WorldCoord } = DATA.UserData
-    const isReady = Level >= FROM_LEVEL.monthlyCard && WorldCoord.x >= 0 && WorldCoord.y >= 0
+    const { Level, hasCity } = DATA.UserData
+    const isReady = Level >= FROM_LEVEL.monthlyCard && hasCity
     return (
       isReady && !this.isMonthlyCardInTime(giftId) && isOn(FunctionKey.monthly_card) && this.canBuy(giftId)
     )

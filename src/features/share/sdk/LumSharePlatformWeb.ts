@@ -3,8 +3,7 @@ import { device, host } from '@/engine'
 import { X } from '@/framework/errors'
 import { getJson } from './getJson'
 import type { HostCalls } from './hostFunctions'
-
-const DAY_MS = 86_400_000
+import { DAY_MS } from './rules/dailyCounts'
 
 /** An adapter for running the service without a game: every share and every video succeeds at once. */
 export const LumSharePlatformWeb = {

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
-import { searchMonster } from '@/ui/items/searchMonster'
+import { leadToMonster } from '@/ui/items/searchMonster'
 import { GuideData } from '../progress/GuideData'
 import { claimCoins } from './claimCoins'
 
@@ -51,7 +51,7 @@ function showWhatWasSought() {
 
 function leadToFirstPrey() {
   const level = Math.max(1, DATA.UserData.Level - EASY_PREY)
-  searchMonster({ minLevel: level, maxLevel: level, groupType: 1, pointType: 1 })
+  leadToMonster({ minLevel: level, maxLevel: level, groupType: 1, pointType: 1 })
 }
 
 /** What follows when the player has heard a line; after all others he gets a hint. */

@@ -9,7 +9,7 @@ import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
-import { hasCity, searchMonster } from '@/ui/items/searchMonster'
+import { leadToMonster } from '@/ui/items/searchMonster'
 import { beforeBuilding, beforeTraining, obstacleToClear } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
@@ -225,9 +225,7 @@ export class StepSearch {
   }
 
   private searchMonster(): null {
-    const wish = { ...levelsFor(this.guide.GuideTaskData), groupType: 1, pointType: 1 }
-    if (hasCity()) searchMonster(wish)
-    else service('worldAreas').ShowViewMonsterSearching({ data: wish, success: searchMonster })
+    leadToMonster({ ...levelsFor(this.guide.GuideTaskData), groupType: 1, pointType: 1 })
     return this.end()
   }
 

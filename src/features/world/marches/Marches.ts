@@ -95,7 +95,7 @@ export class Marches extends FMessageConnectionAbstract {
 
   askForOwnMarches(ended?: () => void): void {
     NET.send(RequestId.GET_ALL_MY_MARCH_INFO, {}, ({ data }) => {
-      if (ended) queueMicrotask(ended)
+      ended?.()
       eachEntry(data?.marches, 'marches', march => this.worldMarchDataHandler(march))
     })
   }

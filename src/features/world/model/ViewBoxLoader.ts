@@ -50,7 +50,7 @@ export class ViewBoxLoader {
     const { visit } = this
     const { timestamp } = this.model.lastUpdateInfo
     NET.send(RequestId.GET_WORLD_INFO, { ...area, marchInfo: true }, ({ data }) => {
-      if (ended) queueMicrotask(ended)
+      ended?.()
       if (visit !== this.visit) return
       if (data) return this.apply(data, area)
       // While the camera rests, nobody else would ask for this part again.

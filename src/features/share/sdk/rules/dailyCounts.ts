@@ -34,7 +34,7 @@ export const freshCounts = (date: number): PointCounts => ({
   isShareSuccess: false,
 })
 
-const DAY_MS = 86_400_000
+export const DAY_MS = 86_400_000
 
 /** A record of another day, or one that can't be read, counts as absent. */
 function readToday<Stored extends Totals>(key: string, fresh: Stored, today: number): Stored | undefined {

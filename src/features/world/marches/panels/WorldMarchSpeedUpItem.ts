@@ -78,7 +78,6 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
       .send(RequestId.MARCH_SPEED_UP, { marchId: march.marchId, itemId: this.itemId })
       .always(reply => {
         reply.explain('100595')
-
         if (reply.ok) tip('110018')
       })
   }

@@ -7,7 +7,6 @@ import { DATA } from '@/data'
 import type { Choice } from '@/features/bag/use/UseItemCommonPanel'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
-import { hasCity } from '@/ui/items/searchMonster'
 import { MARCHES } from '../../marches/Marches'
 import { check, checkLevel, checkSwitch } from '../checks'
 
@@ -20,7 +19,7 @@ const AT_WAR = 4
 
 /** Asks first while a shield runs, until the server second `shieldTime`. */
 export function offerShield(shieldTime = 0, raised = () => tip('101140')): void {
-  if (!check(MARCHES.myMarchNum === 0, '101071') || !check(hasCity(), 'shield_no_city')) return
+  if (!check(MARCHES.myMarchNum === 0, '101071') || !check(DATA.UserData.hasCity, 'shield_no_city')) return
   const left = shieldTime - DATA.ServerTime
   if (left <= 0) return chooseShield(raised)
   const question = LOCAL.getText('101072', GameTools.getShortTimeShow(left))
