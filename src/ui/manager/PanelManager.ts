@@ -1,14 +1,16 @@
 import { instantiate, type Node, type Prefab, stage } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { ComponentBase } from '@/framework/component'
-import { ErrorInfo, ErrorUtils, X } from '@/framework/errors'
+import { X } from '@/framework/errors'
 import { findService, serviceInUse } from '@/framework/service'
 import { BaseUI } from '../base'
 import { stackWindows } from '../frame/StackedWindow'
 import { UIManagerLoaders } from '../loading'
 import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
+import { guarded } from './guarded'
 import { PanelPools } from './PanelPools'
 import { tryWarningSlowConstruct, tryWarningSlowLoader } from './slowness'
+import { UnaskedPanels } from './UnaskedPanels'
 
 /** An opening that waits for its prefab. */
 interface Opening {
@@ -44,8 +46,7 @@ export abstract class PanelManager extends ComponentBase {
   protected readonly ResourceCache = new Map<string, Prefab>()
   /** Panels that show one at a time: the first is shown, the others wait. */
   protected RelativelyUIs: { datainfo: UIDataInfo; paras: any }[] = []
-  /** What opens panels that nobody has asked for, in the order in which they came. */
-  private readonly unasked: (() => void)[] = []
+  private readonly unasked = new UnaskedPanels(() => !this.topPanel && this.LoadingPanel.size === 0)
   private readonly pools = new PanelPools()
 
   abstract ShowTips(text: string): void
@@ -88,18 +89,17 @@ export abstract class PanelManager extends ComponentBase {
    * panel is still due. What the player's own doing opens in the same moment goes first.
    */
   openWhenClear(open: () => void): void {
-    this.unasked.push(open)
+    this.unasked.add(open)
     this.letUnaskedCome()
   }
 
   private letUnaskedCome() {
-    if (this.unasked.length > 0) this.cpnScheduleOnce(this, this.openUnasked)
+    if (!this.unasked.isEmpty) this.cpnScheduleOnce(this, this.openUnasked)
   }
 
   private openUnasked() {
     // A change of scene would close at once what opens before it has ended.
-    if (serviceInUse('scenes')?.isSwitching) return
-    while (this.unasked.length > 0 && !this.topPanel && this.LoadingPanel.size === 0) this.unasked.shift()!()
+    if (!serviceInUse('scenes')?.isSwitching) this.unasked.openNext()
   }
 
   /** A change of scene closes panels without letting anything come. */
@@ -152,7 +152,7 @@ export abstract class PanelManager extends ComponentBase {
     const { name, fullPath, uiType } = entry
     let node: Node | undefined
     X.time('ShowUI', name)
-    try {
+    guarded(entry, () => {
       node = make()
       findService('analytics')?.PostOpenUI(name)
       this.GetLayer(uiType).addChild(node)
@@ -163,9 +163,7 @@ export abstract class PanelManager extends ComponentBase {
       }
       // A panel may turn out to have nothing to show, and close itself.
       if (node.isValid && this.LoadingPanel.delete(name)) this.DataPool.set(name, node)
-    } catch (error) {
-      reportFailure(entry, error)
-    }
+    })
     if (this.DataPool.get(name) !== node) {
       node?.destroy()
       this.forget(name)
@@ -329,21 +327,3 @@ export abstract class PanelManager extends ComponentBase {
 
 const isSame = (a: readonly unknown[] | null, b: readonly unknown[]) =>
   a?.length === b.length && b.every((value, i) => Object.is(value, a[i]))
-
-function guarded(entry: UIDataInfo, draw: () => void) {
-  try {
-    draw()
-  } catch (error) {
-    reportFailure(entry, error)
-  }
-}
-
-function reportFailure(entry: UIDataInfo, error: unknown) {
-  ErrorUtils.errorMessage(
-    new ErrorInfo({
-      errMsgInfo: `'${error}'`,
-      funcName: `ShowUI ${entry.name}`,
-      customInfo: `'${JSON.stringify(entry)}'`,
-    }),
-  )
-}

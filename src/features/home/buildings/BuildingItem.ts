@@ -2,13 +2,12 @@ import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { type RowOf, TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData, PTData } from '@/data/home'
 import type { Node, Point } from '@/engine'
 import { GuideData } from '@/features/tutorial'
 import { type Hears, hearing } from '@/framework/events'
-import { findService, serviceInUse } from '@/framework/service'
+import { serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { UI } from '@/ui'
 import { BaseItem } from '../items/BaseItem'
@@ -16,8 +15,6 @@ import { moveHome } from '../items/moveHome'
 import { missingLevel } from '../items/nextLevel'
 import { hasReached } from '../items/tutorialStep'
 import type { HomeMap } from '../map/HomeMap'
-import { BUILDING_SITE, BuildingAnime } from '../widgets/BuildingAnime'
-import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { BuildingButtons } from './BuildingButtons'
 import { BuildingCollector } from './BuildingCollector'
 import { BuildingFloor } from './BuildingFloor'
@@ -25,6 +22,7 @@ import { BuildingHarvest } from './BuildingHarvest'
 import { BuildingMerging } from './BuildingMerging'
 import { BuildingPlacing } from './BuildingPlacing'
 import { BuildingProduction } from './BuildingProduction'
+import { BuildingTaps } from './BuildingTaps'
 import { BuildingTraining } from './BuildingTraining'
 import { BuildingTutorial } from './BuildingTutorial'
 import { BuildingWork } from './BuildingWork'
@@ -39,6 +37,7 @@ const PARTS = [
   BuildingMerging,
   BuildingPlacing,
   BuildingProduction,
+  BuildingTaps,
   BuildingTraining,
   BuildingWork,
 ] as const
@@ -228,23 +227,6 @@ export class BuildingItem extends BaseItem {
     if (record) moveHome(this, record.Pos, withAnime)
   }
 
-  /** Shows a building site in place of the building during construction. */
-  PlayBuildingAnime(): void {
-    if (this.Width <= 1) return
-    const site = BuildingItemUtils.getNode(BUILDING_SITE)
-    if (!site) return this.BuildingAnimeCallBack()
-    site.position = this.ItemNode.position
-    this.node.addChild(site)
-    this.NodeActive(this.ItemNode, false)
-    this.NodeActive(this.BtnLayout, false)
-    site.getComponent(BuildingAnime)?.StartAnime(this.Width, this)
-  }
-
-  BuildingAnimeCallBack(): void {
-    this.NodeActive(this.ItemNode, true)
-    this.NodeActive(this.BtnLayout, true)
-  }
-
   // ── taps ──
 
   /** Whether the product can be harvested by hand; never while the auto-collector is running. */
@@ -255,51 +237,9 @@ export class BuildingItem extends BaseItem {
     return record.ProductTime > 0 && record.ProductTime <= DATA.ServerTime
   }
 
-  /** Handles a tap; returns false when the tap does not select the building. */
-  click(): boolean {
-    const { BuildingData: record, ItemData: row } = this
-    if (!this._checkCanClick() || !record || !row) return false
-    if (this.isUnderConstruction(record)) {
-      this.construct(record)
-      return false
-    }
-    if (record.Broken === 1) this.repair(record)
-    else if (this.isReady) this.GetProduct()
-    else if (row.type === 0 && record.Confirm === 0) {
-      this.GetProduct()
-      this.HoldingDown()
-    } else {
-      this.hop()
-      if (row.click_sound) SOUND.playClip(row.click_sound)
-      this.HoldingUp()
-      findService('taskGuide')?.CheckClickTarget(this.node)
-    }
-    return true
-  }
-
-  /** Taps are ignored while the progress bar runs or the tutorial expects another action. */
-  _checkCanClick(): boolean {
-    const allowed = [GuideState.ProductArmy, GuideState.PVE, GuideState.Repair]
-    return !GuideData.getInst().checkGuideTips(allowed) && this.BuildingData !== null && !this.AnimeRunning
-  }
-
-  /** Plays the tap animation. */
-  hop(): void {
-    GameTools.PlayClickAni(this.ItemNode.children[0])
-  }
-
   override EventDelegateCall(action: string): void {
     const method = buttonActions[action]
     if (method) this[method]()
-  }
-
-  /** Handles a tap on the product bubble. */
-  OnClickProductOrHarvest(): void {
-    const { BuildingData: record } = this
-    GuideData.getInst().ClearCount()
-    if (!record) return
-    if (this.isArmyBuilding) this.orderUnit(record)
-    else if (record.ProductId > 0 && record.ProductTime <= DATA.ServerTime) this.OnProductGetClick()
   }
 
   // ── dragging ──

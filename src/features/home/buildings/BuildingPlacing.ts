@@ -6,9 +6,11 @@ import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
+import { BUILDING_SITE, BuildingAnime } from '../widgets/BuildingAnime'
+import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import type { BuildingItem } from './BuildingItem'
 
-/** Confirms a new building's placement and removes buildings from the map. */
+/** Confirms a new building's placement, shows its site, and removes buildings from the map. */
 export class BuildingPlacing {
   private readonly boxing = new SingleRequest()
 
@@ -43,5 +45,22 @@ export class BuildingPlacing {
       if (this.isLive()) ResFlyCompent.BuildFly(this.onScreen(), BuildingId)
       DATA.UserData.dropBuilding(record.Id)
     })
+  }
+
+  /** Shows a building site in place of the building during construction. */
+  PlayBuildingAnime(this: BuildingItem): void {
+    if (this.Width <= 1) return
+    const site = BuildingItemUtils.getNode(BUILDING_SITE)
+    if (!site) return this.BuildingAnimeCallBack()
+    site.position = this.ItemNode.position
+    this.node.addChild(site)
+    this.NodeActive(this.ItemNode, false)
+    this.NodeActive(this.BtnLayout, false)
+    site.getComponent(BuildingAnime)?.StartAnime(this.Width, this)
+  }
+
+  BuildingAnimeCallBack(this: BuildingItem): void {
+    this.NodeActive(this.ItemNode, true)
+    this.NodeActive(this.BtnLayout, true)
   }
 }

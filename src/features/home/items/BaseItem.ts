@@ -105,6 +105,11 @@ export class BaseItem extends ComponentBase {
   /** Handles a tap on one of the item's buttons; the argument is an `EventDelegateAction`. */
   EventDelegateCall(_action: string): void {}
 
+  /** Plays the tap animation. */
+  hop(): void {
+    GameTools.PlayClickAni(this.ItemNode.children[0])
+  }
+
   // ── cells ──
 
   /** The current cell; during a drag, the cell under the finger. */

@@ -5,9 +5,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type ArmyData, ArmyState, type PTData } from '@/data/home'
-import { OrderQueueType } from '@/data/progress/OrderQueues'
-import { sameId } from '@/data/store'
-import { Label, type Node, ProgressBar } from '@/engine'
+import { Label, type Node } from '@/engine'
 import { GuideData } from '@/features/tutorial'
 import { type Hears, hearing } from '@/framework/events'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
@@ -19,15 +17,15 @@ import { missingLevel, setNextLevel } from '../items/nextLevel'
 import { hasReached } from '../items/tutorialStep'
 import type { HomeMap } from '../map/HomeMap'
 import { ArmyHealing } from './ArmyHealing'
+import { ArmyInHospital } from './ArmyInHospital'
 import { ArmyTraining } from './ArmyTraining'
 
-const PARTS = [ArmyHealing, ArmyTraining] as const
+const PARTS = [ArmyHealing, ArmyInHospital, ArmyTraining] as const
 const { BaseItemType, EventDelegateAction, GuideState, MapPointType } = GameDefine
 /** Opacity of a unit that is away or not ready yet. */
 const PALE = 130
 /** Opacity that hides a unit while the tutorial can still target it. */
 const UNSEEN = 1
-const HEALING = 1
 
 export interface ArmyItem extends AllOf<typeof PARTS> {}
 
@@ -51,7 +49,6 @@ export class ArmyItem extends BaseItem {
   /** The building that trained the unit; set while the unit is being placed. */
   BuildingItem: BuildingItem | null = null
   private InjuredNode: Node | null = null
-  private HospitalNode: Node | null = null
   private ArmyStateNode: Node | null = null
   /** The state that was last drawn. */
   private state = ArmyState.Normal
@@ -146,10 +143,8 @@ export class ArmyItem extends BaseItem {
     const label = this.ArmyStateNode?.find('Label')?.getComponent(Label)
     if (label && text) label.text = LOCAL.getText(text)
     if (this.Injured) this.InjuredNode ??= this.NodeByKey('ArmyInjuredNode')
-    if (this.Hospitaled) this.HospitalNode ??= this.NodeByKey('ArmyHospitalNode')
     this.NodeActive(this.ArmyStateNode, text !== '')
     this.NodeActive(this.InjuredNode, this.Injured)
-    this.NodeActive(this.HospitalNode, this.Hospitaled)
     this.showTrainingButtons()
     this.watchHospital()
     if (this.state === ArmyState.Injured && State === ArmyState.Normal) this.showRecovered()
@@ -165,29 +160,6 @@ export class ArmyItem extends BaseItem {
   override AnimeCallBack(): void {
     super.AnimeCallBack()
     this.RefreshItem()
-  }
-
-  // ── hospital ──
-
-  private watchHospital() {
-    this.cpnUnschedule(this.showHospital)
-    if (!this.Hospitaled) return
-    this.showHospital()
-    this.cpnSchedule(this, this.showHospital, 0.5)
-  }
-
-  /** Shows the unit's healing progress, or that it is waiting for the hospital. */
-  private showHospital() {
-    const queue = DATA.UserData.getOrderQueuesByType(OrderQueueType.Hospital).find(({ orderId }) =>
-      sameId(orderId, this.ID),
-    )
-    if (!queue || !this.HospitalNode) return
-    const isHealing = queue.state === HEALING
-    this.NodeActive(this.HospitalNode.find('bar'), isHealing)
-    this.NodeActive(this.HospitalNode.find('hongzi'), !isHealing)
-    const bar = this.HospitalNode.getComponentInChildren(ProgressBar)
-    const left = (queue.endTime - DATA.ServerTime) / (queue.endTime - queue.startTime)
-    if (bar && isHealing) bar.progress = 1 - left
   }
 
   // ── tutorial ──
@@ -226,10 +198,6 @@ export class ArmyItem extends BaseItem {
     if (sound) SOUND.playClip(sound)
     this.hop()
     this.HoldingUp()
-  }
-
-  hop(): void {
-    GameTools.PlayClickAni(this.ItemNode.children[0])
   }
 
   override EventDelegateCall(action: string): void {

@@ -1,0 +1,48 @@
+import { GameDefine } from '@/core/const'
+import { SOUND } from '@/core/sound'
+import { DATA } from '@/data'
+import { GuideData } from '@/features/tutorial'
+import { findService } from '@/framework/service'
+import type { BuildingItem } from './BuildingItem'
+
+const { GuideState } = GameDefine
+
+/** What a tap on the building does. */
+export class BuildingTaps {
+  /** Handles a tap; returns false when the tap does not select the building. */
+  click(this: BuildingItem): boolean {
+    const { BuildingData: record, ItemData: row } = this
+    if (!this._checkCanClick() || !record || !row) return false
+    if (this.isUnderConstruction(record)) {
+      this.construct(record)
+      return false
+    }
+    if (record.Broken === 1) this.repair(record)
+    else if (this.isReady) this.GetProduct()
+    else if (row.type === 0 && record.Confirm === 0) {
+      this.GetProduct()
+      this.HoldingDown()
+    } else {
+      this.hop()
+      if (row.click_sound) SOUND.playClip(row.click_sound)
+      this.HoldingUp()
+      findService('taskGuide')?.CheckClickTarget(this.node)
+    }
+    return true
+  }
+
+  /** Taps are ignored while the progress bar runs or the tutorial expects another action. */
+  _checkCanClick(this: BuildingItem): boolean {
+    const allowed = [GuideState.ProductArmy, GuideState.PVE, GuideState.Repair]
+    return !GuideData.getInst().checkGuideTips(allowed) && this.BuildingData !== null && !this.AnimeRunning
+  }
+
+  /** Handles a tap on the product bubble. */
+  OnClickProductOrHarvest(this: BuildingItem): void {
+    const { BuildingData: record } = this
+    GuideData.getInst().ClearCount()
+    if (!record) return
+    if (this.isArmyBuilding) this.orderUnit(record)
+    else if (record.ProductId > 0 && record.ProductTime <= DATA.ServerTime) this.OnProductGetClick()
+  }
+}
