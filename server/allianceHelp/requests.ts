@@ -35,8 +35,15 @@ export function openRequestOf(player: Player): Request | null {
 
 export function recordOf(asker: Player): HelpRecord {
   const { aid, requestTime, coins, helper } = helpOf(asker).request!
-  const amounts = { num: coins, honor: HONOUR_FOR_HELP, state: helper ? 1 : 0 }
-  return { ...keyOf(asker), aid, requestTime, ...amounts, playerInfo: playerInfoOf(asker) }
+  return {
+    ...keyOf(asker),
+    aid,
+    requestTime,
+    num: coins,
+    honor: HONOUR_FOR_HELP,
+    state: helper ? 1 : 0,
+    playerInfo: playerInfoOf(asker),
+  }
 }
 
 export function ownHelpOf(player: Player): OwnHelpRecord {

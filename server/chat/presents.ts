@@ -36,8 +36,16 @@ const waitingFor = (alliance: Alliance, player: Player) =>
 export function givePresent(alliance: Alliance, giver: Player, reward: number, multiple = 1): void {
   const presents = presentsOf(alliance)
   const start = seconds()
-  const terms = { type: 1, reward, multiple, start, end: start + LASTS }
-  const info = { id: presents.length + 1, aid: alliance.id, ...terms, player: playerInfoOf(giver) }
+  const info = {
+    id: presents.length + 1,
+    aid: alliance.id,
+    type: 1,
+    reward,
+    multiple,
+    start,
+    end: start + LASTS,
+    player: playerInfoOf(giver),
+  }
   presents.push({ info, takers: new Set() })
   alliance.push('ALLIANCE_CHAT_REWARD_PUSH', { op: ADDED, info })
 }

@@ -42,8 +42,13 @@ export function deliver(player: Player, offer: Offer, orderId = ''): void {
     ...partsOf(player).map(part => part.paid?.(player, offer) ?? {}),
   ])
   tellOffers(player)
-  const order = { orderId, exchangeId: offer.id, productId: String(offer.product_id) }
-  player.push('PUSH_PAY_TO_SERVER', { result: PayResult.Delivered, ...order, resource })
+  player.push('PUSH_PAY_TO_SERVER', {
+    result: PayResult.Delivered,
+    orderId,
+    exchangeId: offer.id,
+    productId: String(offer.product_id),
+    resource,
+  })
 }
 
 /** Hears the store of an Android phone, whose client sends no receipt. False for any other address. */

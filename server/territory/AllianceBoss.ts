@@ -86,8 +86,18 @@ export class AllianceBoss implements Tile {
 
   describe() {
     const { id, level, hp, fullHp, endTime, alliance } = this
-    const kind = { itemId: ALLIANCE_BOSS, bossId: ALLIANCE_BOSS, level }
-    return { m: { ...kind, id, allianceId: alliance.id, power: hp, initPower: fullHp, expireTime: endTime } }
+    return {
+      m: {
+        itemId: ALLIANCE_BOSS,
+        bossId: ALLIANCE_BOSS,
+        level,
+        id,
+        allianceId: alliance.id,
+        power: hp,
+        initPower: fullHp,
+        expireTime: endTime,
+      },
+    }
   }
 
   private show() {

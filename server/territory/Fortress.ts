@@ -115,8 +115,14 @@ export class Fortress implements Tile {
   entryFor(member: Player): BuildingEntry {
     const { x, y, secondsLeft } = this
     const donate = { ...this.donations, ...this.pricesFor(member) }
-    const times = { duration: secondsLeft, time: seconds() + secondsLeft }
-    const info = { ...this.construction, ...this.garrison, ...times, point: { x, y }, donate }
+    const info = {
+      ...this.construction,
+      ...this.garrison,
+      duration: secondsLeft,
+      time: seconds() + secondsLeft,
+      point: { x, y },
+      donate,
+    }
     return { id: this.row.id, st: this.state, uuid: this.id, info }
   }
 

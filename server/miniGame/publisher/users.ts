@@ -22,8 +22,15 @@ function logIn({ server, fields: { snsId = '', nickName, avatarUrl = '' } }: Web
   if (!player) return REFUSED
   const userId = FIRST_ID + player.uid
   usersOf(server).set(userId, { account: player.account })
-  const session = { authorCode: `author-${userId}`, token: `session-${userId}` }
-  return { result: { userId, userName: nickName || `Player ${userId}`, purl: avatarUrl, ...session } }
+  return {
+    result: {
+      userId,
+      userName: nickName || `Player ${userId}`,
+      purl: avatarUrl,
+      authorCode: `author-${userId}`,
+      token: `session-${userId}`,
+    },
+  }
 }
 
 /** The local publisher has no use for what is uploaded. */

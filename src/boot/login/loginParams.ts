@@ -16,17 +16,14 @@ export const changesServer = () => GLOBAL.changeServerId > 0 && GLOBAL.changeSer
 /** What the login request says of player, device and start. */
 export function loginParams({ serverId, serverInfoToken }: Server): Record<string, unknown> {
   const developer = GLOBAL.ShowServers && !service('developerLogin').usesPlatformAccount
-  const common = {
+  const isMoving = !GLOBAL.OnlineServer || (!developer && changesServer())
+  const params: Record<string, unknown> = {
     country: PlatformCommon.getCurrentCountry() || 'cn',
     lang: LOCAL.getLanguage(),
     ip: '0',
     serverId,
     appVersion: GLOBAL.Game_Version,
     run: NET.run,
-  }
-  const isMoving = !GLOBAL.OnlineServer || (!developer && changesServer())
-  const params: Record<string, unknown> = {
-    ...common,
     ...(developer ? developerFields() : playerFields(serverInfoToken)),
     ...(isMoving && { changeServer: 1 }),
   }

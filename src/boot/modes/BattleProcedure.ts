@@ -56,8 +56,9 @@ export class BattleProcedure extends SceneProcedure {
       try {
         finish()
       } catch (error) {
-        const place = { funcName: 'onLoadSence', customInfo: 'BattleProcedure' }
-        ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: error, ...place }))
+        ErrorUtils.errorMessage(
+          new ErrorInfo({ errMsgInfo: error, funcName: 'onLoadSence', customInfo: 'BattleProcedure' }),
+        )
       }
       this.playMusic()
     })

@@ -85,8 +85,14 @@ export class ShopController {
     const shopConfig = this.getGoldShopConfigByItemId(itemId)
     if (!shopConfig) return
     const maxCounts = this.leftOf(shopConfig) ?? Math.max(MOST_AT_ONCE, unlimitBuy ? counts : 0)
-    const range = { minCounts: 1, maxCounts, defaultCounts: counts }
-    UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, shopConfig, shopItemNums: 1, ...range })
+    UI.OpenUI('ItemNumSelectPanel', {
+      isShopBuy: true,
+      shopConfig,
+      shopItemNums: 1,
+      minCounts: 1,
+      maxCounts,
+      defaultCounts: counts,
+    })
   }
 
   goldBuyItem(itemId: number, amount: number, showReward = true): void {

@@ -24,8 +24,14 @@ export function announcePurchase(
     const gift = { can: true, itemId: item.id, amount: serverReward.items?.[0]?.itemCount ?? 0 }
     if (!isVip) MvcMsgs.send(MvcMsgs.Names.IS_SEND_ROSE_ALIVE, gift)
     const callBack = () => service('bag').ShowView_Detail(item.id)
-    const toBag = { btnName: LOCAL.getText('101171'), canclose: true, callBack }
-    if (showReward && gift.can) UI.OpenUI('CommonRewardPanel', { serverReward, isPay: false, ...toBag })
+    if (showReward && gift.can)
+      UI.OpenUI('CommonRewardPanel', {
+        serverReward,
+        isPay: false,
+        btnName: LOCAL.getText('101171'),
+        canclose: true,
+        callBack,
+      })
   } else if (showReward && (isVip || good.type !== GoodType.Experience)) {
     UI.OpenUI('CommonRewardPanel', { serverReward, isPay: false })
   }

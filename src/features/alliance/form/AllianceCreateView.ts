@@ -15,8 +15,14 @@ export class AllianceCreateView extends ComponentBase {
   private readonly asker = new Asker(this)
 
   override cpnLoad(): void {
-    const open = { joinType: AllianceJoinType.AtOnce, levelLimit: 0, provinceLimit: -1 }
-    this.form.fill({ name: '', tag: '', symbolTotem: Random.getInt(1, ICON_NUM), ...open })
+    this.form.fill({
+      name: '',
+      tag: '',
+      symbolTotem: Random.getInt(1, ICON_NUM),
+      joinType: AllianceJoinType.AtOnce,
+      levelLimit: 0,
+      provinceLimit: -1,
+    })
   }
 
   onCreateBtnClick(): void {

@@ -50,9 +50,18 @@ export class ChatLinks {
     vsuid: string | number,
     icon: string,
   ): void {
-    const [p, s] = [{ x: 0, y: 0, z: 0 }, LOCAL.getText('102296')]
-    const link = { t: ChatShareLinkType.BATTLE, st: Kind.BATTLE, p, s, icon: icon ?? '' }
-    this.sendToAllianceChannel({ ...link, fuid, vsuid, mId, vsn, isw })
+    this.sendToAllianceChannel({
+      t: ChatShareLinkType.BATTLE,
+      st: Kind.BATTLE,
+      p: { x: 0, y: 0, z: 0 },
+      s: LOCAL.getText('102296'),
+      icon: icon ?? '',
+      fuid,
+      vsuid,
+      mId,
+      vsn,
+      isw,
+    })
   }
 
   private shareTile(st: ChatShareLinkData['st'], p: Place, s: string, icon: string, pid?: string) {

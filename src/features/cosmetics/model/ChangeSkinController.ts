@@ -27,8 +27,15 @@ export const ChangeSkinController = {
   /** Offers exactly one. */
   openGoldBuy(shopId?: number): void {
     const shopConfig = shopId ? service('shop').getShopConfigByShopId(shopId) : undefined
-    const one = { shopItemNums: 1, maxCounts: 1, minCounts: 1, defaultCounts: 1 }
-    if (shopConfig) UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, shopConfig, ...one })
+    if (shopConfig)
+      UI.OpenUI('ItemNumSelectPanel', {
+        isShopBuy: true,
+        shopConfig,
+        shopItemNums: 1,
+        maxCounts: 1,
+        minCounts: 1,
+        defaultCounts: 1,
+      })
   },
 
   openGiftShop(offerId?: number): void {

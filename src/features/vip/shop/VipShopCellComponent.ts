@@ -45,13 +45,14 @@ export class VipShopCellComponent extends FWSComponent {
   buyBtnClick(): void {
     if (this._maxBuyCounts <= 0) return tip('100462')
     if (this.unlockNode.active) return UI.ShowTips(this.unlockLabel.text)
-    const counts = { minCounts: 1, maxCounts: this._maxBuyCounts, defaultCounts: 1 }
     UI.OpenUI('ItemNumSelectPanel', {
       isShopBuy: true,
       shopConfig: this.row,
       shopItemNums: 1,
       isVip: 1,
-      ...counts,
+      minCounts: 1,
+      maxCounts: this._maxBuyCounts,
+      defaultCounts: 1,
     })
   }
 

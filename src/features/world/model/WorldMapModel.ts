@@ -79,8 +79,18 @@ export class WorldMapModel extends WorldGrid {
     }
     this.remove(previous)
     const centre = tileCentre(pointInfo)
-    const place = { tileX: x, tileY: y, screenX: centre.x, screenY: centre.y + liftOf(content.tileArea) }
-    this.entities.set(id, { id, type, serverId, ...content, ...place, stampTime: now, pointId: pointInfo.id })
+    this.entities.set(id, {
+      id,
+      type,
+      serverId,
+      ...content,
+      tileX: x,
+      tileY: y,
+      screenX: centre.x,
+      screenY: centre.y + liftOf(content.tileArea),
+      stampTime: now,
+      pointId: pointInfo.id,
+    })
   }
 
   /** Removes a tile that is stale, or a monster whose time is over. */

@@ -75,8 +75,12 @@ export const AppNativeCallback = {
   ): void {
     note('js_NativePaymentCallback')
     if (status !== 'success') return void answer('call_NativePayment_failed', JSON_PARSE(error))
-    const payment = { receipt, transId, exchangeId: Number.parseInt(exchangeId, 10) }
-    answer('call_NativePayment_success', { ...payment, sandbox: sandbox === '0' ? 0 : 1 })
+    answer('call_NativePayment_success', {
+      receipt,
+      transId,
+      exchangeId: Number.parseInt(exchangeId, 10),
+      sandbox: sandbox === '0' ? 0 : 1,
+    })
   },
 
   js_wxLoginResultCallback(_platform: string, status: string, code: string, error: string): void {

@@ -51,8 +51,16 @@ export const QNPayInterface = {
     appInfo: string | object = {},
   ): void {
     click('ClickWXPayStart', prodId, prodPrice, prodName, prodCount)
-    const product = { prodId, prodPrice, prodName, prodCount, extraProdId, appInfo }
-    QNPayInterface.rechargeOrder({ ...product, chargeType: CHARGE_TYPE, gameId: SystemInfo.gameId })
+    QNPayInterface.rechargeOrder({
+      prodId,
+      prodPrice,
+      prodName,
+      prodCount,
+      extraProdId,
+      appInfo,
+      chargeType: CHARGE_TYPE,
+      gameId: SystemInfo.gameId,
+    })
   },
 
   rechargeOrder({ extraProdId: prodOrderId = '', prodCount = 1, mustcharge = 1, ...order }: Order): void {

@@ -66,8 +66,13 @@ class ShareConfiguration {
 
   getUserFeatureInfo(): void {
     const { cloudId: cloud_id, gameId: game_id } = SystemInfo
-    const user = { cloud_id, game_id, user_id: UserInfo.userId }
-    const url = signedAddress({ act: 'api.getUserFeature', ...user, time: host().now() })
+    const url = signedAddress({
+      act: 'api.getUserFeature',
+      cloud_id,
+      game_id,
+      user_id: UserInfo.userId,
+      time: host().now(),
+    })
     if (!url) return
     HttpUtil.httpGet(
       { url },
