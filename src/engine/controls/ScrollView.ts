@@ -79,6 +79,7 @@ export class ScrollView extends Component {
   /** Within the range; a missing direction stays. At once, or over some seconds. */
   scrollTo(offset: Partial<Point>, seconds = 0): void {
     this.stop()
+    this.wanted = null
     this.placed = true
     const from = this.offset
     let time = 0
@@ -104,6 +105,19 @@ export class ScrollView extends Component {
   returnTo(offset: Point): void {
     this.scrollTo(offset)
     this.wanted = offset
+  }
+
+  /** Whether the content doesn't reach yet where `returnTo` leads. */
+  get isTooShort(): boolean {
+    const { wanted, maxOffset: end } = this
+    return !!wanted && this.axes.some(axis => wanted[axis] > end[axis])
+  }
+
+  /** Places a content that has been filled anew: where the list was before, or on the way to where `returnTo` leads. */
+  refilled(offset: Partial<Point>): void {
+    const { wanted } = this
+    if (wanted) this.returnTo(wanted)
+    else this.scrollTo(offset)
   }
 
   /** 0 is the left or upper edge, 1 the right or lower. */
@@ -133,7 +147,8 @@ export class ScrollView extends Component {
 
   /** Ends gliding and timed scrolling; a finger on the list goes on. */
   stop(): void {
-    this.halt()
+    this.motion?.end()
+    this.motion = null
     if (!this.drag) this.moving = false
   }
 
@@ -145,7 +160,7 @@ export class ScrollView extends Component {
 
   override onDisable(): void {
     this.stop()
-    this.drag = null
+    this.drag = this.wanted = null
     this.clampOffset()
   }
 

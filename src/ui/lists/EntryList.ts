@@ -51,6 +51,7 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
   scrollTo(index: number): void {
     if (index > 0) this.table?.reloadDataByIndex(index)
     else if (this.scrollview.offset.x || this.scrollview.offset.y) this.table?.reloadData(true)
+    else this.scrollview.scrollToTop()
   }
 
   override cpnLoad(): void {

@@ -56,6 +56,8 @@ export class RankingList extends ComponentBase {
           const { entries, own } = read(data, range.start + 1)
           if (own) this.showOwn(own)
           done(entries)
+          // After a lost line the player returns to where he was, which may be some pages further.
+          if (entries.length > 0 && this.list.scrollview.isTooShort) pager.next()
         }),
       () => this.draw(pager),
       lastStart,

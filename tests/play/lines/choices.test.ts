@@ -16,6 +16,8 @@ const CHOICES: [PanelName, ...taps: string[]][] = [
   ['AllianceChangeInfoPopup', 'joinType'],
   ['FinancialCenterPanel'],
   ['BuildingListPanel'],
+  ['PowerRankPanel'],
+  ['ActivityPanel'],
 ]
 
 test('a lost line leaves chosen what the player has chosen', async () => {

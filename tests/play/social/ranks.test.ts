@@ -23,6 +23,16 @@ test('the power ranks load page by page, survive failures, and come back after a
   }
   expect(starts).toEqual([0, 30])
 
+  // After a lost line the list fetches all pages down to the player's place.
+  game.drag('ranking/scroll', 0, 600)
+  await game.wait(1)
+  const list = game.client.screen.find('ranking/scroll')!.getComponent(game.client.engine.ScrollView)!
+  const { offset } = list
+  game.loseLine()
+  await game.wait(12)
+  expect(starts.slice(-2)).toEqual([0, 30])
+  expect(list.offset).toEqual(offset)
+
   // The alliances' answer comes when the players' tab shows again.
   game.server.faults.delay('ALLIANCE_POWER_RANK', 3)
   await taps(game, 'Alliances', 'Players')

@@ -72,7 +72,7 @@ export class FWSTableView {
     this.geometry = geometry
     content.size = geometry.contentIn(scrollview.node.size)
     if (isScrollToOriginal) this.scrollToStart()
-    else scrollview.scrollTo(scrollview.horizontal ? { x: offset.x } : { y: offset.y })
+    else scrollview.refilled(scrollview.horizontal ? { x: offset.x } : { y: offset.y })
     this.update()
   }
 

@@ -70,7 +70,9 @@ export class ActivityComponent extends ReceivingUI {
     return this.tabs.find(({ tab }) => tab.id === this.selectedId)
   }
 
+  /** A strip that shows already stays where the player has scrolled it. */
   private buildStrip() {
+    const [before, place] = [this.selected, { ...this.topScrollView.offset }]
     this.clearStrip()
     this.tabs = tabsOf(this.festivalEntrance).map(tab => ({ tab, cell: this.addTab(tab) }))
     this.waitingNode.active = false
@@ -79,6 +81,7 @@ export class ActivityComponent extends ReceivingUI {
     this.AddBtnSound()
     const first = this.tabs.find(({ tab }) => redPointsOfTab(tab) > 0) ?? this.tabs[0]!
     this.toggleClick((this.selected ?? first).tab.id)
+    if (before && this.selected?.tab.id === before.tab.id) return this.topScrollView.returnTo(place)
     // The new tabs have no places until the strip has been laid out.
     this.cpnScheduleOnce(this, () => this.revealSelectedTab(0), 0.1)
   }
