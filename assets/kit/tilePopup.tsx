@@ -1,6 +1,6 @@
 // The parts of a popup that stands beside a tile of the world map. Its class extends `TilePopupUI`.
 import { BlockInput, Node, on, type Ref } from '@/engine'
-import { TilePopupUI } from '@/features/world/popups/TilePopupUI'
+import { TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import { type AnyRef, Box, type Holding } from './Box'
 import { type Handler, IconButton } from './buttons'
 import { Line } from './lines'

@@ -1,6 +1,6 @@
 // The pieces of what stands on the world map. Sizes are map pixels; the map is seen at 1.3 times that.
 import { Layout, type Node, picture, type Ref, SizeMode, Sprite } from '@/engine'
-import { groundAnchorY } from '@/features/world/tiles/showStanding'
+import { groundAnchorY } from '@/ui/worldMap/showStanding'
 import { type AnyRef, Box, type Holding } from '../Box'
 import { Line } from '../lines'
 import { Picture } from '../pictures'

@@ -8,6 +8,7 @@ export * as GameConst from './GameConst'
 export * as GameDefine from './GameDefine'
 export * as PayMsgs from './messages/PayMsgs'
 export * as SubPackMsgs from './messages/SubPackMsgs'
+export * as WorldMapMsgs from './messages/WorldMapMsgs'
 export type { NameIn, ValueOf } from './ValueOf'
 export { MvcMsgs }
 

@@ -1,10 +1,10 @@
 import { SceneName } from '@/boot/scenes'
-import { GameDefine } from '@/core/const'
+import { GameDefine, WorldMapMsgs } from '@/core/const'
 
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { OnWorldClick, WorldMapMsgs } from '@/features/world'
+import { OnWorldClick } from '@/features/world'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'

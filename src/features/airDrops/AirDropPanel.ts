@@ -5,8 +5,11 @@ import { GameTools } from '@/core/tools'
 import type { AirDropPoint } from '@/core/world'
 import { DATA } from '@/data'
 import type { Label, Node, Sprite } from '@/engine'
-import { AirDropMarch, checkFreeMarchSlot, TilePopupUI, tileChecks } from '@/features/world'
+import { checkFreeMarchSlot } from '@/features/world'
 import type { PropItem } from '@/ui/items'
+import { AirDropMarch } from '@/ui/worldMap/airDropMarches'
+import * as tileChecks from '@/ui/worldMap/checks'
+import { TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 
 /** The popup of a crate. It stands in the middle of the screen. */
 export class AirDropPanel extends TilePopupUI {

@@ -6,12 +6,13 @@ import { MarchType, tileIdOf } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType, type Targets } from '@/data/battle'
 import { PlayerInfo } from '@/data/profile'
-import { checkFreeMarchSlot, tileChecks, WMM } from '@/features/world'
+import { checkFreeMarchSlot } from '@/features/world'
 import { EVENT } from '@/framework/events'
-import { singleton, withService } from '@/framework/service'
+import { service, singleton, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { askForShield, losesShield } from '@/ui/confirm/ownShield'
+import * as tileChecks from '@/ui/worldMap/checks'
 
 /** Who has received one of the king's gifts. */
 export interface ThroneGiftData {
@@ -32,7 +33,8 @@ export class ThroneController {
 
   createAssembly(x: number, y: number): void {
     if (!(checkFreeMarchSlot('101145') && tileChecks.checkRallyHall() && tileChecks.checkInAlliance())) return
-    const enemyInfo = WMM.getThroneInfoByTileId(tileIdOf(x, y, WMM.SelfServerId))
+    const map = service('worldMapModel')
+    const enemyInfo = map.getThroneInfoByTileId(tileIdOf(x, y, map.SelfServerId))
     if (!enemyInfo) return
     const target = { targetPos: { x, y }, enemyInfo, marchType: MarchType.ALLIANCE_RALLY_BATTLE }
     openFormation(BattleType.PVP_Alliance_Assembly_Create, '', target)

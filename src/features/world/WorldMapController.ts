@@ -1,6 +1,6 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
-
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { TABLE } from '@/core/table'
 import { type Coord, Tile_H, Tile_W } from '@/core/world'
 import { DATA, GLOBAL } from '@/data'
@@ -14,7 +14,6 @@ import { MARCHES } from './marches/Marches'
 import { WorldMapModel } from './model/WorldMapModel'
 import { WorldMapDisplayPools } from './pools/WorldMapDisplayPools'
 import { InitMapState } from './WorldMapCommon'
-import { send } from './WorldMapMsgs'
 
 /** What to do once the player has a city. */
 export interface FollowUp<Data = any> {

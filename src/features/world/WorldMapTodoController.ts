@@ -1,6 +1,6 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
-
+import { send, type TileViewRequest } from '@/core/const/messages/WorldMapMsgs'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { FMessageConnectionAbstract } from '@/framework/messages'
@@ -11,7 +11,6 @@ import { isAt } from '@/ui/slots'
 import { WMM } from './model/WorldMapModel'
 import { InitMapState, type WorldMapToDoType } from './WorldMapCommon'
 import { WMC } from './WorldMapController'
-import { send, type TileViewRequest } from './WorldMapMsgs'
 
 /** With which the search panel opens: `type` 2 looks for resources. */
 export interface SearchWish {

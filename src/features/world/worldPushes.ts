@@ -1,5 +1,6 @@
 import type { PushOf } from '#/protocol'
 import { SceneName } from '@/boot/scenes'
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
 import { eachEntry } from '@/data/store'
@@ -7,7 +8,6 @@ import { isAt } from '@/ui/slots'
 import { WMM } from './model/WorldMapModel'
 import { TERRITORY } from './territory/Territory'
 import { WMC } from './WorldMapController'
-import { send } from './WorldMapMsgs'
 
 const REMOVAL = 2
 

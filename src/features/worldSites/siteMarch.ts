@@ -4,9 +4,10 @@ import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import type { WorldSiteData } from '@/data/world'
-import { checkFreeMarchSlot, tileChecks } from '@/features/world'
+import { checkFreeMarchSlot } from '@/features/world'
 import { withService } from '@/framework/service'
 import { askForShield, losesShield } from '@/ui/confirm/ownShield'
+import * as tileChecks from '@/ui/worldMap/checks'
 
 /** Sites and the throne are for alliances. */
 export const checkInAlliance = (): boolean =>

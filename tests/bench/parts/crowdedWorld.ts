@@ -12,7 +12,7 @@ import {
 } from '@/core/world'
 import { DATA } from '@/data'
 import { director, FakeHost, handleDownloads, host, installHost, type Node, screen, stage } from '@/engine'
-import { WMM } from '@/features/world'
+import { WMM } from '@/features/world/model/WorldMapModel'
 import { WorldMapComponent } from '@/features/world/scene/WorldMapComponent'
 import { InitMapState } from '@/features/world/WorldMapCommon'
 import { NET, RequestId } from '@/net'

@@ -1,7 +1,7 @@
 import { serverMarch } from '#/tests/serverMarch'
 import { MarchState } from '@/core/world'
 import { director } from '@/engine'
-import { MARCHES } from '@/features/world'
+import { MARCHES } from '@/features/world/marches/Marches'
 import type { Sides } from './Bench'
 import { circling, crowdedWorld, marchesAround } from './crowdedWorld'
 import { fullIsland } from './fullIsland'

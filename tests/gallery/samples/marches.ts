@@ -2,7 +2,7 @@ import type { ServerMarch } from '#/protocol/marches'
 import { serverMarch } from '#/tests/serverMarch'
 import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
-import { MARCHES } from '@/features/world'
+import { MARCHES } from '@/features/world/marches/Marches'
 import { UI } from '@/ui'
 
 /** A march of the player's own, a third of its way out. */

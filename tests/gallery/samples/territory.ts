@@ -2,9 +2,10 @@ import { type TerritoryPoint, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { point, screen } from '@/engine'
-import { type TileEntity, WMM } from '@/features/world'
+import { WMM } from '@/features/world/model/WorldMapModel'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 
 const records = () => DATA.UserData.Alliance.territoryData
 

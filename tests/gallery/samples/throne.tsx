@@ -5,9 +5,10 @@ import { type ThronePoint, WorldMapEntityType as Type } from '@/core/world'
 import { DATA } from '@/data'
 import { point, screen } from '@/engine'
 import { THRONE } from '@/features/throne/ThroneController'
-import { type TileEntity, WMM } from '@/features/world'
+import { WMM } from '@/features/world/model/WorldMapModel'
 import { ShowThroneView, ShowWorldSiteView } from '@/features/worldSites/garrison/openGarrison'
 import { UI } from '@/ui'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { Holder } from '../Holder'
 
 const SITE = { pointId: 7, x: 96, y: 576 }

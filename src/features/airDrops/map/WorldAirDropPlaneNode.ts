@@ -1,7 +1,7 @@
 import { type Coord, tileCentre } from '@/core/world'
 import { instantiate, type Node, type Point } from '@/engine'
-import { FlyingPlane } from '@/features/world'
 import { LoadManager } from '@/ui'
+import { FlyingPlane } from '@/ui/worldMap/FlyingPlane'
 
 /** The plane's models on the legs that run down, left and up. Later legs mirror the second. */
 const MODELS = ['Effect_yunshuji_xia', 'Effect_yunshuji_zuo', 'Effect_yunshuji_shang']

@@ -1,8 +1,9 @@
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { instantiate } from '@/engine'
-import { isSwitchedOn, NOT_POOLED, type WorldMapComponent, type WorldMapExtension } from '@/features/world'
+import { NOT_POOLED, type WorldMapComponent, type WorldMapExtension } from '@/features/world'
 import { LoadManager, UI } from '@/ui'
+import { checkSwitch } from '@/ui/worldMap/checks'
 import { WIAirDrop } from './WIAirDrop'
 
 /** Seconds after its drop in which a crate can't be tapped. */
@@ -35,7 +36,7 @@ export default {
   popups: {
     [WorldMapEntityType.AirDrop](tile) {
       const age = DATA.ServerTime - tile.extData.time
-      if (isSwitchedOn('deploy') && (age < 0 || age > IN_THE_AIR)) UI.OpenUI('AirDropPanel', tile)
+      if (checkSwitch('deploy') && (age < 0 || age > IN_THE_AIR)) UI.OpenUI('AirDropPanel', tile)
     },
   },
 } satisfies WorldMapExtension

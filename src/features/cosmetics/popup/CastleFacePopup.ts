@@ -2,7 +2,6 @@ import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node } from '@/engine'
-import { WMM } from '@/features/world'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -140,7 +139,7 @@ export class CastleFacePopup extends ReceivingUI {
 /** Whether the four tiles of a castle with a skin are free. If not, a tip says so. */
 function hasRoom(): boolean {
   const { x, y } = DATA.UserData.WorldCoord
-  const isFree = WMM.checkIsPlainTile4(x, y, true)
+  const isFree = service('worldMapModel').checkIsPlainTile4(x, y, true)
   if (!isFree) tip('skin_013')
   return isFree
 }

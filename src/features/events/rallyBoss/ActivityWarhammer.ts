@@ -4,11 +4,12 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'
 import { ActivityView } from '@/features/activities'
-import { OnWorldClick, tileChecks } from '@/features/world'
+import { OnWorldClick } from '@/features/world'
 import { RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { searchRallyBoss } from '@/ui/items/searchRallyBoss'
+import * as tileChecks from '@/ui/worldMap/checks'
 
 /** New bosses come every three hours, from 01:00 UTC. */
 const EVERY = 3 * 3600

@@ -8,7 +8,7 @@ import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { hasCoordinate, lootOf } from '@/features/battle'
-import { WMM } from '@/features/world'
+import { service } from '@/framework/service'
 import { CountingCard } from './CountingCard'
 
 const { AllianceAssemlby, RallyAddCount } = GameDefine.BuffType
@@ -37,7 +37,7 @@ export class WorldBattleMainPVPAllianceAssembly extends CountingCard {
     this.nameLabel.text = isMonster ? LOCAL.getText(target.name) : target.name
     if (isMonster) UpdateSpriteFrame(target.icon, this.icon)
     else if (target.Avatarurl) UpdateSpriteFrameByWXUrl(target.Avatarurl, this.icon)
-    else if (WMM.getMapEntityTypeByRileId(target.entityid) === WorldMapEntityType.Throne)
+    else if (service('worldMapModel').getMapEntityTypeByRileId(target.entityid) === WorldMapEntityType.Throne)
       UpdateSpriteFrame('icon/crown', this.icon)
     this.showWay(target, this.marchTimeLabel)
     this.lueduo.active = hasCoordinate(target) && !!target.resource

@@ -2,11 +2,11 @@ import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
 import { BattleType } from '@/data/battle'
-import { tileChecks as checks } from '@/features/world'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
 import { askForShield } from '@/ui/confirm/ownShield'
 import type { Asker } from '@/ui/controls'
+import * as checks from '@/ui/worldMap/checks'
 import { avatarIn, mostMembers, targetOf } from '../rules'
 
 const { City } = WorldMapEntityType

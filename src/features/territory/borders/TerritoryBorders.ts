@@ -1,12 +1,8 @@
 import { Tile_H, Tile_W, tileCentre } from '@/core/world'
 import { DATA } from '@/data'
 import { moveTo, Node, parallel, point, repeatForever, runAction, scaleTo, sequence } from '@/engine'
-import {
-  type AllianceTerritoryInfo,
-  type MapLayer,
-  TERRITORY,
-  type WorldMapComponent,
-} from '@/features/world'
+import type { AllianceTerritoryInfo, MapLayer, WorldMapComponent } from '@/features/world'
+import { service } from '@/framework/service'
 import { drawOneLine, FOREIGN_LAND, OWN_LAND, removeLines } from './lines'
 import { outline } from './outline'
 
@@ -14,7 +10,7 @@ import { outline } from './outline'
 const marginOf = ({ w }: AllianceTerritoryInfo) => 300 + w * Tile_W
 const SPREAD = { seconds: 3, thickness: 5 }
 
-const holder = (x: number, y: number) => TERRITORY.getAllianceDataByPoint(x, y)
+const holder = (x: number, y: number) => service('worldTerritory').getAllianceDataByPoint(x, y)
 
 /** Outlines the alliances' land near the view. */
 export class TerritoryBorders implements MapLayer {
@@ -25,7 +21,7 @@ export class TerritoryBorders implements MapLayer {
   constructor(private readonly scene: WorldMapComponent) {}
 
   refresh(): void {
-    for (const square of TERRITORY.AllianceTerritory.values()) {
+    for (const square of service('worldTerritory').AllianceTerritory.values()) {
       if (!this.scene.model.checkCoordIsInView(square, marginOf(square))) this.remove(square)
       else if (!this.AllianceAroundNodePool.has(square)) this.AddAroundLine(square)
     }

@@ -4,11 +4,12 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { showStanding, tileChecks } from '@/features/world'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
+import * as tileChecks from '@/ui/worldMap/checks'
+import { showStanding } from '@/ui/worldMap/showStanding'
 
 const { check } = tileChecks
 const [COINS, GOLD] = [1, 2] as const

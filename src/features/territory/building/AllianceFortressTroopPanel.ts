@@ -6,12 +6,13 @@ import { DATA } from '@/data'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { showStanding, type TileEntity } from '@/features/world'
 import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
+import { showStanding } from '@/ui/worldMap/showStanding'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 
 /** Seconds between the build value's maximum and the question whether the building is finished. */
 const ASK_AGAIN = 2

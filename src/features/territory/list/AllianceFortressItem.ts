@@ -3,11 +3,11 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type AllianceTerritoryItemData, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
 import { Button, Color, type Label, type Node, type ProgressBar, type RichText, type Sprite } from '@/engine'
-import { showStanding } from '@/features/world'
 import { ComponentBase } from '@/framework/component'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
+import { showStanding } from '@/ui/worldMap/showStanding'
 import { unlockConditions } from './unlockConditions'
 
 const UNMET = Color.fromHex('fa582b')

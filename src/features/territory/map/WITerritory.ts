@@ -3,9 +3,10 @@ import type { WorldMapEntityType } from '@/core/world'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, Sprite } from '@/engine'
-import { showStanding, type TileEntity } from '@/features/world'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
+import { showStanding } from '@/ui/worldMap/showStanding'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { getAllianceTerritoryName } from './territoryName'
 
 declare module '@/framework/events' {

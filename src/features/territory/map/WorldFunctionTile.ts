@@ -6,11 +6,12 @@ import { DATA } from '@/data'
 import { OFFICER_RANK, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
-import { isTileOf, type TileEntity, TilePopupUI } from '@/features/world'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
+import { isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
+import { TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import { getAllianceTerritoryName } from './territoryName'
 
 /** The view of the member list that invites to move. */

@@ -1,9 +1,11 @@
+import { WorldMapMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { type Coord, sameCoord } from '@/core/world'
 import { Color, type Label, type Node } from '@/engine'
-import { TERRITORY, WMM, type WorldMapComponent, WorldMapMsgs } from '@/features/world'
+import type { WorldMapComponent } from '@/features/world'
 import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { drawOneLine, OWN_LAND } from '../borders/lines'
 import { THRONE_LAND, wholeSides } from '../borders/outline'
@@ -60,8 +62,8 @@ export class WorldAddingItem extends ComponentBase {
     this.ErrorTips = ''
     this.PutEnable = true
     for (const [i, { x, y }] of this.PosList.entries()) {
-      const land = TERRITORY.getAllianceDataByPoint(x, y)
-      const isFree = !land && WMM.checkIsPlainTile(x, y)
+      const land = service('worldTerritory').getAllianceDataByPoint(x, y)
+      const isFree = !land && service('worldMapModel').checkIsPlainTile(x, y)
       if (land?.owner === THRONE_LAND) this.ErrorTips = LOCAL.getText('alliance_120560')
       this.PutEnable &&= isFree
       this.GroundItems[i]!.color = isFree ? FREE : BLOCKED

@@ -4,9 +4,10 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
-import { LabelBlock, showState } from '@/features/world'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { LoadManager } from '@/ui'
+import { LabelBlock } from '@/ui/worldMap/LabelBlock'
+import { showState } from '@/ui/worldMap/stateLooks'
 
 const THRONE = 1001
 

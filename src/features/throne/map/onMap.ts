@@ -1,7 +1,8 @@
 import { TABLE } from '@/core/table'
 import { ThroneType, WorldMapEntityType } from '@/core/world'
-import { isSwitchedOn, type WorldMapExtension } from '@/features/world'
+import type { WorldMapExtension } from '@/features/world'
 import { UI } from '@/ui'
+import { checkSwitch } from '@/ui/worldMap/checks'
 import { WIThrone } from './WIThrone'
 
 /** A small throne has none. */
@@ -21,6 +22,6 @@ export default {
   },
   popups: {
     [WorldMapEntityType.Throne]: (tile, anchor) =>
-      isSwitchedOn('world_throne') && UI.OpenUI('WorldThronePopup', tile, anchor),
+      checkSwitch('world_throne') && UI.OpenUI('WorldThronePopup', tile, anchor),
   },
 } satisfies WorldMapExtension

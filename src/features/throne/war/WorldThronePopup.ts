@@ -7,11 +7,14 @@ import { type Coord, sameCoord, type ThronePoint, ThroneType, WorldMapEntityType
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { isAllied, isTileOf, type TileEntity, type TilePanel, WMM } from '@/features/world'
+import type { TilePanel } from '@/features/world'
 import { checkInAlliance, ShowThroneView, StrongholdPopup } from '@/features/worldSites'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
+import { isAllied } from '@/ui/worldMap/rules'
+import { isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
 import { THRONE } from '../ThroneController'
 import { phaseTimeLeft } from './phase'
 
@@ -69,7 +72,7 @@ export class WorldThronePopup extends StrongholdPopup {
 
   UpdateView(): void {
     // A push replaces the model's tile instead of changing it.
-    if (this.coord) this.take(WMM.getTileInfoByCoord(this.coord.x, this.coord.y))
+    if (this.coord) this.take(service('worldMapModel').getTileInfoByCoord(this.coord.x, this.coord.y))
     const { _tileInfo: tile, row } = this
     if (!tile || !row) return
     const isWar = DATA.UserData.ThroneData.IsFight === 1

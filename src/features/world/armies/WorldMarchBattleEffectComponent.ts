@@ -1,7 +1,7 @@
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { ComponentBase } from '@/framework/component'
 import { MARCHES } from '../marches/Marches'
 import { MARCH_SHOW_BATTLE_EFFECT_INTERVAL } from '../WorldMapCommon'
-import { send } from '../WorldMapMsgs'
 
 /** The cloud of a fight, in which an attacking army vanishes at its target. */
 export class WorldMarchBattleEffectComponent extends ComponentBase {

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { send, type TileHit } from '@/core/const/messages/WorldMapMsgs'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { MarchType } from '@/core/world'
@@ -12,7 +13,6 @@ import { MARCHES } from '../marches/Marches'
 import { endOf, type MarchRecord, startOf } from '../marches/MarchRecord'
 import { WorldMarchController as rules } from '../marches/WorldMarchController'
 import { WMM } from '../model/WorldMapModel'
-import { send, type TileHit } from '../WorldMapMsgs'
 import { FACINGS, type Facing, facingOf, leadsFirst } from './facing'
 import { type HeadLayers, RallyHeads } from './RallyHeads'
 

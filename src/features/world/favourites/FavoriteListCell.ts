@@ -4,7 +4,7 @@ import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import type { Label, Node, Sprite, Toggle } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
-import { coordText } from '../popups/TilePopupUI'
+import { coordText } from '@/ui/worldMap/TilePopupUI'
 import { WMC } from '../WorldMapController'
 import { lookOf } from './savedTile'
 

@@ -5,7 +5,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { WorldMapEntityType as Type } from '@/core/world'
 import { DATA } from '@/data'
-import type { TileEntity } from '../model/TileEntity'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 
 export type FavoriteTile = Pick<TileEntity, 'type' | 'tileX' | 'tileY' | 'extData'>
 

@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { withService } from '@/framework/service'
 import { tip } from '@/ui'
-import type { TileEntity } from '../model/TileEntity'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { MARCHES } from './Marches'
 import { checkFreeMarchSlot } from './marchSlots'
 

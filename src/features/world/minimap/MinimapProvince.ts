@@ -17,7 +17,7 @@ import {
   sequence,
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { isAllied } from '../rules'
+import { isAllied } from '@/ui/worldMap/rules'
 
 const UNHELD = Color.fromHex('5b7694')
 /** The "stronghold_level" of the districts around the throne, which have no site. */

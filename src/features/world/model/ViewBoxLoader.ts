@@ -1,4 +1,5 @@
 import type { ParamsOf, ReplyOf } from '#/protocol'
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { sameCoord } from '@/core/world'
 import { eachEntry } from '@/data/store'
 import { clearTimer, host, setTimer } from '@/engine'
@@ -6,7 +7,6 @@ import { NET, RequestId } from '@/net'
 import { MARCHES } from '../marches/Marches'
 import { TERRITORY } from '../territory/Territory'
 import { InitMapState } from '../WorldMapCommon'
-import { send } from '../WorldMapMsgs'
 import type { ViewBox } from './WorldGrid'
 import type { WorldMapModel } from './WorldMapModel'
 

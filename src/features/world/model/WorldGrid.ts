@@ -1,3 +1,4 @@
+import type { TileHit } from '@/core/const/messages/WorldMapMsgs'
 import {
   type Coord,
   isAreaBorder,
@@ -14,9 +15,8 @@ import {
 import { DATA } from '@/data'
 import { type Point, point, type Rect, rect, rectsMeet } from '@/engine'
 import { FWS2DUtils } from '@/framework/tool'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { Server_Offset } from '../WorldMapCommon'
-import type { TileHit } from '../WorldMapMsgs'
-import type { TileEntity } from './TileEntity'
 
 /** The part of the map that was last asked of the server. */
 export interface ViewBox {

@@ -1,3 +1,4 @@
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import {
   type Coord,
   footprint,
@@ -10,11 +11,11 @@ import {
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { service, singleton } from '@/framework/service'
+import { isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
 import { MARCHES } from '../marches/Marches'
 import { InitMapState } from '../WorldMapCommon'
-import { send } from '../WorldMapMsgs'
 import { WorldMapTerrain } from '../WorldMapTerrain'
-import { contentOf, isTileOf, type TileEntity } from './TileEntity'
+import { contentOf } from './contentOf'
 import { ViewBoxLoader } from './ViewBoxLoader'
 import { cityInfo, enemyInfo, resourceInfo, throneInfo } from './viewRecords'
 import { WorldGrid } from './WorldGrid'

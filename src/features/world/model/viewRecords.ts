@@ -7,7 +7,7 @@ import { GameTools } from '@/core/tools'
 import { type PointLord, sameCoord, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { point } from '@/engine'
-import { ENEMY_TYPES, isTileOf, type TileEntity } from './TileEntity'
+import { ENEMY_TYPES, isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
 
 const { BuffType, ResourceType } = GameDefine
 

@@ -1,6 +1,6 @@
 import type { Coord } from '@/core/world'
 import type { Node, Point } from '@/engine'
-import { FlyingPlane } from '../FlyingPlane'
+import { FlyingPlane } from '@/ui/worldMap/FlyingPlane'
 import { getNodePosByMapPos } from './frame'
 
 /** Counter-clockwise turns of a picture that points left, for legs that run down, left, up and right. */

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -20,10 +21,9 @@ import {
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
 import { UI, UIManager } from '@/ui'
+import { coordText } from '@/ui/worldMap/TilePopupUI'
 import { WMM } from '../model/WorldMapModel'
-import { coordText } from '../popups/TilePopupUI'
 import { WMC } from '../WorldMapController'
-import { send } from '../WorldMapMsgs'
 import { addMark, getNodePosByMapPos, showMark, smallMapScale, smallMapTop, tileInFrame } from './frame'
 
 /** The pointer to the city stands on the edge of this box around the middle of the screen. */

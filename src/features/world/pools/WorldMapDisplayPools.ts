@@ -1,3 +1,4 @@
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { BinDataFlags } from '@/core/world'
 import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
 import { FWSNodePool } from '@/display/pool'
@@ -5,7 +6,6 @@ import { instantiate, Node, Prefab, SizeMode, Sprite, SpriteAtlas, setTimer } fr
 import { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { type Task, TaskList } from '@/framework/tasks'
 import { ExtensionsLoader, extensions } from '../extensions'
-import { send } from '../WorldMapMsgs'
 import { WorldMapBinLoader } from '../WorldMapTerrain'
 import { type MapAsset, NOT_POOLED, SCENE_ASSETS } from './config'
 

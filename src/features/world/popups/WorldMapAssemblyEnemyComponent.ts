@@ -4,11 +4,11 @@ import { setting } from '@/core/table'
 import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
+import * as checks from '@/ui/worldMap/checks'
 import { checkFreeMarchSlot } from '../marches/marchSlots'
 import type { EnemyInfo } from '../model/viewRecords'
 import { WMM } from '../model/WorldMapModel'
 import { LEVELS_ABOVE } from '../tiles/enemyViews'
-import * as checks from './checks'
 import { dropsOf, WorldMapEnemyComponent } from './WorldMapEnemyComponent'
 
 const { FunctionKey } = GameDefine

@@ -8,12 +8,12 @@ import { BattleType } from '@/data/battle'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
 import { tip } from '@/ui'
 import { PropItem } from '@/ui/items'
+import { checkEnergy } from '@/ui/worldMap/checks'
+import { coordText, TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import { checkFreeMarchSlot } from '../marches/marchSlots'
 import type { EnemyInfo } from '../model/viewRecords'
 import { WMM } from '../model/WorldMapModel'
-import { checkEnergy } from './checks'
 import { monsterOpponent, NO_LEVEL } from './monsterOpponent'
-import { coordText, TilePopupUI } from './TilePopupUI'
 
 /** The lowest level of a monster that drops these items. */
 // biome-ignore format: a table

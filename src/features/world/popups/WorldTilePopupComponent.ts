@@ -1,15 +1,15 @@
+import type { TileTap } from '@/core/const/messages/WorldMapMsgs'
 import { LOCAL } from '@/core/local'
 import type { Coord } from '@/core/world'
 import { type Label, type Node, runAction, scaleTo, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { CONFIRM } from '@/ui'
+import { coordText } from '@/ui/worldMap/TilePopupUI'
 import { moveCity } from '../city/moveCity'
 import { WMM } from '../model/WorldMapModel'
 import type { TileMarker } from '../scene/TileClicks'
 import { TERRITORY } from '../territory/Territory'
 import { WorldMapTilePopupType } from '../WorldMapCommon'
-import type { TileTap } from '../WorldMapMsgs'
-import { coordText } from './TilePopupUI'
 
 const APPEAR = { scale: 0.3, seconds: 0.2 }
 /** For `getWorldPosByCoord`: the middle of what stands on the tile. */

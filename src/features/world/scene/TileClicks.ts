@@ -1,14 +1,14 @@
+import { send, type TileTap } from '@/core/const/messages/WorldMapMsgs'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
 import { Color, fadeTo, Node, remove, repeat, runAction, SizeMode, Sprite, sequence } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { UI } from '@/ui'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { extensions, type MapLayer, type TilePopup } from '../extensions'
-import type { TileEntity } from '../model/TileEntity'
 import { InitMapState, WorldMapTilePopupType } from '../WorldMapCommon'
 import { WMC } from '../WorldMapController'
-import { send, type TileTap } from '../WorldMapMsgs'
 import type { WorldMapComponent } from './WorldMapComponent'
 
 /** The pin on a plain tile, with its buttons when the tap's `data` asks for them. */

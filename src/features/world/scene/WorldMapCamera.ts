@@ -1,3 +1,4 @@
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { Tile_H, Tile_W } from '@/core/world'
 import { DATA } from '@/data'
 import { FWSMultiTouchComponent } from '@/display/map/camera'
@@ -5,7 +6,6 @@ import { type Camera, type Node, type Point, point, screen, stopAllActions } fro
 import type { FMessage } from '@/framework/messages'
 import { WorldMapModel } from '../model/WorldMapModel'
 import { InitMapState } from '../WorldMapCommon'
-import { send } from '../WorldMapMsgs'
 
 const MIN_ZOOM_LEVEL = 0.8
 /** Below it the zoom creeps back, by `REBOUND_STEP` a frame. */

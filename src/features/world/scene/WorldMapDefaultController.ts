@@ -1,7 +1,7 @@
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import type { MultiTouchHandlers, TouchPoint } from '@/display/map/camera'
 import { point } from '@/engine'
 import { WMM } from '../model/WorldMapModel'
-import { send } from '../WorldMapMsgs'
 
 /** Screen pixels that a tap may wander along each axis. */
 const WOBBLE = 10

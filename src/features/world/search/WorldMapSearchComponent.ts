@@ -1,3 +1,4 @@
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { LOCAL } from '@/core/local'
 import { isTile, Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { DATA } from '@/data'
@@ -5,7 +6,6 @@ import type { EditBox } from '@/engine'
 import { LocalStorageUtils } from '@/framework/storage'
 import { BaseUI, UI } from '@/ui'
 import { WMM } from '../model/WorldMapModel'
-import { send } from '../WorldMapMsgs'
 import { nearestTile } from './nearestTile'
 
 /** The last target on this device; `z` is its server. */

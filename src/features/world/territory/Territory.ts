@@ -1,9 +1,9 @@
 import type { ParamsOf } from '#/protocol'
 import type { TerritorySquare } from '#/protocol/world'
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import type { Coord } from '@/core/world'
 import { eachEntry } from '@/data/store'
 import { singleton } from '@/framework/service'
-import { send } from '../WorldMapMsgs'
 
 /** A square of an alliance's land. It stays the same object while the server changes it. */
 export type AllianceTerritoryInfo = TerritorySquare

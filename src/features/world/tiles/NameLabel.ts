@@ -3,8 +3,8 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { Color, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { applyOffset, isAllied } from '@/ui/worldMap/rules'
 import type { CityInfo } from '../model/viewRecords'
-import { applyOffset, isAllied } from '../rules'
 
 const COLORS = { own: Color.fromHex('74ff6d'), ally: Color.fromHex('3dddff'), other: Color.fromHex('ffa800') }
 const LONGEST = 11

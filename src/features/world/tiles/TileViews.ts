@@ -1,16 +1,16 @@
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { WorldMapEntityType } from '@/core/world'
 import type { Node, Rect } from '@/engine'
 import type { FMessage } from '@/framework/messages'
+import { standOn } from '@/ui/worldMap/showStanding'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { extensions, type MapLayer, type TileView } from '../extensions'
-import type { TileEntity } from '../model/TileEntity'
 import { PREFAB } from '../pools/config'
 import type { WorldMapComponent } from '../scene/WorldMapComponent'
-import { send } from '../WorldMapMsgs'
 import { cityView } from './cityView'
 import { enemyViews } from './enemyViews'
 import { LevelLabel } from './LevelLabel'
 import { resourceView } from './resourceView'
-import { standOn } from './showStanding'
 
 /** A pass builds the views of no more tiles than this; the others wait for the next frame. */
 const TILES_A_PASS = 3

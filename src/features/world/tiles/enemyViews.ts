@@ -3,11 +3,11 @@ import { TABLE } from '@/core/table'
 import { WorldMapEntityType as Type } from '@/core/world'
 import { Sprite } from '@/engine'
 import { X } from '@/framework/errors'
+import { showStanding } from '@/ui/worldMap/showStanding'
+import type { EnemyType, TileEntity } from '@/ui/worldMap/TileEntity'
 import type { TileView, WorldMapExtension } from '../extensions'
-import type { EnemyType, TileEntity } from '../model/TileEntity'
 import { enemyInfo } from '../model/viewRecords'
 import { ENEMIES } from '../pools/config'
-import { showStanding } from './showStanding'
 
 type Enemy = TileEntity<EnemyType>
 type Look = { model: string; icon: string; level: number } | undefined

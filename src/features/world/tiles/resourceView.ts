@@ -2,11 +2,11 @@ import type { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import { Sprite } from '@/engine'
+import { isAllied } from '@/ui/worldMap/rules'
+import { showStanding } from '@/ui/worldMap/showStanding'
 import type { TileView } from '../extensions'
 import { resourceInfo } from '../model/viewRecords'
 import { PREFAB } from '../pools/config'
-import { isAllied } from '../rules'
-import { showStanding } from './showStanding'
 
 export const resourceView: TileView<WorldMapEntityType.Resource> = {
   prefab: tile => (DATA.UserData.FunctionOn('gather') && resourceInfo(tile) ? PREFAB.resource : undefined),

@@ -1,6 +1,7 @@
 import { WorldMapEntityType as Type } from '@/core/world'
-import { type TilePopup, tileChecks, type WorldMapExtension } from '@/features/world'
+import type { TilePopup, WorldMapExtension } from '@/features/world'
 import { UI } from '@/ui'
+import * as tileChecks from '@/ui/worldMap/checks'
 import { bossRow } from '../bosses'
 
 /** The popup opens only for a player who has the energy for an attack. */

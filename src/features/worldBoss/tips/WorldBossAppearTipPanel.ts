@@ -1,6 +1,7 @@
 import type { BossInfo } from '#/protocol/worldBoss'
+import { WorldMapMsgs } from '@/core/const'
 import { WorldMapEntityType } from '@/core/world'
-import { WMM, WorldMapMsgs } from '@/features/world'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { timeLeftText } from '../bosses'
 import { BossTip } from './BossTip'
@@ -29,7 +30,12 @@ export class WorldBossAppearTipPanel extends BossTip {
   onClickSearchBtn(): void {
     const { curData: boss } = this
     if (boss)
-      WorldMapMsgs.send('WorldMapSetTileView', { x: boss.x, y: boss.y, s: WMM.SelfServerId, mark: true })
+      WorldMapMsgs.send('WorldMapSetTileView', {
+        x: boss.x,
+        y: boss.y,
+        s: service('worldMapModel').SelfServerId,
+        mark: true,
+      })
     this.close()
   }
 }

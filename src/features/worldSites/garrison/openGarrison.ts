@@ -1,6 +1,6 @@
 import type { WorldMapEntityType } from '@/core/world'
-import type { TileEntity } from '@/features/world'
 import { UI } from '@/ui'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 
 export enum GarrisonView {
   WorldSite = 1,

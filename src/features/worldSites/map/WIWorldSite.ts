@@ -13,8 +13,11 @@ import {
   type Sprite,
   sequence,
 } from '@/engine'
-import { LabelBlock, showStanding, showState, type TileEntity } from '@/features/world'
 import { hear, hearing, hearNoMore } from '@/framework/events'
+import { LabelBlock } from '@/ui/worldMap/LabelBlock'
+import { showStanding } from '@/ui/worldMap/showStanding'
+import { showState } from '@/ui/worldMap/stateLooks'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { ALL_SITES, pictureOf } from '../sites'
 
 const FLOAT = { pixels: 25, seconds: 1.5 }

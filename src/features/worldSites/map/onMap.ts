@@ -1,6 +1,7 @@
 import { WorldMapEntityType } from '@/core/world'
-import { isSwitchedOn, type WorldMapExtension } from '@/features/world'
+import type { WorldMapExtension } from '@/features/world'
 import { UI } from '@/ui'
+import { checkSwitch } from '@/ui/worldMap/checks'
 import { WIWorldSite } from './WIWorldSite'
 
 export default {
@@ -13,6 +14,6 @@ export default {
   },
   popups: {
     [WorldMapEntityType.WorldSite]: ({ extData }, anchor) =>
-      isSwitchedOn('domain') && UI.OpenUI('WorldSitePanel', extData, anchor),
+      checkSwitch('domain') && UI.OpenUI('WorldSitePanel', extData, anchor),
   },
 } satisfies WorldMapExtension

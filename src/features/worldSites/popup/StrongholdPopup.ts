@@ -1,12 +1,13 @@
-import { SubPackMsgs } from '@/core/const'
+import { SubPackMsgs, WorldMapMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
 import { badgePath } from '@/data/alliance/AllianceCommon'
 import type { Label, Node, Point, Sprite } from '@/engine'
-import { MapPopupUI, tileChecks, WorldMapMsgs } from '@/features/world'
 import type { Avatar } from '@/ui/widgets/Avatar'
+import * as tileChecks from '@/ui/worldMap/checks'
+import { MapPopupUI } from '@/ui/worldMap/MapPopupUI'
 
 /** The row of "data_config" with the energy of a scout to a site, the throne or a tower. */
 const SCOUT_ENERGY = 110015

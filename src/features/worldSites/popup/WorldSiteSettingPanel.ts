@@ -3,10 +3,10 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { OFFICER_RANK } from '@/data/alliance/AllianceCommon'
 import type { Label } from '@/engine'
-import { isAllied } from '@/features/world'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
+import { isAllied } from '@/ui/worldMap/rules'
 
 /** Counts the sites of the player's alliance, and lets its officers give one up. */
 export class WorldSiteSettingPanel extends BaseUI {

@@ -2,8 +2,8 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { WorldSiteData } from '@/data/world'
-import { isAllied } from '@/features/world'
 import { askDaily } from '@/ui/confirm/askDaily'
+import { isAllied } from '@/ui/worldMap/rules'
 
 const WORDING = { title: '100127', sure: '102535' }
 

@@ -8,7 +8,7 @@ import { delay, fadeIn, fadeOut, repeatForever, runAction, sequence } from '@/en
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { AirDropMarchIntercept } from '../airDropMarches'
+import { AirDropMarchIntercept } from '@/ui/worldMap/airDropMarches'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
 import { checkFreeMarchSlot } from '../marchSlots'

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { MarchState, MarchType } from '@/core/world'
@@ -14,7 +15,6 @@ import { MARCHES } from '../../marches/Marches'
 import type { MarchRecord } from '../../marches/MarchRecord'
 import { checkMarchGathering, gatheringOf, shareOfLeg } from '../../marches/progress'
 import { WorldMarchController as rules } from '../../marches/WorldMarchController'
-import { send } from '../../WorldMapMsgs'
 
 const { AIR_DROP, AIR_DROP_INTERCEPT, AIR_DROP_TRANSPORT } = MarchType
 

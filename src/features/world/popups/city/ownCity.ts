@@ -7,8 +7,8 @@ import { DATA } from '@/data'
 import type { Choice } from '@/features/bag/use/UseItemCommonPanel'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
+import { check, checkLevel, checkSwitch } from '@/ui/worldMap/checks'
 import { MARCHES } from '../../marches/Marches'
-import { check, checkLevel, checkSwitch } from '../checks'
 
 /** The "type" of the items that raise a shield. */
 const SHIELD = 11

@@ -3,8 +3,8 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { coordText } from '@/ui/worldMap/TilePopupUI'
 import type { ResourceInfo } from '../../model/viewRecords'
-import { coordText } from '../TilePopupUI'
 
 const HOUR = 3600
 

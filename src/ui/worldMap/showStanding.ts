@@ -1,6 +1,6 @@
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { Node, Size, Sprite } from '@/engine'
-import type { TileEntity } from '../model/TileEntity'
+import type { TileEntity } from './TileEntity'
 
 /** A picture of the world map has its ground half its width above its lower edge. */
 export const groundAnchorY = ({ width, height }: Size): number => Math.min(0.5, width / 2 / height)

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { BattleType, type Targets } from '@/data/battle'
 import type { Id } from '@/data/store'
 import { withService } from '@/framework/service'
-import type { TileEntity } from '../model/TileEntity'
+import type { TileEntity } from './TileEntity'
 
 const start = <Type extends keyof Targets>(type: Type, target: Targets[Type]) =>
   withService('battle', battle => battle.start(type, { name: LOCAL.getText('103005') }, target))

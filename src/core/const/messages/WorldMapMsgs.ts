@@ -1,9 +1,9 @@
-// The routed messages between the parts of the world map. `import { WorldMapMsgs } from '@/features/world'`.
+// The routed messages between the parts of the world map.
 import type { Coord } from '@/core/world'
 import type { Node, Point, Rect } from '@/engine'
+import type { WorldMapTilePopupType } from '@/features/world/WorldMapCommon'
 import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
-import type { TileEntity } from './model/TileEntity'
-import type { WorldMapTilePopupType } from './WorldMapCommon'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 
 /** The tile under a map position. */
 export interface TileHit extends Coord {

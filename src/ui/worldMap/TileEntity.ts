@@ -1,17 +1,14 @@
-import { TABLE } from '@/core/table'
 import {
   type AirDropPoint,
   type AllianceBossPoint,
   type BossPoint,
   type CityPoint,
-  type MapPoint,
   type MonsterPoint,
   type ResourcePoint,
   type TerritoryPoint,
   type ThronePoint,
   WorldMapEntityType as Type,
 } from '@/core/world'
-import { DATA } from '@/data'
 import type { Node } from '@/engine'
 
 export const ENEMY_TYPES = [
@@ -67,38 +64,3 @@ export const isTileOf = <T extends Type>(
   tile: TileEntity | undefined,
   ...types: T[]
 ): tile is TileEntity<T> => tile !== undefined && (types as Type[]).includes(tile.type)
-
-type Content = Pick<TileEntity, 'extData' | 'tileArea'>
-
-/** Undefined for a record to ignore: its sub-record is missing, or its feature is switched off. */
-export function contentOf({ pointType, id, p, m, r, t, b, wb, ad }: MapPoint): Content | undefined {
-  const content = (extData: Content['extData'] | undefined, tileArea = 1) =>
-    extData == null ? undefined : { extData, tileArea }
-  switch (pointType) {
-    case Type.City:
-      return content(p, Number(p?.skinId) > 0 ? 4 : 1)
-    case Type.Monster:
-    case Type.RALLY_BOSS:
-    case Type.ACTIVITY_BOSS:
-    case Type.ALLIANCE_BOSS:
-      return content(m)
-    case Type.RefugeeCamp:
-    case Type.ItemGetMonster:
-      return content(m && { ...m, itemId: m.bossId })
-    case Type.Resource:
-      return content(r)
-    case Type.Throne:
-      if (!t || !DATA.UserData.FunctionOn('world_throne')) return undefined
-      return content(t, (Number(TABLE.getTableDataById('throne', t.itemId)?.width) || 1) ** 2)
-    case Type.Territory:
-      return content(b, 4)
-    case Type.Boss:
-      return wb?.bossId != null && DATA.UserData.FunctionOn('world_boss') ? content(wb, 4) : undefined
-    case Type.WorldSite:
-      return content(id, 4)
-    case Type.AirDrop:
-      return content(ad, 4)
-    default:
-      return content({})
-  }
-}

@@ -3,8 +3,8 @@ import { GameDefine } from '@/core/const'
 
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
+import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
-import { MARCHES } from '../marches/Marches'
 
 const { EnergyType, FunctionKey } = GameDefine
 
@@ -18,7 +18,7 @@ export function check(holds: boolean, tipId: string, ...args: (string | number)[
   return holds
 }
 
-export const checkSwitch = (key: GameDefine.FunctionKey, tipId: string): boolean =>
+export const checkSwitch = (key: GameDefine.FunctionKey, tipId = '110015'): boolean =>
   check(DATA.UserData.FunctionOn(key), tipId)
 
 /** The tip gets the level that the row of "data_config" asks for. */
@@ -47,5 +47,7 @@ export const checkInAlliance = (): boolean =>
   check(DATA.UserData.Alliance.isInAlliance(), 'assembly_alliancehelpinfo')
 
 /** Unlike `checkFreeMarchSlot`, it offers no further slot. */
-export const checkRallySlot = (): boolean =>
-  check(MARCHES.myMarchNum < MARCHES.myMarchNumMAX, 'assembly_armysizehelpinfo')
+export function checkRallySlot(): boolean {
+  const { myMarchNum, myMarchNumMAX } = service('worldMarches')
+  return check(myMarchNum < myMarchNumMAX, 'assembly_armysizehelpinfo')
+}

@@ -1,16 +1,15 @@
 import { EventId, SubPackMsgs } from '@/core/const'
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { LOCAL } from '@/core/local'
 import type { Targets } from '@/data/battle'
 import type { Opponent } from '@/features/battle/start/setUp'
 import type { LinkArguments, TileLink } from '@/features/chat/contract'
+import type { TilePanel } from '@/features/world/extensions'
 import { EVENT } from '@/framework/events'
-import { withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { UI } from '@/ui'
-import type { TilePanel } from '../extensions'
-import type { TileEntity } from '../model/TileEntity'
-import { WMM } from '../model/WorldMapModel'
-import { send } from '../WorldMapMsgs'
 import { MapPopupUI } from './MapPopupUI'
+import type { TileEntity } from './TileEntity'
 
 export const coordText = (x: number, y: number): string => LOCAL.getText('world_coord', x, y)
 
@@ -52,11 +51,12 @@ export abstract class TilePopupUI extends MapPopupUI {
   /** The model replaces the record of a tile that has changed. The popup ends with what it shows. */
   private followTile() {
     const shown = this.tileInfo
-    const tile = shown && WMM.entities.get(shown.id)
+    const model = service('worldMapModel')
+    const tile = shown && model.entities.get(shown.id)
     if (!shown || tile === shown) return
     const isGone = tile
       ? tile.type !== shown.type
-      : WMM.checkCoordIsInView({ x: shown.tileX, y: shown.tileY }, 0)
+      : model.checkCoordIsInView({ x: shown.tileX, y: shown.tileY }, 0)
     if (isGone) return this.close()
     if (!tile) return
     this.tileInfo = tile
