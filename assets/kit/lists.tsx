@@ -133,7 +133,9 @@ export function LongList({
         ref={scroll}
         contentRef={content}
         {...FILL}
-        {...{ width, height, across }}
+        width={width}
+        height={height}
+        across={across}
         laidOut={false}
       />
       <Box name="empty" ref={notice} active={false}>
@@ -155,7 +157,7 @@ export function ShortList({ of, across, ...rest }: Holding & { of: Prefab; acros
   return (
     <Box name="list" {...place} width={width} height={height}>
       <MList scrollView={scroll} itemRender={of} />
-      <List name="scroll" ref={scroll} {...{ width, height, across }} laidOut={false} />
+      <List name="scroll" ref={scroll} width={width} height={height} across={across} laidOut={false} />
     </Box>
   )
 }

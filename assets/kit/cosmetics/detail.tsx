@@ -105,7 +105,13 @@ export function LookTile({ picture, isButton, width = 174, height = 128, ...plac
   const [name, shown] = [ref(Label), pictureRef()]
   return (
     <Box name="cell" {...place} width={width} height={height} active={false}>
-      <LookCell picture={shown} nameLabel={isButton ? name : null} {...{ select, wornMark, lockMark }} />
+      <LookCell
+        picture={shown}
+        nameLabel={isButton ? name : null}
+        select={select}
+        wornMark={wornMark}
+        lockMark={lockMark}
+      />
       {isButton && <KeyButton />}
       <Picture of="kit/row" {...GROUND} />
       <Picture of="kit/row_gold" name="select" ref={select} {...GROUND} />

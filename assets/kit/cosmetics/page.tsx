@@ -35,7 +35,7 @@ export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node
   }
   return (
     <Box name={name} {...FILL}>
-      <CosmeticsPage wardrobe={wardrobe} {...{ content, item, detail, saleArea }} />
+      <CosmeticsPage wardrobe={wardrobe} content={content} item={item} detail={detail} saleArea={saleArea} />
       <LookStage ref={detail} top={14} picture={preview} onUse={on(CosmeticsPage, 'onUseBtnClick')}>
         <Line name="sale" ref={saleArea} gap={20}>
           <SaleArea {...sale} />

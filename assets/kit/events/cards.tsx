@@ -47,7 +47,7 @@ function Card({ position, card }: { position: number; card: Ref<FlipCard> }): No
   const [icon, circle, burst] = [ref(Sprite), ref(Animation), ref(ParticleSystem)]
   return (
     <Box name={`card${position}`} ref={card} {...placeOf(position)} width={150} height={120}>
-      <FlipCard {...{ body, back, front, icon, circle }} sparks={burst} />
+      <FlipCard body={body} back={back} front={front} icon={icon} circle={circle} sparks={burst} />
       <Button clickEvents={[on(ActivityReverseCard, 'onCardClick', String(position))]} pressedScale={0.94} />
       <Box name="body" ref={body}>
         <Picture name="back" ref={back} of="events/card_back" />

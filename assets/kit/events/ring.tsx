@@ -51,7 +51,15 @@ export function Ring({ named = false, slowsDown = false, children, ...place }: L
   const at = (k: number) => ({ x: PLACES[k]![0] * STEP, y: PLACES[k]![1] * STEP })
   return (
     <Picture name="ring" {...place} of="events/ring_board" {...SIZE}>
-      <PrizeRing {...{ slots, lights, cells, names, pointer, slowsDown }} sparks={burst} />
+      <PrizeRing
+        slots={slots}
+        lights={lights}
+        cells={cells}
+        names={names}
+        pointer={pointer}
+        slowsDown={slowsDown}
+        sparks={burst}
+      />
       {BULBS.map(bulb => (
         <Picture of="events/bulb" {...bulb} />
       ))}

@@ -60,7 +60,7 @@ interface Key extends Holding {
 
 const key = (name: string, text: string, color: ButtonColor, usual?: Handler) =>
   function MailButton({ width = 138, onClick = usual, ...place }: Key): Node {
-    return <TextButton {...{ name, text, color, width, onClick }} {...place} />
+    return <TextButton name={name} text={text} color={color} width={width} onClick={onClick} {...place} />
   }
 
 export const Replay = key('replay', '102341', 'green')

@@ -27,7 +27,13 @@ export default prefab(() => {
   const counts = OFFSETS.map(() => ref(Label))
   return (
     <Page name="prefabActivityChildrenDay">
-      <PrefabActivityChildrenDay {...{ banner, pictures, numberNodes, counts }} {...swap} />
+      <PrefabActivityChildrenDay
+        banner={banner}
+        pictures={pictures}
+        numberNodes={numberNodes}
+        counts={counts}
+        {...swap}
+      />
       <Banner ref={banner} />
       <Below>
         <Picture name="puzzle" of="events/puzzle_tray" width={486} height={486} y={48}>

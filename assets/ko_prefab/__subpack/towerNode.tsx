@@ -30,7 +30,7 @@ function PlateBeforeCastle(): Node {
   const [castle, curIcon, userName] = [ref(CastlePicture), ref(Sprite), ref(Label)]
   return (
     <Box name="plate">
-      <PlatePreview {...{ castle, curIcon, userName }} />
+      <PlatePreview castle={castle} curIcon={curIcon} userName={userName} />
       <Castle ref={castle} offset="userui_main_offset" scale={0.6} y={18} />
       <Box y={-74}>
         <Picture name="icon" ref={curIcon} {...PLATE} />
@@ -63,7 +63,9 @@ export default prefab(() => {
         {...FILL}
         tabs={TABS.map(([name, text, icon], i) => (
           <Tab
-            {...{ name, text, icon }}
+            name={name}
+            text={text}
+            icon={icon}
             ref={tabs[i]}
             on={i === 0}
             onSelect={on(TowerDetailNode, 'OnTogglePageClick', String(i))}

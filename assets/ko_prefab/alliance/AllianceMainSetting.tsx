@@ -20,7 +20,10 @@ export default prefab(() => {
     color: ButtonColor = 'blue',
   ) => (
     <TextButton
-      {...{ name, text, icon, color }}
+      name={name}
+      text={text}
+      icon={icon}
+      color={color}
       ref={mark}
       width={400}
       onClick={on(

@@ -34,7 +34,9 @@ export default prefab(() => {
       title="102296"
       titleRef={title}
       icon="scroll"
-      {...{ panel, pager, buttons }}
+      panel={panel}
+      pager={pager}
+      buttons={buttons}
     >
       <List name="report" ref={scroll} contentRef={content} {...ABOVE_PAGER} gap={8} />
       <WaitSign ref={waiting} />

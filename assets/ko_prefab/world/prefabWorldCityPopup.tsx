@@ -107,7 +107,10 @@ export default prefab(() => {
         <Line ref={buttons} name="BtnLayout" y={-104}>
           {ACTIONS.map(([name, icon, text, color, handler]) => (
             <TileAction
-              {...{ name, icon, text, color }}
+              name={name}
+              icon={icon}
+              text={text}
+              color={color}
               onClick={on(WorldMapCityComponent, handler)}
               active={false}
             />

@@ -62,12 +62,24 @@ export default prefab(() => {
         </Line>
         <Line ref={parts.OtherNode} name="OtherNode" y={ACTIONS_Y} active={false}>
           {IN_WAR.map(([name, icon, text, color, handler]) => (
-            <TileAction {...{ name, icon, text, color }} onClick={on(WorldThronePopup, handler)} />
+            <TileAction
+              name={name}
+              icon={icon}
+              text={text}
+              color={color}
+              onClick={on(WorldThronePopup, handler)}
+            />
           ))}
         </Line>
         <Line ref={peace} name="PeaceNode" y={ACTIONS_Y} gap={2} active={false}>
           {IN_PEACE.map(([name, icon, text, handler]) => (
-            <TileAction {...{ name, icon, text }} width={112} onClick={on(WorldThronePopup, handler)} />
+            <TileAction
+              name={name}
+              icon={icon}
+              text={text}
+              width={112}
+              onClick={on(WorldThronePopup, handler)}
+            />
           ))}
         </Line>
         <TileTools favorite={false} onShare={on(WorldThronePopup, 'chatLinkShareClick')}>
