@@ -70,7 +70,7 @@ interface Action extends Holding {
   onClick: Handler
 }
 
-/** A key with its word below it, which takes taps too. */
+/** A key with its caption below. A tap on the caption counts too. */
 export const TileAction = ({ icon, text, color, onClick, width = 136, ...place }: Action): Node => (
   <Box width={width} height={108} {...place}>
     <IconButton icon={icon} color={color} size="l" y={17} onClick={onClick}>

@@ -23,7 +23,7 @@ const CREAM = Color.fromHex('fff3cc')
 const RED = Color.fromHex('e0483a')
 const SIZE = 112
 
-/** Letters of cast brass: what lies under their face, from their shadow up. */
+/** The layers under the letters' face, the lowest first. They make the letters look like cast brass. */
 const BRASS = [
   { color: INK, width: 0.36, lower: 0.09 },
   { color: BROWN, width: 0.22, lower: 0.045 },

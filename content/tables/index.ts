@@ -19,5 +19,5 @@ export const tables: Readonly<Record<string, Table>> = Object.fromEntries(
     .map(table => [table.name, table]),
 )
 
-// Most readers skip a missing row without a word, so whoever edits a table hears it here.
+// Most code skips a missing row silently, so this reports it to the tables' author.
 for (const fault of missingRows(tables)) console.warn(`Table ${fault}`)

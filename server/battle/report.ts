@@ -31,7 +31,7 @@ export function describeSide({ forces, fighters, slots }: Line): ReportSide {
   }
 }
 
-/** The golden piglet's owner has it as his strongest land unit. */
+/** The strongest land unit of a player with the piglet's building fights in the shape of a golden piglet. */
 function pigletOf(force: Force, fighters: Soldiers[]): NonNullable<ReportSide['buffs']> {
   const buildings = force.player ? [...islandOf(force.player).buildings.values()] : []
   if (!buildings.some(one => works(one) && building.row(one.buildingId).group === PIGLET.buildingGroup))

@@ -36,7 +36,7 @@ export class GameServer extends Slices {
     'answers',
   )
   private readonly sessions = new Map<Player, Session>()
-  /** The one that is awaited, in seconds. */
+  /** The next midnight for which a timer runs, in seconds. */
   private midnight = 0
 
   constructor(

@@ -1,6 +1,6 @@
 import { ASK, FEATURE } from '#/content/tables/quests/conditions'
 
-/** Who counts a deed: a condition of main quests and chapters, one of the day's quests, a task of the grow road. */
+/** What counts a deed: a condition of main quests and chapters, one of daily quests, tasks of the grow road. */
 export interface Counted {
   task?: number
   /** The feature that `ASK.tried` asks about. */

@@ -185,7 +185,7 @@ export class Rally {
     for (const player of this.holders) player.push(push, record)
   }
 
-  /** The attacked player has left their alliance: the rally is none of theirs any more. */
+  /** Removes the rally from the lists of an alliance that the attacked player has left. */
   dismiss(formerAllies: Player[]): void {
     for (const player of formerAllies) {
       this.holders.delete(player)
@@ -194,7 +194,7 @@ export class Rally {
     this.tell('PUSH_ALLIANCE_Assembly')
   }
 
-  /** The attacked player has come into their alliance. */
+  /** Adds the rally to the lists of an alliance that the attacked player has joined. */
   alert(newAllies: Player[]): void {
     const record = describeRally(this)
     for (const player of newAllies)

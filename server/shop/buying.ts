@@ -56,7 +56,7 @@ function sell(
   }
   pay(player, { gold: good.price_shop * amount })
   if (pack) return { resource: { coin: pack.amount * amount } }
-  // Whoever is short of a resource gets it at once, without a way to the bag.
+  // Resources are credited at once: the player buys them where he lacks them, far from his bag.
   return oresIn(item.row(good.item_id), amount) ?? { items: [{ itemId: good.item_id, itemCount: amount }] }
 }
 

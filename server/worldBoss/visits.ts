@@ -33,7 +33,7 @@ export function bossNow(server: GameServer): WorldBoss | undefined {
   return boss.isHere ? boss : undefined
 }
 
-/** A visit from before the game began. It has left nothing but its ranking. */
+/** A visit before the server's start, for ready-made reports. Only its ranking is left. */
 export function earlierVisit(server: GameServer): WorldBoss {
   const visits = visitsOf(server)
   const boss = new WorldBoss(worldOf(server), visits.length + 1, centreOf(FIRST_PROVINCE), 0)

@@ -92,7 +92,7 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   await fightWith(game, 10008, 10008, 10006, 10006)
   game.tap('btnNextBattle')
   await game.wait(1)
-  // Who is not wounded stands in the formation again.
+  // Unwounded units are in the formation again.
   expect(game.text('placed')).toMatch(/^[2-5]\/5$/)
   await fightWith(game)
   await leaveResult(game)

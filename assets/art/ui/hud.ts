@@ -4,7 +4,7 @@ import { fromCorner, type Recipe } from '../families/family'
 import { down, frame, INK, vertical } from './enamel'
 import { fixed, ink, sheet, wide } from './part'
 
-/** The bar along the foot, with round upper corners. It runs on below a tall phone's home line. */
+/** The bar along the foot, with round upper corners. It reaches the screen's edge, below a tall phone's home line. */
 const footBar = (w: number) =>
   rect(0, 0, w, 200, 28, INK) +
   rect(4, 4, w - 8, 200, 24, '#e9a12c') +

@@ -22,7 +22,7 @@ import { BoundHeroCard } from '../heroItem'
 
 /** The tray with the piles, at the foot of the screen. */
 const TRAY = { width: 640, height: 296 }
-/** Its frame runs on behind the home line. */
+/** Its frame reaches the screen's edge, below the home line. */
 const BELOW_TRAY = -60
 
 /** The formation face of the battle screen. */

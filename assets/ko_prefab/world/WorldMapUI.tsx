@@ -5,10 +5,10 @@ import { AirDropMarks } from '@/features/world/overlay/AirDropMarks'
 import { SupplyPlane } from '@/features/world/overlay/SupplyPlane'
 import { WorldMapUIComponent } from '@/features/world/overlay/WorldMapUIComponent'
 
-/** All of it stands at the foot: the small map above the quest bubble, the keys and the coordinate beside it. */
+/** Distances from the screen's edges and sizes. The small map stands above the quest bubble, the keys beside it. */
 const QUEST = { right: 356, bottom: 152 }
 const KEYS = { width: 188, height: 104 }
-/** The compass stands out of the plate with the coordinate. */
+/** The plate with the coordinate is narrower than the keys, since the compass protrudes. */
 const PLATE = KEYS.width - 14
 
 const landing = prefab(() => (

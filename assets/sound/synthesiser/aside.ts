@@ -5,7 +5,7 @@ import type { Score } from './score'
 /** A player that has nothing to do. */
 let free: Worker | null = null
 
-/** Renders beside the game. A click need not wait for the music: whoever finds nobody free gets another player. */
+/** Renders beside the game. A second worker starts if the first is busy, so that a click needn't wait for the music. */
 export function renderAside(score: Score): Promise<Samples> {
   if (typeof Worker === 'undefined') return Promise.resolve(render(score))
   const player = free ?? new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' })

@@ -2,7 +2,10 @@ import { int, key, words } from '../columns'
 import { table } from '../Table'
 import { WAYS } from './ways'
 
-/** What can be asked for a day; 309 shows no text. `times` is the least asked. */
+/**
+ * The kinds of daily quests. `times` is the smallest number that a quest asks for. Clients have no text for
+ * condition 309.
+ */
 const KINDS: { condition: number; times: number; way?: keyof typeof WAYS; condition_id?: number }[] = [
   { condition: 203, times: 500, way: 'gather', condition_id: 7 },
   { condition: 301, times: 10, way: 'collectCoins' },

@@ -64,7 +64,7 @@ const home = (id: number, group: number, next: number, para = 0) =>
 const world = (id: number, group: number, next: number) =>
   button(id, 'MainUI', 'Bottom/BtnWorld', next, { group, current_scene: 'WorldMap' })
 
-/** The finger looks for a pair of the highest level below these. */
+/** Upper limits: the finger looks for the pair of the highest level below these rows. */
 const [BEST_HOUSE, BEST_UNIT] = [1700 + HOUSE_LEVELS, 10000 + UNIT_LEVELS]
 const LAND_ARMY = 101
 const SCIENCE_CARDS = { ui_name: 'SciencePanel', button_name: 'content' }

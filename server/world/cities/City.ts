@@ -20,7 +20,7 @@ export class City implements Tile {
   /** Until when the peace shield holds and the city burns, in seconds. */
   shieldTime = 0
   fireTime = 0
-  /** It was destroyed, and its owner hasn't confirmed yet that he knows. */
+  /** The city was destroyed, and its owner hasn't confirmed the message about it yet. */
   isLossUnread = false
   /** Rows of the castle skin, the nameplate, the throne title and the march skin; 0 for none. */
   skinId = 0

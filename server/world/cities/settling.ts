@@ -8,7 +8,7 @@ import { City, cityOf } from './City'
 const { WorldMapEntityType } = GameDefine
 
 export const OPEN_LEVEL = 5
-/** What the armies read that were on their way to a city, or in it. */
+/** The tip for the owners of armies that were on their way to a city, or in it, when it moved. */
 export const CITY_MOVED = 'march_city_moved'
 /** Where the rich player and most neighbours live. */
 export const FIRST_PROVINCE = 1
@@ -31,7 +31,7 @@ export const centreOf = (provinceId: number): Position => CENTRES[provinceId - 1
 
 /** No other city stands this near a new one, so that their name labels don't overlap. */
 export const ROOM = { width: 3, height: 4 }
-/** What a phone shows around a city. A newcomer finds no boss there, only what he can beat. */
+/** The tiles that a phone shows around a city. No boss stands there when a newcomer arrives: he couldn't beat it. */
 const IN_SIGHT = { width: 4, height: 9 }
 /** A new city has room for a castle skin. */
 const CASTLE = 4

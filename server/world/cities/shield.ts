@@ -12,7 +12,7 @@ import { showCity } from './settling'
 /** The status with which a shield is refused while the player attacks another. */
 const AT_WAR = 4
 
-/** It has ended its owner's shield and is under way, or waits in a rally. */
+/** A march that has ended its owner's shield, and is under way or waits in a rally. */
 const isAttack = ({ terms, state }: March) =>
   terms.endsShield && (state === MarchState.MARCHING || state === MarchState.RALLY_ASSEMBLED)
 

@@ -16,7 +16,7 @@ import { setAway } from './troops'
 
 const { MarchState } = GameDefine
 const TARGET_GONE = 'march_target_gone'
-/** Why an army turns back whose owner and the one whom it serves are no longer in one alliance. */
+/** The tip for an army that turns back because its owner and the player whom it supports are no longer allies. */
 export const NO_ALLY = 'march_no_ally'
 
 export interface Orders<Target extends Tile = Tile> {
@@ -110,7 +110,7 @@ export class March<Target extends Tile = Tile> {
     for (const march of followers) march.endArrival()
   }
 
-  /** Sends the march home for a reason that its owner reads. One that has just fought knows without words. */
+  /** Sends the march home and shows its owner the reason. After a fight the report tells enough. */
   turnBack(reason: string): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
     if (!this.isArriving) {

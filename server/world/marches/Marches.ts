@@ -80,7 +80,10 @@ export class Marches {
     return march
   }
 
-  /** Sends home all that go to a tile or stay there, and the owner's own that still gather there. They read why. */
+  /**
+   * Sends home the marches to a tile, the garrison there, and the rallies that gather in it. Their owners read the
+   * reason.
+   */
   turnBackFrom(tile: Tile, reason: string): void {
     const gathering = this.all.filter(march => !march.hasSetOut && cityOf(march.owner) === tile)
     for (const march of [...gathering, ...this.to(tile)]) march.turnBack(reason)

@@ -84,7 +84,7 @@ class TextsTask extends Task {
   }
 }
 
-/** Waits until it is told that something has happened. */
+/** Completes when `give` has been called, before or after its begin. */
 class SignalTask extends Task {
   private isGiven = false
 

@@ -88,7 +88,7 @@ export class LoginFlow extends ServerSearch {
 
   // ── the login ──
 
-  /** The player won't wait for the present attempt any longer. */
+  /** Abandons the present attempt, when the player doesn't want to wait for it any longer. */
   startOver(): void {
     this.delays.clearAll()
     this.gotoLogin()

@@ -46,7 +46,7 @@ export class SceneSwitchAnim extends ComponentBase {
     cloudAnimation.setAnimation(TRACK, clip)
   }
 
-  /** At once, without a motion. */
+  /** Covers or uncovers the scene at once, without an animation. */
   cover(isCovered: boolean): void {
     this.mask.active = isCovered
     this.cloudAnimation.node.active = isCovered

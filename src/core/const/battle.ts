@@ -96,5 +96,8 @@ export enum NBattleFate {
   Wounded,
 }
 
-/** Who has this building fights with one unit in the shape of a golden piglet. Reports name it as a buff on that unit. */
+/**
+ * A player with this building fights with one unit in the shape of a golden piglet. In reports that unit has this
+ * buff.
+ */
 export const PIGLET = { buff: 921006, buildingGroup: 4120 }

@@ -86,7 +86,7 @@ export class AllianceController {
     UI.OpenUI('AllianceMainPanel')
   }
 
-  /** His application was accepted. By now he may be busy with something else. */
+  /** The player's application was accepted. The alliance opens once he has closed his other panels. */
   applicationAccepted(info: AllianceInfo): void {
     this.becomeMember(info, '100370')
     UI.openWhenClear(() => {
@@ -94,7 +94,7 @@ export class AllianceController {
     })
   }
 
-  /** Every road into an alliance ends here. */
+  /** What all ways into an alliance have in common. */
   private becomeMember(info: AllianceInfo, tipId: string) {
     const { UserData } = DATA
     UserData.UpdateAllianceInfo(info)

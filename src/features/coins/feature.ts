@@ -10,7 +10,7 @@ import type { CoinTreeComponent } from './tree/CoinTreeComponent'
 import { TreeRequests } from './tree/TreeRequests'
 
 provide('coinTree', () => new TreeRequests())
-// Who hasn't looked at his tree yet gets its record when he does.
+// Without a record there is nothing to renew: the coin tree asks for it when it first opens.
 callAfterLogin(ended =>
   DATA.UserData.sharkMoneyTreeData ? service('coinTree').GetSharkMoneyTreeData(ended) : ended(),
 )

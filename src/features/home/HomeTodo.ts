@@ -7,7 +7,7 @@ import type { HomeMap } from './map/HomeMap'
 
 type Wish = (map: HomeMap) => void
 
-/** Carries one wish to the player's own island, and acts on it when the island shows. */
+/** Remembers one action for the player's own island, and runs it when the island shows. */
 export class HomeTodo {
   private wish: Wish | undefined
 

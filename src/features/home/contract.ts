@@ -6,7 +6,7 @@ import type { WorkerController } from './worker'
 declare module '@/framework/service' {
   interface Services {
     itemMerge: ItemMergeController
-    /** Leads to the player's own island, and there to what he wants. */
+    /** Goes to the player's own island, and acts there. */
     homeTodo: HomeTodo
     /** Gives the worker one job after another. */
     workerJobs: WorkerController

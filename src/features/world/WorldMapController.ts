@@ -60,7 +60,7 @@ export class WorldMapController extends FMessageConnectionAbstract {
     })
   }
 
-  /** Says hello: on a player's first visit the adviser does, and leads to the weakest monster. */
+  /** Welcomes the player with a tip; on his first visit with the adviser, who leads to the weakest monster. */
   greet(): void {
     const { firstLine } = this
     this.firstLine = 0

@@ -35,7 +35,7 @@ const ACTIONS = {
 } satisfies Record<keyof typeof WorldMapToDoType, (params: any) => void>
 type Actions = typeof ACTIONS
 
-/** Carries one wish to the world map, and acts on it when the map shows. */
+/** Remembers one action for the world map, and runs it when the map shows. */
 export class WorldMapTodoController extends FMessageConnectionAbstract {
   /** An action waits. */
   doFlag = false

@@ -1,4 +1,4 @@
-/** What whoever deploys this edition has agreed with the platform. */
+/** What the operator of this edition has agreed with the platform. */
 export const miniSettings = {
   /** The product's payment offer at the platform. */
   offerId: String(import.meta.env.VITE_MINI_OFFER_ID ?? ''),

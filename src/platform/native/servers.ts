@@ -1,4 +1,4 @@
-/** Where this game's servers are, as addresses without a path. Whoever deploys it says so. */
+/** The addresses of this game's servers, without a path. The operator sets them. */
 export const servers = {
   /** Two hosts with the same files: when one fails, the other is asked. */
   resources: ['', ''],

@@ -10,11 +10,11 @@ const ROOM = 60
  * hidden: its rim, title and buttons would stick out around the other.
  */
 export class StackedWindow extends Component {
-  /** What gives way. */
+  /** The nodes that are hidden under another window. */
   parts!: Node[]
   /** The frame of a dialog; a whole screen has none and hides no other. */
   frame: Node | null = null
-  /** Dims what lies below a dialog. */
+  /** The dark layer between a dialog and what lies below it. */
   veil: Node | null = null
   /** Where the title of a whole screen ends, from the root's upper edge. */
   titleEnd = 0
@@ -39,7 +39,7 @@ export class StackedWindow extends Component {
 /** Hides the windows that others cover; `panels` are the open ones, the lowest first. */
 export function stackWindows(panels: readonly Node[]): void {
   const windows = panels.flatMap(panel => panel.getComponent(StackedWindow) ?? [])
-  // A hidden window keeps its veil, and the one above needs none: nothing between them is left to be dimmed.
+  // One veil is enough. A hidden window keeps its own, so the window above it shows none.
   let isDimmed = false
   for (const [place, window] of windows.entries()) {
     const isShown = !windows.slice(place + 1).some(above => window.isHiddenBy(above))

@@ -214,7 +214,7 @@ export class PropItem extends CellParts {
     this.listen()
   }
 
-  /** Where a tap would do nothing, it goes to what the cell lies on. */
+  /** Without an action the button is off, so that a tap reaches the node below the cell. */
   private listen() {
     if (this.propItemButton)
       this.propItemButton.enabled = !!this.clickDel || (this.shownId !== 0 && this._canClick)

@@ -25,7 +25,7 @@ export interface RewardView {
   serverReward?: Data
   /** The player has paid for it. */
   isPay?: boolean
-  /** The way out leads to the alliance. */
+  /** Closing the panel opens the alliance. */
   needOpenAllianceUI?: boolean
   /** In place of "Take it". */
   btnName?: string

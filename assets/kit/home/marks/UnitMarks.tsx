@@ -7,7 +7,7 @@ import { Picture } from '../../pictures'
 import { Title } from '../../texts'
 import { asks, KeyMark } from './ItemMark'
 
-/** The plaster over a unit that isn't well. A tap on it is one on the unit. */
+/** The plaster over a wounded unit. A tap on it counts as a tap on the unit. */
 const Wounded = ({ name, children }: { name: string; children?: unknown }) => (
   <Node name={name} width={56} height={60} anchorY={0}>
     <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />

@@ -3,7 +3,7 @@ import { HttpAnswer, type HttpRequest } from '../http'
 import type { TextSocket } from '../TextSocket'
 import { PageStorage } from './PageStorage'
 
-/** Milliseconds for a picture. Whoever needs it then asks again. */
+/** Milliseconds for a picture. After that the load fails, and its caller tries again. */
 const PATIENCE = 30_000
 
 export class BrowserDevice extends Device {

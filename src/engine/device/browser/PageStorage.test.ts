@@ -13,7 +13,7 @@ test('what a full storage refuses lasts as long as the page', () => {
   }
   vi.stubGlobal('window', { localStorage })
   const storage = new PageStorage()
-  // Whoever can spare something makes room, and tries again.
+  // The caller can free some room and try again.
   expect(() => storage.set('id', 'guest')).toThrow('full')
   expect([storage.get('id'), storage.get('old'), storage.get('none')]).toEqual(['guest', '1', null])
   setItem.mockImplementation(() => undefined as never)

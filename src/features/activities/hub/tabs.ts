@@ -28,7 +28,7 @@ export function tabsOf(entrance: number): HubTab[] {
   const signIn = own.filter(({ id }) => id === FakeActivityId.SevenDayReward)
   const tabs = [...signIn, ...running, ...own.filter(tab => !signIn.includes(tab))]
   if (!DATA.UserData.FunctionOn(FunctionKey.world_throne)) return tabs
-  // Only who has a city can join the fight for it.
+  // Only a player with a city can join the fight for the throne.
   const isCalled = DATA.UserData.ThroneData.IsFight !== 0 && DATA.UserData.hasCity
   return isCalled ? [throneTab(), ...tabs] : [...tabs, throneTab()]
 }

@@ -27,7 +27,7 @@ function goShopping() {
 }
 
 function watchVideo() {
-  // Whoever followed the hint out of the game has not watched.
+  // A player who has left the game through the hint has not watched the video.
   const isLost = (wasAway = false, hintDelay = NO_HINT) => wasAway && hintDelay !== NO_HINT
   service('share').LumShareSDKDoAction(
     LumSharePoint.SP_FreeDiamondVideo,

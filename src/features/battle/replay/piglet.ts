@@ -34,7 +34,7 @@ export const NBattleArmyModelBiz = {
     return isPiglet ? this.asPiglet(model) : { ...model }
   },
 
-  /** In his own battles, the piglet's owner has it as his strongest land unit. */
+  /** In his own battles, the strongest land unit of a player with the piglet's building has this shape. */
   chooseOwnPiglet(): BattleItemCoreData | undefined {
     if (!this.PVE_PIG_MODEL || !DATA.CurBattleData || isReplay()) return undefined
     if (!DATA.UserData.checkBuildingGroupExists(PIGLET.buildingGroup)) return undefined

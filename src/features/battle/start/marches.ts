@@ -48,7 +48,7 @@ function ask(content: string, title: string, send: () => void): false {
 
 const isOwnAlliance = (aid: unknown) => Number(aid) > 0 && Number(aid) === Number(DATA.UserData.Alliance?.Aid)
 
-/** The target may have become contested after the way here had asked. */
+/** Asks before the shield is lost, if the target's popup hasn't: the target may have become contested since. */
 function keepShield(
   type: GameDefine.MarchType,
   isContested: boolean,

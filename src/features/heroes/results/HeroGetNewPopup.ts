@@ -80,7 +80,7 @@ export class HeroGetNewPopup extends AnnouncingUI {
     this.cpnScheduleOnce(this, reveal, SUSPENSE)
   }
 
-  /** Whoever waits for the OK goes on also when the popup is closed in another way. */
+  /** Calls back also when the popup is closed in another way than by its OK. */
   override cpnDisable(): void {
     super.cpnDisable()
     if (this.confirm) this.cpnSetTimeout(() => this.takeConfirm()?.())

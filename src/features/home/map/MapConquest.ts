@@ -47,7 +47,7 @@ export class MapConquest {
     if (battle?.Type !== BattleType.PVE_OBSTACLE) return
     DATA.CurBattleData = undefined
     if (battle.CurBattleWin) this.winArea(Number(battle.otherData?.areaId))
-    // Whoever has left the formation again needs no advice, except in the tutorial, which goes on with it.
+    // A player who only left the formation needs no advice. In the tutorial the advice is the next step.
     else if (battle.CurBattleWin === false || isPupil()) this.adviseMerging()
   }
 

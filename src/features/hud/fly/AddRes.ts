@@ -46,7 +46,7 @@ export class AddRes extends ComponentBase {
     AddRes.show(kind, text, point(from.x, from.y + 20), rate, 'tipsLayer')
   }
 
-  /** What is celebrated speaks for itself, so no gain of the moment before is written across it. */
+  /** Removes a floating amount when a panel that celebrates something opens: it would cover the panel. */
   override cpnUpdate(): void {
     const ui = serviceInUse('ui')
     if (this.node.parent === ui?.tipsLayer && ui?.topPanel instanceof AnnouncingUI) this.node.destroy()

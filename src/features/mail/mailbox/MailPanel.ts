@@ -35,7 +35,7 @@ export class MailPanel extends BaseUI {
   delAllBtn!: Button
   readAllBtn!: Button
 
-  /** Opens on the first tab with unread mail. Whoever comes back from a mail stays on its tab. */
+  /** Opens on the first tab with unread mail, and after a mail on that mail's tab. */
   override onShow(para: [isBack?: boolean]): void {
     super.onShow(para)
     const unread = para[0] ? -1 : MailPanel.maiTypes.findIndex(hasUnread)

@@ -68,7 +68,7 @@ export class UserAuthor extends BaseUI {
     this.CloseView(isGranted)
   }
 
-  /** The back key says "later", too. */
+  /** The back key counts as the button "later". */
   override onKeyDown({ key }: KeyEvent): void {
     if (key === BACK_KEY) this.OnCancleClick()
   }

@@ -34,7 +34,7 @@ export class AllianceBuildingPanel extends BaseUI {
 
   /** The building's id on the map, not its row. */
   private BuildingId = 0
-  /** Its record has come, or should have. */
+  /** The building's record has arrived, or the request for it has ended without one. */
   private isLoaded = false
   private readonly asker = new Asker(this)
 
@@ -88,7 +88,7 @@ export class AllianceBuildingPanel extends BaseUI {
     this.UpdateRecoverTime()
   }
 
-  /** Nothing is left to donate to. */
+  /** For a building that is complete or gone, so that it takes no donations. */
   private leave(textId: string, ...values: string[]) {
     tip(textId, ...values)
     this.close()

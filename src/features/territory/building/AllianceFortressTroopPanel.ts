@@ -52,7 +52,7 @@ export class AllianceFortressTroopPanel extends BaseUI {
 
   private endWithBuilding() {
     if (!this.detail || DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this._buildUid)) return
-    // Whoever has removed it himself knows.
+    // The player who has removed the building himself needs no tip.
     if (!this.remover.isWaiting) tip('territory_gone')
     this.close()
   }

@@ -6,7 +6,7 @@ import { EVENT } from '@/framework/events'
 import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../progress/GuideData'
 
-/** Whoever closes advice within so many seconds gets the next a little later … */
+/** After advice that is closed within `seconds`, the next comes `delay` seconds later … */
 const AT_ONCE = { seconds: 2, delay: 2 }
 /** … and above this level much later. */
 const EXPERIENCED = { level: 5, delay: 20 }

@@ -43,7 +43,7 @@ const nothing = () => {}
 /** Levels below the player's own of a monster that the first army beats in any case. */
 const EASY_PREY = 4
 
-/** Its popup gives way to the adviser. */
+/** Opens the popup of the tile that the player came for. It had to wait for the adviser's line. */
 function showWhatWasSought() {
   const [{ jumpToCoord: place }, { WorldCoord: city }] = [service('worldMap'), DATA.UserData]
   if (place.x !== city.x || place.y !== city.y) new FMessage('WorldMapJumpToTileClick', place).send()

@@ -157,7 +157,7 @@ export class TaskGuide extends ComponentBase {
     this.CurrGuideData = step
     this.found = null
     this.armIn = step ? ARM_AFTER : Infinity
-    // Who follows the finger isn't idle, and a nudge would end the guide.
+    // Following the finger counts as activity: a hint for idle players would end the guide.
     if (step) GuideData.getInst().ClearCount()
     if (step?.force === 1) this.endIn = FORCE_AT_MOST
     else if (!step || !this.isTrainingQuest) this.endIn = Infinity

@@ -100,7 +100,7 @@ export class GuideTips extends ComponentBase {
     this.showPath(start, end)
   }
 
-  /** A merge takes away the things that the hand drags together. */
+  /** Hides the hand when one of the two things that it drags together is gone, as after a merge. */
   override cpnUpdate100MS(): void {
     if (this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))) this.onHideGuideTips()
   }

@@ -27,7 +27,10 @@ const TIPS = ['110194', ...Array.from({ length: 28 }, (_, i) => String(110_161 +
 
 /** Helps a player who does nothing for a while: shows the step anew, the current quest, or some advice. */
 export class TutorialNudges {
-  /** Seconds between two hints, and between two pieces of advice. Who closes advice at once gets less of it. */
+  /**
+   * Seconds between two hints, and between two pieces of advice. The second grows when the player closes advice at
+   * once.
+   */
   private readonly stayTime = 10
   NpcSpaceTime = 13
   /** The player level from which the adviser no longer gives tips. */

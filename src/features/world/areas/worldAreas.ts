@@ -15,7 +15,7 @@ export interface AreaPicker {
   desc?: string
 }
 
-/** The finger shows the player the way to the world itself. */
+/** The type of the guide's steps that point at the way to the world map. */
 const TO_WORLD = 16
 
 /** The ways to open the choice of a province. */

@@ -86,7 +86,7 @@ export class WorldMarchComponent extends FWSComponent {
     this.heads = null
   }
 
-  /** An army that sets out or arrives covers something, and the tap is meant for that. */
+  /** An army that sets out or arrives covers a tile. The tap goes to that tile. */
   onBtnClick(): void {
     const covered = this.coveredEnd()
     if (covered) send('WorldMapTileClick', covered)

@@ -65,7 +65,7 @@ export class Marches extends FMessageConnectionAbstract {
     return march?.marchId ?? ''
   }
 
-  /** Whoever's it is. */
+  /** The march that gathers there, whoever owns it. */
   gatheringAt(tile: Coord): MarchRecord | undefined {
     return [...this.march.values()].find(
       march => march.marchState === MarchState.GATHERING && goesTo(march, tile),

@@ -8,7 +8,7 @@ import { nearestTile } from '../search/nearestTile'
 export const FRAME = { side: 170, margin: 10 }
 const { side, margin } = FRAME
 
-/** The small map leaves the large one its place; it clears the quest bubble. */
+/** The scale leaves the large map in sight, and the distance from the foot leaves room for the quest bubble. */
 const [SCALE, FOOT] = [0.75, 258]
 export const smallMapScale = (): number => SCALE * GameTools.tabletScale()
 /** Its upper edge, from the foot of the screen. */

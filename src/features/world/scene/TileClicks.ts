@@ -102,7 +102,7 @@ export class TileClicks implements MapLayer {
     }
     const mark = this.markOn(tap)
     const flash = sequence(fadeTo(FLASH.seconds, FLASH.bright), fadeTo(FLASH.seconds, FLASH.dim))
-    // Whoever has opened a panel while the mark flashed wants that one.
+    // A panel that the player has opened while the mark flashed stays.
     const openLater = () => UI.GetPopViewNum() === 0 && this.tilePopup(tap)
     if (WMC.jumpToClick) runAction(mark, sequence(repeat(2, flash), scene.cpnCallFunc(openLater), remove()))
     else {

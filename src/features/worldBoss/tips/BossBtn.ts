@@ -60,7 +60,7 @@ export class BossBtn extends ComponentBase {
     this.draw()
   }
 
-  /** The column ends above a hidden button. */
+  /** A hidden button has no height, so that it leaves no gap in its column. */
   private show(isShown: boolean) {
     this.bossBtn.active = isShown
     this.node.height = isShown ? this.bossBtn.height : 0

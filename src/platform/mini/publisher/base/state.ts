@@ -12,7 +12,7 @@ export const StateInfo = {
   isOnForeground: true,
 }
 
-/** What whoever deploys the edition has agreed with the publisher. */
+/** What the operator of this edition has agreed with the publisher. */
 export const SystemInfo = {
   clientId: setting(import.meta.env.VITE_PUBLISHER_CLIENT_ID),
   intClientId: Number(import.meta.env.VITE_PUBLISHER_INT_CLIENT_ID ?? 0),
