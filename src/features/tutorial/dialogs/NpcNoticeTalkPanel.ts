@@ -6,9 +6,9 @@ import { EVENT } from '@/framework/events'
 import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../progress/GuideData'
 
-/** After advice that is closed within `seconds`, the next comes `delay` seconds later … */
+/** After advice that is closed within `seconds`, all further advice comes `delay` seconds later. */
 const AT_ONCE = { seconds: 2, delay: 2 }
-/** … and above this level much later. */
+/** Above this level that holds for any advice. */
 const EXPERIENCED = { level: 5, delay: 20 }
 
 /** The adviser has a piece of advice. */
