@@ -24,7 +24,7 @@ beforeEach(() => {
 
 test('the collector gathers what was made while it worked, wherever it stands in the list', () => {
   user().UpdateData({
-    buildings: [house(1, 1000), house(2, 1151), collector(1150)],
+    buildings: [house(1, 1000), house(2, 1151), { ...house(3, 0), broken: 1 }, collector(1150)],
     user_states: [{ stateId: 1, effectId: 109001, effectValue: 1000, startTime: 0, endTime: 9999 }],
   })
   expect([user().CacheResource, user().AutoHarvesting()]).toEqual([33, false])

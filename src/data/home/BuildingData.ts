@@ -88,6 +88,8 @@ export class BuildingData {
 
   /** Coins that the collector has gathered from here, up to now or to the end of its work. */
   getProductCacheCount(): number {
+    // A ruin has never begun: its production would count from the year 1970.
+    if (this.Broken === 1) return 0
     const { para } = this.Data
     const end = Math.min(DATA.ServerTime, this.user.Harvester?.ProductTime ?? 0)
     if (this.ProductId !== ResourceType.Coin || this.TotalTime <= 1 || end < this.ProductTime) return 0

@@ -73,8 +73,11 @@ export class MapConquest {
     const war = this.AreaBattleData?.nowAreaWar
     const row = areaRow(areaId)
     if (Number(war?.areaId) !== areaId || !war || !row) return
+    // By now the player may have claimed a quest, which brings him a new level.
     if (checkGuide && areaId === GuideData.GuideSecAreaId)
-      return GuideData.getInst().say({ ...TABLE.getTableDataById('dialog', JOIN)!, areaId })
+      return UI.openWhenClear(() =>
+        GuideData.getInst().say({ ...TABLE.getTableDataById('dialog', JOIN)!, areaId }),
+      )
     this.AreaBattleData = null
     const units: number[] = war.pve_node.armyList.flatMap(({ armyId, armyNum }) =>
       Array(armyNum).fill(armyId),
