@@ -2,6 +2,9 @@ import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { UITYPEPOP } from '@/ui/manager/UIManager'
 
+/** The area whose guards join the player once the adviser has spoken. */
+const GUARDED = 705
+
 test('an unlock popup that had to wait shows when the open one closes', async () => {
   const game = await play({ player: 'rich' })
   const ui = game.client.service('ui')
@@ -25,5 +28,20 @@ test('who rises by several levels at once misses nothing that a level between th
   game.tap('levelUpPopup/close')
   await game.wait(2)
   expect(service('ui').getUIByUIData('UnLockPanelComponent')).not.toBeNull()
+  expect(game.errors).toEqual([])
+})
+
+test('the adviser speaks of the new land after a new level that a quest brings meanwhile', async () => {
+  const game = await play()
+  const { service } = game.client
+  const [ui, map] = [service('ui'), service('ui').HomeMap!]
+  map.AreaBattleData = { nowAreaWar: { areaId: GUARDED } }
+  ui.OpenUI('LevelUpPopUpPanel')
+  map.AutoPutUnlockAreaArmy(GUARDED, true)
+  await game.wait(2)
+  expect(ui.getUIByName('NpcNoticePanel')).toBeNull()
+  game.tap('levelUpPopup/close')
+  await game.wait(1)
+  expect(game.screenTexts()).toContain('This land is ours too!')
   expect(game.errors).toEqual([])
 })
