@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { AreaWar } from '#/protocol/home'
 import { play } from '#/tests/play'
 import { UITYPEPOP } from '@/ui/manager/UIManager'
 
@@ -35,7 +36,7 @@ test('the adviser speaks of the new land after a new level that a quest brings m
   const game = await play()
   const { service } = game.client
   const [ui, map] = [service('ui'), service('ui').HomeMap!]
-  map.AreaBattleData = { nowAreaWar: { areaId: GUARDED } }
+  map.AreaBattleData = { msgType: 1, nowAreaWar: { areaId: GUARDED } as AreaWar }
   ui.OpenUI('LevelUpPopUpPanel')
   map.AutoPutUnlockAreaArmy(GUARDED, true)
   await game.wait(2)

@@ -1,4 +1,15 @@
-import { backOut, Node, type Prefab, picture, prefab, ref, Skeleton, SkeletonData, sineIn } from '@/engine'
+import {
+  type Bone,
+  backOut,
+  Node,
+  type Prefab,
+  picture,
+  prefab,
+  ref,
+  Skeleton,
+  SkeletonData,
+  sineIn,
+} from '@/engine'
 import { ABOVE_TARGET, NpcItem } from '@/features/home/tutorial/NpcItem'
 import { Picture, type PictureName } from '../pictures'
 
@@ -12,13 +23,14 @@ const SPOTS = [
   [196, -56],
 ] as const
 
-/** Swings down under a parachute, which folds on landing after `seconds`. */
-const parachutist = (look: string, scale: number, feet: number, seconds: number) =>
+/** Swings down under a parachute, which folds on landing after `seconds`. Whose picture is a bust stands in a crate. */
+const parachutist = (look: string, scale: number, feet: number, seconds: number, crate?: Bone) =>
   new SkeletonData(
     {
       all: {},
       canopy: { parent: 'all', picture: picture('story/parachute'), anchorY: 0, y: 20 },
       body: { parent: 'all', picture: picture(look), anchorY: 0, y: feet, scaleX: scale, scaleY: scale },
+      ...(crate && { crate: { parent: 'all', picture: picture('icon/crate'), ...crate } }),
     },
     {
       jiangluosan: {
@@ -52,7 +64,14 @@ export const airDrop = (aircraft: PictureName): Prefab =>
             </Node>
           ))}
           <Node name="hero" y={-30} scale={1.3} active={false}>
-            <Skeleton ref={hero} skeletonData={parachutist('story/engineer', 0.2, -40, 2)} />
+            <Skeleton
+              ref={hero}
+              skeletonData={parachutist('story/engineer', 0.2, -40, 2, {
+                y: -33,
+                scaleX: 1.05,
+                scaleY: 0.95,
+              })}
+            />
           </Node>
         </Node>
         <Picture name="NpcNode" ref={plane} of={aircraft} scale={1.8} active={false} />
