@@ -83,9 +83,10 @@ export class NetMgr extends Connection {
     else this.wantLine()
   }
 
-  /** Replaces a connection that has died in the background. Called when the player comes back to the game. */
+  /** Replaces a connection that has died or closed in the background. Called when the player comes back to the game. */
   checkLine(): void {
     if (this.loggedIn) this.heartbeat.check()
+    else if (this.Inited && !this.left) this.wantLine()
   }
 
   startHeartbeat(): void {

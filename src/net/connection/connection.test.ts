@@ -196,6 +196,22 @@ test('a line that died in the background is replaced soon after the player’s r
   expect([lines.length, log]).toEqual([2, ['tip 100003']])
 })
 
+test('a line that closed in the background is replaced at the player’s return, unless he has left the game', () => {
+  net.checkLine()
+  login()
+  lines[0]!.close()
+  pass()
+  expect(lines.length).toBe(1)
+  net.checkLine()
+  net.checkLine()
+  pass()
+  expect(lines.length).toBe(2)
+  net.OnExitGame()
+  net.checkLine()
+  pass(20)
+  expect(lines.length).toBe(2)
+})
+
 test('too many unanswered requests start the game anew', () => {
   replaceService('resetGame', { doResetGame: force => log.push(force) })
   login()
