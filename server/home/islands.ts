@@ -25,7 +25,7 @@ const betterAt = (playerLevel: number) => Math.floor((playerLevel - 12) / 2)
 export const islandOf = slice(player => {
   const { kind, uid } = player
   const island = new Island(uid)
-  if (kind === 'new') begin(island, progressOf(player).guide === GameDefine.GuideState.End)
+  if (kind === 'new') begin(island, progressOf(player).tutorial === GameDefine.GuideState.End)
   else settle(island, kind === 'rich' ? [...AREAS, ...OUTSKIRTS] : AREAS, betterAt(progressOf(player).level))
   return island
 })

@@ -11,14 +11,14 @@ import { switchesFor } from './switches'
 
 export default {
   login(player) {
-    const { level, exp, guide, since } = progressOf(player)
+    const { level, exp, tutorial, since } = progressOf(player)
     const { resources, energies } = meansOf(player)
     return {
       deviceId: player.account,
       regTime: since,
       level,
       exp,
-      guide_info: String(guide),
+      guide_info: String(tutorial),
       resource: resources,
       energy: energies,
       buffs: buffsOf(player),
@@ -38,7 +38,7 @@ export default {
     BuyEnergry: buyEnergy,
     SaveGuideStep({ player, params }) {
       const step = Number(params.text)
-      if (step in GameDefine.GuideState) progressOf(player).guide = step
+      if (step in GameDefine.GuideState) progressOf(player).tutorial = step
       return {}
     },
     SyncPushSwitch({ player, params }) {

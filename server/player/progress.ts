@@ -18,7 +18,7 @@ export const progressOf = slice(({ kind, account, server }) => {
     /**
      * The tutorial's step, as the client reports it. Only the first server, where accounts begin, runs the tutorial.
      */
-    guide:
+    tutorial:
       kind === 'new' && !account.endsWith(SKIPS_TUTORIAL) && server.id === 1
         ? GuideState.None
         : GuideState.End,
