@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import item from '#/content/tables/goods/item'
 import { allTexts } from '#/content/texts'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import { did } from '../core/deeds'
 import { mailsOf } from '../mail/mails'
-import { DAY } from './rounds'
 import { advance } from './targets'
 
 const [TAKEN, NOT_REACHED, OVER] = [

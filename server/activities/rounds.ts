@@ -1,11 +1,10 @@
+import { DAY } from '@/core/const/time'
 import type { GameServer } from '../core/GameServer'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { sharedSlice } from '../core/Slices'
 import { nextDay, seconds } from '../core/time'
 import type { Activity } from './Activity'
-
-export const DAY = 86_400
 
 /** The midnight before the server first ran an activity. */
 export const startOf = sharedSlice(() => ({ at: nextDay() - DAY }))

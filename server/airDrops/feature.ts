@@ -1,3 +1,4 @@
+import { DAY } from '@/core/const/time'
 import { MarchType } from '@/core/world'
 import type { Feature } from '../core/Feature'
 import { nextDay, seconds } from '../core/time'
@@ -11,7 +12,6 @@ import { flightAt } from './flights'
 import { interceptionAnswers } from './interception'
 import { transport } from './transport'
 
-const DAY = 86_400
 /** How far a neighbour goes for a crate, in map pixels. */
 const REACH = 3000
 

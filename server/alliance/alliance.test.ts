@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import { meansOf } from '../player/means'
@@ -9,7 +10,6 @@ import { join } from './membership'
 import { allAlliances } from './readyMade'
 import { ownAlliance } from './rights'
 
-const DAY = 86_400
 const BASIC = { name: 'Lanterns', tag: 'LAN', symbolTotem: 1, joinType: 0, levelLimit: 0, provinceLimit: -1 }
 const NO_RIGHT = 'Your rank doesn’t allow this'
 

@@ -1,5 +1,6 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import type { Position } from '#/protocol/core'
+import { DAY } from '@/core/const/time'
 import { pointIdOf, sameCoord } from '@/core/world'
 import { AllianceAuthorityType } from '@/data/alliance/AllianceCommon'
 import { spend } from '../bag/stock'
@@ -18,7 +19,7 @@ import { partsOf } from './parts'
 import { allianceWithRight, memberOf, ownAlliance } from './rights'
 
 /** Seconds for which an invitation holds. */
-const LIFE = 3 * 86_400
+const LIFE = 3 * DAY
 const [ALLIANCE_MOVE, CITY_MOVE] = [9957, 9958].map(setting) as [number, number]
 /** The `type` of an acceptance. */
 const PAYS_WITH = { allianceMove: 1, cityMove: 2, gold: 3 }

@@ -1,3 +1,4 @@
+import { DAY } from '@/core/const/time'
 import { MemberDynamicType } from '@/data/alliance'
 import { AllianceAuthorityType, LEADER_RANK, OFFICER_RANK } from '@/data/alliance/AllianceCommon'
 import type { Answers } from '../core/Feature'
@@ -115,7 +116,7 @@ export const memberAnswers = {
     const alliance = allianceWithRank(player, OFFICER_RANK)
     const { leader } = alliance
     must(leader !== player && leader.uid === params.targetUid, CHANGED)
-    if (timeAway(leader) < DAYS_AWAY * 86_400) throw new Refusal('alliance_leader_active', DAYS_AWAY)
+    if (timeAway(leader) < DAYS_AWAY * DAY) throw new Refusal('alliance_leader_active', DAYS_AWAY)
     makeLeader(alliance, player)
     return {}
   },

@@ -1,8 +1,7 @@
+import { HOUR } from '@/core/const/time'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
 import { isNeighbour } from '../world/neighbours/neighbours'
-
-const HOUR = 3600
 
 /** For how many seconds the player has been offline; 0 while he plays. One neighbour in three is always away. */
 export function timeAway(player: Player): number {

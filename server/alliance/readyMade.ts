@@ -1,4 +1,5 @@
 import type { AllianceBasic } from '#/protocol/alliance'
+import { DAY } from '@/core/const/time'
 import { Dice } from '../core/Dice'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
@@ -11,7 +12,6 @@ import { found, join, registerOf } from './membership'
 import { partsOf } from './parts'
 import { addScore } from './scores'
 
-const DAY = 86_400
 /** The ranks of ready-made members after the leader, in their order. Later ones have rank 1. */
 const RANKS = [4, 4, 3, 3, 2, 2]
 

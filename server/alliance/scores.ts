@@ -1,10 +1,8 @@
+import { DAY, WEEK } from '@/core/const/time'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
 import { earn } from '../player/purse'
 import { type Alliance, allianceOf, allianceSlice } from './Alliance'
-
-const DAY = 86_400
-const WEEK = 7 * DAY
 
 export type Score = 'contribution' | 'bossDamage'
 export type Period = 'day' | 'week' | 'total'

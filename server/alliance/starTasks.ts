@@ -1,4 +1,5 @@
 import alliance_star_task from '#/content/tables/alliance/alliance_star_task'
+import { DAY } from '@/core/const/time'
 import type { Answers } from '../core/Feature'
 import { slice } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
@@ -11,7 +12,7 @@ import { ownAlliance } from './rights'
 
 const TASKS = alliance_star_task.rows
 /** Seconds that a new alliance has for its first star. */
-const PROBATION = 3 * 86_400
+const PROBATION = 3 * DAY
 
 const ladderOf = allianceSlice(() => ({ stars: 0, deadline: 0 }))
 /** A player is paid once for each star, however often he changes alliances. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import type { FakeHost } from '@/engine'
 import { join, leave } from '../alliance/membership'
 import { ownAlliance } from '../alliance/rights'
@@ -56,7 +57,7 @@ test('coins pass from helper to asker once, within the limits of the day', () =>
   help(leader, leader.ask('ALLIANCE_GET_HELPLIST').coinHelps[0].uid)
   expect(giver.honor).toBe(honour + 100)
 
-  clock.advance(86_400)
+  clock.advance(DAY)
   expect(recruit.told('LOGIN')).toMatchObject([{ allianceInfo: { selfCoinHelp: { todayRequestCount: 0 } } }])
 })
 

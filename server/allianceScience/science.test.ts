@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import type { FakeHost } from '@/engine'
 import { join, leave } from '../alliance/membership'
 import { allAlliances } from '../alliance/readyMade'
@@ -10,7 +11,6 @@ import { scienceIn } from './sciences'
 /** In a ready-made alliance the first lacks two donations, the second has room for many, the third is closed. */
 const [COIN_GATHERING, PURSES, TRAINING] = [10200, 10100, 10700]
 const COIN_GATHERING_BUFF = 143001
-const DAY = 86_400
 
 let clock: FakeHost
 beforeEach(() => {

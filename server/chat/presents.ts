@@ -1,5 +1,6 @@
 // Timed rewards in the alliance's chat: each member may take each once.
 import rewardTable from '#/content/tables/goods/reward'
+import { DAY } from '@/core/const/time'
 import { type Alliance, allianceOf, allianceSlice } from '../alliance/Alliance'
 import { playerInfoOf } from '../alliance/info'
 import { ownAlliance } from '../alliance/rights'
@@ -11,7 +12,7 @@ import { give, rewardOfRow, sumOfRewards } from '../player/rewards'
 
 /** "op" of the push. */
 const [ADDED, REMOVED] = [1, 2]
-const LASTS = 86_400
+const LASTS = DAY
 
 interface Present {
   info: {

@@ -1,7 +1,6 @@
+import { DAY } from '@/core/const/time'
 import { clearTimer, host, setTimer } from '@/engine'
 import { onRefusal } from './transaction'
-
-const DAY = 86_400
 
 /** Seconds since 1970. */
 export const seconds = () => Math.floor(host().now() / 1000)

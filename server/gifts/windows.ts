@@ -1,3 +1,4 @@
+import { DAY, HOUR } from '@/core/const/time'
 // When the packs that come and go are on sale.
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'
@@ -5,7 +6,6 @@ import { timesPaid } from '../offers/ledger'
 import type { OfferKind } from '../offers/parts'
 import { tellOffers } from '../offers/sales'
 
-const [HOUR, DAY] = [3600, 86_400]
 /** The time-limited pack comes at every fifth level from the tenth on. */
 const LIMITED = { fromLevel: 10, everyLevels: 5, lasts: 2 * HOUR }
 

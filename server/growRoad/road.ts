@@ -1,5 +1,6 @@
 import grow_road_task from '#/content/tables/activities/grow_road_task'
 import { GameDefine } from '@/core/const'
+import { DAY } from '@/core/const/time'
 import type { Deed } from '../core/deeds'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { nextDay } from '../core/time'
@@ -26,7 +27,7 @@ export function newSeason(claimed = 0) {
     free: [] as number[],
     paid: [] as number[],
     tasks: new Map(tasks),
-    endsAt: nextDay() + (SEASON_DAYS - 1) * 86_400,
+    endsAt: nextDay() + (SEASON_DAYS - 1) * DAY,
   }
 }
 

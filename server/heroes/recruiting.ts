@@ -2,6 +2,7 @@ import { heroShard } from '#/content/tables/goods/ids'
 import extract from '#/content/tables/heroes/extract'
 import hero from '#/content/tables/heroes/hero'
 import type { Drawn } from '#/protocol/heroes'
+import { DAY } from '@/core/const/time'
 import { nameOf } from '../alliance/info'
 import { spend, store } from '../bag/stock'
 import { heroesMayFight } from '../battle/forces'
@@ -19,7 +20,7 @@ import { drawPrize, isBook, type Prize } from './prizes'
 const [NORMAL, ADVANCED, SUPER, BOOKS] = [1, 2, 3, 4]
 const [FREE_BOOK_DRAWS, FULL_BOX] = [20009, 20020].map(setting)
 /** Seconds from one free draw to the next. */
-const PAUSE = { normal: 300, advanced: 86_400 }
+const PAUSE = { normal: 300, advanced: DAY }
 /** From this quality on, the other players hear of a new hero. */
 const NEWSWORTHY = 4
 

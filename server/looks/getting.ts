@@ -2,6 +2,7 @@
 import { LOOK_ITEM, SALE } from '#/content/tables/looks/offers'
 import skin from '#/content/tables/looks/skin'
 import { HeadFrameNameplateType } from '@/core/const/looks'
+import { DAY } from '@/core/const/time'
 import { spend } from '../bag/stock'
 import type { ItemUse } from '../bag/using'
 import type { Call } from '../core/Feature'
@@ -11,8 +12,6 @@ import { seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { vipLevelOf } from '../vip/standing'
 import { addLook, endOf, giveLook, type LookKind, PERMANENT, wear } from './wardrobe'
-
-const DAY = 86_400
 
 function mustLack(player: Player, kind: LookKind, id: number) {
   if (endOf(player, kind, id) === PERMANENT) throw new Refusal('skin_010')

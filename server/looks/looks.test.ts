@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import { stockOf, store } from '../bag/stock'
 import { seconds } from '../core/time'
 import { cityOf } from '../world/cities/City'
@@ -9,7 +10,6 @@ import { worldOf } from '../world/World'
 import { endOf, owns } from './wardrobe'
 
 const [CAROUSEL, SNOW_GLOBE, MUSIC_BOX] = [1710501, 1710502, 1710503]
-const DAY = 86_400
 const NOT_OWNED = 'You don’t own this look'
 const FOR_GOOD = 'This look is yours for good'
 

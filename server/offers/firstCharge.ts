@@ -1,5 +1,6 @@
 import { ITEM } from '#/content/tables/goods/ids'
 import type { Reward } from '#/protocol'
+import { DAY } from '@/core/const/time'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { give } from '../player/rewards'
@@ -15,7 +16,7 @@ const AFTER: Record<number, number> = {
   190114101: 3001,
 }
 /** This follow-up is sold for three days only. */
-const TIMED = { id: 190114101, lasts: 3 * 86_400 }
+const TIMED = { id: 190114101, lasts: 3 * DAY }
 const BONUS: Reward = { items: [{ itemId: ITEM.treasureBox, itemCount: 2 }] }
 
 const bonusOf = slice(() => ({ isTaken: false }))

@@ -1,6 +1,7 @@
 // The limited shop: a shelf of cheap goods that changes at midnight, or sooner when the player asks for it.
 import shop_limit from '#/content/tables/shop/shop_limit'
 import type { LimitedShelf } from '#/protocol/shop'
+import { DAY } from '@/core/const/time'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { dailySlice } from '../core/dailySlice'
 import type { Answers } from '../core/Feature'
@@ -12,7 +13,6 @@ import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { NOT_SOLD, SOLD_OUT } from './buying'
 
-const DAY = 86_400
 const SHELF = 9
 /** From one good to the next in the table. It shares no factor with the table's length, so no good comes twice. */
 const STRIDE = 7

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { newClock, settledLine } from '#/tests/rawLine'
 import { GameDefine } from '@/core/const'
+import { DAY } from '@/core/const/time'
 import { footprint, MarchState, MarchType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import type { FakeHost } from '@/engine'
@@ -160,7 +161,7 @@ test('donations raise the boss; summoned, it keeps its wounds and rewards all wh
     ])
   expect(leader.ask('ALLIANCE_BOSS_SET', placeOf(fortress))).toBe('The boss has been summoned today already')
 
-  clock.advance(86_400)
+  clock.advance(DAY)
   expect(leader.ask('ALLIANCE_BOSS_SET', placeOf(fortress))).toEqual({})
   clock.advance(3600)
   expect(boss().state).toBe(0)

@@ -1,3 +1,4 @@
+import { WEEK } from '@/core/const/time'
 import { ThroneTitle } from '@/core/const/world'
 import { allAlliances } from '../alliance/readyMade'
 import { Dice } from '../core/Dice'
@@ -10,7 +11,6 @@ import { worldOf } from '../world/World'
 import { kingdomOf } from './Kingdom'
 import { seatOf } from './ThroneBuilding'
 
-const WEEK = 7 * 86_400
 const TITLES = [ThroneTitle.Chancellor, 3, 4, 6, 7, 9]
 /** The row of "throne_gift" that each official has received. */
 const GIFTS = [1, 2, 2, 3, 3, 3]

@@ -1,6 +1,7 @@
 import { CARD, CARD_TERMS } from '#/content/tables/shop/cards'
 import exchange from '#/content/tables/shop/exchange'
 import { GiftType } from '@/core/const/offers'
+import { DAY } from '@/core/const/time'
 import type { TimeCard } from '@/data/shop/Purchases'
 import type { Call, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
@@ -11,7 +12,6 @@ import { addLook, pushLooks } from '../looks/wardrobe'
 import type { Offer, OfferKind } from '../offers/parts'
 import { give } from '../player/rewards'
 
-const DAY = 86_400
 const RICH_DAYS_LEFT = 20
 
 const timeCardsOf = slice(() => [] as TimeCard[])

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { bestArmy } from '#/tests/bestArmy'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import { MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import type { FakeHost } from '@/engine'
@@ -234,6 +235,6 @@ test('neighbours march while somebody looks, and rest when nobody does', () => {
   const moving = () => anna.world.marches.all.filter(march => march.isMoving)
   expect(moving().length).toBeGreaterThan(0)
   anna.ask('LEAVE_WORLDMAP')
-  wait(86_400)
+  wait(DAY)
   expect(neighboursOf(anna.server).flatMap(one => anna.world.marches.of(one))).toEqual([])
 })

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { bestArmy } from '#/tests/bestArmy'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import { districtOf, MarchState, MarchType, pointIdOf } from '@/core/world'
 import type { FakeHost } from '@/engine'
 import { allianceOf } from '../alliance/Alliance'
@@ -64,7 +65,7 @@ test('strangers are refused; a fight ends the shield; a full load comes home as 
 
   join(alliance, ben.player)
   expect(ben.ask('WORLD_SITE_GIVEUP', { pointId: pointIdOf(home) })).toBeTypeOf('string')
-  cityOf(ben.player).shieldTime = seconds() + 86_400
+  cityOf(ben.player).shieldTime = seconds() + DAY
   send(ben, home)
   const march = arrive(home)
   const garrison = ({ ask }: Line) =>
@@ -74,7 +75,7 @@ test('strangers are refused; a fight ends the shield; a full load comes home as 
   for (let i = 0; i < 500 && march.state !== MarchState.ARRIVED_HOME; i++) clock.advance(300)
   expect(meansOf(ben.player).resources.coin).toBe(coin + load)
 
-  cityOf(ben.player).shieldTime = seconds() + 86_400
+  cityOf(ben.player).shieldTime = seconds() + DAY
   if (!home.isContested) sites.endPhase()
   send(ben, home)
   expect(cityOf(ben.player).isShielded).toBe(false)

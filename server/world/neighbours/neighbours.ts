@@ -1,6 +1,7 @@
 import { experienceAt } from '#/content/tables/curves'
 import building from '#/content/tables/island/building'
 import province from '#/content/tables/world/province'
+import { WEEK } from '@/core/const/time'
 import { Dice } from '../../core/Dice'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
@@ -28,7 +29,6 @@ const LEVELS = [8, 12, 6, 14, 10, 7, 18, 9, 11, 22, 13]
 /** Every seventh neighbour has raised a shield. */
 const SHIELDED = 7
 const HOUSES = 1700
-const WEEK = 7 * 86_400
 
 /** The ready-made people of the world: ordinary players who never log in. They are made when first asked for. */
 export const neighboursOf = sharedSlice(server => Array.from({ length: COUNT }, (_, i) => moveIn(server, i)))

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
+import { DAY } from '@/core/const/time'
 import { StringUtil } from '.'
 
 const { cutStr, formatNumber, formatPercent, formatTimers, getTimeStr, leftPad } = StringUtil
-const DAY = 86400
 
 test.each([
   [StringUtil.getShortFileName('a/b/c.png'), 'c'],

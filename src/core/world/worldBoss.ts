@@ -1,3 +1,4 @@
+import { DAY } from '@/core/const/time'
 // The rules of the world boss that client and server share.
 
 /** The column "type" of "boss_reward", and the parameter of the ranking's request. */
@@ -12,7 +13,6 @@ export const BOSS_SETTING = { freeAttacks: 15001, hours: 15002, prices: 15010 } 
 
 export const numbersIn = (setting: string): number[] => setting.split('|').filter(Boolean).map(Number)
 
-const DAY = 86_400
 /** The opening hours are those of UTC+8. */
 const ZONE = 8
 

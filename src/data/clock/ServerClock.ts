@@ -1,7 +1,6 @@
+import { DAY } from '@/core/const/time'
 import { host } from '@/engine'
 import { ErrorReport } from '@/framework/reports'
-
-const DAY = 86_400
 
 /**
  * The game's time is the server's: the device's clock plus the difference that the server last reported. Its days are the

@@ -1,4 +1,5 @@
 import type { MvcMsgs } from '@/core/const'
+import { DAY } from '@/core/const/time'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
@@ -14,7 +15,6 @@ import { GrowRoadTaskRow } from './GrowRoadTaskRow'
 import { stageRows, waitingStages, waitingTasks } from './waiting'
 
 const PASS = 17001
-const DAY = 86_400
 
 /** The grow road: one tab with the stages and their rewards, one with the tasks that earn the score. */
 export class GrowRoadPrefab extends DialogContentComponent {

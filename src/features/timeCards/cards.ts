@@ -1,3 +1,4 @@
+import { DAY } from '@/core/const/time'
 // What all views of time cards share.
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
@@ -8,8 +9,6 @@ import type { ExchangeConfig } from '@/features/offers'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
-
-const DAY = 86_400
 
 export function stateOf(card: TimeCard | null, now = DATA.ServerTime) {
   const { endTime = 0, nextRewardTime = 0 } = card ?? {}

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { DAY } from '@/core/const/time'
 import { DATA } from '@/data'
 import { FakeHost, installHost } from '@/engine'
 import { purgeServices, replaceService } from '@/framework/service'
@@ -12,7 +13,6 @@ const UNITS: Record<string, string> = {
   100006: 'm',
   100007: 's',
 }
-const DAY = 86400
 let language: string
 
 const at = (...fields: [number, number, number, number?, number?, number?]) => Date.UTC(...fields) / 1000

@@ -1,7 +1,7 @@
+import { DAY } from '@/core/const/time'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 
-const DAY = 86_400
 /** The row of "data_config" that tells how many days each day page waits. */
 const WAITS = 23204
 

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
@@ -15,7 +16,6 @@ import type { ChargeHelp } from './ChargeHelp'
 import type { ChargeSlots } from './ChargeSlots'
 import { BLOCK, chargeBonusText, chargeLevel, hoursText, TOP_LEVEL } from './charge'
 
-const DAY = 86_400
 const HINT_DELAY = 0.2
 
 /** The collector's charge: how long it still works, and the ways to wind it up and improve it. */

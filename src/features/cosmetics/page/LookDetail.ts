@@ -1,4 +1,5 @@
 import { buffPairs } from '@/core/const/looks'
+import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -65,8 +66,6 @@ export class LookDetail extends ComponentBase {
     if (left > 0) this.leftTime.text = clockOf(left)
   }
 }
-
-const DAY = 86_400
 
 /** "1d 01:01:01" */
 function clockOf(seconds: number): string {

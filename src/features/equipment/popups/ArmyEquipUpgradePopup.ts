@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -27,7 +28,6 @@ import {
   upgradeQueue,
 } from '../rules'
 
-const DAY = 86_400
 const NO_COST = { type: GameDefine.ResourceType.Oila, need: 0 }
 
 const HEARS = hearing<ArmyEquipUpgradePopup>({

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { HOUR } from '@/core/const/time'
 import { WorldSiteState } from '@/core/const/world'
 import { LOCAL, levelText } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
@@ -22,7 +23,6 @@ import { StrongholdPopup } from './StrongholdPopup'
 import { confirmSiteAttack } from './siteWarnings'
 
 const { FIGHT, PEACE } = WorldSiteState
-const HOUR = 3600
 
 const HEARS = hearing<WorldSitePanel>({
   WorldSite_Update: 'UpdateView',

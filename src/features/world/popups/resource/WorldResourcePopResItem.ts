@@ -1,3 +1,4 @@
+import { HOUR } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
@@ -5,8 +6,6 @@ import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { coordText } from '@/ui/worldMap/TilePopupUI'
 import type { ResourceInfo } from '../../model/viewRecords'
-
-const HOUR = 3600
 
 /** The row of the resource popup that tells what can be gathered. */
 export class WorldResourcePopResItem extends ComponentBase {

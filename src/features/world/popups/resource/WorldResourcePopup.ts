@@ -1,3 +1,4 @@
+import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { PlayerInfoTool } from '@/core/sprite'
 import { TABLE } from '@/core/table'
@@ -29,7 +30,6 @@ import { WorldResourcePopResItem } from './WorldResourcePopResItem'
 /** The row of "data_config" with the level from which players gather. */
 const GATHER_LEVEL = 11001
 const NOBODY = 0
-const DAY = 86_400
 /** The label shows the amount and the time left in turn, each for so many seconds. */
 const TURN = 3
 /** As many finds as fit beside the resource itself. */

@@ -1,0 +1,4 @@
+// Lengths in seconds, the unit of the server's times.
+export const HOUR = 3600
+export const DAY = 24 * HOUR
+export const WEEK = 7 * DAY
