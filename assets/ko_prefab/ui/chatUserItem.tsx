@@ -1,4 +1,4 @@
-import { IconButton, Quiet, RedPoint, Row } from '#/assets/kit'
+import { Body, IconButton, Name, Quiet, RedPoint, Row } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
 import { ChatUserItem } from '@/features/chat/private/ChatUserItem'
@@ -8,7 +8,7 @@ export default prefab(() => {
   const [name, words, time] = [ref(Label), ref(Label), ref(Label)]
   const [head, remove, unread] = [ref(Avatar), ref(Node), ref(Node)]
   return (
-    <Row name="conversation" titleRef={name} textRef={words} indent={102} height={100}>
+    <Row name="conversation" height={100}>
       <ChatUserItem
         item_name={name}
         item_msg={words}
@@ -21,7 +21,9 @@ export default prefab(() => {
       <PlayerHead ref={head} width={74} left={14} y={3}>
         <RedPoint ref={unread} />
       </PlayerHead>
+      <Name ref={name} left={102} width={290} y={17} align="left" />
       <Quiet ref={time} width={120} right={20} y={17} align="right" />
+      <Body ref={words} anchorX={0} left={102} size={20} smallest={16} height={26} y={-14} align="left" />
       <IconButton
         ref={remove}
         icon="bin"

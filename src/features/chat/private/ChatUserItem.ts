@@ -13,6 +13,9 @@ import type { Conversation } from '../rooms/Conversations'
 import { isUnread } from '../rooms/shown'
 import { wxChat } from '../rooms/WXChatModule'
 
+/** Pixels for the last message: to the end of the row, or to its bin. */
+const ROOM = { reading: 420, deleting: 340 }
+
 /** A row of the private tab: the partner, and the last message with its age. */
 export class ChatUserItem extends ComponentBase {
   item_name!: Label
@@ -29,6 +32,7 @@ export class ChatUserItem extends ComponentBase {
     const last = list.at(-1)
     this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, DATA.ServerTime - last.Millis / 1000)) : ''
     this.item_time.node.active = !isDeleting
+    this.item_msg.node.width = isDeleting ? ROOM.deleting : ROOM.reading
     this.item_msg.text = previewOf(last?.Msg)
     this.redNode.active = isUnread(conversation)
     this.item_delBtn.active = isDeleting
