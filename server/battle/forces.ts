@@ -1,12 +1,13 @@
 import army from '#/content/tables/army/army'
 import type { ArmyList } from '#/protocol/battle'
 import { BASE_SLOTS, getIndexFromPosID, getPositionCount, slotCapacity } from '@/core/tools/rules/slots'
-import { type ArmyRecord, ArmyState } from '@/data/home'
+import type { ArmyRecord } from '@/data/home'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
 import { type Hero, heroOf } from '../heroes/heroes'
 import { islandOf } from '../home/islands'
+import { isAtHand } from '../home/things'
 import { progressOf } from '../player/progress'
 import { extraPlaces } from './bonuses'
 
@@ -37,8 +38,7 @@ const HEROES_OPEN = 24001
 
 export const slotsOf = (player: Player) => getPositionCount(progressOf(player).level)
 export const unitsIn = (force: Force): ArmyRecord[] => force.stacks.flatMap(({ units }) => units)
-const canBattle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
-export const freeUnitsOf = (player: Player) => islandOf(player).troops.filter(canBattle)
+export const freeUnitsOf = (player: Player) => islandOf(player).troops.filter(isAtHand)
 export const heroesMayFight = (player: Player) => progressOf(player).level >= setting(HEROES_OPEN)
 
 /** The player's own heroes of these ids, or a refusal. */
@@ -90,7 +90,7 @@ export function musterUnits(player: Player, unitIds: number[], heroIds: number[]
   must(unitIds.length <= slots && new Set(unitIds).size === unitIds.length)
   const stacks = unitIds.map((id, slot) => {
     const unit = islandOf(player).units.get(id)
-    if (!unit || !canBattle(unit)) throw new Refusal(UNITS_AWAY)
+    if (!unit || !isAtHand(unit)) throw new Refusal(UNITS_AWAY)
     return { slot, armyId: unit.armyId, units: [unit] }
   })
   return { player, slots, stacks, heroes: freeHeroes(player, heroIds) }

@@ -2,7 +2,7 @@ import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import { GameConst } from '@/core/const'
 import { BATCH_MERGE_LEVEL } from '@/core/tools/rules/rights'
-import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
+import type { BuildingRecord } from '@/data/home'
 import { takeOut } from '../bag/stock'
 import { did } from '../core/deeds'
 import type { Answers, Call } from '../core/Feature'
@@ -100,8 +100,6 @@ export function mergeUnits({ player }: Call, ids: number[]) {
   tellChanges(player)
   return { next, targetIds: left(units, delArmys) }
 }
-
-export const isIdle = ({ state, march }: ArmyRecord) => state === ArmyState.Normal && !march
 
 /** The common table row of the things; refuses duplicates and mixed kinds. */
 function alike<T>(things: T[], rowOf: (thing: T) => number): number {

@@ -21,6 +21,8 @@ function gone(id: unknown): never {
   throw new StatusRefusal(GONE, String(id))
 }
 
+export const isAtHand = ({ state, march }: ArmyRecord): boolean => state === ArmyState.Normal && !march
+
 /** Refuses what no unit can do that is wounded or on the road. */
 export function mustBeAtHand({ state, march }: ArmyRecord): void {
   must(state === ArmyState.Normal, 'heal_first')

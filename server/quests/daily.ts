@@ -4,58 +4,39 @@ import { GameDefine } from '@/core/const'
 import { activitiesOf } from '../activities/rounds'
 import { did } from '../core/deeds'
 import type { Answers } from '../core/Feature'
-import { type Player, slice } from '../core/Player'
+import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { setting, settingList } from '../core/settings'
-import { at, seconds } from '../core/time'
+import { nextDay } from '../core/time'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { payOut } from './pay'
-import { begun, claim, drawDaily, newDay, questsOf, scoredRecord } from './quests'
+import { begun, claim, dailyQuestsOf, drawDaily, scoredRecord } from './quests'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
 const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = [21001, 21002, 21003, 21006].map(setting)
 const [THRESHOLDS, BOX_REWARDS, REFUGEE_BOXES] = [21004, 21005, 31105].map(settingList)
 
-type Day = ReturnType<typeof newDay>
-
-function today(player: Player): Day {
-  const quests = questsOf(player)
-  if (seconds() >= quests.daily.endsAt) quests.daily = newDay()
-  return quests.daily
-}
+type Day = ReturnType<typeof dailyQuestsOf>
 
 function openDay(player: Player): Day {
   if (progressOf(player).level < OPEN_LEVEL) throw new Refusal('100090', OPEN_LEVEL)
-  return today(player)
+  return dailyQuestsOf(player)
 }
 
 const boxesOf = ({ boxes: [box1, box2, box3, box4] }: Day) => ({ box1, box2, box3, box4 })
 
 export function dailyState(player: Player) {
-  const day = today(player)
+  const day = dailyQuestsOf(player)
   return {
     dailyQuests: [...day.quests].map(scoredRecord),
     dailyQuestFinishCount: day.finished,
     dailyQuestFreeRefreshCount: day.refreshed,
-    nextRewardTime: day.endsAt,
+    nextRewardTime: nextDay(),
     ...boxesOf(day),
   }
-}
-
-const watchOf = slice(() => ({ isSet: false }))
-
-/** Sends the new quests when the day ends, and so on every day. */
-export function watchTheDay(player: Player): void {
-  if (watchOf(player).isSet) return
-  watchOf(player).isSet = true
-  at(today(player).endsAt, () => {
-    player.push('PUSH_DAILY_QUEST_ALL_INFO', dailyState(player))
-    watchOf(player).isSet = false
-    watchTheDay(player)
-  })
 }
 
 function unfinished(day: Day, id: number) {
@@ -73,7 +54,7 @@ function swap(day: Day, id: number) {
 
 /** A friend does one step of a quest. */
 export function helpWithDaily(player: Player, questId: number): void {
-  const progress = unfinished(today(player), questId)
+  const progress = unfinished(dailyQuestsOf(player), questId)
   if (++progress.num >= dailyTask.row(questId).condition_num) progress.state = CAN_REWARD
   player.push('PUSH_DAILY_QUEST_ALL_INFO', dailyState(player))
 }

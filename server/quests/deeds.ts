@@ -5,7 +5,7 @@ import { GameDefine } from '@/core/const'
 import type { Deed, Done } from '../core/deeds'
 import type { Player } from '../core/Player'
 import { type Counted, DEEDS } from './counted'
-import { chapterRecord, mainRecord, type Progress, questsOf, scoredRecord } from './quests'
+import { chapterRecord, dailyQuestsOf, mainRecord, type Progress, questsOf, scoredRecord } from './quests'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 
@@ -28,8 +28,7 @@ export function countDeed(player: Player, deed: Deed, { times, kind }: Done): vo
         : before
 
   moveTasks(player, more(counted.task, counted.feature))
-  const { daily } = questsOf(player)
-  for (const quest of move(daily.quests, id => dailyTask.row(id), more(counted.daily)))
+  for (const quest of move(dailyQuestsOf(player).quests, id => dailyTask.row(id), more(counted.daily)))
     player.push('PUSH_DAILY_QUEST_INFO', scoredRecord(quest))
 }
 

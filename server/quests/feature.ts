@@ -2,7 +2,7 @@ import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { chapterAnswers, chapterRecords } from './chapters'
-import { dailyAnswers, dailyState, watchTheDay } from './daily'
+import { dailyAnswers, dailyState } from './daily'
 import { countDeed } from './deeds'
 import { payOut } from './pay'
 import { claim, mainRecord, questsOf } from './quests'
@@ -17,7 +17,6 @@ export default {
   },
   login(player) {
     const { main } = questsOf(player)
-    watchTheDay(player)
     return {
       quests: [...main].map(mainRecord),
       dailyQuest: dailyState(player),

@@ -2,9 +2,9 @@ import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
 import { host } from '@/engine'
+import { dailySlice } from '../core/dailySlice'
 import { type PlayerKind, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { nextDay } from '../core/time'
 import { type Counted, DEEDS } from './counted'
 
 const { QuestState } = GameDefine
@@ -35,14 +35,13 @@ const BEGINNINGS: Record<PlayerKind, { finished: number; chapter: number }> = {
 export const questsOf = slice(({ kind }) => {
   const { finished, chapter } = BEGINNINGS[kind]
   return {
-    /** Main quests by their rows, like those of the chapter and the day. */
+    /** Main quests by their rows, like those of the chapter. */
     main: new Map(
       mainQuests.map(({ id, condition_num }, i): [number, Progress] => {
         if (finished === 0 || i > finished) return [id, begun()]
         return [id, { num: condition_num, state: i < finished ? QuestState.FINISHED : QuestState.CAN_REWARD }]
       }),
     ),
-    daily: newDay(),
     chapter: { number: chapter, tasks: tasksOf(chapter) },
   }
 })
@@ -60,11 +59,12 @@ export function drawDaily(others: Iterable<number>): number {
   return left[Math.floor(host().random() * left.length)]!.id
 }
 
-export function newDay() {
+/** The quests of the day, how many of them were finished and swapped, and the states of the day's boxes. */
+export const dailyQuestsOf = dailySlice(() => {
   const quests = new Map<number, Progress>()
   while (quests.size < DAILY_QUESTS) quests.set(drawDaily(quests.keys()), begun())
-  return { quests, finished: 0, refreshed: 0, boxes: [0, 0, 0, 0], endsAt: nextDay() }
-}
+  return { quests, finished: 0, refreshed: 0, boxes: [0, 0, 0, 0] }
+})
 
 /** Marks a waiting reward as taken. */
 export function claim(progress: Progress | undefined): Progress {

@@ -11,8 +11,8 @@ import { CHANGED, must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
 import { tellChanges } from '../home/changes'
 import { islandOf } from '../home/islands'
-import { canMerge, isIdle, mergeUnits } from '../home/merging'
-import { buildingOf, placeIn, unitOf, works } from '../home/things'
+import { canMerge, mergeUnits } from '../home/merging'
+import { buildingOf, isAtHand, placeIn, unitOf, works } from '../home/things'
 import { admit } from '../hospital/wards'
 
 const { Land, Sea, Air } = GameDefine.ArmyType
@@ -45,7 +45,7 @@ const unitsIn = (player: Player, place: BuildingRecord | null): ArmyRecord[] =>
 
 /** The idle units of the lowest kind that has a pair and may merge. */
 function nextToMerge(player: Player, warehouse: BuildingRecord): ArmyRecord[] | undefined {
-  const idle = unitsIn(player, warehouse).filter(isIdle)
+  const idle = unitsIn(player, warehouse).filter(isAtHand)
   return [...new Set(idle.map(({ armyId }) => armyId))]
     .sort((a, b) => a - b)
     .filter(kind => canMerge(player, kind))

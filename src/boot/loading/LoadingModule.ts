@@ -1,3 +1,4 @@
+import { getFileName } from '@/core/text/StringUtil'
 import { LocalAssertLoader } from '@/display/assets'
 import type { AssetClass } from '@/engine'
 import { X } from '@/framework/errors'
@@ -15,8 +16,6 @@ interface Resource {
 export function createLoadResTasks(list: TaskList, ...resources: Resource[]): void {
   for (const { key, type } of resources) list.add(new LocalAssertLoader(key, type))
 }
-
-const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
 /** Loads several packaged assets as one task. Each loaded asset extends the timeout. */
 export class LoadResArrayTask extends Task {
@@ -65,11 +64,11 @@ export class LoadResArrayTask extends Task {
 
   /** Finds an asset by its path or file name. */
   get(name: string): object | undefined {
-    return this.dataMap.get(name) ?? this.dataMap.get(this.resMap.get(nameOf(name)) ?? '')
+    return this.dataMap.get(name) ?? this.dataMap.get(this.resMap.get(getFileName(name)) ?? '')
   }
 
   private keep(path: string, asset: object) {
-    this.resMap.set(nameOf(path), path)
+    this.resMap.set(getFileName(path), path)
     this.dataMap.set(path, asset)
   }
 

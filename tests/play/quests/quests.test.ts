@@ -6,7 +6,7 @@ import { isOpen, taps } from '../world/travelling'
 /** Deals these daily quests, none of them begun. */
 async function dealt(...ids: number[]) {
   const game = await play()
-  game.onServer.questsOf(game.player).daily.quests = new Map(ids.map(id => [id, { num: 0, state: 0 }]))
+  game.onServer.dailyQuestsOf(game.player).quests = new Map(ids.map(id => [id, { num: 0, state: 0 }]))
   await game.reload()
   await game.wait(1)
   await taps(game, 'dailyQuests')
@@ -60,8 +60,7 @@ test('daily quests count deeds, make room for new ones, open boxes and begin ane
   await taps(game, 'box1')
   expect([gold(game) - before, user.dailyQuestBoxStateArray]).toEqual([5, [2, 0, 0, 0]])
 
-  game.onServer.questsOf(game.player).daily.endsAt = 0
-  await game.reload()
+  await game.comeBackAfter(1)
   const { DailyQuests, dailyQuestBoxStateArray } = game.client.DATA.UserData
   expect([DailyQuests.length, dailyQuestBoxStateArray, game.errors]).toEqual([5, [0, 0, 0, 0], []])
 })

@@ -65,7 +65,7 @@ test("each kind of help counts once a day, and only by the box's own link", asyn
         params: { uid: game.player.uid, ...params },
       } as never)
   const mails = game.onServer.mailsOf(game.player)
-  const [[id, quest]] = [...game.onServer.questsOf(game.player).daily.quests].filter(
+  const [[id, quest]] = [...game.onServer.dailyQuestsOf(game.player).quests].filter(
     ([, one]) => one.state === 0,
   )
   const [letters, steps] = [mails.size, quest.num]

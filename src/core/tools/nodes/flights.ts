@@ -22,7 +22,7 @@ import { verifyNode } from '../valid'
 type Maybe<T> = T | null | undefined
 
 /** The node's screen position, also for a node shown through a map's camera. */
-const placeOf = (node: Node) => worldToScreen(node, toWorld(node, point()))
+export const placeOnScreen = (node: Node): Point => worldToScreen(node, toWorld(node, point()))
 
 /** Flies an item from one node to another after playing `first`, and removes it on arrival. */
 export function ItemMoveTo(
@@ -35,8 +35,8 @@ export function ItemMoveTo(
   const layer = serviceInUse('ui')?.flyLayer
   if (!verifyNode(layer) || !verifyNode(item) || !verifyNode(start) || !verifyNode(end)) return
   layer.addChild(item)
-  item.position = toLocal(layer, placeOf(start))
-  const flight = [moveTo(seconds, toLocal(layer, placeOf(end))), remove()]
+  item.position = toLocal(layer, placeOnScreen(start))
+  const flight = [moveTo(seconds, toLocal(layer, placeOnScreen(end))), remove()]
   runAction(item, sequence(...(first ? [first] : []), ...flight))
 }
 
@@ -68,7 +68,7 @@ export function ReceiveArmyAnime(armyId: number | string, prefab: Prefab, start:
 
 /** Flies the experience earned by spending coins from the node to the bar, which updates on arrival. */
 export function AddCoinCostExp(coins: number, from: Maybe<Node>): void {
-  if (verifyNode(from)) AddCoinCostExpByPosInUI(coins, placeOf(from))
+  if (verifyNode(from)) AddCoinCostExpByPosInUI(coins, placeOnScreen(from))
 }
 
 /** The same from a place on the home map, while that is there. */

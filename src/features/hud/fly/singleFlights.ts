@@ -1,20 +1,18 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { placeOnScreen } from '@/core/tools/nodes/flights'
 import {
   type Action,
   call,
   instantiate,
   type Node,
   type Point,
-  point,
   remove,
   runAction,
   Sprite,
   sequence,
   toLocal,
-  toWorld,
-  worldToScreen,
 } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import { LoadManager } from '@/ui'
@@ -36,8 +34,6 @@ interface Flight {
   first?: Action
 }
 
-const onScreen = (node: Node) => worldToScreen(node, toWorld(node, point()))
-
 function fly({ prefab, from, to, dress, kind, first }: Flight): void {
   LoadManager.loadPrefab(prefab, (_, made) => {
     const layer = serviceInUse('ui')?.popLayer
@@ -48,7 +44,7 @@ function fly({ prefab, from, to, dress, kind, first }: Flight): void {
     node.position = toLocal(layer, from)
     const go = call(node => {
       const land = call(() => ResFlyTarget.of(kind)?.land())
-      runAction(node, sequence(bow(node.position, toLocal(layer, onScreen(to))), land, remove()))
+      runAction(node, sequence(bow(node.position, toLocal(layer, placeOnScreen(to))), land, remove()))
     })
     runAction(node, first ? sequence(first, go) : go)
   })
@@ -61,12 +57,12 @@ export function ArmyFlyWithPos(from: Point, path: string): void {
   if (to) fly({ prefab: SMALL, from, to, dress, kind: Army })
 }
 
-export const ArmyFly = (from: Node, path: string): void => ArmyFlyWithPos(onScreen(from), path)
+export const ArmyFly = (from: Node, path: string): void => ArmyFlyWithPos(placeOnScreen(from), path)
 
 export function ItemFly(from: Node, itemId: number | string): void {
   const to = ResFlyTarget.of(Item)?.node
   const dress = (picture: Sprite) => GameTools.UpdateItemIcon(itemId, picture)
-  if (to) fly({ prefab: SMALL, from: onScreen(from), to, dress, kind: Item, first: burst() })
+  if (to) fly({ prefab: SMALL, from: placeOnScreen(from), to, dress, kind: Item, first: burst() })
 }
 
 /** A building goes into the box, from a place on the screen. */
