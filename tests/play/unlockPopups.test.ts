@@ -32,9 +32,9 @@ test('who rises by several levels at once misses nothing that a level between th
   expect(game.errors).toEqual([])
 })
 
-test('the adviser speaks of the new land after a new level that a quest brings meanwhile', async () => {
+test('the adviser and a new level that comes meanwhile wait for each other', async () => {
   const game = await play()
-  const { service } = game.client
+  const { service, DATA } = game.client
   const [ui, map] = [service('ui'), service('ui').HomeMap!]
   map.AreaBattleData = { msgType: 1, nowAreaWar: { areaId: GUARDED } as AreaWar }
   ui.OpenUI('LevelUpPopUpPanel')
@@ -44,5 +44,16 @@ test('the adviser speaks of the new land after a new level that a quest brings m
   game.tap('levelUpPopup/close')
   await game.wait(1)
   expect(game.screenTexts()).toContain('This land is ours too!')
+
+  map.AreaBattleData = null
+  DATA.UserData.Level = 4
+  DATA.UserData.UpdateLevelAndExp({ level: 5, exp: 0 })
+  await game.wait(2)
+  expect(ui.getUIByName('levelUpPopup')).toBeNull()
+  for (const _ of ['first line', 'second line']) {
+    game.tap('NpcNoticePanel/veil')
+    await game.wait(2)
+  }
+  expect(ui.getUIByName('levelUpPopup')).not.toBeNull()
   expect(game.errors).toEqual([])
 })

@@ -1,3 +1,4 @@
+import { GuideData } from '@/features/tutorial'
 import { UI } from '@/ui'
 import { levelRow } from '../openings/nextOpening'
 import type { MainUI } from './MainUI'
@@ -15,7 +16,10 @@ export class MainLevelUp {
   }
 
   openLevelUpPanel(this: MainUI): void {
-    if (this.hasLevelUpPanel()) UI.OpenUI('LevelUpPopUpPanel')
-    else this.LevelUpUpdateEnergy()
+    if (!this.hasLevelUpPanel()) return this.LevelUpUpdateEnergy()
+    const open = () => UI.OpenUI('LevelUpPopUpPanel')
+    // Whoever speaks may finish.
+    if (GuideData.getInst().isTalking) UI.openWhenClear(open)
+    else open()
   }
 }
