@@ -1,10 +1,14 @@
 import { PLAYER_LEVELS } from '#/content/tables/curves'
+import monster_refresh from '#/content/tables/world/monster_refresh'
 import { GameDefine } from '@/core/const'
 import { pointIdOf } from '@/core/world'
 import type { Player } from '../../core/Player'
 import { seconds } from '../../core/time'
 import { progressOf } from '../../player/progress'
 import type { Tile } from '../map/Tiles'
+
+/** The levels at which monsters stand around a city, relative to its owner's level. */
+export const LEVEL_OFFSETS = monster_refresh.rows.map(row => row.level_relative)
 
 /** Seconds that a band stays. The next band of its kind then takes over the camp, so no timer is needed. */
 const STAY = 2 * 3600

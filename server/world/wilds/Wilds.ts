@@ -1,5 +1,4 @@
 import monster_group from '#/content/tables/world/monster_group'
-import monster_refresh from '#/content/tables/world/monster_refresh'
 import { RESOURCES } from '#/content/tables/world/resource'
 import type { Position } from '#/protocol/core'
 import { Dice } from '../../core/Dice'
@@ -8,7 +7,7 @@ import type { Tile } from '../map/Tiles'
 import type { Box } from '../map/Viewers'
 import type { World } from '../World'
 import { Mine } from './Mine'
-import { Monster } from './Monster'
+import { LEVEL_OFFSETS, Monster } from './Monster'
 
 /** The map is stocked in squares of this many coordinates, each when it is first needed. */
 const PATCH = 16
@@ -22,7 +21,6 @@ export const COMES_BACK = 120
 const TRIES = 8
 
 const GROUPS = monster_group.rows.filter(row => row.search_show).map(({ id }) => id)
-const LEVEL_OFFSETS = monster_refresh.rows.map(row => row.level_relative)
 /** Poor mines are common. */
 const MINE_LEVELS = [1, 1, 1, 2, 2, 2, 3, 3, 4, 5]
 

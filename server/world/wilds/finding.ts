@@ -1,7 +1,6 @@
 import { monsterId } from '#/content/tables/world/groups'
 import monster from '#/content/tables/world/monster'
 import monster_group from '#/content/tables/world/monster_group'
-import monster_refresh from '#/content/tables/world/monster_refresh'
 import resource from '#/content/tables/world/resource'
 import type { Position } from '#/protocol/core'
 import type { Player } from '../../core/Player'
@@ -11,12 +10,10 @@ import { firstAround, nearest } from '../map/places'
 import type { Tile } from '../map/Tiles'
 import type { World } from '../World'
 import { Mine } from './Mine'
-import { Monster } from './Monster'
+import { LEVEL_OFFSETS, Monster } from './Monster'
 
 /** How far from a city counts as near: a march of about half a minute. */
 const REACH = { width: 14, height: 20 }
-
-const OFFSETS = monster_refresh.rows.map(row => row.level_relative)
 
 /** What stands near the player's city and is no march's target. Empty for a player without a city. */
 export function unclaimedNear(world: World, player: Player): Tile[] {
@@ -45,7 +42,7 @@ export function findOrMake(
 /** Undefined when the player can't meet this group at this level. */
 export function findMonster(world: World, player: Player, group: number, level: number): Tile | undefined {
   const offset = level - progressOf(player).level
-  const occurs = offset >= Math.min(...OFFSETS) && offset <= Math.max(...OFFSETS)
+  const occurs = offset >= Math.min(...LEVEL_OFFSETS) && offset <= Math.max(...LEVEL_OFFSETS)
   if (!occurs || !monster_group.find(group)?.search_show || !monster.find(monsterId(group, level)))
     return undefined
   return findOrMake(

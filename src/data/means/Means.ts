@@ -1,4 +1,4 @@
-import { EventId, type GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type LoginSteps, type UserData } from '../store'
@@ -33,6 +33,11 @@ export class Means {
   /** Updates an energy; types that the login did not list are ignored. */
   UpdateEnergy(this: UserData, data: Record<string, number>): void {
     this.getEnergy(data.type)?.UpdateData(data, this.Buff)
+  }
+
+  /** The energy that the player can spend on work, scouts and attacks. */
+  get actionEnergy(): number {
+    return this.getEnergy(GameDefine.EnergyType.Action)?.Point ?? 0
   }
 
   getEnergy(type?: number): EnergyData | undefined {

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 
-const { EnergyType, FunctionKey } = GameDefine
+const { FunctionKey } = GameDefine
 
 /** The row of "data_config" with a scout's energy. */
 const SCOUT_ENERGY = 17004
@@ -25,11 +25,9 @@ export const checkSwitch = (key: GameDefine.FunctionKey, tipId = '110015'): bool
 export const checkLevel = (settingId: number, tipId: string): boolean =>
   check(DATA.UserData.Level >= setting(settingId), tipId, setting(settingId))
 
-const energy = () => DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0
-
 /** Offers energy for sale; the tip shows where that is switched off. */
 export function checkEnergy(cost: number, tipId: string): boolean {
-  if (energy() >= cost) return true
+  if (DATA.UserData.actionEnergy >= cost) return true
   if (checkSwitch(FunctionKey.Buy_Energy, tipId)) UI.OpenUI('BuyEnergyPanel')
   return false
 }
@@ -37,7 +35,7 @@ export function checkEnergy(cost: number, tipId: string): boolean {
 export const checkScoutSwitch = (): boolean => checkSwitch(FunctionKey.scout, '110140')
 
 export const checkScoutEnergy = (settingId = SCOUT_ENERGY): boolean =>
-  check(energy() >= setting(settingId), '100182')
+  check(DATA.UserData.actionEnergy >= setting(settingId), '100182')
 
 export const hasRallyHall = (): boolean => DATA.UserData.getBuildingByBuildingId(RALLY_HALL) !== undefined
 

@@ -27,8 +27,7 @@ export function start_PVE_OBSTACLE(
 ): boolean {
   if (!levelId) return false
   const { UserData } = DATA
-  if ((UserData.getEnergy(GameDefine.EnergyType.Action)?.Point ?? 0) < levelId.pve_level.cost_energy)
-    return refuse('100182')
+  if (UserData.actionEnergy < levelId.pve_level.cost_energy) return refuse('100182')
   const { pveId } = levelId
   const battleId = String(pveId)
   if (UserData.FunctionOn(GameDefine.FunctionKey.chapter_battle_replace)) {

@@ -16,7 +16,7 @@ import { askWorker, type EndWork } from '../items/askWorker'
 import { WorkerController } from '../worker'
 import type { BuildingItem } from './BuildingItem'
 
-const { BuildingGroup, EnergyType, GuideState, ResourceType, TaskGuideId, WorkType } = GameDefine
+const { BuildingGroup, GuideState, ResourceType, TaskGuideId, WorkType } = GameDefine
 const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup
 
 /** The request is sent shortly before the progress bar is full. */
@@ -33,7 +33,6 @@ const REPAIRS: Record<number, string> = {
 /** Where the tutorial's ruins stand. */
 const FIRST_RUINS = [16020, 18022, 16024]
 
-const energy = () => DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0
 const has = (kind: number, amount: number) => DATA.UserData.Resource.getResource(kind) >= amount
 
 /** The worker's jobs on a building: construction in several steps, and repair of ruins. */
@@ -51,7 +50,7 @@ export class BuildingWork {
   // ── construction ──
 
   construct(this: BuildingItem, record: BuildingData): void {
-    if (energy() < energyFor(record)) return tip('110064')
+    if (DATA.UserData.actionEnergy < energyFor(record)) return tip('110064')
     this.hop()
     askWorker(this, WorkType.Building, endWork => this.workerMoveToEndCallbackBuilding(endWork))
   }
@@ -59,7 +58,7 @@ export class BuildingWork {
   workerMoveToEndCallbackBuilding(this: BuildingItem, endWork: EndWork): void {
     const record = this.BuildingData
     if (!this.isLive() || !record || !this.isUnderConstruction(record)) return endWork()
-    if (energy() < energyFor(record)) {
+    if (DATA.UserData.actionEnergy < energyFor(record)) {
       endWork()
       return tip('110064')
     }

@@ -18,7 +18,7 @@ import { hasReached } from '../items/tutorialStep'
 import { ObstacleClearing } from './ObstacleClearing'
 
 const PARTS = [ObstacleClearing] as const
-const { EnergyType, FunctionKey, GuideState, MapPointType } = GameDefine
+const { FunctionKey, GuideState, MapPointType } = GameDefine
 const { Obstacle } = MapPointType
 
 /** Values of the column "type" with special handling; the worker clears all other obstacles. */
@@ -122,7 +122,7 @@ export class ObstacleItem extends BaseItem {
     if (tutorial.checkGuideTips() || !this.ObstacleData) return
     const { type } = this.ObstacleData
     if (type === Kind.BrokenUnit) return this.ArmyRepair()
-    if ((DATA.UserData.getEnergy(EnergyType.Action)?.Point ?? 0) <= 0) return tip('100182')
+    if (DATA.UserData.actionEnergy <= 0) return tip('100182')
     if (type === Kind.Video && !GameTools.CheckVideoShowMax()) this.OnVideoDestroy()
     else this.clear()
   }
