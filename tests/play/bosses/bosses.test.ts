@@ -142,7 +142,9 @@ test('one crate is brought home, and another is intercepted', LONG, async () => 
 
   const second = await fetchCrate(anna)
   const [transport] = marchesOf(anna)
+  // One unit is left to guard the crate, so no dice can save it.
   transport!.force.stacks.splice(1)
+  transport!.force.stacks[0]!.units.splice(1)
   ben.client.service('ui').OpenUI('WorldUIMarchDetailInfo', String(transport!.id))
   await ben.wait(1)
   const city = onServer.cityOf(ben.player)
