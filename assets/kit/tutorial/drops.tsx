@@ -67,7 +67,7 @@ export const airDrop = (aircraft: PictureName): Prefab =>
             <Skeleton
               ref={hero}
               skeletonData={parachutist('story/engineer', 0.2, -40, 2, {
-                y: -33,
+                y: -45,
                 scaleX: 1.05,
                 scaleY: 0.95,
               })}
