@@ -1,6 +1,6 @@
 import { type RowOf, TABLE } from '@/core/table'
 import { ArmyType } from '../../const/armies'
-import { percentOf } from './prices'
+import { PER_CENT, percentOf } from './prices'
 
 type Effect = Pick<RowOf<'effect_buff'>, 'value_type'>
 
@@ -10,14 +10,17 @@ interface Form {
   plain?: (value: number) => string
 }
 
-/** The value of an effect as players read it: "7.00%" for a share, the number itself for all others. */
+/** The effect of values that are hundredths of a per cent, whatever their row says. */
+export const SHARE: Effect = { value_type: PER_CENT }
+
+/** The value of an effect as players read it: "7.00%" for hundredths of a per cent, the number itself for all others. */
 export function bonusText(
   { value_type }: Effect,
   value: number,
   { digits, plain = String }: Form = {},
 ): string {
-  if (value_type <= 1) return plain(value)
-  const percent = (100 * value) / value_type
+  if (value_type !== PER_CENT) return plain(value)
+  const percent = value / 100
   return `${digits === undefined ? percent : percent.toFixed(digits)}%`
 }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { smallTable } from '#/tests/smallTable'
 import { purgeServices, replaceService } from '@/framework/service'
 import { GameTools } from '..'
+import { bonusText } from './bonus'
 import { percentOf, speedUpPrice } from './prices'
 
 const COIN = 1
@@ -24,6 +25,11 @@ test('ending a waiting time costs 1 to 1000 gold', () => {
 
 test('fractions add nothing to prices and per cents', () => {
   expect([speedUpPrice(3000, '0.14'), percentOf(700, 10_000), percentOf(1, 3)]).toEqual([7, 7, 34])
+})
+
+test('a bonus is worded as a share only if it counts hundredths of a per cent', () => {
+  const texts = [10_000, 100, 1].map(value_type => bonusText({ value_type }, 1250, { digits: 2 }))
+  expect(texts).toEqual(['12.50%', '1250', '1250'])
 })
 
 test('a building costs more with each that stands, up to a price and a number', () => {

@@ -2,27 +2,26 @@ import type { ReportPlayer } from '#/protocol/battle'
 import { PIGLET } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
-import { bonusText } from '@/core/tools/rules/bonus'
+import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { PER_CENT } from '@/core/tools/rules/prices'
 import { instantiate, Label, type Node } from '@/engine'
 import { BaseUI } from '@/ui/base'
 
 type Buff = NonNullable<ReportPlayer['effectBuffs']>[number]
 
-/** Special buffs are shares, whatever their row says. */
-const SHARE = { value_type: PER_CENT }
-
-/** A buff's name and value as its row shows them. Of the special buffs only the piglet's has a row. */
+/** A buff's name and value as its row shows them. Special buffs are shares, and only the piglet's has a row. */
 function describe(buff: Buff): [name: string, value: string] | undefined {
-  const [id, effect, amount] =
-    'specialType' in buff
-      ? [buff.bufid, SHARE, Math.trunc(buff.value)]
-      : [buff.id, TABLE.getTableDataById('effect_buff', buff.id), buff.val]
-  if (effect === SHARE && id !== PIGLET.buff) return undefined
-  const value = effect ? bonusText(effect, amount, { digits: 2 }) : String(amount)
+  const isSpecial = 'specialType' in buff
+  if (isSpecial && buff.bufid !== PIGLET.buff) return undefined
+  const id = isSpecial ? buff.bufid : buff.id
   const row = TABLE.getTableDataById('effect_buff', id)
+  const value = isSpecial ? shareText(Math.trunc(buff.value), PER_CENT) : shareText(buff.val, row?.value_type)
   return row ? [LOCAL.getText(row.string), value] : [`(${id})`, `(${value})`]
 }
+
+/** Reports also have shares of another whole than 10,000, such as those of the heroes' own skills. */
+const shareText = (value: number, whole = 1) =>
+  whole > 1 ? bonusText(SHARE, (PER_CENT * value) / whole, { digits: 2 }) : String(value)
 
 function setLabelNode(node: Node, child: string, text: string) {
   const label = node.find(child)?.getComponent(Label)

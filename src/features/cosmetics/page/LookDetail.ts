@@ -3,12 +3,15 @@ import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { bonusText } from '@/core/tools/rules/bonus'
+import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { Look, Wardrobe } from '../model/Wardrobe'
 import type { LookPicture } from '../pictures/LookPicture'
+
+/** The `value_type` of plain numbers. The bonuses of looks are shares otherwise. */
+const PLAIN_NUMBER = 1
 
 /** The selected look: its name and picture, its buffs, the time that is left, and whether it is or can be in use. */
 export class LookDetail extends ComponentBase {
@@ -53,7 +56,8 @@ export class LookDetail extends ComponentBase {
       if (!buff) continue
       const line = instantiate(this.buffItem)
       line.find('name')!.getComponent(Label)!.text = LOCAL.getText(buff.string)
-      line.find('num')!.getComponent(Label)!.text = val === 0 ? '' : `+${bonusText(buff, val)}`
+      const value = bonusText(buff.value_type === PLAIN_NUMBER ? buff : SHARE, val)
+      line.find('num')!.getComponent(Label)!.text = val === 0 ? '' : `+${value}`
       line.active = list.active = true
       list.addChild(line)
     }
