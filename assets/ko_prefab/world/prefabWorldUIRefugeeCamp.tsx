@@ -1,7 +1,7 @@
 import { Body } from '#/assets/kit'
 import { MonsterPopup, monsterParts } from '#/assets/kit/world/monsterPopup'
 import { Node, prefab, ref } from '@/engine'
-import { WorldUIRefugeeCamp } from '@/features/refugees/WorldUIRefugeeCamp'
+import { WorldUIRefugeeCamp } from '@/features/world/popups/WorldUIRefugeeCamp'
 
 export default prefab(() => {
   const [parts, attack, note] = [monsterParts(), ref(Node), ref(Node)]

@@ -22,6 +22,7 @@ import type { WorldResourcePopup } from './popups/resource/WorldResourcePopup'
 import type { WorldMapAssemblyEnemyComponent } from './popups/WorldMapAssemblyEnemyComponent'
 import type { WorldMapBattleResultComponent } from './popups/WorldMapBattleResultComponent'
 import type { WorldMapEnemyComponent } from './popups/WorldMapEnemyComponent'
+import type { WorldUIRefugeeCamp } from './popups/WorldUIRefugeeCamp'
 import type { WorldMapScoutPanel } from './scouting/WorldMapScoutPanel'
 import type { WorldMapMonsterSearchComponent } from './search/WorldMapMonsterSearchComponent'
 import type { WorldMapSearchComponent } from './search/WorldMapSearchComponent'
@@ -67,6 +68,10 @@ const panels = describePanels({
   }),
   WorldAssemblyEnemy: panel<WorldMapAssemblyEnemyComponent>({
     prefab: 'world/prefabWorldUIAssemblyEnemy',
+    openAnime: OpenAnime.GrowFast,
+  }),
+  WorldUIRefugeeCamp: panel<WorldUIRefugeeCamp>({
+    prefab: 'world/prefabWorldUIRefugeeCamp',
     openAnime: OpenAnime.GrowFast,
   }),
   WorldUICity: panel<WorldMapCityComponent>({

@@ -1,5 +1,5 @@
-// What other features need of the world map; the parts that they share with it are in '@/ui/worldMap'. All of it is
-// loaded at the start anyway; the scene is not.
+// What other features need of the world map. It loads at the start, so it names nothing large; what they share with the
+// map's own popups is in '@/ui/worldMap'.
 export { OnWorldClick } from './enterWorld'
 export {
   extendWorldMap,
@@ -11,9 +11,7 @@ export {
 } from './extensions'
 export type { MarchRecord } from './marches/MarchRecord'
 export { checkFreeMarchSlot } from './marches/marchSlots'
-export type { CityInfo, EnemyInfo, ResourceInfo, ThroneInfo } from './model/viewRecords'
 export { NOT_POOLED, pooled } from './pools/config'
 export { offerShield } from './popups/city/ownCity'
-export { WorldMapAssemblyEnemyComponent } from './popups/WorldMapAssemblyEnemyComponent'
 export type { WorldMapComponent } from './scene/WorldMapComponent'
 export type { AllianceTerritoryInfo } from './territory/Territory'

@@ -3,7 +3,8 @@ import type { MonsterPoint } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { Node } from '@/engine'
-import { type EnemyInfo, WorldMapAssemblyEnemyComponent } from '@/features/world'
+import type { EnemyInfo } from '../model/viewRecords'
+import { WorldMapAssemblyEnemyComponent } from './WorldMapAssemblyEnemyComponent'
 
 /** The popup of a refugee camp. Only the player who has found it may rally against it. */
 export class WorldUIRefugeeCamp extends WorldMapAssemblyEnemyComponent {
