@@ -8,12 +8,6 @@ import { RequestId, SingleRequest } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { askDaily } from '@/ui/confirm/askDaily'
 
-declare module '@/framework/service' {
-  interface Services {
-    coinHelper: Helper
-  }
-}
-
 const canPay = (help: AllianceHelpData) => DATA.UserData.Resource.Coin >= help.Num
 
 function hasEarnedEnough(): boolean {
@@ -25,7 +19,7 @@ function hasEarnedEnough(): boolean {
  * Helps a member: the checks, the two questions and the request. It holds on to the request that was tapped, because
  * the row may show another one by the time a question or the server has been answered.
  */
-class Helper {
+export class Helper {
   /** Locks all rows: a push may move another request under the finger before the answer is there. */
   private readonly request = new SingleRequest()
 

@@ -1,4 +1,5 @@
 import type { BattleDisplayObjects } from './display/NBattleDisplayObjectFacade'
+import type { NBattleFactory } from './display/NBattleFactory'
 import type { NBattleModel } from './formation/NBattleModel'
 import type { marchSetup } from './marchSetup'
 import type { NBattleController } from './messages/NBattleController'
@@ -15,6 +16,7 @@ declare module '@/framework/service' {
   interface Services {
     marchSetup: typeof marchSetup
     battleView: BattleDisplayObjects
+    battleFactory: NBattleFactory
     battleFormation: NBattleModel
     battleSteps: NBattleController
     battleShots: NBattleArmyView

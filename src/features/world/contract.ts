@@ -2,6 +2,7 @@ import type { worldAreas } from './areas/worldAreas'
 import type { Marches } from './marches/Marches'
 import type { marchToAllianceBuilding } from './marches/marchToAllianceBuilding'
 import type { WorldMapModel } from './model/WorldMapModel'
+import type { SearchMemory } from './search/SearchMemory'
 import type { Territory } from './territory/Territory'
 import type { WorldMapController } from './WorldMapController'
 import type { WorldMapTodoController } from './WorldMapTodoController'
@@ -18,6 +19,7 @@ declare module '@/framework/service' {
     worldMarches: Marches
     worldTerritory: Territory
     worldPushes: typeof worldPushes
+    worldSearchMemory: SearchMemory
   }
   interface LazyServices {
     marchToAllianceBuilding: typeof marchToAllianceBuilding

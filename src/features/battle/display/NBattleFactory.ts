@@ -15,12 +15,6 @@ import { NBattleArmy } from './NBattleArmy'
 import type { PrefabPlaceHolder } from './PrefabPlaceHolder'
 import { effectPath, newPlaceHolder } from './placeHolders'
 
-declare module '@/framework/service' {
-  interface Services {
-    battleFactory: NBattleFactory
-  }
-}
-
 type Maybe<T> = T | null | undefined
 type End = [handler?: Maybe<() => void>, target?: Maybe<object>]
 type ArmyKind = Pick<RowOf<'army'>, 'id' | 'type'>

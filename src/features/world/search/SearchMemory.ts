@@ -4,12 +4,6 @@ import { singleton } from '@/framework/service'
 import { easyLevel } from '@/ui/items/searchMonster'
 import type { SearchWish } from '../WorldMapTodoController'
 
-declare module '@/framework/service' {
-  interface Services {
-    worldSearchMemory: SearchMemory
-  }
-}
-
 /** The "pointType" of a search request. */
 export enum SearchKind {
   Monster = 1,
@@ -52,7 +46,7 @@ const entryOf = (
 })
 
 /** What the search panel has chosen. It lasts from one opening to the next, until the game is reset. */
-class SearchMemory {
+export class SearchMemory {
   kind = SearchKind.Monster
   /** The level that is shown and searched. */
   selectLevel = easyLevel()
