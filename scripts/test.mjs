@@ -1,5 +1,6 @@
 // Checks everything, cheap checks first: `npm test`; without the browser: `npm run check`.
 import { spawn } from 'node:child_process'
+import { getPriority, setPriority } from 'node:os'
 import { findChromium } from './chromium.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
@@ -11,7 +12,7 @@ await together([
   ['layers', 'node scripts/layers.mjs', 'See above.'],
 ])
 const tests = [
-  ['unit tests', 'npx --no-install vitest run --project unit', '`npm run unit NAME` runs one file.'],
+  ['unit tests', 'npx --no-install vitest run --project unit', '`npm run unit NAME` runs one file.', 8],
 ]
 if (!process.argv.includes('--cheap')) {
   const chromium = findChromium()
@@ -24,7 +25,7 @@ if (!process.argv.includes('--cheap')) {
     'Differences: tests/browser/differences/',
   ])
 }
-// Neither keeps all processors busy, so they run side by side.
+// Neither keeps all processors busy, so they run side by side. The browser tests wait more, so they go first.
 await together(tests)
 console.log('All checks passed.')
 
@@ -35,10 +36,11 @@ async function together(checks) {
   if (failed.length > 0) process.exit(1)
 }
 
-function run([name, command, hint]) {
+function run([name, command, hint, patience = 0]) {
   const start = Date.now()
   return new Promise(resolve => {
     const child = spawn(command, { cwd: root, shell: true, env: { ...process.env, FORCE_COLOR: '0' } })
+    if (patience > 0) setPriority(child.pid, Math.min(getPriority() + patience, 19))
     let output = ''
     child.stdout.on('data', data => (output += data))
     child.stderr.on('data', data => (output += data))

@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright-core'
 import { createServer } from 'vite'
 import type { TestProject } from 'vitest/node'
+import type { ArtApi } from '#/assets/art/draw/plugin'
 import { findChromium } from '../../scripts/chromium.mjs'
 
 declare module 'vitest' {
@@ -29,6 +30,7 @@ export default async function setup(project: TestProject) {
     server: { port: 0, hmr: false, watch: null },
     logLevel: 'error',
   })
+  const art = server.config.plugins.find(({ name }) => name === 'art')!.api as ArtApi
   const [browser] = await Promise.all([
     chromium.launchServer({
       executablePath,
@@ -41,6 +43,8 @@ export default async function setup(project: TestProject) {
       ],
     }),
     server.listen(),
+    // The tests start servers of their own, which would all draw the same pictures at once.
+    art.openStudio().then(studio => studio.drawStart(console.error)),
   ])
   project.provide('page', server.resolvedUrls!.local[0]!)
   project.provide('browser', browser.wsEndpoint())

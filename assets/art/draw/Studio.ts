@@ -121,10 +121,15 @@ export class Studio {
     }
   }
 
-  /** Draws what the start shows at full speed, then the rest while no page is loading. */
+  /** Draws what every start shows, at full speed. */
+  async drawStart(report: (error: unknown) => void): Promise<void> {
+    const groups = this.groups.filter(group => AT_START.test(group.name))
+    await Promise.all(groups.map(group => this.complete(group, true).catch(report)))
+  }
+
+  /** Draws what the start shows, then the rest while no page is loading. */
   async drawAhead(report: (error: unknown) => void): Promise<void> {
-    const first = this.groups.filter(group => AT_START.test(group.name))
-    await Promise.all(first.map(group => this.complete(group, true).catch(report)))
+    await this.drawStart(report)
     const rest = this.groups.values()
     const lane = async () => {
       for (const group of rest) {
