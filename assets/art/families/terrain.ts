@@ -22,10 +22,13 @@ export const homeTerrain: Family = {
 }
 
 const SEA_PICTURES = 10
-/** The water around the island, which moves: home/sea/1 and so on. */
+/**
+ * The water around the island, which moves: home/sea/1 and so on. The first picture is a texture of its own, so that the
+ * island shows sooner; the others follow in small ones, without a stall.
+ */
 export const homeSea: Family = {
   name: 'home-sea',
-  group: 'home-sea',
+  group: path => `home-sea-${Math.ceil((Number(path.split('/').at(-1)) - 1) / 3)}`,
   scale: 1,
   joins: true,
   pictures: () =>

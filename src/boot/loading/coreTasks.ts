@@ -56,6 +56,9 @@ const HOME_PICTURES = [
   'home/worker_stand_left',
   'effect/glow',
   'home/sea/1',
+  'home/sea/2',
+  'home/sea/5',
+  'home/sea/8',
   'home/gull_front_1',
   'image/building/obstacle_tree',
 ]

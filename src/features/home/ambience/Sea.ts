@@ -3,17 +3,26 @@ import { ComponentBase } from '@/framework/component'
 
 /** Animation frames per second. */
 const PACE = 4
+/** Seconds for which the sea stands still: its other pictures go to the graphics card once the island shows. */
+const CALM = 2
 
 /** The open sea: a tile that repeats as far as one can see, and follows the view in steps of its own size. */
 export class Sea extends ComponentBase {
   camera!: Camera
   /** The frames of one wave cycle. */
   frames: SpriteFrame[] = []
-  private time = 0
+  private time = -CALM
+  /** Pictures that have not arrived yet. */
+  private awaited = 0
+
+  override cpnLoad(): void {
+    this.awaited = this.frames.length
+    for (const { texture } of this.frames) texture?.want(() => this.awaited--)
+  }
 
   override cpnUpdate(dt: number): void {
-    this.time += dt
-    const frame = this.frames[Math.floor(this.time * PACE) % this.frames.length]!
+    if (this.awaited === 0) this.time += dt
+    const frame = this.frames[Math.floor(Math.max(0, this.time) * PACE) % this.frames.length]!
     const { width, height } = frame.originalSize
     const { x, y } = this.camera.node
     this.node.setPosition(Math.round(x / width) * width, Math.round(y / height) * height)
