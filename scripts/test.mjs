@@ -11,8 +11,15 @@ await together([
   ['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.'],
   ['layers', 'node scripts/layers.mjs', 'See above.'],
 ])
+/** By how many steps of the system's priority the unit tests stand back: both then end at about the same time. */
+const PATIENCE = 8
 const tests = [
-  ['unit tests', 'npx --no-install vitest run --project unit', '`npm run unit NAME` runs one file.', 8],
+  [
+    'unit tests',
+    'npx --no-install vitest run --project unit',
+    '`npm run unit NAME` runs one file.',
+    PATIENCE,
+  ],
 ]
 if (!process.argv.includes('--cheap')) {
   const chromium = findChromium()

@@ -6,7 +6,7 @@ export type CellKind = 'chat' | 'system' | 'exchange'
 
 /** How the words of a bubble and of a notice are set. */
 export const BUBBLE_WORDS = { fontFamily: 'body', fontSize: 22, lineHeight: 28, maxWidth: 374 } as const
-export const NOTICE_WORDS = { fontFamily: 'body', fontSize: 20, lineHeight: 26, maxWidth: 456 } as const
+const NOTICE_WORDS = { fontFamily: 'body', fontSize: 20, lineHeight: 26, maxWidth: 456 } as const
 /** A cell's height besides its words. */
 export const AROUND_WORDS = 72
 /** Between two notices. */
