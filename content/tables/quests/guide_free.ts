@@ -45,6 +45,7 @@ const POINT = {
   mine: 20,
   obstacle: 21,
   inTraining: 22,
+  site: 23,
 }
 
 const step = (id: number, type: number, next_id = 0, more: Step = {}): Step => ({
@@ -81,6 +82,8 @@ export default table('guide_free', columns, [
   button(804, 'MainUI', 'Bottom/BtnBuild', 802),
   step(802, POINT.cell, 803, { ui_name: 'BuildingListPanel', button_name: 'content' }),
   step(803, POINT.placing, 0, { button_name: 'BtnSure' }),
+  // Then, for buildings that the worker raises tap by tap.
+  step(805, POINT.site),
   home(1101, 11, 804),
   home(1102, 12, 804),
 

@@ -89,7 +89,7 @@ export class AllianceController {
   /** The player's application was accepted. The alliance opens once he has closed his other panels. */
   applicationAccepted(info: AllianceInfo): void {
     this.becomeMember(info, '100370')
-    UI.openWhenClear(() => {
+    UI.openWhenIdle(() => {
       if (UI.hasMainScreen && DATA.UserData.Alliance.isInAlliance()) UI.OpenUI('AllianceMainPanel')
     })
   }

@@ -66,7 +66,7 @@ handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   if (invite.login !== 0) return
   // The canvas comes with the first scene.
   const ui = stage.scene && serviceInUse('ui')
-  ui?.openWhenClear(() => {
+  ui?.openWhenIdle(() => {
     if (ui.hasMainScreen && DATA.UserData.MoveInviteData.Uid > 0) ui.OpenUI('AllianceInvitePanel')
   })
   EVENT.emit(EventId.AllianceMoveInviteUpdate)

@@ -5,6 +5,7 @@ import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { hasReached } from '../items/tutorialStep'
+import { WorkerController } from '../worker'
 import type { BuildingItem } from './BuildingItem'
 
 const { BuildingGroup, GuideState } = GameDefine
@@ -68,6 +69,7 @@ export class BuildingTutorial {
   checkGuide(this: BuildingItem): void {
     const { BrokenNode, ItemData, map } = this
     if (!BrokenNode?.active || !ItemData || !map?.checkAreaUnLock(ItemData.area)) return
+    if (WorkerController.Instance.hasWorkAt(this.Pos)) return
     const finger = findService('taskGuide')
     if (finger) finger.GuideTaskData = null
     EVENT.emit(EventId.ShowGuideTips, BrokenNode)

@@ -187,6 +187,8 @@ export class MapPlacing {
         item.node.destroy()
       }
       if (!isBuilt || !this.isLive()) return
+      const { group, tap_count } = TABLE.getTableDataById('building', id)!
+      if (tap_count > 0 && costs) findService('taskGuide')?.leadToSite(group)
       service('afterHome').PopupWelcomeUI()
       if (continues && costs) this.ContinueBuildBuilding(id, pos)
     })

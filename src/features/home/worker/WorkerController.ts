@@ -70,6 +70,11 @@ export class WorkerController extends FMessageConnectionAbstract {
     return this._workerState !== WorkerState.NoWorker
   }
 
+  /** Whether he is on his way there, at work there, or will go there. */
+  hasWorkAt(pos: number): boolean {
+    return this._curToBeWorkContent?.pos === pos || this._checkPointDataIn(pos) >= 0
+  }
+
   check_repair_clicked(pos: number | string): boolean {
     return this._repair_clicked_count.has(String(pos))
   }

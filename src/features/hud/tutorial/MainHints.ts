@@ -1,7 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { Button, moveTo, type Node, runAction } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideData, isCovered } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, replaceService, withdrawService } from '@/framework/service'
@@ -79,6 +79,10 @@ export class MainHints extends ComponentBase {
     if (findService('taskGuide')?.Guiding || this.GuideHandNode.active || !hasQuest) return
     this.GuideHandNode.active = true
     this.cpnScheduleOnce(this, this.hideHand, QUEST_HAND_SECONDS)
+  }
+
+  override cpnUpdate100MS(): void {
+    if (this.GuideHandNode.active && isCovered(this.GuideHandNode)) this.hideHand()
   }
 
   private hideHand() {

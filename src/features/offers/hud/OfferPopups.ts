@@ -25,13 +25,13 @@ export class OfferPopups extends ComponentBase {
     const [{ UserData }, offers] = [DATA, service('exchange')]
     const isOn = UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
     if (UserData.Level !== popupLevel() || !isOn) return
-    UI.openWhenClear(() => {
+    UI.openWhenIdle(() => {
       if (mayPopUp() && offers.canPay && offers.getFirstChargeOffer()) UI.OpenUI('firstChargeBenefitPanel')
     })
   }
 
   private limitGiftPopUp() {
-    UI.openWhenClear(() => mayPopUp() && UI.OpenUI('LimitTimePanel'))
+    UI.openWhenIdle(() => mayPopUp() && UI.OpenUI('LimitTimePanel'))
   }
 }
 

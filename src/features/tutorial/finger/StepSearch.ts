@@ -5,16 +5,18 @@ import { Button, EventHandler, type Node } from '@/engine'
 import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import type { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { leadToMonster } from '@/ui/items/searchMonster'
-import { beforeBuilding, beforeTraining, obstacleToClear } from './detours'
+import { BUILD_BAR } from '../sight'
+import { beforeBuilding, beforeTraining, obstacleToClear, siteOf } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
 import { levelsFor, type Step, stepOf } from './questStart'
-import { AREA_ROW, BUBBLE_ROW, BUILD_BAR, StepType } from './steps'
+import { AREA_ROW, BUBBLE_ROW, SITE_ROW, StepType } from './steps'
 import type { TaskGuide } from './TaskGuide'
 
 const { BuildingGroup, TaskGuideId } = GameDefine
@@ -25,6 +27,8 @@ const GUIDED_ACTIVITY = 77
 export interface Found {
   node: Node
   pointer: 'finger' | 'hand' | 'drag'
+  /** While it says no, a tap there would do nothing. */
+  isReady?: () => boolean
 }
 
 /** The steps that lead to one building: its group, the button that follows, and the tip when there is none. */
@@ -48,7 +52,7 @@ export class StepSearch {
   find(step: Step): Found | null {
     switch (step.type) {
       case StepType.Button:
-        return this.detour(step) ?? this.button(step)
+        return this.leadsToBuildBar(step) ? this.beforeBuildBar(step) : this.button(step)
       case StepType.Cell: {
         const cell = below(UI.getUIByName(step.ui_name), step.button_name)?.find(String(this.guide.TaskPara))
         return found(below(cell, step.item_button), 'finger')
@@ -98,7 +102,11 @@ export class StepSearch {
         return this.laboratory(map)
       case StepType.Obstacle: {
         const obstacle = obstacleToClear(map)
-        return obstacle ? this.centre(map, obstacle.ItemNode) : this.redirect(AREA_ROW, 0, 'guide_new_land')
+        return obstacle ? this.clear(map, obstacle) : this.redirect(AREA_ROW, 0, 'guide_new_land')
+      }
+      case StepType.Site: {
+        const item = siteOf(map, para)
+        return item ? this.raise(map, item) : this.end()
       }
       case StepType.InTraining: {
         const unit = map.ArmyItems.find(({ isProducing }) => isProducing)
@@ -123,10 +131,16 @@ export class StepSearch {
     return node?.activeInHierarchy ? found(node, 'finger') : null
   }
 
-  private detour({ next_id, force }: Step): Found | null {
-    const map = UI.HomeMap
-    if (!map || force === 1 || stepOf(next_id)?.ui_name !== BUILD_BAR) return null
-    return this.centre(map, beforeBuilding(map, this.guide.TaskPara))
+  private leadsToBuildBar({ next_id, force }: Step): boolean {
+    return UI.HomeMap !== null && force !== 1 && stepOf(next_id)?.ui_name === BUILD_BAR
+  }
+
+  /** Leads elsewhere when the bar would be a dead end. */
+  private beforeBuildBar(step: Step): Found | null {
+    const [map, group] = [UI.HomeMap!, this.guide.TaskPara]
+    if (siteOf(map, group)) return this.redirect(SITE_ROW, group)
+    const obstacle = beforeBuilding(map, group)
+    return obstacle ? this.clear(map, obstacle) : this.button(step)
   }
 
   /** The family counts, not the row: after a research the build bar sells a higher level. */
@@ -155,7 +169,7 @@ export class StepSearch {
       return group ? this.redirect(TaskGuideId.BuildBuilding, group) : this.end('100503')
     }
     const obstacle = beforeTraining(map, item)
-    if (obstacle) return this.centre(map, obstacle)
+    if (obstacle) return this.clear(map, obstacle)
     if (!this.guide.isTrainingQuest) return this.choose(map, item, 'Army')
     this.remember(item, 'Army')
     item.HoldingUp()
@@ -237,6 +251,21 @@ export class StepSearch {
   private remember(item: BuildingItem, buttonName: string) {
     this.building = item
     this.buttonName = buttonName
+  }
+
+  private clear(map: HomeMap, obstacle: ObstacleItem) {
+    return this.work(map, obstacle, obstacle.ItemNode)
+  }
+
+  private raise(map: HomeMap, item: BuildingItem) {
+    return this.work(map, item, item.BuildingData?.Broken === 1 ? item.BrokenNode : item.ItemNode)
+  }
+
+  /** Something for the worker. While he is on his way there or at work, nothing is found. */
+  private work(map: HomeMap, { Pos }: BaseItem, node: Node | null): Found | null {
+    const isReady = () => !service('workerJobs').hasWorkAt(Pos)
+    const target = isReady() ? this.centre(map, node) : null
+    return target && { ...target, isReady }
   }
 
   private centre(map: HomeMap, node: Node | null) {

@@ -5,16 +5,16 @@ import { TABLE } from '@/core/table'
 import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { replaceService, withdrawService } from '@/framework/service'
-import { UI } from '@/ui'
+import { findService, replaceService, withdrawService } from '@/framework/service'
+import { AnnouncingUI, UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { GuideData } from '../progress/GuideData'
+import { BUILD_BAR, isCovered, isWithin } from '../sight'
 import type { FingerView } from './FingerView'
-import { isWithin } from './nodes'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
 import { type GuidedQuest, type Step, shortcut, startOf, stepOf, wishOf } from './questStart'
 import { type Found, StepSearch } from './StepSearch'
-import { BUBBLE_ROW, BUILD_BAR, StepType } from './steps'
+import { BUBBLE_ROW, SITE_ROW, StepType } from './steps'
 
 /** Seconds. The tap that starts a step is reported too, and must not end it. */
 const ARM_AFTER = 0.1
@@ -131,6 +131,11 @@ export class TaskGuide extends ComponentBase {
     this.begin(step, para)
   }
 
+  /** Points at a building of the group until the worker has raised it. */
+  leadToSite(group: number): void {
+    this.StartSpecialGuide(SITE_ROW, group)
+  }
+
   private startQuest(quest: GuidedQuest | undefined) {
     if (this.Checking) return this.view.hide()
     if (!quest) return
@@ -203,7 +208,13 @@ export class TaskGuide extends ComponentBase {
   CheckClickTarget(node: Node | null): void {
     if (!this.Checking) return
     if (this.Target && isWithin(node, this.Target)) this.GoToNextGuide()
-    else if (!this.isAskedOnTheWay(node)) this.ResetGuide()
+    else if (!this.isAskedOnTheWay(node) && !this.isBesidePlacing(node) && !isInNews(node)) this.ResetGuide()
+  }
+
+  /** A new building waits for its confirmation whether the build bar is open or not. */
+  private isBesidePlacing(node: Node | null) {
+    const bar = this.CurrGuideData?.type === StepType.Placing && UI.getUIByName(BUILD_BAR)
+    return bar && isWithin(node, bar)
   }
 
   /** On his first way to the world map a player chooses a province, and may have to say who he is. */
@@ -235,24 +246,33 @@ export class TaskGuide extends ComponentBase {
     if (step.type !== StepType.Cell) this.AddGuideDelegate(node)
     if (isRepeated && pointer === 'hand') this.endIn = Math.min(this.endIn, TRAINING.seconds)
     this.view.begin(node, { isRepeated, clickWidth: step.id === BUBBLE_ROW ? BUBBLE_WIDTH : undefined })
-    this.UpdateHands(step, found)
     this.usesHand = pointer !== 'finger'
     if (step.type === StepType.Area) EVENT.emit(EventId.UnLockTileTips, node)
     if (pointer === 'hand') EVENT.emit(EventId.ShowGuideTips, node)
+    this.UpdateHands(step, found)
     if (pointer !== 'finger') return
     EVENT.emit(EventId.HideGuideTips)
     this.view.showArrowAni()
   }
 
-  private UpdateHands(step: Step, { node, pointer }: Found) {
+  private UpdateHands(step: Step, { node, pointer, isReady }: Found) {
     if (!node.isValid || !node.parent) return this.ResetGuide()
-    if (pointer === 'finger' && isInSight(node)) this.view.follow(step.offset_y, step.force === 1)
+    if (isReady && !isReady()) return this.lookAgain()
+    const isSeen = node.activeInHierarchy && !isCovered(node)
+    if (pointer === 'finger' && isSeen) this.view.follow(step.offset_y, step.force === 1)
     else this.view.hide()
+    // The island's hand leaves after a while, and with many a tap.
+    if (pointer === 'hand' && isSeen && findService('mapHand')?.isFree)
+      EVENT.emit(EventId.ShowGuideTips, node)
+  }
+
+  private lookAgain() {
+    this.found = null
+    this.view.hide()
+    EVENT.emit(EventId.HideGuideTips)
   }
 }
 
-/** The build bar is the one popup that leaves the main screen usable. */
-function isInSight(node: Node): boolean {
-  const popup = UI.popLayer.children.findLast(one => one.active)
-  return node.activeInHierarchy && (!popup || popup.name === BUILD_BAR || isWithin(node, popup))
-}
+/** News comes by itself, so a tap in it doesn't leave the way. */
+const isInNews = (node: Node | null): boolean =>
+  node !== null && (node.getComponent(AnnouncingUI) !== null || isInNews(node.parent))

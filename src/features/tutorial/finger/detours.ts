@@ -1,6 +1,5 @@
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import type { Node } from '@/engine'
 import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
@@ -9,30 +8,28 @@ import { tip } from '@/ui'
 
 const isOnOwnLand = ({ Pos }: BaseItem) => DATA.UserData.HomeFreePoints.has(Pos)
 
-/**
- * What to tap instead of the build bar, where the bar would be a dead end: a building of the group that only waits for
- * the worker, or an obstacle when there is no room for a new one.
- */
-export function beforeBuilding(map: HomeMap, group: number): Node | null {
-  const waiting = map.BuildingItems.find(item => {
+/** A building of the group that only needs the worker: a ruin, or one under construction. */
+export const siteOf = (map: HomeMap, group: number): BuildingItem | undefined =>
+  map.BuildingItems.find(item => {
     const record = item.BuildingData
     if (record?.Data.group !== group || !isOnOwnLand(item)) return false
     return record.Broken === 1 || item.isUnderConstruction(record)
   })
-  if (waiting) return waiting.BuildingData?.Broken === 1 ? waiting.BrokenNode : waiting.ItemNode
 
+/** An obstacle to clear first, when there is no room for a new building of the group. */
+export function beforeBuilding(map: HomeMap, group: number): ObstacleItem | undefined {
   const row = TABLE.getTableDataById('building', group + 1)
-  return row && !map.hasRoomFor(row) ? makeRoom(map) : null
+  return row && !map.hasRoomFor(row) ? makeRoom(map) : undefined
 }
 
 /** The same for barracks whose next unit would have nowhere to stand. */
-export const beforeTraining = (map: HomeMap, { Pos, ItemData }: BuildingItem): Node | null =>
-  ItemData && map.GetFreePosForArmy(Pos, ItemData.para) === -1 ? makeRoom(map) : null
+export const beforeTraining = (map: HomeMap, { Pos, ItemData }: BuildingItem): ObstacleItem | undefined =>
+  ItemData && map.GetFreePosForArmy(Pos, ItemData.para) === -1 ? makeRoom(map) : undefined
 
-function makeRoom(map: HomeMap): Node | null {
+function makeRoom(map: HomeMap): ObstacleItem | undefined {
   const obstacle = obstacleToClear(map)
   if (obstacle) tip('guide_make_room')
-  return obstacle?.ItemNode ?? null
+  return obstacle
 }
 
 /** Plants and rocks have the lowest ids; the others want a video or a fight. */

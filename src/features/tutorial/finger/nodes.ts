@@ -14,6 +14,3 @@ function nearest(parent: Node, name: string): Node | null {
   }
   return null
 }
-
-export const isWithin = (node: Node | null, above: Node): boolean =>
-  node !== null && (node === above || isWithin(node.parent, above))

@@ -24,11 +24,12 @@ export enum StepType {
   Obstacle = 21,
   /** The speed-up button of a unit in training; leads to the barracks when there is none. */
   InTraining = 22,
+  /** A building that needs the worker, until it stands. */
+  Site = 23,
 }
 
 /** Points at the next area. */
 export const AREA_ROW = 2002
+export const SITE_ROW = 805
 /** This row points at the quest bubble, through a button that only shows for it. */
 export const BUBBLE_ROW = 3804
-
-export const BUILD_BAR = 'BuildingListPanel'

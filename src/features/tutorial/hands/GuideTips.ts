@@ -19,7 +19,9 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { findService, replaceService, withdrawService } from '@/framework/service'
 import { GuideData } from '../progress/GuideData'
+import { isCovered } from '../sight'
 import { isThere, SHOW_AFTER } from './targets'
 
 /** In seconds. */
@@ -53,10 +55,17 @@ export class GuideTips extends ComponentBase {
 
   override cpnEnable(): void {
     hear(this, HEARS)
+    replaceService('mapHand', this)
   }
 
   override cpnDisable(): void {
     hearNoMore(this, HEARS)
+    if (findService('mapHand') === this) withdrawService('mapHand')
+  }
+
+  /** It neither shows nor is about to. */
+  get isFree(): boolean {
+    return !this.Hand.active && !this._target && !this._startNode
   }
 
   onShowGuideNode(node?: Node | null): void {
@@ -73,7 +82,7 @@ export class GuideTips extends ComponentBase {
 
   /** Shows the pending point hint. */
   private onHideGuideTips0() {
-    if (!isThere(this._target) || this.Hand.active) return this.onHideGuideTips()
+    if (!isThere(this._target) || this.Hand.active || this.isUnderPopup) return this.onHideGuideTips()
     // Marks over buildings are anchored at their lower edge, where a tap would only just miss it.
     const { x, y } = this.placeOf(this._target)
     this.showHand(point(x, y + (this._target.anchorY === 0 ? this._target.height / 2 : 0)), POINT_FOR)
@@ -100,9 +109,16 @@ export class GuideTips extends ComponentBase {
     this.showPath(start, end)
   }
 
-  /** Hides the hand when one of the two things that it drags together is gone, as after a merge. */
+  /** The tutorial has panels that belong to what the hand shows. */
+  private get isUnderPopup(): boolean {
+    return !GuideData.getInst().IsInGuide && isCovered(this.node)
+  }
+
+  /** Hides the hand under a popup, and when one of the two things that it drags together is gone, as after a merge. */
   override cpnUpdate100MS(): void {
-    if (this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))) this.onHideGuideTips()
+    if (!this.Hand.active) return
+    const isDragOver = this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))
+    if (isDragOver || this.isUnderPopup) this.onHideGuideTips()
   }
 
   private showHand(at: Point, seconds: number) {
