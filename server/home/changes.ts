@@ -5,6 +5,7 @@ import { type Player, slice } from '../core/Player'
 import { buffsOf } from '../player/buffs'
 import { measure } from '../quests/deeds'
 import { sciencesOf } from '../science/sciences'
+import { strongestBeaten } from '../world/wilds/victories'
 import { islandOf } from './islands'
 import { works } from './things'
 
@@ -44,6 +45,7 @@ function lookAround(player: Player, power: number) {
     unit: id => atLeast(army.row(id), serving, 'key_name'),
     areas: () => areas.length,
     power: () => power,
+    beatLevel: () => strongestBeaten(player),
     research: id => Number((sciencesOf(player).get(science.row(id).group_id) ?? 0) >= id),
   })
 }

@@ -35,14 +35,14 @@ export function countDeed(player: Player, deed: Deed, { times, kind }: Done): vo
 /** How much the player has of what quests may ask for. Quests about these things move to it. */
 export function measure(
   player: Player,
-  amounts: { [What in keyof typeof ASK]?: (id: number, before: number) => number },
+  amounts: { [What in keyof typeof ASK]?: (id: number) => number },
 ): void {
   const byCondition = new Map(
     Object.entries(amounts).map(([what, of]) => [ASK[what as keyof typeof ASK], of]),
   )
   moveTasks(player, ({ condition, condition_id }, before) => {
     const amount = byCondition.get(condition as (typeof ASK)[keyof typeof ASK])
-    return amount ? amount(condition_id, before) : before
+    return amount ? amount(condition_id) : before
   })
 }
 

@@ -15,7 +15,6 @@ import { allianceDid } from '../alliance/deeds'
 import { ownAlliance } from '../alliance/rights'
 import { wildForce } from '../battle/forces'
 import { dailySlice } from '../core/dailySlice'
-import { did } from '../core/deeds'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
@@ -30,6 +29,7 @@ import type { Errand } from '../world/marches/Errand'
 import { neighboursOf } from '../world/neighbours/neighbours'
 import { type World, worldOf } from '../world/World'
 import { findOrMake } from '../world/wilds/finding'
+import { countVictory } from '../world/wilds/victories'
 import { COMES_BACK } from '../world/wilds/Wilds'
 
 const { WorldMapEntityType } = GameDefine
@@ -145,7 +145,7 @@ export const bossHunt: Errand<RallyBoss> = {
       mailType: MailType.type_AssemblyBoss,
       report: { pveId: row.id },
       onVictory({ owner }) {
-        did(owner, 'beatMonster')
+        countVictory(owner, boss.level)
         return boss.pays(owner) ? give(owner, lootOf(boss)) : undefined
       },
     })

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { bestArmy } from '#/tests/bestArmy'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
+import { GameDefine } from '@/core/const'
 import { DAY } from '@/core/const/time'
 import { MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
@@ -10,6 +11,7 @@ import { stockOf } from '../bag/stock'
 import { freeUnitsOf } from '../battle/forces'
 import { mailsOf } from '../mail/mails'
 import { meansOf } from '../player/means'
+import { questsOf } from '../quests/quests'
 import { cityOf } from './cities/City'
 import type { Tile } from './map/Tiles'
 import { neighboursOf } from './neighbours/neighbours'
@@ -19,6 +21,7 @@ import type { Mine } from './wilds/Mine'
 import { Monster } from './wilds/Monster'
 import { COMES_BACK } from './wilds/Wilds'
 
+const { QuestState } = GameDefine
 const { ATTACK_MONSTER, ATTACK_PLAYER, GATHER_RESOURCE } = MarchType
 const SOIL = 7
 
@@ -74,6 +77,11 @@ test('a hunt goes on while the player is away; a beaten monster pays, and its pa
   expect(monsters()).toBe(before.count - 1)
   wait(COMES_BACK)
   expect(monsters()).toBe(before.count)
+
+  // The next chapter asks for a monster of level 6 or higher.
+  for (const task of questsOf(ben.player).chapter.tasks.values()) task.state = QuestState.FINISHED
+  const { chapters } = ben.ask('CHAPTER_TASK_REWAR', { id: 4, type: 0 })
+  expect(chapters).toContainEqual({ chapter: 500504, type: 1, num: 6, state: QuestState.CAN_REWARD })
 })
 
 test('a refused march costs nothing and leaves all units at home', () => {

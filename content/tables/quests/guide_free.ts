@@ -126,7 +126,8 @@ export default table('guide_free', columns, [
   world(2501, 24, 2502),
   // The search presets itself from the guided quest, so the guide must still run when it opens.
   button(2502, 'WorldMainUI', 'btn_Fight', 2503),
-  button(2503, 'prefabMonsterSearch', 'find'),
+  button(2503, 'prefabMonsterSearch', 'find', 2504),
+  button(2504, 'WorldResourcePopup', 'gather'),
 
   // Areas and buildings that open a feature
   home(2001, 20, 2002),

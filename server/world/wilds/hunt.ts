@@ -8,13 +8,11 @@ import { NBattleReportType } from '@/core/const/battle'
 import { MailType } from '@/data/mail/MailType'
 import { Random } from '@/framework/tool/FWSTool'
 import { wildForce } from '../../battle/forces'
-import { did } from '../../core/deeds'
-import type { Player } from '../../core/Player'
 import { give } from '../../player/rewards'
-import { measure } from '../../quests/deeds'
 import { clash } from '../marches/clash'
 import type { Errand } from '../marches/Errand'
 import { Monster } from './Monster'
+import { countVictory } from './victories'
 
 /** A monster pays the income of so many minutes, and one part in so many of a level's experience, at its own level. */
 const MINUTES = 5
@@ -43,11 +41,6 @@ export const hunt: Errand<Monster> = {
     })
     owner.push('MARCH_ATTACKMONSTER_FINISH', { result: Number(won), pveId: row.id })
   },
-}
-
-function countVictory(player: Player, level: number) {
-  did(player, 'beatMonster')
-  measure(player, { beatLevel: (_, best) => Math.max(best, level) })
 }
 
 function lootOf(group: number, level: number): Reward {

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { tip } from '@/core/local'
+import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
@@ -31,6 +32,14 @@ export function easyLevel(): number {
   const won = UserData.getLocalData<Win>(GameDefine.LocalDataKey.SearchMonsterLevelWin, null)
   if (won?.monsterLevel && won.myLevel === UserData.Level) return won.monsterLevel
   return Math.max(1, Math.min(UserData.Level, UserData.getMergeArmyScieneMaxLevel()) - SAFE_GAP)
+}
+
+/** The levels of the monsters that the player can meet. */
+export function monsterLevels(): { min: number; max: number } {
+  const { Level } = DATA.UserData
+  const rows = Object.values(TABLE.getTableGroup('monster_refresh') ?? {})
+  const offsets = [0, ...rows.map(row => Number(row.level_relative))]
+  return { min: Math.max(1, Level + Math.min(...offsets)), max: Level + Math.max(...offsets) }
 }
 
 /** Leads to the nearest monster of that kind. A player without a city first chooses a place for it. */

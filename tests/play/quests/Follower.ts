@@ -12,7 +12,6 @@ const OBVIOUS = [
   'WorldUIEnemy/attack',
 ]
 const SLOTS = 5
-const SEARCH_ROW = 2503
 /** After this many glances without a hint he asks the quest bubble. */
 const PAUSE = 3
 
@@ -45,8 +44,6 @@ export class Follower extends Pupil {
     const { service } = game.client
     const popup = service('ui').popLayer.children.at(-1)?.name
     if (this.sees('BattlePanel')) return popup && popup !== 'NBattleMain' ? this.answer(popup) : this.fight()
-    // A search leaves what it has found in the middle of the map.
-    if (this.moves.at(-1) === `finger ${SEARCH_ROW}`) return game.wait(1).then(() => this.tap('WorldMap'))
     const finger = service('taskGuide')
     if (this.sees('TaskGuide/tip') && finger.Target) {
       await game.wait(1)

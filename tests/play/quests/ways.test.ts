@@ -3,7 +3,7 @@ import grow_road_task from '#/content/tables/activities/grow_road_task'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import guide_free from '#/content/tables/quests/guide_free'
 import task from '#/content/tables/quests/task'
-import { FOLLOW_FINGER, startOfWay } from '#/content/tables/quests/ways'
+import { FOLLOW_FINGER, startOfWay, WAYS } from '#/content/tables/quests/ways'
 import { type Game, play } from '#/tests/play'
 import { enterWorld } from '../world/travelling'
 import { followFinger } from './followFinger'
@@ -24,7 +24,7 @@ const PLACES: Record<number, string | string[]> = {
   21: 'BuildingItem 1800',
   22: 'BtnMoneyTree',
   23: 'BtnHospital',
-  24: 'find',
+  24: 'gather',
   // His laboratory stands, so there is no more to do.
   27: 'nothing',
   28: 'one',
@@ -90,13 +90,26 @@ test('every "Go" leads from the world map to where the thing is done', { timeout
     game.client.service('taskGuide').ResetGuide()
     go(game)
     const place = await followFinger(game)
-    if (place === 'find')
+    if (place === 'gather')
       expect([name, game.client.service('worldSearchMemory').kind]).toEqual([name, RESOURCES])
     if (![PLACES[group]].flat().includes(place)) wrong.push(`${name}: ${place}`)
     game.client.service('ui').CloseAllUI()
     await game.wait(0.5)
   }
   expect(wrong).toEqual([])
+
+  // A quest for a monster of some level leads to the weakest that counts and that this player still meets.
+  const ways = task.rows.filter(({ guide_group: group }) => group === WAYS.beatLevel)
+  const levels = []
+  for (const { id, condition_num: asked } of ways.filter(({ condition_num }) => condition_num % 3 === 0)) {
+    game.client.service('taskGuide').ResetGuide()
+    game.client.service('taskGuide').StartTaskGuide(id)
+    await followFinger(game)
+    levels.push([asked, Number(/Level (\d+)/.exec(game.text('WorldUIEnemy'))?.[1])])
+    game.client.service('ui').CloseAllUI()
+    await game.wait(0.5)
+  }
+  expect(levels).toEqual(levels.map(([asked]) => [asked, Math.max(asked!, 6)]))
   expect(game.errors).toEqual([])
 })
 

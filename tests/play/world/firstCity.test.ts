@@ -37,7 +37,7 @@ test('who is led to the mines is led on after the choice of his province', async
   await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
   await game.wait(6)
   await taps(game, 'NpcNoticePanel/veil')
-  expect(await followFinger(game)).toBe('find')
+  expect(await followFinger(game)).toBe('gather')
 })
 
 test('who has no city on the map yet chooses his first place wherever he needs one, and then goes on', async () => {

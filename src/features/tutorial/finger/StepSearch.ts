@@ -15,7 +15,7 @@ import { BUILD_BAR } from '../sight'
 import { beforeBuilding, beforeTraining, obstacleToClear, siteOf } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
-import { levelsFor, type Step, stepOf } from './questStart'
+import { monsterLevelFor, type Step, stepOf } from './questStart'
 import { AREA_ROW, BUBBLE_ROW, SITE_ROW, StepType } from './steps'
 import type { TaskGuide } from './TaskGuide'
 
@@ -239,7 +239,8 @@ export class StepSearch {
   }
 
   private searchMonster(): null {
-    leadToMonster({ ...levelsFor(this.guide.GuideTaskData), groupType: 1, pointType: 1 })
+    const level = monsterLevelFor(this.guide.GuideTaskData)
+    leadToMonster({ minLevel: level, maxLevel: level, groupType: 1, pointType: 1 })
     return this.end()
   }
 

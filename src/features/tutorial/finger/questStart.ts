@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
+import { monsterLevels } from '@/ui/items/searchMonster'
 
 export type Step = RowOf<'guide_free'>
 export type GuidedQuest = (RowOf<'task'> | RowOf<'dailyTask'>) & { isMain: boolean }
@@ -38,11 +39,10 @@ export const shortcut = (step: Step): Step =>
     ? (stepOf(MONSTER_JUMP_ROW) ?? step)
     : step
 
-/** The levels of monsters that serve the quest; without one, those that the player beats easily. */
-export function levelsFor(quest: GuidedQuest | null): { minLevel: number; maxLevel: number } {
-  const easy = Math.max(1, DATA.UserData.Level - 2)
-  const least = quest?.guide_group === GROUP.monsterOfLevel ? quest.condition_num : easy
-  return { minLevel: least, maxLevel: Math.max(least, easy) }
+/** The level of the weakest monster that serves the quest; where any does, of one that the player beats easily. */
+export function monsterLevelFor(quest: GuidedQuest | null): number {
+  if (quest?.guide_group === GROUP.monsterOfLevel) return Math.max(quest.condition_num, monsterLevels().min)
+  return Math.max(1, DATA.UserData.Level - 2)
 }
 
 /** What the search panel presets for a guide without a quest, by the group of its first step. */

@@ -1,7 +1,6 @@
 import { TABLE } from '@/core/table'
-import { DATA } from '@/data'
 import { singleton } from '@/framework/service'
-import { easyLevel } from '@/ui/items/searchMonster'
+import { easyLevel, monsterLevels } from '@/ui/items/searchMonster'
 import type { SearchWish } from '../WorldMapTodoController'
 
 /** The "pointType" of a search request. */
@@ -31,7 +30,7 @@ export interface QuestWish {
 const QUEST = { beatMonsters: 201, beatMonsterOfLevel: 202, gather: 203, beatAnyOfLevel: 204 }
 const SOIL = { kind: 7, entry: 701 }
 
-const rowsOf = <Name extends 'monster_group' | 'monster_refresh' | 'resource'>(table: Name) =>
+const rowsOf = <Name extends 'monster_group' | 'resource'>(table: Name) =>
   Object.values(TABLE.getTableGroup(table) ?? {})
 
 const entryOf = (
@@ -53,7 +52,6 @@ export class SearchMemory {
   /** The level with which the monsters' tab opens. */
   private selectMonsterLevel = this.selectLevel
   private readonly chosen = { [SearchKind.Monster]: -1, [SearchKind.Resource]: -1 }
-  private readonly offsets = [0, ...rowsOf('monster_refresh').map(row => Number(row.level_relative))]
   private readonly lists = {
     [SearchKind.Monster]: rowsOf('monster_group')
       .filter(row => row.search_show !== 0)
@@ -76,10 +74,8 @@ export class SearchMemory {
   }
 
   get range(): { min: number; max: number } {
-    if (this.kind === SearchKind.Resource)
-      return { min: 1, max: Math.max(1, ...rowsOf('resource').map(row => row.level)) }
-    const { Level } = DATA.UserData
-    return { min: Math.max(1, Level + Math.min(...this.offsets)), max: Level + Math.max(...this.offsets) }
+    if (this.kind === SearchKind.Monster) return monsterLevels()
+    return { min: 1, max: Math.max(1, ...rowsOf('resource').map(row => row.level)) }
   }
 
   /** Opens a tab, and brings its level and its chosen entry into what it offers. */

@@ -111,7 +111,9 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
       .send(RequestId.WORLD_SEARCH_MONSTER, { minLevel: level, maxLevel: level, groupType, pointType })
       .draw(() => this.close())
       .always(({ data }) => {
-        if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
+        // A guide that led here goes on in the popup of what is found.
+        if (data?.point?.x != null && data.point.y != null)
+          WMC.showTile(data.point, findService('taskGuide')?.Guiding)
         else tip('100474')
       })
   }
