@@ -4,13 +4,8 @@ export default texts({
   // ── on the map ──
   '100475': ['我的城市', '我的城市', 'My city', '自分の街', 'Мой город'],
   '100476': ['无名船长', '無名船長', 'Stranger', '名もなき船長', 'Незнакомец'],
-  '100490': [
-    '欢迎来到世界地图',
-    '歡迎來到世界地圖',
-    'Welcome to the world map',
-    'ワールドマップへようこそ',
-    'Добро пожаловать на карту мира',
-  ],
+  // Names the place on every visit after the first, which the adviser opens.
+  '100490': ['世界地图', '世界地圖', 'World map', 'ワールドマップ', 'Карта мира'],
   '100413': ['占领者：', '佔領者：', 'Held by ', '占領者：', 'Владелец: '],
   '112117': ['回家', '回家', 'Home', 'ホーム', 'Домой'],
   world_load_failed: [

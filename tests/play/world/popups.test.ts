@@ -249,6 +249,26 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   expect(game.errors).toEqual([])
 })
 
+test('the pointer to the city gives way to a button on the map', async () => {
+  const game = await play()
+  const { screen, engine, DATA, service } = game.client
+  await enterWorld(game)
+  const { x, y } = DATA.UserData.WorldCoord
+  for (let away = 20; !screen.find('Move here'); away += 2) {
+    service('worldMap').showTile({ x: x + away, y })
+    await game.wait(1)
+    // The button stands above its tile.
+    const pointer = engine.toWorld(screen.find('milePointer')!, { x: 0, y: 0 })
+    engine.touches.down(1, { x: pointer.x, y: pointer.y - 100 })
+    engine.touches.up(1)
+    await game.wait(1)
+  }
+  expect(screen.find('milePointer')).toBeUndefined()
+  service('worldMap').showTile({ x: x + 20, y })
+  await game.wait(1)
+  expect(screen.find('milePointer')).toBeDefined()
+})
+
 test('the small map shows the plane on its legs, and a crate once', async () => {
   const game = await play()
   const { screen, DATA } = game.client

@@ -76,6 +76,7 @@ export default prefab(() => {
       <List name="marches" ref={details} contentRef={content} width={WIDTH} gap={2} ends={2}>
         <Column ref={cells} width={WIDTH} gap={2} />
         <Picture ref={offer} of="kit/row_blue" width={WIDTH} height={66}>
+          <Button clickEvents={[on(WorldMapUIMyMarchComponent, 'onClickAddAMarchQueueBtn')]} />
           <Value text="112346" size={20} smallest={15} width={150} align="left" x={LEFT} y={2} />
           <SignButton
             name="addMarch"

@@ -17,6 +17,7 @@ import {
   screen,
   stopAllActions,
   type TouchEvent,
+  worldBox,
 } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
@@ -57,6 +58,8 @@ export class WorldMapUIComponent extends FWSComponent {
   throneMarks!: Node
   arrowNode!: Node
   favoriteBtnNode!: Node
+
+  private isCityInView = true
 
   override cpnLoad(): void {
     this.milePointerNode.active = false
@@ -108,9 +111,22 @@ export class WorldMapUIComponent extends FWSComponent {
     const { screenMidPos, homePos, homeInViewport, zoomRatio } = data
     this.showCentre(WMM.getCoordByWorldPos(screenMidPos))
     this.rangeNode.setSize(2.8 / zoomRatio + 8, 4.5 / zoomRatio + 14)
-    this.milePointerNode.active = !homeInViewport
+    this.isCityInView = homeInViewport
     if (!homeInViewport) this.aimPointer(point(homePos.x - screenMidPos.x, homePos.y - screenMidPos.y))
+    this.showPointer()
     return true
+  }
+
+  /** What stands on the map comes and goes under a resting camera. */
+  override cpnUpdate100MS(): void {
+    this.showPointer()
+  }
+
+  /** The pointer gives way to the buttons on the map, which lie under the main screen. */
+  private showPointer() {
+    const { milePointerNode: pointer, isCityInView } = this
+    pointer.active =
+      !isCityInView && !send('WorldMapButtonsAsk', { box: worldBox(pointer), isFound: false }).data.isFound
   }
 
   private showCentre(tile: Coord) {
