@@ -170,7 +170,8 @@ const features: Building[] = [
   feature(2001, 1, 'building_zhengfudalou', broken(707, 4, 400, 'building_zhengfudalou')),
   feature(2201, 11, 'building_yaoqianshu', broken(606, 5, 700, 'building_yaoqianshu')),
   feature(2101, 10, 'building_xiuligongchang', broken(605, 6, 1000, 'building_xiuligongchang')),
-  feature(2601, 15, 'building_academy', bought(5)),
+  // With the heroes themselves, whom it recruits.
+  feature(2601, 15, 'building_academy', bought(4)),
   feature(2401, 1, 'building_market', bought(7)),
   feature(2701, 16, 'building_store_land', bought(7)),
   feature(2301, 12, 'building_workshop', bought(8)),

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import player_level from '#/content/tables/player/player_level'
+import task from '#/content/tables/quests/task'
+import { WAYS } from '#/content/tables/quests/ways'
 import { type Game, play } from '#/tests/play'
 import { isOpen } from '../world/travelling'
 
@@ -53,6 +55,35 @@ test('the hand stays with a new building, from its card until the worker has rai
   await game.wait(2)
   expect([site.BuildingData!.State, finger.Guiding, handOf(game)]).toEqual([3, false, undefined])
   expect(game.errors).toEqual([])
+})
+
+test('a ruin in sight asks for the hand, but not while a quest leads the player', async () => {
+  const game = await beginner(5)
+  game.island.unlock(705)
+  await game.reload()
+  const { service } = game.client
+  const [finger, map] = [service('taskGuide'), service('ui').HomeMap!]
+  const ruin = map.getBuildingItemByBuildingGroup(1800)!
+  const showsHand = async () => {
+    for (let waited = 0; waited < 6; waited++) {
+      await game.wait(1)
+      if (game.client.screen.find('TipsGuide/Hand')) return true
+    }
+    return false
+  }
+  map.moveTo(ruin.node.position, null, null, false)
+  expect(await showsHand()).toBe(true)
+  finger.StartTaskGuide(task.rows.find(({ guide_group }) => guide_group === WAYS.claimDaily)!.id)
+  await game.wait(7)
+  expect([finger.Target?.name, game.client.screen.find('TaskGuide/tip') !== undefined]).toEqual([
+    'dailyQuests',
+    true,
+  ])
+  finger.ResetGuide()
+  map.camera!.zoomRatio = map.MAX_SCALE
+  map.moveTo({ x: ruin.node.x, y: ruin.node.y - 1000 }, null, null, false)
+  await game.wait(6)
+  expect(await showsHand()).toBe(false)
 })
 
 test('news doesn’t end the way that the finger shows, and offers wait for its end', async () => {

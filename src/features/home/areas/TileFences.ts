@@ -25,7 +25,8 @@ export class TileFences extends Component {
     }
     const near = EDGES.filter(({ step }) => this.shown.has(step))
     const middle = (side: 'x' | 'y') => near.reduce((sum, edge) => sum + edge[side], 0) / (near.length || 1)
-    return point(middle('x') * WIDE, middle('y') * HIGH)
+    // A sign stands there, which rises towards the upper edges: before them it would cover the levels of the buildings.
+    return point(middle('x') * WIDE, Math.min(middle('y'), 0) * HIGH)
   }
 
   private build(area: Area, edge: (typeof EDGES)[number]): Node {

@@ -96,9 +96,8 @@ export class ItemNodes {
   // ── name ──
 
   UpdateItemNameNode(this: BaseItem): void {
-    const plate = (this.ItemNameNode ??= this.NodeByKey('ItemNameNode'))
+    const plate = (this.ItemNameNode ??= nameplateFor(this))
     if (!plate) return
-    if (plate.y === 0) plate.y = frontCornerOf(this).y
     write(plate, 'Label', this._ItemName)
     write(plate, 'level', this._ItemLevel)
   }
@@ -119,6 +118,15 @@ export class ItemNodes {
   FadeOutCall(node: Node): void {
     if (node.isValid) node.active = false
   }
+}
+
+/** Drawn with the buttons, or the price sign of a locked area would cover it. */
+function nameplateFor(item: BaseItem): Node | null {
+  const template = HomePropertyItem.NodeByKey('ItemNameNode')
+  if (!template) return null
+  const plate = instantiate(template)
+  item.addToLayer(plate, VirtualLayer.BuildUI, { x: 0, y: frontCornerOf(item).y })
+  return plate
 }
 
 function write(plate: Node, name: string, text: string) {
