@@ -1,4 +1,10 @@
-import { texts } from './texts'
+import { type Text, texts } from './texts'
+
+/**
+ * The same enemies in the prompt before a fight, in the fight and in the next level's. The two texts get different
+ * numbers of the level, which stars and "Levels left" show already.
+ */
+const GUARDS: Text = ['锈铁军', '鏽鐵軍', 'Rusty army', 'サビ軍団', 'Ржавая армия']
 
 /** Land that is still locked, and who lives there. */
 export default texts({
@@ -11,7 +17,8 @@ export default texts({
     '戦えるユニットがいません',
     'Никто не готов к бою',
   ],
-  '100049': ['锈铁军 {0}', '鏽鐵軍 {0}', 'Rusty army {0}', 'サビ軍団 {0}', 'Ржавая армия {0}'],
+  '100045': GUARDS,
+  '100049': GUARDS,
   '102006': ['夺回收集器', '奪回收集器', 'Win it back!', '取りかえそう！', 'Отбей его!'],
   '102008': ['自动收集器', '自動收集器', 'Coin collector', 'コイン集め機', 'Сборщик монет'],
   '102007': ['出战', '出戰', 'Fight', '戦う', 'В бой'],

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
+import type { PveVsPanel } from '@/features/home/areas/PveVsPanel'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
 import type { GuideData } from '@/features/tutorial/progress/GuideData'
 import { fightWith, leaveResult, place, skipReplay } from './battle/fighting'
@@ -64,7 +65,10 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   const { game, client, user, tap, tileOf } = await coast()
   const energy = () => user.getEnergy(GameDefine.EnergyType.Action)!.Point
   await tap(GUARDED)
-  expect(game.screenTexts()).toContain('Rusty army 11-2')
+  const prompt = client.service('ui').getUIByName('PveVsPanel')!.getComponent('PveVsPanel') as PveVsPanel
+  expect(prompt.stages.findIndex(({ imgSelect }) => imgSelect.active)).toBe(1)
+  const guards = () => game.screenTexts().filter(text => text.startsWith('Rusty army'))
+  expect(guards()).toEqual(['Rusty army'])
   game.tap('Fight')
   await place(game, 10008, 10008, 10006, 10006, 10006)
   game.server.faults.refuse('NBATTLE_START_PVE_OBSTACLE', '100182')
@@ -77,6 +81,7 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   game.tap('fight')
   await game.wait(15)
   expect([user.GetTilePveData(GUARDED)!.pve_level.order, before - energy()]).toEqual([3, 1])
+  expect(guards()).toEqual(['Rusty army'])
   await skipReplay(game)
   await leaveResult(game)
 
