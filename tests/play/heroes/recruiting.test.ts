@@ -45,7 +45,7 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
   const shards = () => [104, 106, 109].reduce((sum, id) => sum + held(game, heroShard(id)), 0)
   const before = shards()
   const [presented] = await draw(game, 'normalNode/box')
-  expect(presented).toMatch(/Already with you: you get 50 shards.*LEGENDARY/s)
+  expect(presented).toMatch(/Already with you: you get 50 shards.*An SSR hero/s)
   expect([shards(), game.text('normalNode/box/steps')]).toEqual([before + 50, '0/10'])
 
   await draw(game, 'tabs/row/superNode', 'draws/one')
