@@ -5,7 +5,7 @@ import { AttackMonsterMailTipsComponent } from '@/features/mail/toasts/battleToa
 export default prefab(() => {
   const anim = ref(Animation)
   return (
-    <ToastPlace anim={anim} bottom={290}>
+    <ToastPlace anim={anim} bottom={318}>
       <AttackMonsterMailTipsComponent anim={anim} />
     </ToastPlace>
   )

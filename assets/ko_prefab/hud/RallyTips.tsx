@@ -5,7 +5,7 @@ import { AssemblyMailTipsComponent } from '@/features/mail/toasts/rallyToast'
 export default prefab(() => {
   const anim = ref(Animation)
   return (
-    <ToastPlace anim={anim} bottom={386}>
+    <ToastPlace anim={anim} bottom={414}>
       <AssemblyMailTipsComponent anim={anim} />
     </ToastPlace>
   )
