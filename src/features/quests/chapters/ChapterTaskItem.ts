@@ -61,7 +61,10 @@ export class ChapterTaskItem extends ComponentBase {
   onClickRecived(): void {
     EVENT.emit(EventId.HideGuideUITips)
     QuestController.Instance.claimChapterEntry(this.taskId, 1, reward =>
-      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, { layer: UI.flyLayer }),
+      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, {
+        layer: UI.flyLayer,
+        hasWords: false,
+      }),
     )
   }
 }
