@@ -6,7 +6,7 @@ import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, replaceService, withdrawService } from '@/framework/service'
-import { AnnouncingUI, UI } from '@/ui'
+import { AnnouncingUI, tip, UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { GuideData } from '../progress/GuideData'
 import { BUILD_BAR, isCovered, isWithin } from '../sight'
@@ -133,6 +133,7 @@ export class TaskGuide extends ComponentBase {
 
   /** Points at a building of the group until the worker has raised it. */
   leadToSite(group: number): void {
+    tip('guide_site')
     this.StartSpecialGuide(SITE_ROW, group)
   }
 
