@@ -124,6 +124,13 @@ export default texts({
   ],
   '110083': ['送你礼物：', '送你禮物：', 'A gift for you: ', '贈り物：', 'Тебе подарок: '],
   '110113': ['见面礼', '見面禮', 'Welcome gift', '歓迎の贈り物', 'Подарок новичку'],
+  alliance_gift_joins: [
+    '收下礼物，你就会加入一个联盟：盟友互送金币，并肩作战。随时可以退出。',
+    '收下禮物，你就會加入一個聯盟：盟友互送金幣，並肩作戰。隨時可以退出。',
+    'With this gift you join an alliance, whose members send each other coins and fight side by side. You can leave at any time.',
+    '受け取ると同盟に加入します。仲間はコインを送り合い、ともに戦います。いつでも脱退できます。',
+    'С подарком ты вступишь в союз: там присылают друг другу монеты и сражаются вместе. Выйти можно в любой момент.',
+  ],
   alliance_gift_gone: [
     '没有可领取的礼物',
     '沒有可領取的禮物',

@@ -50,6 +50,13 @@ export default texts({
   ],
   alliance_star_task_desc004: ['联盟星级', '聯盟星級', 'Alliance stars', '同盟の星', 'Звёзды союза'],
   '102679': ['欢迎加入', '歡迎加入', 'Welcome aboard', 'ようこそ', 'Добро пожаловать'],
+  alliance_first_joined: [
+    '你现在是{0}的一员。缺金币时向盟友求助，一起研究，组队攻打强敌！',
+    '你現在是{0}的一員。缺金幣時向盟友求助，一起研究，組隊攻打強敵！',
+    'You are a member of {0} now. Ask your allies for coins, research together, and rally against foes too strong for one!',
+    'あなたは{0}の一員です。仲間にコインを頼み、ともに研究し、強敵には集結して挑みましょう！',
+    'Теперь ты в союзе {0}. Проси у союзников монеты, исследуйте вместе и собирайтесь против сильных врагов!',
+  ],
   alliance_first_gift: [
     '首次加入联盟的礼物已经到账。',
     '首次加入聯盟的禮物已經到帳。',

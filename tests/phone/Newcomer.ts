@@ -36,7 +36,8 @@ const WAYS = [
   'TipsGuide/path',
   'TipsGuide/Hand',
 ]
-const BUBBLE = 'MainQuestNode/questDesc'
+/** With nothing else to do he asks the quest bubble, which makes way for a building that he hasn't placed. */
+const LAST_WAYS = ['MainQuestNode/questDesc', 'BtnCancle']
 
 /** Knows nothing of the game: he taps what is in front of him and where a hand points, and else the quest bubble. */
 export class Newcomer {
@@ -95,7 +96,7 @@ export class Newcomer {
       const close = await this.find('PopLayer/close')
       if (close) return close
     }
-    return this.find(...WAYS, ...(asksBubble ? [BUBBLE] : []))
+    return this.find(...WAYS, ...(asksBubble ? LAST_WAYS : []))
   }
 
   private follow(way: Sight): Promise<void> {

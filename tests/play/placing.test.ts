@@ -45,6 +45,28 @@ test('a new building follows the finger, and is built when the player agrees', a
   expect(user.Resource.Coin).toBeLessThan(coins)
 })
 
+test.each([
+  { name: 'a phone', width: 640, height: 1387 },
+  { name: 'a tablet', width: 768, height: 1024 },
+])('nothing covers the buttons of a new building on $name', async ({ width, height }) => {
+  const { game, client, map, press } = await island()
+  client.engine.screen.resize({ width, height })
+  client.DATA.UserData.updateHaveReceiveAllianceFakeGift(0)
+  client.EVENT.emit('AllianceFakeGiftUpdate')
+  press(GRASS).lift()
+  await game.wait(1)
+  const bubbles = () => ['giftStrip', 'MainQuestNode'].filter(name => client.screen.find(name))
+  expect(bubbles()).toHaveLength(2)
+
+  game.tap('BtnBuild')
+  await game.wait(1)
+  game.tap('1700')
+  await game.wait(1)
+  game.tap('BtnCancle')
+  await game.wait(1)
+  expect([map.AddingItem, bubbles().length]).toEqual([null, 2])
+})
+
 test('a placement that is cancelled, replaced or covered by a panel leaves nothing behind', async () => {
   const { game, client, map, heard } = await site()
   const place = (id: number) => {

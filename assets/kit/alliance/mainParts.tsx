@@ -159,13 +159,12 @@ export function StarTask({ notice, ...place }: Holding & { notice: Ref<NoticeBoa
     btnReward: ref(Node),
     btnJumpTo: ref(Node),
   }
-  const button = { size: 's', right: 12, bottom: 12 } as const
   return (
     <Box name="starTask" {...place} width={WIDTH} height={STRIP_HEIGHT}>
       <StarTaskStrip {...parts} notice={notice} />
       <Inset ref={parts.AllianceStarTaskNode} width={WIDTH} height={STRIP_HEIGHT} active={false}>
-        <Line anchorX={0} x={18 - WIDTH / 2} y={38} gap={12}>
-          <Snug text="alliance_star_task_desc004" color="name" size={23} width={220} />
+        <Line anchorX={0} x={18 - WIDTH / 2} y={38} gap={10}>
+          <Snug text="alliance_star_task_desc004" color="name" size={23} width={152} />
           <Stars ref={parts.StarNode} total={STARS} width={32} />
         </Line>
         <IconButton
@@ -189,11 +188,15 @@ export function StarTask({ notice, ...place }: Holding & { notice: Ref<NoticeBoa
           y={-32}
           align="left"
         />
+        {/* Beside the stars, which it pays for: the task below may have hardly begun. */}
         <TextButton
           name="btnReward"
           ref={parts.btnReward}
           text="101117"
-          {...button}
+          size="s"
+          width={116}
+          right={66}
+          top={5}
           onClick={on(StarTaskStrip, 'onAllianceStarTaskRewardClick')}
         />
         <TextButton
@@ -201,7 +204,9 @@ export function StarTask({ notice, ...place }: Holding & { notice: Ref<NoticeBoa
           ref={parts.btnJumpTo}
           text="102385"
           color="blue"
-          {...button}
+          size="s"
+          right={12}
+          bottom={12}
           onClick={on(StarTaskStrip, 'onAllianceStarTaskJumpToClick')}
         />
         <Box

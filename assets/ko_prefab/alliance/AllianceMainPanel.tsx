@@ -37,6 +37,7 @@ export default prefab(() => {
     LabMember: ref(Label),
     AllianceIcon: ref(Sprite),
     AllianceSettingNode: ref(Node),
+    mailNode: ref(Node),
     notice: ref(NoticeBoard),
     starTask: ref(StarTaskStrip),
     grid: ref(FunctionGrid),
@@ -61,8 +62,10 @@ export default prefab(() => {
         <Fact icon="crown" caption="112116" value={parts.LabAllianceBoss} top={62} />
         <Fact icon="power" caption="110088" value={parts.LabPower} top={98} />
         <Fact icon="friends" caption="100384" value={parts.LabMember} top={134} />
-        <IconButton name="btnMail" icon="mail" right={14} top={20} onClick={mail} />
-        <Quiet text="mail_127014" size={18} width={92} right={-4} top={86} />
+        <Box ref={parts.mailNode} right={-4} top={20} width={92} height={96}>
+          <IconButton name="btnMail" icon="mail" top={0} onClick={mail} />
+          <Quiet text="mail_127014" size={18} width={92} top={66} />
+        </Box>
       </Box>
       <Box name="MaskNode" top={HEADER + STRIP_HEIGHT} width={WIDTH + 20} height={GRID_HEIGHT}>
         <Mask />

@@ -31,7 +31,7 @@ const LOOKS: Record<Condition, Look> = {
   [ASK.building]: { icon: 'task_build', way: 'mergeBuildings' },
   [ASK.unit]: { icon: 'task_army', way: 'mergeUnits' },
   [ASK.areas]: { icon: 'task_area', way: 'unlockArea' },
-  [ASK.power]: { icon: 'task_power', way: 'trainUnit' },
+  [ASK.power]: { icon: 'task_power', way: 'gainPower' },
   [ASK.family]: { icon: 'task_build', way: 'build' },
   [ASK.trained]: { icon: 'task_army', way: 'trainUnit' },
   [ASK.research]: { icon: 'task_science', way: 'researchScience' },

@@ -46,6 +46,7 @@ const POINT = {
   obstacle: 21,
   inTraining: 22,
   site: 23,
+  power: 24,
 }
 
 const step = (id: number, type: number, next_id = 0, more: Step = {}): Step => ({
@@ -99,6 +100,11 @@ export default table('guide_free', columns, [
   home(1901, 19, 901, LAND_ARMY),
   home(3401, 33, 3402, LAND_ARMY),
   step(3402, POINT.inTraining),
+
+  // Whatever raises the player's power most: units that wait in the bag come first.
+  home(3901, 37, 3902, LAND_ARMY),
+  step(3902, POINT.power, 3903),
+  button(3903, 'BagPanel', 'use'),
 
   // Research
   home(1201, 13, 1205),

@@ -9,6 +9,7 @@ export const WAYS = {
   mergeBuildings: 16,
   mergeUnits: 18,
   trainUnit: 19,
+  gainPower: 37,
   collectCoins: 21,
   clearObstacle: 32,
   unlockArea: 20,

@@ -51,7 +51,8 @@ const refugeeChests = numbered(
 )
 /** For starting the game from the platform's list of the player's own apps. */
 export const APP_LIST_GIFT = gift(3950, { gold: 30 })
-const newcomer = gift(3301, { units: [10005, 5] })
+/** Two of the best units that a player of its level has: merged, they are his first of the next. */
+const newcomer = gift(3301, { units: [10004, 2] })
 const wheel = gift(5001, {
   coin: 2000,
   wood: 50,

@@ -51,6 +51,8 @@ const BOUGHT = '102311'
 export class RewardComponent extends AnnouncingUI {
   containerNode!: Node
   PropItemPrefab!: Prefab
+  /** Names units: they wait in the bag until the player puts them on his island. */
+  unitsLabel!: Label
   titleNode!: Node
   titlePrefab!: Prefab
   /** The view with the button that claims the reward. */
@@ -102,6 +104,7 @@ export class RewardComponent extends AnnouncingUI {
     const { containerNode: row } = this
     row.destroyChildren()
     row.width = WIDTH
+    this.unitsLabel.node.active = false
     const reward = this.reward()
     if (!reward) return
     const { coin, wood, oil, soil, gold, energy, exp, honor, items, armys, buildings } = reward
@@ -111,9 +114,16 @@ export class RewardComponent extends AnnouncingUI {
     for (const { configId, count } of counted(items)) this.addCell().UpdateItem(configId, count)
     for (const { configId, count } of counted(armys)) this.addCell().UpdateArmyItem(configId, count)
     for (const { configId, count } of counted(buildings)) this.addCell().UpdateBuildingItem(configId, count)
+    this.nameUnits(counted(armys).map(({ configId }) => configId))
     if (row.childCount < IN_ROW) row.width = SHARE_OF_ONE * row.childCount
     appear(row.children, 0.15)
     if (items.length === 1 && armys.length === 0) this.offerBox(items[0]!.configId)
+  }
+
+  private nameUnits(ids: number[]) {
+    const names = new Set(ids.map(id => LOCAL.getText(TABLE.getTableDataById('army', id)?.name ?? '')))
+    this.unitsLabel.node.active = names.size > 0
+    this.unitsLabel.text = LOCAL.getText('reward_units', [...names].join(', '))
   }
 
   private reward() {

@@ -74,7 +74,7 @@ export default {
   'Alliance: badge': () => UI.OpenUI('AllianceSelectIconPopup', 2),
   'Alliance: colour': () => UI.OpenUI('AllianceColorPanel', 3, () => {}),
   'Alliance: mail to all': () => UI.OpenUI('MailAllianceSendToAllPanel'),
-  'Alliance: first gift': () => UI.OpenUI('AllianceFirstJoinRewardPopup'),
+  'Alliance: first gift': asMember(() => UI.OpenUI('AllianceFirstJoinRewardPopup')),
   'Alliance: invitation to move'() {
     DATA.UserData.UpdateAllianceMoveInviteData({ uid: 1, playerInfo: IRON })
     UI.OpenUI('AllianceInvitePanel')

@@ -56,7 +56,7 @@ test('a member helps: asked about higher levels until he says no more, and payin
   expect(requestsOf(leader).at(-1)!.Uid).toBe(game.player.uid)
 })
 
-test('the gift for newcomers shows at its level, and taking it leads into an alliance', async () => {
+test('the gift for newcomers shows at its level, and says that it leads into an alliance', async () => {
   const game = await play({ player: 'new' })
   const ui = game.client.service('ui')
   expect(game.screenTexts()).not.toContain('An ally')
@@ -67,9 +67,14 @@ test('the gift for newcomers shows at its level, and taking it leads into an all
     await game.wait(1)
     ui.CloseAllUI()
   }
-  await press(game, 'giftStrip', 'claim')
+  await press(game, 'giftStrip')
+  expect(game.text('AllianceWelfarePanel')).toContain('you join an alliance')
+  await press(game, 'AllianceWelfarePanel/claim')
   await game.wait(2)
+  expect(game.text('prefabRewardPanel')).toContain('In your bag now: Rocket car')
   await press(game, 'prefabRewardPanel/ordinary')
-  expect(game.client.DATA.UserData.Alliance.isInAlliance()).toBe(true)
+  const { Alliance } = game.client.DATA.UserData
+  expect(Alliance.isInAlliance()).toBe(true)
+  expect(game.text('AllianceFirstJoinRewardPopup')).toContain(`You are a member of ${Alliance.Name}`)
   expect(game.screenTexts()).not.toContain('An ally')
 })

@@ -61,6 +61,8 @@ export class Follower extends Pupil {
     if (popup && !finger.Guiding) return this.tap(`${popup}/close`)
     // What he has started may take a moment to show.
     if (this.moves.slice(-PAUSE).some(last => last !== 'wait')) return 'wait'
+    // The next building of a row waits for its place, and he wants no more.
+    if (this.sees('BtnCancle')) return this.tap('BtnCancle')
     return this.tap('MainQuestNode/questDesc', 'bubble')
   }
 

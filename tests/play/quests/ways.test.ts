@@ -36,6 +36,8 @@ const PLACES: Record<number, string | string[]> = {
   34: 'BtnScience',
   35: 'AllianceJoinPopup',
   36: 'bubble',
+  // First she says what power is good for.
+  37: 'NpcNoticePanel',
 }
 /** The search panel's tab. */
 const RESOURCES = 2
@@ -126,4 +128,30 @@ test('from a friend’s island "Go" leads home first', async () => {
   ann.client.withService('jumps', jumps => jumps.jumpTo(FOLLOW_FINGER, startOfWay('clearObstacle')))
   await ann.wait(1)
   expect(await followFinger(ann)).toBe('ObstacleItem')
+})
+
+test('"Go" for power leads to the bag while units wait there, and then to what adds most', async () => {
+  const game = await play()
+  const { DATA, service } = game.client
+  const quest = task.rows.find(({ guide_group }) => guide_group === WAYS.gainPower)!
+  const go = () => {
+    service('ui').CloseAllUI()
+    service('taskGuide').ResetGuide()
+    service('taskGuide').StartTaskGuide(quest.id)
+    return followFinger(game)
+  }
+  expect(await go()).toBe('NpcNoticePanel')
+  game.tap('NpcNoticePanel/veil')
+  expect(await followFinger(game)).toBe('use')
+  const power = DATA.UserData.Power!
+  game.tap('BagPanel/use')
+  await game.wait(2)
+  expect(DATA.UserData.Power).toBeGreaterThan(power)
+  expect(await go()).toBe('use')
+
+  DATA.UserData.ArmyBoxs = []
+  expect(await go()).toBe('ProductingNode')
+  for (const x of [12, 13]) game.push('PUSH_ARMY', game.island.station({ id: 10020, x, y: 24 }))
+  await game.wait(1)
+  expect(await go()).toBe('ArmyItem 101')
 })

@@ -8,10 +8,11 @@ import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { LoadManager, ReceivingUI, UI } from '@/ui'
 import { memberCount } from '../words'
-import type { FunctionGrid } from './FunctionGrid'
+import { type FunctionGrid, mayMailAll } from './FunctionGrid'
 import type { NoticeBoard } from './NoticeBoard'
 import type { StarTaskStrip } from './StarTaskStrip'
 
+const PALE = 120
 const SETTINGS = 'ko_prefab/alliance/AllianceMainSetting'
 
 const HEARS = hearing<AllianceMainPanel>({ AllianceDataUpdate: 'UpdateView' })
@@ -25,6 +26,8 @@ export class AllianceMainPanel extends ReceivingUI {
   AllianceIcon!: Sprite
   /** Holds the settings page, which loads at its first use. */
   AllianceSettingNode!: Node
+  /** Writes to all members. Whoever may not is told so, and sees it pale. */
+  mailNode!: Node
   notice!: NoticeBoard
   starTask!: StarTaskStrip
   grid!: FunctionGrid
@@ -63,6 +66,7 @@ export class AllianceMainPanel extends ReceivingUI {
     this.LabAllianceBoss.text = Alliance.LeaderName
     this.LabPower.text = GameTools.GetLargeNumberShow(Alliance.Power ?? 0)
     this.LabMember.text = memberCount(Alliance)
+    this.mailNode.opacity = mayMailAll() ? 255 : PALE
     GameTools.setSpriteFrame(badgePath(Alliance.SymbolTotem), this.AllianceIcon)
     this.notice.UpdateNotice()
     this.grid.UpdateRedPoints()

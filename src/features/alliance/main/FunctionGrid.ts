@@ -11,10 +11,12 @@ import { NO_RIGHT, NOT_OPEN } from '../words'
 
 const { AllianceFunction, FunctionKey } = GameDefine
 
+export const mayMailAll = (): boolean => (DATA.UserData.Alliance.Rank ?? 0) >= OFFICER_RANK
+
 const FUNCTIONS: Partial<Record<GameDefine.AllianceFunction, () => void>> = {
   [AllianceFunction.Mail]() {
-    if ((DATA.UserData.Alliance.Rank ?? 0) < OFFICER_RANK) tip(NO_RIGHT)
-    else UI.OpenUI('MailAllianceSendToAllPanel')
+    if (mayMailAll()) UI.OpenUI('MailAllianceSendToAllPanel')
+    else tip(NO_RIGHT)
   },
   [AllianceFunction.War]() {
     if (DATA.UserData.FunctionOn(FunctionKey.AlliacneAssemlby)) UI.OpenUI('AllianceAssemlbyPanel')

@@ -2,7 +2,7 @@ import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
-import type { Label } from '@/engine'
+import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
@@ -16,6 +16,8 @@ const { Help, FakeGift } = AllianceWelfareType
 export class AllianceWelfarePanel extends BaseUI {
   titleLabel!: Label
   card!: WelfareCard
+  /** Whoever takes the newcomers' gift joins an alliance with it. */
+  joinsNode!: Node
 
   private showType: AllianceWelfareType = Help
   private readonly asker = new Asker(this)
@@ -25,6 +27,7 @@ export class AllianceWelfarePanel extends BaseUI {
     this.showType = para[0] ?? Help
     this.titleLabel.text = LOCAL.getText(this.showType === FakeGift ? '110113' : '110111')
     this.card.draw(this.showType)
+    this.joinsNode.active = this.showType === FakeGift && !DATA.UserData.Alliance.isInAlliance()
   }
 
   onClickRewardBtn(): void {

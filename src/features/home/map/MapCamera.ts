@@ -135,10 +135,14 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     )
   }
 
-  /** Brings a node of the map to the middle of the screen. The tutorial's own camera work comes first. */
-  MoveMapToItemCenter(node: Node | null | undefined, forced = false): void {
+  /**
+   * Brings a node of the map to the middle of the screen, or so many pixels of the map above it. The tutorial's own camera
+   * work comes first.
+   */
+  MoveMapToItemCenter(node: Node | null | undefined, forced = false, above = 0): void {
     if (!node?.isValid || !node.parent?.isValid || (tutorial().isInGuide && !forced)) return
-    this.moveTo(toLocal(this.containerNode, toWorld(node.parent, node.position)))
+    const { x, y } = toLocal(this.containerNode, toWorld(node.parent, node.position))
+    this.moveTo(point(x, y - above))
   }
 
   /** Centres on two items, and zooms out as far as it may to keep both clear of the main screen's buttons. */

@@ -27,6 +27,9 @@ const ABOVE_FINGER = 49
 /** From this player level on, placing a floor tile automatically offers the next one. */
 const SERIAL_LEVEL = 3
 const BEGINNER_LEVEL = 2
+/** The height of the open build bar, and how far the buttons of a new building reach below their middle. */
+const BUILD_BAR = 250
+const BUTTON_REACH = 50
 
 /** Placement of new buildings and units, which the player moves around until confirming the position. */
 export class MapPlacing {
@@ -68,7 +71,17 @@ export class MapPlacing {
     item.MergeEnable = false
     item.lookAround()
     item.ShowFunctionTile()
-    this.MoveMapToItemCenter(item.node)
+    this.showAddingItem()
+  }
+
+  /** Centres on the new building. On a short screen it stands higher, or the build bar would cover its buttons. */
+  showAddingItem(this: HomeMap): void {
+    const { AddingItem: item, camera } = this
+    const buttons = item?.NodeByKey('ItemFunctionTile')
+    if (!item || !buttons) return
+    const room = screen.visible.height / 2 - BUILD_BAR
+    const covered = BUTTON_REACH - buttons.y - room / (camera?.zoomRatio ?? 1)
+    this.MoveMapToItemCenter(item.node, false, Math.max(0, covered))
   }
 
   hasRoomFor(this: HomeMap, row: RowOf<'building'>): boolean {

@@ -142,4 +142,6 @@ const HEARS = hearing<MainUI>({
   [EventId.MainUI_Update]: 'UpdateView',
   [EventId.UpdateFreeCoin]: 'UpdateView',
   [EventId.AllianceHelpUpdate]: 'UpdateView',
+  [EventId.HideProductionIcon]: 'clearForBuilding',
+  [EventId.ShowProductionIcon]: 'endPlacing',
 })

@@ -1,3 +1,4 @@
+import { EventId } from '@/core/const'
 import { moveTo, type Node, point, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
@@ -6,7 +7,12 @@ import { UI } from '@/ui'
 /** Then her hand stops waving for attention, or the player would always see two hands at once. */
 const HAND_SECONDS = 5
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
-const HEARS = hearing<NpcTipItem>({ ShowNpcTipNode: 'onShowNpc', HideNpcTipNode: 'HideNpcTipNode' })
+const HEARS = hearing<NpcTipItem>({
+  ShowNpcTipNode: 'onShowNpc',
+  HideNpcTipNode: 'HideNpcTipNode',
+  // The player has a building in hand, and needs the room for its buttons.
+  [EventId.HideProductionIcon]: 'HideNpcTipNode',
+})
 
 /** The adviser peeks in from the edge of the main screen when she has advice. */
 export class NpcTipItem extends ComponentBase {

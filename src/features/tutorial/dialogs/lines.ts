@@ -5,6 +5,7 @@ import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
 import { leadToMonster } from '@/ui/items/searchMonster'
+import { POWER_ROW } from '../finger/steps'
 import { GuideData } from '../progress/GuideData'
 import { claimCoins } from './claimCoins'
 
@@ -76,6 +77,7 @@ const FOLLOW_UPS: Readonly<Record<number, (areaId: number) => void>> = {
   301: nothing,
   302: leadToFirstPrey,
   303: showWhatWasSought,
+  304: () => findService('taskGuide')?.StartSpecialGuide(POWER_ROW),
 }
 
 export const follow = (dialogId: number, areaId: number): void => (FOLLOW_UPS[dialogId] ?? hint)(areaId)

@@ -15,8 +15,9 @@ import { BUILD_BAR } from '../sight'
 import { beforeBuilding, beforeTraining, obstacleToClear, siteOf } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
+import { addsMoreByMerging, hasUnitsInBag, isPowerExplained, UNITS_IN_BAG } from './power'
 import { monsterLevelFor, type Step, stepOf } from './questStart'
-import { AREA_ROW, BUBBLE_ROW, SITE_ROW, StepType } from './steps'
+import { AREA_ROW, BUBBLE_ROW, MERGE_ROW, SITE_ROW, StepType } from './steps'
 import type { TaskGuide } from './TaskGuide'
 
 const { BuildingGroup, TaskGuideId } = GameDefine
@@ -100,6 +101,8 @@ export class StepSearch {
       }
       case StepType.Laboratory:
         return this.laboratory(map)
+      case StepType.Power:
+        return this.power(map, para)
       case StepType.Obstacle: {
         const obstacle = obstacleToClear(map)
         return obstacle ? this.clear(map, obstacle) : this.redirect(AREA_ROW, 0, 'guide_new_land')
@@ -148,7 +151,7 @@ export class StepSearch {
     const item = map.AddingItem
     if (!item || TABLE.getTableDataById('building', item.ItemId)?.group !== this.guide.TaskPara) return null
     const button = below(item.NodeByKey('ItemFunctionTile'), step.button_name)
-    if (button) map.MoveMapToItemCenter(item.node)
+    if (button) map.showAddingItem()
     return button
   }
 
@@ -224,6 +227,18 @@ export class StepSearch {
       pair.map(pos => map.getArmyItemByPosIdx(pos)),
       '100502',
     )
+  }
+
+  private power(map: HomeMap, armyType: number): null {
+    if (!isPowerExplained()) return this.end()
+    if (hasUnitsInBag()) {
+      this.guide.GoToNextGuide()
+      UI.OpenUI('BagPanel', UNITS_IN_BAG)
+      return null
+    }
+    return addsMoreByMerging(map, armyType)
+      ? this.redirect(MERGE_ROW, -1)
+      : this.redirect(TaskGuideId.ArmyTrain, armyType)
   }
 
   private drag(map: HomeMap, [kept, dragged]: (BaseItem | null)[], textId: string): Found | null {

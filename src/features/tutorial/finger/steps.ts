@@ -26,8 +26,14 @@ export enum StepType {
   InTraining = 22,
   /** A building that needs the worker, until it stands. */
   Site = 23,
+  /** What raises the player's power most. */
+  Power = 24,
 }
 
+/** Leads to two units to merge. */
+export const MERGE_ROW = 1801
+/** Leads to more power. */
+export const POWER_ROW = 3901
 /** Points at the next area. */
 export const AREA_ROW = 2002
 export const SITE_ROW = 805

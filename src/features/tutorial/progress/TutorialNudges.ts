@@ -54,7 +54,7 @@ export class TutorialNudges {
   }
 
   private nudge(this: GuideData) {
-    if ((serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
+    if (this.map?.AddingItem || (serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
     const finger = findService('taskGuide')
     this._npcTipNum++
     if (++this._mainCheckNum >= this.stayTime && !finger?.isForceGuide()) {
