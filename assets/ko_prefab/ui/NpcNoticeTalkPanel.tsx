@@ -1,4 +1,4 @@
-import { Box, Bubble, FILL, Head } from '#/assets/kit'
+import { Box, Bubble, FILL } from '#/assets/kit'
 import { Node, prefab, RichText, ref } from '@/engine'
 import { NpcNoticeTalkPanel } from '@/features/tutorial/dialogs/NpcNoticeTalkPanel'
 
@@ -8,9 +8,9 @@ export default prefab(() => {
     <Box name="NpcNoticeTalkPanel" {...FILL}>
       <NpcNoticeTalkPanel backNode={back} msgLabel={words} />
       <Box ref={back} name="back" {...FILL} />
-      <Box name="advice" width={640} height={130} bottom={250}>
-        <Head of="story/head" width={116} x={-242} />
-        <Bubble tail="left" rich={true} size={24} width={440} x={58} y={50} textRef={words} />
+      {/* Beside the adviser, who peeks in from the edge of the main screen (NpcTipItem). */}
+      <Box name="advice" right={148} bottom={440}>
+        <Bubble tail="right" rich={true} size={24} width={440} anchorX={1} y={46} textRef={words} />
       </Box>
     </Box>
   )
