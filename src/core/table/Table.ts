@@ -1,10 +1,22 @@
-import type { AnyRow } from './parseTable'
+import { type AnyRow, isTable, parseTable } from './parseTable'
 
 /** One table: its rows by key, and indexes of the columns that somebody has searched. */
 export class Table {
   private readonly indexes = new Map<string, Map<unknown, string[]>>()
+  private parsed: Readonly<Record<string, AnyRow>> | undefined
 
-  constructor(readonly rows: Readonly<Record<string, AnyRow>>) {}
+  constructor(private text: string) {
+    if (!isTable(text)) throw new Error('A table needs names and types of its columns')
+  }
+
+  /** Read when first asked for: most tables are for panels that the player opens later, or never. */
+  get rows(): Readonly<Record<string, AnyRow>> {
+    if (!this.parsed) {
+      this.parsed = parseTable(this.text)
+      this.text = ''
+    }
+    return this.parsed
+  }
 
   /** The keys of all rows whose column may equal the value, strictly or loosely, in the table's order. */
   candidates(column: string, value: unknown): readonly string[] {

@@ -1,6 +1,6 @@
 import { X } from '@/framework/errors'
 import { service, singleton } from '@/framework/service'
-import { type Cell, parseTable } from './parseTable'
+import type { Cell } from './parseTable'
 import { Table } from './Table'
 import type { RowOf, TableRows } from './TableRows'
 
@@ -33,7 +33,7 @@ export class TableManager {
   /** Stores the table, in the place of an earlier one. A text that is no table changes nothing and throws. */
   parseTable(text: string, name: string): void {
     X.log(`parse table:${name}`)
-    this.tables.set(name, new Table(parseTable(text)))
+    this.tables.set(name, new Table(text))
   }
 
   getTableGroup<N extends Name>(name: Named<N>): Readonly<Record<string, RowOf<N>>> | undefined {

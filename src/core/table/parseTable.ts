@@ -1,8 +1,13 @@
 export type Cell = number | string
 export type AnyRow = Readonly<Record<string, any>>
 
+const ROW_END = /[\r\n]+|\^\|/
+
 /** The rows of a table or language file. */
-export const splitRows = (text: string) => text.split(/[\r\n]+|\^\|/)
+export const splitRows = (text: string) => text.split(ROW_END)
+
+/** A table has at least the names and the types of its columns. */
+export const isTable = (text: string) => ROW_END.test(text)
 
 // biome-ignore lint/correctness/useParseIntRadix: cells may be hexadecimal, 0x1F
 const integer = (cell: string) => Number.parseInt(cell) || 0
@@ -21,7 +26,6 @@ const asText = (cell: string) => cell
  */
 export function parseTable(text: string): Record<string, AnyRow> {
   const lines = splitRows(text)
-  if (lines.length < 2) throw new Error('A table needs names and types of its columns')
   const names = lines[0]!.split('`')
   const types = lines[1]!.split('`')
   const readers = names.map((_, i) => READERS[types[i] ?? ''] ?? asText)
