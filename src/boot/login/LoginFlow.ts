@@ -8,7 +8,7 @@ import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
 import { RestartGame } from '../reset/RestartGame'
-import { changesServer, loginParams } from './loginParams'
+import { changesServer, developerChooses, loginParams } from './loginParams'
 import { ServerSearch } from './ServerSearch'
 
 const { Names, send } = MvcMsgs
@@ -111,9 +111,7 @@ export class LoginFlow extends ServerSearch {
   }
 
   private openDeveloperLogin(): boolean {
-    if (!GLOBAL.isDevelop) return false
-    const isAsked = LocalStorageUtils.get('OpenServerList') === '2'
-    if (!isAsked && !(GLOBAL.ShowServers && !GLOBAL.OnlineServer)) return false
+    if (!developerChooses()) return false
     GLOBAL.ShowServers = true
     LocalStorageUtils.set('OpenServerList', '0')
     service('developerLogin').open(this)

@@ -4,14 +4,14 @@ import { GameTools } from '@/core/tools'
 import { GLOBAL } from '@/data'
 import { FWSComponent } from '@/display/component'
 import type { HttpAnswer } from '@/engine'
-import { WebClient } from '@/framework/http'
 import { ErrorReport } from '@/framework/reports'
 import { service } from '@/framework/service'
 import { NET } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { CONFIRM } from '@/ui'
 import { Delays } from './Delays'
-import { listAddress, listParams, maintenanceIn, type ServerList } from './serverList'
+import { type Identity, requestList, takeEarlyList } from './earlyList'
+import { maintenanceIn, type ServerList } from './serverList'
 
 const { Names, send } = MvcMsgs
 
@@ -43,28 +43,30 @@ export abstract class ServerSearch extends FWSComponent {
   doPFLogin(): void {
     this.step('PFLogin')
     const inTurn = this.begin()
-    PlatformCommon.login({
-      step: 1,
-      success: inTurn(({ code }) => {
-        this.delays.clear('lost')
-        this.step('PFLoginRet')
-        GLOBAL.token = code
-        this.GetServerList()
-        send(Names.UPDATE_PROGRESS, 0.94)
-        this.tell('100424')
-      }),
-      fail: inTurn(() => this.again(2, 'PFLoginFail', () => this.doPFLogin())),
+    const early = takeEarlyList()
+    const success = inTurn(({ code }: Identity) => {
+      this.delays.clear('lost')
+      this.step('PFLoginRet')
+      GLOBAL.token = code
+      this.GetServerList(early?.list)
+      send(Names.UPDATE_PROGRESS, 0.94)
+      this.tell('100424')
     })
+    const fail = inTurn(() => this.again(2, 'PFLoginFail', () => this.doPFLogin()))
+    if (early) early.login.then(success, fail)
+    else PlatformCommon.login({ step: 1, success, fail })
     GLOBAL.changeServerId = -1
     GLOBAL.changeServerIp = ''
   }
 
-  GetServerList(): void {
+  GetServerList(early?: Promise<HttpAnswer>): void {
     const inTurn = this.begin()
     this.step('GetServerList')
     const take = inTurn((answer: HttpAnswer) => this.tryServerList(answer))
     // From here on the login may talk to the player.
-    WebClient.get(listAddress(), listParams(), answer => LOCAL.whenLoaded(() => take(answer)))
+    const goOn = (answer: HttpAnswer) => LOCAL.whenLoaded(() => take(answer))
+    if (early) void early.then(goOn)
+    else requestList(goOn)
   }
 
   private tryServerList(answer: HttpAnswer) {

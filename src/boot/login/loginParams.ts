@@ -13,6 +13,11 @@ interface Server {
 /** Whether the player has chosen a server, in which case the login goes only there. */
 export const changesServer = () => GLOBAL.changeServerId > 0 && GLOBAL.changeServerIp !== ''
 
+/** Whether a developer picks the server himself. */
+export const developerChooses = () =>
+  GLOBAL.isDevelop &&
+  (LocalStorageUtils.get('OpenServerList') === '2' || (GLOBAL.ShowServers && !GLOBAL.OnlineServer))
+
 /** What the login request says of player, device and start. */
 export function loginParams({ serverId, serverInfoToken }: Server): Record<string, unknown> {
   const developer = GLOBAL.ShowServers && !service('developerLogin').usesPlatformAccount

@@ -10,6 +10,7 @@ import { NetReciver } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { LoadManager } from '@/ui'
 import { CANVAS, fetchTables, openCanvas } from '../loading/coreTasks'
+import { askListAhead } from '../login/earlyList'
 import { LoginResponse } from '../login/LoginResponse'
 import { AppConfigTask } from './AppConfigTask'
 import { setupErrorSystem } from './errorHooks'
@@ -126,6 +127,7 @@ export class GameStart extends FWSComponent {
       if (this.isLive()) this.showNoNet(false)
     })
     this.watchTexts()
+    askListAhead()
     fetchTables()
     const loader = new RemoteTextLoader(SWITCHES, RemoteAssetType.Table, {
       func: (_, text) => checkSwitches(text),
