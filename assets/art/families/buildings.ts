@@ -138,7 +138,10 @@ const TOWN = [
 
 export const buildings: Family = {
   name: 'buildings',
-  group: groupsOf('image/building/building_', { 'home-town': [...TOWN, 'site_\\d', 'floor_paving'] }),
+  group: groupsOf('image/building/building_', {
+    'home-town': [...TOWN, 'floor_paving'],
+    sites: ['site_\\d'],
+  }),
   scale: 2,
   ground: '#a3d84c',
   pictures,

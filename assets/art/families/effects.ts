@@ -230,7 +230,9 @@ function flame(side: number) {
   return `<g transform="scale(${side} 1)">${shape(outer, INK, edge(INK, 6))}${shape(outer, vertical(['#ffb71f', '#f0762f', '#e0452f']))}${shape('M0 26q-10 0 -9 -10q1 -8 8 -14q9 8 10 14q0 10 -9 10z', '#fff3a8')}</g>`
 }
 const group = groupsOf('effect/', {
-  'home-effects': ['glow|glow_red|dust|spark|shadow|coin_\\d|hand|ring|target'],
+  'home-effects': ['glow|glow_red|dust|coin_\\d|hand|ring|target'],
+  // Under gulls, and beside what calls for the player.
+  'home-kit': ['shadow|spark'],
   flames: ['flame_\\d'],
   boom: ['boom_\\d'],
   splash: ['splash_\\d'],

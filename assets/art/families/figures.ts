@@ -44,7 +44,8 @@ function pictures(): Record<string, Recipe> {
 }
 export const figures: Family = {
   name: 'figures',
-  group: 'home-worker',
+  group: path =>
+    /worker_(stand|shadow)/.test(path) ? 'home-worker' : /worker_/.test(path) ? 'home-work' : 'home-cells',
   scale: 1.5,
   ground: '#a3d84c',
   pictures,

@@ -3,13 +3,13 @@ import { ICON_NAMES, icon } from '../icons/icons'
 import { centred, each, type Family, groupsOf } from './family'
 
 const SIZE = 96
-/** The main screen and the marks on the island ask for these at every start: one request in place of thirty. */
+/** One request in place of thirty: what the main screen shows at every start, and what marks things on the island. */
 const group = groupsOf('icon/', {
   'home-icons': [
-    'cross|check|bin|up|hammer|helmet|key|chest|nut|luckyCoin|plaster|flask|shield|cap|crate|pickaxe|wrench',
-    'coin|coins|gold|bolt|clock|clockTrain|missile|crown|trophy|bag|mail|gift|chest3|tasks|globe',
-    'chat|flag|map|pin|shardLegend',
+    'coin|gold|bolt|crown|shield|trophy|flask|hammer|plaster|chest|gift|shardLegend|flag|globe|bag|cap|chat|key',
+    'mail|tasks|check|luckyCoin|helmet',
   ],
+  'home-signs': ['cross|bin|up|nut|crate|pickaxe|wrench|coins|clock|clockTrain|missile|chest3|map|pin'],
 })
 
 export const icons: Family = {

@@ -4,11 +4,14 @@ import { type Family, groupsOf } from './family'
 
 /** What is not named here is a file of its own, so that a new part costs the start nothing. */
 const group = groupsOf('kit/', {
-  // The main screen and the marks on the island: uploaded to the graphics card before the island shows.
+  // The main screen at rest: uploaded to the graphics card before the island shows, where every megabyte counts.
   'home-kit': [
-    'white|shade_top|marquee|add|row|row_gold|(bar|fill|level|red|tag)_.+|timer.*|new_tag|chip|plate|ring',
-    'toast.*|number|harvest|bubble_(up|down|left)|foot_(bar|seam)|side_(rail|key)|purse|power|quest|feature',
-    'head_frame',
+    'white|shade_top|add|row|row_gold|bar_[ls]|fill_(blue_l|yellow_s)|level_(pill|shield_large)|red_(point|number)',
+    'tag_violet|new_tag|chip|ring|harvest|foot_(bar|seam)|side_(rail|key)|purse|power|feature|head_frame',
+  ],
+  // What comes and goes there.
+  'home-marks': [
+    'marquee|(bar|fill|level|red|tag)_.+|timer.*|plate|toast.*|number|bubble_(up|down|left)|quest',
   ],
   // The frame of dialogs: fetched at the start, but uploaded to the graphics card only with the first dialog.
   kit: [

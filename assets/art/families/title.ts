@@ -7,12 +7,14 @@ import { ink, sheet } from '../ui/part'
 import { centred, type Family, fromCorner } from './family'
 
 const SILL = 216
+/** Just more than its two ends: the middle is stretched to the screen's width. */
+const SHORT = 112
 /** The foot of the screen: enamel behind a brass sill. */
 const sill = () =>
   rect(
     0,
     0,
-    640,
+    SHORT,
     24,
     0,
     linear([
@@ -20,12 +22,12 @@ const sill = () =>
       [1, '#16235e', 0.35],
     ]),
   ) +
-  rect(0, 19, 640, 40, 0, INK) +
-  rect(0, 22, 640, 40, 0, BRASS) +
-  rect(0, 33, 640, 40, 0, '#8a4a20') +
-  rect(0, 36, 640, SILL, 0, vertical(['#3a80e6', '#2456b4', '#1d3f96'], 0.4)) +
-  rect(0, 40, 640, 10, 0, '#fff', 'opacity=".18"') +
-  [24, 616].map(x => rivet(x, 72, 7)).join('')
+  rect(0, 19, SHORT, 40, 0, INK) +
+  rect(0, 22, SHORT, 40, 0, BRASS) +
+  rect(0, 33, SHORT, 40, 0, '#8a4a20') +
+  rect(0, 36, SHORT, SILL, 0, vertical(['#3a80e6', '#2456b4', '#1d3f96'], 0.4)) +
+  rect(0, 40, SHORT, 10, 0, '#fff', 'opacity=".18"') +
+  [24, SHORT - 24].map(x => rivet(x, 72, 7)).join('')
 
 const LENGTH = 520
 /** The groove that the tank drives along. */
@@ -41,7 +43,7 @@ export const title: Family = {
   name: 'title',
   group: 'title',
   pictures: () => ({
-    'title/sill': fromCorner(640, SILL, sill, [48, 100, 48, 40]),
+    'title/sill': fromCorner(SHORT, SILL, sill, [48, 100, 48, 40]),
     'title/groove': fromCorner(LENGTH + 28, 58, groove),
     'title/filling': fromCorner(40, 26, filling, [14, 12, 14, 12]),
     'title/tank': centred(96, 96, () => icon('tank', 0, 0, 90, { rot: -Math.PI / 4 })),

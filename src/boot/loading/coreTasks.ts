@@ -48,17 +48,12 @@ export function fetchTables(): void {
   tablePack = DynTablePack ? new TextPack(DynTablePack, RemoteAssetType.Table) : undefined
 }
 
-/** One picture of each sheet that every island or dialog shows. They arrive while the login is under way. */
+/** One picture of each sheet that every island shows. They arrive while the login is under way. */
 const HOME_PICTURES = [
   'kit/purse',
-  'kit/frame',
   'icon/coin',
   'home/worker_stand_left',
-  'effect/glow',
   'home/sea/1',
-  'home/sea/2',
-  'home/sea/5',
-  'home/sea/8',
   'home/gull_front_1',
   'image/building/obstacle_tree',
 ]

@@ -1,5 +1,5 @@
 import { EventId } from '@/core/const'
-import { loadScene, preloadScene } from '@/engine'
+import { imageFiles, loadScene, preloadScene } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { replaceService, serviceInUse } from '@/framework/service'
@@ -106,6 +106,7 @@ export class SceneManager extends ComponentBase {
     const { curSceneName } = manager
     // The mark shows in the browser's timeline and is read by benchmarks.
     performance.mark(`scene ${curSceneName}`)
+    imageFiles.fetchSpare()
     manager.sceneSwitchAnim?.Open(() => {}, manager, curSceneName)
     EVENT.emit(EventId.CHANGE_SCENE, { name: curSceneName })
     EVENT.emit(EventId.SceneOpen, curSceneName)

@@ -131,7 +131,7 @@ class Assets {
   picture(path: string): SpriteFrame {
     const frame = this.shelves.pictures.frame(path)
     if (!frame) this.missingPictures.add(path)
-    frame?.texture?.want()
+    frame?.texture?.file?.expect()
     return frame ?? new SpriteFrame(path)
   }
 

@@ -42,3 +42,15 @@ test('beyond the budget the oldest go, never what the last frame used, and they 
   expect(files.bytes).toBe(3 * BYTES)
   expect(fetched.join('')).toBe('abcdbe')
 })
+
+test('while the game starts, pictures that are only named wait for those on the screen', async () => {
+  const files = new ImageFiles()
+  files.at('hidden').expect()
+  files.at('shown').want()
+  await outsideWork()
+  expect(fetched).toEqual(['shown'])
+  files.fetchSpare()
+  files.at('next').expect()
+  await outsideWork()
+  expect(fetched).toEqual(['shown', 'hidden', 'next'])
+})

@@ -53,6 +53,11 @@ export class ImageFile {
     attempt(1000)
   }
 
+  /** For a picture that may show soon. While the game starts, it leaves the line to what the screen shows. */
+  expect(): void {
+    this.files.expect(this)
+  }
+
   release(): void {
     this.mirror?.released()
     // A bitmap gives its memory back at once, without waiting for the garbage collector.
@@ -84,6 +89,8 @@ export class ImageFiles {
   bytes = 0
   readonly underWay = new Set<Promise<void>>()
   private readonly byUrl = new Map<string, ImageFile>()
+  /** Files that are named but not shown, while the game starts. */
+  private spare: Set<ImageFile> | null = new Set()
   private readonly decoded = new Set<ImageFile>()
 
   constructor(public budget = BUDGET) {}
@@ -101,6 +108,19 @@ export class ImageFiles {
   /** From now on every address is fetched anew: for a test that begins with another device. */
   forget(): void {
     this.byUrl.clear()
+  }
+
+  /** See `ImageFile.expect`. */
+  expect(file: ImageFile): void {
+    if (this.spare) this.spare.add(file)
+    else file.want()
+  }
+
+  /** The game has started: fetches what was put off, and from now on puts nothing off. */
+  fetchSpare(): void {
+    const { spare } = this
+    this.spare = null
+    for (const file of spare ?? []) file.want()
   }
 
   arrived(file: ImageFile): void {

@@ -1,4 +1,4 @@
-import { clearTimer, imageFiles, setTimer } from '@/engine'
+import { clearTimer, director, imageFiles, setTimer } from '@/engine'
 import { Task } from './Task'
 
 /** The longest wait, in milliseconds. On a slow connection a scene with gaps is better than none. */
@@ -10,6 +10,11 @@ export class PicturesTask extends Task {
     super.begin()
     if (this.begun || this.done) return
     this.begun = true
+    // Only drawing tells what the scene shows.
+    director.once('draw', () => this.waitForPictures())
+  }
+
+  private waitForPictures() {
     const complete = () => this.callListener('onCompleted')
     if (imageFiles.underWay.size === 0) return complete()
     const timer = setTimer(complete, PATIENCE)
