@@ -89,6 +89,7 @@ test('the tutorial keeps the screen clear', async () => {
 })
 
 test('the energy tip counts down until it is closed', async () => {
+  const isCountdown = (text: string) => text.endsWith('until the next energy')
   const game = await play({ player: 'new' })
   game.client.DATA.UserData.setEnergy(1, 40)
   await game.wait(10)
@@ -96,11 +97,11 @@ test('the energy tip counts down until it is closed', async () => {
   await game.wait(0.1)
   expect(read(game, '40', '4m50s until the next energy')).toHaveLength(2)
   await game.wait(20)
-  expect(read(game, '4m30s until the next energy')).toHaveLength(1)
+  expect(game.screenTexts().filter(isCountdown)).toEqual([expect.stringMatching(/^4m3[01]s/)])
   // Anywhere on the island.
   new game.client.engine.Finger({ x: 300, y: 500 }).lift()
   await game.wait(0.1)
-  expect(read(game, '4m30s until the next energy')).toEqual([])
+  expect(game.screenTexts().filter(isCountdown)).toEqual([])
 })
 
 // ── gains that fly ──

@@ -11,7 +11,7 @@ export class PicturesTask extends Task {
     if (this.begun || this.done) return
     this.begun = true
     // Only drawing tells what the scene shows.
-    director.once('draw', () => this.waitForPictures())
+    director.once('draw', () => setTimer(() => this.waitForPictures()))
   }
 
   private waitForPictures() {

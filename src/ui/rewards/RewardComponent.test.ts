@@ -58,7 +58,7 @@ test.each<[string, RewardView | undefined, string[]]>([
   [
     'a box and a unit',
     { serverReward: { items: items(ITEM.scienceBox), armys: items(10005) } },
-    ['For you!', '1', 'Lv.5', '1', 'Take it'],
+    ['For you!', '1', 'Lv.5', '1', 'In your bag now: Troop truck', 'Take it'],
   ],
   [
     'the look of a castle',

@@ -31,6 +31,7 @@ test('a member fills a science, the leader raises it, and both gain its bonus', 
   expect(member.text(POPUP)).not.toMatch(/Upgrade|Recommend/)
 
   await press(leader, 'upgrade')
+  await member.wait(1)
   expect(member.text(POPUP)).toContain('00:09:5')
   await press(leader, 'finish')
   expect(member.text(POPUP)).toContain('Level 2')

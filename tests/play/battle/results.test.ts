@@ -23,7 +23,7 @@ test('speed and skip open with the level; a skip leaves the field as the report 
   await place(game, 10008, 10008, 10006, 10006, 10006)
   game.tap('fight')
   await until(() => client.screen.find('skipBtn'))
-  expect(game.text('BattleingPanel/defender')).toContain('11-2')
+  expect(game.text('BattleingPanel/defender')).toContain('Rusty army')
   const { Level } = user
   Object.assign(user, { Level: 2 })
   game.tap('skipBtn')

@@ -35,7 +35,8 @@ export class MapRecords {
   /** Cells of the area that was just won, whose obstacles come in when its unlocking has been shown. */
   UnLockPosIDS: number[] | null = null
   UnlockArea_InitObstacles: PointData[] = []
-  private hasObstacles = false
+  /** False while the island is built; they come last. */
+  hasObstacles = false
 
   // ── at the start ──
 

@@ -70,9 +70,7 @@ export class StepSearch {
         return this.end()
     }
     const map = UI.HomeMap
-    // An island without units never reports them as placed.
-    const waits = step.home_complete === 1 && !map?.HomeOpenComplete && DATA.UserData.Armys.length > 0
-    return map && !waits ? this.onIsland(step, map) : null
+    return map && (step.home_complete !== 1 || isBuilt(map)) ? this.onIsland(step, map) : null
   }
 
   private onIsland(step: Step, map: HomeMap): Found | null {
@@ -301,3 +299,7 @@ export class StepSearch {
     return null
   }
 }
+
+/** An island without units never reports them as placed. */
+const isBuilt = (map: HomeMap): boolean =>
+  (map.HomeOpenComplete || DATA.UserData.Armys.length === 0) && map.hasObstacles
