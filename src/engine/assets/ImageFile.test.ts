@@ -45,12 +45,12 @@ test('beyond the budget the oldest go, never what the last frame used, and they 
 
 test('while the game starts, pictures that are only named wait for those on the screen', async () => {
   const files = new ImageFiles()
-  files.at('hidden').expect()
+  for (const url of ['hidden', 'spare']) files.at(url).expect()
   files.at('shown').want()
   await outsideWork()
   expect(fetched).toEqual(['shown'])
-  files.fetchSpare()
+  void files.fetchSpare()
   files.at('next').expect()
   await outsideWork()
-  expect(fetched).toEqual(['shown', 'hidden', 'next'])
+  expect(fetched).toEqual(['shown', 'hidden', 'next', 'spare'])
 })

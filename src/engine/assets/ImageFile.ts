@@ -116,11 +116,15 @@ export class ImageFiles {
     else file.want()
   }
 
-  /** The game has started: fetches what was put off, and from now on puts nothing off. */
-  fetchSpare(): void {
-    const { spare } = this
+  /**
+   * The game has started: from now on nothing is put off. What was, comes one after another, so that the line stays free
+   * for what the first seconds show.
+   */
+  async fetchSpare(): Promise<void> {
+    const spare = this.spare ?? []
     this.spare = null
-    for (const file of spare ?? []) file.want()
+    // After a failure, whoever shows the picture asks for it again.
+    for (const file of spare) await file.load().catch(() => {})
   }
 
   arrived(file: ImageFile): void {
