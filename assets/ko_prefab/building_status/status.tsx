@@ -5,10 +5,11 @@ import { dust } from '../../motion/particles'
 
 const stages = [1, 2, 3].map(stage => `image/building/building_site_${stage}`)
 const site = standing(stages[0]!)
+// Made with the module, so that its pictures have come before the player's first building.
+const growing = AnimationClip.ofFrames('jianzhujianzao', stages.map(picture), 3.5)
 
 /** A building site that grows for a moment. */
 export default prefab(() => {
-  const growing = AnimationClip.ofFrames('jianzhujianzao', stages.map(picture), 3.5)
   const figure = site.instantiate()
   figure.name = 'jianzhujianzao'
   figure.addComponent(Object.assign(new Animation(), { defaultClip: growing }))
