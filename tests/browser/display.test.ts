@@ -65,3 +65,21 @@ test('ten thousand sprites', async () => {
   await player.wait(3.6)
   await player.look('batched-sprites')
 })
+
+test('what first shows while the graphics card is lost, shows once it is back', async () => {
+  const player = await Player.come()
+  await player.open('/?gallery=lists&still')
+  const card = await player.page.evaluateHandle(
+    () => document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!,
+  )
+  await card.evaluate(card => card.loseContext())
+  await player.open('/?gallery=batched-sprites&still')
+  await card.evaluate(async card => {
+    const back = new Promise(done => addEventListener('webglcontextrestored', done, { capture: true }))
+    card.restoreContext()
+    await back
+  })
+  await player.wait(3.6)
+  await player.look('batched-sprites')
+  await player.leave()
+})

@@ -81,7 +81,8 @@ export class View {
     imageFiles.frame++
     refreshChanged()
     aimCameras()
-    this.renderer.render({ container: this.world })
+    // What the renderer made for a lost context, it would keep for the next one.
+    if (!this.renderer.context.isLost) this.renderer.render({ container: this.world })
     imageFiles.trim()
   }
 
