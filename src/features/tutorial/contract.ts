@@ -10,6 +10,11 @@ declare module '@/framework/service' {
     /** The island's hand points at one thing at a time. */
     mapHand: { readonly isFree: boolean }
     /** The main screen points at its own buttons. */
-    mainHints: { playBuildBtnGuideAni(): void }
+    mainHints: {
+      playBuildBtnGuideAni(): void
+      readonly isPointing: boolean
+      /** Hides the quest under a hint. */
+      coverQuest(isCovered: boolean): void
+    }
   }
 }

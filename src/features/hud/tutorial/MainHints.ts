@@ -35,6 +35,14 @@ export class MainHints extends ComponentBase {
     if (findService('mainHints') === this) withdrawService('mainHints')
   }
 
+  get isPointing(): boolean {
+    return this.GuideHandNode.active
+  }
+
+  coverQuest(isHidden: boolean): void {
+    this.slots.quest.opacity = isHidden ? 0 : 255
+  }
+
   noticeByGuide(): void {
     const tutorial = GuideData.getInst()
     if (tutorial.GuideStep !== GameDefine.GuideState.End) return

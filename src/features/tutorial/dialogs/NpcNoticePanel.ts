@@ -14,6 +14,7 @@ import {
   type Skeleton,
   sequence,
 } from '@/engine'
+import { EVENT } from '@/framework/events'
 import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../progress/GuideData'
 import { reportTutorial } from '../report'
@@ -64,6 +65,8 @@ export class NpcNoticePanel extends AnnouncingUI {
   override onShow(para: [line?: DialogLine]): void {
     super.onShow(para)
     GameTools.initABTestNpc(this.npcAniNode)
+    // The adviser can't also peek in from the side.
+    EVENT.emit('HideNpcTipNode')
     const tutorial = GuideData.getInst()
     const line = para[0] ?? tutorial.takeLine()
     this.updateData(line)

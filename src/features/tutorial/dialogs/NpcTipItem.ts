@@ -2,9 +2,10 @@ import { EventId } from '@/core/const'
 import { moveTo, type Node, point, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
+import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 
-/** Then her hand stops waving for attention, or the player would always see two hands at once. */
+/** Then her hand stops waving for attention. */
 const HAND_SECONDS = 5
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
 const HEARS = hearing<NpcTipItem>({
@@ -34,10 +35,15 @@ export class NpcTipItem extends ComponentBase {
     if (this.btnNode.active) return
     this._clickSt = 0
     this.btnNode.position = OUTSIDE
-    this.btnNode.active = this.handNode.active = true
+    this.btnNode.active = true
+    this.handNode.active = !isPointedElsewhere()
     this.slideIn(0.5, 'chuchang')
     this.cpnUnschedule(this.hideHand)
     this.cpnScheduleOnce(this, this.hideHand, HAND_SECONDS)
+  }
+
+  override cpnUpdate100MS(): void {
+    if (this.handNode.active && isPointedElsewhere()) this.hideHand()
   }
 
   private hideHand() {
@@ -52,6 +58,8 @@ export class NpcTipItem extends ComponentBase {
   }
 
   OnItemClick(): void {
+    // The tap has ended her advice, and with it her visit.
+    if (!this.btnNode.active) return
     if (this._clickSt === 0) this.clickOne()
     else this.HideNpcTipNode()
   }
@@ -69,3 +77,9 @@ export class NpcTipItem extends ComponentBase {
     this.skeletonAni.setAnimation(0, animation, true)
   }
 }
+
+/** What the player has to do goes first: he never sees two hands. */
+const isPointedElsewhere = () =>
+  findService('taskGuide')?.Guiding ||
+  findService('mapHand')?.isFree === false ||
+  findService('mainHints')?.isPointing

@@ -1,4 +1,4 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { Button, EventHandler, type Node } from '@/engine'
@@ -7,7 +7,7 @@ import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
 import { X } from '@/framework/errors'
-import { EVENT } from '@/framework/events'
+import type { EventValues } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { leadToMonster } from '@/ui/items/searchMonster'
@@ -28,6 +28,8 @@ const GUIDED_ACTIVITY = 77
 export interface Found {
   node: Node
   pointer: 'finger' | 'hand' | 'drag'
+  /** What the hand drags onto what. */
+  drag?: EventValues['ShowGuideMoveTips'][0]
   /** While it says no, a tap there would do nothing. */
   isReady?: () => boolean
 }
@@ -246,9 +248,8 @@ export class StepSearch {
     }
     map.showBoth(kept.node, dragged.node)
     // An item's own node lies on its back cell, where bubbles often cover it; the figure stands in the middle.
-    EVENT.emit(EventId.ShowGuideMoveTips, { sNode: kept.ItemNode, eNode: dragged.ItemNode })
     tip(textId)
-    return found(kept.node, 'drag')
+    return { node: kept.node, pointer: 'drag', drag: { sNode: kept.ItemNode, eNode: dragged.ItemNode } }
   }
 
   private searchMonster(): null {

@@ -1,13 +1,15 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
-import { EventId } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
 import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, replaceService, withdrawService } from '@/framework/service'
 import { AnnouncingUI, tip, UI } from '@/ui'
 import { isAt } from '@/ui/slots'
+import { isThere } from '../hands/targets'
 import { GuideData } from '../progress/GuideData'
 import { BUILD_BAR, isCovered, isWithin } from '../sight'
 import type { FingerView } from './FingerView'
@@ -249,22 +251,30 @@ export class TaskGuide extends ComponentBase {
     this.view.begin(node, { isRepeated, clickWidth: step.id === BUBBLE_ROW ? BUBBLE_WIDTH : undefined })
     this.usesHand = pointer !== 'finger'
     if (step.type === StepType.Area) EVENT.emit(EventId.UnLockTileTips, node)
-    if (pointer === 'hand') EVENT.emit(EventId.ShowGuideTips, node)
+    if (pointer !== 'finger') pointOnIsland(found)
     this.UpdateHands(step, found)
     if (pointer !== 'finger') return
     EVENT.emit(EventId.HideGuideTips)
     this.view.showArrowAni()
   }
 
-  private UpdateHands(step: Step, { node, pointer, isReady }: Found) {
-    if (!node.isValid || !node.parent) return this.ResetGuide()
+  private UpdateHands(step: Step, found: Found) {
+    const { node, pointer, drag, isReady } = found
+    if (drag && !isThere(drag.eNode) && this.hasMoreToMerge()) return this.lookAgain()
+    if (!isThere(node) || (drag && !isThere(drag.eNode))) return this.ResetGuide()
     if (isReady && !isReady()) return this.lookAgain()
     const isSeen = node.activeInHierarchy && !isCovered(node)
     if (pointer === 'finger' && isSeen) this.view.follow(step.offset_y, step.force === 1)
     else this.view.hide()
     // The island's hand leaves after a while, and with many a tap.
-    if (pointer === 'hand' && isSeen && findService('mapHand')?.isFree)
-      EVENT.emit(EventId.ShowGuideTips, node)
+    if (pointer !== 'finger' && isSeen && findService('mapHand')?.isFree) pointOnIsland(found)
+  }
+
+  /** A quest for a high level takes several merges. */
+  private hasMoreToMerge() {
+    const { id, isMain } = this.GuideTaskData ?? {}
+    const quest = id && isMain ? DATA.UserData.getQuestDataById(id) : undefined
+    return quest?.State === GameDefine.QuestState.UN_FINISHED
   }
 
   private lookAgain() {
@@ -272,6 +282,11 @@ export class TaskGuide extends ComponentBase {
     this.view.hide()
     EVENT.emit(EventId.HideGuideTips)
   }
+}
+
+function pointOnIsland({ node, drag }: Found) {
+  if (drag) EVENT.emit(EventId.ShowGuideMoveTips, drag)
+  else EVENT.emit(EventId.ShowGuideTips, node)
 }
 
 /** News comes by itself, so a tap in it doesn't leave the way. */

@@ -82,7 +82,9 @@ export class GuideTips extends ComponentBase {
 
   /** Shows the pending point hint. */
   private onHideGuideTips0() {
-    if (!isThere(this._target) || this.Hand.active || this.isUnderPopup) return this.onHideGuideTips()
+    if (!isThere(this._target) || !this._target.activeInHierarchy || this.Hand.active)
+      return this.onHideGuideTips()
+    if (this.isUnderPopup) return this.cpnScheduleOnce(this, this.onHideGuideTips0, SHOW_AFTER)
     // Marks over buildings are anchored at their lower edge, where a tap would only just miss it.
     const { x, y } = this.placeOf(this._target)
     this.showHand(point(x, y + (this._target.anchorY === 0 ? this._target.height / 2 : 0)), POINT_FOR)
@@ -118,7 +120,11 @@ export class GuideTips extends ComponentBase {
   override cpnUpdate100MS(): void {
     if (!this.Hand.active) return
     const isDragOver = this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))
-    if (isDragOver || this.isUnderPopup) this.onHideGuideTips()
+    if (!isDragOver && !this.isUnderPopup) return
+    const target = this._target
+    this.onHideGuideTips()
+    // A ruin would ask again only after seconds. Whatever else the hand led to may be what the player has opened.
+    if (isRuin(target)) this.onShowGuideNode(target)
   }
 
   private showHand(at: Point, seconds: number) {

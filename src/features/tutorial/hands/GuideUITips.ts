@@ -3,6 +3,7 @@ import { LOCAL } from '@/core/local'
 import { type Node, type RichText, screen, toLocal, toWorld, worldToScreen } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
+import { findService } from '@/framework/service'
 import { isThere, SHOW_AFTER } from './targets'
 
 enum Hint {
@@ -54,6 +55,8 @@ export class GuideUITips extends ComponentBase {
     if (!isThere(this._target)) return this.onHideGuideTips()
     Tip3.active = type === Hint.Bubble
     Hand.active = !Tip3.active
+    // The words stand where the quest rests while the build bar is open.
+    findService('mainHints')?.coverQuest(Tip3.active)
     Hand.scale = type === Hint.LargeHand ? 1.5 : 1
     if (Tip3.active)
       this.tipLabel.text = WORDS.map(([id, color]) => `<color=${color}>${LOCAL.getText(id)}</color>`).join('')
@@ -79,5 +82,6 @@ export class GuideUITips extends ComponentBase {
     this.cpnUnscheduleAllCallbacks()
     this.Hand.active = this.Tip3.active = false
     this._target = null
+    findService('mainHints')?.coverQuest(false)
   }
 }

@@ -54,7 +54,9 @@ export class TutorialNudges {
   }
 
   private nudge(this: GuideData) {
-    if (this.map?.AddingItem || (serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
+    // A drag takes longer to show than a player may idle.
+    const isShown = this.map?.AddingItem || findService('mapHand')?.isFree === false
+    if (isShown || (serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
     const finger = findService('taskGuide')
     this._npcTipNum++
     if (++this._mainCheckNum >= this.stayTime && !finger?.isForceGuide()) {
