@@ -7,6 +7,7 @@ import { isOpen } from '../world/travelling'
 
 const ACADEMY = 2600
 const BUILD = 801
+const AREA = 2002
 
 /** A beginner who has just reached the level, with coins to build. */
 async function beginner(level: number) {
@@ -110,4 +111,17 @@ test('news doesn’t end the way that the finger shows, and offers wait for its 
   finger.ResetGuide()
   await game.wait(2)
   expect(isOpen(game, 'LimitTimePanel')).toBe(true)
+})
+
+test('whoever asks again beside an area’s open price is shown the button that buys it', async () => {
+  const game = await beginner(5)
+  const finger = game.client.service('taskGuide')
+  const { Resource } = game.client.DATA.UserData
+  const coins = Resource.Coin
+  for (const _ of ['its price', 'the purchase']) {
+    finger.StartSpecialGuide(AREA)
+    await game.wait(2)
+    await tapHand(game)
+  }
+  expect(Resource.Coin).toBeLessThan(coins)
 })

@@ -95,6 +95,12 @@ export class TilePrice extends ComponentBase {
     runAction(centerNode, scaleTo(POP, 1).easing(backOut))
   }
 
+  /** What the player taps next to buy the area, once its panel is open. */
+  get openButton(): Node | null {
+    if (!this.centerNode.active) return null
+    return this.isFree() ? this.unlockFreeBtn.node : this.unlockcoinBtn.node
+  }
+
   private isFree() {
     return isFreeSea(this.areaId) || (DATA.UserData.AreaLandUnLockNum ?? 0) > 0
   }

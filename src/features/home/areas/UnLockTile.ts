@@ -108,7 +108,8 @@ export class UnLockTile extends ComponentBase {
 
   /** What the camera and the tutorial's hand aim at. */
   get centerToMoveNode(): Node | undefined {
-    return this.UnLockButtonNode
+    // A tap on the area itself would close its open panel.
+    return this.price.openButton ?? this.UnLockButtonNode
   }
 
   // ── display ──

@@ -142,14 +142,14 @@ export class MapAreas {
     return DATA.UserData.VisitData?.areas.includes(Number(areaId)) ?? false
   }
 
-  /** The button of an area that can be unlocked; `battlePrior` prefers one being fought for. `idx` selects one area. */
+  /** Where to tap for an area that can be unlocked; `battlePrior` prefers one being fought for. `idx` selects one area. */
   getUnLockArea(battlePrior: boolean, idx = 0): Node | null {
     const tiles = [...this.AreaList]
       .filter(([id, node]) => node?.isValid && (idx === 0 || id === idx))
       .map(([, node]) => node!.getComponent(UnLockTile))
       .filter(tile => tile !== null)
     const fought = battlePrior ? tiles.find(tile => tile.war.isOn) : undefined
-    return (fought ?? tiles.find(tile => tile.ifCanUnlock()))?.UnLockButtonNode ?? null
+    return (fought ?? tiles.find(tile => tile.ifCanUnlock()))?.centerToMoveNode ?? null
   }
 
   // ── selection: the tiles follow the same rule ──
