@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { allPictures, picture } from '#/assets/art/catalogue'
 import { type Game, play } from '#/tests/play'
 import { HttpAnswer, type HttpRequest } from '@/engine'
 
@@ -100,6 +101,27 @@ test('who loses the network before any text has come is told so, and can try aga
   await game.wait(2)
   expect(game.client.service('local').IsLoaded).toBe(true)
   expect(await untilHome(game, 60)).toEqual({ isHome: true, ids: [] })
+})
+
+test('while the login fails, the frame of the dialog that will say so is fetched, as the line may be lost by then', async () => {
+  const game = await play()
+  await game.start()
+  const file = { sheet: 0, x: 0, y: 0, w: 9, h: 9, ox: 0, oy: 0, scale: 1 }
+  const find = (path: string) => {
+    const found = picture(path)
+    return found && path === 'kit/frame' ? { ...found, ...file } : found
+  }
+  const sheets = [{ file: 'kit.webp', width: 9, height: 9 }]
+  const folder = 'http://game.local/'
+  game.client.engine.installAssets({ pictures: { find, paths: allPictures, sheets, folder } })
+  const { serve } = game.device
+  const asked = new Set<string>()
+  game.device.serve = request => {
+    asked.add(pathOf(request))
+    return pathOf(request) === SERVER_LIST ? new HttpAnswer(500) : serve(request)
+  }
+  await game.wait(4)
+  expect([...asked]).toContain('/kit.webp')
 })
 
 test('who asks for a new connection during the game gets it, although the platform leaves a login unanswered', async () => {

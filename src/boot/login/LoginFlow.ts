@@ -1,6 +1,7 @@
 import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GLOBAL } from '@/data'
+import { assets } from '@/engine'
 import { ErrorReport } from '@/framework/reports'
 import { service } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
@@ -14,6 +15,7 @@ import { ServerSearch } from './ServerSearch'
 const { Names, send } = MvcMsgs
 
 /** Seconds. */
+const PREPARE_DIALOG = 2
 const FIRST_WAITING_TEXT = 6
 const NEXT_WAITING_TEXT = 3
 const OFFER_RESTART = 20
@@ -96,6 +98,8 @@ export class LoginFlow extends ServerSearch {
 
   gotoLogin(): void {
     this.delays.set('text', FIRST_WAITING_TEXT, () => this.slowLoadingText())
+    // The dialog that tells of a lost line can't fetch its pictures over it.
+    this.delays.set('dialog', PREPARE_DIALOG, () => assets.prefetchPictures(['kit/frame']))
     this.offerRestart()
     if (this.openDeveloperLogin()) return
     if (!changesServer()) return this.doPFLogin()

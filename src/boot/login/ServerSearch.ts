@@ -30,7 +30,7 @@ export abstract class ServerSearch extends FWSComponent {
   /** Server lists that failed since the last good one. */
   tryTimes = 0
   serverInfoToken: string | undefined
-  protected readonly delays = new Delays<'text' | 'restart' | 'slow' | 'lost' | 'again'>()
+  protected readonly delays = new Delays<'text' | 'dialog' | 'restart' | 'slow' | 'lost' | 'again'>()
   /** Counts login attempts, so that replies to an earlier attempt can be ignored. */
   private turn = 0
 
