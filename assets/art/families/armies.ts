@@ -19,10 +19,9 @@ const LINES = {
   freighter: army.freighter,
   transport: army.transport,
 }
-const SAND = '#c9974a'
 const OTHERS: Record<string, Draw> = {
-  raider_1: (p, paint = SAND) => army.squad(p, paint),
-  raider_2: (p, paint = SAND) => toy(() => gunTruck(paint), p),
+  raider_1: (p, paint = PAINT.red) => army.squad(p, paint),
+  raider_2: (p, paint = PAINT.red) => toy(() => gunTruck(paint), p),
   helper: (p, paint = PAINT.teal) => army.land(8, p, paint),
   boss_alliance: p => monster('alliance_boss', { ...p, rot: 0 }),
   boss_world: p => camp(5, { ...p, rot: 0, scale: 0.84 }),
