@@ -3,7 +3,7 @@ import task from '#/content/tables/quests/task'
 import { startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
 
-const [PRODUCER, BARRACKS, ACTIVITY, MINE] = [4, 12, 19, 20]
+const [PRODUCER, COLLECTOR, BARRACKS, ACTIVITY, MINE] = [4, 8, 12, 19, 20]
 const [LAND, AIR] = [101, 301]
 
 /** Starts a guide of one step, of a type that no row of our tables begins with. */
@@ -20,7 +20,12 @@ async function guided(player: 'rich' | 'new', type: number, para: number) {
 test.each([
   [BARRACKS, LAND, (map: any) => map.getBuildingItemByArmyGroup(LAND)],
   [MINE, 0, (map: any) => map.getBuildingItemByBuildingGroup(3000)],
-])('a step of type %i points at its building', async (type, para, building) => {
+  [
+    COLLECTOR,
+    0,
+    (map: any) => ({ node: map.getBuildingItemByBuildingGroup(1800).AutoCollectNode.find('Enter') }),
+  ],
+])('a step of type %i points at its building or the key above it', async (type, para, building) => {
   const { finger, map } = await guided('rich', type, para)
   expect(finger.Target).toBe(building(map).node)
 })

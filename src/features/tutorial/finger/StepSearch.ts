@@ -120,7 +120,11 @@ export class StepSearch {
     if (!BUILDINGS[step.type]) return null
     const [group, button, textId] = BUILDINGS[step.type]!
     const item = map.getBuildingItemByBuildingGroup(group)
-    return item ? this.choose(map, item, button) : this.end(textId)
+    if (!item) return this.end(textId)
+    const target = this.choose(map, item, button)
+    // The collector opens by the key above it: a tap on the building only selects it.
+    const key = item.AutoCollectNode?.find('Enter')
+    return target && key?.activeInHierarchy ? { ...target, node: key } : target
   }
 
   private button({ id, ui_name, button_name }: Step): Found | null {
