@@ -118,9 +118,10 @@ test('whoever asks again beside an area’s open price is shown the button that 
   const finger = game.client.service('taskGuide')
   const { Resource } = game.client.DATA.UserData
   const coins = Resource.Coin
-  for (const _ of ['its price', 'the purchase']) {
+  for (const shown of ['sign', 'button']) {
     finger.StartSpecialGuide(AREA)
     await game.wait(2)
+    expect(finger.Target?.name).toBe(shown)
     await tapHand(game)
   }
   expect(Resource.Coin).toBeLessThan(coins)

@@ -109,7 +109,12 @@ export class UnLockTile extends ComponentBase {
   /** What the camera and the tutorial's hand aim at. */
   get centerToMoveNode(): Node | undefined {
     // A tap on the area itself would close its open panel.
-    return this.price.openButton ?? this.UnLockButtonNode
+    return this.price.openButton ?? this.mark
+  }
+
+  /** The sign stands where the area meets the player's land, often far from its middle. */
+  private get mark(): Node {
+    return this.price.sign.active ? this.price.sign : this.UnLockButtonNode
   }
 
   // ── display ──
@@ -157,7 +162,7 @@ export class UnLockTile extends ComponentBase {
     )
     if (!GuideData.UnLockTileOrderIds.includes(this.area.id)) return
     UI.ShownIsland?.MoveMapToItemCenter(this.node)
-    EVENT.emit(EventId.ShowGuideTips, this.UnLockButtonNode)
+    EVENT.emit(EventId.ShowGuideTips, this.mark)
   }
 
   showOnMap(areaId: number | string): void {
@@ -166,7 +171,7 @@ export class UnLockTile extends ComponentBase {
 
   /** Shows the area's hint when a quest points at this tile. */
   onShowTaskTip(target: Node | null): void {
-    if (target === this.UnLockButtonNode) this.hints.onShowAniTip()
+    if (target === this.mark) this.hints.onShowAniTip()
   }
 
   /** Lifts the cover and removes the tile once the area is unlocked. */
@@ -207,7 +212,7 @@ export class UnLockTile extends ComponentBase {
     service('buildingList').CloseView()
     const tutorial = GuideData.getInst()
     tutorial.ClearCount()
-    findService('taskGuide')?.CheckClickTarget(this.UnLockButtonNode)
+    findService('taskGuide')?.CheckClickTarget(this.mark)
     if (war.isOn) return war.OnClickOpenPVE()
     // The first request has failed: a tap on any locked area calls the tutorial's enemy again.
     if (tutorial.GuideStep === GuideState.Enemy) return EVENT.emit(EventId.GuideStepChange)
