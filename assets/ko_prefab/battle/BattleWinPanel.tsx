@@ -6,7 +6,7 @@ import { Animation, Node, on, ParticleSystem, picture, prefab, ref, Sprite } fro
 import { BattleNewWinPanel } from '@/features/battle/result/BattleNewWinPanel'
 
 export default prefab(() => {
-  const [veil, cell, row, title, next, captive] = Array.from({ length: 6 }, () => ref(Node))
+  const [veil, cell, row, title, cost, next, captive] = Array.from({ length: 7 }, () => ref(Node))
   const icon = ref(Sprite)
   return (
     <Box name="BattleWinPanel" {...FILL}>
@@ -15,6 +15,7 @@ export default prefab(() => {
         prefabNode={cell}
         prefabParent={row}
         tongguanjiangli={title}
+        costNode={cost}
         btnNextBattle={next}
         btn_getArmy={captive}
         icon={icon}
@@ -29,6 +30,7 @@ export default prefab(() => {
         <ParticleSystem settings={confetti} />
       </Box>
       <OutcomeBanner of="victory" y={230} />
+      <Box ref={cost} name="cost" y={380} />
       <Ribbon ref={title} text="102019" color="blue" width={300} y={66} />
       <Line ref={row} name="rewards" gap={14} y={-40} />
       <ItemCell ref={cell} active={false} quality={1} of="gift" count={1}>

@@ -25,6 +25,8 @@ export class BattleNewWinPanel extends AnnouncingUI {
   prefabParent!: Node
   /** The reward's title. */
   tongguanjiangli!: Node
+  /** The spent energy rises from here, over the banner: elsewhere it would cover the reward. */
+  costNode!: Node
   btnNextBattle!: Node
   btn_getArmy!: Node
   icon!: Sprite
@@ -100,7 +102,7 @@ export class BattleNewWinPanel extends AnnouncingUI {
 
   private showArea({ areaId, pve_level: level }: AreaWar) {
     if (level.cost_energy > 0)
-      AddRes.AddRes(GameDefine.ResourceType.Energy, `-${level.cost_energy}`, this.prefabParent)
+      AddRes.AddRes(GameDefine.ResourceType.Energy, `-${level.cost_energy}`, this.costNode)
     const area = DATA.UserData.GetTilePveData(areaId)
     this.nextLevelData = area?.finish === 0 ? area : undefined
     this.btnNextBattle.active = this.nextLevelData !== undefined
