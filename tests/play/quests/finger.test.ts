@@ -94,6 +94,8 @@ test('the finger asks for no more units than the quest lacks', async () => {
   const barracks = service('ui').HomeMap!.getBuildingItemByArmyGroup(101)!
   barracks.orderUnit(barracks.BuildingData!)
   await game.wait(1)
+  // It leaves by itself with the last order, and doesn't come back.
+  expect(screen.find('TipsGuide/Hand')).toBeUndefined()
   expect(await ask()).toBe(false)
   expect(game.screenTexts()).toContain(service('local').getText('guide_training'))
 })

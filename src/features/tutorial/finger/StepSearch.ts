@@ -181,20 +181,24 @@ export class StepSearch {
     this.remember(item, 'Army')
     item.HoldingUp()
     const target = this.centre(map, item.ProductingNode)
-    return this.areAllOrdered(map, armyType) ? this.end('guide_training') : target
+    const inTraining = () =>
+      map.ArmyItems.filter(unit => unit.isProducing && unit.ItemData?.type === armyType).length
+    // A tap more than the quest needs would cost coins for nothing.
+    const isReady = () => inTraining() < this.missingUnits()
+    if (isReady()) return target && { ...target, isReady }
+    return this.end(inTraining() > 0 ? 'guide_training' : undefined)
   }
 
-  /** Whether the quest only waits for units that are in training: a tap more would cost coins for nothing. */
-  private areAllOrdered(map: HomeMap, armyType: number): boolean {
+  /** How many units the guided quest still waits for. */
+  private missingUnits(): number {
     const quest = this.guide.GuideTaskData
-    if (!quest) return false
+    if (!quest) return Infinity
     const { UserData } = DATA
     const done =
       UserData.ChapterTaskList.find(({ chapter }) => chapter === quest.id)?.num ??
       UserData.getQuestDataById(quest.id)?.Num ??
       0
-    const ordered = map.ArmyItems.filter(unit => unit.isProducing && unit.ItemData?.type === armyType)
-    return ordered.length > 0 && done + ordered.length >= quest.condition_num
+    return quest.condition_num - done
   }
 
   private laboratory(map: HomeMap): Found | null {
