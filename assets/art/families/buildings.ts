@@ -140,7 +140,8 @@ export const buildings: Family = {
   name: 'buildings',
   group: groupsOf('image/building/building_', {
     'home-town': [...TOWN, 'floor_paving'],
-    sites: ['site_\\d'],
+    // With the cells that show where it may stand.
+    'home-cells': ['site_\\d'],
   }),
   scale: 2,
   ground: '#a3d84c',

@@ -106,7 +106,7 @@ export class SceneManager extends ComponentBase {
     const { curSceneName } = manager
     // The mark shows in the browser's timeline and is read by benchmarks.
     performance.mark(`scene ${curSceneName}`)
-    void imageFiles.fetchSpare()
+    imageFiles.fetchSpare()
     manager.sceneSwitchAnim?.Open(() => {}, manager, curSceneName)
     EVENT.emit(EventId.CHANGE_SCENE, { name: curSceneName })
     EVENT.emit(EventId.SceneOpen, curSceneName)

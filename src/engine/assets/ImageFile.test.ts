@@ -5,10 +5,12 @@ import { ImageFiles } from './ImageFile'
 /** The size of each image in these tests. */
 const BYTES = 10 * 10 * 4
 let fetched: string[]
+let host: FakeHost
 
 beforeEach(() => {
   fetched = []
-  installHost(new FakeHost())
+  host = new FakeHost()
+  installHost(host)
   const device = new HeadlessDevice()
   device.loadImage = async url => {
     fetched.push(url)
@@ -49,8 +51,11 @@ test('while the game starts, pictures that are only named wait for those on the 
   files.at('shown').want()
   await outsideWork()
   expect(fetched).toEqual(['shown'])
-  void files.fetchSpare()
+  files.fetchSpare()
   files.at('next').expect()
   await outsideWork()
-  expect(fetched).toEqual(['shown', 'hidden', 'next', 'spare'])
+  expect(fetched).toEqual(['shown', 'next'])
+  host.advance(1)
+  await outsideWork()
+  expect(fetched).toEqual(['shown', 'next', 'hidden', 'spare'])
 })

@@ -3,6 +3,8 @@ import { setTimer } from '../host/timers'
 
 /** Bytes of decoded pictures that may stay. What is on the screen stays in any case. */
 const BUDGET = 128e6
+/** Milliseconds after the start in which the line belongs to what the player sees. */
+const FIRST_SIGHT = 1000
 
 /** The image at an address. All textures of that address share it; it can be released, and comes back when wanted. */
 export class ImageFile {
@@ -116,15 +118,13 @@ export class ImageFiles {
     else file.want()
   }
 
-  /**
-   * The game has started: from now on nothing is put off. What was, comes one after another, so that the line stays free
-   * for what the first seconds show.
-   */
-  async fetchSpare(): Promise<void> {
+  /** The game has started: from now on nothing is put off, and what was comes when the line is free. */
+  fetchSpare(): void {
     const spare = this.spare ?? []
     this.spare = null
-    // After a failure, whoever shows the picture asks for it again.
-    for (const file of spare) await file.load().catch(() => {})
+    setTimer(() => {
+      for (const file of spare) file.want()
+    }, FIRST_SIGHT)
   }
 
   arrived(file: ImageFile): void {
