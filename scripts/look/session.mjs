@@ -46,6 +46,8 @@ createServer(async line => {
   const [text] = await once(createInterface(line), 'line')
   await play(JSON.parse(text), words => line.write(`${words}\n`))
   line.end()
+  // Another call may have ended meanwhile: its timer would run on.
+  clearTimeout(idle)
   idle = setTimeout(end, IDLE_MS)
 }).listen(`${folder}/socket`)
 

@@ -30,7 +30,7 @@ export default prefab(() => {
         <ParticleSystem settings={confetti} />
       </Box>
       <OutcomeBanner of="victory" y={230} />
-      <Box ref={cost} name="cost" y={380} />
+      <Box ref={cost} name="cost" x={235} y={-165} />
       <Ribbon ref={title} text="102019" color="blue" width={300} y={66} />
       <Line ref={row} name="rewards" gap={14} y={-40} />
       <ItemCell ref={cell} active={false} quality={1} of="gift" count={1}>

@@ -25,7 +25,7 @@ export class BattleNewWinPanel extends AnnouncingUI {
   prefabParent!: Node
   /** The reward's title. */
   tongguanjiangli!: Node
-  /** The spent energy rises from here, over the banner: elsewhere it would cover the reward. */
+  /** The spent energy rises from here, beside the reward. */
   costNode!: Node
   btnNextBattle!: Node
   btn_getArmy!: Node
