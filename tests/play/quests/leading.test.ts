@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import player_level from '#/content/tables/player/player_level'
 import task from '#/content/tables/quests/task'
-import { WAYS } from '#/content/tables/quests/ways'
+import { startOfWay, WAYS } from '#/content/tables/quests/ways'
 import { type Game, play } from '#/tests/play'
 import { isOpen } from '../world/travelling'
 
@@ -125,4 +125,12 @@ test('whoever asks again beside an area’s open price is shown the button that 
     await tapHand(game)
   }
   expect(Resource.Coin).toBeLessThan(coins)
+})
+
+test('the way to a ruin on locked land begins at the price of new land', async () => {
+  const game = await beginner(3)
+  const finger = game.client.service('taskGuide')
+  finger.StartSpecialGuide(startOfWay('repairLaboratory'))
+  await game.wait(2)
+  expect(finger.Target?.name).toBe('sign')
 })

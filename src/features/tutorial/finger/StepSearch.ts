@@ -266,7 +266,9 @@ export class StepSearch {
     return this.end()
   }
 
-  private choose(map: HomeMap, item: BuildingItem, buttonName: string) {
+  private choose(map: HomeMap, item: BuildingItem, buttonName: string): Found | null {
+    // It stands unseen on land that isn't the player's yet.
+    if (item._bGuide) return this.redirect(AREA_ROW, 0)
     if (buttonName) this.remember(item, buttonName)
     return this.centre(map, item.node)
   }
