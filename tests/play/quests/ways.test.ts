@@ -21,7 +21,7 @@ const PLACES: Record<number, string | string[]> = {
   18: ['ArmyItem 101', 'ProductingNode'],
   19: 'ProductingNode',
   20: 'Btn',
-  21: 'BuildingItem 1800',
+  21: 'Enter',
   22: 'BtnMoneyTree',
   23: 'BtnHospital',
   24: 'gather',
@@ -83,6 +83,8 @@ test('every "Go" leads from the world map to where the thing is done', { timeout
   const rows = dealt(game)
   expect(rows.filter(([, group]) => !PLACES[group]).map(([name]) => name)).toEqual([])
 
+  // Only what is left to do has a "Go".
+  for (const quest of game.client.DATA.UserData.Quests) quest.Num = 0
   await enterWorld(game)
   // The first row of each chain and each kind of start: the weakest monster, the fewest things.
   const starts = new Map(rows.toReversed().map(row => [`${row[1]} ${row[0].replace(/\d.*/, '')}`, row]))
