@@ -109,7 +109,7 @@ test('a fight for an area can be lost: the guards stay, and the wounded unit is 
   await tap(GUARDED)
   game.tap('Fight')
   await place(game, 30003)
-  expect(game.screenTexts()).toContain('The enemy is stronger!')
+  expect(game.screenTexts()).toContain('A hard fight')
   const advised: unknown[] = []
   client.EVENT.on('ShowGuideMoveTips', advice => advised.push(...Object.values(advice ?? {})))
   await fightWith(game)
