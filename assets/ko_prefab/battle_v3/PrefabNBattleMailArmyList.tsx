@@ -11,8 +11,9 @@ export default prefab(() => {
       <NBPWidgetArmyList {...nodes} {...labels} />
       <Name ref={nodes.titleNode} text="102643" size={27} />
       <Box name="header" width={INNER} height={66}>
-        <Picture ref={nodes.attackerBg} of="kit/tag_red" width={136} x={-192} y={14} />
-        <Picture ref={nodes.defenderBg} of="kit/tag_blue" width={136} x={-192} y={14} />
+        {/* Neither red nor blue: those tell friend from foe in the battle itself. */}
+        <Picture ref={nodes.attackerBg} of="kit/tag_violet" width={136} x={-192} y={14} />
+        <Picture ref={nodes.defenderBg} of="kit/tag_violet" width={136} x={-192} y={14} />
         <Title ref={labels.forceName} size={20} width={104} x={-200} y={14} />
         <Name ref={labels.playerName} x={-114} y={14} width={230} align="left" />
         <Line anchorX={0} x={-252} y={-20}>
