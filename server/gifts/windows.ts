@@ -1,5 +1,5 @@
-import { DAY, HOUR } from '@/core/const/time'
 // When the packs that come and go are on sale.
+import { DAY, HOUR } from '@/core/const/time'
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'
 import { timesPaid } from '../offers/ledger'

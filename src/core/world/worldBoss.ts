@@ -1,5 +1,5 @@
-import { DAY } from '@/core/const/time'
 // The rules of the world boss that client and server share.
+import { DAY } from '@/core/const/time'
 
 /** The column "type" of "boss_reward", and the parameter of the ranking's request. */
 export enum RankType {

@@ -1,5 +1,5 @@
-import { DAY } from '@/core/const/time'
 // What all views of time cards share.
+import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'

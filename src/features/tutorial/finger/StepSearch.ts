@@ -255,8 +255,8 @@ export class StepSearch {
       return this.end()
     }
     map.showBoth(kept.node, dragged.node)
-    // An item's own node lies on its back cell, where bubbles often cover it; the figure stands in the middle.
     tip(textId)
+    // An item's own node lies on its back cell, where bubbles often cover it; the figure stands in the middle.
     return { node: kept.node, pointer: 'drag', drag: { sNode: kept.ItemNode, eNode: dragged.ItemNode } }
   }
 

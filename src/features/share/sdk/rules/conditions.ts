@@ -1,3 +1,4 @@
+import { DAY } from '@/core/const/time'
 import type { Present } from '../hostFunctions'
 import type { Condition, TimePoint } from '../LumShareCore'
 import type { LumShareSDKData } from '../LumShareData'
@@ -6,8 +7,6 @@ import type { LumShareSDKData } from '../LumShareData'
 export interface Situation extends Present {
   data: LumShareSDKData
 }
-
-const DAY_SECONDS = 86_400
 
 const isAmong = (list: unknown[] | undefined, value: unknown) =>
   list?.some(entry => String(entry) === String(value)) ?? false
@@ -22,7 +21,7 @@ export function lum_isInCondition(condition: Condition | undefined, situation: S
   if (gender != null && gender !== LumShareUserSex) return false
   if (maxlevel != null && level >= maxlevel) return false
   if (minlevel != null && level < minlevel) return false
-  if (newuser != null && newuser !== now / 1000 - LumShareUserRegTime > DAY_SECONDS) return false
+  if (newuser != null && newuser !== now / 1000 - LumShareUserRegTime > DAY) return false
   const needsProvince = bsgs == null ? provinces != null : bsgs !== properties.bsgs
   if (needsProvince && !isAmong(provinces, properties.province)) return false
   return !(since && until) || lum_isInActionTime(since, until, now + utcOffset)
