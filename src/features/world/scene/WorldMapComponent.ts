@@ -179,7 +179,7 @@ export class WorldMapComponent extends WorldMapCamera {
     const hasButton = (node: Node) =>
       node.getComponentsInChildren(Button).some(button => button.node.activeInHierarchy)
     data.isFound = worldNode.uiNode.children.some(
-      node => rectsMeet(data.box, boxAround(camera.viewMatrix, worldBox(node))) && hasButton(node),
+      node => hasButton(node) && rectsMeet(data.box, boxAround(camera.viewMatrix, worldBox(node))),
     )
     return true
   }
