@@ -25,6 +25,8 @@ export default defineConfig({
   test: {
     // The client logs a lot: only what belongs to a failed test is worth reading.
     silent: 'passed-only',
+    // A failed play test would print half the scene tree.
+    diff: { maxDepth: 4 },
     sequence: { sequencer: LongestFirst },
     projects: [
       {

@@ -1,10 +1,11 @@
 // Checks the imports of the whole project against ARCHITECTURE.md, "Layers": `node scripts/layers.mjs`
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { findProblems, TOP_FOLDERS } from './layers/rules.mjs'
+import { findProblems, TOP_FOLDERS, unusedFiles } from './layers/rules.mjs'
 import { root } from './setup.mjs'
 
 const paths = TOP_FOLDERS.filter(folder => existsSync(root + folder)).flatMap(sourcesIn)
-const problems = findProblems(new Map(paths.map(path => [path, readFileSync(root + path, 'utf8')])))
+const sources = new Map(paths.map(path => [path, readFileSync(root + path, 'utf8')]))
+const problems = [...findProblems(sources), ...unusedFiles(sources)]
 
 if (problems.length > 0) {
   console.error(`${problems.join('\n')}\n\nThe rules: ARCHITECTURE.md, "Layers".`)

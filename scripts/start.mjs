@@ -9,6 +9,15 @@ import { ensureInstalled, root } from './setup.mjs'
 
 ensureInstalled()
 
+/** An edit of a table, a text or the server reloads the page too: by itself, Vite tells only the terminal. */
+const reloadForServer = {
+  name: 'reload-for-server',
+  hotUpdate({ modules, server }) {
+    if (this.environment.name === 'ssr' && modules.length > 0)
+      server.environments.client.hot.send({ type: 'full-reload', path: '*' })
+  },
+}
+
 const port = Number(process.env.PORT ?? 8080)
 const player = process.env.PLAYER ?? 'finished'
 const http = createServer()
@@ -43,6 +52,7 @@ async function fromSources() {
   const vite = await (await import('vite')).createServer({
     root,
     configFile: `${root}vite.config.ts`,
+    plugins: [reloadForServer],
     server: {
       middlewareMode: true,
       hmr: { server: http },

@@ -61,7 +61,7 @@ describe('ids in use have a text', () => {
     expect(missing(textIds(tables))).toEqual([])
   })
 
-  test.each(['src', 'assets'])('in %s', folder => {
+  test.each(['src', 'assets', 'server'])('in %s', folder => {
     const files = existsSync(folder) ? readdirSync(folder, { recursive: true, encoding: 'utf8' }) : []
     const used = files
       .filter(file => /(?<!\.test)\.tsx?$/.test(file))

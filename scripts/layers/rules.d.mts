@@ -1,2 +1,3 @@
 export const TOP_FOLDERS: string[]
 export function findProblems(sources: ReadonlyMap<string, string>): string[]
+export function unusedFiles(sources: ReadonlyMap<string, string>): string[]

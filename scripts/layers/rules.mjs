@@ -174,6 +174,32 @@ function fileLoops(imports) {
   )
 }
 
+/** Files that are found without an import: by the page, the compiler or another thread. */
+const ENTRIES = /^src\/main\.ts$|^src\/engine\/jsx-dev-runtime\.ts$|\/worker\.ts$|^tests\/|\.test\.tsx?$/
+/** Types that reach everywhere. */
+const DECLARATIONS = /^declare (module|global)\b/m
+
+/** Files that nobody imports. Type-only imports count, and so do those of tests. */
+export function unusedFiles(sources) {
+  const withTypes = new Map(
+    [...sources].map(([file, code]) => [
+      file,
+      code
+        .replace(/^(import|export) type\b/gm, '$1')
+        .replace(/(import\('[^']+'\))\.|typeof (?=import\()/g, '$1 '),
+    ]),
+  )
+  const used = new Set(
+    [...sources.keys()].flatMap(file => importsOf(file, withTypes).map(({ target }) => target)),
+  )
+  return [...sources]
+    .filter(([file, code]) => !used.has(file) && !ENTRIES.test(file) && !DECLARATIONS.test(code))
+    .map(
+      ([file]) =>
+        `${file} is imported by nobody\n  Use it, export it from the index.ts beside it, or delete it.`,
+    )
+}
+
 /** Each loop begins and ends with the same node. */
 function loops(nodes, nextOf) {
   const done = new Set()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { findProblems } from './rules.mjs'
+import { findProblems, unusedFiles } from './rules.mjs'
 
 const ENGINE = 'src/engine/node/Node.ts'
 const NET = 'src/net/index.ts'
@@ -85,4 +85,19 @@ test.each<[file: string, code: string, problem: string | null]>([
 ])('%s: %j', (file, code, problem) => {
   const problems = findProblems(new Map(Object.entries({ ...PROJECT, [file]: code })))
   expect(problems).toEqual(problem ? [expect.stringContaining(problem)] : [])
+})
+
+test('a file that nobody imports is found; types and tests count as importers', () => {
+  const sources = {
+    'src/main.ts': "import { UI } from '@/ui'",
+    'src/ui/index.ts': "import type { Shape } from './Shape'",
+    'src/ui/Shape.ts': '',
+    'src/ui/lonely.ts': '',
+    'src/ui/tested.ts': '',
+    'src/ui/contract.ts': "declare module '@/framework/service' {}",
+    'tests/play/ui.test.ts': "import '@/ui/tested'",
+  }
+  expect(unusedFiles(new Map(Object.entries(sources)))).toEqual([
+    expect.stringContaining('src/ui/lonely.ts is imported by nobody'),
+  ])
 })

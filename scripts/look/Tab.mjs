@@ -24,21 +24,28 @@ export class Tab {
     page.on('console', message => {
       if (message.type() === 'error' && !SLOW_LOAD.test(message.text())) problems.push(message.text())
     })
-    // Without the development server's own socket, an edit doesn't reload the page in the middle of a game.
-    await page.routeWebSocket(/\?token=/, () => {})
+    const tab = new Tab()
+    // The development server's own socket would reload the page in the middle of a game: an edit is only noted.
+    await page.routeWebSocket(/\?token=/, socket => {
+      socket.connectToServer().onMessage(message => {
+        if (/"type":"(full-reload|update)"/.test(message)) tab.isStale = true
+      })
+    })
     await page.addInitScript(slowFrames)
     const loading = new Set()
     page.on('request', request => loading.add(request))
     for (const end of ['requestfinished', 'requestfailed']) page.on(end, request => loading.delete(request))
-    return Object.assign(new Tab(), { page, path, folder, loading })
+    return Object.assign(tab, { page, path, folder, loading })
   }
 
   async visit(address) {
+    this.isStale = false
     await this.page.goto(new URL(this.path, address).href, { timeout: START_MS })
     await this.#arrive()
   }
 
   async reload() {
+    this.isStale = false
     await this.page.reload({ timeout: START_MS })
     await this.#arrive()
   }

@@ -59,6 +59,7 @@ async function play(steps, print) {
       const doer = verb in sessionSteps ? sessionSteps : tab
       if (!doer?.[verb])
         throw new Error(doer ? 'There is no such step' : 'No page is open: begin with `open`')
+      if (doer.isStale && verb !== 'reload') print('The sources have changed: `reload`')
       const said = await doer[verb](...(verb === 'eval' ? [words] : words.split(' > ')))
       if (said !== undefined) print(typeof said === 'string' ? said : JSON.stringify(said))
     } catch (error) {

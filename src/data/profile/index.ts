@@ -1,1 +1,2 @@
 export { PlayerInfo, type Profile } from './PlayerInfo'
+export { PlayerRankData } from './PlayerRankData'

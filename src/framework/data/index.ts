@@ -1,5 +1,7 @@
+export { CompareResult } from './CompareResult'
 export { Dict } from './Dict'
 export { List } from './List'
 export { Node } from './Node'
 export { Queue } from './Queue'
 export { Stack } from './Stack'
+export { setValueFromPath } from './setValueFromPath'
