@@ -91,7 +91,9 @@ test('the tutorial keeps the screen clear', async () => {
 test('the energy tip counts down until it is closed', async () => {
   const isCountdown = (text: string) => text.endsWith('until the next energy')
   const game = await play({ player: 'new' })
-  game.client.DATA.UserData.setEnergy(1, 40)
+  const { DATA } = game.client
+  DATA.UserData.getEnergy(1)!.SyncTime = DATA.ServerTime
+  DATA.UserData.setEnergy(1, 40)
   await game.wait(10)
   game.tap('IconEnergy')
   await game.wait(0.1)

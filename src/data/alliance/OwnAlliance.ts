@@ -31,7 +31,7 @@ export class OwnAlliance {
   }
 
   addAllianceApply(change: number): void {
-    this.AllianceApplyCount = Math.max(0, this.AllianceApplyCount + change)
+    this.AllianceApplyCount += change
   }
 
   /** Clears the state after the player has left or the alliance was dissolved. */
@@ -64,6 +64,8 @@ export class OwnAlliance {
         user.clearAllianceInfo()
         findService('alliance')?.leaveAlliance()
       }
+      // Only pushes tell him of rallies, and those that have ended meanwhile would stay.
+      else user.AllianceAssemlbyDatas = []
       EVENT.emit(EventId.AllianceDataUpdate)
     },
     isJoinedBefore: (user, joined) => (user.IsJoinedAllianceBefore = joined),

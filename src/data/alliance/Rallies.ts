@@ -29,14 +29,14 @@ export class Rallies {
   AllianceAssistanceRecordDatas: ReinforcementRecord[] = []
   AllianceBattleRecordDatas: RallyBattle[] = []
 
-  /** Loads all four lists. Without an alliance, the player still hears of the rallies against his city. */
-  UpdateAlliacneAssemly(): void {
-    AllianceAssemlbyController.GetAssemlbyDatas()
+  /** Loads all four lists, which only members have. */
+  UpdateAlliacneAssemly(this: UserData): void {
+    if (this.Alliance.isInAlliance()) AllianceAssemlbyController.GetAssemlbyDatas()
   }
 
   UpdateAlliacneAssemlyDatas(data?: { assault?: Rally[]; covering?: Rally[] } | null): void {
-    if (!data?.assault || !data.covering) return
-    this.AllianceAssemlbyDatas = [...data.assault, ...data.covering]
+    if (!data) return
+    this.AllianceAssemlbyDatas = [...(data.assault ?? []), ...(data.covering ?? [])]
     EVENT.emit(EventId.AssemblysUpdate, data)
   }
 

@@ -27,7 +27,7 @@ export class ItemBuildData extends BagRecord<'building'> {
   }
 
   protected nameOf({ name, type, level }: Row): string {
-    return LOCAL.getText(name) + (ORNAMENTS.includes(type) ? ` ${levelText(level)}` : '')
+    return LOCAL.getText(name) + (ORNAMENTS.includes(type) ? levelText(level) : '')
   }
 
   protected descriptionOf({ id }: Row): string {

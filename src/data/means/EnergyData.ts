@@ -30,12 +30,9 @@ export class EnergyData {
     this.BuyTimes = buyTimes!
   }
 
-  /** Sets the current points; regeneration restarts from now. */
+  /** Sets the points that were valid at `SyncTime`: what has grown back since then is added to them. */
   setPoint(point: number): void {
-    // A battle's result repeats what a push has told before it; the time that has passed since must not be lost.
-    if (point === this.stored || point === this.Point) return
     this.stored = point
-    this.SyncTime = DATA.ServerTime
   }
 
   /** May lie above the maximum, after a purchase. */

@@ -47,8 +47,7 @@ export class Means {
   setEnergy(type: GameDefine.EnergyType, point: number): void {
     const energy = this.getEnergy(type)
     if (!energy) return
-    // Replies repeat what a push has told; to set it again would restart the wait for the next point.
-    if (energy.Point !== point) energy.setPoint(point)
+    energy.setPoint(point)
     EVENT.emit(EventId.ENERGY_UPDATE)
   }
 

@@ -19,23 +19,31 @@ export class Progress {
   PeopleMax = 0
 
   UpdateLevelAndExp({ level, exp }: { level: number; exp: number }): void {
-    const changed = this.reach(numberOr(this.Level, level, 'level'), numberOr(this.Exp ?? 0, exp, 'exp'))
+    const reached = numberOr(this.Level, level, 'level')
+    const changed = this.Level !== 0 && this.Level !== reached
+    if (changed) {
+      EVENT.emit(EventId.PlayerLevelUp, reached)
+      MvcMsgs.send(MvcMsgs.Names.LEVELUP_SUCCESS)
+    }
+    this.Level = reached
+    this.Exp = numberOr(this.Exp ?? 0, exp, 'exp')
+    if (changed) EVENT.emit(EventId.PlayerLevelUpUpdate)
     EVENT.emit(EventId.PlayerLevelUpUpdateEnd)
     if (changed) findService('alliance')?.checkPushAllianceFakeGift()
     findService('share')?.lum_doUserInfoUpdate()
   }
 
-  /** Returns true when the level changed. Listeners of the change still see the old level here. */
-  private reach(level: number, exp: number): boolean {
-    const changed = this.Level !== 0 && this.Level !== level
-    if (changed) {
+  /**
+   * Stores a login's level. If it has changed while the player was away, all listeners hear of it before it is stored;
+   * what shows the level is drawn anew once the login has ended.
+   */
+  private takeLevel(level: number): void {
+    if (this.Level !== 0 && this.Level !== level) {
       EVENT.emit(EventId.PlayerLevelUp, level)
+      EVENT.emit(EventId.PlayerLevelUpUpdate)
       MvcMsgs.send(MvcMsgs.Names.LEVELUP_SUCCESS)
     }
     this.Level = level
-    this.Exp = exp
-    if (changed) EVENT.emit(EventId.PlayerLevelUpUpdate)
-    return changed
   }
 
   getMaxLevel(): number {
@@ -53,7 +61,8 @@ export class Progress {
 
   static readonly login: LoginSteps = {
     star: (user, power) => user.UpdatePower({ power }),
-    level: (user, level, { exp }) => level && user.reach(level, exp),
+    level: (user, level) => level && user.takeLevel(level),
+    exp: (user, exp) => (user.Exp = exp ?? user.Exp),
     pop: (user, _, reply) => user.UpdatePeople(reply),
   }
 }

@@ -1,4 +1,5 @@
 import type { GameDefine } from '@/core/const'
+import { findService } from '@/framework/service'
 import { eachEntry, type LoginSteps } from '../store'
 
 interface Switch {
@@ -13,6 +14,7 @@ export class Switches {
 
   UpdateSwitchs(list?: Switch[] | null): void {
     this.switches = read(list, 'updateSwitchs::data')
+    if (list) findService('platform')?.setSwitchs(Object.fromEntries(this.switches))
   }
 
   UpdateABSwitchs(list?: Switch[] | null): void {

@@ -57,7 +57,7 @@ describe('with a line to the server', () => {
     replaceService('net', { send: (id: number, params: unknown) => sent.push([id, params]) } as any)
   })
 
-  test('a level that changed between two logins is told like any other', () => {
+  test('a level that changed between two logins is told before it is stored', () => {
     const told: unknown[] = []
     for (const event of ['PlayerLevelUp', 'PlayerLevelUpUpdate'] as const)
       EVENT.on(event, () => told.push([event, DATA.UserData.Level, DATA.UserData.Exp]))
@@ -65,8 +65,9 @@ describe('with a line to the server', () => {
     DATA.UserData.UpdateData({ level: 6, exp: 60 })
     expect(told).toEqual([
       ['PlayerLevelUp', 5, 50],
-      ['PlayerLevelUpUpdate', 6, 60],
+      ['PlayerLevelUpUpdate', 5, 50],
     ])
+    expect(DATA.UserData).toMatchObject({ Level: 6, Exp: 60 })
   })
 
   test('notifications are on until the player switches them off', () => {

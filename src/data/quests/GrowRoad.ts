@@ -15,8 +15,9 @@ export class GrowRoad {
     this.GrowRoad = growRoad || this.GrowRoad
   }
 
+  /** A push opens the paid side; only a login closes it. */
   updateGrowRoadSuperFlag({ growRoadSuperFlag }: Data): void {
-    this.GrowRoadSuperFlag = growRoadSuperFlag ?? this.GrowRoadSuperFlag
+    this.GrowRoadSuperFlag = growRoadSuperFlag || this.GrowRoadSuperFlag
   }
 
   updataAllGrowRoadTasks({ growRoadTasks }: Data): void {

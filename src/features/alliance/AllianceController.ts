@@ -54,12 +54,8 @@ export class AllianceController {
     NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => {
       if (!data) return
       DATA.UserData.UpdateAllianceInfo(data.allianceInfo)
-      if (data.allianceInfo) return UI.OpenUI('AllianceMainPanel')
-      const showAlliances = () => UI.OpenUI('AllianceJoinPopup')
-      // The button also counts the rallies against a player without an alliance.
-      if (DATA.UserData.AllianceAssemlbyDatas.length === 0) return showAlliances()
-      UI.OpenUI('AllianceAssemlbyPanel')
-      UI.openWhenClear(showAlliances)
+      if (data.allianceInfo) UI.OpenUI('AllianceMainPanel')
+      else UI.OpenUI('AllianceJoinPopup')
     })
   }
 
@@ -82,33 +78,24 @@ export class AllianceController {
 
   /** The player has joined or founded it just now. The tip takes the alliance's name. */
   enterAlliance(info: AllianceInfo, tipId = '100370'): void {
-    this.becomeMember(info, tipId)
-    UI.OpenUI('AllianceMainPanel')
+    this.becomeMember(info)
+    tip(tipId, info.basic.name)
   }
 
-  /** The player's application was accepted. The alliance opens once he has closed his other panels. */
-  applicationAccepted(info: AllianceInfo): void {
-    this.becomeMember(info, '100370')
-    UI.openWhenIdle(() => {
-      if (UI.hasMainScreen && DATA.UserData.Alliance.isInAlliance()) UI.OpenUI('AllianceMainPanel')
-    })
-  }
-
-  /** What all ways into an alliance have in common. */
-  private becomeMember(info: AllianceInfo, tipId: string) {
+  /** What all ways into an alliance have in common, an accepted application too. */
+  becomeMember(info: AllianceInfo): void {
     const { UserData } = DATA
     UserData.UpdateAllianceInfo(info)
-    tip(tipId, info.basic.name)
-    AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseJoinView)
     UserData.UpdateAlliacneAssemly()
     callChat('joinCountryAndAllianceChatRoom')
+    AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseJoinView)
+    UI.OpenUI('AllianceMainPanel')
     EVENT.emit(EventId.AllianceDataUpdate)
   }
 
   /** Every road out ends here: leaving, dissolving and being expelled, also while the player was offline. */
   leaveAlliance(): void {
     DATA.UserData.clearAllianceInfo()
-    DATA.UserData.UpdateAlliacneAssemly()
     callChat('leaveAllianceRoom')
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMainView)
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseMemberView)
@@ -154,7 +141,7 @@ export class AllianceController {
   }
 
   applicationsToAnswer(): number {
-    return this.isHasPermission(AllianceAuthorityType.ManageApply) ? this.applyCount : 0
+    return this.isHasPermission(AllianceAuthorityType.ManageApply) ? Math.max(this.applyCount, 0) : 0
   }
 
   /** The others' requests, and the player's own if its coins wait. */

@@ -7,9 +7,8 @@ import type { AssemblyBattleRecordPanel } from './records/AssemblyBattleRecordPa
 import type { AllianceAssistanceRecordPanel } from './reinforcements/AllianceAssistanceRecordPanel'
 import type { ReinforcementsDialog } from './reinforcements/AllianceAssistancesPanel'
 
-// A player without an alliance is told of the rallies against his city.
-fetchAfterLogin(RequestId.ALLIANCE_Assemblys, () => ({}))
 for (const list of [
+  RequestId.ALLIANCE_Assemblys,
   RequestId.ALLIANCE_AssemblyBattleRecored,
   RequestId.ALLIANCE_Assistances,
   RequestId.ALLIANCE_AssistanceRecored,

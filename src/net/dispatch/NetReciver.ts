@@ -1,4 +1,4 @@
-import { ErrorInfo, ErrorUtils, eErrorTypes } from '@/framework/errors'
+import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { EVENT, type EventValues } from '@/framework/events'
 import { NET_MESSAGE } from './NetStatus'
 import { handlerOf } from './ResponseRegister'
@@ -24,8 +24,8 @@ export class NetReciver {
     } catch (error) {
       // The payload is left out of the report, since it may hold the player's data.
       const customInfo = `id ${frame.c} status ${reply.status}`
-      const [errMsgType, funcName] = [eErrorTypes.Server, 'ResponseHandle::Handle ']
-      ErrorUtils.errorMessage(new ErrorInfo({ errMsgType, errMsgInfo: error, funcName, customInfo }))
+      const funcName = 'ResponseHandle::Handle '
+      ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: error, funcName, customInfo }))
     }
   }
 }

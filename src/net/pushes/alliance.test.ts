@@ -3,7 +3,7 @@ import { pushed, startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
 import { AllianceController } from '@/features/alliance/AllianceController'
-import { replaceService } from '@/framework/service'
+import { replaceService, service } from '@/framework/service'
 
 const OWN = 100
 const rally = (teamId: number | string, more = {}) =>
@@ -34,14 +34,16 @@ test('who was sent away while he was offline finds out at the next login', () =>
 })
 
 const REFRESH = ['AllianceMsgRefreshApplyView', 'AllianceMsgRefreshMainView', 'MainUI_Update']
-test('applications are counted, never below none', () => {
-  for (const type of [3, 2, undefined, 0, 1, 1])
+test('applications are counted as the server tells their changes', () => {
+  const counts = [3, 2, undefined, 0, 1, 1].map(type => {
     expect(pushed('PUSH_ALLIANCE_APPLY_CHANGE', { type })).toEqual(REFRESH)
-  expect(user().AllianceApplyCount).toBe(0)
+    return user().AllianceApplyCount
+  })
+  expect(counts).toEqual([2, 2, 2, 1, 0, -1])
 })
 
 test.each([
-  ['PUSH_ALLIANCE_RANK_CHANGE', { rank: 4 }, ['AllianceDataUpdate'], () => user().Alliance.Rank, 4],
+  ['PUSH_ALLIANCE_RANK_CHANGE', { rank: 4 }, [], () => user().Alliance.Rank, 4],
   [
     'PUSH_ALLIANCE_INFO_CHANGE',
     { allianceInfo: { aid: 7, notice: 'Hi' } },
@@ -217,5 +219,8 @@ test('an invitation to move opens only during play, on a map', () => {
   const invite = { uid: 5, pointId: 3, time: 9 }
   expect(pushed('PUSH_ALLIANCE_MOVE_INVITE', { ...invite, login: 1 })).toEqual([])
   expect(user().MoveInviteData).toMatchObject({ Uid: 5, PointgId: 3, Time: 9 })
-  expect(pushed('PUSH_ALLIANCE_MOVE_INVITE', { ...invite, login: 0 })).toEqual(['AllianceMoveInviteUpdate'])
+  const invited = () => pushed('PUSH_ALLIANCE_MOVE_INVITE', { ...invite, login: 0 })
+  expect(invited()).toEqual(['AllianceMoveInviteUpdate'])
+  Object.assign(service('ui'), { hasMainScreen: true })
+  expect(invited()).toEqual(['panel "AllianceInvitePanel"', 'AllianceMoveInviteUpdate'])
 })

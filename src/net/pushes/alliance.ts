@@ -1,7 +1,6 @@
 import { EventId, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { stage } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, serviceInUse } from '@/framework/service'
@@ -28,11 +27,10 @@ handle(ResponseId.PUSH_ALLIANCE_INFO_CHANGE, ({ allianceInfo }) => {
 })
 handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
   DATA.UserData.Alliance.Rank = rank ?? DATA.UserData.Alliance.Rank
-  EVENT.emit(EventId.AllianceDataUpdate)
 })
 
 handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
-  if (allianceInfo) findService('alliance')?.applicationAccepted(allianceInfo)
+  if (allianceInfo) findService('alliance')?.becomeMember(allianceInfo)
 })
 handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
   findService('alliance')?.leaveAlliance()
@@ -64,11 +62,8 @@ handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   DATA.UserData.UpdateAllianceMoveInviteData(invite)
   // An invitation sent at login is stored without opening the panel.
   if (invite.login !== 0) return
-  // The canvas comes with the first scene.
-  const ui = stage.scene && serviceInUse('ui')
-  ui?.openWhenIdle(() => {
-    if (ui.hasMainScreen && DATA.UserData.MoveInviteData.Uid > 0) ui.OpenUI('AllianceInvitePanel')
-  })
+  const ui = serviceInUse('ui')
+  if (ui?.hasMainScreen && DATA.UserData.MoveInviteData.Uid > 0) ui.OpenUI('AllianceInvitePanel')
   EVENT.emit(EventId.AllianceMoveInviteUpdate)
 })
 

@@ -4,10 +4,11 @@ import { DATA } from '@/data'
 
 beforeEach(startAnew)
 
-test('the answer to an attack starts the fight; what is no answer is never shown', () => {
+test('the answer to an attack starts the fight; plain words in its place are shown', () => {
   const told = ['NBattle_StartAdventure {"type":0,"data":{"a":1}}', 'STARTADVENTURE {"a":1}']
   expect(pushed('STARTA_PVE_OBSTACLE', { a: 1 })).toEqual(told)
-  for (const text of ['<html>', '', '100474']) expect(pushed('STARTA_PVE_OBSTACLE', text)).toEqual([])
+  expect(pushed('STARTA_PVE_OBSTACLE', 'No fights today')).toEqual(['tip "No fights today"'])
+  expect(pushed('STARTA_PVE_OBSTACLE', '')).toEqual([])
   expect(pushed('ADVENTURECLICK', '100474', 3)).toEqual([])
 })
 

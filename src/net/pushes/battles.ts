@@ -3,6 +3,7 @@ import { DATA } from '@/data'
 import type { PointRecord } from '@/data/home'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
+import { serviceInUse } from '@/framework/service'
 import { handle, handleAny } from '../dispatch'
 import { RequestId } from '../ids'
 
@@ -30,7 +31,12 @@ const fight = (
   message: 'NBattle_StartAdventure' | 'NBattle_ClickAdventure',
   event: 'STARTADVENTURE' | 'ADVENTURECLICK',
 ) =>
-  handle(id, data => {
+  handleAny(id, ({ data, ok, text }) => {
+    if (!data) {
+      // In place of an answer the server may say in plain words why there is none.
+      if (ok && text) serviceInUse('ui')?.ShowTips(text)
+      return
+    }
     new FMessage(message, { type: PVE_OBSTACLE, data }).send()
     EVENT.emit(event, data)
   })

@@ -118,13 +118,16 @@ test.each([
     () => user().checkMonsterAreaAround(605),
     true,
   ],
-  [
-    'PUSH_TILE_PVE',
-    { msgType: 2, nowAreaWar: { areaId: 705, pve_node: { armyList: [] } } },
-    ['DoPreloadFightStaffs 705', 'TilePVEPush {"tid":705}'],
-    () => user().TilePveMap.size,
-    1,
-  ],
+  ...[{}, { pve_node: {} }, { pve_node: { armyList: [] } }].map(
+    army =>
+      [
+        'PUSH_TILE_PVE',
+        { msgType: 2, nowAreaWar: { areaId: 705, ...army } },
+        ['DoPreloadFightStaffs 705', 'TilePVEPush {"tid":705}'],
+        () => user().TilePveMap.size,
+        1,
+      ] as const,
+  ),
   ['PUSH_CLEAROBSTACLE', { x: 1 }, [], taken, [10020, 10022, 11021, 30030, 9021]],
 ] as const)('%s %j', (name, data, events, read, state) => {
   expect(pushed(name, data)).toEqual(events)

@@ -73,7 +73,7 @@ handle(ResponseId.PUSH_TILE_PVE, push => {
   nowAreaWar.ani = true
   DATA.UserData.UpdateTilePveCell(nowAreaWar)
   EVENT.emit(EventId.TilePVEPush, { tid: nowAreaWar.areaId })
-  if (Number(msgType) === WON && nowAreaWar.pve_node.armyList.length)
+  if (Number(msgType) === WON && nowAreaWar.pve_node?.armyList?.length)
     EVENT.emit(EventId.AreaBattleComplete, push)
   if (DATA.UserData.checkAreaUnLock(nowAreaWar.areaId)) DATA.UserData.DelTilePveCell(nowAreaWar.areaId)
 })

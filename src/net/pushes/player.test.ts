@@ -112,13 +112,13 @@ test.each([
   expect(read()).toEqual(state)
 })
 
-test('energy returns with the time; setting it starts the count anew', () => {
+test('energy returns with the time, also on top of points that are set', () => {
   const action = user().getEnergy(1)!
   expect([action.Point, action.LastSecPoint, action.NextPointRecoverTime]).toEqual([5, 5, 250])
   user().setEnergy(1, 2)
-  expect([action.Point, action.NextPointRecoverTime]).toEqual([2, 0])
-  host.advance(300)
-  expect([action.Point, action.LastSecPoint]).toEqual([3, 2])
+  expect([action.Point, action.NextPointRecoverTime]).toEqual([4, 250])
+  host.advance(250)
+  expect([action.Point, action.LastSecPoint]).toEqual([5, 4])
   user().UpdateBuff({ id: 970001, val: 2000 })
   user().UpdateEnergy(energy(1, 12))
   expect([action.RestoreSec, action.Point]).toEqual([240, 12])

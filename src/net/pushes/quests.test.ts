@@ -110,10 +110,12 @@ test.each([
   expect(pushed(name, { aid: 1 })).toEqual(events)
 })
 
-test('a push opens the paid side of the grow road, and closes it', () => {
-  pushed('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: 1 })
-  expect(user().GrowRoadSuperFlag).toBe(1)
-  pushed('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag: 0 })
+test('a push opens the paid side of the grow road, and only a login closes it', () => {
+  for (const growRoadSuperFlag of [1, 0]) {
+    pushed('GROW_ROAD_SUPER_FLAG', { growRoadSuperFlag })
+    expect(user().GrowRoadSuperFlag).toBe(1)
+  }
+  user().UpdateData(login)
   expect(user().GrowRoadSuperFlag).toBe(0)
 })
 

@@ -122,7 +122,7 @@ test(
   },
 )
 
-test('a member who is expelled keeps no invitation, but sees the rally against his city; his former allies don’t', async () => {
+test('who is expelled sees neither his invitation nor rallies any more, and finds the way to other alliances', async () => {
   const [anna, ben, cleo] = await company(2)
   const shown = () =>
     [anna, ben, cleo].map(game => userOf(game).AllianceAssemlbyDatas.map(one => one.targetAid))
@@ -138,13 +138,11 @@ test('a member who is expelled keeps no invitation, but sees the rally against h
   expect(isOpen(ben, 'AllianceInvitePanel')).toBe(true)
   anna.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
   await anna.wait(1)
-  expect([shown(), isOpen(ben, 'AllianceInvitePanel')]).toEqual([[[], [0], [0]], false])
+  expect([shown(), isOpen(ben, 'AllianceInvitePanel')]).toEqual([[[], [], [0]], false])
   await taps(ben, 'OK', 'allianceBtn')
-  expect(ben.text('AllianceAssemlbyPanel')).toContain('Gathering')
-  await taps(ben, 'AllianceAssemlbyPanel/close')
   expect(isOpen(ben, 'AllianceJoinPopup')).toBe(true)
   await ben.reload()
-  expect([shown(), ben.errors]).toEqual([[[], [0], [0]], []])
+  expect([shown(), ben.errors]).toEqual([[[], [], [0]], []])
 }, 180_000)
 
 test('all members read why their rally is over: the leader’s city has fallen, or its target is gone', async () => {

@@ -4,7 +4,6 @@ import { play } from '#/tests/play'
 import { VideoRewardType } from '@/core/const/GameDefine'
 import type { ExchangeConfig } from '@/features/offers'
 import { RequestId } from '@/net/ids'
-import { leaveResult, skipReplay } from '../battle/fighting'
 import { isOpen, taps } from '../world/travelling'
 
 test('the welcome chance opens the first popup that has something, once; so does the first-charge prompt', async () => {
@@ -56,24 +55,16 @@ test('a watched video brings its reward until the limit of the day', async () =>
   ])
 })
 
-test('what comes by itself waits for the end of a replay, and stays away from a visited island', async () => {
+test('an accepted application opens the alliance at once; offers stay away from a visited island', async () => {
   const game = await play({ player: 'rich' })
   const { service, NET, DATA } = game.client
   service('global').skipsWelcome = false
   let allianceInfo: AllianceInfo | undefined
   NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => (allianceInfo = data?.allianceInfo))
-  await taps(game, 'mailBtn', 'Battles', 'Redbeard attacked you', 'replay')
-  await game.wait(3)
+  await taps(game, 'mailBtn')
   game.push('PUSH_ALLIANCE_APPLY_ACCEPTED', { allianceInfo: allianceInfo! })
   await game.wait(1)
-  expect([isOpen(game, 'BattleMainPanel'), isOpen(game, 'AllianceMainPanel')]).toEqual([true, false])
-  // It is a long one.
-  await skipReplay(game)
-  await skipReplay(game)
-  await leaveResult(game)
-  expect(isOpen(game, 'AllianceMainPanel')).toBe(false)
-  await taps(game, 'PrefabNBattleMail/close', 'MailPanel/close')
-  expect(isOpen(game, 'AllianceMainPanel')).toBe(true)
+  expect([isOpen(game, 'MailPanel'), isOpen(game, 'AllianceMainPanel')]).toEqual([true, true])
 
   const [friend] = DATA.UserData.Friends.keys()
   service('afterHome').VisitPlayer(friend!)

@@ -47,6 +47,7 @@ const PULSE = 0.5
 const TAP = 20
 
 const HEARS = hearing<UnLockTile>({
+  StoreRenewed: 'UpdateState',
   SelUnlockTile: 'changeSelectTile',
   ShowCanUnlock: 'ShowCanUnlock',
   [EventId.UnlockTileEnd]: 'UpdateState',

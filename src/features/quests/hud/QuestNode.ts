@@ -15,6 +15,7 @@ const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 const quests_Musts = [101101]
 
 const HEARS = hearing<QuestNode>({
+  StoreRenewed: 'UpdateQuestNode',
   [EventId.Quest_Update]: 'UpdateQuestNode',
   [EventId.UpdateChapterTask]: 'UpdateQuestNode',
   // A new level can begin the chapters.
