@@ -96,7 +96,7 @@ export const Choices = (): Node => (
     <Switch x={176} y={-26} />
     <Checkbox on={true} x={262} y={46} />
     <Checkbox x={262} y={-26} />
-    <Checkbox text={word('Don’t ask again today')} x={-110} y={-130} width={320} />
+    <Checkbox text={word('Don’t show again for now')} x={-110} y={-130} width={320} />
     <Pages total={5} lit={1} x={180} y={-130} />
   </Tabs>
 )

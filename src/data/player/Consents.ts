@@ -1,39 +1,43 @@
-import { isSameDayStampS } from '@/core/tools/time/dates'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
-import { DATA } from '../clock'
-import type { LoginSteps, UserData } from '../store'
+import type { LoginSteps } from '../store'
 
 /** In the order in which the settings list them. */
 export const PUSHES = ['CoinCollect', 'BeScouted', 'BeAttacked', 'AllianceChat', 'PersonalChat'] as const
 type PushSwitches = Record<string, number>
 
-/** The questions with the box "Don't ask again today". */
-export type DailyQuestion =
-  | 'ConfirmCostGold'
-  | 'ConfirmDelHelp'
-  | 'NotCheckGetEnable'
-  | 'NotNoticeLessRob'
-  | 'SHOW_ARMY_CANCEL_TIP'
-  | 'SHOW_IMM_UP_TIP'
-  | 'SharkMoneyTreeLevelTip'
-  | 'ShowOverLevelTips'
+/** The questions that a tick in their box silences, until the store is made anew: at each start and game reset. */
+type QuestionOfStore = 'ConfirmCostGold' | 'ConfirmDelHelp' | 'SharkMoneyTreeLevelTip'
 
-const SILENCED = 'notToday_'
+/** Those that it silences until the client starts anew, for every player who logs in until then. */
+const QUESTIONS_OF_RUN = [
+  'BuyConfirm',
+  'NotCheckGetEnable',
+  'NotNoticeLessRob',
+  'SHOW_ARMY_CANCEL_TIP',
+  'SHOW_IMM_UP_TIP',
+  'ShowOverLevelTips',
+] as const
+
+export type OptionalQuestion = QuestionOfStore | (typeof QUESTIONS_OF_RUN)[number]
+
+const silencedForRun = new Set<OptionalQuestion>()
 
 /** The player's settings for notifications and confirmation prompts. */
 export class Consents {
   private pushSwitches: PushSwitches = {}
+  private readonly silenced = new Set<OptionalQuestion>()
 
-  // ── questions that the player doesn't want to hear again today ──
+  // ── questions that the player doesn't want to hear again for now; the device stores none of it ──
 
-  isSilenced(this: UserData, question: DailyQuestion): boolean {
-    return isSameDayStampS(this.getLocalData(SILENCED + question, 0))
+  isSilenced(question: OptionalQuestion): boolean {
+    return this.silenced.has(question) || silencedForRun.has(question)
   }
 
-  /** The device remembers it until the server's next day. */
-  silence(this: UserData, question: DailyQuestion): void {
-    this.setLocalData(SILENCED + question, DATA.ServerTime)
+  silence(question: OptionalQuestion): void {
+    const isOfRun = (QUESTIONS_OF_RUN as readonly string[]).includes(question)
+    const marks = isOfRun ? silencedForRun : this.silenced
+    marks.add(question)
   }
 
   // ── notifications ──

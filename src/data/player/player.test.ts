@@ -48,6 +48,16 @@ test('a second login keeps what its reply leaves out', () => {
   expect(user).toMatchObject({ WorldCoord: { x: 5, y: 6 }, WorldId: -1 })
 })
 
+test('a silenced question is heard again from the next store, or only from the next run of the client', () => {
+  const questions = ['ConfirmCostGold', 'NotNoticeLessRob'] as const
+  for (const question of questions) user.silence(question)
+  const stores = [user, new UserData()]
+  expect(stores.map(store => questions.map(question => store.isSilenced(question)))).toEqual([
+    [true, true],
+    [false, true],
+  ])
+})
+
 describe('with a line to the server', () => {
   const sent: [id: number, params: unknown][] = []
 

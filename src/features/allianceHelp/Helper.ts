@@ -6,7 +6,7 @@ import { type Node, type Point, point, toWorld } from '@/engine'
 import { service, singleton } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
-import { askDaily } from '@/ui/confirm/askDaily'
+import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 
 const canPay = (help: AllianceHelpData) => DATA.UserData.Resource.Coin >= help.Num
 
@@ -31,7 +31,10 @@ export class Helper {
     const from = toWorld(button, point())
     const agreed = () => this.SureHelpMember(help, from)
     if (ownLevel >= level) agreed()
-    else askDaily('ShowOverLevelTips', LOCAL.getText('league_help_001'), this, agreed, { title: '100127' })
+    else
+      askUnlessSilenced('ShowOverLevelTips', LOCAL.getText('league_help_001'), this, agreed, {
+        title: '100127',
+      })
   }
 
   private SureHelpMember(help: AllianceHelpData, from: Point) {

@@ -7,7 +7,7 @@ import type { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { askDaily } from '@/ui/confirm/askDaily'
+import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { Asker } from '@/ui/controls'
 
 const { Land, Sea, Air } = GameDefine.ArmyType
@@ -45,7 +45,7 @@ export class UnitOrders {
 
   dismiss({ Id: id }: ArmyData): void {
     const SureDel = () => this.asker.send(RequestId.DELETE_ARMY, { id })
-    askDaily('ConfirmDelHelp', LOCAL.getText('100215'), this.view, SureDel)
+    askUnlessSilenced('ConfirmDelHelp', LOCAL.getText('100215'), this.view, SureDel)
   }
 
   heal({ Id, ArmyId }: ArmyData): void {

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { withService } from '@/framework/service'
-import { askDaily } from './askDaily'
+import { askUnlessSilenced } from './askUnlessSilenced'
 
 /** Whether the player has this much gold. If not, opens the offer of ways to get more. */
 export function hasGold(price: number): boolean {
@@ -19,5 +19,5 @@ export function confirmGold(
   title = '100114',
 ): void {
   if (price <= 0) pay()
-  else askDaily('ConfirmCostGold', LOCAL.getText(question, price), owner, pay, { title })
+  else askUnlessSilenced('ConfirmCostGold', LOCAL.getText(question, price), owner, pay, { title })
 }

@@ -44,11 +44,10 @@ test('a research from the tree: refused, then paid once over a lost line, then w
   await press(game, `${HOUSES}/ItemBtn`, 'BtnResearchNow', 'ConfirmPanel/checkbox', 'button_yes')
   expect([learned(game, HOUSES), UserData.Resource.Gold]).toEqual([HOUSES + 7, gold - 10])
 
-  // "Don't ask again today" outlasts the game, but not the day.
+  // The box is ticked until the client starts anew: then gold is spent only after a question again.
   const isSilenced = () => game.client.DATA.UserData.isSilenced('ConfirmCostGold')
-  await game.reload()
   expect(isSilenced()).toBe(true)
-  await game.comeBackAfter(1)
+  await game.reload()
   expect(isSilenced()).toBe(false)
 })
 

@@ -19,7 +19,7 @@ import { AddRes, ResFlyCompent } from '@/features/hud'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
-import { askDaily } from '@/ui/confirm/askDaily'
+import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { freeShakesADay, paidShakesADay, shakesADay } from '../shakesADay'
 import { canBuildHouses, fillPercent, HOUSES, isTreeOpen } from './houses'
 import type { MultiplierDrums } from './MultiplierDrums'
@@ -113,7 +113,7 @@ export class CoinTreeComponent extends BaseUI {
     if (fillPercent() >= levelTipLimit) return this.checkPrice()
     // The next question can't open before this one has gone.
     const goOn = () => this.scheduleOnce(() => this.checkPrice())
-    askDaily('SharkMoneyTreeLevelTip', LOCAL.getText('public210'), this, goOn, { cancel: () => {} })
+    askUnlessSilenced('SharkMoneyTreeLevelTip', LOCAL.getText('public210'), this, goOn, { cancel: () => {} })
   }
 
   private checkPrice() {

@@ -10,7 +10,7 @@ import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
-import { askDaily } from '@/ui/confirm/askDaily'
+import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
@@ -151,7 +151,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
       else this.onSureImmComplete()
     }
     const question = LOCAL.getText('100441', gold, next.level, LOCAL.getText(next.name))
-    askDaily('SHOW_IMM_UP_TIP', question, this, agree, { title: '100127' })
+    askUnlessSilenced('SHOW_IMM_UP_TIP', question, this, agree, { title: '100127' })
   }
 
   private onSureImmComplete() {

@@ -4,16 +4,13 @@ import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { CONFIRM } from '@/ui'
+import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { hasGold } from '@/ui/confirm/spendGold'
 import type { PropItem } from '@/ui/items'
 import { discountText } from '../widgets/offerParts'
 
 /** One good of the limited shop. A tap buys it. */
 export class LimitedShopCellComponent extends ComponentBase {
-  /** Off once the player has asked not to be asked again, until the client starts anew. */
-  private static BuyConfirm = true
-
   propItem!: PropItem
   LabName!: Label
   LabPrice!: Label
@@ -41,16 +38,9 @@ export class LimitedShopCellComponent extends ComponentBase {
     // The cell may show another good by the time the player has answered.
     const { row } = this
     if (!row || !hasGold(row.price_shop)) return
-    const buy = (notShowAgain = false) => {
-      if (notShowAgain) LimitedShopCellComponent.BuyConfirm = false
-      service('shop').limitedShopBuy(row.id, 1, true)
-    }
-    if (!LimitedShopCellComponent.BuyConfirm) return buy()
-    CONFIRM.ask({
-      content: LOCAL.getText('shop_limit_toast_002', row.price_shop),
-      delegate: this,
-      sureCallBack: buy,
-      showMark: true,
+    const buy = () => service('shop').limitedShopBuy(row.id, 1, true)
+    askUnlessSilenced('BuyConfirm', LOCAL.getText('shop_limit_toast_002', row.price_shop), this, buy, {
+      title: '100127',
     })
   }
 }

@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
-import { askDaily } from '@/ui/confirm/askDaily'
+import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 
 export function confirmCancelTraining(owner: object, cancel: () => void): void {
-  askDaily('SHOW_ARMY_CANCEL_TIP', LOCAL.getText('100248'), owner, cancel, { title: '101012' })
+  askUnlessSilenced('SHOW_ARMY_CANCEL_TIP', LOCAL.getText('100248'), owner, cancel, { title: '101012' })
 }

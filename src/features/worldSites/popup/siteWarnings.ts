@@ -2,16 +2,17 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { WorldSiteData } from '@/data/world'
-import { askDaily } from '@/ui/confirm/askDaily'
+import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { isAllied } from '@/ui/worldMap/rules'
 
 const WORDING = { title: '100127', sure: '102535' }
 
 /** The two questions before an attack on a site: runs `attack` once the player has agreed to whatever applies. */
 export function confirmSiteAttack(site: WorldSiteData, attack: () => void): void {
-  const warnOfLoot = () => askDaily('NotNoticeLessRob', LOCAL.getText('wonder_049'), site, attack, WORDING)
+  const warnOfLoot = () =>
+    askUnlessSilenced('NotNoticeLessRob', LOCAL.getText('wonder_049'), site, attack, WORDING)
   if (checkWorldSiteGetEnable(site)) warnOfLoot()
-  else askDaily('NotCheckGetEnable', LOCAL.getText('wonder_039'), site, warnOfLoot, WORDING)
+  else askUnlessSilenced('NotCheckGetEnable', LOCAL.getText('wonder_039'), site, warnOfLoot, WORDING)
 }
 
 /** Whether the player's alliance could keep the site when the fight ends. */

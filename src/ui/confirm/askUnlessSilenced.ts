@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import type { DailyQuestion } from '@/data/player/Consents'
+import type { OptionalQuestion } from '@/data/player/Consents'
 import { CONFIRM } from './Questions'
 
 interface Wording {
@@ -11,9 +11,9 @@ interface Wording {
   cancel?: () => void
 }
 
-/** Runs `agree` once the player agrees, or at once if he doesn't want to be asked again today. */
-export function askDaily(
-  question: DailyQuestion,
+/** Runs `agree` once the player agrees, or at once if he has ticked that he doesn't want to be asked again. */
+export function askUnlessSilenced(
+  question: OptionalQuestion,
   content: string,
   owner: object,
   agree: () => void,
