@@ -80,9 +80,14 @@ test('a refused login is tried again after pauses that grow', async () => {
   expect(times.slice(1).map((time, i) => Math.round(time - times[i]!))).toEqual([1, 2, 4])
 })
 
-test('a server that goes during the game is back after the player’s answer', async () => {
+test('a server that goes during the game is back after the player’s answer, which he may put off', async () => {
   const game = await play()
   game.online = false
+  await read(game, 'No connection')
+  game.tap('ConfirmPanel/close')
+  await game.wait(60)
+  expect(game.screenTexts()).not.toContain('No connection')
+  game.tap('allianceBtn')
   await read(game, 'No connection')
   game.tap('Reconnect')
   await read(game, 'Can’t reach the server')

@@ -25,8 +25,6 @@ export abstract class Connection {
   private _ip = ''
   private _reConncetCount = 0
   private _reConnCountOn = true
-  /** The player has been asked whether to try again, and hasn't answered. */
-  private isAsking = false
   private autoReconnectHandler: TimeoutHandle | null = null
 
   get IsConnected(): boolean {
@@ -81,7 +79,7 @@ export abstract class Connection {
   /** Resets the connection for a new game, possibly with another player. */
   resetGame(): void {
     this.disposeDo()
-    this.Inited = this.isAsking = false
+    this.Inited = false
     this._reConncetCount = 0
   }
 
@@ -124,10 +122,7 @@ export abstract class Connection {
   }
 
   private askPlayer() {
-    if (this.isAsking) return
-    this.isAsking = true
     askToReconnect(this, () => {
-      this.isAsking = false
       this._reConncetCount = 0
       // Another attempt may have connected meanwhile; starting over would drop that connection.
       if (this._isConnected) return

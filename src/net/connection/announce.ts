@@ -14,8 +14,14 @@ export function tellDeveloper(text: string): void {
   if (findService('platform')?.prod === false) show(text)
 }
 
-/** Prompts to reconnect. Nothing else restores the connection, so the prompt is forced and cannot be skipped. */
+/** Prompts to reconnect. A player who closes the prompt stays offline, until the game wants to send something. */
 export function askToReconnect(owner: object, again: () => void): void {
   const text = (id: string) => LOCAL.getText(id)
-  findService('confirm')?.ShowForceConfirm(text('100001'), text('101001'), owner, again, text('100002'))
+  findService('confirm')?.ask({
+    content: text('100001'),
+    title: text('101001'),
+    delegate: owner,
+    sureCallBack: again,
+    btnSureString: text('100002'),
+  })
 }

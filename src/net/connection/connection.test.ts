@@ -26,7 +26,7 @@ beforeEach(() => {
   }
   net = new NetMgr()
   replaceService('ui', { ShowTips: text => log.push(`tip ${text}`) })
-  replaceService('confirm', { ShowForceConfirm: (_text, _title, _owner, sure) => void log.push(sure) })
+  replaceService('confirm', { ask: ({ btnSureString }) => void log.push(btnSureString) })
 })
 
 const pass = (seconds = 0.01) => host.advance(seconds)
@@ -160,7 +160,7 @@ test('a line that does not open gives way to the next, and is closed', () => {
   expect([lines.length, log]).toEqual([2, ['closed']])
 })
 
-test('after five tries the player is asked; in the background they are not counted', () => {
+test('after five tries the player is asked, and again when he wants something; in the background they are not counted', () => {
   login()
   device.accept = null
   lines[0]!.close()
@@ -169,7 +169,9 @@ test('after five tries the player is asked; in the background they are not count
   expect(log).toEqual([])
   net.setReConnCountOn(true)
   pass(100)
-  expect(log).toEqual([expect.any(Function)])
+  expect(log).toEqual(['100002'])
+  sendAny(RequestId.BUILD_MOVE)
+  expect(log).toEqual(['100002', '100002'])
 })
 
 test('the heartbeat sets the clock, and replaces a line that has gone silent', () => {
@@ -259,13 +261,4 @@ test('a refused heartbeat shows that the line is alive, and a refusal without a 
     say({ c: RequestId.HEART, o: String(beat), s: 3, d: null })
   }
   expect(lines.length).toBe(1)
-})
-
-test('without a network the player is asked once, however much he sends', () => {
-  login()
-  device.accept = null
-  lines[0]!.close()
-  pass(120)
-  for (let i = 0; i < 5; i++) sendAny(RequestId.BUILD_MOVE)
-  expect(log).toEqual([expect.any(Function)])
 })
