@@ -22,6 +22,8 @@ export class Game {
   mini: ReturnType<Client['boot']>
   /** The error records of all his clients so far. */
   readonly errors: string[] = []
+  /** The first error since the last step that the client's code didn't catch. */
+  private stray: string | undefined
   private page: Page | undefined
   private storage: TextStorage | undefined
   private session: Session | undefined
@@ -156,10 +158,13 @@ export class Game {
     this.session?.close()
   }
 
-  /** Lets everything happen that no clock drives. */
+  /** Lets everything happen that no clock drives. Fails if an error has gone uncaught in the client. */
   async settle(): Promise<void> {
     if (this.restarts) await this.start()
     await this.client?.engine.outsideWork()
+    const { stray } = this
+    this.stray = undefined
+    if (stray) throw new Error(stray)
   }
 
   /** Starts the client without waiting until it is ready. */
@@ -168,7 +173,10 @@ export class Game {
     this.restarts = false
     this.page = new Page(this.world.host, this.phone.timeZone)
     this.client = await newProgram().client()
-    this.client.onError(text => this.errors.push(text))
+    this.client.onError((text, isStray) => {
+      this.errors.push(text)
+      if (isStray) this.stray ??= text
+    })
     this.device = this.client.switchOn(this.page, this.storage)
     this.storage = this.device.storage
     this.device.on('restart', () => (this.restarts = true))

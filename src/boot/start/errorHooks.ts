@@ -1,6 +1,6 @@
 import { GLOBAL } from '@/data'
 import { EngineWrap } from '@/framework/component'
-import { ErrorInfo, ErrorUtils } from '@/framework/errors'
+import { ErrorInfo, ErrorUtils, reportEngineFailures } from '@/framework/errors'
 import { service, serviceInUse } from '@/framework/service'
 
 declare global {
@@ -16,6 +16,7 @@ const MOST_SIGNS = 49
 /** From now on every caught error is reported, once. */
 export function setupErrorSystem(): void {
   EngineWrap.bindEditorEvent()
+  reportEngineFailures()
   ErrorUtils.setupFunction(nameClient, report)
   globalThis.sendErrorInfoToBi = (errMsgInfo, customInfo) => {
     showDeveloper(errMsgInfo, customInfo)

@@ -1,4 +1,5 @@
 import { device } from '../device/currentDevice'
+import { guarded } from '../failures'
 import { setTimer } from '../host/timers'
 
 /** Bytes of decoded pictures that may stay. What is on the screen stays in any case. */
@@ -79,7 +80,7 @@ export class ImageFile {
     this.touch()
     this.files.arrived(this)
     this.mirror?.arrived()
-    for (const callback of this.waiting.splice(0)) callback()
+    for (const callback of this.waiting.splice(0)) guarded(callback, 'picture')()
   }
 }
 

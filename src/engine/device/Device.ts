@@ -1,4 +1,5 @@
 import { Emitter } from '../events/Emitter'
+import { guarded } from '../failures'
 import { clearTimer, setTimer } from '../host/timers'
 import { HttpAnswer, type HttpRequest } from './http'
 import { type NativeCalls, noNativeCalls, noWritableFiles, type WritableFiles } from './native'
@@ -51,7 +52,7 @@ export abstract class Device extends Emitter {
       if (over) return
       over = true
       clearTimer(timer)
-      done(answer)
+      guarded(done, 'request')(answer)
     }
     const timer = setTimer(() => {
       giveUp()

@@ -1,3 +1,5 @@
+import { failed } from '../failures'
+
 export type Listener = (...values: any[]) => void
 
 interface Entry {
@@ -9,7 +11,8 @@ interface Entry {
 
 /**
  * Listeners by event type. `emit` is synchronous, in the order of registration; listeners may add, remove
- * and emit meanwhile: a removed one is no longer called, an added one is called from the next time on.
+ * and emit meanwhile: a removed one is no longer called, an added one is called from the next time on. One that fails
+ * keeps none of the others from running.
  */
 export class Emitter {
   /** A list is replaced, never changed in place, so that a running `emit` keeps its own. */
@@ -52,7 +55,11 @@ export class Emitter {
     for (const entry of list) {
       if (entry.removed) continue
       if (entry.once) this.drop(type, [entry])
-      entry.callback.apply(entry.receiver, values)
+      try {
+        entry.callback.apply(entry.receiver, values)
+      } catch (error) {
+        failed(error, type, entry.receiver)
+      }
     }
   }
 

@@ -1,7 +1,7 @@
 import { FOREVER, Schedule } from '../time/Schedule'
 import type { TouchEvent } from '../touch/TouchEvent'
 import type { Wheel } from '../touch/wheel'
-import { refreshComponent } from './lifecycle'
+import { refreshComponent, runHook } from './lifecycle'
 import type { Node } from './Node'
 
 export type ComponentClass<C extends Component = Component> = abstract new (...args: any[]) => C
@@ -106,7 +106,7 @@ export abstract class Component {
   end(): void {
     if (this.dead) return
     try {
-      if (this.loaded) this.onDestroy?.()
+      if (this.loaded) runHook(this, 'onDestroy')
     } finally {
       this.dead = true
     }

@@ -1,3 +1,4 @@
+import { failed } from '../failures'
 import { frameCalls } from '../time/frameCalls'
 import type { Component } from './Component'
 import type { Node } from './Node'
@@ -49,19 +50,28 @@ function shouldBeActive(node: Node) {
 function load(component: Component) {
   if (component.loaded || component.removed) return
   component.loaded = true
-  component.onLoad?.()
+  runHook(component, 'onLoad')
 }
 
 function enable(component: Component) {
   if (component.running || component.removed || !component.enabled || !component.loaded) return
   component.running = true
   frameCalls.add(component)
-  component.onEnable?.()
+  runHook(component, 'onEnable')
 }
 
 export function disable(component: Component): void {
   if (!component.running) return
   component.running = false
   frameCalls.remove(component)
-  component.onDisable?.()
+  runHook(component, 'onDisable')
+}
+
+/** A hook that fails is reported, and the others run. */
+export function runHook(component: Component, hook: 'onLoad' | 'onEnable' | 'onDisable' | 'onDestroy'): void {
+  try {
+    component[hook]?.()
+  } catch (error) {
+    failed(error, hook, component)
+  }
 }

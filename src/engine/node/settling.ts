@@ -1,3 +1,5 @@
+import { failed } from '../failures'
+
 /**
  * Sizes and places that depend on others (texts, layouts) are worked out late, once, and in any case before
  * somebody reads them: every size or place read calls `settle()` while work is pending.
@@ -32,12 +34,20 @@ function settleAll(): void {
     for (let round = 0; pending.size > 0; round++) {
       if (round === MOST_ROUNDS) {
         pending.clear()
-        throw new Error('Texts, layouts or widgets keep changing the size of one node')
+        failed(new Error('Texts, layouts or widgets keep changing the size of one node'), 'settle')
       }
       const batch = [...pending].sort((a, b) => b.settleRank() - a.settleRank())
-      for (const settler of batch) if (pending.delete(settler)) settler.settle()
+      for (const settler of batch) if (pending.delete(settler)) settleOne(settler)
     }
   } finally {
     settling = false
+  }
+}
+
+function settleOne(settler: Settler) {
+  try {
+    settler.settle()
+  } catch (error) {
+    failed(error, 'settle', settler)
   }
 }

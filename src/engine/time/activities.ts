@@ -1,3 +1,4 @@
+import { failed } from '../failures'
 import type { Node } from '../node/Node'
 
 /**
@@ -51,14 +52,18 @@ class Rounds {
     activity.place = -1
   }
 
-  /** What begins during the round has its first step in the next frame. */
+  /** What begins during the round has its first step in the next frame. What fails goes on in the next one. */
   run(phase: Phase, dt: number): void {
     const list = this.lists[phase]!
     const count = list.length
     for (let i = 0; i < count; i++) {
       const activity = list[i]
       if (!activity) continue
-      activity.step(dt)
+      try {
+        activity.step(dt)
+      } catch (error) {
+        failed(error, activity.constructor.name, activity.node)
+      }
       if (activity.ended) activity.end()
     }
     if (this.gaps[phase]! > list.length / 2) this.closeGaps(phase)

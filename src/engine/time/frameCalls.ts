@@ -1,3 +1,4 @@
+import { failed } from '../failures'
 import type { Component } from '../node/Component'
 
 /** Components that wait for their start hook, and those with a call each frame, in the order of enabling. */
@@ -27,7 +28,11 @@ class FrameCalls {
     for (const component of due) {
       if (!component.running || component.started) continue
       component.started = true
-      component.start!()
+      try {
+        component.start!()
+      } catch (error) {
+        failed(error, 'start', component)
+      }
     }
   }
 
@@ -36,7 +41,12 @@ class FrameCalls {
     const count = this.updating.length
     for (let i = 0; i < count; i++) {
       const component = this.updating[i]
-      if (component && (component.started || !component.start)) component.update!(dt)
+      if (!component || (component.start && !component.started)) continue
+      try {
+        component.update!(dt)
+      } catch (error) {
+        failed(error, 'update', component)
+      }
     }
     if (this.updating.length > 2 * this.places.size + 16) this.closeGaps()
   }

@@ -1,3 +1,5 @@
+import { failed } from '../failures'
+import type { Component } from '../node/Component'
 import type { Node } from '../node/Node'
 import { isListening } from './interest'
 import type { TouchEvent } from './TouchEvent'
@@ -55,9 +57,17 @@ export class Hold {
     for (const listening of way)
       tell(listening, event, node => {
         for (const component of node.components.filter(isListening))
-          if (component.running) component.onTouch!(event)
+          if (component.running) touch(component, event)
         node.emit(event.type, event)
       })
+  }
+}
+
+function touch(component: Component, event: TouchEvent) {
+  try {
+    component.onTouch!(event)
+  } catch (error) {
+    failed(error, 'onTouch', component)
   }
 }
 

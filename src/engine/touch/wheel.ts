@@ -1,4 +1,6 @@
+import { failed } from '../failures'
 import type { Point } from '../geometry/Point'
+import type { Component } from '../node/Component'
 import type { Node } from '../node/Node'
 import { stage } from '../scene/stage'
 import { findOwners } from './search'
@@ -16,5 +18,14 @@ export function turnWheel(point: Point, by: Point): void {
   if (!stage.scene) return
   for (const owner of findOwners(stage.scene, point))
     for (let node: Node | null = owner; node; node = node.parent)
-      if (node.components.some(component => component.running && component.onWheel?.({ point, by }))) return
+      if (node.components.some(component => component.running && takes(component, { point, by }))) return
+}
+
+function takes(component: Component, wheel: Wheel): boolean {
+  try {
+    return component.onWheel?.(wheel) ?? false
+  } catch (error) {
+    failed(error, 'onWheel', component)
+    return false
+  }
 }

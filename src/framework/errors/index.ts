@@ -1,4 +1,5 @@
 export { ErrorInfo, eErrorTypes } from './ErrorInfo'
 export { ErrorUtils } from './ErrorUtils'
+export { ENGINE_CALLBACK, reportEngineFailures } from './engineFailures'
 export { FWSEnv } from './FWSEnv'
 export { X } from './X'

@@ -114,7 +114,7 @@ async function loadAndServe(name: string, queue: Caller[]) {
       if (isAtHand(name)) use(instanceOf(name))
       else failed?.()
     } catch (error) {
-      // Rethrown on a later tick, so that the error hooks see it and the other callers still run.
+      // Thrown by a timer, so that it is reported like any other, and the other callers still run.
       setTimer(() => {
         throw error
       })

@@ -1,3 +1,4 @@
+import { failed } from '../../failures'
 import type { Node } from '../../node/Node'
 import { HAIR } from '../pace'
 import type { Easing } from './easings'
@@ -51,14 +52,21 @@ export const tween = (duration: number, begin: (node: Node) => (progress: number
     return time => show(progressAt(time, duration))
   })
 
-/** An action without a length. It acts once, even if an easing swings over its moment several times. */
+/**
+ * An action without a length. It acts once, even if an easing swings over its moment several times. If it fails, what
+ * follows it in a sequence still runs.
+ */
 export const instant = (act: (node: Node) => void): Action =>
   action(0, node => {
     let done = false
     return () => {
       if (done) return
       done = true
-      act(node)
+      try {
+        act(node)
+      } catch (error) {
+        failed(error, 'action', node)
+      }
     }
   })
 

@@ -18,12 +18,16 @@ class ActionRun extends Activity {
   }
 
   step(dt: number): void {
-    this.motion ??= this.action.begin(this.node, this)
     this.time += paced(dt, this.frames++)
     const { duration } = this.action
     const over = this.time >= duration - HAIR
-    this.motion(over ? duration : this.time)
-    if (over) this.ended = true
+    try {
+      this.motion ??= this.action.begin(this.node, this)
+      this.motion(over ? duration : this.time)
+    } finally {
+      // One that fails ends in time too, or it would fail in each frame from then on.
+      if (over) this.ended = true
+    }
   }
 }
 
