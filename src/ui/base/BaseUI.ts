@@ -93,13 +93,6 @@ export class BaseUI extends ComponentBase {
     this.spreadOut()
   }
 
-  /** Shows other arguments in the panel that is open already. */
-  showAgain(para: any[]): void {
-    this._para = para
-    this.openings++
-    this.onShow(para)
-  }
-
   /**
    * Called when the store has been filled anew, after a lost connection or at midnight. What the player has typed, his
    * tabs and amounts stay. A panel that would lose another choice, or that plays a scene, does less here.

@@ -88,7 +88,6 @@ class Questions {
     this.forced.length = 0
   }
 
-  /** Does nothing while a question is open. */
   private open(question: Question) {
     const ui = service('ui')
     if (ui && !ui.isAsked('ConfirmPanel')) ui.OpenUI('ConfirmPanel', question)

@@ -59,32 +59,29 @@ export abstract class PanelManager extends ComponentBase {
   // ── opening ──
 
   /**
-   * The arguments reach the panel's `onShow` as one array. A panel that is open already comes to the front, and shows
-   * the arguments if they are others.
+   * The arguments reach the panel's `onShow` as one array. Nothing happens while the panel is open, also on its way in
+   * or out, or waits for its turn. One that lies under another panel makes room for a new one on top: else the button
+   * that asked for it would seem dead.
    */
   OpenUI<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
     const para: unknown[] = [...args]
     const entry = findPanel(panel)
     if (!entry) return X.warn('OpenUI: no such panel', panel)
-    if (entry.uiType === UIType.TYPE_RELATIVELY) return this.takeTurn(entry, para[0])
-    const opening = this.LoadingPanel.get(entry.name)
-    if (opening) opening.para = para
-    else if (!this.showAgain(entry, para)) this.begin(entry, para)
+    if (this.isCovered(entry)) this.takeDown(entry.name)
+    if (this.isAsked(entry)) return
+    if (entry.uiType === UIType.TYPE_RELATIVELY) this.takeTurn(entry, para[0])
+    else this.begin(entry, para)
   }
 
-  /** Returns false if the panel isn't open. One that is on its way out makes room for a new one. */
-  private showAgain(entry: UIDataInfo, para: unknown[]): boolean {
-    const node = this.getUIByName(entry.name)
-    if (!node) return false
-    const panel = node.getComponent(BaseUI)
-    if (panel?.isClosing) {
-      this.takeDown(entry.name)
-      return false
-    }
-    node.siblingIndex = node.parent?.childCount ?? 0
-    if (panel && !isSame(panel._para, para)) guarded(entry, () => panel.showAgain(para))
-    this.stack()
-    return true
+  /** For a button that leads from a panel to the same panel with something else in it. */
+  openAnew<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
+    this.CloseUI(panel, false)
+    this.OpenUI(panel, ...args)
+  }
+
+  private isCovered({ name, uiType }: UIDataInfo): boolean {
+    const node = uiType === UIType.TYPE_POP && this.getUIByName(name)
+    return !!node && this.popLayer.children.findLast(one => one.getComponent(BaseUI)) !== node
   }
 
   /**
@@ -255,8 +252,7 @@ export abstract class PanelManager extends ComponentBase {
   }
 
   private takeTurn(datainfo: UIDataInfo, paras: any) {
-    const isAsked = this.RelativelyUIs.some(one => one.datainfo === datainfo && isSame([one.paras], [paras]))
-    if (!isAsked && this.RelativelyUIs.push({ datainfo, paras }) === 1) this.begin(datainfo, [paras])
+    if (this.RelativelyUIs.push({ datainfo, paras }) === 1) this.begin(datainfo, [paras])
   }
 
   // ── queries ──
@@ -289,7 +285,8 @@ export abstract class PanelManager extends ComponentBase {
   /** Whether the panel is open or about to open. */
   isAsked(panel: Panel): boolean {
     const name = findPanel(panel)?.name ?? ''
-    return this.getUIByName(name) !== null || this.LoadingPanel.has(name)
+    const isQueued = this.RelativelyUIs.some(({ datainfo }) => datainfo.name === name)
+    return isQueued || this.getUIByName(name) !== null || this.LoadingPanel.has(name)
   }
 
   getUIByName(name: string): Node | null {
@@ -333,6 +330,3 @@ export abstract class PanelManager extends ComponentBase {
     this.pools.clearAll()
   }
 }
-
-const isSame = (a: readonly unknown[] | null, b: readonly unknown[]) =>
-  a?.length === b.length && b.every((value, i) => Object.is(value, a[i]))

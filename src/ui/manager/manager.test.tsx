@@ -132,8 +132,8 @@ beforeEach(() => {
 })
 
 test('a panel opens once, grows, and is gone once it has shrunk', async () => {
-  ui.OpenUI('Plain', 2)
   ui.OpenUI('Plain', 1, 'a')
+  ui.OpenUI('Plain', 2)
   expect([ui.waiteNode.active, ui.getUIByName('Plain')]).toEqual([true, null])
   await canvas.wait(0.1)
   const node = ui.getUIByUIData('Plain')!
@@ -148,24 +148,24 @@ test('a panel opens once, grows, and is gone once it has shrunk', async () => {
   expect([node.isValid, ui.GetPopViewNum(), ui.CloseUI('Plain')]).toEqual([false, 0, false])
 })
 
-test('asked again, an open panel comes to the front and shows other arguments; one on its way out opens anew', async () => {
+test('a panel that is open or closing is not opened again; under another one it makes room for a new one', async () => {
   ui.OpenUI('Plain', 1)
-  ui.OpenUI('Still', 1)
   await canvas.wait(0.4)
   const node = ui.getUIByName('Plain')!
-  told()
-  ui.OpenUI('Plain', 1)
-  expect([ui.popLayer.children.at(-1), told()]).toEqual([node, []])
-  ui.OpenUI('Still', 2)
-  expect([ui.topPanel!.UIName, told()]).toEqual(['Still', ['Still [2]']])
+  ui.OpenUI('Plain', 2)
   ui.CloseUI('Plain')
   ui.OpenUI('Plain', 3)
   await canvas.wait(0.4)
-  expect([node.isValid, ui.getUIByName('Plain')!.scale, told()]).toEqual([
-    false,
-    1,
-    ['Plain [3]', 'grown [3]'],
-  ])
+  expect([node.isValid, ui.GetPopViewNum(), told()]).toEqual([false, 0, ['Plain [1]', 'grown [1]']])
+
+  ui.OpenUI('Plain', 4)
+  ui.OpenUI('Still', 5)
+  await canvas.wait(0.1)
+  ui.OpenUI('Plain', 6)
+  ui.openAnew('Plain', 7)
+  expect([ui.topPanel!._para, told()]).toEqual([[7], ['Plain [4]', 'Still [5]', 'Plain [6]', 'Plain [7]']])
+  await canvas.wait(0.1)
+  expect(ui.GetPopViewNum()).toBe(2)
 })
 
 test('what comes by itself waits for what the player sees, one after the other', async () => {
@@ -244,7 +244,7 @@ test.each([
   ui.OpenUI('First', 1)
   ui.OpenUI('Broken', 2)
   ui.OpenUI('Second', 4, 5)
-  ui.OpenUI('Second', 4)
+  ui.OpenUI('Second', 6)
   await canvas.wait(0.1)
   expect(told()).toEqual(['First [1]'])
   close()

@@ -179,11 +179,13 @@ export class RewardComponent extends AnnouncingUI {
   onUseItemClick(): void {
     const [box] = this.reward()?.items ?? []
     if (!box) return
-    this.asker.send(RequestId.ITEM_USE, { itemid: box.configId, amount: box.count }).always(({ data }) => {
-      if (!data) return
-      tip('100154')
-      if (data.box) RewardComponent.ShowView(data.box)
-    })
+    this.asker
+      .send(RequestId.ITEM_USE, { itemid: box.configId, amount: box.count })
+      .always(({ data }) => data && tip('100154'))
+      .draw(
+        ({ data }) => data?.box && this.UpdateView({ serverReward: data.box }),
+        ({ data }) => data?.box && RewardComponent.ShowView(data.box),
+      )
   }
 
   goToBag(): void {

@@ -89,6 +89,17 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   expect([hasDot(ben), ann.errors, ben.errors]).toEqual([false, [], []])
 })
 
+test('who founds an alliance on the way from the chat writes to it from then on', SLOW, async () => {
+  const game = await play({ player: 'finished' })
+  await openChat(game, 'allianceTab')
+  await taps(game, 'createTab')
+  game.type('nameBox', 'Lanterns')
+  game.type('tagBox', 'LAN')
+  await taps(game, 'submit', 'thanks', 'btn_alliance_message')
+  await say(game, 'Just us')
+  expect(lines(game)).toMatch(/Lanterns.*Just us/)
+})
+
 test('a shared tile leads to the map, and a shared report replays', SLOW, async () => {
   const [ann, ben] = await allies()
   await enterWorld(ann)

@@ -8,8 +8,6 @@ const AIR_DROP_ACTIVITY = 58
 /** Leads to the three places where skill books come from. */
 export class HeroSkillObtainPop extends DialogContentComponent {
   goResearch(): void {
-    // The library may have been opened from that screen, which then lies below it.
-    UI.CloseUI('HeroRecruitPopup', false)
     UI.OpenUI('HeroRecruitPopup', { goSkill: true })
     this.close()
   }

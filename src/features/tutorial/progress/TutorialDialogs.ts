@@ -20,9 +20,10 @@ export class TutorialDialogs {
     this.resumeDialogs()
   }
 
-  /** Safe to call at any time: opening a panel that is open or loading does nothing. */
+  /** Safe to call at any time: a line that shows, be it under another panel, is not cut short. */
   resumeDialogs(): void {
-    if (this.waitingLines.length > 0) serviceInUse('ui')?.OpenUI('NpcNoticePanel')
+    const ui = serviceInUse('ui')
+    if (this.waitingLines.length > 0 && !ui?.isAsked('NpcNoticePanel')) ui?.OpenUI('NpcNoticePanel')
   }
 
   takeLine(): DialogLine | undefined {
