@@ -1,7 +1,7 @@
 import { GLOBAL } from '@/data'
 import { device, director, loadScene, setTimer, stage } from '@/engine'
 import { X } from '@/framework/errors'
-import { provide, purgeServices, serviceInUse } from '@/framework/service'
+import { forgetPlayer, provide, serviceInUse } from '@/framework/service'
 import { NET } from '@/net'
 import { PF } from '@/platform'
 import { PROCE } from '../modes'
@@ -38,9 +38,12 @@ export const ResetGame = {
     })
   },
 
-  /** Drops the player's state and all services that hold part of it. Each is recreated on next use. */
+  /**
+   * Drops the player's state and all services that may hold part of it. Each is recreated on next use. The texts, the
+   * tables and the sound settings stay.
+   */
   purgeData(): void {
-    purgeServices()
+    forgetPlayer()
     GLOBAL.LOADING_FLAG = 0
     ResetGame._guide_records.clear()
     PF.GC()

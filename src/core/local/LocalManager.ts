@@ -70,8 +70,8 @@ export class LocalManager {
 
   /** Loads a language, or another one if it can't be had. While one is on its way, others are refused. */
   setLanguage(request: string): void {
-    if (request === this.current || this.giveUp) return
     const wanted = this.match(request)
+    if (wanted === this.current || this.giveUp) return
     this.current = wanted
     this.texts = null
     const done = (texts: Texts, code: string) => {
@@ -155,7 +155,7 @@ export class LocalManager {
   }
 }
 
-export const LOCAL = singleton('local', () => new LocalManager())
+export const LOCAL = singleton('local', () => new LocalManager(), { isImpersonal: true })
 
 // For the developer's console.
 Object.assign(globalThis, { LOCAL })

@@ -117,4 +117,4 @@ export class SoundManager {
   }
 }
 
-export const SOUND = singleton('sound', () => new SoundManager())
+export const SOUND = singleton('sound', () => new SoundManager(), { isImpersonal: true })

@@ -84,4 +84,4 @@ function matches(row: Readonly<Record<string, unknown>>, pairs: readonly unknown
   return true
 }
 
-export const TABLE = singleton('table', () => new TableManager())
+export const TABLE = singleton('table', () => new TableManager(), { isImpersonal: true })

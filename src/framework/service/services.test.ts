@@ -1,11 +1,22 @@
 import { expect, test, vi } from 'vitest'
 import { FakeHost, installHost, outsideWork } from '@/engine'
 import { X } from '../errors'
-import { provide, providedServices, provideLazily, purgeServices, serviceInUse, withService } from '.'
+import {
+  forgetPlayer,
+  provide,
+  providedServices,
+  provideLazily,
+  purgeServices,
+  service,
+  serviceInUse,
+  withService,
+} from '.'
 
 declare module '@/framework/service' {
   interface Services {
     bell: object
+    purse: object
+    atlas: object
   }
   interface LazyServices extends Record<`diary${number}`, string[]> {}
 }
@@ -54,6 +65,16 @@ test('a purge drops the calls that wait, and the service is made anew', async ()
   purgeServices()
   write('third player')
   expect(lines()).toEqual(['third player'])
+})
+
+test('another player finds what belongs to nobody, and nothing of the last one', () => {
+  provide('purse', () => ({}))
+  provide('atlas', () => ({}), { isImpersonal: true })
+  const [purse, atlas] = [service('purse'), service('atlas')]
+  forgetPlayer()
+  expect([service('purse') === purse, service('atlas') === atlas]).toEqual([false, true])
+  purgeServices()
+  expect(service('atlas')).not.toBe(atlas)
 })
 
 test('the caller hears of a missing provider and of a failed load, which is tried again', async () => {

@@ -33,10 +33,18 @@ const loaders = new Map<string, () => Promise<Maker>>()
 /** Callers waiting for a service's code to load, in call order. */
 const waiting = new Map<string, Caller[]>()
 const made = new Map<string, unknown>()
+/** The services that are the same for every player. */
+const impersonal = new Set<string>()
 
-export function provide<N extends Name>(name: N, make: () => Services[N]): void {
+export interface Lifetime {
+  /** It knows nothing of the player, so it stays when another character takes over. */
+  isImpersonal?: boolean
+}
+
+export function provide<N extends Name>(name: N, make: () => Services[N], lifetime: Lifetime = {}): void {
   refuseSecond(name)
   makers.set(name, make)
+  if (lifetime.isImpersonal) impersonal.add(name)
 }
 
 /**
@@ -63,7 +71,7 @@ function refuseSecond(name: string) {
 /** The names of all services that have a provider, lazy ones included. */
 export const providedServices = (): string[] => [...makers.keys(), ...loaders.keys()]
 
-/** Made on first use, kept until the next purge. */
+/** Made on first use, kept until the next reset. */
 export const service = <N extends Name>(name: N) => instanceOf(name) as Services[N]
 
 function instanceOf(name: string): unknown {
@@ -85,7 +93,7 @@ export const findService = <N extends Name>(name: N): Services[N] | undefined =>
 /**
  * Hands a lazy service to `use`: at once if its code is there, else when it has loaded, so a view checks that it is
  * still valid. `failed` runs instead if nobody provides it or the code can't be loaded; the next call tries again.
- * A purge drops the calls that wait.
+ * A reset drops the calls that wait.
  */
 export function withService<N extends LazyName>(
   name: N,
@@ -122,22 +130,28 @@ async function loadAndServe(name: string, queue: Caller[]) {
   }
 }
 
-/** The service, if anybody has used it since the last purge. It makes and loads nothing. */
+/** The service, if anybody has used it since the last reset. It makes and loads nothing. */
 export const serviceInUse = <N extends keyof AllServices>(name: N) =>
   made.get(name) as AllServices[N] | undefined
 
-/** Replaces a service with a test double until the next purge. */
+/** Replaces a service with a test double until the next reset. */
 export function replaceService<N extends keyof AllServices>(name: N, double: Partial<AllServices[N]>): void {
   made.set(name, double)
 }
 
-/** Removes a service that ends before the next purge, such as a screen that is also a service. */
+/** Removes a service that ends before the next reset, such as a screen that is also a service. */
 export const withdrawService = (name: Name): void => void made.delete(name)
 
-/** Forgets all services; one that has a `purge` method is told. Loaded code stays. */
-export function purgeServices(): void {
-  const old = [...made.values()]
-  made.clear()
+/** Another character takes over: forgets all services but the impersonal ones, which nobody should have to fetch anew. */
+export const forgetPlayer = (): void => forget([...made.keys()].filter(name => !impersonal.has(name)))
+
+/** Forgets all services, so that a test begins anew. */
+export const purgeServices = (): void => forget([...made.keys()])
+
+/** A service that has a `purge` method is told. Loaded code stays. */
+function forget(names: readonly string[]) {
+  const old = names.map(name => made.get(name))
+  for (const name of names) made.delete(name)
   waiting.clear()
   for (const one of old) (one as { purge?: () => void } | undefined)?.purge?.()
 }

@@ -1,4 +1,4 @@
-import { provide, type Services, service } from './services'
+import { type Lifetime, provide, type Services, service } from './services'
 
 /**
  * Provides a service and returns a handle that everybody may import and keep: it always leads to the present
@@ -6,11 +6,15 @@ import { provide, type Services, service } from './services'
  *
  *     export const TABLE = singleton('table', () => new TableManager())
  *
- * Nothing is made before the handle's first use. What has to outlive a reset hands out one object instead:
+ * Nothing is made before the handle's first use. What has to outlive even a test's purge hands out one object instead:
  * `const GLOBAL = new GlobalData(); provide('global', () => GLOBAL)`.
  */
-export function singleton<N extends keyof Services>(name: N, make: () => Services[N]): Services[N] {
-  provide(name, make)
+export function singleton<N extends keyof Services>(
+  name: N,
+  make: () => Services[N],
+  lifetime?: Lifetime,
+): Services[N] {
+  provide(name, make, lifetime)
   const present = () => service(name) as any
   const methods = new Map<PropertyKey, (...values: unknown[]) => unknown>()
   const handler: ProxyHandler<any> = {

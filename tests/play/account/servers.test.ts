@@ -23,6 +23,7 @@ test('a character on the second server shares nothing with the first, and can be
   await taps(game, 'newCharacter', 'servers/2')
   expect(game.screenTexts().join()).toMatch(/Go to server 2\?\s+You’ll begin a new character/)
   const told = vi.spyOn(game.client.service('analytics'), 'PostExtraAction')
+  const texts = game.client.service('local')
   game.server.faults.loseAnswer('CHANGE_SERVER')
   await agree(game)
   await game.wait(20)
@@ -30,6 +31,7 @@ test('a character on the second server shares nothing with the first, and can be
   const second = seenBy(game)
   expect(second).toMatchObject({ UID: 200_001, ServerId: 2, Level: 1, isAllied: false })
   expect(second.buildings).toBeLessThan(first.buildings)
+  expect(game.client.service('local')).toBe(texts)
 
   // A fresh start finds the same character, and the store of a client that never saw the other.
   const store = () =>
