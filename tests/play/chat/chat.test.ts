@@ -97,7 +97,7 @@ test('who founds an alliance on the way from the chat writes to it from then on'
   game.type('tagBox', 'LAN')
   await taps(game, 'submit', 'thanks', 'btn_alliance_message')
   await say(game, 'Just us')
-  expect(lines(game)).toMatch(/Lanterns.*Just us/)
+  expect(lines(game)).toMatch(/^Lv.12 \[LAN\] .* Just us$/)
 })
 
 test('a shared tile leads to the map, and a shared report replays', SLOW, async () => {
