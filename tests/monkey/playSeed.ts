@@ -92,12 +92,16 @@ async function comeToRest(monkeys: Monkey[]): Promise<boolean> {
     }
     for (const monkey of busy) {
       if (tries % 3 === 0) monkey.back()
-      else if (hasPanel(monkey.game) || isAsked(monkey.game)) await monkey.tapControl()
+      else if (hasPanel(monkey.game) || isAsked(monkey.game) || isOffline(monkey.game))
+        await monkey.tapControl()
     }
     await monkeys[0]!.game.wait(0.4)
   }
   return false
 }
+
+/** Who doesn't want to connect again stays offline until he does something that needs the server. */
+const isOffline = ({ client }: Game) => client.isPlaying() && !client.NET.IsConnected
 
 /** Questions lie over the panels. Without a network a player is asked whether to connect again. */
 const isAsked = ({ client }: Game) => client.screen.find('ConfirmPanel') !== undefined
