@@ -65,3 +65,17 @@ test('a second client of an account sends the first one home', () => {
   expect(one.frames.at(-1)!.c).toBe(ResponseId.PUSH_KICK_OUT)
   expect([one.isOpen(), two.isOpen()]).toEqual([false, true])
 })
+
+test('what still comes from the client that was sent home is left to its next line, and done once', () => {
+  const server = new GameServer()
+  let times = 0
+  server.answers.set('GET_NPC_COIN', () => ({ times: ++times }))
+  const [phone, tablet] = [connect(server), connect(server)]
+  phone.login('phone')
+  tablet.login('tablet')
+  phone.ask(RequestId.GET_NPC_COIN, {}, '7')
+  expect([times, phone.frames.at(-1)!.c]).toEqual([0, ResponseId.PUSH_KICK_OUT])
+  const back = connect(server, 'finished:ann', 8)
+  back.login('phone')
+  expect(back.ask(RequestId.GET_NPC_COIN, {}, '7').d).toBe('{"times":1}')
+})

@@ -23,13 +23,16 @@ const NAMES = new Map(Object.entries(RequestId).map(([name, id]) => [id as numbe
 /** One connection of a client. */
 export class Session {
   player: Player | null = null
+  private isClosed = false
 
   constructor(
     private readonly server: GameServer,
     private readonly line: Line,
   ) {}
 
+  /** What still comes after the end is left to the client's next connection: it repeats there what got no answer. */
   receive(text: string): void {
+    if (this.isClosed) return
     const frame = frameIn(text)
     if (!frame) return this.close()
     const name = NAMES.get(frame.c)
@@ -58,6 +61,7 @@ export class Session {
 
   /** Called when either end has closed the connection. */
   closed(): void {
+    this.isClosed = true
     this.server.leave(this)
   }
 
