@@ -1,10 +1,18 @@
 import type { Stage } from '#/content/tables/world/areaWars'
 import type { ArmyRecord, BuildingRecord, PointRecord, VisitedHome } from '@/data/home'
-import { type Described, describeRequests, flag, type Id, id, ids, int, type Position, request } from './core'
+import {
+  type Described,
+  describeRequests,
+  flag,
+  homePosition,
+  type Id,
+  id,
+  ids,
+  int,
+  type Position,
+  request,
+} from './core'
 import type { Reward } from './rewards'
-
-/** A cell of the island. Its id is 1000 x + y, so a larger y would name a cell of another column. */
-const position = { x: int.min(0).max(999), y: int.min(0).max(999) }
 
 interface Merged {
   res: 'suc'
@@ -44,9 +52,9 @@ export interface AreaWar {
 }
 
 export const requests = describeRequests({
-  BUILD_BUILDING: request({ buildingId: id, ...position }),
-  Build_ByBox: request({ buildId: id, ...position }),
-  NewBuilding_ByItem: request({ itemId: id, ...position }),
+  BUILD_BUILDING: request({ buildingId: id, ...homePosition }),
+  Build_ByBox: request({ buildId: id, ...homePosition }),
+  NewBuilding_ByItem: request({ itemId: id, ...homePosition }),
   BUILD_STATE_UP: request({ id }).reply<{ building: BuildingRecord; reward: Reward }>(),
   BUILD_REPAIR: request({ id }),
   DELETE_BUILDING: request({ id }).reply<{ building: BuildingRecord }>(),
@@ -56,8 +64,8 @@ export const requests = describeRequests({
   ErrorBuilds_In_Box: request({ buildingIds: ids }),
 
   /** The reply has the building's place before. Status 22 sends it back there, 23 takes it off the map. */
-  BUILD_MOVE: request({ id, ...position }).reply<Position & { building: BuildingRecord }>(),
-  ARMY_MOVE: request({ id, ...position }).reply<Position & { army: ArmyRecord }>(),
+  BUILD_MOVE: request({ id, ...homePosition }).reply<Position & { building: BuildingRecord }>(),
+  ARMY_MOVE: request({ id, ...homePosition }).reply<Position & { army: ArmyRecord }>(),
   /** Types are 1 for a building and 0 for a unit; the reply has them as texts. */
   CHANGE_POSITION: request({ ida: id, atype: flag, idb: id, btype: flag }).reply<{
     infos: (BuildingRecord | ArmyRecord)[]
@@ -75,19 +83,19 @@ export const requests = describeRequests({
   ShareDoubleArmy: request({ armyid: id }),
 
   /** The position is where the new unit waits; the collector needs none. */
-  BUILD_ORDER: request({ id, x: position.x.optional(), y: position.y.optional() }).reply<{
+  BUILD_ORDER: request({ id, x: homePosition.x.optional(), y: homePosition.y.optional() }).reply<{
     building: BuildingRecord
   }>(),
   ARMY_CANCEL_PRODUCE: request({ buildingid: id, armyid: id }).reply<{ building: BuildingRecord }>(),
   /** A `crit` has doubled the reward. */
   GET_ORDER: request({ id }).reply<{ crit: boolean; reward: Reward }>(),
 
-  ARMY_PUT: request({ armyId: id, ...position }),
+  ARMY_PUT: request({ armyId: id, ...homePosition }),
   DELETE_ARMY: request({ id }),
   ARMY_HELP: request({ armyId: id }),
   ARMY_HELP_ALL: request({ armyId: id }),
 
-  RemoveHomeObstaclePoint: request({ id: id.optional(), ...position }).reply<{ reward: Reward }>(),
+  RemoveHomeObstaclePoint: request({ id: id.optional(), ...homePosition }).reply<{ reward: Reward }>(),
   /** Never sent: its reply comes like a push. */
   RemoveHomeObstaclePointServer: request().reply<{ data: PointRecord[] }>(),
   AREA_UNLOCK: request({ id }).reply<Unlocked>(),

@@ -1,4 +1,4 @@
-import { type Described, describeRequests, type Id, id, position, request } from './core'
+import { type Described, describeRequests, homePosition, type Id, id, request } from './core'
 
 export interface WarehouseRecord {
   /** The building's id, and its row of the table "building". */
@@ -20,7 +20,7 @@ export const requests = describeRequests({
     targetId: string
   }>(),
   ARMY_WAREHOUSE_BATCH_MERGE: request({ buildId: id }),
-  MOVE_ARMY_OUT_WAREHOUSE: request({ id, ...position }),
+  MOVE_ARMY_OUT_WAREHOUSE: request({ id, ...homePosition }),
 })
 
 declare module './index' {

@@ -21,8 +21,10 @@ export const flag = int.min(0).max(1)
 export const text = z.string().max(4000)
 /** Bounded, since answers loop over the cells around it: near 2^53 a counter no longer rises. */
 const coordinate = int.min(0).max(99_999)
-/** A cell of the home island or the world map, to be spread: `request({ id, ...position })`. */
+/** A cell of the world map, to be spread: `request({ id, ...position })`. */
 export const position = { x: coordinate, y: coordinate }
+/** A cell of the home island. Its id is 1000 x + y, so a larger y would name a cell of another column. */
+export const homePosition = { x: int.min(0).max(999), y: int.min(0).max(999) }
 
 export interface Position {
   x: number

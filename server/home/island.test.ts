@@ -82,6 +82,14 @@ function others(row: number) {
   return [...islandOf(player).buildings.values()].find(one => one.buildingId === row)!.id
 }
 
+test('no stored unit comes out at a cell that doesn’t exist, though its number is that of a free one', () => {
+  const rich = rawLine('rich')
+  const { id } = islandOf(rich.player).troops.find(({ warehouseId }) => warehouseId !== '0')!
+  const takeOut = (x: number, y: number) => rich.ask('MOVE_ARMY_OUT_WAREHOUSE', { id, x, y })
+  expect(takeOut(FREE.x - 1, FREE.y + 1000)).toBe('1 bad y')
+  expect(takeOut(FREE.x, FREE.y)).toEqual({})
+})
+
 test('things move, and change places', () => {
   const [house, fountain] = [buildings(1709)[0]!, buildings(4143)[0]!]
   const [from, other] = [
