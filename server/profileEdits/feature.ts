@@ -1,7 +1,8 @@
 // Apart from `profile/`, which nearly every feature imports: the edits need the purse and the world.
 import provinces from '#/content/tables/world/province'
 import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
-import { nameOf } from '../alliance/info'
+import { allianceOf } from '../alliance/Alliance'
+import { nameOf, pushInfo } from '../alliance/info'
 import type { Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
@@ -21,7 +22,12 @@ const LONGEST = { nickname: 32, headimgurl: 400 }
 /** How often the player has changed each; the first change is free. */
 const changesOf = slice(() => ({ updateProvice: 0, changeUserNameTimes: 0, changeUserGenderTimes: 0 }))
 
-const showChange = (player: Player) => showCity(worldOf(player.server), player)
+/** The city on the world map wears the player's name, and so does the alliance that he leads. */
+function showChange(player: Player) {
+  showCity(worldOf(player.server), player)
+  const { alliance } = allianceOf(player)
+  if (alliance?.leader === player) pushInfo(alliance)
+}
 
 function checkName(player: Player, name: string) {
   if (!name) throw new Refusal('kingdom_065')
