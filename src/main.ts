@@ -36,5 +36,5 @@ async function installEdition() {
   if (import.meta.env.DEV && query.edition === 'mini') {
     const { installStandInMini } = await import('@/platform/mini/standIn/install')
     installStandInMini({ ...pageSurroundings(), system: 'ios' in query ? 'ios' : 'android' }, query)
-  } else installStandInApp(pageSurroundings())
+  } else installStandInApp(pageSurroundings(), globalThis)
 }

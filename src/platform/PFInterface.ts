@@ -1,6 +1,5 @@
 import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { GLOBAL } from '@/data'
 import { X } from '@/framework/errors'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { ErrorReport } from '@/framework/reports'
@@ -80,7 +79,7 @@ export class PFInterface {
 
   static gameLaunch(): void {
     globalThis.systemInfo = PlatformCommon.getSystemInfoSync()
-    ErrorReport.clientInfo = { ...globalThis.systemInfo, gameVersion: GLOBAL.Game_Version }
+    ErrorReport.clientInfo = { ...globalThis.systemInfo }
     this.checkUpdate()
     PlatformCommon.updateShareMenu({ withShareTicket: true })
     PlatformCommon.showShareMenu({ withShareTicket: true })

@@ -7,28 +7,31 @@ declare module '@/framework/service' {
   }
 }
 
-/** Set by the app that holds the game, before the game's own code loads. */
 declare global {
+  /** The app's version. The app that holds the game sets it before the game's own code loads. */
   var Game_Version: string | undefined
+  /** The version of the game's own files. */
+  var GameVersion: string
+  /** Whether this is a released game on the players' servers; a development server otherwise. */
+  var OnlineServer: boolean
 }
 
-const RESOURCE_VERSION = '20191101'
+globalThis.OnlineServer = false
+globalThis.GameVersion = '20191101'
 
 /** Build settings, and state shared by boot, login and loaders. It outlives a game reset. */
 export class GlobalData {
   private static inst: GlobalData | undefined
 
-  /** Whether this is a released game on the players' servers; a development server otherwise. */
-  OnlineServer = false
   /** A development run, as the build says. Only it has the developer's gestures, switches, login and error panel. */
   isDevelop = false
   /** No popup opens by itself when the player comes home. Tests and tours set it. */
   skipsWelcome = false
   /** The app's version, as the app names it. */
   Game_Version = globalThis.Game_Version ?? '1.0.0'
-  GameResVersion = RESOURCE_VERSION
+  GameResVersion = globalThis.GameVersion
   /** The version whose data tables and texts are loaded, and that of remote pictures. */
-  DynResVer = RESOURCE_VERSION
+  DynResVer = globalThis.GameVersion
   DynImgVer = '1.0.0'
   /** The file that holds all data tables, on hosts that have one. */
   DynTablePack = ''
@@ -62,6 +65,15 @@ export class GlobalData {
 
   static getInst(): GlobalData {
     return (this.inst ??= new GlobalData())
+  }
+
+  /** See the global of that name, which the app reads too. */
+  get OnlineServer(): boolean {
+    return globalThis.OnlineServer
+  }
+
+  set OnlineServer(isOnline: boolean) {
+    globalThis.OnlineServer = isOnline
   }
 
   /** The game server's whole address. A bare host is completed. */

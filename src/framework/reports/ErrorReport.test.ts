@@ -15,16 +15,17 @@ beforeEach(() => {
 test('the first failure of each kind is kept, with the client it happened on', () => {
   LocalStorageUtils.set('lastLoginUid', '77', false)
   ErrorReport.clientInfo = { model: 'Phone 3', system: '' }
+  globalThis.GameVersion = '7'
   ErrorReport.saveLoginErrorDetailIfData({}, 'data.army')
   ErrorReport.saveLoginErrorDetailIfData(undefined, 'data.level')
   ErrorReport.saveLoginErrorDetailIfData(null, 'data.gold')
   ErrorReport.saveTimerData(TimerDataKey.socket, 'Error')
   ErrorReport.saveTimerData(TimerDataKey.table)
   expect(ErrorReport.TimerData[TimerDataKey.LoginErrorDetail]!.data).toBe('data.level为空')
-  expect(lines.filter(line => line.startsWith('(ErrorReport)'))).toEqual([
-    '(ErrorReport) LOGIN_ERROR_DETAIL,data.level为空,uid=77,m=Phone 3',
-    '(ErrorReport) Error,uid=77,m=Phone 3',
-    '(ErrorReport) TABLE,uid=77,m=Phone 3',
+  expect(lines.filter(line => line.startsWith('(ErrorReport::'))).toEqual([
+    '(ErrorReport::addClientInfo) LOGIN_ERROR_DETAIL,data.level为空,uid=77,m=Phone 3,cv=7',
+    '(ErrorReport::addClientInfo) Error,uid=77,m=Phone 3,cv=7',
+    '(ErrorReport::addClientInfo) TABLE,uid=77,m=Phone 3,cv=7',
   ])
 })
 

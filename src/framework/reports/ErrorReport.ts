@@ -36,13 +36,12 @@ export class ErrorReport {
   static readonly TimerDataKey = TimerDataKey
   static readonly TimerData: { [kind in TimerDataKey]?: { timer: number; data?: string } } = {}
 
-  /** Device and version as the platform names them; it fills them in when it starts. */
+  /** What the platform says of the device; it fills this in when it starts. */
   static clientInfo: {
     model?: string
     system?: string
     version?: string
     benchmarkLevel?: string | number
-    gameVersion?: string
   } = {}
 
   private static readonly timers = new Map<string, { start: number; timeOut: TimeoutHandle }>()
@@ -69,7 +68,7 @@ export class ErrorReport {
     this.TimerData[kind] = { timer: host().now(), data }
     const alone = kind === TimerDataKey.socket && data
     const text = alone ? data : [LABELS[kind], data].filter(Boolean).join()
-    X.log('(ErrorReport)', text + this.clientSuffix())
+    X.log('(ErrorReport::addClientInfo)', text + this.clientSuffix())
   }
 
   static saveLoginErrorDetail(text: string): void {
@@ -83,7 +82,7 @@ export class ErrorReport {
   }
 
   private static clientSuffix(): string {
-    const { model, system, version, benchmarkLevel, gameVersion } = this.clientInfo
+    const { model, system, version, benchmarkLevel } = this.clientInfo
     const facts = {
       uid: LocalStorageUtils.get('lastLoginUid', false),
       sid: LocalStorageUtils.get('lastLoginSid', false),
@@ -91,7 +90,7 @@ export class ErrorReport {
       s: system,
       wv: version,
       bk: benchmarkLevel,
-      cv: gameVersion,
+      cv: globalThis.GameVersion,
     }
     return Object.entries(facts)
       .filter(([, fact]) => fact !== null && fact !== undefined && fact !== '')

@@ -106,19 +106,27 @@ export class StandInApp implements NativeCalls {
   }
 }
 
-/** Puts the game into the stand-in's hands. Call it before the game starts. */
-export function installStandInApp(surroundings: Surroundings): void {
-  installLocalServices(surroundings)
-  useUpdatedFiles()
-  device().native = new StandInApp(surroundings)
+declare global {
+  /** Answers the game's calls to the app. The app that holds the game sets it before the game's code loads. */
+  var nativeCalls: NativeCalls | undefined
 }
 
-/** What every stand-in platform needs: the version, the servers' addresses and the room chat. */
-export function installLocalServices({ address, account }: Surroundings): void {
-  globalThis.Game_Version = '1.0.0'
+/** What an app that holds the game has put into the page. */
+export type HostApp = Partial<Pick<typeof globalThis, 'Game_Version' | 'chatMgr' | 'nativeCalls'>>
+
+/** Puts the game into the stand-in's hands, but for what a real app brings. Call it before the game starts. */
+export function installStandInApp(surroundings: Surroundings, app: HostApp = {}): void {
+  installLocalServices(surroundings, app)
+  useUpdatedFiles()
+  device().native = app.nativeCalls ?? new StandInApp(surroundings)
+}
+
+/** What every platform needs: the version, the servers' addresses and the room chat. */
+export function installLocalServices({ address, account }: Surroundings, app: HostApp = {}): void {
+  globalThis.Game_Version = app.Game_Version ?? '1.0.0'
   Object.assign(servers, deployedServers(address))
   const chatAddress = servers.list.replace(/^http/, 'ws') + GameDefine.ROOM_CHAT_PATH
-  globalThis.chatMgr = new StandInChat(account, () => device().openSocket(chatAddress))
+  globalThis.chatMgr = app.chatMgr ?? new StandInChat(account, () => device().openSocket(chatAddress))
   device().on('show', () => (globalThis.IsShow = true))
   device().on('hide', () => (globalThis.IsShow = false))
 }
