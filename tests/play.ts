@@ -11,6 +11,8 @@ export type { Game }
  *     await game.wait(0.5)
  *     expect(game.screenTexts()).toContain('Bag')
  *
- * `game.server.faults` breaks lines and answers; `game.join` brings further players.
+ * `game.server.faults` breaks lines and answers; `game.join` brings further players; `timeZone: 8` lets everybody play
+ * in China.
  */
-export const play = async (start: Start = {}): Promise<Game> => (await World.begin()).join(start)
+export const play = async ({ timeZone, ...start }: Start & { timeZone?: number } = {}): Promise<Game> =>
+  (await World.begin(timeZone)).join(start)

@@ -1,6 +1,5 @@
 import { host } from '@/engine'
 import type { Answers, Feature } from '../core/Feature'
-import { nextDay, UTC_OFFSET } from '../core/time'
 import { accountOf } from './accounts'
 import { bindingAnswers } from './binding'
 import { characterAnswers } from './characters'
@@ -19,8 +18,6 @@ export default {
   login: (player, server) => ({
     gameUid: player.uid,
     serverTime: Math.floor(now() / 1000),
-    nextDay: nextDay(),
-    utcOffset: UTC_OFFSET,
     k: server.id,
     userStats: { appBindReward: Number(accountOf(player).hasBindReward) },
   }),

@@ -1,8 +1,10 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
+import { DAY } from '@/core/const/time'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { settingText } from '../core/settings'
+import { seconds } from '../core/time'
 import { give } from '../player/rewards'
 import { type Activity, type Deed, everybody, type Target } from './Activity'
 import { rewardOfPrize } from './prizes'
@@ -59,7 +61,9 @@ const openedOf = activitySlice(() => ({ chests: 0 }))
 /** Each claimed task earns a chest. */
 const chestsOf = (player: Player) => claimsOf(player, KING_TASKS) - openedOf(player, KING_TASKS).chests
 
-const daysPassed = ({ server }: Player) => roundOf(server, KING_TASKS).today - 1
+/** Counted by the length of a day, as the client does, also when the clocks change. */
+const daysPassed = ({ server }: Player) =>
+  Math.floor((seconds() - roundOf(server, KING_TASKS).begintime) / DAY)
 
 export const KING_TASKS: Activity = {
   id: 32,

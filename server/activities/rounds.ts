@@ -1,20 +1,18 @@
-import { DAY } from '@/core/const/time'
 import type { GameServer } from '../core/GameServer'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { sharedSlice } from '../core/Slices'
-import { nextDay, seconds } from '../core/time'
+import { midnightOf, today } from '../core/time'
 import type { Activity } from './Activity'
 
-/** The midnight before the server first ran an activity. */
-export const startOf = sharedSlice(() => ({ at: nextDay() - DAY }))
+/** The day on which the server first ran an activity. */
+export const firstDayOf = sharedSlice(() => ({ day: today() }))
 
 /** The round that runs now: its times in seconds, and its day from 1. */
 export function roundOf(server: GameServer, { days = 7 }: Pick<Activity, 'days'>) {
-  const start = startOf(server).at
-  const passed = Math.floor((seconds() - start) / DAY)
-  const begintime = start + (passed - (passed % days)) * DAY
-  return { begintime, endtime: begintime + days * DAY, today: (passed % days) + 1 }
+  const passed = (today() - firstDayOf(server).day) % days
+  const first = today() - passed
+  return { begintime: midnightOf(first), endtime: midnightOf(first + days), today: passed + 1 }
 }
 
 export const activitiesOf = (player: Player): Activity[] =>

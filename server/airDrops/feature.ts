@@ -1,7 +1,6 @@
-import { DAY } from '@/core/const/time'
 import { MarchType } from '@/core/world'
 import type { Feature } from '../core/Feature'
-import { nextDay, seconds } from '../core/time'
+import { midnightOf, nextDay, seconds, today } from '../core/time'
 import { areAllied, cityOf } from '../world/cities/City'
 import { distance } from '../world/map/places'
 import { neighboursOf } from '../world/neighbours/neighbours'
@@ -46,9 +45,9 @@ export default {
       GET_AIRDROP_INFO({ server }) {
         const drops = dropsOf(server)
         drops.announceFlights()
-        const end = nextDay()
         const infos = [...drops.crates].map(({ record }) => record)
-        return { start: end - DAY, end, round: end / DAY, airplane: flightAt(seconds()), infos }
+        const [start, end] = [midnightOf(), nextDay()]
+        return { start, end, round: today(), airplane: flightAt(seconds()), infos }
       },
     },
   ],

@@ -1,10 +1,9 @@
 import type { AllianceBasic } from '#/protocol/alliance'
-import { DAY } from '@/core/const/time'
 import { Dice } from '../core/Dice'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
-import { seconds } from '../core/time'
+import { today } from '../core/time'
 import { isNeighbour, neighboursOf } from '../world/neighbours/neighbours'
 import { type Alliance, allianceOf, allianceSlice, applicantsOf, boardOf } from './Alliance'
 import { allianceDid } from './deeds'
@@ -113,9 +112,9 @@ function fill(alliance: Alliance, members: Player[]) {
   const roll = new Dice(alliance.id)
   for (const member of alliance.players) {
     for (const daysAgo of [0, 3, 20]) {
-      const time = seconds() - daysAgo * DAY
-      addScore(member, 'contribution', 10 * roll.below(20 + 10 * daysAgo), time)
-      addScore(member, 'bossDamage', 50 * roll.below(200 + 90 * daysAgo), time)
+      const day = today() - daysAgo
+      addScore(member, 'contribution', 10 * roll.below(20 + 10 * daysAgo), day)
+      addScore(member, 'bossDamage', 50 * roll.below(200 + 90 * daysAgo), day)
     }
   }
   for (const part of partsOf(alliance)) part.furnish?.(alliance)

@@ -1,5 +1,5 @@
 import { type Player, slice } from './Player'
-import { nextDay } from './time'
+import { today } from './time'
 
 /**
  * A player's counters of the day: they are made anew each day. Clients learn of it with the login reply that they get at
@@ -8,10 +8,10 @@ import { nextDay } from './time'
  *     const askedOf = dailySlice(() => ({ times: 0 }))
  */
 export function dailySlice<S>(make: () => S): (player: Player) => S {
-  const dayOf = slice(() => ({ until: 0, counters: make() }))
+  const dayOf = slice(() => ({ number: today(), counters: make() }))
   return player => {
     const day = dayOf(player)
-    if (day.until !== nextDay()) Object.assign(day, { until: nextDay(), counters: make() })
+    if (day.number !== today()) Object.assign(day, { number: today(), counters: make() })
     return day.counters
   }
 }

@@ -1,15 +1,17 @@
-import { DAY } from '@/core/const/time'
-import { clearTimer, host, setTimer } from '@/engine'
+import { clearTimer, dayOf, host, setTimer, startOfDay } from '@/engine'
 import { onRefusal } from './transaction'
 
 /** Seconds since 1970. */
 export const seconds = () => Math.floor(host().now() / 1000)
 
-/** Seconds that the server's clock is ahead of UTC. Its days begin at midnight by that clock. */
-export const UTC_OFFSET = 0
+/** The number of the day. Days begin at local midnight, as they do on the player's device beside the server. */
+export const today = () => dayOf(host().now())
+
+/** The midnight at which a day begins, in seconds. */
+export const midnightOf = (day = today()) => startOfDay(day) / 1000
 
 /** The next daily reset, in seconds. */
-export const nextDay = () => (Math.floor(seconds() / DAY) + 1) * DAY
+export const nextDay = () => midnightOf(today() + 1)
 
 /** A real timer that is set for longer, about 25 days, fires at once. */
 const LONGEST_WAIT_MS = 2 ** 31 - 1

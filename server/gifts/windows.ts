@@ -1,7 +1,7 @@
 // When the packs that come and go are on sale.
-import { DAY, HOUR } from '@/core/const/time'
+import { HOUR } from '@/core/const/time'
 import { type Player, slice } from '../core/Player'
-import { seconds } from '../core/time'
+import { midnightOf, seconds, today } from '../core/time'
 import { timesPaid } from '../offers/ledger'
 import type { OfferKind } from '../offers/parts'
 import { tellOffers } from '../offers/sales'
@@ -12,8 +12,9 @@ const LIMITED = { fromLevel: 10, everyLevels: 5, lasts: 2 * HOUR }
 /** Sells each offer once in a round of so many days. Rounds change at midnight. */
 export const onceIn = (days: number): OfferKind => ({
   onSale(player, { id }) {
-    const start = seconds() - (seconds() % (days * DAY))
-    return timesPaid(player, id, start) === 0 && { start, end: start + days * DAY }
+    const first = today() - (today() % days)
+    const [start, end] = [midnightOf(first), midnightOf(first + days)]
+    return timesPaid(player, id, start) === 0 && { start, end }
   },
 })
 

@@ -1,9 +1,8 @@
 import grow_road_task from '#/content/tables/activities/grow_road_task'
 import { GameDefine } from '@/core/const'
-import { DAY } from '@/core/const/time'
 import type { Deed } from '../core/deeds'
 import { type Player, type PlayerKind, slice } from '../core/Player'
-import { nextDay } from '../core/time'
+import { midnightOf, today } from '../core/time'
 import { type Counted, DEEDS } from '../quests/counted'
 import { begun, type Progress, scoredRecord } from '../quests/quests'
 
@@ -27,7 +26,7 @@ export function newSeason(claimed = 0) {
     free: [] as number[],
     paid: [] as number[],
     tasks: new Map(tasks),
-    endsAt: nextDay() + (SEASON_DAYS - 1) * DAY,
+    endsAt: midnightOf(today() + SEASON_DAYS),
   }
 }
 

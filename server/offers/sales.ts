@@ -3,8 +3,9 @@ import exchange from '#/content/tables/shop/exchange'
 import { CURRENCY_SIGNS, MONEY_PRICES } from '#/content/tables/shop/money'
 import type { CanPayEntry, Catalogue } from '#/protocol/offers'
 import type { GiftType } from '@/core/const/offers'
+import { Str } from '@/framework/tool/FWSTool'
 import type { Player } from '../core/Player'
-import { seconds, UTC_OFFSET } from '../core/time'
+import { seconds } from '../core/time'
 import { timesPaid } from './ledger'
 import { type Offer, type OfferKind, partsOf, type Sale } from './parts'
 
@@ -53,10 +54,6 @@ function byId(rows: readonly { id: number | string }[]) {
   return Object.fromEntries(rows.map(row => [row.id, filled(row)]))
 }
 
-/** The time by the server's clock. */
-function clockTime(second?: number): string | undefined {
-  if (!second) return undefined
-  const date = new Date(1000 * (second + UTC_OFFSET))
-  const day = [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()]
-  return [...day, date.getUTCHours(), date.getUTCMinutes(), date.getUTCSeconds()].join('-')
-}
+/** Local time, as the client reads it. */
+const clockTime = (second?: number) =>
+  second ? Str.dateTimeFormat(new Date(1000 * second), 'yyyy-M-d-h-m-s') : undefined

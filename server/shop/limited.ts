@@ -1,14 +1,13 @@
 // The limited shop: a shelf of cheap goods that changes at midnight, or sooner when the player asks for it.
 import shop_limit from '#/content/tables/shop/shop_limit'
 import type { LimitedShelf } from '#/protocol/shop'
-import { DAY } from '@/core/const/time'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { dailySlice } from '../core/dailySlice'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
 import { setting, settingText } from '../core/settings'
-import { nextDay } from '../core/time'
+import { midnightOf, nextDay, today } from '../core/time'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { NOT_SOLD, SOLD_OUT } from './buying'
@@ -24,12 +23,12 @@ const todayOf = dailySlice(() => ({ refreshes: 0, paid: [] as number[] }))
 
 function goodsOf(player: Player): number[] {
   const { rows } = shop_limit
-  const first = SHELF * (nextDay() / DAY + todayOf(player).refreshes)
+  const first = SHELF * (today() + todayOf(player).refreshes)
   return Array.from({ length: SHELF }, (_, place) => rows[(STRIDE * (first + place)) % rows.length]!.id)
 }
 
 export const limitedShelf = (player: Player): LimitedShelf => ({
-  startTime: nextDay() - DAY,
+  startTime: midnightOf(),
   endTime: nextDay(),
   shopIds: goodsOf(player).join(),
   paidShopIds: todayOf(player).paid.join(),

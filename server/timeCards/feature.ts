@@ -6,7 +6,7 @@ import type { TimeCard } from '@/data/shop/Purchases'
 import type { Call, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { at, nextDay, seconds } from '../core/time'
+import { at, midnightOf, nextDay, seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { addLook, pushLooks } from '../looks/wardrobe'
 import type { Offer, OfferKind } from '../offers/parts'
@@ -22,7 +22,7 @@ const tellCards = (player: Player) => player.push('PUSH_TIME_CARDS', { timecards
 /** Starts a card and what comes with it, with today as its first day. A card that still runs gets the days added. */
 function addDays(player: Player, cardId: number, days: number): TimeCard {
   const cards = timeCardsOf(player)
-  const midnight = nextDay() - DAY
+  const midnight = midnightOf()
   let card = runningCards(player).find(one => one.cardId === cardId)
   if (!card) {
     // The weekly card's first day is paid with the purchase.

@@ -171,7 +171,7 @@ export class Game {
   async start(): Promise<void> {
     this.page?.close()
     this.restarts = false
-    this.page = new Page(this.world.host, this.phone.timeZone)
+    this.page = new Page(this.world.host)
     this.client = await newProgram().client()
     this.client.onError((text, isStray) => {
       this.errors.push(text)

@@ -4,11 +4,7 @@ import type { Host } from '@/engine'
 export class Page implements Host {
   private open = true
 
-  constructor(
-    private readonly host: Host,
-    /** Hours that the phone's clock is ahead of UTC. */
-    private readonly timeZone = 0,
-  ) {}
+  constructor(private readonly host: Host) {}
 
   close(): void {
     this.open = false
@@ -18,8 +14,8 @@ export class Page implements Host {
     return this.host.now()
   }
 
-  timeZoneOffset() {
-    return -60 * this.timeZone
+  timeZoneOffset(time?: number) {
+    return this.host.timeZoneOffset(time)
   }
 
   random() {

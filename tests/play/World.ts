@@ -18,11 +18,9 @@ export interface Start {
   edition?: 'native' | 'mini'
   /** The query of the link that starts the mini-game edition. `{ publisher: '' }` switches the publisher's SDK on. */
   query?: Record<string, string>
-  /** Hours that his phone's clock is ahead of UTC, which is the server's time. */
-  timeZone?: number
 }
 
-export type Phone = Pick<Start, 'system' | 'edition' | 'query' | 'timeZone'>
+export type Phone = Pick<Start, 'system' | 'edition' | 'query'>
 
 /** An id in the test group of the classic tutorial. */
 const CLASSIC_UID = 122_880
@@ -38,12 +36,16 @@ export class World {
   readonly site: InstanceType<Server['Site']>
   private readonly games: Game[] = []
 
-  static async begin(): Promise<World> {
-    return new World(await newProgram().server())
+  /** The clocks of all phones and servers are so many hours ahead of UTC. */
+  static async begin(timeZone = 0): Promise<World> {
+    return new World(await newProgram().server(), timeZone)
   }
 
-  private constructor(readonly program: Server) {
-    this.host = new program.FakeHost()
+  private constructor(
+    readonly program: Server,
+    timeZone: number,
+  ) {
+    this.host = Object.assign(new program.FakeHost(), { timeZone })
     program.installHost(this.host)
     this.server = new program.GameServer()
     this.server.addWorld()

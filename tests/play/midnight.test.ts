@@ -16,11 +16,11 @@ const SIGN_IN = 2019041917
 /** The king's task that counts three days with a visit. */
 const VISITS = 6
 
-/** Leaves the game until so many hours before the server's midnight. */
-async function comeBackBefore(game: Game, hours: number): Promise<void> {
-  const { nextDay, ServerTime } = game.client.DATA
-  await game.comeBackAfter((nextDay - ServerTime - hours * HOUR) / DAY)
-}
+const secondsToMidnight = (game: Game) => game.onServer.nextDay() - game.client.DATA.ServerTime
+
+/** Leaves the game until so many hours before midnight. */
+const comeBackBefore = (game: Game, hours: number) =>
+  game.comeBackAfter((secondsToMidnight(game) - hours * HOUR) / DAY)
 
 /** Takes the reward box if it is offered, and returns the coins that it brought. */
 async function coinsFromBox(game: Game): Promise<number> {
@@ -38,12 +38,11 @@ async function coinsFromBox(game: Game): Promise<number> {
 
 /** He spends the rest of the day in the background. */
 async function comeToMidnight(game: Game): Promise<void> {
-  const { nextDay, ServerTime } = game.client.DATA
-  await game.stayInBackground((nextDay - ServerTime - 5) / HOUR)
+  await game.stayInBackground((secondsToMidnight(game) - 5) / HOUR)
   await game.wait(10)
 }
 
-test('eight hours east of the server the day is still the server’s', LONG, async () => {
+test('in China the day ends at midnight there, for the phone and the server', LONG, async () => {
   const game = await play({ player: 'rich', edition: 'mini', timeZone: 8 })
   await game.wait(2)
   const boxes = async (times: number) => {
@@ -53,18 +52,23 @@ test('eight hours east of the server the day is still the server’s', LONG, asy
   }
   expect(await boxes(4)).toEqual([true, true, true, false])
 
-  // It is one o'clock at night on his phone, and the evening before on the server.
-  await comeBackBefore(game, 7)
+  await comeBackBefore(game, 1)
   await game.wait(2)
   expect(await boxes(1)).toEqual([false])
-  await openActivity(game, WHEEL)
-  expect(game.text('below')).toMatch(/New day in\W+06:59:/)
-  game.client.service('ui').CloseAllUI()
   await openShop(game, 'DAILY_BAG')
   expect(game.screenTexts()).toContain('Roll call')
+  game.client.service('ui').CloseAllUI()
+  await openActivity(game, WHEEL)
+  expect(game.text('below')).toMatch(/New day in\W+00:59:/)
+  // The open wheel asks for the new day by itself, before the server tells everybody.
+  const queries: number[] = []
+  const midnight = game.onServer.nextDay()
+  const { wheel } = game.client.service('activity')
+  wheel.casinoQuery = () => void queries.push(game.client.DATA.ServerFloatTime - midnight)
+  await comeToMidnight(game)
+  expect(Math.floor(queries[0]!)).toBe(0)
 
-  await comeBackBefore(game, -1)
-  await game.wait(2)
+  game.client.service('ui').CloseAllUI()
   expect([await boxes(4), game.errors]).toEqual([[true, true, true, false], []])
 })
 
@@ -99,7 +103,7 @@ test('who plays on over midnight gets the new day, and no notice of what is over
     reachedDays: before.reachedDays + 1,
     visits: before.visits + 1,
     searches: 20,
-    supplies: DATA.dayStart() + 1,
+    supplies: game.onServer.nextDay() - DAY + 1,
   })
   expect(isGiftLit()).toBe(true)
   expect([NET.IsConnected, game.errors]).toEqual([true, []])

@@ -54,7 +54,6 @@ export class LoginResponse extends FMessageConnectionAbstract {
     MvcMsgs.send(MvcMsgs.Names.LOGIN_RETURN)
     service('analytics').PostActionWithTime('GameServerLoginRet', 3)
     DATA.UpdateServerTime(data.serverTime)
-    DATA.UpdateServerDay(data.nextDay, data.utcOffset)
     NET.startHeartbeat()
     if (GLOBAL.LoginMode === 1 && !this.resLoaded) this.loginData = data
     else this.loginDeal(data)

@@ -1,4 +1,14 @@
-import { assets, download, host, instantiate, type Node, Prefab, type Sprite, SpriteFrame } from '@/engine'
+import {
+  assets,
+  download,
+  host,
+  instantiate,
+  localDate,
+  type Node,
+  Prefab,
+  type Sprite,
+  SpriteFrame,
+} from '@/engine'
 import { X } from '@/framework/errors'
 import { HttpUtils } from '@/framework/http'
 import { service } from '@/framework/service'
@@ -93,6 +103,6 @@ function addressOf(avatar: string): string {
 
 /** Adds the day to the address, so that a changed avatar is refetched daily. */
 function ofToday(address: string): string {
-  const now = host().now() - 60_000 * host().timeZoneOffset()
-  return `${address}${address.includes('?') ? '&' : '?'}t=${new Date(now).getUTCDate()}.jpg`
+  const today = localDate(host().now())
+  return `${address}${address.includes('?') ? '&' : '?'}t=${today.getUTCDate()}.jpg`
 }

@@ -44,8 +44,8 @@ export class OfferCatalogue {
   private list({ id, multiple, startTime, endTime }: CanPayEntry) {
     const offer = this.getExchangeConfigById(id)
     if (!offer) return
-    if (startTime) offer.serverStartTime = Str.customDateToTimestamp(startTime, DATA.utcOffset)
-    if (endTime) offer.serverEndTime = Str.customDateToTimestamp(endTime, DATA.utcOffset)
+    if (startTime) offer.serverStartTime = Str.customDateToTimestamp(startTime)
+    if (endTime) offer.serverEndTime = Str.customDateToTimestamp(endTime)
     offer.multiple = multiple ?? 0
     if (this.isExchangeInTime(offer)) this._serverExchangeCanPayMap[id] = { ...offer }
   }

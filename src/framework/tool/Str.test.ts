@@ -47,9 +47,10 @@ test('a date follows its pattern, the first run of each letter only', () => {
 })
 
 test('a custom date keeps the default of each field it lacks', () => {
-  const at = (...fields: [number, number, number, number?]) => Date.UTC(...fields) / 1000
+  installHost(Object.assign(new FakeHost(), { timeZone: 3 }))
+  const at = (...[year, month, day, hour = 0]: [number, number, number, number?]) =>
+    Date.UTC(year, month, day, hour - 3) / 1000
   expect(Str.customDateToTimestamp('2019-05-01-10-00-00')).toBe(at(2019, 4, 1, 10))
-  expect(Str.customDateToTimestamp('2019-05-01-10-00-00', 3600)).toBe(at(2019, 4, 1, 9))
   expect(Str.customDateToTimestamp('19')).toBe(at(1990, 0, 1))
   expect(Str.customDateToTimestamp('2019-x-3')).toBe(at(2019, 0, 3))
 })

@@ -1,4 +1,4 @@
-import { host } from '@/engine'
+import { host, localDate, timeOfLocalDate } from '@/engine'
 
 const digits = (n: number, count = 2) => String(n).padStart(count, '0')
 
@@ -12,8 +12,7 @@ export const dateTime = (date: Date) => dateTimeFormat(date, 'yyyy/MM/dd hh:mm:s
  * q is the quarter, S the milliseconds. Only the first run of each letter counts.
  */
 export function dateTimeFormat(date: Date, pattern: string): string {
-  // Its UTC fields read the device's clock.
-  const local = new Date(date.getTime() - 60_000 * host().timeZoneOffset(date.getTime()))
+  const local = localDate(date.getTime())
   const number = (n: number) => (run: string) => digits(n, run.length > 1 ? 2 : 1)
   const fields: [RegExp, (run: string) => string][] = [
     [/y+/, run => digits(local.getUTCFullYear(), 4).slice(-run.length)],
@@ -29,13 +28,13 @@ export function dateTimeFormat(date: Date, pattern: string): string {
 }
 
 /**
- * Seconds since 1970 of a time such as "2019-05-01-10-00-00" on a clock that is so many seconds ahead of UTC. Missing or
- * odd fields keep their defaults.
+ * Seconds since 1970 of a time such as "2019-05-01-10-00-00" by the device's clock. Missing or odd fields keep their
+ * defaults.
  */
-export function customDateToTimestamp(text: string, utcOffset = 0): number {
+export function customDateToTimestamp(text: string): number {
   const fields = [1990, 1, 1, 0, 0, 0]
   for (const [i, field] of text.split('-').slice(0, 6).entries())
     if ((i === 0 ? /^\d{4}$/ : /^\d+$/).test(field)) fields[i] = Number(field)
   const [year, month, day, hour, minute, second] = fields as [number, number, number, number, number, number]
-  return Date.UTC(year, month - 1, day, hour, minute, second) / 1000 - utcOffset
+  return timeOfLocalDate(new Date(Date.UTC(year, month - 1, day, hour, minute, second))) / 1000
 }

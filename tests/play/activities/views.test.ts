@@ -107,7 +107,7 @@ test('the king’s pages open day by day, and his chests after the countdown', a
   await press(game, 'views/chest')
   expect(isOpen(game, 'MessageInfoPanel')).toBe(true)
 
-  game.onServer.activitiesStartOf(game.server).at -= 3 * DAY
+  game.onServer.activitiesFirstDayOf(game.server).day -= 3
   game.onServer.did(game.player, 'beatMonster', { times: 10 })
   await game.reload()
   await openActivity(game, 32)

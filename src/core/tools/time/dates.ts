@@ -1,9 +1,11 @@
+import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
+import { dayOf, host, localDate, startOfDay } from '@/engine'
 import { service } from '@/framework/service'
 import { Str } from '@/framework/tool'
 import { getSimpleTimeShow } from './durations'
 
-// Instants are seconds since 1970. What the player reads is by his device's time zone; the days are the server's.
+// Instants are seconds since 1970. Days and times of day are those of the device's time zone.
 
 const write = (instant: number, pattern: string) => Str.dateTimeFormat(new Date(1000 * instant), pattern)
 const inChinese = () => LOCAL.getLanguage() === 'zh_cn'
@@ -24,20 +26,26 @@ export const GetTimeShow_Day2 = (instant: number): string => write(instant, 'yyy
 
 /** Compares with the server's time unless told otherwise. */
 export const isSameDayStampS = (a: number, b = 0): boolean =>
-  getZeroTimeByTime(a) === getZeroTimeByTime(b || service('data').ServerTime)
+  dayOf(1000 * a) === dayOf(1000 * (b || service('data').ServerTime))
 
-/** When the day of the instant began. */
-export const getZeroTimeByTime = (instant: number): number => service('data').dayStart(Math.floor(instant))
+/** The midnight at which the day of the instant began. */
+export const getZeroTimeByTime = (instant: number): number =>
+  Math.floor(startOfDay(dayOf(1000 * instant)) / 1000)
 
-/** The rest of the day, "23:59:59" at midnight. */
-export function getCountdownToZero(): string {
-  const { nextDay, ServerTime } = service('data')
-  return getSimpleTimeShow(nextDay - ServerTime - 1) || '00:00:00'
+/** Whole seconds of the day that are left after the present one. */
+function secondsToZero(): number {
+  const present = localDate(1000 * service('data').ServerFloatTime)
+  return DAY - 1 - (Math.floor(present.getTime() / 1000) % DAY)
 }
 
-/** A number that no other day of the year has, for what is done once a day. */
+/** The rest of the day, "23:59:59" at midnight. */
+export const getCountdownToZero = (): string => getSimpleTimeShow(secondsToZero()) || '00:00:00'
+
+/** Whether this is the last second of the day. */
+export const isTimeZero = (): boolean => secondsToZero() === 0
+
+/** A number that no other day of the year has, for what is done once a day. It goes by the device's own clock. */
 export function GetTimeOfDay(): number {
-  const clock = service('data')
-  const today = new Date(1000 * (clock.dayStart() + clock.utcOffset))
+  const today = localDate(host().now())
   return 31 * today.getUTCMonth() + today.getUTCDate()
 }

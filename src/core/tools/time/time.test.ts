@@ -57,15 +57,17 @@ test('dates in the style of the language', () => {
   expect(shown()).toEqual(['3月05日 17:04:09', '17:04:09', '2026年03月05日', '2026/03/05'])
 })
 
-test('a day ends at the server’s midnight, wherever the phone is', () => {
-  const [offset, midnight] = [8 * 3600, at(2026, 11, 31, 16)]
+test('a day ends at the device’s midnight; only the stamp goes by the device’s clock', () => {
+  // New Year's Eve eight hours east of UTC. The server's clock is a minute ahead.
+  const midnight = at(2026, 11, 31, 16)
   const pass = (second: number) => {
-    installHost(new FakeHost(1000 * second))
+    installHost(Object.assign(new FakeHost(1000 * (second - 60)), { timeZone: 8 }))
     DATA.UpdateServerTime(second)
-    return [GameTools.getCountdownToZero(), GameTools.GetTimeOfDay(), GameTools.isSameDayStampS(midnight - 1)]
+    const { getCountdownToZero, isTimeZero, isSameDayStampS, GetTimeOfDay } = GameTools
+    return [getCountdownToZero(), isTimeZero(), isSameDayStampS(midnight - 1), GetTimeOfDay()]
   }
-  DATA.UpdateServerDay(midnight, offset)
-  expect(pass(midnight - 1)).toEqual(['00:00:00', 372, true])
-  expect(pass(midnight)).toEqual(['23:59:59', 1, false])
+  expect(pass(midnight - 1)).toEqual(['00:00:00', true, true, 372])
+  expect(pass(midnight)).toEqual(['23:59:59', false, false, 372])
+  expect(pass(midnight + 60)).toEqual(['23:58:59', false, false, 1])
   expect(GameTools.getZeroTimeByTime(midnight - 0.1)).toBe(midnight - DAY)
 })

@@ -86,10 +86,8 @@ export class ChatPlayerinfo extends ComponentBase {
     this.level.node.parent!.active = level !== ''
     this.provinceLabel.text = province
     this.provinceLabel.maxWidth = NAME_ROOM - this.nameLabel.node.width
-    // "Today" is the phone's day here, as the time beside it is the phone's.
-    const write = (time: number, pattern = 'M-dd') => Str.dateTimeFormat(new Date(time), pattern)
-    const isToday = write(millis) === write(1000 * DATA.ServerTime)
-    this.timeLabel.text = write(millis, isToday ? 'hh:mm' : undefined)
+    const isToday = GameTools.isSameDayStampS(millis / 1000)
+    this.timeLabel.text = Str.dateTimeFormat(new Date(millis), isToday ? 'hh:mm' : 'M-dd')
     this.playerIcon.show(String(profile?.getDisplayAvatarUrl() ?? ''))
     this.headFrame.node.active = false
     GameTools.updateVipHeadIconBg(this.headFrame, headFrame)

@@ -11,7 +11,7 @@ import { Asker } from '@/ui/controls'
 import { searchRallyBoss } from '@/ui/items/searchRallyBoss'
 import * as tileChecks from '@/ui/worldMap/checks'
 
-/** New bosses come every three hours, from 01:00 UTC. */
+/** New bosses come every three hours, from 01:00 UTC by the device's clock. */
 const EVERY = 3 * 3600
 const FIRST = 3600
 
@@ -38,7 +38,8 @@ export class ActivityWarhammer extends ActivityView {
   }
 
   override cpnUpdate1000MS(): void {
-    this.lastTime.text = GameTools.getSimpleTimeShow((EVERY + FIRST - (DATA.ServerFloatTime % EVERY)) % EVERY)
+    const left = (EVERY + FIRST - (DATA.getfLocalTime % EVERY)) % EVERY
+    this.lastTime.text = GameTools.getSimpleTimeShow(left)
     this.boss_search.text = LOCAL.getText('warhammer_refresh_desc002', DATA.UserData.Rally_boss_search)
   }
 

@@ -45,6 +45,9 @@ export class ActivityCasinoComponent extends ActivityView {
     this.updateTime()
   }
 
+  /** Brings the counters of the new day. */
+  private readonly queryNewDay = () => this.wheel.casinoQuery()
+
   // ── buttons ──
 
   oneClick(): void {
@@ -122,5 +125,6 @@ export class ActivityCasinoComponent extends ActivityView {
     this.freeTimeNode.active = untilFree > 0 && this.wheel.getCasinoLeftTime() > 0
     this.freeRefreshTimeLabel.text = GameTools.getSimpleTimeShow(untilFree)
     this.refreshTimeLabel.text = GameTools.getCountdownToZero()
+    if (GameTools.isTimeZero()) this.scheduleOnce(this.queryNewDay, 1)
   }
 }

@@ -61,11 +61,6 @@ export class LumShareSDKController extends FMessageConnectionAbstract {
   }
 
   private rigisterSomeFunc() {
-    sdk.LumShareSDK_registFunc_present(() => ({
-      now: 1000 * DATA.ServerFloatTime,
-      today: 1000 * DATA.dayStart(),
-      utcOffset: 1000 * DATA.utcOffset,
-    }))
     sdk.LumShareSDK_registFunc_canUseShareSDK(() => true)
     sdk.LumShareSDK_registFunc_canShare(() => PlatformCommon.canShare())
     sdk.LumShareSDK_registFunc_canWatchAd(() => PlatformCommon.canRewardVideoAd())

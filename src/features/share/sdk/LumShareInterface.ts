@@ -86,7 +86,6 @@ export const LumShareInterface = {
   LumCheckAllAd: () => manager().lum_checkAllAd(),
   lum_shareframeSync1000MS: (dt: number) => manager().lum_shareframeSync1000MS(dt),
 
-  LumShareSDK_registFunc_present: setterOf('call_present'),
   LumShareSDK_registFunc_canUseShareSDK: setterOf('canUseShareSDK'),
   LumShareSDK_registFunc_canShare: setterOf('canShare'),
   LumShareSDK_registFunc_canWatchAd: setterOf('canWatchAd'),

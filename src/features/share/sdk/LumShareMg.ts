@@ -30,7 +30,7 @@ const VIDEO_GUARD_MS = 10_000
 /** The videos that are loaded belong to the device, so the queue outlives a game reset. */
 const adQueue = new AdQueue()
 
-const situation = () => ({ data: LUMSHAREDATA, ...LumShareCommon.call_present() })
+const situation = () => ({ data: LUMSHAREDATA, now: host().now() })
 const post = (name: string, params: object) => LumShareCommon.call_BI({ name, params })
 const videoEvent = (point: number) => ({ type: `sdk${point}`, SharePoint: point, ShareOpenType: VIDEO })
 
@@ -164,6 +164,6 @@ export class LumShareMg {
   }
 
   private count(point: number, kind: Kind) {
-    setActionData(point, kind, this.decisions.get(point), situation())
+    setActionData(point, kind, this.decisions.get(point), host().now())
   }
 }

@@ -1,17 +1,12 @@
 import { md5Hex } from '@/core/md5'
-import { device, host } from '@/engine'
+import { device } from '@/engine'
 import { X } from '@/framework/errors'
 import { getJson } from './getJson'
 import type { HostCalls } from './hostFunctions'
-import { DAY_MS } from './rules/dailyCounts'
 
 /** An adapter for running the service without a game: every share and every video succeeds at once. */
 export const LumSharePlatformWeb = {
   getAPIs: (): HostCalls => ({
-    call_present() {
-      const now = host().now()
-      return { now, today: now - (now % DAY_MS), utcOffset: 0 }
-    },
     canUseShareSDK: () => true,
     canWatchAd: () => true,
     canShare: () => true,

@@ -1,5 +1,4 @@
 import type { GameDefine } from '@/core/const'
-import { host } from '@/engine'
 import { X } from '@/framework/errors'
 
 export interface ShareData {
@@ -41,18 +40,8 @@ export interface AnalyticsEvent {
   params?: Record<string, any>
 }
 
-/** The game server's time and calendar, in milliseconds. */
-export interface Present {
-  now: number
-  /** When the server's day began. */
-  today: number
-  /** How far its clock is ahead of UTC. */
-  utcOffset: number
-}
-
 /** All that the share service needs of the game and the platform. */
 export interface HostCalls {
-  call_present(): Present
   canUseShareSDK(): boolean
   canWatchAd(): boolean
   canShare(): boolean
@@ -72,7 +61,6 @@ const missing = (registration: string): undefined => void X.error(`${registratio
 
 /** What each call does until the host has registered it. No callback is ever called. */
 const UNREGISTERED: HostCalls = {
-  call_present: () => missing('registerFunc_present') ?? { now: host().now(), today: 0, utcOffset: 0 },
   canUseShareSDK: () => false,
   canWatchAd: () => false,
   canShare: () => false,

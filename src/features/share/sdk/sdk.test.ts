@@ -108,9 +108,8 @@ test('two decisions that wait for their videos count against their own steps', (
   expect([use(1, VIDEOS, 1), use(1, VIDEOS, 2), use(1, SHARES, 2)]).toEqual(['-', '-', 'S'])
 })
 
-/** A Wednesday, half past eleven by the clock of a server eight hours east of UTC. */
-const EIGHT_HOURS = 8 * 3_600_000
-const NOW = Date.UTC(2026, 0, 14, 11, 30, 0, 500) - EIGHT_HOURS
+/** A Wednesday, half past eleven by a clock eight hours ahead of UTC. */
+const NOW = Date.UTC(2026, 0, 14, 3, 30, 0, 500)
 
 test.each<[Condition, boolean]>([
   [{ pfs: ['wx'], sys: ['ios'], gender: 1, minlevel: 5, maxlevel: 6 }, true],
@@ -133,9 +132,8 @@ test.each<[Condition, boolean]>([
   start({ properties: { bsgs: true, city: '', gender: 0, province: '12' } })
   const userRegTime = NOW / 1000 - 3600
   sdk.LumShareSDKUserInfoUpdate({ userLevel: 5, userSex: 1, userRegTime, userName: '', userAvatarUrl: '' })
-  expect(
-    lum_isInCondition(condition, { data: LUMSHAREDATA, now: NOW, today: 0, utcOffset: EIGHT_HOURS }),
-  ).toBe(holds)
+  host.timeZone = 8
+  expect(lum_isInCondition(condition, { data: LUMSHAREDATA, now: NOW })).toBe(holds)
 })
 
 test('a share draws its text by weight, encodes its query, and keeps its repeats away for 5 s', () => {

@@ -22,7 +22,7 @@ export function checkShareSuccess(
   const { data } = situation
   const rule = data.configData.fakeList.find(({ condition }) => lum_isInCondition(condition, situation))
   if (rule && took < 1000 * rule.time) return IShareErrorCode.Share_Fail_Retry
-  const counts = countsToday(point, situation) ?? freshCounts(situation.now)
+  const counts = countsToday(point, situation.now) ?? freshCounts(situation.now)
   const mayFail = counts.isShareSuccess || counts.shareNum === 0
   const fails = rule !== undefined && mayFail && happens(percentageAt(rule.fakes, counts.shareNum))
   saveCounts(point, { ...counts, shareNum: counts.shareNum + Number(fails), isShareSuccess: !fails })
@@ -42,7 +42,7 @@ export function checkWatchingAdPop(
   situation: Situation,
 ): number {
   if (decision?.type === 'share') return NO_HINT
-  const watched = countsToday(point, situation)?.adNum ?? 0
+  const watched = countsToday(point, situation.now)?.adNum ?? 0
   for (const { condition, action } of situation.data.configData.videos[point] ?? []) {
     const hint = action?.[watched]
     if (hint && lum_isInCondition(condition, situation) && happens(hint.p)) return hint.t

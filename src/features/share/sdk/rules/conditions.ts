@@ -1,18 +1,20 @@
 import { DAY } from '@/core/const/time'
-import type { Present } from '../hostFunctions'
+import { localDate } from '@/engine'
 import type { Condition, TimePoint } from '../LumShareCore'
 import type { LumShareSDKData } from '../LumShareData'
 
 /** All that the rules read, besides the day's counts. */
-export interface Situation extends Present {
+export interface Situation {
   data: LumShareSDKData
+  /** The device's time in milliseconds. */
+  now: number
 }
 
 const isAmong = (list: unknown[] | undefined, value: unknown) =>
   list?.some(entry => String(entry) === String(value)) ?? false
 
 export function lum_isInCondition(condition: Condition | undefined, situation: Situation): boolean {
-  const { data, now, utcOffset } = situation
+  const { data, now } = situation
   const { pfs, sys, gender, maxlevel, minlevel, newuser, bsgs, provinces, since, until } = condition ?? {}
   const { LumShareUserLevel: level, LumShareUserSex, LumShareUserRegTime } = data.LumShareUserInfo
   const { properties } = data.configData
@@ -24,17 +26,16 @@ export function lum_isInCondition(condition: Condition | undefined, situation: S
   if (newuser != null && newuser !== now / 1000 - LumShareUserRegTime > DAY) return false
   const needsProvince = bsgs == null ? provinces != null : bsgs !== properties.bsgs
   if (needsProvince && !isAmong(provinces, properties.province)) return false
-  return !(since && until) || lum_isInActionTime(since, until, now + utcOffset)
+  return !(since && until) || lum_isInActionTime(since, until, localDate(now))
 }
 
 const isNumber = (value: unknown) => value != null && value !== '' && !Number.isNaN(Number(value))
 
 /**
- * The window includes its start and not its end. What the two points don't both give is taken from the present, whose UTC
- * fields read the server's clock.
+ * The window includes its start and not its end. What the two points don't both give is taken from the present. All of it
+ * is local time, read and written as UTC fields.
  */
-function lum_isInActionTime(since: TimePoint, until: TimePoint, now: number): boolean {
-  const present = new Date(now)
+function lum_isInActionTime(since: TimePoint, until: TimePoint, present: Date): boolean {
   const isGiven = (part: keyof TimePoint) => isNumber(since[part]) && isNumber(until[part])
   const instant = (point: TimePoint) => {
     const read = (part: keyof TimePoint, otherwise: number) =>
@@ -51,6 +52,6 @@ function lum_isInActionTime(since: TimePoint, until: TimePoint, now: number): bo
     )
   }
   // Whole seconds, as the two ends have.
-  const second = now - present.getUTCMilliseconds()
+  const second = present.getTime() - present.getUTCMilliseconds()
   return instant(since) <= second && second < instant(until)
 }

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
-import { LumShareCommon, type Present } from '../hostFunctions'
+import { dayOf } from '@/engine'
+import { LumShareCommon } from '../hostFunctions'
 
 /** The shares and videos of one day. `date` is the time of the first, in milliseconds. */
 export interface Totals {
@@ -34,14 +35,11 @@ export const freshCounts = (date: number): PointCounts => ({
   isShareSuccess: false,
 })
 
-export const DAY_MS = 86_400_000
-
 /** A record of another day, or one that can't be read, counts as absent. */
-function readToday<Stored extends Totals>(key: string, fresh: Stored, today: number): Stored | undefined {
+function readToday<Stored extends Totals>(key: string, fresh: Stored, now: number): Stored | undefined {
   try {
     const stored = JSON.parse(LumShareCommon.call_syncLoadLocalStorage(key) ?? '')
-    const isOfToday = stored.date >= today && stored.date < today + DAY_MS
-    return isOfToday ? { ...fresh, ...stored } : undefined
+    return dayOf(stored.date) === dayOf(now) ? { ...fresh, ...stored } : undefined
   } catch {
     return undefined
   }
@@ -50,9 +48,8 @@ function readToday<Stored extends Totals>(key: string, fresh: Stored, today: num
 const write = (key: string, record: Totals) =>
   void LumShareCommon.call_syncSaveLocalStorage(key, JSON.stringify(record))
 
-export const totalsToday = ({ now, today }: Present) => readToday(ALL_POINTS, freshTotals(now), today)
-export const countsToday = (point: number, { now, today }: Present) =>
-  readToday(keyOf(point), freshCounts(now), today)
+export const totalsToday = (now: number) => readToday(ALL_POINTS, freshTotals(now), now)
+export const countsToday = (point: number, now: number) => readToday(keyOf(point), freshCounts(now), now)
 export const saveCounts = (point: number, counts: PointCounts) => write(keyOf(point), counts)
 
 /** Counts a share or a video. Without a `step` only the totals of all points rise. */
@@ -60,11 +57,11 @@ export function setActionData(
   point: number,
   kind: GameDefine.ILumShareType,
   step: StepIndex | undefined,
-  present: Present,
+  now: number,
 ): void {
-  write(ALL_POINTS, withOneMore(totalsToday(present) ?? freshTotals(present.now), kind))
+  write(ALL_POINTS, withOneMore(totalsToday(now) ?? freshTotals(now), kind))
   if (!step) return
-  const counts = withOneMore(countsToday(point, present) ?? freshCounts(present.now), kind)
+  const counts = withOneMore(countsToday(point, now) ?? freshCounts(now), kind)
   const uses = counts.num[step.listIndex]
   counts.num[step.listIndex] = { ...uses, [step.actionIndex]: (uses?.[step.actionIndex] ?? 0) + 1 }
   saveCounts(point, counts)

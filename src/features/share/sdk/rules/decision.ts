@@ -48,8 +48,8 @@ function wantedSteps(canUse: number, canShare: boolean, canWatch: boolean): Want
 }
 
 function firstStepLeft(point: number, rules: PointRules, wanted: Wanted, situation: Situation) {
-  const totals = rules.global ? totalsToday(situation) : undefined
-  const counts = rules.global ? undefined : countsToday(point, situation)
+  const totals = rules.global ? totalsToday(situation.now) : undefined
+  const counts = rules.global ? undefined : countsToday(point, situation.now)
   for (const [listIndex, { condition, action = [] }] of (rules.list ?? []).entries()) {
     if (!lum_isInCondition(condition, situation)) continue
     const step = chooseStep(
