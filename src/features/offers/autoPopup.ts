@@ -5,7 +5,7 @@ import type { ExchangeController } from './ExchangeController'
 
 const { GiftType, LocalDataKey } = GameDefine
 const FROM_LEVEL = 6
-/** Only the popups of special offers count. */
+/** Only the popups of special offers count. Those of cards leave the stored count as it is, even if it is of another day. */
 const MOST_A_DAY = 3
 
 function CheckHaveGiftToShow(offers: ExchangeController): GameDefine.GiftType {
@@ -23,10 +23,9 @@ export function openAutoPopup(offers: ExchangeController): boolean {
   const shown = isSameDay ? UserData.getLocalData(LocalDataKey.PopupGiftShowTime, 0) : 0
   if (shown >= MOST_A_DAY) return false
   const kind = CheckHaveGiftToShow(offers)
-  // The count is written with its day, or yesterday's would hold for today.
   UserData.setLocalData(LocalDataKey.PopupGiftShowDay, today)
-  UserData.setLocalData(LocalDataKey.PopupGiftShowTime, shown + Number(kind === GiftType.PREFERENTIAL_GIFT))
   if (kind === GiftType.NONE) return false
+  if (kind === GiftType.PREFERENTIAL_GIFT) UserData.setLocalData(LocalDataKey.PopupGiftShowTime, shown + 1)
   if (kind === GiftType.MONTHLY_CARD) offers.openMonthlyCard()
   else offers.tryShowByGiftType(kind)
   return true

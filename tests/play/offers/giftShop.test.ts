@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
+import { CARD } from '#/content/tables/shop/cards'
 import { type Game, play } from '#/tests/play'
 import { GiftShopTabType, GiftType } from '@/core/const/offers'
 import { tapMark } from '../economy/buildings'
@@ -140,6 +141,12 @@ test('offers that open by themselves: at one level, and three special ones a day
   expect(tries()).toEqual([true, true, true, false])
   DATA.UserData.setLocalData('PopupGiftShowDay', 400)
   expect(tries()).toEqual([true, true, true, false])
+
+  // The popup of a card leaves the count as it is, which then holds for the new day.
+  DATA.UserData.setLocalData('PopupGiftShowDay', 400)
+  game.push('PUSH_EXCHANGE', { exchange: [{ id: 8001 }, { id: CARD.weekly }] })
+  await game.wait(0.2)
+  expect(tries()).toEqual([true, false, false, false])
 })
 
 test('the collector’s next level is bought for money, also after a cancelled payment', async () => {
