@@ -21,7 +21,8 @@ export const walkTest = (player: PlayerKind): void =>
 
 /** Taps every button that the player can reach, on the island and on the world map. */
 async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: Set<string> }> {
-  const game = await play({ player })
+  // He has a back key.
+  const game = await play({ player, system: 'android' })
   /** The taps that first led to each fault. */
   const found = new Map<string, string>()
   const note = (fault: string) => found.has(fault) || found.set(fault, walker.trail.slice(-6).join('\n    '))

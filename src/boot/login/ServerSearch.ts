@@ -121,7 +121,7 @@ export abstract class ServerSearch extends FWSComponent {
   /** Tells the player why no login is possible, then exits. */
   private sendAway(text: string, titleId: string) {
     const leave = () => PlatformCommon.exitMiniProgram({})
-    CONFIRM.ShowForceConfirm(text, LOCAL.getText(titleId), this, leave)
+    this.insist(text, titleId, leave)
   }
 
   private listFailed(code: string, message: string) {
@@ -140,7 +140,18 @@ export abstract class ServerSearch extends FWSComponent {
       this.tryTimes = 0
       this.RetryGetServerList()
     }
-    CONFIRM.ShowForceConfirm(LOCAL.getText('100001'), LOCAL.getText('100426'), this, again)
+    this.insist(LOCAL.getText('100001'), '100426', again)
+  }
+
+  /** Without an answer the login would stand still. */
+  private insist(content: string, titleId: string, sureCallBack: () => void) {
+    CONFIRM.insist({
+      content,
+      title: LOCAL.getText(titleId),
+      delegate: this,
+      sureCallBack,
+      forceConfirm: true,
+    })
   }
 
   GotoConnect(): void {

@@ -2,8 +2,6 @@ import { Emitter } from '../events/Emitter'
 
 export interface KeyEvent {
   key: string
-  /** Set by the first listener that acts on the key, for the others to leave it alone. */
-  isTaken?: boolean
 }
 
 /** The back key of Android devices. */

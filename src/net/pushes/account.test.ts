@@ -27,9 +27,9 @@ beforeEach(() => {
       done.push(`ask ${content}`)
       answers = { sure: sureCallBack, cancel: cancelCallBack }
     },
-    ShowForceConfirm: (text, _title, _owner, sure) => {
-      done.push(`tell ${text}`)
-      answers = { sure }
+    insist: ({ content, sureCallBack, cancelCallBack }) => {
+      done.push(`insist ${content}`)
+      answers = { sure: sureCallBack, cancel: cancelCallBack }
     },
   })
 })
@@ -37,11 +37,11 @@ beforeEach(() => {
 test('who is sent out leaves: nothing reconnects by itself', () => {
   NET.connect('ws://game.example')
   pushed('PUSH_KICK_OUT', {})
-  expect([NET.IsConnected, done]).toEqual([false, ['tell 100028']])
+  expect([NET.IsConnected, done]).toEqual([false, ['insist 100028']])
   answers.sure!()
   pushed('PUSH_KICK_OUT', { data: '100029', type: 1 })
   answers.cancel!()
-  expect(done).toEqual(['tell 100028', 'exit {}', 'ask 100029', 'help for 1', 'tell 100029'])
+  expect(done).toEqual(['insist 100028', 'exit {}', 'insist 100029', 'help for 1', 'insist 100029'])
 })
 
 const AFTER = 'SUBPACK_BIND_ACCOUNT_AFTER_PUSH'

@@ -17,17 +17,15 @@ handle(ResponseId.PUSH_KICK_OUT, ({ data, type }) => {
   findService('analytics')?.PostAction('ServerKickOut')
   const [reason, title] = [text(data ?? '100028'), text('102295')]
   const confirm = findService('confirm')
-  const sendOut = () => confirm?.ShowForceConfirm(reason, title, NET, leave)
+  const question = { content: reason, title, delegate: NET, sureCallBack: leave }
+  const sendOut = () => confirm?.insist({ ...question, forceConfirm: true })
   if (type !== ASKS_FOR_HELP) return sendOut()
   const helpFirst = () => {
     getHelp()
     sendOut()
   }
-  confirm?.ask({
-    content: reason,
-    title,
-    delegate: NET,
-    sureCallBack: leave,
+  confirm?.insist({
+    ...question,
     cancelCallBack: helpFirst,
     btnSureString: text('101003'),
     btnCancleString: text('102085'),

@@ -104,8 +104,7 @@ test.each([
   const send = vi.spyOn(NET, 'send').mockImplementation((_id, _params, done) => {
     done?.(new Reply<any>(0, '{"point":{"x":3,"y":4}}'))
   })
-  // It comes again with each login until the player has confirmed.
-  for (let i = 0; i < 2; i++) pushed('PUSH_WORLD_DESTORYED', push)
+  pushed('PUSH_WORLD_DESTORYED', push)
   expect([ask.mock.calls.map(([content]) => content), send.mock.calls]).toEqual([[text], []])
   ask.mock.calls[0]![3]()
   expect(send.mock.calls[0]![0]).toBe(RequestId.WORLD_DESSTORYED_CONFIRM)

@@ -87,18 +87,14 @@ const jump = ({ x, y }: Data) => {
 handle(ResponseId.PUSH_FIND_REFUGEECAMP, jump)
 handle(ResponseId.PUSH_ITEM_GET_MONSTER, jump)
 
-/** The stores whose player is being told. The server repeats the push at each login until he has confirmed. */
-const told = new WeakSet<object>()
-
-/** The city was destroyed. The server rebuilds it elsewhere once the player has acknowledged the message. */
+/**
+ * The city was destroyed. The server rebuilds it elsewhere once the player has acknowledged the message, and until then
+ * repeats the push at each login.
+ */
 handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
-  const { UserData } = DATA
-  if (told.has(UserData)) return
-  told.add(UserData)
   const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
   findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), NET, () =>
     NET.send(RequestId.WORLD_DESSTORYED_CONFIRM, {}, reply => {
-      told.delete(UserData)
       if (reply.data?.point) map()?.PushWorldMapMyPointChange(reply.data.point)
     }),
   )

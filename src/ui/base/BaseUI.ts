@@ -5,6 +5,7 @@ import {
   BACK_KEY,
   BlockInput,
   type KeyEvent,
+  keys,
   Node,
   screen,
   type TouchEvent,
@@ -12,7 +13,7 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { service } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { GetCompentToAdd } from '@/framework/tool'
 import { OpenAnime, type UIDataInfo } from '../panels'
 import { addButtonSounds } from './ButtonPlaySound'
@@ -56,13 +57,15 @@ export class BaseUI extends ComponentBase {
 
   override cpnEnable(): void {
     screen.on('resize', this.refit, this)
+    if (findService('platform')?.isAndroid()) keys.on('key-down', this.onKeyDown, this)
   }
 
   override cpnDisable(): void {
     screen.off('resize', this.refit, this)
+    keys.off('key-down', this.onKeyDown, this)
   }
 
-  /** Handles a key of the device, such as Android's back key. Only the topmost panel gets it. */
+  /** Android's back key closes all panels at once: each hears it. */
   onKeyDown({ key }: KeyEvent): void {
     if (key === BACK_KEY) this.close()
   }

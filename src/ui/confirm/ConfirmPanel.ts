@@ -1,5 +1,5 @@
 import { LOCAL } from '@/core/local'
-import { BACK_KEY, type Label, type Node, type RichText, type Toggle } from '@/engine'
+import type { Label, Node, RichText, Toggle } from '@/engine'
 import { ErrorUtils } from '@/framework/errors'
 import { BaseUI } from '../base'
 import { UI } from '../manager'
@@ -42,11 +42,6 @@ export class ConfirmPanel extends BaseUI {
     this.sureBtnResIcon.active = gold > 0
     this.sureBtnResCnt.node.active = gold > 0
     this.sureBtnResCnt.text = String(gold)
-  }
-
-  /** Does what the close button does, if there is one. */
-  override onKeyDown({ key }: { key: string }): void {
-    if (key === BACK_KEY && !this.question.forceConfirm) this.OnCloseClick()
   }
 
   OnSureClick(): void {

@@ -39,11 +39,11 @@ const ASK_AGAIN = 500
  *     CONFIRM.ShowView(LOCAL.getText('100035'), '', this, this.buy)
  *     CONFIRM.ask({ content, delegate: this, sureCallBack: this.buy, gold: price })
  *
- * While one question is open, others are dropped. Not so those to which the player can only agree: they wait for their
- * turn, and come again until they are answered, also when the scene changes under them.
+ * While one question is open, others are dropped. Only the dialog's buttons call back: the back key or a change of
+ * scene closes it without a word.
  */
 class Questions {
-  private readonly forced: Question[] = []
+  private urgent: Question | null = null
 
   ask(question: Question): void {
     this.open({ closeWithCancelCallback: true, ...question })
@@ -68,36 +68,38 @@ class Questions {
     this.ask({ content, useRichText: true, title, delegate, sureCallBack })
   }
 
+  /** The player can only agree. */
   ShowForceConfirm(
     content: string,
     title: string,
     delegate: Question['delegate'],
     sureCallBack: Question['sureCallBack'],
-    btnSureString = '',
   ): void {
-    this.forced.push({ content, title, delegate, sureCallBack, btnSureString, forceConfirm: true })
-    if (this.forced.length === 1) this.askForced()
+    this.open({ content, title, delegate, sureCallBack, forceConfirm: true })
+  }
+
+  /** For a question without which the player would be stuck: it waits for its turn, and stays until he has answered. */
+  insist(question: Question): void {
+    this.urgent = { closeWithCancelCallback: true, ...question }
+    this.repeat(this.urgent)
   }
 
   answered(question: Question): void {
-    const place = this.forced.indexOf(question)
-    if (place >= 0) this.forced.splice(place, 1)
+    if (question === this.urgent) this.urgent = null
   }
 
   purge(): void {
-    this.forced.length = 0
+    this.urgent = null
+  }
+
+  private repeat(question: Question) {
+    if (question !== this.urgent) return
+    this.open(question)
+    TimerWrap.setTimeout(() => this.repeat(question), ASK_AGAIN)
   }
 
   private open(question: Question) {
-    const ui = service('ui')
-    if (ui && !ui.isAsked('ConfirmPanel')) ui.OpenUI('ConfirmPanel', question)
-  }
-
-  private askForced() {
-    const [question] = this.forced
-    if (!question) return
-    this.open(question)
-    TimerWrap.setTimeout(() => this.askForced(), ASK_AGAIN)
+    service('ui')?.OpenUI('ConfirmPanel', question)
   }
 }
 

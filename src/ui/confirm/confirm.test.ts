@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { Canvas } from '#/tests/canvas'
 import { screenTexts, tap } from '#/tests/play/program/screen'
 import { BACK_KEY, keys } from '@/engine'
+import { replaceService } from '@/framework/service'
 import '../feature'
 import { CONFIRM } from './Questions'
 
@@ -15,6 +16,7 @@ const owner = {
 beforeEach(() => {
   answers = []
   canvas = new Canvas()
+  replaceService('platform', { isAndroid: () => true, isPad: () => false })
 })
 
 /** Opens a question, answers it, and tells what came of it. */
@@ -31,7 +33,7 @@ test.each([
   ['button_yes', ['sure', false]],
   ['button_no', ['cancel']],
   ['close', ['cancel']],
-  [BACK_KEY, ['cancel']],
+  [BACK_KEY, []],
 ])('a question is answered by %s, and gone', async (by, expected) => {
   const question = () =>
     CONFIRM.ask({
@@ -67,15 +69,26 @@ test('a question may have a check mark and a price, and lead to the next one', a
   expect(screenTexts()).toEqual(['Really?', '102252', '100127'])
 })
 
-test('a question to which the player can only agree waits its turn, and stays until he does', async () => {
+test('a question is dropped while another one is open, and the back key closes one that has no close button', async () => {
+  CONFIRM.ShowForceConfirm('Your city is gone.', '', owner, owner.sure)
+  CONFIRM.ShowForceConfirm('Dropped', '', owner, owner.sure)
+  await canvas.wait(1)
+  expect(screenTexts()).toEqual(['Your city is gone.', '102252', '100127'])
+  expect(await ask(() => {}, BACK_KEY)).toEqual([])
+  await canvas.wait(1)
+  expect(screenTexts()).toEqual([])
+})
+
+test('one that must be answered waits for its turn, and stays until it is', async () => {
   CONFIRM.ShowView('Sell it?', '', owner, owner.sure)
-  CONFIRM.ShowForceConfirm('The line broke.', '', owner, owner.sure)
+  CONFIRM.insist({ content: 'You are out.', delegate: owner, sureCallBack: owner.sure, forceConfirm: true })
   expect(await ask(() => {}, 'button_yes')).toEqual(['sure', false])
   await canvas.wait(1)
   keys.press(BACK_KEY)
+  await canvas.wait(1)
   canvas.ui.CloseAllUI()
   await canvas.wait(1)
-  expect(screenTexts()).toContain('The line broke.')
+  expect(screenTexts()).toContain('You are out.')
   expect(await ask(() => {}, 'button_yes')).toEqual(['sure', false, 'sure', false])
   await canvas.wait(2)
   expect(screenTexts()).toEqual([])

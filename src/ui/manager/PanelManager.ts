@@ -257,7 +257,7 @@ export abstract class PanelManager extends ComponentBase {
 
   // ── queries ──
 
-  /** The open panel that lies over all others, and gets the device's back key. */
+  /** The open panel that lies over all others. */
   get topPanel(): BaseUI | null {
     return this.openPanels.at(-1) ?? null
   }

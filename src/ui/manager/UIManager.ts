@@ -1,6 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { instantiate, type KeyEvent, keys, type Node, stage } from '@/engine'
+import { instantiate, type Node, stage } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { replaceService, serviceInUse, singleton } from '@/framework/service'
 import { CommonTips } from '../messages/CommonTips'
@@ -75,19 +75,10 @@ export class UIManager extends PanelManager {
 
   override cpnEnable(): void {
     EVENT.on(EventId.PlayerLevelUp, this.PlayerUp, this)
-    keys.on('key-down', this.passKey, this)
   }
 
   override cpnDisable(): void {
     EVENT.off(EventId.PlayerLevelUp, this.PlayerUp, this)
-    keys.off('key-down', this.passKey, this)
-  }
-
-  private passKey(event: KeyEvent) {
-    const { topPanel } = this
-    if (!topPanel || event.isTaken) return
-    event.isTaken = true
-    topPanel.onKeyDown(event)
   }
 
   // ── toasts ──

@@ -278,19 +278,21 @@ test('a frame takes title and size from the description, and hands the content w
   expect([open.dfcFrame!.size, told()]).toEqual([{ width: 500, height: 300 }, ['in "Sale" [7]']])
 })
 
-test('a panel below all others stands in the scene; the back key closes the topmost panel', async () => {
+test('a panel below all others stands in the scene; Android’s back key closes all panels, and other phones have none', async () => {
+  let isAndroid = false
+  replaceService('platform', { isAndroid: () => isAndroid, isPad: () => false })
   const scene = new Node('Canvas')
   stage.scene!.addChild(scene)
-  ui.OpenUI('Below')
-  ui.OpenUI('Plain')
-  await canvas.wait(0.4)
-  expect(scene.childCount).toBe(1)
-  keys.press(BACK_KEY)
-  await canvas.wait(0.4)
-  expect([scene.childCount, ui.GetPopViewNum()]).toEqual([1, 0])
-  keys.press(BACK_KEY)
-  await canvas.wait(0.4)
-  expect(scene.childCount).toBe(0)
+  for (const left of [2, 0]) {
+    for (const name of ['Below', 'Plain', 'Still'] as const) ui.OpenUI(name)
+    await canvas.wait(0.4)
+    expect(scene.childCount).toBe(1)
+    keys.press(BACK_KEY)
+    await canvas.wait(0.4)
+    expect([scene.childCount, ui.GetPopViewNum()]).toEqual([Math.min(left, 1), left])
+    ui.CloseAllUI()
+    isAndroid = true
+  }
   ui.OpenUI('Below')
   scene.destroyChildren()
   await canvas.wait(0.1)
@@ -300,7 +302,7 @@ test('a panel below all others stands in the scene; the back key closes the topm
 
 test('on a screen of a tablet’s shape a panel is smaller, yet fills the screen; a resized window refits it', async () => {
   const phone = screen.frame
-  replaceService('platform', { isPad: () => screen.frame.width > 700 })
+  replaceService('platform', { isAndroid: () => false, isPad: () => screen.frame.width > 700 })
   const seen = () => {
     const panel = ui.getUIByName('Still')!
     return `${panel.scale.toFixed(2)} × ${Math.round(panel.width)}`

@@ -36,7 +36,8 @@ export default {
   popups: {
     [WorldMapEntityType.AirDrop](tile) {
       const age = DATA.ServerTime - tile.extData.time
-      if (checkSwitch('deploy') && (age < 0 || age > IN_THE_AIR)) UI.OpenUI('AirDropPanel', tile)
+      // The tap that closes the popup of one crate opens that of the next.
+      if (checkSwitch('deploy') && (age < 0 || age > IN_THE_AIR)) UI.openAnew('AirDropPanel', tile)
     },
   },
 } satisfies WorldMapExtension

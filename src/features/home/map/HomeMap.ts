@@ -176,8 +176,8 @@ export class HomeMap extends MapCamera {
     })
   }
 
-  onKeyDown({ key, isTaken }: KeyEvent): void {
-    if (key !== BACK_KEY || isTaken || UI.GetPopViewNum() > 0) return
+  onKeyDown({ key }: KeyEvent): void {
+    if (key !== BACK_KEY || UI.GetPopViewNum() > 0) return
     const leave = () => PlatformCommon.exitMiniProgram({})
     CONFIRM.ShowView(LOCAL.getText('101003'), LOCAL.getText('102295'), this, leave)
   }

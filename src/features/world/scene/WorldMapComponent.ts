@@ -18,6 +18,7 @@ import {
   worldBox,
 } from '@/engine'
 import type { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
+import { PlatformCommon } from '@/platform'
 import { CONFIRM, UI } from '@/ui'
 import { extensions } from '../extensions'
 import { WorldMapDisplayPools } from '../pools/WorldMapDisplayPools'
@@ -93,7 +94,7 @@ export class WorldMapComponent extends WorldMapCamera {
     send('WorldMapResourcesLoad')
     controller.enterWorldMap()
     this.setMultiTouchHandlers(this.parts!)
-    keys.on('key-down', this.onKeyDown, this)
+    if (PlatformCommon.isAndroid()) keys.on('key-down', this.onKeyDown, this)
     screen.on('resize', this.refit, this)
   }
 
@@ -130,7 +131,7 @@ export class WorldMapComponent extends WorldMapCamera {
   onFMessage_WorldMapResourcesFailed(): boolean {
     // The question would lie under the clouds.
     SceneManager.Instance()?.loadSceneEnd()
-    CONFIRM.ask({
+    CONFIRM.insist({
       content: LOCAL.getText('world_load_failed'),
       delegate: this,
       sureCallBack: () => send('WorldMapResourcesLoad'),
@@ -153,10 +154,9 @@ export class WorldMapComponent extends WorldMapCamera {
     this.pools.removePools()
   }
 
-  /** Only Android devices have the back key. It leads to the player's city, and from there home. */
-  onKeyDown({ key, isTaken }: KeyEvent): void {
-    if (key !== BACK_KEY || isTaken || !this.createNodeCompleted || !this.views || UI.GetPopViewNum() > 0)
-      return
+  /** Leads to the player's city, and from there home. */
+  onKeyDown({ key }: KeyEvent): void {
+    if (key !== BACK_KEY || !this.createNodeCompleted || !this.views || UI.GetPopViewNum() > 0) return
     const { x, y } = this.homePos
     if (this.checkPosInViewport(x, y, 0, 0)) goHome()
     else WMC.showTile(DATA.UserData.WorldCoord)
