@@ -14,7 +14,6 @@ declare module '@/framework/service' {
 type Value = string | number
 
 const CHOICE = 'localLanguage'
-const PLACE = /\{(?:(\d+)|[mn]\d+)\}/g
 const MONEY = /\{([mn])(\d+)\}/g
 
 /**
@@ -31,8 +30,6 @@ export class LocalManager {
   /** Null while a language is loading. */
   private texts: Texts | null = null
   private giveUp: (() => void) | null = null
-  /** Ends the search for a language that the player has chosen. */
-  private giveUpChoice: (() => void) | null = null
   private waiting: (() => void)[] = []
 
   static getInst(): LocalManager {
@@ -81,7 +78,7 @@ export class LocalManager {
       if (code === wanted) LocalStorageUtils.set(CHOICE, code)
       for (const callback of this.waiting.splice(0)) callback()
     }
-    this.giveUp = fetchTexts([...new Set([wanted, this.defaultLanguage, ...LANGUAGES])], { done })
+    this.giveUp = fetchTexts([...new Set([wanted, this.defaultLanguage, ...LANGUAGES])], done)
   }
 
   /** Asks for the missing texts at once: the player won't wait for the next attempt. */
@@ -94,39 +91,29 @@ export class LocalManager {
     this.setLanguage(wanted)
   }
 
-  /**
-   * The player chooses another language: the game starts anew with it, once its texts are there. Otherwise `failed` is
-   * called, and all stays as it is.
-   */
-  reSetLanguage(request: string, failed: () => void = () => {}): void {
+  /** The player chooses another language: the game starts anew with it. */
+  reSetLanguage(request: string): void {
     if (request === this.current) return
-    const code = this.match(request)
-    const done = () => {
-      LocalStorageUtils.set(CHOICE, code)
-      try {
-        findService('resetGame')?.doResetGame(true)
-      } catch (error) {
-        X.error('LocalManager  doResetGame  error', error)
-      }
+    LocalStorageUtils.set(CHOICE, this.match(request))
+    try {
+      findService('resetGame')?.doResetGame(true)
+    } catch (error) {
+      X.error('LocalManager  doResetGame  error', error)
     }
-    this.giveUpChoice?.()
-    this.giveUpChoice = fetchTexts([code], { done, failed })
   }
 
   getText(id: Value, ...values: Value[]): string {
     return this.getTextWithParas(id, values)
   }
 
-  /** Fills "{0}", "{1}" … with the values, each once, and the amounts of money. */
+  /** Fills the amounts of money, then "{0}", "{1}" … in turn: each once, also where an earlier value has brought it. */
   getTextWithParas(id: Value, values: readonly Value[]): string {
     const text = this.texts?.get(String(id))
     if (Str.isEmpty(text)) return String(id)
-    // One pass, so that a value which looks like a place stays as it is.
-    const unused = new Set(values.keys())
-    return text!.replace(PLACE, (place, digits) => {
-      if (digits === undefined) return this.replaceMoneyParams(place, values)
-      return unused.delete(Number(digits)) ? String(values[Number(digits)]) : place
-    })
+    return values.reduce<string>(
+      (filled, value, place) => filled.replace(`{${place}}`, () => String(value)),
+      this.replaceMoneyParams(text!, values),
+    )
   }
 
   /** "{m0}" is the amount that the first value names, "{n30}" that of 30. */
@@ -146,7 +133,6 @@ export class LocalManager {
 
   purge(): void {
     this.giveUp?.()
-    this.giveUpChoice?.()
     this.waiting.length = 0
   }
 

@@ -8,17 +8,11 @@ const LONGEST_PAUSE = 30_000
 /** Attempts at one language before the next has its turn. */
 const TRIES = 3
 
-interface Outcome {
-  done(texts: Texts, code: string): void
-  /** Called when every language has had its turn. Without it the search goes on. */
-  failed?(): void
-}
-
 /**
  * Fetches the texts of the first language that can be had, retrying with backoff, and returns a cancel function. The
  * result of an abandoned attempt is ignored, since a newer attempt is running.
  */
-export function fetchTexts(codes: readonly string[], { done, failed }: Outcome): () => void {
+export function fetchTexts(codes: readonly string[], done: (texts: Texts, code: string) => void): () => void {
   let live: RemoteTextLoader | null = null
   let timer = 0
   let attempts = 0
@@ -27,7 +21,6 @@ export function fetchTexts(codes: readonly string[], { done, failed }: Outcome):
     const again = () => {
       if (live !== loader) return
       live = null
-      if (failed && attempts === codes.length * TRIES) return failed()
       timer = setTimer(() => attempt(Math.min(2 * pause, LONGEST_PAUSE)), pause)
     }
     const take = (_: string, file: string) => {

@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { instantiate, Label, type Node, Toggle } from '@/engine'
-import { BaseUI, tip } from '@/ui'
+import { BaseUI } from '@/ui'
 
 /** A new language restarts the client. */
 export class ChooseLanguagePanel extends BaseUI {
@@ -33,6 +33,6 @@ export class ChooseLanguagePanel extends BaseUI {
   choseLanguageClick(): void {
     const { chosen } = this
     this.close()
-    if (chosen && chosen !== LOCAL.CurrLang) LOCAL.reSetLanguage(chosen, () => tip('request_refused'))
+    if (chosen && chosen !== LOCAL.CurrLang) LOCAL.reSetLanguage(chosen)
   }
 }
