@@ -46,6 +46,19 @@ test('a long press offers to remove the item, unless the finger moves away', asy
   expect(game.screenTexts()).not.toContain('Remove')
 })
 
+test('the buttons of a selected thing lie clear of the main screen’s', async () => {
+  const { game, client, map, at } = await island()
+  const fountain = at(FOUNTAIN)
+  const { screen, screenBox, Finger, point } = client.engine
+  const { x, y } = roofOf(fountain)
+  // Just left of the right column.
+  map.moveTo(point(x - 200 / map.camera!.zoomRatio, y), null, null, false)
+  new Finger(point(screen.visible.width / 2 + 200, screen.visible.height / 2)).lift()
+  await game.wait(0.3)
+  expect(game.screenTexts()).toContain('Store')
+  expect(client.service('mainUI').wayClear(screenBox(fountain.BtnLayout!))).toEqual({ x: 0, y: 0 })
+})
+
 test('a second finger drops the item, and the view stays', async () => {
   const { game, client, map, at, drag, placesOf } = await island()
   const house = at(HOUSE)

@@ -1,8 +1,8 @@
 import { Color } from '../geometry/Color'
-import { apply, invert, type Matrix } from '../geometry/Matrix'
-import type { Point } from '../geometry/Point'
+import { apply, boxAround, invert, type Matrix } from '../geometry/Matrix'
+import type { Point, Rect } from '../geometry/Point'
 import type { Node } from '../node/Node'
-import { toWorld } from '../node/space'
+import { toWorld, worldBox } from '../node/space'
 import { watchFields } from '../node/watchFields'
 import { screen } from '../scene/screen'
 import { RenderComponent } from './RenderComponent'
@@ -65,4 +65,10 @@ export function screenToWorld(node: Node, onScreen: Point): Point {
 export function worldToScreen(node: Node, inWorld: Point): Point {
   const camera = cameraOf(node)
   return camera ? apply(camera.viewMatrix, inWorld) : inWorld
+}
+
+/** The upright box of the screen in which the node and all active nodes below it are seen. */
+export function screenBox(node: Node): Rect {
+  const camera = cameraOf(node)
+  return camera ? boxAround(camera.viewMatrix, worldBox(node)) : worldBox(node)
 }

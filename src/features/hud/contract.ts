@@ -1,4 +1,4 @@
-import type { Node } from '@/engine'
+import type { Node, Point, Rect } from '@/engine'
 import type { ResFly } from './fly'
 
 declare module '@/framework/service' {
@@ -8,6 +8,8 @@ declare module '@/framework/service' {
       readonly bagNode: Node | null
       /** The node of an entry of `addToMainScreen`. */
       findEntry(name: string): Node | null
+      /** How far something on the map, in this box of the screen, has to move to lie clear of the buttons. */
+      wayClear(box: Rect): Point
       startAlert(): void
       stopAlert(): void
       /** These three make room for a bar that rises from the screen's foot. */

@@ -284,9 +284,14 @@ export class FWSMultiTouchComponent extends MapViewport {
     const quick = (GLIDE * 1000) / elapsed
     const factor = quick > 5 ? 4 : quick
     const target = point(node.x - x * factor, node.y - y * factor)
-    if (Number.isNaN(target.x) || Number.isNaN(target.y)) return
-    this.checkPosition(target)
     // Actions stop only for a flick, so that a tap does not cancel a camera move that it started.
+    if (!Number.isNaN(target.x) && !Number.isNaN(target.y)) this.glideTo(target)
+  }
+
+  /** Glides as after a flick. */
+  protected glideTo(target: Point): void {
+    const { node } = this.camera!
+    this.checkPosition(target)
     stopAllActions(node)
     const tell = () => this.functionCall('onViewportMove', this.onViewportMove)
     const told = IntervalCallbackAction.intervalCallback(GLIDE, GLIDE_REPORTS, tell)

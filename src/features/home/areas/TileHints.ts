@@ -9,14 +9,11 @@ import {
   host,
   type Label,
   type Node,
-  point,
   runAction,
   type Sprite,
-  screen,
+  screenBox,
   sequence,
   stopAllActions,
-  toWorld,
-  worldToScreen,
 } from '@/engine'
 import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
@@ -34,8 +31,6 @@ const FINDS: Record<number, [text: string, buildingId: number]> = {
 }
 /** Seconds between two hints. */
 const PAUSE = { least: 7, more: 10 }
-/** Pixels that the player's counters take at the top of the screen. */
-const COUNTERS = 185
 
 /** Tells now and then what waits on a locked area, once the player can afford it. */
 export class TileHints extends ComponentBase {
@@ -63,11 +58,10 @@ export class TileHints extends ComponentBase {
     runAction(bubble, sequence(fadeTo(0.3, 255), delay(3), fadeTo(0.3, 0), hide()))
   }
 
-  /** Whether the bubble would be free of the counters at the top of the screen. */
+  /** Whether the bubble would lie clear of the main screen's buttons. */
   private fits() {
-    const { tipAniNode: bubble } = this
-    const top = worldToScreen(bubble, toWorld(bubble, point(0, bubble.height / 2))).y
-    return top < screen.visible.height - COUNTERS
+    const way = findService('mainUI')?.wayClear(screenBox(this.tipAniNode))
+    return !way || (way.x === 0 && way.y === 0)
   }
 
   hide(): void {

@@ -6,13 +6,17 @@ import {
   type Animation,
   type Button,
   backOut,
+  cameraOf,
   type Label,
+  moveBy,
   type Node,
+  type Point,
   picture,
   point,
   runAction,
   type Sprite,
   scaleTo,
+  screenBox,
   toWorld,
   worldToScreen,
 } from '@/engine'
@@ -29,6 +33,7 @@ import { isFreeSea, isInviting, judge, missingLevel, nextPrice } from './verdict
 
 const { GuideState } = GameDefine
 const POP = 0.22
+const ASIDE = 0.15
 /** Price signs are drawn below the markers of the player's own items. */
 export const SIGNS_DEPTH = -1
 
@@ -50,6 +55,7 @@ export class TilePrice extends ComponentBase {
   unlockcoinBtn!: KeyButton
   unlockFreeBtn!: Button
   private areaId = 0
+  private panelPlace: Point | null = null
 
   show(areaId: number, isShown: boolean): void {
     if (this.areaId !== areaId && isSea(areaId)) this.board.spriteFrame = picture('home/price_buoy')
@@ -90,9 +96,18 @@ export class TilePrice extends ComponentBase {
     centerNode.parent!.zIndex = isOpen ? 1 : SIGNS_DEPTH
     if (!isOpen) return
     centerNode.scale = 0.5
+    centerNode.position = this.panelPlace ??= centerNode.position
     const map = UI.ShownIsland
-    map?.moveTo(point(this.node.x + centerNode.x, this.node.y + centerNode.y))
+    map?.moveTo(point(this.node.x + centerNode.x, this.node.y + centerNode.y), this.clearPanel, this)
     runAction(centerNode, scaleTo(POP, 1).easing(backOut))
+  }
+
+  /** At the island's edges the camera can't bring the panel to the middle, and it may lie under the main screen's buttons. */
+  private clearPanel() {
+    const { centerNode } = this
+    const way = centerNode.active && findService('mainUI')?.wayClear(screenBox(centerNode))
+    const zoom = cameraOf(centerNode)?.zoomRatio ?? 1
+    if (way) runAction(centerNode, moveBy(ASIDE, point(way.x / zoom, way.y / zoom)))
   }
 
   /** What the player taps next to buy the area, once its panel is open. */

@@ -108,6 +108,7 @@ export class ItemGround {
     if (this.GroundShow) return
     this.GroundShow = true
     this.lift()
+    this.placeMarks()
     if (this.ID) EVENT.emit(EventId.BaseItemSameGroundShow, this.ItemId)
   }
 

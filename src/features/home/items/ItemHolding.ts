@@ -65,6 +65,7 @@ export class ItemHolding {
     this.updateDepth()
     this.HideArrowNode()
     this.NodeFadeOut(this.ItemNameNode)
+    this.placeMarks()
     if (!this.GroundShow) return
     this.GroundShow = false
     this.putDown()

@@ -1,6 +1,18 @@
 import type { GameDefine } from '@/core/const'
 import { VirtualLayer, VirtualNode, VirtualNodeLayer } from '@/display/map'
-import { fadeTo, instantiate, Label, Layout, Node, type Point, runAction, sequence } from '@/engine'
+import {
+  fadeTo,
+  instantiate,
+  Label,
+  Layout,
+  Node,
+  type Point,
+  point,
+  runAction,
+  screenBox,
+  sequence,
+} from '@/engine'
+import { findService } from '@/framework/service'
 import { HomePropertyItem } from '../widgets/HomePropertyItem'
 import type { BaseItem } from './BaseItem'
 import { floatAbove, topOf } from './floatAbove'
@@ -52,6 +64,18 @@ export class ItemNodes {
     if (node) node.active = value
   }
 
+  /** The buttons and the name of a selected item keep clear of the main screen's buttons, which lie over the map. */
+  clearMarks(this: BaseItem): void {
+    this.placeMarks()
+    const zoom = this.map?.camera?.zoomRatio ?? 1
+    for (const mark of [this.BtnLayout, this.ItemNameNode]) {
+      const way = mark?.activeInHierarchy && findService('mainUI')?.wayClear(screenBox(mark))
+      if (!way) continue
+      const { offX, offY } = mark.getComponent(VirtualNodeLayer)!
+      putMark(this, mark, { x: offX + way.x / zoom, y: offY + way.y / zoom })
+    }
+  }
+
   /** Draws a node in a layer that all items share, and keeps it at that distance from the item. */
   addToLayer(this: BaseItem, node: Node, layer: VirtualLayer, { x, y }: Point, fades = false): void {
     Object.assign(node.addComponent(VirtualNodeLayer), { layer, offX: x, offY: y, fades })
@@ -100,6 +124,7 @@ export class ItemNodes {
     if (!plate) return
     write(plate, 'Label', this._ItemName)
     write(plate, 'level', this._ItemLevel)
+    putMark(this, plate, { x: 0, y: frontCornerOf(this).y })
   }
 
   // ── fades ──
@@ -125,8 +150,14 @@ function nameplateFor(item: BaseItem): Node | null {
   const template = HomePropertyItem.NodeByKey('ItemNameNode')
   if (!template) return null
   const plate = instantiate(template)
-  item.addToLayer(plate, VirtualLayer.BuildUI, { x: 0, y: frontCornerOf(item).y })
+  item.addToLayer(plate, VirtualLayer.BuildUI, point())
   return plate
+}
+
+/** Keeps the mark, which lies in a layer, at this distance from the item. */
+function putMark(item: BaseItem, mark: Node, { x, y }: Point) {
+  Object.assign(mark.getComponent(VirtualNodeLayer)!, { offX: x, offY: y })
+  item.getComponent(VirtualNode)?.RefreshVirtuaNode()
 }
 
 function write(plate: Node, name: string, text: string) {

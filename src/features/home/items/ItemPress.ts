@@ -46,6 +46,7 @@ export class ItemPress {
     this.NodeActive(this.pressRing, false)
     this.HasLongTouchUp = true
     this.showDelBtn()
+    this.clearMarks()
     PF.Vibrate(1)
   }
 
@@ -61,6 +62,7 @@ export class ItemPress {
     this.HasLongTouchUp = false
     ring.active = false
     this.NodeActive(this._BtnDelete, false)
+    this.placeMarks()
   }
 
   // ── bar ──

@@ -171,7 +171,11 @@ export class MapTouch {
   /** Handles a tap; returns true when the item stays selected. */
   private tap(this: HomeMap, finger: Point): boolean {
     const item = itemUnder(this, finger)
-    if (isMovable(item)) return item === this.TouchingItem && (this.hasAnswered || this.tapItem(item))
+    if (isMovable(item)) {
+      const staysPicked = item === this.TouchingItem && (this.hasAnswered || this.tapItem(item))
+      if (item.Holding) item.clearMarks()
+      return staysPicked
+    }
     if (item) this.ObstaleClick_new(item as ObstacleItem)
     return false
   }

@@ -14,8 +14,9 @@ import { MainEnergy } from './MainEnergy'
 import { MainGates } from './MainGates'
 import { MainLevelUp } from './MainLevelUp'
 import { MainMotions } from './MainMotions'
+import { MainRoom } from './MainRoom'
 
-const PARTS = [MainCounters, MainEnergy, MainGates, MainLevelUp, MainMotions] as const
+const PARTS = [MainCounters, MainEnergy, MainGates, MainLevelUp, MainMotions, MainRoom] as const
 
 export interface MainUI extends AllOf<typeof PARTS> {}
 

@@ -14,6 +14,8 @@ enum Hint {
 
 const SECONDS = { [Hint.Hand]: 3, [Hint.LargeHand]: 300, [Hint.Bubble]: 300 }
 const BUBBLE_ABOVE = 150
+/** Between the bubble and the screen's sides. */
+const MARGIN = 12
 const WORDS = [
   ['102448', '#000000'],
   ['102449', '#f77a0b'],
@@ -74,7 +76,7 @@ export class GuideUITips extends ComponentBase {
     if (!isThere(target)) return this.onHideGuideTips()
     const { x, y } = toLocal(this.BaseNode, worldToScreen(target, toWorld(target.parent!, target.position)))
     this.Hand.setPosition(x, y)
-    const reach = (screen.visible.width - Tip3.width) / 2
+    const reach = (screen.visible.width - Tip3.width) / 2 - MARGIN
     Tip3.setPosition(Math.min(Math.max(x, -reach), reach), y + BUBBLE_ABOVE)
   }
 

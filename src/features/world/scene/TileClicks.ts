@@ -13,6 +13,7 @@ import type { WorldMapComponent } from './WorldMapComponent'
 
 /** The pin on a plain tile, with its buttons when the tap's `data` asks for them. */
 export interface TileMarker {
+  readonly node: Node
   popup(tap: TileTap): void
   hide(): void
 }
@@ -21,6 +22,9 @@ const FLASH = { picture: 'image/world_common/world_tile_white', dim: 30, bright:
 const BLOCKED = Color.fromHex('ff0000')
 /** Seconds from a jump's arrival to its tap. */
 const CLICK_DELAY = 0.2
+
+/** Seconds until the pin's buttons have grown. By then the overlay has hidden its pointer, which would be in their way. */
+const SHOWN_AFTER = 0.3
 
 /** What a tap on a tile does, and the jumps that mark or tap one. */
 export class TileClicks implements MapLayer {
@@ -142,7 +146,11 @@ export class TileClicks implements MapLayer {
     marker?.hide()
     if (open) open(tile, this.anchorOf(tile))
     else if (tile) marker?.popup(tap)
-    else if (this.isFree(tap.x, tap.y)) marker?.popup({ ...tap, data: WorldMapTilePopupType.POP_BUTTON })
+    else if (marker && this.isFree(tap.x, tap.y)) {
+      marker.popup({ ...tap, data: WorldMapTilePopupType.POP_BUTTON })
+      const { scene } = this
+      scene.cpnScheduleOnce(scene, () => scene.bringClear(marker.node), SHOWN_AFTER)
+    }
   }
 
   private anchorOf({ node }: TileEntity) {

@@ -2,8 +2,9 @@ import { send } from '@/core/const/messages/WorldMapMsgs'
 import { Tile_H, Tile_W } from '@/core/world'
 import { DATA } from '@/data'
 import { FWSMultiTouchComponent } from '@/display/map/camera'
-import { type Camera, type Node, type Point, point, screen, stopAllActions } from '@/engine'
+import { type Camera, type Node, type Point, point, screen, screenBox, stopAllActions } from '@/engine'
 import type { FMessage } from '@/framework/messages'
+import { findService } from '@/framework/service'
 import { WorldMapModel } from '../model/WorldMapModel'
 import { InitMapState } from '../WorldMapCommon'
 
@@ -51,6 +52,15 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
     stopAllActions(camera.node)
     camera.node.position = place
     this.onViewportMove()
+  }
+
+  /** Brings a node that stands on the map out from under the main screen's buttons. */
+  bringClear(node: Node): void {
+    if (!node.activeInHierarchy || this.touchPoints.length > 0) return
+    const way = findService('mainUI')?.wayClear(screenBox(node))
+    if (!way || (way.x === 0 && way.y === 0)) return
+    const { node: eye, zoomRatio } = this.camera
+    this.glideTo(point(eye.x - way.x / zoomRatio, eye.y - way.y / zoomRatio))
   }
 
   /** Stops following this node, which is about to be reused for something else. A successor is followed instead. */
