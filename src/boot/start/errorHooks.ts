@@ -1,6 +1,12 @@
 import { GLOBAL } from '@/data'
 import { EngineWrap } from '@/framework/component'
-import { ErrorInfo, ErrorUtils, reportEngineFailures } from '@/framework/errors'
+import {
+  ErrorInfo,
+  ErrorUtils,
+  fieldsWithoutSecrets,
+  reportEngineFailures,
+  withoutSecrets,
+} from '@/framework/errors'
 import { service, serviceInUse } from '@/framework/service'
 
 declare global {
@@ -49,12 +55,8 @@ function report(info: ErrorInfo) {
 
 function messageOf(error: any): unknown {
   if (!error || typeof error !== 'object') return error
-  if ('message' in error) return error.message
-  return (
-    Object.entries(error)
-      .map(([name, value]) => `${name} ${value}`)
-      .join('') || error
-  )
+  if ('message' in error) return withoutSecrets(String(error.message))
+  return fieldsWithoutSecrets(error) || error
 }
 
 function readable(value: unknown): unknown {

@@ -27,12 +27,14 @@ test.each([
 test('errors are told in a text that fits into another', () => {
   setupErrorSystem()
   ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: new Error('no {"a"}') }))
-  ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: { code: 5, at: 'x' } }))
+  ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: { code: 5, serverToken: 'abc 1', at: 'x?token=abc' } }))
+  ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo: new Error(JSON.stringify({ d: '{"token":"abc"}' })) }))
   globalThis.sendErrorInfoToBi!('"'.repeat(60), 'main')
   globalThis.sendErrorInfoToBi!(undefined as any, 'main')
   expect(told.map(({ errMsgInfo }) => errMsgInfo)).toEqual([
     'no #-@a@-#',
-    expect.anything(),
+    'code 5serverToken ***at x?token=***',
+    String.raw`#-@d@:@#-\@token\@:\@***\@-#@-#`,
     '@'.repeat(49) + '"'.repeat(11),
     undefined,
   ])

@@ -30,7 +30,10 @@ export class EngineWrap {
   private readonly _scheduleList: ScheduleInfo[] = []
   private readonly _nodeEventList: NodeEventInfo[] = []
 
-  /** `repeat` is the number of calls; without it there is no end. Times are seconds. */
+  /**
+   * `repeat` is the number of calls; without it there is no end. Of several calls, one may fail without being counted.
+   * Times are seconds.
+   */
   scheduleFunction(
     target: ComponentBase,
     callback: (dt: number) => void,
@@ -47,17 +50,20 @@ export class EngineWrap {
         customInfo: 'scheduleFunction param error',
       })
     }
-    const calls = repeat === undefined || repeat === FOREVER ? FOREVER : Math.max(1, repeat)
-    let left = calls
+    const isEndless = repeat === undefined || repeat === FOREVER
+    const repeats = isEndless ? FOREVER : repeat > 1 ? repeat : 0
+    let left = repeats
+    let returned = 0
     const info: ScheduleInfo = {
       target,
       cb: callback,
       tempCb: dt => {
         // Forget the schedule before the call, which may cancel and reschedule the same callback.
-        if (calls !== FOREVER && --left === 0) this.forget(info)
+        if (!isEndless && left-- === 0) this.forget(info)
         if (!target.isLive()) return
         try {
           callback.call(target, dt)
+          if (++returned === repeat) this.end(info)
         } catch (error) {
           const record = target.getError(error, 'scheduleFunction')
           record.customInfo = `interval?: ${interval}, repeat?: ${repeat}, delay?: ${delay}`
@@ -66,15 +72,13 @@ export class EngineWrap {
       },
     }
     this._scheduleList.push(info)
-    target.schedule(info.tempCb, interval, calls === FOREVER ? FOREVER : calls - 1, delay)
+    target.schedule(info.tempCb, interval, repeats, delay)
   }
 
   /** Cancels the oldest schedule of the callback. */
   unscheduleFunction(callback: Callback): void {
     const info = this._scheduleList.find(({ cb }) => cb === callback)
-    if (!info) return
-    this.forget(info)
-    if (info.target.isLive()) info.target.unschedule(info.tempCb)
+    if (info) this.end(info)
   }
 
   /** Forgets the schedules; the component cancels them all itself. */
@@ -82,9 +86,14 @@ export class EngineWrap {
     this._scheduleList.length = 0
   }
 
-  private forget(info: ScheduleInfo) {
+  private end(info: ScheduleInfo) {
+    if (this.forget(info) && info.target.isLive()) info.target.unschedule(info.tempCb)
+  }
+
+  private forget(info: ScheduleInfo): boolean {
     const place = this._scheduleList.indexOf(info)
     if (place >= 0) this._scheduleList.splice(place, 1)
+    return place >= 0
   }
 
   /** Once for the same node, event, callback and target. The callback is skipped while its target is not live. */

@@ -139,6 +139,20 @@ test('a one-shot schedule that fails runs once', () => {
   expect(reported()).toEqual([['Error: once', 'scheduleFunction', '<Plain>']])
 })
 
+test('of several calls the ones that fail are not counted, as far as one more call makes up for them', () => {
+  const owner = add(Plain)
+  const failing = (failures: number) => () => {
+    log.push(failures)
+    if (failures-- > 0) fail('tick')
+  }
+  owner.cpnSchedule(owner, failing(1), 0.1, 3)
+  for (let i = 0; i < 9; i++) director.frame(0.1)
+  expect(log.splice(0)).toEqual([1, 0, -1, -2])
+  owner.cpnSchedule(owner, failing(2), 0.1, 3)
+  for (let i = 0; i < 9; i++) director.frame(0.1)
+  expect(log).toEqual([2, 1, 0, -1])
+})
+
 test('a callback may schedule itself anew; unscheduling takes the oldest of several', () => {
   const owner = add(Plain)
   const again = () => {

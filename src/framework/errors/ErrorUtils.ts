@@ -53,13 +53,6 @@ export class ErrorUtils {
   }
 }
 
-/**
- * Prepares a value for a report: texts are truncated, and errors are kept whole unless they contain a secret. A thrown
- * object may hold player data, so only its type is reported.
- */
-function reportable<T>(value: T): T {
-  if (typeof value === 'string') return withoutSecrets(value).slice(0, LONGEST_TEXT) as T
-  if (!value || typeof value !== 'object') return value
-  const text = String(value)
-  return value instanceof Error && text === withoutSecrets(text) ? value : (reportable(text) as T)
-}
+/** Texts are cut. Errors and other thrown values stay whole: who sends the report turns them into text. */
+const reportable = <T>(value: T): T =>
+  typeof value === 'string' ? (withoutSecrets(value).slice(0, LONGEST_TEXT) as T) : value
