@@ -19,8 +19,8 @@ export class DialogFrameComponent extends BaseUI {
   dfcFrame: Node | null = null
   showParams: any[] = []
   dialogContent: DialogContentComponent | null = null
-  /** The content has been asked for since the frame came or was last disabled. */
-  private isFilled = false
+  /** Token of the pending load; cleared when the frame closes. */
+  private loading: object | null = null
 
   override onShow(para: any[]): void {
     super.onShow(para)
@@ -31,7 +31,7 @@ export class DialogFrameComponent extends BaseUI {
     if (icon) UpdateSpriteFrame(`icon/${icon}`, this.dfcIcon)
     if (this.dfcFrame && width !== undefined) this.fitWidth(this.dfcFrame, width)
     if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
-    if (!this.isFilled) this.fill()
+    if (!this.loading) this.loadResources()
   }
 
   /** Content that is still loading will be new anyway. */
@@ -51,21 +51,23 @@ export class DialogFrameComponent extends BaseUI {
 
   override cpnDisable(): void {
     super.cpnDisable()
-    this.isFilled = false
+    this.loading = null
     if (this.dataInfo?.initType !== 1) this.dfcContent.destroyChildren()
   }
 
-  /**
-   * The content is added on a later tick even if it is cached, because it may close its own panel. A frame that is kept
-   * for the next opening also takes content that comes after its closing.
-   */
-  private fill() {
-    this.isFilled = true
-    UIManagerLoaders.load(this.dataInfo!.ownPath, (_, prefab) =>
+  /** The content is added on a later tick even if it is cached, because it may close its own panel. */
+  private loadResources() {
+    const loading = {}
+    this.loading = loading
+    const [kept] = this.dfcContent.children
+    const show = (content: () => Node) =>
       this.cpnSetTimeout(() => {
-        if (this.isLive()) this.onContentLoaded(this.dfcContent.children[0] ?? this.addContent(prefab))
-      }),
-    )
+        if (this.loading !== loading) return
+        this.loading = null
+        this.onContentLoaded(content())
+      })
+    if (kept) show(() => kept)
+    else UIManagerLoaders.load(this.dataInfo!.ownPath, (_, prefab) => show(() => this.addContent(prefab)))
   }
 
   private addContent(prefab: Prefab): Node {

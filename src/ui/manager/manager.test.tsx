@@ -42,12 +42,6 @@ const panels = describePanels({
     prefab: 'test/Framed',
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'Sale', height: 300 },
   }),
-  Kept: described<Values>({
-    prefab: 'test/Kept',
-    openAnime: OpenAnime.None,
-    initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'Stock' },
-  }),
 })
 
 declare module '@/ui/panels' {
@@ -123,7 +117,6 @@ const prefabs = {
   ...named('Plain', 'Still', 'Below', 'First', 'Second', 'Broken'),
   'ko_prefab/ui/comm/UIFrameDialog': frame,
   'test/Framed': framed,
-  'test/Kept': framed,
 }
 const all = Object.fromEntries(
   Object.entries(prefabs).map(([path, made]) => [path.replace('test/', 'ko_prefab/test/'), made]),
@@ -283,23 +276,6 @@ test('a frame takes title and size from the description, and hands the content w
   await canvas.wait(0.2)
   const open = ui.getUIByName('Framed')!.getComponent(DialogFrameComponent)!
   expect([open.dfcFrame!.size, told()]).toEqual([{ width: 500, height: 300 }, ['in "Sale" [7]']])
-})
-
-test('a kept frame also takes content that comes after its closing, and passes on what each opening brings', async () => {
-  ui.OpenUI('Kept', 1)
-  while (!ui.getUIByName('Kept')) await canvas.wait(0.001)
-  const frame = ui.getUIByName('Kept')!.getComponent(DialogFrameComponent)!
-  expect(frame.dfcContent.childCount).toBe(0)
-  ui.CloseUI('Kept')
-  await canvas.wait(0.1)
-  const [content] = frame.dfcContent.children
-  expect([frame.enabledInHierarchy, told()]).toEqual([false, ['in "Stock" [1]']])
-  ui.OpenUI('Kept', 2)
-  await canvas.wait(0.1)
-  // The frame is asked a second time while it shows.
-  frame.onShow([3])
-  await canvas.wait(0.1)
-  expect([frame.dfcContent.children[0] === content, told()]).toEqual([true, ['in "Stock" [2]']])
 })
 
 test('a panel below all others stands in the scene; Android’s back key closes all panels, and other phones have none', async () => {
