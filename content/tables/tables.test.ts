@@ -19,6 +19,7 @@ import skin from './looks/skin'
 import { GROUPS } from './science/groups'
 import data_config from './settings/data_config'
 import exchange from './shop/exchange'
+import { MONEY_PRICES } from './shop/money'
 import probability from './shop/probability'
 import shop from './shop/shop'
 import vip_shop from './shop/vip_shop'
@@ -82,6 +83,16 @@ describe('rules that no screen would tell', () => {
   test('only patches name a skin in para1', () => {
     for (const { id } of skin.rows.slice(1)) {
       expect(item.rows.filter(row => row.para1 === String(id))).toHaveLength(1)
+    }
+  })
+
+  test('no offer saves less than it says, in any currency', () => {
+    for (const { id, product_id, price, off } of exchange.rows.filter(row => row.price > 0)) {
+      const [now, before] = [product_id, price].map(cny => MONEY_PRICES.find(({ CNY }) => +CNY === cny)!)
+      for (const currency of ['CNY', 'USD', 'JPY', 'RUB'] as const)
+        expect(off, `${id} in ${currency}`).toBeGreaterThanOrEqual(
+          (100 * +now![currency]) / +before![currency],
+        )
     }
   })
 

@@ -40,11 +40,11 @@ export default texts({
   card_term: ['有效期 30 天', '有效期 30 天', 'Runs for 30 days', '30日間有効', 'На 30 дней'],
   card_daily_box: ['每天', '每天', 'Every day', '毎日', 'Каждый день'],
   card_special: [
-    '附赠灯塔城堡外观',
-    '附贈燈塔城堡外觀',
-    'With the lighthouse castle',
-    '灯台の城つき',
-    'С замком-маяком',
+    '生效期间拥有灯塔城堡',
+    '生效期間擁有燈塔城堡',
+    'Lighthouse castle while it runs',
+    '有効中は灯台の城',
+    'На это время — замок-маяк',
   ],
   card_special_advanced: [
     '可与船长月卡叠加',

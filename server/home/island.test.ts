@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import building from '#/content/tables/island/building'
 import { START } from '#/content/tables/island/start'
+import vip from '#/content/tables/shop/vip'
 import { areaAttack, weakenGuards } from '#/tests/areaAttack'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { ArmyState } from '@/data/home'
@@ -7,6 +9,7 @@ import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
+import { vipOf } from '../vip/standing'
 import { islandOf } from './islands'
 
 const CHANGED = 'That has just changed. Take another look.'
@@ -156,6 +159,13 @@ test('an army building trains one unit after the other', () => {
   expect(trained()).toMatchObject([{ ...near, bx: barracks.x, by: barracks.y }])
   clock.advance(barracks.proLastTime!)
   expect([trained().length, barracks.proTime]).toEqual([2, 0])
+})
+
+test('a bonus on the training speed shortens the training', () => {
+  const barracks = buildings(1045)[0]!
+  vipOf(line.player).points = vip.row(10).vip_point
+  ask('BUILD_ORDER', { id: barracks.id, x: 17, y: 33 })
+  expect(barracks.proLastTime).toBe(Math.ceil(building.row(1045).produce_time / 1.1))
 })
 
 test('work on the island takes energy, which returns with time', () => {

@@ -9,6 +9,7 @@ import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
+import { withEffects } from '../player/buffs'
 import { invest, refund } from '../player/purse'
 import { MOST_UNITS, tellChanges } from './changes'
 import { wind } from './harvest'
@@ -52,7 +53,8 @@ function order({ player, params }: Call<'BUILD_ORDER'>) {
 function trainNext(player: Player, one: BuildingRecord) {
   const [id] = one.productIds!
   const now = seconds()
-  const lasts = building.row(one.buildingId).produce_time
+  const faster = withEffects(player, GameDefine.BuffType.TrainSpeed, 1)
+  const lasts = Math.ceil(building.row(one.buildingId).produce_time / faster)
   Object.assign(one, { proStartTime: now, proTime: id ? now + lasts : 0, proLastTime: lasts })
   if (id) at(one.proTime, () => finish(player, one, id))
 }

@@ -5,7 +5,7 @@ import { type Item, KIND, newItem } from '../goods/newItem'
 import { LOOK_ITEM } from '../looks/offers'
 import { type RowSource, range, table } from '../Table'
 import { CARD, describeCard } from './cards'
-import { TIERS } from './money'
+import { payableShare, TIERS } from './money'
 import { vipOffer } from './vip'
 
 /** Text ids, an item id and "-1" for none, in one text. */
@@ -33,7 +33,7 @@ const columns = {
   /** Gold a day of a time card. */
   default_gold: int,
   order: int,
-  /** Per cent still to pay. */
+  /** Per cent still to pay of the crossed-out price. */
   off: int,
   icon_big: picture('exchange/'),
   icon_small: picture('UI/ko_common/'),
@@ -81,7 +81,7 @@ const offer = (id: number, type: number, cny: number, more: Offer = {}): Offer =
   product_id: cny,
   foreign_price_id: String(cny),
   order: id,
-  off: 100,
+  off: more.price ? payableShare(cny, more.price) : 100,
   alliance_gift: NO_ALLIANCE_GIFT,
   ...more,
 })
@@ -172,7 +172,6 @@ const offers: Offer[] = [
 
   offer(8001, TYPE.preferential, 6, {
     price: 30,
-    off: 20,
     ...named('starter'),
     alliance_gift: allianceGift(1),
     gives: {
@@ -185,7 +184,6 @@ const offers: Offer[] = [
   }),
   offer(8002, TYPE.preferential, 30, {
     price: 68,
-    off: 44,
     ...named('recruits'),
     alliance_gift: allianceGift(2),
     use_crystal: 1,
@@ -200,7 +198,6 @@ const offers: Offer[] = [
   }),
   offer(8003, TYPE.preferential, 128, {
     price: 328,
-    off: 39,
     ...named('treasury'),
     alliance_gift: allianceGift(3),
     gives: {
@@ -215,13 +212,13 @@ const offers: Offer[] = [
 
   offer(18001, TYPE.daily, 6, {
     ...named('breakfast'),
+    // Of what the shops ask for its contents: 60 gold of 140.
     off: 45,
     gives: { gold: 60, items: [[SIZES.energy + 1, 2]] },
   }),
   offer(18002, TYPE.daily, 30, {
     ...named('roll_call'),
     price: 68,
-    off: 44,
     gives: { gold: 300, items: [[ITEM.recruit, 10]] },
   }),
 
@@ -268,7 +265,6 @@ const offers: Offer[] = [
   offer(16001, TYPE.limited, 30, {
     name: 'pack_name_limited',
     price: 128,
-    off: 25,
     gives: {
       gold: 300,
       energy: 100,

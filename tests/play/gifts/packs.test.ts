@@ -62,7 +62,7 @@ test('a special offer leaves a present for the alliance; a daily pack is back th
   const game = await play({ player: 'rich' })
   await openShop(game, 'PREFERENTIAL_GIFT')
   expect(game.screenTexts()).toEqual(
-    expect.arrayContaining(['Workshop crate', '-80%', 'New recruits', '-56%']),
+    expect.arrayContaining(['Workshop crate', '-80%', 'New recruits', '-50%']),
   )
   const presents = () =>
     game.onServer.presentAnswers.Get_Alliance_Chat_Reward_List({ player: game.player } as never).list
