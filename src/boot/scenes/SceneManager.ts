@@ -73,14 +73,9 @@ export class SceneManager extends ComponentBase {
     if (sceneName === this.requested) return load()
     UIManagerLoaders.clear()
     serviceInUse('ui')?.CloseAllUI()
-    const isStart = this.requested === SceneName.LOGIN
     this.requested = sceneName
     if (!this.sceneSwitchAnim) return load()
-    const prepare = () => (preThingsToDo ? preThingsToDo(load) : load())
-    // When the game starts there is nothing to hide yet, and the player has waited long enough.
-    if (isStart) this.sceneSwitchAnim.cover(true)
-    else return this.sceneSwitchAnim.Close(prepare)
-    prepare()
+    this.sceneSwitchAnim.Close(() => (preThingsToDo ? preThingsToDo(load) : load()))
   }
 
   /** After an error the screen stays covered, and the caller must retry. */

@@ -46,8 +46,7 @@ export class SceneSwitchAnim extends ComponentBase {
     cloudAnimation.setAnimation(TRACK, clip)
   }
 
-  /** Covers or uncovers the scene at once, without an animation. */
-  cover(isCovered: boolean): void {
+  private cover(isCovered: boolean) {
     this.mask.active = isCovered
     this.cloudAnimation.node.active = isCovered
   }

@@ -44,21 +44,14 @@ beforeEach(() => {
   EVENT.on('SceneOpen', name => opened.push(name), manager)
 })
 
-/** Brings the player into the game. */
-function start() {
-  manager.preloadScene('WorldMap')
-  host.advance(3)
-  opened = []
-}
-
 test('clouds cover the change of scene, until the new one is fit to be seen', () => {
-  start()
   let finish!: () => void
-  manager.preloadScene('Home', null, done => (finish = done))
-  expect([manager.CurSceneName, manager.curSceneName, stage.scene!.name]).toEqual([
+  const prepare = vi.fn((next: () => void) => next())
+  manager.preloadScene('Home', null, done => (finish = done), prepare)
+  expect([manager.CurSceneName, manager.curSceneName, prepare.mock.calls.length]).toEqual([
     'Home',
-    'WorldMap',
-    'WorldMap',
+    'Login',
+    0,
   ])
   host.advance(3)
   expect([stage.scene!.name, manager.isSwitching, opened]).toEqual(['Home', true, []])
@@ -67,14 +60,7 @@ test('clouds cover the change of scene, until the new one is fit to be seen', ()
   expect([manager.isSwitching, opened]).toEqual([false, ['Home', 'Home']])
 })
 
-test('when the game starts, the clouds are there at once', () => {
-  const prepare = vi.fn((next: () => void) => next())
-  manager.preloadScene('Home', null, () => {}, prepare)
-  expect([manager.isSwitching, manager.curSceneName, prepare.mock.calls.length]).toEqual([true, 'Home', 1])
-})
-
 test('the last request wins, and the scene that is already there comes anew without clouds', () => {
-  start()
   const loaded = vi.fn()
   manager.preloadScene('Home', null, loaded)
   host.advance(0.1)
