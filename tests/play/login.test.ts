@@ -18,18 +18,30 @@ function serverLists(game: Game, ...lists: object[]): string[] {
   return asked
 }
 
-test.each([
-  [{ status: 1 }, /The server is being serviced/],
-  [{ now: 50, stop_start_time: 0, stop_end_time: 86_400 }, /Maintenance from \d.*:00 to \d.*:00/],
-])('who finds the servers closed is told so, and leaves: %j', async (list, text) => {
+test.each(['button_yes', 'button_no', 'close'])(
+  'who finds the servers stopped is told so, and leaves by %s',
+  async button => {
+    const game = await play()
+    await game.start()
+    serverLists(game, { status: 1 })
+    await game.wait(3)
+    expect(game.text('ConfirmPanel')).toContain('The server is being serviced')
+    const quit = vi.fn()
+    game.device.on('quit', quit)
+    game.tap(`ConfirmPanel/${button}`)
+    expect(quit).toHaveBeenCalledOnce()
+  },
+)
+
+test('who comes during maintenance is told how long it lasts, and leaves', async () => {
   const game = await play()
   await game.start()
-  serverLists(game, list)
+  serverLists(game, { now: 50, stop_start_time: 0, stop_end_time: 86_400 })
   await game.wait(3)
   // Nothing but the answer takes the message away.
   game.client.service('ui').CloseAllUI()
   await game.wait(1)
-  expect(game.screenTexts().join()).toMatch(text)
+  expect(game.screenTexts().join()).toMatch(/Maintenance from \d.*:00 to \d.*:00/)
   const quit = vi.fn()
   game.device.on('quit', quit)
   game.tap('ConfirmPanel/button_yes')

@@ -40,8 +40,12 @@ test.each([
 ])('a server that goes %s is back after the player’s answer', async (_, fail) => {
   const game = await play()
   await fail(game)
-  await read(game, 'Can’t reach the server')
-  game.tap('ConfirmPanel/button_yes')
+  // Whoever doesn't agree is asked again.
+  for (const button of ['button_no', 'close', 'button_yes']) {
+    await read(game, 'Can’t reach the server')
+    game.tap(`ConfirmPanel/${button}`)
+    await game.wait(0.1)
+  }
   await game.wait(2)
   game.online = true
   await game.wait(10)
@@ -65,7 +69,7 @@ test('a login that gets no answer is repeated, and a live game is left alone', a
   expect(game.server.sessionOf(game.player)).toBe(session)
 })
 
-test('a refused login is tried again after pauses that grow', async () => {
+test('a refused login is tried again at once, and then after pauses that grow', async () => {
   const game = await play()
   const times: number[] = []
   const refuse = (session: any, { c, o }: any) => {
@@ -77,7 +81,7 @@ test('a refused login is tried again after pauses that grow', async () => {
   await read(game, '2: no luck signing in, trying again …')
   await game.wait(20)
   expect(isAtHome(game)).toBe(true)
-  expect(times.slice(1).map((time, i) => Math.round(time - times[i]!))).toEqual([1, 2, 4])
+  expect(times.slice(1).map((time, i) => Math.round(time - times[i]!))).toEqual([0, 1, 2])
 })
 
 test('a server that goes during the game is back after the player’s answer, which he may put off', async () => {
@@ -97,16 +101,16 @@ test('a server that goes during the game is back after the player’s answer, wh
   expect(isAtHome(game)).toBe(true)
 })
 
-test('a server list that wants a new token is asked six times, then the player is', async () => {
+test('a server list that wants a new token gets one at once, and then after pauses that grow', async () => {
   const game = await play()
   await game.start()
   const { serve } = game.device
-  let asked = 0
+  const times: number[] = []
   game.device.serve = request => {
     if (!request.url.includes('ServerList')) return serve(request)
-    asked++
+    times.push(game.client.engine.host().now() / 1000)
     return new game.client.engine.HttpAnswer(200, '{"status":3}')
   }
-  await read(game, 'Can’t reach the server')
-  expect(asked).toBe(6)
+  await game.wait(10)
+  expect(times.slice(1).map((time, i) => Math.round(time - times[i]!))).toEqual([0, 1, 2, 4])
 })

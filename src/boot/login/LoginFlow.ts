@@ -10,7 +10,7 @@ import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
 import { RestartGame } from '../reset/RestartGame'
 import { changesServer, developerChooses, loginParams } from './loginParams'
-import { ServerSearch } from './ServerSearch'
+import { pauseBefore, ServerSearch } from './ServerSearch'
 
 const { Names, send } = MvcMsgs
 
@@ -21,7 +21,6 @@ const NEXT_WAITING_TEXT = 3
 const OFFER_RESTART = 20
 const SLOW_LOGIN = 12
 const LOST_LOGIN = 40
-const LONGEST_PAUSE = 30
 
 const WAITING_TEXTS = ['100420', '100421', '100422', '100423']
 
@@ -81,11 +80,9 @@ export class LoginFlow extends ServerSearch {
     return true
   }
 
-  /** The server refused the login: retries with exponential backoff. */
+  /** The server refused the login: everything begins anew. */
   refused(): void {
-    this.delays.clear('slow', 'lost')
-    const pause = Math.min(2 ** this.refusals++, LONGEST_PAUSE)
-    this.delays.set('again', pause, () => send(Names.GOTO_CONNECT))
+    this.delays.set('again', pauseBefore(this.refusals++), () => send(Names.GOTO_CONNECT))
   }
 
   // ── the login ──

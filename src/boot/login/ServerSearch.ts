@@ -15,6 +15,14 @@ import { maintenanceIn, type ServerList } from './serverList'
 
 const { Names, send } = MvcMsgs
 
+const LONGEST_PAUSE = 30
+
+/** Seconds before a repeat. The first one comes at once, each later one waits twice as long as the last. */
+export const pauseBefore = (repeats: number): number =>
+  repeats === 0 ? 0 : Math.min(2 ** (repeats - 1), LONGEST_PAUSE)
+
+const leave = () => PlatformCommon.exitMiniProgram({})
+
 /** Number of failed server list requests before the player is prompted. */
 const TRIES = 5
 
@@ -29,6 +37,8 @@ export abstract class ServerSearch extends FWSComponent {
   serverId = 1
   /** Server lists that failed since the last good one. */
   tryTimes = 0
+  /** How often the server list has wanted a new token since then. */
+  private renewals = 0
   serverInfoToken: string | undefined
   protected readonly delays = new Delays<'text' | 'dialog' | 'restart' | 'slow' | 'lost' | 'again'>()
   /** Counts login attempts, so that replies to an earlier attempt can be ignored. */
@@ -86,8 +96,7 @@ export abstract class ServerSearch extends FWSComponent {
     if (status === 0) this.useServer(list)
     else if (status === 1) this.tellStopped()
     else if (status === 2) this.listFailed('302', '(status 2) session fail')
-    else if (status === 3)
-      PlatformCommon.updateServerToken(() => this.listFailed('303', '(status 3) token fail'), this)
+    else if (status === 3) this.renewToken()
     else this.listFailed('304', `(status ${list.status}) server error`)
   }
 
@@ -99,7 +108,7 @@ export abstract class ServerSearch extends FWSComponent {
     this.serverInfoToken = serverInfoToken
     PlatformCommon.saveServerToken(serverInfoToken, list)
     if (serverId != null) this.serverId = Number(serverId)
-    this.tryTimes = 0
+    this.tryTimes = this.renewals = 0
     if (rolelist?.length) PlatformCommon.chooseRoleLogin(() => this.GotoConnect())
     else this.GotoConnect()
   }
@@ -109,19 +118,27 @@ export abstract class ServerSearch extends FWSComponent {
     const closed = maintenanceIn(list)
     if (!closed) return false
     const [start, end] = [closed.start, closed.end].map(GameTools.GetTimeShow) as [string, string]
-    this.sendAway(LOCAL.getText('system_131847', start, end), 'system_131845')
+    CONFIRM.insist({
+      content: LOCAL.getText('system_131847', start, end),
+      title: LOCAL.getText('system_131845'),
+      delegate: this,
+      sureCallBack: leave,
+      forceConfirm: true,
+    })
     return true
   }
 
   private tellStopped() {
     this.fail('301', '(status 1) server stopped')
-    this.sendAway(LOCAL.getText('100425'), '101041')
+    this.ask('100425', '101041', leave, leave)
   }
 
-  /** Tells the player why no login is possible, then exits. */
-  private sendAway(text: string, titleId: string) {
-    const leave = () => PlatformCommon.exitMiniProgram({})
-    this.insist(text, titleId, leave)
+  private renewToken() {
+    this.fail('303', '(status 3) token fail')
+    PlatformCommon.updateServerToken(
+      () => this.delays.set('again', pauseBefore(this.renewals++), () => this.doPFLogin()),
+      this,
+    )
   }
 
   private listFailed(code: string, message: string) {
@@ -130,7 +147,7 @@ export abstract class ServerSearch extends FWSComponent {
     this.RetryGetServerList()
   }
 
-  /** Retries automatically a few times, then prompts the player before each further round. */
+  /** Retries automatically a few times, then prompts the player before each further round, until he agrees. */
   RetryGetServerList(): void {
     if (this.tryTimes < TRIES) {
       this.tryTimes++
@@ -140,18 +157,13 @@ export abstract class ServerSearch extends FWSComponent {
       this.tryTimes = 0
       this.RetryGetServerList()
     }
-    this.insist(LOCAL.getText('100001'), '100426', again)
+    this.ask('100001', '100426', again, () => this.RetryGetServerList())
   }
 
-  /** Without an answer the login would stand still. */
-  private insist(content: string, titleId: string, sureCallBack: () => void) {
-    CONFIRM.insist({
-      content,
-      title: LOCAL.getText(titleId),
-      delegate: this,
-      sureCallBack,
-      forceConfirm: true,
-    })
+  private ask(textId: string, titleId: string, sureCallBack: () => void, cancelCallBack: () => void) {
+    const [content, title] = [textId, titleId].map(id => LOCAL.getText(id)) as [string, string]
+    // Without an answer the login would stand still.
+    CONFIRM.insist({ content, title, delegate: this, sureCallBack, cancelCallBack })
   }
 
   GotoConnect(): void {
