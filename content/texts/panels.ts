@@ -3,13 +3,6 @@ import { texts } from './texts'
 /** Shared panels: rewards, where to get more, energy; and the titles of dialogs. */
 export default texts({
   // Rewards
-  reward_units: [
-    '已放入背包：{0}',
-    '已放入背包：{0}',
-    'In your bag now: {0}',
-    'かばんに入れました：{0}',
-    'Теперь в рюкзаке: {0}',
-  ],
   '112259': ['恭喜获得', '恭喜獲得', 'For you!', 'おめでとう！', 'Это тебе!'],
   '102311': ['购买成功', '購買成功', 'Thank you!', 'ありがとう！', 'Спасибо!'],
   '102315': ['收下', '收下', 'Take it', '受けとる', 'Забрать'],

@@ -52,7 +52,7 @@ export default prefab(() => {
           button="102362"
           onClick={on(GetMoreComponent, 'onGotoCollectClick')}
         >
-          <Picture name="icon" width={68} height={78} left={14} y={4} />
+          <Picture name="icon" width={52} height={60} left={22} y={4} />
         </WayRow>
         <WayRow ref={workshop} title="112019" button="112018">
           <Picture of="cogs" size={70} left={13} y={3} />

@@ -1,20 +1,19 @@
-import { Box, CloseButton, Column, FILL, Line, Picture, TextButton, Title, Veil } from '#/assets/kit'
+import { Box, CloseButton, Column, FILL, Line, Picture, TextButton, Veil } from '#/assets/kit'
 import ArmyItem from '#/assets/ko_prefab/item/ArmyItem'
 import Banner from '#/assets/ko_prefab/item/EffectTitlePrefab_Short'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { pulse, turn } from '#/assets/motion/clips'
-import { Animation, Label, Layout, LayoutType, Node, on, prefab, ref } from '@/engine'
+import { Animation, Layout, LayoutType, Node, on, prefab, ref } from '@/engine'
 import { RewardComponent } from '@/ui/rewards/RewardComponent'
 
 export default prefab(() => {
-  const [cells, title, close, units] = [ref(Node), ref(Node), ref(Node), ref(Label)]
+  const [cells, title, close] = [ref(Node), ref(Node), ref(Node)]
   const [ordinary, box, again, share, video] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Box {...FILL} name="prefabRewardPanel">
       <RewardComponent
         containerNode={cells}
         PropItemPrefab={PropItem}
-        unitsLabel={units}
         titleNode={title}
         titlePrefab={Banner}
         commenNode={ordinary}
@@ -40,7 +39,6 @@ export default prefab(() => {
         <Box ref={cells} name="cells">
           <Layout type={LayoutType.Grid} spacingX={14} spacingY={14} centred={true} fitHeight={true} />
         </Box>
-        <Title ref={units} size={26} width={560} />
         <Box ref={ordinary} name="ordinary" width={300} height={78}>
           <TextButton text="102315" size="l" width={300} onClick={on(RewardComponent, 'onCloseClick')} />
         </Box>

@@ -28,13 +28,13 @@ const PACES: Partial<Record<OpenAnime, Pace>> = {
   [OpenAnime.GrowFast]: { grow: 0.1, fadeIn: 0.13, shrink: 0.1 },
 }
 
-/** Scales the panel up to its size, then runs `next`. Returns false if the animation type has no such motion. */
+/** Scales the panel up, beyond a phone's size, and then to its own; runs `next` after it. Returns false if the animation type has no such motion. */
 export function grow(panel: Node, anime: OpenAnime, size: number, next: Action): boolean {
   const pace = PACES[anime]
   if (!pace) return false
   panel.opacity = 0
   panel.scale = 0.5
-  const swing = sequence(scaleTo(pace.grow, 1.1 * size), scaleTo(SETTLE, size))
+  const swing = sequence(scaleTo(pace.grow, 1.1), scaleTo(SETTLE, size))
   runAction(panel, sequence(parallel(swing, fadeIn(pace.fadeIn)), next))
   return true
 }

@@ -1,7 +1,8 @@
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
+import { LocalAssertLoader } from '@/display/assets'
 import { DialogContentComponent } from '@/display/component'
-import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
+import { instantiate, type Label, type Node, Prefab, type Sprite } from '@/engine'
 import { BaseUI, keepChoices } from '../base'
 import { UIManagerLoaders } from '../loading'
 
@@ -19,8 +20,8 @@ export class DialogFrameComponent extends BaseUI {
   dfcFrame: Node | null = null
   showParams: any[] = []
   dialogContent: DialogContentComponent | null = null
-  /** Token of the pending load; cleared when the frame closes. */
-  private loading: object | null = null
+  /** The content has been asked for since the frame came or was last disabled. */
+  private isFilled = false
 
   override onShow(para: any[]): void {
     super.onShow(para)
@@ -31,7 +32,7 @@ export class DialogFrameComponent extends BaseUI {
     if (icon) UpdateSpriteFrame(`icon/${icon}`, this.dfcIcon)
     if (this.dfcFrame && width !== undefined) this.fitWidth(this.dfcFrame, width)
     if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
-    if (!this.loading) this.loadResources()
+    if (!this.isFilled) this.fill()
   }
 
   /** Content that is still loading will be new anyway. */
@@ -51,23 +52,24 @@ export class DialogFrameComponent extends BaseUI {
 
   override cpnDisable(): void {
     super.cpnDisable()
-    this.loading = null
+    this.isFilled = false
     if (this.dataInfo?.initType !== 1) this.dfcContent.destroyChildren()
   }
 
-  /** The content is added on a later tick even if it is cached, because it may close its own panel. */
-  private loadResources() {
-    const loading = {}
-    this.loading = loading
-    const [kept] = this.dfcContent.children
-    const show = (content: () => Node) =>
-      this.cpnSetTimeout(() => {
-        if (this.loading !== loading) return
-        this.loading = null
-        this.onContentLoaded(content())
-      })
-    if (kept) show(() => kept)
-    else UIManagerLoaders.load(this.dataInfo!.ownPath, (_, prefab) => show(() => this.addContent(prefab)))
+  /**
+   * The content is added on a later tick even if it is cached, because it may close its own panel. A frame that is kept
+   * for the next opening also takes content that comes after its closing. Without its content a frame stays empty, until
+   * the next opening asks for it again.
+   */
+  private fill() {
+    this.isFilled = true
+    const loader = new LocalAssertLoader(this.dataInfo!.ownPath, Prefab)
+    const show = () => {
+      if (!this.isLive()) return
+      this.onContentLoaded(this.dfcContent.children[0] ?? this.addContent(loader.resource as Prefab))
+    }
+    loader.onCompleted = { handler: () => this.cpnSetTimeout(show) }
+    loader.begin()
   }
 
   private addContent(prefab: Prefab): Node {

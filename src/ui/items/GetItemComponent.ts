@@ -73,7 +73,7 @@ export class GetItemComponent extends BaseUI {
     const [have, need] = [GetLargeNumberShow(owned), GetLargeNumberShow(this.needNum)]
     this.itemRichText.text =
       this.needNum > owned
-        ? `<color=#ff0000>${have}</color><color=#3b2a5e>/${need}</color>`
+        ? `<color=#ff0000>${have}</color><color=#000000>/${need}</color>`
         : `<color=#ff0000>${have}/${need}</color>`
   }
 

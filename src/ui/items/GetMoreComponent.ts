@@ -25,6 +25,7 @@ const PACKS: Record<number, readonly [name: string, item: number] | undefined> =
 /** What is searched for where no resource is known. */
 const ANY_RESOURCE = 501
 const SEARCH_RESOURCES = 2
+const ICON_SCALE = 1.3
 
 /**
  * Tells where to get more of a resource, and closes when the player has bought enough. Panels that hold a button to the
@@ -92,6 +93,7 @@ export class GetMoreComponent extends BaseUI {
     const icon = this.gotoWorldResNode.find('icon')?.getComponent(Sprite)
     if (!model || !icon) return
     GameTools.setSpriteFrame(`image/world_unit/${model}`, icon)
+    icon.node.scale = ICON_SCALE
   }
 
   /** Panels that carry this name an item of their own. */

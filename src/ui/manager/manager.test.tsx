@@ -42,6 +42,12 @@ const panels = describePanels({
     prefab: 'test/Framed',
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'Sale', height: 300 },
   }),
+  Kept: described<Values>({
+    prefab: 'test/Kept',
+    openAnime: OpenAnime.None,
+    initType: 1,
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'Kept' },
+  }),
 })
 
 declare module '@/ui/panels' {
@@ -117,6 +123,7 @@ const prefabs = {
   ...named('Plain', 'Still', 'Below', 'First', 'Second', 'Broken'),
   'ko_prefab/ui/comm/UIFrameDialog': frame,
   'test/Framed': framed,
+  'test/Kept': framed,
 }
 const all = Object.fromEntries(
   Object.entries(prefabs).map(([path, made]) => [path.replace('test/', 'ko_prefab/test/'), made]),
@@ -276,6 +283,19 @@ test('a frame takes title and size from the description, and hands the content w
   await canvas.wait(0.2)
   const open = ui.getUIByName('Framed')!.getComponent(DialogFrameComponent)!
   expect([open.dfcFrame!.size, told()]).toEqual([{ width: 500, height: 300 }, ['in "Sale" [7]']])
+})
+
+test('a content is shown once for each opening of its frame, also when that was put away meanwhile', async () => {
+  const open = async (value: number, then?: (frame: DialogFrameComponent) => void) => {
+    ui.OpenUI('Kept', value)
+    then?.(ui.getUIByName('Kept')!.getComponent(DialogFrameComponent)!)
+    await canvas.wait(0.1)
+    ui.CloseUI('Kept')
+    return told()
+  }
+  expect(await open(1)).toEqual(['in "Kept" [1]'])
+  expect(await open(2, frame => frame.onShow([3]))).toEqual(['in "Kept" [3]'])
+  expect(await open(4, () => ui.CloseUI('Kept'))).toEqual(['in "Kept" [4]'])
 })
 
 test('a panel below all others stands in the scene; Android’s back key closes all panels, and other phones have none', async () => {

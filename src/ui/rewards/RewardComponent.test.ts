@@ -58,7 +58,7 @@ test.each<[string, RewardView | undefined, string[]]>([
   [
     'a box and a unit',
     { serverReward: { items: items(ITEM.scienceBox), armys: items(10005) } },
-    ['For you!', '1', 'Lv.5', '1', 'In your bag now: Troop truck', 'Take it'],
+    ['For you!', '1', 'Lv.5', '1', 'Take it'],
   ],
   [
     'the look of a castle',
@@ -85,7 +85,7 @@ test('a box is opened at once, and shows what was in it', async () => {
   expect(DATA.UserData.getItemAmount(part)).toBeGreaterThan(0)
 })
 
-test('only taking the reward calls back; every way out leads to the alliance', async () => {
+test('only taking the reward calls back and leads to the alliance', async () => {
   const callBack = vi.fn()
   const onAllianceBtnClick = vi.fn()
   replaceService('alliance', { onAllianceBtnClick })
@@ -94,11 +94,11 @@ test('only taking the reward calls back; every way out leads to the alliance', a
   const panel = await open(view)
   tap(panel.closeBtnNode)
   await canvas.wait(1)
-  expect([callBack, onAllianceBtnClick].map(one => one.mock.calls.length)).toEqual([0, 1])
+  expect([callBack, onAllianceBtnClick].map(one => one.mock.calls.length)).toEqual([0, 0])
   await open(view)
   await press('Take it')
   await press('Take it').catch(() => {})
-  expect([callBack, onAllianceBtnClick].map(one => one.mock.calls.length)).toEqual([1, 2])
+  expect([callBack, onAllianceBtnClick].map(one => one.mock.calls.length)).toEqual([1, 1])
 })
 
 test('a second gift for a share; a share that fails can be tried again', async () => {

@@ -12,7 +12,6 @@ import { Asker } from '../controls'
 import { EffectTitlePrefab } from '../effects'
 import { PropItem } from '../items'
 import { UI } from '../manager'
-import { appear } from './appear'
 import { RewardController } from './RewardController'
 
 type Data = Record<string, any>
@@ -25,7 +24,7 @@ export interface RewardView {
   serverReward?: Data
   /** The player has paid for it. */
   isPay?: boolean
-  /** Closing the panel opens the alliance. */
+  /** Claiming the reward opens the alliance. */
   needOpenAllianceUI?: boolean
   /** In place of "Take it". */
   btnName?: string
@@ -51,8 +50,6 @@ const BOUGHT = '102311'
 export class RewardComponent extends AnnouncingUI {
   containerNode!: Node
   PropItemPrefab!: Prefab
-  /** Names units: they wait in the bag until the player puts them on his island. */
-  unitsLabel!: Label
   titleNode!: Node
   titlePrefab!: Prefab
   /** The view with the button that claims the reward. */
@@ -104,7 +101,6 @@ export class RewardComponent extends AnnouncingUI {
     const { containerNode: row } = this
     row.destroyChildren()
     row.width = WIDTH
-    this.unitsLabel.node.active = false
     const reward = this.reward()
     if (!reward) return
     const { coin, wood, oil, soil, gold, energy, exp, honor, items, armys, buildings } = reward
@@ -114,16 +110,8 @@ export class RewardComponent extends AnnouncingUI {
     for (const { configId, count } of counted(items)) this.addCell().UpdateItem(configId, count)
     for (const { configId, count } of counted(armys)) this.addCell().UpdateArmyItem(configId, count)
     for (const { configId, count } of counted(buildings)) this.addCell().UpdateBuildingItem(configId, count)
-    this.nameUnits(counted(armys).map(({ configId }) => configId))
     if (row.childCount < IN_ROW) row.width = SHARE_OF_ONE * row.childCount
-    appear(row.children, 0.15)
     if (items.length === 1 && armys.length === 0) this.offerBox(items[0]!.configId)
-  }
-
-  private nameUnits(ids: number[]) {
-    const names = new Set(ids.map(id => LOCAL.getText(TABLE.getTableDataById('army', id)?.name ?? '')))
-    this.unitsLabel.node.active = names.size > 0
-    this.unitsLabel.text = LOCAL.getText('reward_units', [...names].join(', '))
   }
 
   private reward() {
@@ -150,15 +138,11 @@ export class RewardComponent extends AnnouncingUI {
 
   // ── claiming ──
 
-  /** The back key closes the panel too: the share box waits for either, and either leads to the alliance. */
-  override close(): void {
-    EVENT.emit(EventId.ActivityShareBoxRefresh)
-    if (this.view.needOpenAllianceUI && !this.isClosing) this.goToAlliance()
-    super.close()
-  }
-
+  /** Not so the close button and the back key, which only close. */
   onCloseClick(): void {
-    const { callBack } = this.view
+    const { callBack, needOpenAllianceUI } = this.view
+    EVENT.emit(EventId.ActivityShareBoxRefresh)
+    if (needOpenAllianceUI) this.goToAlliance()
     this.close()
     callBack?.()
   }

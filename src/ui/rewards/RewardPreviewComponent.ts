@@ -1,6 +1,5 @@
 import type { Label, Node, Prefab } from '@/engine'
 import { BaseUI } from '../base'
-import { appear } from './appear'
 import { RewardController } from './RewardController'
 
 /** What `RewardPreviewPanel` is opened with. */
@@ -46,7 +45,6 @@ export class RewardPreviewComponent extends BaseUI {
     const rewards = RewardController.Instance
     const reward = rewards.convertClientConfigRewardToCommonRewardById(this.rewardId)
     if (reward) rewards.setRewardComponent(containerNode, PropItemPrefab, reward, 1)
-    appear(containerNode.children)
     this.tipsLabel.text = this.tips
   }
 }

@@ -94,6 +94,16 @@ test('only a picture that this version of the game lacks is fetched', async () =
   expect(sprite.node.getComponents(RemoteImage)).toEqual([image])
 })
 
+test('a picture that comes when nothing is wanted any more doesn’t show', async () => {
+  const { image, sprite } = imageOf({ url: 'sale' })
+  image.url = ''
+  await wait()
+  expect(sprite.spriteFrame).toBe(null)
+  image.url = 'sale'
+  await wait()
+  expect(sprite.spriteFrame?.name).toBe('sale')
+})
+
 test('what failed is tried again with the next change, and what is known never asked for', async () => {
   const { image, sprite } = imageOf({ url: 'missing' })
   await wait()

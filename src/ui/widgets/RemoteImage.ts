@@ -90,8 +90,7 @@ export class RemoteImage extends ComponentBase {
   }
 
   loadImage(): void {
-    const { sprite, _url, _textureUrl, _baseUrl } = this
-    const wanted = _textureUrl ? [_textureUrl, _url, _baseUrl].join() : _url
+    const { address: wanted, sprite, _url, _textureUrl } = this
     if (!sprite || !wanted || wanted === this.wanted) return
     this.wanted = wanted
     if (_textureUrl) this.loadFrame(Str.getFilename(_textureUrl), Str.getFilename(_url))
@@ -103,6 +102,17 @@ export class RemoteImage extends ComponentBase {
     if (!this.sprite?.spriteFrame) return
     this.sprite.spriteFrame = null
     this.wanted = ''
+  }
+
+  private get address(): string {
+    return this._textureUrl ? [this._textureUrl, this._url, this._baseUrl].join() : this._url
+  }
+
+  /** A picture that comes when its address has changed stays out, and is loaded anew when it is wanted again. */
+  private isDue(wanted: string): boolean {
+    if (this.wanted !== wanted) return false
+    if (this.address !== wanted) this.wanted = ''
+    return this.address === wanted
   }
 
   private get sprite(): Sprite | null {
@@ -127,7 +137,7 @@ export class RemoteImage extends ComponentBase {
     loader.onCompleted = {
       handler: () => {
         const frame = loader.getSpriteFrame(name)
-        if (frame && this.wanted === wanted) this.show(frame)
+        if (this.isDue(wanted) && frame) this.show(frame)
       },
     }
     loader.begin()
@@ -139,10 +149,10 @@ export class RemoteImage extends ComponentBase {
     const known = isAddress ? undefined : FWSAssertCaches.getSpriteFrame(wanted)
     if (known) return this.show(known)
     if (!isAddress && assets.has(wanted, SpriteFrame))
-      return loadPicture(wanted, frame => this.wanted === wanted && this.show(frame))
+      return loadPicture(wanted, frame => this.isDue(wanted) && this.show(frame))
     const address = isAddress ? wanted : GetDynResUrl(wanted, RemoteAssetType.Image)
     LoadManager.load(address, (_, texture) => {
-      if (this.wanted !== wanted) return
+      if (!this.isDue(wanted)) return
       if (texture) this.show(new SpriteFrame(wanted, texture as Texture), this.ifSuit)
       else this.wanted = ''
     })
