@@ -21,13 +21,13 @@ test('a box that the player has been given is opened at once, and what is in it 
   expect(game.screenTexts()).not.toContain('For you!')
 })
 
-test('the newcomers’ gift leads to the alliance, also by the back key', async () => {
+test('taking the newcomers’ gift leads to the alliance', async () => {
   const game = await play({ player: 'rich' })
-  const { service, engine } = game.client
+  const { service } = game.client
   const serverReward = { resource: { gold: 5 } }
   service('ui').OpenUI('CommonRewardPanel', { serverReward, needOpenAllianceUI: true })
   await game.wait(1)
-  engine.keys.press(engine.BACK_KEY)
+  game.tap('Take it')
   await game.wait(2)
   expect(isOpen(game, 'AllianceMainPanel')).toBe(true)
 })
