@@ -45,6 +45,7 @@ export class StandInApp implements NativeCalls {
     const store = (this.store = new StandInStore(surroundings))
     const notices = new StandInNotices()
     this.system = system
+    const noService = () => tip('no_customer_service')
     const ios = {
       lum_isTargetRelease: () => !surroundings.isTestBuild,
       lum_getAppVersion: () => globalThis.Game_Version,
@@ -54,8 +55,7 @@ export class StandInApp implements NativeCalls {
       lum_appActiveOnShow: () => device().on('show', () => gameCallbacks().js_lumOnShowCallback()),
       lum_appActiveOnHide: () => device().on('hide', () => gameCallbacks().js_lumOnHideCallback()),
       'lum_copyTopasteboard:': copy ?? (() => {}),
-      'lum_showElva:PlayerUid:ServerId:PlayerParseId:PlayershowConversationFlag:': () =>
-        tip('no_customer_service'),
+      'lum_showElva:PlayerUid:ServerId:PlayerParseId:PlayershowConversationFlag:': noService,
       lum_canSupportWechatLogin: () => true,
       // For local play a login code is the account's name.
       lum_doWXLogin: () =>
@@ -93,6 +93,7 @@ export class StandInApp implements NativeCalls {
       Share: (_, path, title) => share(title, path),
       lum_seeAdVideoWithAdType: ios['lum_seeAdVideoWithAdType:'],
       CanWxLogin: ios.lum_canSupportWechatLogin,
+      showElva: noService,
       GetWXCode: ios.lum_doWXLogin,
       AddTimeTriggerPushWithTitle: (_, _title, text, kind, delay) => notices.schedule(kind, text, delay),
       GetNeedChoosePay: () => true,
