@@ -5,7 +5,6 @@ import { fight } from '../battle/fight'
 import { dailySlice } from '../core/dailySlice'
 import { Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
-import { wordsFor } from '../mail/mails'
 import { mailReport } from '../mail/reports'
 import { progressOf } from '../player/progress'
 import type { Errand } from '../world/marches/Errand'
@@ -48,8 +47,7 @@ export function strike(
 ): void {
   const { hp } = boss
   const outcome = boss.meet(force, battle)
-  const title = wordsFor(owner, 'mail_attack_on', wordsFor(owner, BOSS.name))
-  const report = { battle: outcome.battle, pointStr: to, srcPointStr: from }
+  const report = { battle: outcome.battle, pveId: BOSS.pve_monster, pointStr: to, srcPointStr: from }
   const itemStr = [outcome.damage, boss.id, hp]
-  mailReport([owner], MailType.type_boss, report, { title, itemStr, ...fields })
+  mailReport([owner], MailType.type_boss, report, { itemStr, ...fields })
 }

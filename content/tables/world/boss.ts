@@ -1,6 +1,6 @@
 import { int, key, picture, words } from '../columns'
 import { table } from '../Table'
-import { WORLD_BOSS } from './pve_monster'
+import { WORLD_BOSS } from './groups'
 
 /** World bosses. The first is announced whichever comes; ids of monster groups above 1 are taken. */
 export default table(

@@ -103,9 +103,14 @@ export const RALLY_BOSS = 4
 export const LURED_MONSTER = 5
 export const ALLIANCE_BOSS = 7
 export const REFUGEE_CAMP = 13
+/** Of the world boss, who is described in the table `boss`. */
+export const WORLD_BOSSES = 99
 
 export const levelsOf = ({ levels: [first, last, step] }: MonsterGroup) =>
   Array.from({ length: Math.floor((last - first) / step) + 1 }, (_, i) => first + i * step)
 
 /** Key of a monster's row in both `monster` and `pve_monster`. */
 export const monsterId = (group: number, level: number) => 1000 * group + level
+
+/** The world boss's row. */
+export const WORLD_BOSS = monsterId(WORLD_BOSSES, 1)

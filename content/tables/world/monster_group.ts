@@ -1,7 +1,8 @@
 import { float, int, keys, picture, text, words } from '../columns'
 import { SIZES } from '../goods/ids'
 import { type RowSource, table } from '../Table'
-import { MONSTER_GROUPS } from './groups'
+import boss from './boss'
+import { MONSTER_GROUPS, WORLD_BOSSES } from './groups'
 import { RESOURCES } from './resource'
 
 const columns = {
@@ -36,6 +37,17 @@ export default table('monster_group', columns, [
       drop_client: drops.join('|'),
       search_show,
       life_time: 3600,
+    }),
+  ),
+  // Battle reports take the world boss's name and face from here.
+  ...boss.rows.map(
+    ({ name, desc, icon, cost_energy }): RowSource<typeof columns> => ({
+      id: WORLD_BOSSES,
+      name,
+      desc,
+      icon,
+      icon_big: icon,
+      cost_energy,
     }),
   ),
   // The search explains a resource with the row of the same id.

@@ -3,9 +3,7 @@ import { int, key, keys } from '../columns'
 import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import { range, table } from '../Table'
-import { ALLIANCE_BOSS, levelsOf, MONSTER_GROUPS, type MonsterGroup, monsterId } from './groups'
-
-export const WORLD_BOSS = 99001
+import { ALLIANCE_BOSS, levelsOf, MONSTER_GROUPS, type MonsterGroup, monsterId, WORLD_BOSS } from './groups'
 
 const bossReward = (level: number) => 6000 + level
 export const bossRewards: Reward[] = range(10, 50, level =>

@@ -85,9 +85,11 @@ test('rally notices show one after another', async () => {
   expect(game.client.screen.find('rallyToast')).toBeUndefined()
 })
 
-test('the report of the world boss and its ranking tell of the same damage', async () => {
+test('the report of the world boss shows him, and his ranking tells of the same damage', async () => {
   const game = await play({ player: 'rich' })
   await taps(game, 'mailBtn', 'Battles', 'Boss report')
+  expect(game.text('report')).toContain('Rust ogre')
+  expect(game.text('report')).not.toContain('Guards')
   const [damage] = /(?<=Damage dealt: )\S+/.exec(game.text('report'))!
   game.drag('report', 0, 500)
   await game.wait(1)
