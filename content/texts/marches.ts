@@ -51,6 +51,14 @@ export default texts({
     '同盟を離れたため引き返します',
     'Вы больше не союзники. Отряд возвращается.',
   ],
+  march_alliance_over: [
+    '联盟已解散，部队返回',
+    '聯盟已解散，部隊返回',
+    'The alliance has been dissolved. The army turns back.',
+    '同盟が解散したので引き返します',
+    'Союз распущен. Отряд возвращается.',
+  ],
+  march_sent_home: ['部队返回', '部隊返回', 'An army comes home', '部隊の帰還', 'Отряд возвращается'],
   march_over: [
     '队伍已经在回家了',
     '隊伍已經在回家了',

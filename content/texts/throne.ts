@@ -30,6 +30,20 @@ export default texts({
     '終戦までお待ちください',
     'Дождись конца войны',
   ],
+  kingdom_war_over: [
+    '战争结束，部队返回',
+    '戰爭結束，部隊返回',
+    'The war is over. The army turns back.',
+    '終戦により引き返します',
+    'Война окончена. Отряд возвращается.',
+  ],
+  kingdom_shot_down: [
+    '炮击使王座里的部队全员负伤，返回治疗',
+    '砲擊使王座裡的部隊全員負傷，返回治療',
+    'The towers have wounded your whole army in the throne. It turns back.',
+    '砲撃で王座の部隊が全員負傷し、引き返します',
+    'Башни ранили весь твой отряд на троне. Он возвращается.',
+  ],
 
   // The ranking
   '102289': ['排行', '排行', 'Ranking', 'ランキング', 'Рейтинг'],

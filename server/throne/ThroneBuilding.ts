@@ -20,6 +20,7 @@ import { fitUnits, Stronghold } from '../worldSites/Stronghold'
 import { kingdomOf } from './Kingdom'
 
 const AT_PEACE = 'kingdom_at_peace'
+const SHOT_DOWN = 'kingdom_shot_down'
 /** Seconds between two shots of a tower. */
 const RELOAD = setting(28010)
 /** A shot wounds one unit in so many of each march, and at least one. */
@@ -67,11 +68,11 @@ export class ThroneBuilding extends Stronghold {
     return { ...super.check(player), itemId: this.row.id, endsShield: endsShield(MarchType.THRONE, true) }
   }
 
-  override handTo(occupier: Stronghold['occupier']): void {
+  override handTo(occupier: Stronghold['occupier'], reason?: string): void {
     if (this.shot) clearTimer(this.shot.timer)
     this.shot = undefined
     if (occupier && this.isTower) this.load()
-    super.handTo(occupier)
+    super.handTo(occupier, reason)
   }
 
   override release(march: March): void {
@@ -127,7 +128,7 @@ export class ThroneBuilding extends Stronghold {
       for (const unit of updateArmys) unit.state = ArmyState.Injured
       owner.push('ARMY_INFO_LIST', { updateArmys })
     }
-    seat.dismissBeaten()
+    seat.dismissBeaten(SHOT_DOWN)
     for (const viewer of this.world.viewers.of(this, seat))
       viewer.push('PUSH_THRONE_TOWER_ATTACK', { x: this.x, y: this.y })
   }

@@ -3,7 +3,7 @@ import { bestArmy } from '#/tests/bestArmy'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { MarchState, MarchType } from '@/core/world'
 import type { FakeHost } from '@/engine'
-import type { RequestName } from '@/net/ids'
+import { type RequestName, ResponseId } from '@/net/ids'
 import { allianceOf } from '../alliance/Alliance'
 import { dissolve } from '../alliance/membership'
 import { mailsOf } from '../mail/mails'
@@ -108,6 +108,8 @@ test('a tower wears the throne’s garrison down; the war ends by itself with a 
   expect(garrison.state).toBe(MarchState.RETURNING)
 
   clock.advance(kingdom.nextTime - clock.now() / 1000)
+  const heard = [anna, ben].map(({ frames }) => frames.filter(({ c }) => c === ResponseId.PUSH_STRTIPS))
+  expect(heard).toMatchObject([[{ d: 'kingdom_shot_down' }], [{ d: 'kingdom_war_over' }]])
   expect([kingdom.king, kingdom.officials.size, tower.occupier]).toEqual([anna.player, 1, undefined])
   expect(ben.ask('THRONE_POWER_RANK', { start: 0, end: 29 })).toMatchObject({ rank: 0, list: { length: 2 } })
   expect([...mailsOf(anna.player).values()].at(-1)).toMatchObject({ rewardId: 7002 })

@@ -47,8 +47,10 @@ function schedule(server: GameServer) {
 /** All armies go home. The alliance in the throne keeps it until the next war, and its leader is king. */
 function endWar(server: GameServer, kingdom: Kingdom) {
   const alliance = seatOf(worldOf(server)).occupier?.alliance
-  for (const building of throneBuildingsOf(server))
-    building.handTo(alliance && !building.isTower ? { lord: alliance.leader, alliance } : undefined)
+  for (const building of throneBuildingsOf(server)) {
+    const isKept = alliance && !building.isTower
+    building.handTo(isKept ? { lord: alliance.leader, alliance } : undefined, 'kingdom_war_over')
+  }
   if (alliance) kingdom.crown(alliance.leader)
   mailPrizes(kingdom)
 }

@@ -83,9 +83,9 @@ export class Site extends Stronghold {
     this.tellGarrison()
   }
 
-  abandon(): void {
+  abandon(reason?: string): void {
     this.holder = undefined
-    this.handTo(undefined)
+    this.handTo(undefined, reason)
   }
 
   announce(): void {

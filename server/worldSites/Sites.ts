@@ -94,11 +94,14 @@ export class Sites {
     if (!site.occupier || site.holder) return
     const { lord, alliance } = site.occupier
     const isKept = this.mayHold(alliance, site)
+    const sentHome = isKept ? [] : site.garrison.map(({ owner }) => owner)
     if (isKept) site.holder = alliance
     else site.abandon()
-    const name = wordsFor(lord, site.row.name_default)
-    const content = wordsFor(lord, isKept ? 'site_mail_kept' : 'site_mail_not_kept', name)
-    sendMail(lord, MailType.type_system, { title: name, content })
+    for (const player of new Set([lord, ...sentHome])) {
+      const name = wordsFor(player, site.row.name_default)
+      const content = wordsFor(player, isKept ? 'site_mail_kept' : 'site_mail_not_kept', name)
+      sendMail(player, MailType.type_system, { title: name, content })
+    }
   }
 
   /** An alliance begins with a site of level 1, and goes on from district to district up to its limit. */

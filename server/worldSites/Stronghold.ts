@@ -104,9 +104,9 @@ export abstract class Stronghold implements Tile {
     this.tellGarrison()
   }
 
-  /** Sends the garrison home and sets the occupier. */
-  handTo(occupier: Stronghold['occupier']): void {
-    for (const march of this.garrison) march.goHome()
+  /** Sends the garrison home and sets the occupier. Without a `reason` the caller tells the garrison's owners. */
+  handTo(occupier: Stronghold['occupier'], reason?: string): void {
+    this.sendHome(this.garrison, reason)
     this.occupier = occupier
     this.announce()
     this.tellGarrison()
@@ -122,8 +122,9 @@ export abstract class Stronghold implements Tile {
   }
 
   /** Sends home the marches without a unit that can fight. */
-  dismissBeaten(): void {
-    for (const march of this.garrison) if (fitUnits(march.force).length === 0) march.goHome()
+  dismissBeaten(reason?: string): void {
+    const beaten = this.garrison.filter(({ force }) => fitUnits(force).length === 0)
+    this.sendHome(beaten, reason)
   }
 
   protected station(march: March): void {
@@ -132,6 +133,10 @@ export abstract class Stronghold implements Tile {
 
   protected tellGarrison(): void {
     this.occupier?.alliance.push('WORLD_POINT_MARCH_PUSH', garrisonRecord(this, this.garrison))
+  }
+
+  private sendHome(marches: March[], reason?: string) {
+    for (const march of marches) reason ? march.turnBack(reason) : march.goHome()
   }
 
   private refusalFor(player: Player) {

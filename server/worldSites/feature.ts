@@ -11,6 +11,7 @@ import { sitesOf } from './Sites'
 import { garrisonErrand } from './Stronghold'
 
 const NOT_OURS = 'site_not_ours'
+const GIVEN_UP = 'site_given_up'
 
 const occupiers = occupiersOf(server => sitesOf(server).all)
 
@@ -40,8 +41,8 @@ export default {
       if (!site?.isOccupiedBy(alliance)) throw new Refusal(NOT_OURS)
       // Conquerors who withdraw before the fight ends take nothing from the holder.
       const { holder } = site
-      if (holder && holder !== alliance) site.handTo({ lord: holder.leader, alliance: holder })
-      else site.abandon()
+      if (holder && holder !== alliance) site.handTo({ lord: holder.leader, alliance: holder }, GIVEN_UP)
+      else site.abandon(GIVEN_UP)
       return {}
     },
   },

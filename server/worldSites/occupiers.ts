@@ -22,7 +22,7 @@ export function occupiersOf(strongholds: (server: GameServer) => Stronghold[]) {
     joined: (_, player) => tellGarrisons(player),
     left: (alliance, player) => each(alliance, one => one.forget(player)),
     changed: alliance => each(alliance, one => one.announce()),
-    dissolved: alliance => each(alliance, one => one.handTo(undefined)),
+    dissolved: alliance => each(alliance, one => one.handTo(undefined, 'march_alliance_over')),
   } satisfies AlliancePart
   return { hooks, tellGarrisons }
 }

@@ -7,6 +7,7 @@ import type { FakeHost } from '@/engine'
 import { allianceOf } from '../alliance/Alliance'
 import { dissolve, join, leave } from '../alliance/membership'
 import { seconds } from '../core/time'
+import { mailsOf, wordsFor } from '../mail/mails'
 import { meansOf } from '../player/means'
 import { cityOf } from '../world/cities/City'
 import type { Site } from './Site'
@@ -92,4 +93,26 @@ test('a member who leaves takes his march home and leaves the site to his allian
   expect([march.state, home.occupier?.lord]).toEqual([MarchState.RETURNING, anna.player])
   dissolve(alliance)
   expect(anna.told('WORLD_SITE_PUSH').at(-1)).toEqual({ ...home.record, owner: undefined, activityAid: 0 })
+})
+
+test.each([
+  [
+    'is given up',
+    ({ ask }: Line, home: Site) => ask('WORLD_SITE_GIVEUP', { pointId: pointIdOf(home) }),
+    'site_given_up',
+  ],
+  ['loses its alliance', ({ player }: Line) => dissolve(allianceOf(player).alliance!), 'march_alliance_over'],
+])('the garrison of a site that %s hears why it comes home', (_, end, reason) => {
+  const { anna, alliance, home } = start()
+  const [ben, carl] = [settledLine('finished', anna.server), settledLine('finished', anna.server)]
+  for (const { player } of [ben, carl]) join(alliance, player)
+  for (const line of [ben, carl]) {
+    send(line, home)
+    arrive(home)
+  }
+  carl.server.sessionOf(carl.player)!.close()
+  ben.frames.length = 0
+  end(anna, home)
+  expect(ben.frames.map(({ d }) => d)).toContain(reason)
+  expect([...mailsOf(carl.player).values()].at(-1)!.content).toBe(wordsFor(carl.player, reason))
 })

@@ -1,11 +1,13 @@
 import type { Position } from '#/protocol/core'
 import type { ServerMarch } from '#/protocol/marches'
 import { GameDefine } from '@/core/const'
+import { MailType } from '@/data/mail/MailType'
 import { clearTimer } from '@/engine'
 import { allianceOf } from '../../alliance/Alliance'
 import type { Force } from '../../battle/forces'
 import type { Player } from '../../core/Player'
 import { at, seconds } from '../../core/time'
+import { sendMail, wordsFor } from '../../mail/mails'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../cities/City'
 import type { Tile } from '../map/Tiles'
@@ -24,6 +26,13 @@ export interface Orders<Target extends Tile = Tile> {
   type: GameDefine.MarchType
   target: Target
   force: Force
+}
+
+/** An army may be away for days, so a player who isn't online finds the reason in his mail. */
+function tellOwner(owner: Player, reason: string) {
+  if (owner.server.sessionOf(owner)) return owner.push('PUSH_STRTIPS', reason)
+  const [title, content] = [wordsFor(owner, 'march_sent_home'), wordsFor(owner, reason)]
+  sendMail(owner, MailType.type_system, { title, content })
 }
 
 /** An army away from home. It moves from state to state on the server's clock, whether or not its owner plays. */
@@ -110,12 +119,12 @@ export class March<Target extends Tile = Tile> {
     for (const march of followers) march.endArrival()
   }
 
-  /** Sends the march home and shows its owner the reason. After a fight the report tells enough. */
+  /** Sends the march home and tells its owner the reason. After a fight the report tells enough. */
   turnBack(reason: string): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
     if (!this.isArriving) {
       this.turnedBy = reason
-      this.owner.push('PUSH_STRTIPS', reason)
+      tellOwner(this.owner, reason)
     }
     this.goHome()
   }
