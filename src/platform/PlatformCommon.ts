@@ -19,19 +19,16 @@ export interface Adapter {
   getAPIs(): Partial<Operations>
 }
 
-/** An operation that the adapter doesn't have returns nothing. Its first call is noted: some run in every frame. */
+/** An operation that the adapter doesn't have returns nothing, with a warning in the developer's console. */
 function createPlatform(adapter: Adapter): Platform {
   const apis: Record<string, any> = { ...adapter.getAPIs() }
   apis.getMobilePlatform = () => apis.getSystemInfoSync?.().platform || ''
   apis.isAndroid = () => apis.getMobilePlatform() === 'android'
   apis.isIos = () => apis.getMobilePlatform() === 'ios'
-  const missed = new Set<string>()
   const call =
     (name: OperationName) =>
     (...values: unknown[]) => {
       if (apis[name]) return apis[name](...values)
-      if (missed.has(name)) return
-      missed.add(name)
       X.warn(`接口<${name}>不存在`)
     }
   const platform = Object.fromEntries(OPERATIONS.map(name => [name, call(name)]))

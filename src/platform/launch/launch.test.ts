@@ -103,3 +103,13 @@ test('a shared rally opens while it gathers', () => {
   expect(open.mock.calls).toEqual([['AllianceAssemlbyDetailPanel', { marchId: 5, marchState: 0 }]])
   expect(tips).toEqual(['share10009', 'share10010'])
 })
+
+test('a link that names no rally is an error, and its box isn’t clicked', () => {
+  const send = vi.spyOn(NET, 'send').mockImplementation(() => {})
+  const { UserData } = DATA
+  UserData.UID = 1
+  vi.spyOn(UserData, 'getShareDataById').mockReturnValue({ Type: 28, ShareBoxId: 702 } as any)
+  host.advance(120)
+  launch({ query: { allianceId: '3' } }).wxOnShow()
+  expect([send.mock.calls, tips]).toEqual([[], []])
+})

@@ -72,6 +72,7 @@ function tellState({ data }: Reply<Helped>) {
 
 function openRally(query: Query) {
   const { marchId } = query
+  if (marchId === undefined) throw new Error('The link has no marchId')
   const allianceId = numberIn(query, 'allianceId')
   const { Alliance } = DATA.UserData
   if (!Alliance.isInAlliance() || Alliance.Aid !== allianceId) return tip('share10009')

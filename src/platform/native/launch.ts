@@ -43,7 +43,9 @@ export const launch = {
   },
 
   getDynResName: (name: string): string => name,
-  checkChatServerUrl: (address: string): string => address,
+  /** Android's app reaches the chat only through a plain connection. */
+  checkChatServerUrl: (address: string): string =>
+    AppPlatForm.isIos ? address : address.replace('wss', 'ws'),
 
   canFixDynVersion(): boolean {
     const version = device().storage.get(UPDATE_KEYS.packageVersion)

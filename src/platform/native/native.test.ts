@@ -151,5 +151,12 @@ test('secrets of the login stay out of the log', () => {
   platform.saveServerToken('my-secret', { serverInfoToken: 'my-secret' })
   expect(JSON.stringify(log.mock.calls)).not.toMatch(/my-secret|"device"/)
   expect(LocalStorageUtils.get('app_serverInfoToken')).toBe('my-secret')
-  expect(platform.checkChatServerUrl('wss://chat')).toBe('wss://chat')
+})
+
+test.each([
+  ['ios', 'wss://chat/wss'],
+  ['android', 'ws://chat/wss'],
+] as const)('the chat’s address on %s', (system, address) => {
+  device().native = { system, call: () => undefined }
+  expect(platform.checkChatServerUrl('wss://chat/wss')).toBe(address)
 })

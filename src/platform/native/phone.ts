@@ -2,8 +2,6 @@ import { device, screen, setTimer } from '@/engine'
 import { LocalStorageUtils } from '@/framework/storage'
 import { AppNativeCall, AppPlatForm } from './bridge'
 
-const SHORT = 15
-const LONG = 400
 /** Milliseconds to wait for the app to quit before restarting instead. */
 const PATIENCE = 500
 
@@ -15,8 +13,9 @@ export const phone = {
   isPad: (): boolean => screen.frame.height / screen.frame.width <= PAD,
   getSystemInfoSync: (): SystemInfo => ({ platform: AppPlatForm.isIos ? 'ios' : 'android' }),
   getCurrentCountry: () => AppNativeCall.call_NatvieGetCurrentCountry(),
-  vibrateShort: (_options?: object) => device().vibrate(SHORT),
-  vibrateLong: (_options?: object) => device().vibrate(LONG),
+  /** The app offers no vibration. */
+  vibrateShort: (_options?: object): void => {},
+  vibrateLong: (_options?: object): void => {},
 
   /** Calls back whenever the app returns to the foreground. */
   onShow: (callback: (shown?: undefined) => void) => AppNativeCall.call_onShow(callback),
