@@ -123,19 +123,18 @@ test.each([
   },
 )
 
-test('an open order holds other packs back, and only its own confirmation or its age ends it', async () => {
+test('an open order is finished before another pack is sold, and only its own confirmation or its age ends it', async () => {
   const game = await play({ player: 'new' })
   const posted = vi.spyOn(game.client.service('analytics'), 'PostPayAction')
   storeOf(game).fault = { late: 5 }
   await pay(game)
-  await order(game, LARGE)
-  expect(isOpen(game, 'StoreSheet')).toBe(false)
-  expect(game.screenTexts()).toContain('Your last purchase is still being finished')
   game.push('PUSH_PAY_TO_SERVER', { result: 2, orderId: 'another', exchangeId: SMALL })
   game.push('PUSH_PAY_TO_SERVER', { result: 2, exchangeId: SMALL })
   await game.wait(0.5)
   expect(JSON.parse(storedOrder(game)!)).toMatchObject({ id: SMALL, price: 6, buyQuantity: 60 })
-  await game.wait(5)
+  await order(game, LARGE)
+  expect(isOpen(game, 'StoreSheet')).toBe(false)
+  expect(game.screenTexts()).toContain('Your last purchase is still being finished')
   expect([purchases(game), storedOrder(game)]).toEqual([[SMALL], null])
   expect(posted.mock.calls.map(([step, fields]) => [step, fields?.ret])).toEqual([
     ['PayBuy', undefined],
@@ -143,10 +142,18 @@ test('an open order holds other packs back, and only its own confirmation or its
     ['PayServerOutputOrder', 0],
   ])
 
-  const expired = { id: SMALL, time: game.server.now() - 30 * 86_400_000 - 1 }
-  game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, JSON.stringify(expired))
+  const find = (time: number) =>
+    game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, JSON.stringify({ id: SMALL, time }))
+  find(game.server.now() - 30 * 86_400_000 - 1)
   await pay(game, LARGE)
   expect(purchases(game)).toEqual([SMALL, LARGE])
+
+  // The store was never paid for this one, and says so.
+  find(game.server.now())
+  await order(game, LARGE)
+  expect([isOpen(game, 'StoreSheet'), storedOrder(game)]).toEqual([false, null])
+  await pay(game, LARGE)
+  expect(purchases(game)).toEqual([SMALL, LARGE, LARGE])
 })
 
 test('on Android an offer that is paid but unconfirmed is not charged again', async () => {

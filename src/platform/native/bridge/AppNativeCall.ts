@@ -13,10 +13,11 @@ export interface SharedMessage {
 
 export interface NativeOrder {
   goodsId: number
-  productId: string
+  productId: number
   price: number
   guid: string
-  time: string
+  /** Milliseconds since 1970. */
+  time?: number
 }
 
 /** What the store of an iPhone says of an approved payment. */

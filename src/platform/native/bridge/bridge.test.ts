@@ -96,7 +96,7 @@ test('payments end well or badly, never silently', () => {
   run('android')
   replaceService('userData', { StrUid: '7' })
   const told: unknown[] = []
-  const order = { goodsId: 1, productId: 'p', price: 6, guid: 'g', time: 't' }
+  const order = { goodsId: 1, productId: 6, price: 6, guid: 'g', time: 5 }
   const pay = () =>
     AppNativeCall.call_NativePayment(
       order,

@@ -48,10 +48,9 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
   onFMessage_PayMsgsRequest({ data: request }: PayMsgs.Message<'PayMsgsRequest'>): boolean {
     const open = this.openOrder()
     if (open) {
-      // Launching another offer's payment would charge for something that the player didn't tap.
-      const isSame = open.id === request?.id
-      if (open.data || isSame) this.tryFixOrder(open)
-      if (open.data || !isSame) tip('pay_order_open')
+      this.tryFixOrder(open)
+      // The store shows its sheet again only for what the player has tapped.
+      if (open.data || open.id !== request?.id) tip('pay_order_open')
     } else if (this.unconfirmed?.isPaid && this.unconfirmed.id === request?.id) tip('pay_order_open')
     else if (request) this.chooseChannel(() => this.startOrder(request))
     return true
@@ -79,6 +78,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     return this.isIos ? storedOrder().load() : null
   }
 
+  /** Asks server or store what has become of an order. The store charges nothing new for it. */
   private tryFixOrder(order: Order) {
     if (order.data) sendReceipt(order.data)
     else this.launchPay(order, true)
@@ -111,7 +111,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     const buyer = DATA.UserData.StrUid
     try {
       AppNativeCall.call_NativePayment(
-        { goodsId: id, productId: String(product_id), price, guid, time: String(time) },
+        { goodsId: id, productId: product_id, price, guid, time },
         payment => this.approved(order, buyer, payment),
         () => this.failed(order, buyer),
         { fillOrder, payChannel: this.payChannel },
