@@ -93,7 +93,7 @@ export abstract class PanelManager extends ComponentBase {
     this.letUnaskedCome()
   }
 
-  /** The same for offers and invitations: they also wait while the finger leads the player somewhere. */
+  /** The same for offers: they also wait while the finger leads the player somewhere. */
   openWhenIdle(open: () => void): void {
     this.unasked.add(open, true)
     this.letUnaskedCome()

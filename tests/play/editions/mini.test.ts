@@ -156,16 +156,23 @@ test('a link that starts the game helps the player who shared it', async () => {
   expect([ben.player.inviter, ben.errors]).toEqual([game.player.uid, []])
 })
 
-test("the platform's club button lies over its tile, and goes with the panel", async () => {
+test("the platform's club button lies over its tile, hides under two more panels, and goes with its own", async () => {
   const game = await mini()
   const ui = game.client.service('ui')
   ui.OpenUI('UserInfoPanel')
   await game.wait(1)
   await tapAndWait(game, 'gameClub')
   expect(game.screenTexts()).toContain('There is no game club here')
+  const isShown = () => game.client.screen.find('platformClubButton') !== undefined
+  const shown: boolean[] = []
+  for (const panel of ['BagPanel', 'MailPanel'] as const) {
+    ui.OpenUI(panel)
+    await game.wait(0.5)
+    shown.push(isShown())
+  }
   ui.CloseAllUI()
   await game.wait(0.5)
-  expect([game.client.screen.find('platformClubButton'), game.errors]).toEqual([undefined, []])
+  expect([shown, isShown(), game.errors]).toEqual([[true, false], false, []])
 })
 
 test("neither the open id nor the publisher's session reaches the console, even while debugging", async () => {
