@@ -43,7 +43,12 @@ const head = (who: string): Recipe =>
       headIn(SIZE / 2, 4, SIZE + 4, who, { size: SIZE * 0.62, middle: SIZE * 0.54 }),
     ),
   )
-const bust = (who: string): Recipe => ({ ...centred(460, 520, () => portrait(who, 0, 20, 280)), scale: 1.25 })
+/** The chin of the tallest hat's wearer stays above the name plate, which lies over the shoulders. */
+const CHIN = 177
+const bust = (who: string): Recipe => ({
+  ...centred(460, 520, () => headIn(0, -246, CHIN, who, { size: 280, middle: 20 })),
+  scale: 1.25,
+})
 /** With more of the coat: they stand at the lower edge of the screen. */
 const speaker = (who: string): Recipe => ({
   ...centred(460, 620, () => portrait(who, 0, -22, 280)),

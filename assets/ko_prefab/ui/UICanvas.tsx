@@ -66,7 +66,7 @@ export default prefab(() => {
       <Layer name="mask" ref={mask} active={false}>
         <BlockInput />
       </Layer>
-      <Box name="TipNode" ref={toasts} active={false} y={260} width={640}>
+      <Box name="TipNode" ref={toasts} active={false} width={640}>
         <CommonTips item={toast} />
         <Toast name="Tips" ref={toast} active={false} />
       </Box>

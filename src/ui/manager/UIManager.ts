@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node, stage } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -29,6 +30,8 @@ export type PopUp =
   | { type: UITYPEPOP.UNLOCKITEM; data: PanelArgs<'UnLockPanelComponent'>[0] }
   | NonNullable<PanelArgs<'RewardItemPanel'>[0]>
 
+/** Above the middle of the screen: over the title of a popup rather than over what it shows. */
+const TOASTS = 490
 /** The highest level at which things merge only two by two. */
 const LAST_WITHOUT_ROWS = 7
 /** What the panel of new features gets to announce that several things can be merged at once. */
@@ -87,6 +90,8 @@ export class UIManager extends PanelManager {
   override ShowTips(text: string): void {
     if (text == null) return
     this._tipCommon ??= this.addTips(this.tipsNode)
+    const scale = GameTools.tabletScale()
+    Object.assign(this._tipCommon.node, { y: TOASTS * scale, scale })
     this._tipCommon.ShowTips(text)
   }
 

@@ -12,8 +12,10 @@ export class DetailDesPanel extends BaseUI {
   override onShow(para: [anchor: Node, name: string, desc: string]): void {
     super.onShow(para)
     const [anchor, name, desc] = para
-    this.nameLabel.text = LOCAL.getText(name)
-    this.descLabel.text = LOCAL.getText(desc)
+    // A name has one line. What comes without a description may be whole sentences.
+    this.nameLabel.text = desc && LOCAL.getText(name)
+    this.descLabel.text = LOCAL.getText(desc || name)
+    this.nameLabel.node.active = this.nameLabel.text !== ''
     placeBeside(this.card, anchor)
   }
 }
