@@ -1,6 +1,7 @@
 import { type HostedFile, hostedFile } from '#/content/host'
 import type { GameServer } from '../core/GameServer'
 import type { HotUpdate } from './HotUpdate'
+import { headAt } from './heads'
 import { type ServerListSettings, serverList, usualServerList } from './serverList'
 
 /** Where the resource host keeps the files of this game. */
@@ -19,6 +20,6 @@ export class Site {
     if (pathname === '/appServerListServlet')
       return serverList(this.game, address, searchParams, this.serverList)
     const path = decodeURIComponent(pathname).replace(FOLDER, '')
-    return this.update?.find(path) ?? hostedFile(path, this.update !== undefined)
+    return this.update?.find(path) ?? headAt(path) ?? hostedFile(path, this.update !== undefined)
   }
 }

@@ -5,7 +5,7 @@ import { GameServer } from '#/server/core/GameServer'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { MemorySocket, setTimer } from '@/engine'
+import { assets, MemorySocket, setTimer } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, NET_MESSAGE, NetReciver, Reply, RequestId } from '@/net'
@@ -31,7 +31,15 @@ export function startGame(language: Language, player: string): void {
   // The formations show only to a player with a city, from which his armies set out.
   DATA.UserData.updateWorldCoord({ x: 60, y: 530 }, 1)
   service('exchange').requestServerExchange()
+  showHeads()
   globalThis.chatMgr = new StandInChat(account, () => chatLine(server))
+}
+
+/** The gallery has no resource host, so the heads that players choose are taken from the game's own pictures. */
+function showHeads() {
+  const folder = 'headpic/'
+  for (const path of assets.paths(folder))
+    service('global').UserIconDic.set(path.slice(folder.length), assets.picture(path))
 }
 
 /** Opens when a sample calls `wxChat.init()`. */

@@ -37,7 +37,7 @@ export function UpdateSpriteFrame(path: Maybe<string>, sprite: Maybe<Sprite>, ca
 }
 
 /**
- * Shows a player's avatar, named by its address or, if built in, by its file's name. Other players choose these:
+ * Shows a player's avatar, named by its address or, if it is one of the game's, by its file's name. Other players choose these:
  * anything else shows the default.
  */
 export function UpdateSpriteFrameByWXUrl(
@@ -50,8 +50,6 @@ export function UpdateSpriteFrameByWXUrl(
     if (sprite) show(sprite, known)
     return
   }
-  const shipped = `headpic/${address}`
-  if (assets.has(shipped, SpriteFrame)) return UpdateSpriteFrame(shipped, sprite)
   const url = addressOf(address ?? '')
   if (sprite) wantPicture(sprite)
   if (!url) return UpdateSpriteFrame(defaultPath, sprite)
