@@ -1,4 +1,4 @@
-import { AudioClip, assets, audio, setTimer } from '@/engine'
+import { AudioClip, assets, audio } from '@/engine'
 import { X } from '@/framework/errors'
 import { service, singleton } from '@/framework/service'
 
@@ -7,9 +7,6 @@ declare module '@/framework/service' {
     sound: SoundManager
   }
 }
-
-/** Milliseconds. */
-const RETRY_AFTER = 10_000
 
 /**
  * One piece of music, and effects beside it. Both can be switched off by the player:
@@ -38,17 +35,8 @@ export class SoundManager {
     this.bgStopped = false
     if (!this.bgEnabled) return
     audio.stopMusic()
-    this.startBg(++this.bgChanges)
-  }
-
-  /** Nobody asks for the music of a scene twice, so a clip that fails to load is fetched again. */
-  private startBg(change: number) {
-    assets.load(this.bgPath, AudioClip, (error, clip) => {
-      if (change !== this.bgChanges) return
-      if (clip) return audio.playMusic(clip)
-      X.error(`failed to load ${this.bgPath}: ${error?.message}`)
-      setTimer(() => change === this.bgChanges && this.startBg(change), RETRY_AFTER)
-    })
+    const change = ++this.bgChanges
+    this.GetRes(path, clip => change === this.bgChanges && audio.playMusic(clip))
   }
 
   /** Plays once, from 0 to 1 as loud as the clip. */

@@ -34,10 +34,5 @@ export const SoundPath = {
   merge_fail: 'sound/bad_move',
   army_soldier: 'sound/army_soldier',
   army_hongzhaji: 'sound/army_hongzhaji',
-  Hero_Rare: 'sound/hero_rare',
-  Wheel_Tick: 'sound/wheel_tick',
-  Card_Flip: 'sound/card_flip',
-  Card_Shuffle: 'sound/card_shuffle',
-  Prize_Won: 'sound/prize_won',
   repair_success: 'sound/repair_success',
 } as const

@@ -64,21 +64,6 @@ test('a clip that comes late does not replace newer music, or break the silence'
   expect(heard).not.toContain('♫ home')
 })
 
-test('music whose clip fails to load comes later', async () => {
-  let isOnline = false
-  const load = async () => {
-    if (!isOnline) throw new Error('offline')
-    return new AudioClip('home')
-  }
-  installAssets({ prefabs: { home: load } })
-  SOUND.playBg('home')
-  await wait(5)
-  isOnline = true
-  await wait(10)
-  await wait()
-  expect(heard).toEqual(['silence', '♫ home'])
-})
-
 test('switched off, music waits for the switch', async () => {
   SOUND.setBgEnable(false)
   SOUND.playBg('home')

@@ -1,7 +1,6 @@
 import type { Reward } from '#/protocol'
 import type { Flip } from '#/protocol/events'
 import { CARD_LINES, CARD_POSITIONS } from '@/core/const/cards'
-import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -83,7 +82,6 @@ export class CardBoard extends ComponentBase {
 
   shuffle(): void {
     this.isShowing = true
-    SOUND.playClip(SoundPath.Card_Shuffle)
     for (const [i, card] of this.cards.entries()) card.shuffle(this.cardAt(MIDDLE).node.position, 5 * (i - 4))
     this.cpnScheduleOnce(this, () => (this.isShowing = false), SHUFFLE_TIME)
   }
@@ -100,7 +98,6 @@ export class CardBoard extends ComponentBase {
       const name = tierName(TABLE.getTableDataById('turn_card_reward', fields[3] ?? 0)?.reward_level)
       if (faces.every(Boolean)) prizes.push({ lines: faces.join(','), reward: rewards[i], name })
     }
-    SOUND.playClip(SoundPath.Prize_Won)
     const circle = () => {
       for (const card of circled) card?.celebrate()
     }

@@ -1,4 +1,3 @@
-import { SOUND, SoundPath } from '@/core/sound'
 import {
   type Animation,
   backOut,
@@ -52,7 +51,6 @@ export class FlipCard extends ComponentBase {
     const reveal = this.cpnCallFunc(() => {
       this.showSide(face)
       this.sparks.restart()
-      SOUND.playClip(SoundPath.Card_Flip)
     })
     const rise = parallel(scaleTo(RISE, 0, 1.22).easing(sineIn), rotateTo(RISE, 6))
     const fall = parallel(scaleTo(FALL, 1, 1).easing(backOut), rotateTo(FALL, 0))

@@ -1,4 +1,3 @@
-import { SOUND, SoundPath } from '@/core/sound'
 import {
   backOut,
   fadeIn,
@@ -129,8 +128,6 @@ export class PrizeRing extends ComponentBase {
   }
 
   private step() {
-    // At full speed a tick for every step would blur into a buzz.
-    if (this.wait > STEP || this.current % 2 === 0) SOUND.playClip(SoundPath.Wheel_Tick)
     this.sinceStep = 0
     this.current = (this.current + 1) % SLOTS
     this.leaveTrail()
@@ -154,7 +151,6 @@ export class PrizeRing extends ComponentBase {
     runAction(slot, sequence(scaleTo(0.12, 1.2), scaleTo(0.3, 1).easing(backOut)))
     this.sparks.node.position = slot.position
     this.sparks.restart()
-    SOUND.playClip(SoundPath.Prize_Won)
     this.cpnScheduleOnce(this, then, 5 * TWINKLE)
   }
 }

@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { SOUND, SoundPath } from '@/core/sound'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -74,7 +73,6 @@ export class HeroGetNewPopup extends AnnouncingUI {
       if (slidesIn) this.entrance.play('enter')
       if (row) showHeroNotice(row.id, isComposed)
     }
-    if (slidesIn) SOUND.playClip(isGrand ? SoundPath.Hero_Rare : SoundPath.Quest_Complete)
     if (!isGrand) return reveal()
     this.suspenseNode.active = true
     this.cpnScheduleOnce(this, reveal, SUSPENSE)
