@@ -148,7 +148,7 @@ export function takeTable(name: string, content: string): void {
   if (!content.includes('^|')) {
     const fault = `<${name}>表数据异常(无换行符)`
     X.error('DANGER !!! DANGER !!! DANGER !!! -', fault)
-    ErrorReport.saveTimerData(ErrorReport.TimerDataKey.table, fault)
+    ErrorReport.saveTimerData(ErrorReport.TimerDataKey.loginError, fault)
   }
   try {
     TABLE.parseTable(content, name)

@@ -27,6 +27,8 @@ export class GlobalData {
   isDevelop = false
   /** No popup opens by itself when the player comes home. Tests and tours set it. */
   skipsWelcome = false
+  /** The run's one chance of a welcome popup is used, whichever character has had it. */
+  WelcomeUIShowed = false
   /** The app's version, as the app names it. */
   Game_Version = globalThis.Game_Version ?? '1.0.0'
   GameResVersion = globalThis.GameVersion

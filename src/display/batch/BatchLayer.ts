@@ -1,4 +1,4 @@
-import { MAX_QUADS, SpriteAtlas, SpriteFrame, Texture } from '@/engine'
+import { SpriteAtlas, SpriteFrame, Texture } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { BatchSprite } from './BatchSprite'
 import { ManualBatchUtils } from './ManualBatchUtils'
@@ -24,8 +24,7 @@ export class BatchLayer extends ComponentBase {
     if (enableUVWarp) texture.repeat = true
     batch.material.blend = useBlend
     batch.setTexture(texture)
-    batch.grow(initSpriteCapacity || LEAST_CAPACITY)
-    if (initSpriteCapacity > MAX_QUADS)
+    if (!batch.grow(initSpriteCapacity || LEAST_CAPACITY))
       ManualBatchUtils.error('imageTotalCount range out :严重错误 可能会导致部分图像渲染失败')
     this._batchSprite = batch
   }

@@ -9,6 +9,7 @@ import {
   VertexMaterial,
   VertexRenderer,
 } from '@/engine'
+import { X } from '@/framework/errors'
 
 /** Numbers to a vertex, and to a picture of four; see `VERTEX_FORMAT`. */
 const VERTEX = VERTEX_BYTES / 4
@@ -44,17 +45,21 @@ export class BatchSprite extends VertexRenderer {
     this.redraw()
   }
 
-  /** A free slot, or -1 when the layer can hold no more. */
+  /** A free slot, or -1 when the layer can't grow by a whole step: then the last slots go to the calls after this one. */
   getHandle(): number {
-    if (this.free.length === 0) this.grow(this.capacity + GROWTH)
+    if (this.free.length === 0 && !this.grow(this.capacity + GROWTH)) {
+      X.error('BatchLayerError: initIA :imageTotalCount range out')
+      return -1
+    }
     return this.free.pop() ?? -1
   }
 
-  /** The new slots are taken before all others, the highest first. */
-  grow(count: number): void {
+  /** The new slots are taken before all others, the highest first. False when there is not room for so many. */
+  grow(count: number): boolean {
     const { capacity, ia } = this
     const next = Math.min(count, MAX_QUADS)
-    if (next <= capacity) return
+    const fits = next === count
+    if (next <= capacity) return fits
     const data = new Float32Array(next * QUAD)
     data.set(this.data)
     this.data = data
@@ -66,6 +71,7 @@ export class BatchSprite extends VertexRenderer {
     ia.indices = new DeviceBuffer(quadIndices(next), false)
     ia.indexCount = ia.indices.data.length
     this.redraw()
+    return fits
   }
 
   remove(slot: number): void {

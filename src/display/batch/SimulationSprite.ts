@@ -6,6 +6,8 @@ import { ManualBatchUtils } from './ManualBatchUtils'
 const NO_FRAME = new SpriteFrame()
 const MIDDLE: Readonly<Point> = { x: 0.5, y: 0.5 }
 const OPAQUE_WHITE = 0xffffffff
+// biome-ignore lint/suspicious/noApproximativeNumericConstant: all clients turn sprites by this value
+const HALF_TURN = 3.1415926
 const NOWHERE = [0, 0, 0, 0, 0, 0, 0, 0]
 
 /** A picture without a node, one of thousands that a `BatchLayer` draws at once. */
@@ -79,8 +81,7 @@ export class SimulationSprite {
   setSpriteFrame(frame: SpriteFrame | null): void {
     if (frame === this._spriteFrame) return
     this._spriteFrame = frame
-    this.reshape()
-    this.paint()
+    this.repaint()
   }
 
   getSpriteFrameFileName(): string | null {
@@ -91,8 +92,7 @@ export class SimulationSprite {
   setSpriteFrameFileName(name: string | null): void {
     if (name === this._spriteFrameName) return
     this._spriteFrameName = name
-    this.reshape()
-    this.paint()
+    this.repaint()
   }
 
   getColorUint32(): number {
@@ -187,7 +187,7 @@ export class SimulationSprite {
 
   private turned(corners: number[]): number[] {
     if (this._rotation === 0) return corners
-    const turn = (this._rotation * Math.PI) / 180
+    const turn = (this._rotation * HALF_TURN) / 180
     const [cos, sin] = [Math.cos(turn), Math.sin(turn)]
     return corners.map((value, i) =>
       i % 2 === 0 ? value * cos - corners[i + 1]! * sin : corners[i - 1]! * sin + value * cos,
@@ -197,6 +197,12 @@ export class SimulationSprite {
   private reshape() {
     this.corners = null
     this.place()
+  }
+
+  /** The new picture fills the old one's corners until the sprite is moved, sized or turned. */
+  private repaint() {
+    this.corners = null
+    this.paint()
   }
 
   private place() {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import {
   Color,
   changedNodes,
@@ -10,6 +10,7 @@ import {
   Texture,
   type VertexDrawing,
 } from '@/engine'
+import { X } from '@/framework/errors'
 import { type BatchLayer, ManualBatchFactory, ManualBatchUtils, type SimulationSprite } from '.'
 import { BatchSprite } from './BatchSprite'
 
@@ -104,8 +105,11 @@ test('a trimmed picture lies where it lies in the whole one', () => {
     [-10, -30],
     [50, 10],
   ])
+  // Another picture fills the same corners until the sprite is moved.
   sprite.setSpriteFrame(tile)
-  expect(drawn(sprite).corners[0]).toEqual([-60, -40])
+  expect(drawn(sprite)).toMatchObject({ corners: { 0: [-10, -30] }, uv: { 0: [0.1, 0.4] } })
+  sprite.setPositon({ x: 1, y: 0 })
+  expect(drawn(sprite).corners[0]).toEqual([-59, -40])
 })
 
 test('a diamond shows the rhombus of its picture', () => {
@@ -171,11 +175,13 @@ test('slots are handed out from the top, reused, and grow', () => {
   expect([layer.getSpriteCount(), reports]).toEqual([0, []])
 })
 
-test('a full layer refuses what it can hold no more', () => {
+test('a layer refuses the sprite for which it grows to its limit, and all beyond that', () => {
+  vi.spyOn(X, 'error').mockImplementation(() => {})
   layer = ManualBatchFactory.creatorBatchLayer(atlas, new Node(), 10900)
-  const last = Array.from({ length: 10923 }, () => added(tile)).map(sprite => sprite.slot)
-  expect([last[10921], last[10922], layer.getSpriteCount()]).toEqual([10900, -1, 10922])
-  expect(reports).toEqual(['严重错误 getHandle=-1:tile'])
+  const slots = Array.from({ length: 10924 }, () => added(tile).slot)
+  expect(slots.slice(10899, 10902)).toEqual([0, -1, 10921])
+  expect([slots[10922], slots[10923], layer.getSpriteCount()]).toEqual([10900, -1, 10922])
+  expect(reports).toEqual(Array(2).fill('严重错误 getHandle=-1:tile'))
 })
 
 test('wrong use is reported and changes nothing', () => {

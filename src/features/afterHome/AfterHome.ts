@@ -10,18 +10,16 @@ import { tip, UI } from '@/ui'
 import { VideoRewardGet } from './videoReward'
 import { judgeIfShowFirstCharge, openWelcomePopup } from './welcome'
 
-/** What happens once in a run when the player is home, and the way to a friend's island. A reset forgets the flags. */
+/** What happens once in a run when the player is home, and the way to a friend's island. */
 export class AfterHome {
-  /** The run's one chance of a welcome popup is used. */
-  WelcomeUIShowed = false
   private readonly visit = new SingleRequest()
 
   readonly judgeIfShowFirstCharge = judgeIfShowFirstCharge
   readonly VideoRewardGet = VideoRewardGet
 
   PopupWelcomeUI(): void {
-    if (service('tutorial').IsInGuide || this.WelcomeUIShowed) return
-    this.WelcomeUIShowed = true
+    if (service('tutorial').IsInGuide || GLOBAL.WelcomeUIShowed) return
+    GLOBAL.WelcomeUIShowed = true
     if (!GLOBAL.skipsWelcome) openWelcomePopup()
   }
 

@@ -22,7 +22,7 @@ test('the welcome chance opens the first popup that has something, once; so does
   const welcome = (level: number, has: Partial<typeof offers>) => {
     Object.assign(offers, { first: false, hero: false, daily: true }, has)
     DATA.UserData.Level = level
-    home.WelcomeUIShowed = false
+    service('global').WelcomeUIShowed = false
     opened.mockClear()
     home.PopupWelcomeUI()
     home.PopupWelcomeUI()

@@ -74,7 +74,7 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
 
   await tapTile(ben, place)
   expect(border(ben, place)).toEqual(['around red'])
-  expect(ben.text('WorldFunctionTile')).toBe('[TIN]Fortress (under construction) 20/1.00K Scout Attack')
+  expect(ben.text('WorldFunctionTile')).toBe('[TIN]Fortress(under construction) 20/1.00K Scout Attack')
 
   // The build value rises only once an army has arrived.
   await tapTile(game, place)

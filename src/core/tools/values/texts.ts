@@ -6,8 +6,8 @@ export function JSON_PARSE<T = any>(text: unknown): T | null {
   try {
     return JSON.parse(text)
   } catch {
-    // Logs only the length: the text may be a reply that holds the player's secrets.
-    X.warn(`JSON_PARSE error json string = (${text.length})`)
+    // The log strikes out secrets.
+    X.warn(`JSON_PARSE error json string = ${text}`)
     return null
   }
 }

@@ -81,9 +81,7 @@ export class RemoteTextureLoader extends LoaderTask {
   }
 
   private fetchDescription(url: string, fail: () => void) {
-    // The key includes the picture version, so that a new version does not use the old description.
-    const cacheKey = `${url}_${service('global').DynImgVer}`
-    const cached = HttpUtils.getHttpCache(cacheKey)
+    const cached = HttpUtils.getHttpCache(url)
     if (cached) return this.read(cached, fail)
     const fullUrl = HttpUtils.getTargetUrl(url)
     WebClient.get(fullUrl, null, answer => {
@@ -91,7 +89,7 @@ export class RemoteTextureLoader extends LoaderTask {
       const { text } = answer
       this.read(text, fail, () => {
         HttpUtils.setTargetUrl(url, fullUrl)
-        HttpUtils.setHttpCache(cacheKey, text)
+        HttpUtils.setHttpCache(url, text)
       })
     })
   }

@@ -198,20 +198,21 @@ test('an atlas is its image and its description; one that is known is not fetche
   expect(LocalStorageUtils.get('CACHEURL::http://resources/DynRes/assets/textures/waves.png')).toBe(asked[0])
 })
 
-test('a released game keeps descriptions, each for one version of the pictures', async () => {
+test('a released game keeps descriptions by their plain address', async () => {
   FWSEnv.DEBUG = false
   answerWith(url => new HttpAnswer(200, url.includes('.json') ? '{"frames":{}}' : ''))
-  const descriptionsAsked = async (version: string) => {
-    replaceService('global', { ResourceUrl: 'http://resources', DynImgVer: version })
+  const descriptionsAsked = async () => {
     FWSAssertCaches.RemoteAtlasCaches.del('isle')
     asked = []
     new RemoteTextureLoader({ jsonFile: 'isle' }).begin()
     await wait(0.1)
     return asked.filter(url => url.includes('.json')).length
   }
-  const counts = [await descriptionsAsked('1'), await descriptionsAsked('1'), await descriptionsAsked('2')]
+  const counts = [await descriptionsAsked(), await descriptionsAsked()]
   FWSEnv.DEBUG = true
-  expect(counts).toEqual([1, 0, 1])
+  expect(counts).toEqual([1, 0])
+  const key = 'HTTPURL::http://resources/DynRes/assets/textures/isle.json'
+  expect(LocalStorageUtils.get(key)).toBe('{"frames":{}}')
 })
 
 test('a single picture comes by its name or its address', async () => {

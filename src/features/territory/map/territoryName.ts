@@ -3,9 +3,10 @@ import { TABLE } from '@/core/table'
 import type { TerritoryPoint } from '@/core/world'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 
-/** "[TIN]Fortress", with a note while it is under construction. */
+/** "[TIN]Fortress", with a note while it is under construction. Empty for a building that the tables don't have. */
 export function getAllianceTerritoryName({ bid, st, a_tag }: TerritoryPoint): string {
   const row = TABLE.getTableDataById('alliance_building', bid)
-  const state = st === AllianceTerritoryBuildStatus.Building ? ` (${LOCAL.getText('alliance_120557')})` : ''
-  return (a_tag ? `[${a_tag}]` : '') + (row ? LOCAL.getText(row.name) : '') + state
+  if (!row) return ''
+  const state = st === AllianceTerritoryBuildStatus.Building ? `(${LOCAL.getText('alliance_120557')})` : ''
+  return (a_tag ? `[${a_tag}]` : '') + LOCAL.getText(row.name) + state
 }
