@@ -35,6 +35,7 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   AllianceDonateConfirmPanel: [new AllianceScienceItemData()],
   FavoriteAddPopup: [{ type: 1, tileX: 60, tileY: 530, extData: {} }],
   BagSelectArmyPanel: [{ itemId: ITEM.lineChooser, itemCount: 1 }],
+  IntroductingPanel: [28_210],
   ItemNumSelectPanel: [
     { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },
   ],

@@ -18,7 +18,8 @@ export class FinancialCenterComponent extends BaseUI {
     LoadManager.loadPrefab(
       SUPPLY_CELL,
       (_, prefab) => {
-        if (!prefab) return
+        // The panel may have been drawn twice meanwhile.
+        if (!prefab || this.supplyGiftNode.childCount > 0) return
         this.supplyGiftNode.addChild(instantiate(prefab))
         this.AddBtnSound()
       },

@@ -2,10 +2,13 @@ import { GameDefine, type MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
+import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { CONFIRM, tip } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { GrowthFundListCellComponent } from './GrowthFundListCellComponent'
+
+const HEARS = hearing<GrowthFundListComponent>({ StoreRenewed: 'draw' })
 
 /** The fund's price and its levels. It stands in the fund's own panel and in a tab of the gift shop. */
 export class GrowthFundListComponent extends FWSComponent {
@@ -16,7 +19,13 @@ export class GrowthFundListComponent extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
+    hear(this, HEARS)
     this.draw()
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    super.cpnDisable()
   }
 
   buyBtnClick(): void {
@@ -38,7 +47,7 @@ export class GrowthFundListComponent extends FWSComponent {
     return true
   }
 
-  private draw() {
+  draw(): void {
     const fund = service('growthFund')
     const [offer] = fund.getGrowthFundCfg()
     this.buyBtn.active = !fund.isGrowthFundBuy()

@@ -25,10 +25,13 @@ export class BuildingHandbookItem extends ComponentBase {
   LabBackName!: Label
   LabBackContent!: Label
   BtnInfo!: Node
-  private HandbookData: BuildingHandbookData | null = null
+  private HandbookData!: BuildingHandbookData
+  private turned!: Set<number>
 
-  UpdateItem(entry: BuildingHandbookData): void {
+  /** `turned` holds the families whose card shows its back. */
+  UpdateItem(entry: BuildingHandbookData, turned: Set<number>): void {
     this.HandbookData = entry
+    this.turned = turned
     const { id, name, quality } = entry.BuildingData
     this.icon.UpdateBuildingItem(id)
     this.labelName.text = this.LabBackName.text = LOCAL.getText(name)
@@ -36,22 +39,25 @@ export class BuildingHandbookItem extends ComponentBase {
     this.LabBackContent.text = GameTools.getBuildingDesc(id)
     this.LockNode.active = !entry.Open
     this.BtnInfo.active = entry.Open
+    const shown = turned.has(entry.GroupId) ? this.BackNode : this.FrontNode
     for (const side of [this.FrontNode, this.BackNode]) {
       stopAllActions(side)
       side.setScale(1, 1)
-      side.active = side === this.FrontNode
+      side.active = side === shown
     }
   }
 
   OnPageClick(): void {
+    this.turned.add(this.HandbookData.GroupId)
     turnCard(this.FrontNode, this.BackNode)
   }
 
   OnPageBackClick(): void {
+    this.turned.delete(this.HandbookData.GroupId)
     turnCard(this.BackNode, this.FrontNode)
   }
 
   onMoreMessageClick(): void {
-    if (this.HandbookData) UI.OpenUI('BuildingRecyclePanel', this.HandbookData.BuildingData.id)
+    UI.OpenUI('BuildingRecyclePanel', this.HandbookData.BuildingData.id)
   }
 }

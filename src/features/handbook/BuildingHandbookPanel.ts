@@ -27,6 +27,9 @@ const SortHandbookList = (a: BuildingHandbookData, b: BuildingHandbookData) =>
 export class BuildingHandbookPanel extends BaseUI {
   list!: EntryList
 
+  /** The families whose card the player has turned over. */
+  private readonly turned = new Set<number>()
+
   override onShow(para: []): void {
     super.onShow(para)
     const entries = Object.values(TABLE.getTableGroup('building') ?? {})
@@ -34,6 +37,6 @@ export class BuildingHandbookPanel extends BaseUI {
       .filter(({ group, level }) => level === DATA.UserData.GeMyMaxLvBuildBoxByGroupId(group))
       .map(entryOf)
       .sort(SortHandbookList)
-    this.list.show(entries, BuildingHandbookItem, (card, entry) => card.UpdateItem(entry))
+    this.list.show(entries, BuildingHandbookItem, (card, entry) => card.UpdateItem(entry, this.turned))
   }
 }

@@ -1,3 +1,5 @@
+import { MvcMsgs } from '@/core/const'
+import { callAfterLogin } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import type { ChapterAnimationPanel } from './chapters/ChapterAnimationPanel'
@@ -20,6 +22,13 @@ const panels = describePanels({
 declare module '@/ui/panels' {
   interface Panels extends Described<typeof panels> {}
 }
+
+// A login fills the day's quests without a message.
+callAfterLogin(ended => {
+  MvcMsgs.send(MvcMsgs.Names.MVC_UPDATE_ALL_DAILY_QUEST)
+  MvcMsgs.send(MvcMsgs.Names.MVC_DAILY_QUEST_MAINUI_UPDATE)
+  ended()
+})
 
 addToMainScreen({
   MainQuestNode: { slot: 'quest', order: 0, prefab: 'hud/QuestBubble', hiddenInTutorial: true },

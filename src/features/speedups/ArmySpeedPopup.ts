@@ -10,7 +10,7 @@ import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, Choice } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { TraineeCell } from './TraineeCell'
 import { TrainingTimer } from './timers'
@@ -35,14 +35,13 @@ export class ArmySpeedPopup extends BaseUI {
   speedUseProp!: Node
   speedUsePropBtn!: Button
 
-  private selected: Trainee | undefined
+  private readonly selected = new Choice<Trainee>(this, () => this.refresh())
   private readonly asker = new Asker(this)
 
   override onShow(para: [unitId: Id]): void {
     super.onShow(para)
-    this.selected = findTrainee(para[0])
     // A panel can't close while it is being opened.
-    if (trainees().length > 0) this.refresh()
+    if (trainees().length > 0) this.selected.begin(findTrainee(para[0]))
     else this.scheduleOnce(() => this.refresh())
   }
 
@@ -51,14 +50,13 @@ export class ArmySpeedPopup extends BaseUI {
   }
 
   select(armyId: Id): void {
-    this.selected = findTrainee(armyId)
-    this.refresh()
+    this.selected.take(findTrainee(armyId))
   }
 
   private refresh() {
     const entries = trainees().filter(unitOf).sort(listOrder)
-    const selected = entries.find(({ armyId }) => armyId === this.selected?.armyId) ?? entries[0]
-    this.selected = selected
+    const selected = entries.find(({ armyId }) => armyId === this.selected.value?.armyId) ?? entries[0]
+    this.selected.value = selected
     if (!selected) {
       EVENT.emit(EventId.HideSpeedBtn)
       return this.close()
@@ -87,7 +85,7 @@ export class ArmySpeedPopup extends BaseUI {
   }
 
   onSpeedOneBtnClick(): void {
-    const { building, armyId } = this.selected ?? {}
+    const { building, armyId } = this.selected.value ?? {}
     if (building) this.finish(new TrainingTimer(this.asker, building.Id, armyId), this.oneSpeedGold)
   }
 
@@ -96,7 +94,8 @@ export class ArmySpeedPopup extends BaseUI {
   }
 
   onSpeedUsePropClick(): void {
-    if (this.selected) this.offerItems(this.selected.building.Id, this.selected.armyId)
+    const { building, armyId = '' } = this.selected.value ?? {}
+    if (building) this.offerItems(building.Id, armyId)
   }
 
   onSpeedAllUsePropClick(): void {

@@ -4,8 +4,8 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Id } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
-import { BaseUI, confirmGold, hasGold, keepChoices } from '@/ui'
-import { Asker, type CountPicker } from '@/ui/controls'
+import { BaseUI, confirmGold, hasGold } from '@/ui'
+import { Asker, Choice, type CountPicker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { SpeedItemRow } from './SpeedItemRow'
 import { HealingTimer, type Timer, TrainingTimer } from './timers'
@@ -30,7 +30,7 @@ export class SpeedCDPanel extends BaseUI {
 
   private timer: Timer | undefined
   private itemIds: number[] = []
-  private itemId = 0
+  private readonly selected = new Choice<number>(this, () => this.drawItems())
   private readonly asker = new Asker(this)
 
   override onShow(para: [what: SpeedUp]): void {
@@ -46,48 +46,41 @@ export class SpeedCDPanel extends BaseUI {
       .sort((a, b) => a - b)
     this.haveItemsNode.active = this.itemIds.length > 0
     this.noItemsNode.active = this.itemIds.length === 0
-    if (this.itemIds[0]) this.ClickItem(this.itemIds[0])
+    this.selected.begin(this.itemIds[0])
     this.cpnUpdate1000MS()
-  }
-
-  /** The selected item stays selected while the player holds it. */
-  override renew(): void {
-    const { itemId } = this
-    keepChoices(this.node, () => {
-      this.onShow(this._para as [SpeedUp])
-      if (this.itemIds.includes(itemId)) this.ClickItem(itemId)
-    })
   }
 
   override cpnUpdate1000MS(): void {
     if (!this.timer) return
     const { total, left, gold } = this.timer.figures()
     this.buyBtn.active = total > 0
-    this.userItemBtn.active = total > 0 && this.itemId > 0
+    this.userItemBtn.active = total > 0 && this.itemIds.length > 0
     this.curCD.progress = total > 0 ? Math.max(0, 1 - left / total) : 1
     this.curCDTime.text = GameTools.getSimpleTimeShow(left)
     this.totalCoinCost.text = String(gold)
   }
 
   /** Proposes the most items that don't exceed the remaining time. */
-  ClickItem(itemId: number): void {
-    this.itemId = itemId
+  private drawItems() {
+    const { itemIds, selected } = this
+    const itemId = (selected.value = itemIds.find(id => id === selected.value) ?? itemIds[0])
+    if (itemId === undefined) return
     const value = Math.floor(this.timer!.figures().left / secondsOf(itemId))
     const owned = DATA.UserData.getItemAmount(itemId)
     this.picker.offer({ value, max: owned, sliderReach: owned, of: itemId })
     this.showSavedTime()
-    this.list.show(this.itemIds, SpeedItemRow, (row, id) =>
-      row.show(id, id === itemId, chosen => this.ClickItem(chosen)),
+    this.list.show(itemIds, SpeedItemRow, (row, id) =>
+      row.show(id, id === itemId, chosen => selected.take(chosen)),
     )
   }
 
   showSavedTime(): void {
-    const saved = GameTools.getSimpleTimeShow(this.picker.value * secondsOf(this.itemId))
+    const saved = GameTools.getSimpleTimeShow(this.picker.value * secondsOf(this.selected.value!))
     this.totalcdTime.text = LOCAL.getText('110017') + saved
   }
 
   UseItemSpeed(): void {
-    this.timer?.useItems(this.itemId, this.picker.value, () => this.close())
+    this.timer?.useItems(this.selected.value!, this.picker.value, () => this.close())
   }
 
   UseGoldSpeed(): void {

@@ -1,15 +1,17 @@
 import { type Component, EditBox, type Node, ScrollView, Toggle, ToggleGroup } from '@/engine'
+import { Choice } from '../controls/Choice'
 import { CountPicker } from '../controls/CountPicker'
 
 /**
- * Draws a panel anew, and then puts back what the player has typed, which tabs he has opened, where he was in a list,
- * and how many of a thing he has chosen, if it still offers that thing.
+ * Draws a panel anew, and then puts back what the player has typed, which tabs he has opened and what he has selected
+ * there, where he was in a list, and how many of a thing he has chosen, if it still offers that thing.
  */
 export function keepChoices(panel: Node, draw: () => void): void {
   const texts = panel
     .getComponentsInChildren(EditBox)
     .flatMap(box => (box.isTyped ? { box, text: box.text } : []))
   const tabs = panel.getComponentsInChildren(ToggleGroup).flatMap(({ node }) => chosenIn(node) ?? [])
+  const choices = Choice.in(panel).flatMap(choice => (choice.isTaken ? { choice, value: choice.value } : []))
   const amounts = panel
     .getComponentsInChildren(CountPicker)
     .flatMap(picker => (picker.isChosen ? { picker, of: picker.of, count: picker.value } : []))
@@ -23,6 +25,7 @@ export function keepChoices(panel: Node, draw: () => void): void {
     const tab = isKept || namesakes.length !== 1 ? toggle : namesakes[0]!.getComponent(Toggle)
     if (tab && isShown(tab)) tab.check()
   }
+  for (const { choice, value } of choices) if (isShown(choice.view)) choice.take(value)
   for (const { box, text } of texts) if (isShown(box)) box.take(text)
   for (const { picker, of, count } of amounts) if (isShown(picker) && picker.of === of) picker.choose(count)
   for (const { list, place } of places) if (isShown(list) && isAtStart(list)) list.returnTo(place)

@@ -1,6 +1,7 @@
 export { AboveHomeLine } from './AboveHomeLine'
 export { AmountSlider } from './AmountSlider'
 export { Asker } from './Asker'
+export { Choice } from './Choice'
 export { CountPicker, type CountRange } from './CountPicker'
 export { Drums } from './Drums'
 export { FocusRing } from './FocusRing'

@@ -32,7 +32,7 @@ export class WaitMark extends ComponentBase {
     this.hide()
     this.button = Button.tapped
     this.gid = gid
-    this.cpnScheduleOnce(this, this.show, PATIENCE)
+    if (this.follow()) this.cpnScheduleOnce(this, this.show, PATIENCE)
   }
 
   private answered(gid: number) {
@@ -51,13 +51,14 @@ export class WaitMark extends ComponentBase {
     this.gid = -1
   }
 
-  /** The sign stays where the button was if its panel has closed meanwhile. */
-  private follow() {
+  /** The sign stays where the button was if its panel has closed meanwhile. Returns false if the button has gone. */
+  private follow(): boolean {
     const { button, sign } = this
-    if (!button?.isValid || !button.activeInHierarchy || !sign.parent) return
+    if (!button?.isValid || !button.activeInHierarchy || !sign.parent) return false
     const middle = { x: (0.5 - button.anchorX) * button.width, y: (0.5 - button.anchorY) * button.height }
     const { x, y } = toLocal(sign.parent, toWorld(button, middle))
     sign.x = x
     sign.y = y
+    return true
   }
 }

@@ -2,57 +2,78 @@ import { expect, test } from 'vitest'
 import { builtPanels } from '#/tests/builtPanels'
 import { PANEL_ARGUMENTS } from '#/tests/panelArguments'
 import { type Game, play } from '#/tests/play'
-import type { Node } from '@/engine'
 import type { PanelName } from '@/ui/panels'
+import { changes, looksOf } from './looks'
 
-/** They play a scene or a battle, and don't show the player's state. */
+/** They play a scene or a battle, or suggest what the player may write, and don't show his state. */
 const SCENES =
-  /Guide|^Npc|^RestartGame$|Battle(Main|Win|Lose)Panel|^WorldBoss(Appear|Come)TipPanel$|^TreasurePanel$/
-/** Countdowns go on between two looks at a panel. */
-const TIME = /\d*\d:\d\d(:\d\d)?|\d+d \d+h/g
-/** Marks of what is new. They go when the player has seen them. */
-const NEW = /\/new[/#!=]/
+  /Guide|^Npc|^RestartGame$|Battle(Main|Win|Lose)Panel|^WorldBoss(Appear|Come)TipPanel$|^(TreasurePanel|LevelUpPopUpPanel|VideoSheet|WorldUISearch)$/
 
-const panels = builtPanels.filter(name => !SCENES.test(name))
+type Looks = Map<PanelName, string[]>
 
-async function openAll(game: Game): Promise<Map<PanelName, string[]>> {
-  const ui = game.client.service('ui')
-  ui.CloseAllUI()
-  for (const name of panels) ui.OpenUI(name, ...((PANEL_ARGUMENTS[name] ?? []) as []))
-  await game.wait(3)
-  return looks(game)
-}
+/** Many panels, open side by side. In each row of their tabs the one at the same place is chosen. */
+class Panels {
+  constructor(
+    private readonly game: Game,
+    readonly names: readonly PanelName[] = builtPanels.filter(name => !SCENES.test(name)),
+    private readonly place = 0,
+  ) {}
 
-/** All that the open panels show: texts, pictures and which buttons work, by the names of their nodes. */
-function looks({ client }: Game): Map<PanelName, string[]> {
-  const ui = client.service('ui')
-  return new Map(panels.map(name => [name, looksBelow(ui.getUIByUIData(name), client)]))
-}
+  async open(): Promise<Looks> {
+    const { game, names } = this
+    const ui = game.client.service('ui')
+    ui.CloseAllUI()
+    for (const name of names) ui.OpenUI(name, ...((PANEL_ARGUMENTS[name] ?? []) as []))
+    await game.wait(2)
+    // A tab may open a page with tabs of its own, which loads first.
+    for (let depth = 0; depth < 2; depth++) {
+      for (const name of names)
+        for (const tabs of this.tabsIn(name))
+          if (tabs[0]!.node.activeInHierarchy) tabs[this.place % tabs.length]!.check()
+      await game.wait(1)
+    }
+    return this.looks()
+  }
 
-function looksBelow(node: Node | null, client: Game['client'], above = ''): string[] {
-  if (!node?.active || node.opacity === 0) return []
-  const { TextRenderer, Sprite, Button } = client.engine
-  const path = `${above}/${node.name}`
-  const [picture, button] = [node.getComponent(Sprite), node.getComponent(Button)]
-  return [
-    ...node
-      .getComponents(TextRenderer)
-      .map(({ runs }) => `${path}=${runs.map(({ text }) => text.replace(TIME, 'soon')).join('')}`),
-    ...(picture ? [`${path}#${picture.spriteFrame?.name}`] : []),
-    ...(button ? [`${path}!${button.interactable}`] : []),
-    ...node.children.flatMap(child => looksBelow(child, client, path)),
-  ].filter(look => !NEW.test(look))
-}
+  looks(): Looks {
+    const { client } = this.game
+    return new Map(this.names.map(name => [name, looksOf(client.service('ui').getUIByUIData(name), client)]))
+  }
 
-const count = (looks: string[], look: string) => looks.filter(one => one === look).length
+  /** Those that have a tab at the next place. */
+  get next(): Panels {
+    const { game, names, place } = this
+    const hasMore = (name: PanelName) => this.tabsIn(name).some(({ length }) => length > place + 1)
+    return new Panels(game, names.filter(hasMore), place + 1)
+  }
 
-/** What differs between two looks at the same is chance or motion. */
-function staleLooks(kept: string[][], fresh: string[][]): string[] {
-  return [...new Set([...kept, ...fresh].flat())].flatMap(look => {
-    const [now, then] = [kept, fresh].map(all => all.map(looks => count(looks, look))) as [number[], number[]]
-    if (Math.min(...now) > Math.max(...then)) return `- ${look}`
-    return Math.max(...now) < Math.min(...then) ? `+ ${look}` : []
-  })
+  /** What they show, and wouldn't if they were opened now, or the other way round. */
+  async staleLooks(): Promise<string[]> {
+    const kept = [this.looks()]
+    await this.game.wait(0.35)
+    kept.push(this.looks())
+    const fresh = [await this.open(), await this.open()]
+    return this.names.flatMap(name => {
+      const [now, then] = [fresh, kept].map(all => all.map(looks => looks.get(name)!)) as [
+        string[][],
+        string[][],
+      ]
+      // A panel that has nothing left to show has closed.
+      if ([...now, ...then].some(({ length }) => length === 0)) return []
+      const stale = changes(now, then)
+      return stale.length > 0 ? `${name}, tab ${this.place + 1}:\n${stale.slice(0, 5).join('\n')}` : []
+    })
+  }
+
+  private tabsIn(name: PanelName) {
+    const { engine, service } = this.game.client
+    const rows = service('ui').getUIByUIData(name)?.getComponentsInChildren(engine.ToggleGroup) ?? []
+    return rows
+      .map(({ node }) =>
+        node.children.flatMap(child => (child.active && child.getComponent(engine.Toggle)) || []),
+      )
+      .filter(({ length }) => length > 0)
+  }
 }
 
 test.each([
@@ -62,7 +83,8 @@ test.each([
   'after %s without a line each open panel shows what it would show if it was opened now',
   async (_, hours) => {
     const game = await play({ player: 'rich' })
-    await openAll(game)
+    const panels = new Panels(game)
+    await panels.open()
     // The client of a sleeping phone goes on trying without a question.
     game.client.NET.setReConnCountOn(false)
     game.online = false
@@ -75,19 +97,27 @@ test.each([
     const now = new Map(itemsOf().map(({ itemId, amount }) => [itemId, amount]))
     // A panel that acts when it opens must not do so again.
     expect(before.filter(({ itemId, amount }) => (now.get(itemId) ?? 0) < amount)).toEqual([])
-
-    const kept = [looks(game)]
-    await game.wait(0.35)
-    kept.push(looks(game))
-    const fresh = [await openAll(game), await openAll(game)]
-    const faults = panels.flatMap(name => {
-      const both = [kept, fresh].map(all => all.map(one => one.get(name)!)) as [string[][], string[][]]
-      // A panel that has nothing left to show has closed.
-      if (both.flat().some(({ length }) => length === 0)) return []
-      const stale = staleLooks(...both)
-      return stale.length > 0 ? `${name}: ${stale.length}\n${stale.slice(0, 5).join('\n')}` : []
-    })
-    expect([...game.errors, ...faults]).toEqual([])
+    expect([...game.errors, ...(await panels.staleLooks())]).toEqual([])
   },
   300_000,
 )
+
+test('a login with other numbers changes them all, on every tab', async () => {
+  const game = await play({ player: 'rich' })
+  const login = async (player: Game['player']) => {
+    const state = game.server.stateOf(player)
+    game.push('LOGIN', JSON.parse(JSON.stringify(state)))
+    await game.wait(1.5)
+  }
+  const ben = game.server.player('finished:ben')
+  game.onServer.joinAlliance(game.onServer.allianceOf(game.player).alliance!, ben)
+  const faults: string[] = []
+  for (let panels = new Panels(game); panels.names.length > 0; panels = panels.next) {
+    await panels.open()
+    // Another player's state, so that whatever isn't drawn anew catches the eye.
+    await login(ben)
+    faults.push(...(await panels.staleLooks()))
+    await login(game.player)
+  }
+  expect([...game.errors, ...faults]).toEqual([])
+}, 300_000)

@@ -13,6 +13,13 @@ import { askToChange } from './askToChange'
 import { isNativeApp } from './changeServer'
 import { isLoggedIn, UserServerItem } from './UserServerItem'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** The list of the account's characters has been fetched. */
+    CharactersListed: []
+  }
+}
+
 const USUAL_LIMIT = 3
 
 function characterLimit(): number {
@@ -67,6 +74,7 @@ export class ChooseServerPanel extends BaseUI {
       if (!this.isLive()) return
       this.waitSign.active = false
       if (data) this.InitView()
+      EVENT.emit('CharactersListed')
     })
   }
 

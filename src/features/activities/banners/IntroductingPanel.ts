@@ -17,6 +17,7 @@ export class IntroductingPanel extends BaseUI {
 
   override onShow(para: [configId: number]): void {
     super.onShow(para)
+    this.content.destroyChildren()
     for (const { text, child } of rowsIn(GameTools.getDataConfigData(para[0]))) {
       this.add(1, text)
       this.addParagraphs(child)

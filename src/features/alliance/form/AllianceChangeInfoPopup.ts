@@ -28,12 +28,16 @@ export class AllianceChangeInfoPopup extends BaseUI {
     this.form.areaChosen = id => (this.provinceToggle.isChecked = id > 0)
     this.provinceToggle.isChecked = basic.provinceLimit > 0
     this.changeColorCallBack(basic.symbolColor)
-    this.before = JSON.stringify(this.wanted)
+    this.before = this.formNow
   }
 
   /** What an officer has changed in the form stays. */
   override renew(): void {
-    if (JSON.stringify(this.wanted) === this.before) this.onShow([])
+    if (this.formNow === this.before) this.onShow([])
+  }
+
+  private get formNow(): string {
+    return JSON.stringify([this.wanted, this.provinceToggle.isChecked])
   }
 
   private get wanted(): AllianceBasic {

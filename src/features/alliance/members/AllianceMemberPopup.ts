@@ -24,6 +24,8 @@ export class AllianceMemberPopup extends ReceivingUI {
   /** The building beside which members are invited to move. */
   private buildId: number | string = 0
   private groups: { title: TitleItem; members: AllianceMember[] }[] = []
+  /** The ranks whose groups the next answer leaves folded. */
+  private folded: number[] = []
   /** Counts the requests; only the answer to the last one is shown. */
   private asked = 0
 
@@ -33,6 +35,14 @@ export class AllianceMemberPopup extends ReceivingUI {
     const mayInvite = (DATA.UserData.Alliance.Rank ?? 0) >= OFFICER_RANK
     if (this.view === MemberView.InviteToMove && !mayInvite) this.view = MemberView.Browse
     this.requestData()
+  }
+
+  /** Groups that the player has folded stay so. */
+  override renew(): void {
+    this.folded = this.groups
+      .filter(({ title, members }) => members.length > 0 && !title.up)
+      .map(({ title }) => title.TRank)
+    super.renew()
   }
 
   override cpnEnable(): void {
@@ -62,13 +72,18 @@ export class AllianceMemberPopup extends ReceivingUI {
 
   private requestData() {
     const nth = ++this.asked
+    const { folded } = this
+    this.folded = []
     NET.send(RequestId.ALLIANCE_GET_MEMBER_LIST, { allianceId: this.allianceId }, ({ data }) => {
       if (!this.isLive() || nth !== this.asked) return
       this.waitingNode.active = false
       if (!data) return
       this.groups = RANKS_FROM_TOP.map(TRank => {
         const members = (data.members ?? []).filter(({ rank }) => rank === TRank)
-        return { title: { TRank, cnt: members.length, up: members.length > 0 }, members }
+        return {
+          title: { TRank, cnt: members.length, up: members.length > 0 && !folded.includes(TRank) },
+          members,
+        }
       })
       this.draw()
     })

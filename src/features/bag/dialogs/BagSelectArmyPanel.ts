@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, Choice } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 
 /** Spends items for units above the merge limit, in the army line that the player chooses. */
@@ -17,7 +17,8 @@ export class BagSelectArmyPanel extends BaseUI {
 
   private itemId = 0
   private itemCount = 0
-  private selectIndex = 0
+  /** An index into `cards`. */
+  private readonly selected = new Choice<number>(this, () => this.showSelect())
   private armyConfigArr: (RowOf<'army'> | undefined)[] = []
   private readonly asker = new Asker(this)
 
@@ -35,23 +36,18 @@ export class BagSelectArmyPanel extends BaseUI {
       card.SetClickDel(() => this.clickSelect(i))
       this.locks[i]!.active = !this.isOpen(i)
     }
-    this.showSelect(0)
-  }
-
-  override renew(): void {
-    const { selectIndex } = this
-    super.renew()
-    this.showSelect(selectIndex)
+    this.selected.begin(0)
   }
 
   clickSelect(index: number): void {
-    if (this.isOpen(index)) this.showSelect(index)
+    if (this.isOpen(index)) this.selected.take(index)
     else tip('army_addlv_noopen')
   }
 
   clickSelectArmy(): void {
-    const unit = this.armyConfigArr[this.selectIndex]
-    if (!unit || !this.isOpen(this.selectIndex)) return tip('army_addlv_noopen')
+    const index = this.selected.value!
+    const unit = this.armyConfigArr[index]
+    if (!unit || !this.isOpen(index)) return tip('army_addlv_noopen')
     const params = { itemid: this.itemId, param: String(unit.type), amount: this.itemCount }
     this.asker
       .send(RequestId.ITEM_USE, params)
@@ -63,8 +59,7 @@ export class BagSelectArmyPanel extends BaseUI {
     return !!this.armyConfigArr[index] && !!DATA.UserData.getScienceByGroupId(ARMY_LINES[index]!.scienceGroup)
   }
 
-  private showSelect(index: number) {
-    this.selectIndex = index
-    for (const [i, frame] of this.selectFrames.entries()) frame.active = i === index
+  private showSelect() {
+    for (const [i, frame] of this.selectFrames.entries()) frame.active = i === this.selected.value
   }
 }

@@ -10,7 +10,7 @@ import { FMessage } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, Choice } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { EnergyShopItem, SHOP_CELL } from './EnergyShopItem'
 
@@ -42,13 +42,12 @@ export class BuyEnergyPanel extends DialogContentComponent {
 
   /** The shop cell, then the ids of the items. Kinds that arrive later show at the next opening. */
   private cells = [SHOP_CELL]
-  private selected = 0
+  private readonly selected = new Choice<number>(this, () => this.UpdateView())
   private readonly asker = new Asker(this)
 
   override onShow(_: []): void {
     this.cells = [SHOP_CELL, ...DATA.UserData.getItemsByType(ItemType.Energy).map(({ ItemId }) => ItemId)]
-    this.selected = 0
-    this.UpdateView()
+    this.selected.begin(SHOP_CELL)
   }
 
   override cpnEnable(): void {
@@ -81,7 +80,7 @@ export class BuyEnergyPanel extends DialogContentComponent {
   }
 
   UseItem(): void {
-    const itemid = this.cells[this.selected]
+    const itemid = this.selected.value
     if (isFull()) return tip(FULL)
     if (!itemid) return
     this.asker
@@ -102,19 +101,15 @@ export class BuyEnergyPanel extends DialogContentComponent {
 
   /** Drops the cells of items that are used up; the selection then moves one cell back. */
   private UpdateView() {
+    const { cells, selected } = this
     const isLeft = (id: number) => id === SHOP_CELL || DATA.UserData.getItemAmount(id) > 0
-    this.selected = this.cells.slice(0, this.selected + 1).filter(isLeft).length - 1
-    this.cells = this.cells.filter(isLeft)
+    selected.value = cells.slice(0, cells.indexOf(selected.value!) + 1).findLast(isLeft)
+    this.cells = cells.filter(isLeft)
     this.RefreshEnergy()
-    this.UpdateItemState(this.selected)
-  }
-
-  private UpdateItemState(selected: number) {
-    this.selected = selected
-    this.buyBtn.node.active = selected === 0
-    this.useBtn.active = selected > 0
-    this.list.show(this.cells, EnergyShopItem, (cell, itemId, index) =>
-      cell.UpdateItem(itemId, index === selected, () => this.UpdateItemState(index)),
+    this.buyBtn.node.active = selected.value === SHOP_CELL
+    this.useBtn.active = !!selected.value
+    this.list.show(this.cells, EnergyShopItem, (cell, itemId) =>
+      cell.UpdateItem(itemId, itemId === selected.value, () => selected.take(itemId)),
     )
   }
 }

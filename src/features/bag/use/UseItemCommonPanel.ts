@@ -5,14 +5,15 @@ import { type Button, instantiate, type Label, type Node, type Prefab } from '@/
 import { withService } from '@/framework/service'
 import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
+import { Choice } from '@/ui/controls'
 import { UseItemRow } from './UseItemRow'
 
 /** What the player has decided: 1 uses an item, 0 pays its price in gold. */
-export interface Choice {
+export interface Decision {
   itemId: number
   amount: 0 | 1
 }
-type Answer = ((choice: Choice) => void) | null | undefined
+type Answer = ((decision: Decision) => void) | null | undefined
 type Para = [
   itemIds?: (number | string)[],
   use?: Answer,
@@ -30,7 +31,8 @@ export class UseItemCommonPanel extends BaseUI {
   priceLabel!: Label
   /** What the chosen item does. */
   effectLabel!: Label
-  private selected = 0
+  /** An item's id. */
+  private readonly selected = new Choice<number>(this, () => this.draw())
   private para: Para = []
 
   override onShow(para: Para): void {
@@ -41,13 +43,13 @@ export class UseItemCommonPanel extends BaseUI {
     for (const itemId of itemIds) {
       const node = instantiate(this.row)
       this.rows.addChild(node)
-      node.getComponent(UseItemRow)!.show(itemId, () => this.ClickItem(itemId))
+      node.getComponent(UseItemRow)!.show(itemId, () => this.selected.take(itemId))
     }
-    this.ClickItem(itemIds[0] ?? 0)
+    this.selected.begin(itemIds[0])
   }
 
-  ClickItem(itemId: number): void {
-    this.selected = itemId
+  private draw() {
+    const itemId = this.selected.value ?? 0
     const rows = this.rows.getComponentsInChildren(UseItemRow)
     for (const row of rows) row.select(row.itemId === itemId, rows.length === 1)
     const { desc = '102152' } = TABLE.getTableDataById('item', itemId) ?? {}
@@ -61,7 +63,7 @@ export class UseItemCommonPanel extends BaseUI {
 
   UseItemSpeed(): void {
     const [, use, owner] = this.para
-    if (DATA.UserData.getItemAmount(this.selected) > 0) this.answer(use, owner, 1)
+    if (DATA.UserData.getItemAmount(this.selected.value!) > 0) this.answer(use, owner, 1)
     else tip('101064')
   }
 
@@ -74,11 +76,11 @@ export class UseItemCommonPanel extends BaseUI {
 
   /** Of two rows that sell the item, the first counts: the server charges that one. */
   private get price(): number | undefined {
-    return TABLE.getTableByKey('shop', 'item_id', this.selected)?.[0]?.price_shop
+    return TABLE.getTableByKey('shop', 'item_id', this.selected.value!)?.[0]?.price_shop
   }
 
-  private answer(tell: Answer, owner: unknown, amount: Choice['amount']) {
+  private answer(tell: Answer, owner: unknown, amount: Decision['amount']) {
     this.close()
-    tell?.call(owner, { itemId: this.selected, amount })
+    tell?.call(owner, { itemId: this.selected.value!, amount })
   }
 }

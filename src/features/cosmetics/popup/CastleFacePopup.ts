@@ -6,7 +6,7 @@ import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { ReceivingUI, tip } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, Choice } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { combinePatches } from '../model/combinePatches'
 import { castleSale, MONTH_CARD_SKIN } from '../model/sales'
@@ -32,7 +32,8 @@ export class CastleFacePopup extends ReceivingUI {
 
   private readonly asker = new Asker(this)
   private cells: LookCell[] = []
-  private skin: RowOf<'skin'> | undefined
+  private skins: RowOf<'skin'>[] = []
+  private readonly selected = new Choice<RowOf<'skin'>>(this, () => this.turnToSelected())
 
   override cpnEnable(): void {
     super.cpnEnable()
@@ -47,20 +48,23 @@ export class CastleFacePopup extends ReceivingUI {
   override onShow(para: []): void {
     super.onShow(para)
     const skins = castleSkins.listed.filter(skin => skin.userui_cell_offset)
-    const select = (index: number) => {
-      this.skin = skins[index]
-      this.onSelectChange()
-    }
-    const nodes = skins.map(() => instantiate(this.castleItem))
-    const inUse = Math.max(
-      0,
-      skins.findIndex(({ id }) => id === castleSkins.inUse),
+    this.skins = skins
+    this.cells = skins.map(skin => {
+      const cell = instantiate(this.castleItem).getComponent(LookCell)!
+      cell.show(skin)
+      return cell
+    })
+    this.strip.show(
+      this.cells.map(({ node }) => node),
+      index => this.selected.take(skins[index]),
     )
-    this.strip.show(nodes, inUse, select)
-    this.cells = nodes.map(node => node.getComponent(LookCell)!)
-    for (const [place, skin] of skins.entries()) this.cells[place]!.show(skin)
-    select(inUse)
+    this.selected.begin(skins.find(({ id }) => id === castleSkins.inUse) ?? skins[0])
     this.requestData()
+  }
+
+  private turnToSelected() {
+    this.strip.turnTo(this.skins.indexOf(this.selected.value!))
+    this.onSelectChange()
   }
 
   private requestData() {
@@ -68,7 +72,7 @@ export class CastleFacePopup extends ReceivingUI {
   }
 
   onSelectChange(): void {
-    const { skin } = this
+    const { value: skin } = this.selected
     if (!skin || !this.node.activeInHierarchy) return
     this.detail.show(castleSkins, skin)
     this.curDesc.text = LOCAL.getText(skin.desc)
@@ -98,7 +102,7 @@ export class CastleFacePopup extends ReceivingUI {
   }
 
   onUseBtnClick(): void {
-    const { skin } = this
+    const { value: skin } = this.selected
     // The default castle needs only the tile that it stands on.
     if (skin && (skin.id === 0 || hasRoom()))
       castleSkins.use(this.asker, skin.id, () => {

@@ -36,14 +36,19 @@ export class SkinStrip extends ComponentBase {
   }
 
   /** `onChange` runs when the strip has come to rest on another cell. */
-  show(cells: Node[], index: number, onChange: (index: number) => void): void {
+  show(cells: Node[], onChange: (index: number) => void): void {
     this.castleContent.destroyChildren()
     for (const [place, cell] of cells.entries()) {
       cell.x = place * this.step
       this.castleContent.addChild(cell)
     }
-    this.index = this.shownIndex = index
     this.onChange = onChange
+  }
+
+  /** Brings a cell to the middle at once. */
+  turnTo(index: number): void {
+    this.index = this.shownIndex = index
+    stopAllActions(this.castleContent)
     this.castleContent.x = this.getContentX()
   }
 

@@ -27,6 +27,9 @@ export class PrefabActivityRefugeePop extends BaseUI {
     this.offerStart()
   }
 
+  /** The prizes stay the same, and the light runs on. */
+  override renew(): void {}
+
   oneClick(): void {
     this.startBtnNode.active = false
     this.stopBtnNode.active = true

@@ -8,7 +8,7 @@ import { EVENT } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, Choice } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { drawNamedSkillItem } from '../widgets/cells'
 import type { Shelves } from '../widgets/Shelves'
@@ -29,7 +29,7 @@ export class HeroLearnSkill extends DialogContentComponent {
   /** The slot that waits for a skill. */
   private slot: { heroId: number; index: number } | null = null
   private tab = 0
-  private selected: RowOf<'item'> | undefined
+  private readonly selected = new Choice<RowOf<'item'>>(this, () => this.refresh())
   private readonly asker = new Asker(this)
   private readonly messages = new FMessageConnectionDelegate(this)
 
@@ -60,15 +60,15 @@ export class HeroLearnSkill extends DialogContentComponent {
   }
 
   private selectFirst() {
-    this.selected = undefined
-    this.refresh()
+    this.selected.begin()
   }
 
   /** A selection that is no longer listed gives way to the first entry. */
   private refresh() {
     const [books, fragments] = [booksOn(this.tab), fragmentsOn(this.tab)]
     const listed = [...books, ...fragments]
-    const selected = (this.selected = listed.find(({ id }) => id === this.selected?.id) ?? listed[0])
+    const selected = (this.selected.value =
+      listed.find(({ id }) => id === this.selected.value?.id) ?? listed[0])
     if (selected) this.top.show(selected)
     this.breakBtnNode.active = isBook(selected)
     this.learnBtn.interactable = this.slot !== null && isBook(selected)
@@ -88,15 +88,14 @@ export class HeroLearnSkill extends DialogContentComponent {
   }
 
   private select(itemId: number) {
-    this.selected = TABLE.getTableDataById('item', itemId)
-    this.refresh()
+    this.selected.take(TABLE.getTableDataById('item', itemId))
   }
 
   // ── buttons ──
 
   /** Fragments make a book; books make one of the next level. */
   synthesisClick(): void {
-    const { selected } = this
+    const { value: selected } = this.selected
     if (!selected) return
     if (isBook(selected) && selected.level >= TOP_BOOK_LEVEL) tip('hero_top_level')
     else if (held(selected) < (isBook(selected) ? BOOKS_FOR_NEXT : fragmentsNeeded())) tip('hero_too_few')
@@ -108,7 +107,8 @@ export class HeroLearnSkill extends DialogContentComponent {
   }
 
   learnClick(): void {
-    const { slot, selected } = this
+    const { slot } = this
+    const { value: selected } = this.selected
     if (!slot || !selected) return
     this.asker.send(RequestId.STUDY_HERO_SKILL, { ...slot, itemId: selected.id }).draw(({ data }) => {
       if (!data) return
@@ -124,7 +124,7 @@ export class HeroLearnSkill extends DialogContentComponent {
 
   breakClick(): void {
     const book = DATA.UserData.getItemsByType(GameDefine.ItemType.HERO_SKILL).find(
-      ({ ItemId }) => Number(ItemId) === this.selected?.id,
+      ({ ItemId }) => Number(ItemId) === this.selected.value?.id,
     )
     if (book) UI.OpenUI('herobreakItemPop', book)
   }

@@ -121,6 +121,14 @@ export class BuildingListItem extends ComponentBase {
       EVENT.emit(EventId.ShowGuideUITips, { tag: this.node, type: 2 })
   }
 
+  /** Only a new level turns the card to its front again. */
+  renew(): void {
+    const row = this.buildingData
+    if (row && row.player_level <= DATA.UserData.Level !== this.LevelEnough) return this.UpdateItem()
+    this.UpdateResource()
+    this.backs.RefreshScience()
+  }
+
   UpdateResource(): void {
     const row = this.buildingData
     if (!row || !this.LevelEnough) return

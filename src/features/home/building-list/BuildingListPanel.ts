@@ -19,7 +19,7 @@ import {
 import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { UI } from '@/ui'
-import { BaseUI } from '@/ui/base'
+import { BaseUI, keepChoices } from '@/ui/base'
 import { BuildingListItem } from './BuildingListItem'
 import { GetBuildingList, researched, sortForBar } from './GetBuildingList'
 
@@ -41,6 +41,8 @@ const FIRST_BUILDING = 802
 /** The type of the finger's steps that point at a target inside a panel. */
 const IN_PANEL = 2
 
+const rowsForBar = () => researched(sortForBar(GetBuildingList()))
+
 /** The build bar: lists what the player can place. Touches above the bar reach the island, which closes it. */
 export class BuildingListPanel extends BaseUI {
   /** Holds the cells, side by side. */
@@ -49,6 +51,7 @@ export class BuildingListPanel extends BaseUI {
   /** The part that slides. */
   bottomNode!: Node
   cell!: Prefab
+  private rows: readonly RowOf<'building'>[] = []
   private OpenGuidePlayed = false
   /** The finger points at one of the cells. */
   private hasGuide = false
@@ -80,6 +83,15 @@ export class BuildingListPanel extends BaseUI {
     this.node.opacity = 255
     this.rise()
     this.UpdateItemContent()
+  }
+
+  /** The bar doesn't rise again. A card that the player has turned over, or drags out of the bar, stays. */
+  override renew(): void {
+    const rows = rowsForBar()
+    if (this.node.opacity === 0) return
+    if (rows.length !== this.rows.length || rows.some((row, i) => row !== this.rows[i]))
+      return keepChoices(this.node, () => this.UpdateItemContent())
+    for (const card of this.Content.getComponentsInChildren(BuildingListItem)) card.renew()
   }
 
   // ── motion ──
@@ -119,7 +131,7 @@ export class BuildingListPanel extends BaseUI {
   UpdateItemContent(): void {
     FRAME_TASKS.removeTask(CELLS)
     this.Content.destroyChildren()
-    const rows = researched(sortForBar(GetBuildingList()))
+    const rows = (this.rows = rowsForBar())
     const add = (work: () => void) => FRAME_TASKS.addTask(new FrameTask(() => this.isLive() && work(), CELLS))
     for (const [i, row] of rows.entries()) add(() => this.addCell(row, i))
     const guided = this.guidedCell(rows)

@@ -8,6 +8,7 @@ import type { Label, Node } from '@/engine'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import { tip, UI } from '@/ui'
+import { Choice } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { StrengthenminingItem } from './StrengthenminingItem'
 
@@ -19,11 +20,10 @@ export class StrengthenminingPanel extends DialogContentComponent {
   btnexchangeing!: Node
 
   private readonly messages = new FMessageConnectionDelegate(this)
-  private selectedId: number | undefined
+  private readonly selectedId = new Choice<number>(this, () => this.UpdateView())
 
   override onShow(_para: []): void {
-    this.selectedId = undefined
-    this.UpdateView()
+    this.selectedId.begin()
     this.list.scrollTo(0)
   }
 
@@ -61,8 +61,7 @@ export class StrengthenminingPanel extends DialogContentComponent {
   // ── messages ──
 
   onFMessage_MVC_StrengthenItemSel({ data: row }: FMessage<'MVC_StrengthenItemSel'>): boolean {
-    if (row?.mdata) this.selectedId = row.mdata.id
-    this.UpdateView()
+    this.selectedId.take(row?.mdata?.id ?? this.selectedId.value)
     return true
   }
 
@@ -80,7 +79,7 @@ export class StrengthenminingPanel extends DialogContentComponent {
 
   /** The first recipe, until the player chooses another. */
   private get selected(): MineRecipe | undefined {
-    return recipes().find(({ id }) => id === this.selectedId) ?? recipes()[0]
+    return recipes().find(({ id }) => id === this.selectedId.value) ?? recipes()[0]
   }
 
   private succeeded(tipId: string, ...values: string[]) {
@@ -90,6 +89,7 @@ export class StrengthenminingPanel extends DialogContentComponent {
 
   private UpdateView() {
     const { selected } = this
+    this.selectedId.value = selected?.id
     this.list.show(recipes(), StrengthenminingItem, (row, recipe) =>
       row.InitData(recipe, recipe === selected),
     )

@@ -7,7 +7,7 @@ import type { Button, Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, Choice } from '@/ui/controls'
 import { canPay } from './canPay'
 
 const PRICE = 23113
@@ -23,7 +23,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
   sureBtn!: Button
 
   private readonly asker = new Asker(this)
-  private mGender = TPlayerGender.Unknow
+  private readonly chosen = new Choice<TPlayerGender>(this, () => this.draw())
   private _GoldNeed = 0
 
   override onShow(_para: []): void {
@@ -33,25 +33,25 @@ export class ChangeGenderPanel extends DialogContentComponent {
     this.LabGold.text = String(this._GoldNeed)
     this.GoldIcon.active = !isFree
     this.freenLabel.active = isFree
-    this.choose(Gender)
+    this.chosen.begin(Gender)
   }
 
   SelGender(_event: unknown, gender: string): void {
-    this.choose(Number(gender))
+    this.chosen.take(Number(gender))
   }
 
-  private choose(gender: TPlayerGender) {
-    this.mGender = gender
+  private draw() {
+    const { value: gender } = this.chosen
     this.malNode.active = gender === TPlayerGender.Male
     this.femalNode.active = gender === TPlayerGender.Female
-    this.sureBtn.interactable = gender !== TPlayerGender.Unknow && gender !== DATA.UserData.Gender
+    this.sureBtn.interactable = !!gender && gender !== DATA.UserData.Gender
   }
 
   onSureClick(): void {
     const { UserData } = DATA
     if (!canPay(this._GoldNeed)) return
     this.asker
-      .send(RequestId.CHANGE_USER_GENDER, { userGender: this.mGender })
+      .send(RequestId.CHANGE_USER_GENDER, { userGender: this.chosen.value! })
       .always(({ data }) => {
         if (!data) return
         UserData.PlayerInfoData.playerInfo.updateGender(data.userGender)

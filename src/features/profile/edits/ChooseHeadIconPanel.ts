@@ -6,6 +6,7 @@ import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { BaseUI } from '@/ui'
+import { Choice } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
 
 /** The avatar key that stands for the platform's picture of the player. */
@@ -23,17 +24,17 @@ export class ChooseHeadIconPanel extends BaseUI {
   toggleNode!: Node
 
   private readonly cells = new Map<string, ChooseHeadIconItem>()
-  private chosen: string | undefined
+  /** None until the player has tapped one. */
+  private readonly chosen = new Choice<string>(this, () => this.mark())
 
   override onShow(para: []): void {
     super.onShow(para)
-    const { avatarurl, headimgurl } = DATA.UserData.PlayerInfoData.playerInfo
-    this.chosen = undefined
+    const { headimgurl } = DATA.UserData.PlayerInfoData.playerInfo
     this.cells.clear()
     this.toggleContainer.destroyChildren()
     for (const [index, key] of PlatformCommon.getHeadFileNames().entries()) this.addCell(index, key, key)
     if (headimgurl) this.addCell(-1, PLATFORM_HEAD, headimgurl)
-    this.mark(avatarurl)
+    this.chosen.begin()
     this.AddBtnSound()
   }
 
@@ -42,18 +43,19 @@ export class ChooseHeadIconPanel extends BaseUI {
     const cell = node.getComponent(ChooseHeadIconItem)!
     node.name = String(index)
     node.active = true
-    node.on('click', () => this.mark((this.chosen = key)), this)
+    node.on('click', () => this.chosen.take(key), this)
     this.toggleContainer.addChild(node)
     cell.headIconPic.show(address)
     this.cells.set(key, cell)
   }
 
-  private mark(marked: string) {
+  private mark() {
+    const marked = this.chosen.value ?? DATA.UserData.PlayerInfoData.playerInfo.avatarurl
     for (const [key, cell] of this.cells) cell.selectChickNode.active = key === marked
   }
 
   choseHeadIconClick(): void {
-    const { chosen: avatarurl } = this
+    const { value: avatarurl } = this.chosen
     this.close()
     if (avatarurl === undefined) return
     NET.send(RequestId.CHANGE_AVATAR, { avatarurl }, ({ ok }) => {

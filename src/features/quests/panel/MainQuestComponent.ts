@@ -1,21 +1,26 @@
 import { EventId } from '@/core/const'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hear, hearing, hearNoMore } from '@/framework/events'
 import type { EntryList } from '@/ui/lists'
 import { QuestController } from '../QuestController'
 import { QuestCellComponent } from './QuestCellComponent'
+
+const HEARS = hearing<MainQuestComponent>({
+  [EventId.Quest_Update]: 'UpdateView',
+  StoreRenewed: 'UpdateView',
+})
 
 /** The tab of the main quests. */
 export class MainQuestComponent extends ComponentBase {
   list!: EntryList
 
   override cpnEnable(): void {
-    EVENT.on(EventId.Quest_Update, this.UpdateView, this)
+    hear(this, HEARS)
     this.UpdateView()
   }
 
   override cpnDisable(): void {
-    EVENT.off(EventId.Quest_Update, this.UpdateView, this)
+    hearNoMore(this, HEARS)
   }
 
   UpdateView(): void {

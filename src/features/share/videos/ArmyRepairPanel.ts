@@ -23,6 +23,9 @@ export class ArmyRepairPanel extends DialogContentComponent {
     this.btnVideo.interactable = true
   }
 
+  /** Nothing here comes from the store, and the button may wait for an answer. */
+  override renew(): void {}
+
   /** A claim that was refused is repeated without another video. */
   onClickWatchAd(): void {
     this.btnVideo.interactable = false

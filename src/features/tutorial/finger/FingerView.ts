@@ -64,6 +64,12 @@ export class FingerView extends ComponentBase {
     this.mask.active = this.handClick.active = isForced
   }
 
+  /** Hides the finger for good. A target that it kept would keep the whole scene of the target in memory. */
+  letGo(): void {
+    this.target = null
+    this.hide()
+  }
+
   hide(): void {
     this.BaseNode.active = this.mask.active = this.handClick.active = false
   }

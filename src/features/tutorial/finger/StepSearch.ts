@@ -46,7 +46,7 @@ const found = (node: Node | null | undefined, pointer: Found['pointer']) => (nod
 
 /** Looks for the target of a step. Some steps act instead, or end or redirect the guide; they find nothing. */
 export class StepSearch {
-  /** The building and its button that an earlier step has chosen for a `FunctionButton` step. */
+  /** The building and its button that the step before has chosen for a `FunctionButton` step. */
   building: BuildingItem | null = null
   buttonName = ''
 
@@ -61,10 +61,8 @@ export class StepSearch {
         return found(below(cell, step.item_button), 'finger')
       }
       case StepType.FunctionButton:
-        return found(
-          this.building?.isLive() ? this.building.getTaskGuideButton(this.buttonName) : null,
-          'hand',
-        )
+        if (!this.building?.isLive()) this.building = null
+        return found(this.building?.getTaskGuideButton(this.buttonName), 'hand')
       case StepType.Monster:
         return this.searchMonster()
       case StepType.Activity:

@@ -145,7 +145,6 @@ export class TaskGuide extends ComponentBase {
     const { step, para } = startOf(quest)
     this.GuideTaskData = quest
     this.special = null
-    this.search.building = null
     this.begin(step, para)
   }
 
@@ -164,12 +163,13 @@ export class TaskGuide extends ComponentBase {
     if (this.CurrGuideData?.id === BUBBLE_ROW && this.Target?.isValid) this.Target.active = false
     this.CurrGuideData = step
     this.found = null
+    if (step?.type !== StepType.FunctionButton) this.search.building = null
     this.armIn = step ? ARM_AFTER : Infinity
     // Following the finger counts as activity: a hint for idle players would end the guide.
     if (step) GuideData.getInst().ClearCount()
     if (step?.force === 1) this.endIn = FORCE_AT_MOST
     else if (!step || !this.isTrainingQuest) this.endIn = Infinity
-    this.view.hide()
+    this.view.letGo()
   }
 
   /** With the id of the guided quest the island's hand stays, for a restart of the same guide. */
@@ -279,7 +279,7 @@ export class TaskGuide extends ComponentBase {
 
   private lookAgain() {
     this.found = null
-    this.view.hide()
+    this.view.letGo()
     EVENT.emit(EventId.HideGuideTips)
   }
 }

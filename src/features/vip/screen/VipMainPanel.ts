@@ -27,8 +27,7 @@ export class VipMainPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    const { VipLevel, VipExp } = DATA.UserData
-    if (VipLevel !== this._realVip || VipExp !== this._curExp) this.initData()
+    if (this.hasChanged) this.initData()
     this.refreshUI()
   }
 
@@ -42,11 +41,19 @@ export class VipMainPanel extends BaseUI {
     else this.privileges.refreshUI(++this._nowVip)
   }
 
-  /** Turns to the player's own level, unless the change is the purchase of the gift that shows. */
+  private get hasChanged(): boolean {
+    const { VipLevel, VipExp } = DATA.UserData
+    return VipLevel !== this._realVip || VipExp !== this._curExp
+  }
+
+  /**
+   * Turns to the player's own level, unless the change is the purchase of the gift that shows. After a lost connection
+   * the notice comes without a change.
+   */
   private refreshByNotice() {
-    const shown = this._nowVip
+    const { hasChanged, _nowVip: shown } = this
     this.initData()
-    if (this.privileges.gift.takePurchase()) this._nowVip = shown
+    if (this.privileges.gift.takePurchase() || !hasChanged) this._nowVip = shown
     this.refreshUI()
   }
 

@@ -39,6 +39,9 @@ export class WorldMapChooseAreaComponent extends BaseUI {
     this.setIndex(Math.max(0, match))
   }
 
+  /** The provinces stay the same, and so does the chosen one. */
+  override renew(): void {}
+
   /** Opens the list. */
   onBtnClickChoose(): void {
     this.worldArenaScrollView.active = true

@@ -4,7 +4,7 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Choice } from '@/features/bag/use/UseItemCommonPanel'
+import type { Decision } from '@/features/bag/use/UseItemCommonPanel'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { check, checkLevel, checkSwitch } from '@/ui/worldMap/checks'
@@ -28,7 +28,7 @@ export function offerShield(shieldTime = 0, raised = () => tip('101140')): void 
 
 function chooseShield(raised: () => void) {
   // An `amount` of 0 pays with gold.
-  const raise = ({ itemId, amount }: Choice) =>
+  const raise = ({ itemId, amount }: Decision) =>
     NET.send(RequestId.PeaceShieldHandler, { itemId, amount, isPurchase: 1 - amount }, reply => {
       if (reply.status === AT_WAR) reply.explain('100132')
       if (reply.data) raised()
