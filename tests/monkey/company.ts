@@ -20,5 +20,5 @@ export async function bringCompany(game: Game, dice: Dice, note: (text: string) 
     allianceOf(other).joinedBefore = true
   }
   if (bond !== 'strangers') befriend(game.player, other)
-  return game.join({ player: kind, account: 'ben' })
+  return game.join({ player: kind, account: 'ben', system: 'android' })
 }

@@ -29,6 +29,8 @@ export async function playSeed(seed: number, moves = 150): Promise<string | unde
   const player = PLAYERS[seed % PLAYERS.length]!
   const game = await play({
     player,
+    // Only its phones have a back key.
+    system: 'android',
     tutorial: TUTORIALS[Math.floor(seed / PLAYERS.length) % TUTORIALS.length],
   })
   const clock = game.client.engine.host()

@@ -9,8 +9,8 @@ const STEPS = {
   classic: [Hello, ProductArmy, Enemy, PVE, Help, Repair, End],
 }
 
-async function begin(tutorial: 'story' | 'classic') {
-  const game = await play({ player: 'new', tutorial })
+async function begin(tutorial: 'story' | 'classic', system?: 'android') {
+  const game = await play({ player: 'new', tutorial, system })
   return { game, pupil: new Pupil(game) }
 }
 
@@ -46,7 +46,7 @@ describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
 })
 
 test('the back key turns the story’s pages, and scenes without soldiers are skipped', async () => {
-  const { game, pupil } = await begin('story')
+  const { game, pupil } = await begin('story', 'android')
   game.island.units.clear()
   await game.reload()
   const { keys, BACK_KEY } = game.client.engine
