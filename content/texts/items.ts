@@ -542,6 +542,12 @@ export default texts({
   equipment_wheel: ['车轮', '車輪', 'Wheel', '車輪', 'Колесо'],
   equipment_cannon: ['炮管', '砲管', 'Gun barrel', '砲身', 'Ствол'],
   equipment_binoculars: ['望远镜', '望遠鏡', 'Binoculars', '双眼鏡', 'Бинокль'],
-  equipment_desc: ['全军战力 +{0}', '全軍戰力 +{0}', 'Army power +{0}', '軍の力 +{0}', 'Сила армии +{0}'],
+  equipment_desc: [
+    '全军战力 +{0}%',
+    '全軍戰力 +{0}%',
+    'Army power +{0}%',
+    '軍の力 +{0}%',
+    'Сила армии +{0}%',
+  ],
   equipment_bonus: ['全军战力', '全軍戰力', 'Army power', '軍の力', 'Сила армии'],
 })

@@ -124,9 +124,9 @@ export default texts({
     'Ремонтных мест: +{0}.',
   ],
 
-  // Bonuses, by their row
+  // Bonuses, by their row. Those that are counts say that they come on top: their number is no total.
   buff_name101001: ['和平保护', '和平保護', 'Peace', '平和', 'Мир'],
-  buff_name102001: ['行军队列', '行軍隊列', 'Marches at once', '行軍の数', 'Походы одновременно'],
+  buff_name102001: ['额外行军队列', '額外行軍隊列', 'Extra marches', '追加の行軍', 'Доп. походы'],
   buff_name103001: ['行军速度', '行軍速度', 'March speed', '行軍速度', 'Скорость похода'],
   buff_name108001: ['训练速度', '訓練速度', 'Training speed', '訓練速度', 'Скорость обучения'],
   buff_name109001: ['金币产量', '金幣產量', 'Coin income', 'コイン収入', 'Доход монет'],
@@ -134,8 +134,20 @@ export default texts({
   buff_name111201: ['海军战力', '海軍戰力', 'Navy power', '海軍の力', 'Сила флота'],
   buff_name111301: ['空军战力', '空軍戰力', 'Air force power', '空軍の力', 'Сила авиации'],
   buff_name135001: ['研究减价', '研究減價', 'Cheaper research', '研究の割引', 'Скидка на исследования'],
-  buff_name138001: ['集结部队', '集結部隊', 'Rally units', '集結ユニット', 'Отряды в сборе'],
-  buff_name139001: ['集结成员', '集結成員', 'Rally members', '集結メンバー', 'Участники сбора'],
+  buff_name138001: [
+    '额外集结部队',
+    '額外集結部隊',
+    'Extra rally units',
+    '追加の集結ユニット',
+    'Доп. отряды в сборе',
+  ],
+  buff_name139001: [
+    '额外集结成员',
+    '額外集結成員',
+    'Extra rally members',
+    '追加の集結メンバー',
+    'Доп. участники сбора',
+  ],
   buff_name142001: [
     '金币购买次数',
     '金幣購買次數',
@@ -152,8 +164,14 @@ export default texts({
     'レアアース採集速度',
     'Сбор редкозёма',
   ],
-  buff_name153001: ['出战部队', '出戰部隊', 'Units in battle', '出陣ユニット', 'Отряды в бою'],
-  buff_name155001: ['占领据点', '佔領據點', 'World sites', '拠点の数', 'Опорные пункты'],
+  buff_name153001: [
+    '额外出战部队',
+    '額外出戰部隊',
+    'Extra units in battle',
+    '追加の出陣ユニット',
+    'Доп. отряды в бою',
+  ],
+  buff_name155001: ['额外据点', '額外據點', 'Extra world sites', '追加の拠点', 'Доп. опорные пункты'],
   buff_name159001: ['负重', '負重', 'Load', '積載量', 'Груз'],
   buff_name190001: ['陆军战力', '陸軍戰力', 'Land army power', '陸軍の力', 'Сила сухопутных войск'],
   buff_name190002: ['海军战力', '海軍戰力', 'Navy power', '海軍の力', 'Сила флота'],

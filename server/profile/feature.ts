@@ -11,7 +11,8 @@ export const profileOf = slice(player => ({
   nickname: wordsFor(player, 'public126', player.uid),
   avatarurl: '',
   headimgurl: '',
-  gender: TPlayerGender.Unknow as number,
+  /** The picture of players who have chosen none shows a woman. */
+  gender: TPlayerGender.Female as number,
   /** The gender that he chose in the game; `gender` is the platform's. */
   usergender: TPlayerGender.Unknow as number,
   /** The row of "dress_headframe" in use. It travels with the profile, so every list can draw it. */

@@ -66,7 +66,7 @@ export default {
 
     CHANGE_USER_GENDER({ player, params: { userGender } }) {
       const [profile, changes] = [profileOf(player), changesOf(player)]
-      must(userGender !== (profile.usergender || profile.gender), CHANGED)
+      must(userGender !== profile.usergender, CHANGED)
       pay(player, { gold: changes.changeUserGenderTimes > 0 ? GENDER_PRICE : 0 })
       profile.usergender = userGender
       showChange(player)
@@ -75,7 +75,11 @@ export default {
 
     CHANGE_AVATAR({ player, params: { avatarurl } }) {
       must(avatarurl === '' || HEAD_NAMES.includes(avatarurl))
-      profileOf(player).avatarurl = avatarurl
+      const profile = profileOf(player)
+      profile.avatarurl = avatarurl
+      // Until the player chooses a gender, the mark beside his name fits the picture.
+      const { Male, Female } = TPlayerGender
+      if (avatarurl) profile.gender = avatarurl.endsWith(`_${Male}`) ? Male : Female
       showChange(player)
       return {}
     },

@@ -61,20 +61,22 @@ export function wordsOf(text: string, measure: Measure): Word[][] {
   })
 }
 
-/** Longer texts are read as paragraphs, whose lines are full. */
-const MOST_EVEN = 4
+/** Tolerates rounding errors in the summed widths. */
+const ROUNDING = 0.01
 
 /** Puts the words into lines no wider than `limit`; a word wider than that stands alone and sticks out. */
-export function flow(paragraphs: readonly Word[][], limit: number): Stretch[] {
-  const lines: Stretch[] = []
+export const flow = (paragraphs: readonly Word[][], limit: number): Stretch[] =>
+  fill(paragraphs, limit).flat()
+
+/** The lines of each paragraph. */
+function fill(paragraphs: readonly Word[][], limit: number): Stretch[][] {
   let start = 0
-  for (const words of paragraphs) {
+  return paragraphs.map(words => {
     let line: Stretch = { start, end: start }
-    lines.push(line)
+    const lines = [line]
     let used = 0
     for (const word of words) {
-      // The 0.01 tolerates rounding errors in the summed widths.
-      if (used > 0 && used + word.width > limit + 0.01) {
+      if (used > 0 && used + word.width > limit + ROUNDING) {
         line = { start: word.start, end: word.start }
         lines.push(line)
         used = 0
@@ -83,22 +85,48 @@ export function flow(paragraphs: readonly Word[][], limit: number): Stretch[] {
       line.end = word.end
     }
     start = line.end + 1
-  }
-  return lines
+    return lines
+  })
 }
 
-/** Lines of about the same length in place of a full one above a rest; as many as `flow` makes. */
-export function flowEvenly(paragraphs: readonly Word[][], limit: number): Stretch[] {
-  let lines = flow(paragraphs, limit)
-  if (lines.length < 2 || lines.length > MOST_EVEN || lines.length === paragraphs.length) return lines
-  for (let [least, most] = [limit / 2, limit]; most - least > limit / 50; ) {
-    const width = (least + most) / 2
-    const tried = flow(paragraphs, width)
-    const fits = tried.length === lines.length && paragraphs.flat().every(word => word.width <= width)
-    if (fits) [lines, most] = [tried, width]
-    else least = width
-  }
-  return lines
+/** Longer texts are read as paragraphs, whose lines are full. */
+const MOST_EVEN = 4
+/** A last line shorter than this share of the room is a scrap. */
+const SCRAP = 0.4
+
+/** As many lines as `flow` makes, but no scrap of a line below full ones. `isEven` shares short texts out in any case. */
+export function flowEvenly(paragraphs: readonly Word[][], limit: number, isEven: boolean): Stretch[] {
+  const filled = fill(paragraphs, limit)
+  const isShort = filled.flat().length <= MOST_EVEN
+  return filled.flatMap((lines, i) => {
+    const words = paragraphs[i]!
+    const { start } = lines.at(-1)!
+    const rest = words.reduce((sum, word) => (word.start < start ? sum : sum + word.advance), 0)
+    const isShared = lines.length > 1 && ((isEven && isShort) || rest < SCRAP * limit)
+    return isShared ? shareOut(words, lines.length, limit) : lines
+  })
+}
+
+/** Shares the words out over `count` lines, with the smallest sum of the squares of their widths. */
+function shareOut(words: readonly Word[], count: number, limit: number): Stretch[] {
+  const none = { sum: Infinity, lines: [] as Stretch[] }
+  // What the words from each one on take at best, in as many lines as the loop has counted.
+  let rest = [...words.map(() => none), { sum: 0, lines: [] }]
+  for (let line = 0; line < count; line++)
+    rest = rest.map((_, first) => {
+      let best = none
+      for (let end = first, used = 0; end < words.length; end++) {
+        const { width, advance } = words[end]!
+        if (used > 0 && used + width > limit + ROUNDING) break
+        const after = rest[end + 1]!
+        const sum = (used + width) ** 2 + after.sum
+        if (sum < best.sum)
+          best = { sum, lines: [{ start: words[first]!.start, end: words[end]!.end }, ...after.lines] }
+        used += advance
+      }
+      return best
+    })
+  return rest[0]!.lines
 }
 
 /** Takes words apart that are wider than `limit`: addresses, or names without a space. */

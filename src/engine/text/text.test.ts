@@ -48,6 +48,15 @@ test.each([
 })
 
 test.each([
+  ['one two three four five', 'one two three|four five'],
+  ['one two three four five six seven', 'one two three four|five six seven'],
+  ['one two three four\none two three four five', 'one two three four|one two three|four five'],
+])('lines on the left are full, but leave no scrap: %j', (text, lines) => {
+  const look = { overflow: Overflow.ResizeHeight, horizontalAlign: HorizontalAlign.Left }
+  expect(linesOf(make(Label, text, look, 120))).toBe(lines)
+})
+
+test.each([
   // text, mode, width, height, expected lines, expected font size
   ['Upgrade now', Overflow.Clamp, 48, 12, 'Upgrade', 10],
   ['Upgrade now', Overflow.Fit, 66, 12, 'Upgrade now', 10],

@@ -56,7 +56,7 @@ export function typeset(text: string, box: Size, shape: TextShape, measure: Meas
     return { fontSize, lines: [{ start: 0, end: text.length }], cut: false }
   const words = wordsOf(text, measure)
   const widest = widestOf(words)
-  const put = shape.isEven ? flowEvenly : flow
+  const put = (words: Word[][], limit: number) => flowEvenly(words, limit, shape.isEven ?? false)
   const broken = (size: number) =>
     widest * size <= width
       ? put(words, width / size)
