@@ -146,8 +146,12 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
     const set = typeset(text, node.size, { ...this.shape(), leading }, measure)
 
     const size = set.fontSize
+    const isCentred = this.horizontalAlign === HorizontalAlign.Center
     const rows = set.lines.map(({ start, end }, index) => {
-      const row = cutOut(spans, start, start + text.slice(start, end).trimEnd().length)
+      const line = text.slice(start, end).trimEnd()
+      // Blanks before a centred line would push it to the right.
+      const indent = isCentred ? line.length - line.trimStart().length : 0
+      const row = cutOut(spans, start + indent, start + line.length)
       if (set.cut && index === set.lines.length - 1) row.push({ ...row.at(-1), text: '…' })
       return row.map(span => ({ ...span, width: measure(span.text) * size }))
     })

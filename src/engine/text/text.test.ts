@@ -73,6 +73,11 @@ test.each([
   expect(label.node.size).toEqual({ width, height })
 })
 
+test('blanks around a centred line don’t move it', () => {
+  const xOf = (text: string) => make(Label, text, { overflow: Overflow.Fit }, 100, 12).runs[0]!.x
+  expect(xOf('   boss ')).toBe(xOf('boss'))
+})
+
 test('a detached node has its new size as soon as it is read', () => {
   const label = make(Label, 'abc', {})
   expect(label.node.size).toEqual({ width: 18, height: 12 })
