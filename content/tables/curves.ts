@@ -32,3 +32,5 @@ export const unitPrice = (level: number) => round(20 * 2.1 ** (level - 1))
 
 /** The unit that an army building trains, by the building's level. */
 export const TRAINED = [1, 2, 4, 7, 10, 14, 19, 24, 30, 37]
+/** The player level from which the building that trains this unit is sold; only the first one comes earlier. */
+export const trainedFrom = (unit: number) => unit + 5

@@ -21,7 +21,7 @@ const PAGES: [Deed, number][][] = [
   [
     ['collectCoins', 5],
     ['mergeBuildings', 3],
-    ['clearObstacle', 1],
+    ['trainUnit', 3],
     ['speedUp', 3],
   ],
   [

@@ -1,9 +1,7 @@
-import building from '#/content/tables/island/building'
 import type { ReportPlayer, ReportSide, ReportUnit } from '#/protocol/battle'
 import { GameDefine } from '@/core/const'
 import { NBattleFate, PIGLET } from '@/core/const/battle'
-import { islandOf } from '../home/islands'
-import { works } from '../home/things'
+import { hasBuilding } from '../home/things'
 import { allBuffsOf } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
@@ -33,9 +31,7 @@ export function describeSide({ forces, fighters, slots }: Line): ReportSide {
 
 /** The strongest land unit of a player with the piglet's building fights in the shape of a golden piglet. */
 function pigletOf(force: Force, fighters: Soldiers[]): NonNullable<ReportSide['buffs']> {
-  const buildings = force.player ? [...islandOf(force.player).buildings.values()] : []
-  if (!buildings.some(one => works(one) && building.row(one.buildingId).group === PIGLET.buildingGroup))
-    return []
+  if (!force.player || !hasBuilding(force.player, PIGLET.buildingGroup)) return []
   const [strongest] = fighters
     .filter(fighter => fighter.force === force && fighter.kind === GameDefine.ArmyType.Land)
     .sort((a, b) => b.power - a.power)

@@ -7,11 +7,11 @@ import { today } from './time'
  *
  *     const askedOf = dailySlice(() => ({ times: 0 }))
  */
-export function dailySlice<S>(make: () => S): (player: Player) => S {
-  const dayOf = slice(() => ({ number: today(), counters: make() }))
+export function dailySlice<S>(make: (player: Player) => S): (player: Player) => S {
+  const dayOf = slice(player => ({ number: today(), counters: make(player) }))
   return player => {
     const day = dayOf(player)
-    if (day.number !== today()) Object.assign(day, { number: today(), counters: make() })
+    if (day.number !== today()) Object.assign(day, { number: today(), counters: make(player) })
     return day.counters
   }
 }

@@ -35,3 +35,9 @@ export const placeIn = ({ x = 0, y = 0 }: Partial<Place>): Place => ({ x, y })
 /** Neither under construction nor broken. */
 export const works = ({ buildingId, state, broken }: BuildingRecord): boolean =>
   state >= building.row(buildingId).tap_count && broken !== 1
+
+/** Whether the player has a building of this family that works. */
+export const hasBuilding = (player: Player, group: number): boolean =>
+  [...islandOf(player).buildings.values()].some(
+    one => building.row(one.buildingId).group === group && works(one),
+  )

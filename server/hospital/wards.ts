@@ -1,5 +1,4 @@
 import army from '#/content/tables/army/army'
-import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import { GameDefine } from '@/core/const'
 import { type ArmyRecord, ArmyState } from '@/data/home'
@@ -9,8 +8,7 @@ import { type Player, slice } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
 import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
-import { islandOf } from '../home/islands'
-import { unitOf, works } from '../home/things'
+import { hasBuilding, unitOf } from '../home/things'
 import { queuesOf } from '../science/equipment'
 import { sciencesOf } from '../science/sciences'
 
@@ -29,11 +27,6 @@ export const hospitalOf = slice(() => ({ boughtWards: 0 }))
 export const isHealing = (ward: OrderQueue): boolean => ward.state === 1
 export const secondsLeft = (ward: OrderQueue): number => (isHealing(ward) ? ward.endTime - seconds() : 0)
 
-const hasHospital = (player: Player): boolean =>
-  [...islandOf(player).buildings.values()].some(
-    one => building.row(one.buildingId).group === GameDefine.BuildingGroup.HOSPITAL && works(one),
-  )
-
 /** Adds the wards that the player has bought or researched and doesn't have yet. */
 export function openWards(player: Player): OrderQueue[] {
   const research = sciencesOf(player).get(MORE_WARDS)
@@ -51,7 +44,7 @@ export function openWards(player: Player): OrderQueue[] {
 
 /** Puts wounded units into the empty wards. Those who find none stay with the worker. */
 export function admit(player: Player, wounded: ArmyRecord[]): void {
-  if (!hasHospital(player)) return
+  if (!hasBuilding(player, GameDefine.BuildingGroup.HOSPITAL)) return
   const empty = wardsOf(player).filter(({ orderId }) => orderId === EMPTY.orderId)
   for (const [i, unit] of wounded.slice(0, empty.length).entries()) {
     unit.state = ArmyState.Hospital

@@ -46,8 +46,8 @@ function unfinished(day: Day, id: number) {
 }
 
 /** A new quest takes the old one's place in the list. */
-function swap(day: Day, id: number) {
-  const drawn = [drawDaily(day.quests.keys()), begun()] as const
+function swap(player: Player, day: Day, id: number) {
+  const drawn = [drawDaily(player, day.quests.keys()), begun()] as const
   day.quests = new Map([...day.quests].map(entry => (entry[0] === id ? drawn : entry)))
   return scoredRecord(drawn)
 }
@@ -67,7 +67,7 @@ export const dailyAnswers = {
     else pay(player, { gold: PRICE })
     return {
       dailyQuestDelId: questId,
-      newDailyQuest: swap(day, questId),
+      newDailyQuest: swap(player, day, questId),
       dailyQuestFreeRefreshCount: day.refreshed,
     }
   },
@@ -90,7 +90,7 @@ export const dailyAnswers = {
     // Once the open quests fill the day's count, a claimed one stays in the list.
     const open = [...day.quests.values()].filter(({ state }) => state !== FINISHED).length
     const newDailyQuest =
-      day.finished + open < MOST_A_DAY ? swap(day, questId) : scoredRecord([questId, progress])
+      day.finished + open < MOST_A_DAY ? swap(player, day, questId) : scoredRecord([questId, progress])
     const times = dailyTask.row(questId).reward_multiple
     const { dailyTask_gold, dailyTask_exp } = player_level.row(progressOf(player).level)
     const reward = give(player, { resource: { coin: times * dailyTask_gold }, exp: times * dailyTask_exp })

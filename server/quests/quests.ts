@@ -3,11 +3,13 @@ import task from '#/content/tables/quests/task'
 import { GameDefine } from '@/core/const'
 import { host } from '@/engine'
 import { dailySlice } from '../core/dailySlice'
-import { type PlayerKind, slice } from '../core/Player'
+import { type Player, type PlayerKind, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
+import { islandOf } from '../home/islands'
+import { hasBuilding } from '../home/things'
 import { type Counted, DEEDS } from './counted'
 
-const { QuestState } = GameDefine
+const { BuildingGroup, QuestState } = GameDefine
 
 export interface Progress {
   num: number
@@ -52,17 +54,36 @@ const COUNTED = Object.values<Counted>(DEEDS).map(({ daily }) => daily)
 /** Only what the server counts can be asked for. */
 export const canBeDealt = ({ condition }: { condition: number }): boolean => COUNTED.includes(condition)
 
-/** A daily quest of a chance size, and of another kind than those with these ids. */
-export function drawDaily(others: Iterable<number>): number {
+/** Whether there is enough to clear on the player's land, and the building stands to which the quest leads. */
+function canFinish(
+  player: Player,
+  { condition, condition_num }: { condition: number; condition_num: number },
+): boolean {
+  const island = islandOf(player)
+  switch (condition) {
+    case DEEDS.clearObstacle.daily:
+      return island.clearable.filter(one => island.isOpen(one)).length >= condition_num
+    case DEEDS.collectCoins.daily:
+      return hasBuilding(player, BuildingGroup.AUTO_COLLECT)
+    case DEEDS.healUnits.daily:
+      return hasBuilding(player, BuildingGroup.HOSPITAL)
+  }
+  return true
+}
+
+/** A daily quest of a chance size that the player can finish, and of another kind than those with these ids. */
+export function drawDaily(player: Player, others: Iterable<number>): number {
   const taken = [...others].map(id => dailyTask.row(id).condition)
-  const left = dailyTask.rows.filter(row => canBeDealt(row) && !taken.includes(row.condition))
+  const left = dailyTask.rows.filter(
+    row => canBeDealt(row) && !taken.includes(row.condition) && canFinish(player, row),
+  )
   return left[Math.floor(host().random() * left.length)]!.id
 }
 
 /** The quests of the day, how many of them were finished and swapped, and the states of the day's boxes. */
-export const dailyQuestsOf = dailySlice(() => {
+export const dailyQuestsOf = dailySlice(player => {
   const quests = new Map<number, Progress>()
-  while (quests.size < DAILY_QUESTS) quests.set(drawDaily(quests.keys()), begun())
+  while (quests.size < DAILY_QUESTS) quests.set(drawDaily(player, quests.keys()), begun())
   return { quests, finished: 0, refreshed: 0, boxes: [0, 0, 0, 0] }
 })
 

@@ -1,6 +1,15 @@
 import { LINES, unitId } from '../army/lines'
 import { float, int, key, keys, picture, text, words } from '../columns'
-import { HOUSE_LEVELS, houseIncome, houseLook, housePrice, income, TRAINED, unitPrice } from '../curves'
+import {
+  HOUSE_LEVELS,
+  houseIncome,
+  houseLook,
+  housePrice,
+  income,
+  TRAINED,
+  trainedFrom,
+  unitPrice,
+} from '../curves'
 import { type RowSource, range, table } from '../Table'
 import { workerStands } from './worker'
 
@@ -123,7 +132,7 @@ const barracks = LINES.flatMap(line =>
       power: Math.round(10 * 2.1 ** (unit - 1)),
       build_count: 2,
       is_destroy: 1,
-      player_level: level === 1 ? line.opens : Math.max(line.opens, unit + 5),
+      player_level: level === 1 ? line.opens : Math.max(line.opens, trainedFrom(unit)),
       order: 20 + line.number,
     }
   }),

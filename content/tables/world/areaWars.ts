@@ -1,5 +1,5 @@
 import { LINES, unitId } from '../army/lines'
-import { unitPrice } from '../curves'
+import { TRAINED, trainedFrom, unitPrice } from '../curves'
 import { range } from '../Table'
 
 export interface Stage {
@@ -24,30 +24,53 @@ export interface AreaWar {
 
 const GROUND = 0
 const land = (level: number) => unitId(LINES[0], level)
-/** Enemies stay some levels behind what a player of the area's level can merge. */
-const strength = (unlock: number) => Math.max(1, Math.ceil(0.6 * unlock) - 1)
+
+/**
+ * The levels of the last stage's enemies, from the second fight on. Whoever has done what the chapters ask for beats
+ * them all, at first unhurt; an army that is never merged falls behind from the sixth on.
+ */
+const FIRST_SQUADS = [
+  [1, 1],
+  [1, 1, 1, 1],
+  [3, 2, 2, 2],
+  [3, 3, 2, 2],
+  [4, 3, 3, 3],
+  [4, 4, 3, 3, 3],
+  [4, 4, 4, 4],
+]
+
+/** Later enemies are what a player of that level can train. The more areas he opens with it, the more of them lead. */
+function squadOf(unlock: number): number[] {
+  const first = FIRST_SQUADS[unlock - 2]
+  if (first) return first
+  const trained = TRAINED.findLast(unit => trainedFrom(unit) <= unlock)!
+  const leaders = unlock - trainedFrom(trained)
+  return range(1, 5, place => (place <= leaders ? trained + 1 : trained))
+}
+
+/** The level of the units that join the winner. */
+const joining = (unlock: number) => Math.max(1, Math.ceil(0.6 * unlock) - 1)
 
 function war(unlock: number): AreaWar {
   // The tutorial fights the first, and its reward shows how merging goes on.
   const first = unlock === 1
-  const stages = range(1, Math.min(5, 1 + Math.floor(unlock / 3)), stage => {
-    const count = Math.min(5, 1 + stage)
-    const squad = Array(count)
-      .fill(land(strength(unlock)))
-      .join(',')
+  const count = Math.min(5, 1 + Math.floor(unlock / 3))
+  const stages = range(1, count, stage => {
+    // The leaders wait for the last stage.
+    const squad = squadOf(unlock).slice(Math.min(count - stage, 3))
     return {
-      enemy_config: first ? '90002,90003' : squad,
+      enemy_config: first ? '90002,90003' : squad.map(land).join(','),
       enemy_type: GROUND,
       player_type: GROUND,
       player_number: 5,
       cost_energy: unlock <= 3 ? 0 : 1,
-      coin: first ? 0 : unitPrice(strength(unlock)),
+      coin: first ? 0 : unitPrice(joining(unlock)),
     }
   })
   return {
     icon: 'army_raider_1',
     stages,
-    armyList: [{ armyId: land(strength(unlock)), armyNum: 2 }],
+    armyList: [{ armyId: land(joining(unlock)), armyNum: 2 }],
   }
 }
 
