@@ -24,6 +24,7 @@ declare module '@/framework/service' {
     chatTools: ChatTools
     /** Shares a tile or a battle report with the alliance. */
     chatLinks: ChatLinks
+    /** For the chat's own code; others use `SubPackMsgs.callChat`. */
     blockList: BlockList
     /** The chat over the game connection: links, system lines and the unread state. */
     chat: ChatController
@@ -33,6 +34,13 @@ declare module '@/framework/service' {
   interface LazyServices {
     wxInterface: typeof WXInterface
   }
+}
+
+type BlockCalls =
+  'getBlockList' | 'isBlockPlayer' | 'ifFullBlockList' | 'addBlockPlayer' | 'removeBlockPlayer'
+
+declare module '@/core/const/messages/SubPackMsgs' {
+  interface ChatCalls extends Pick<BlockList, BlockCalls> {}
 }
 
 declare module '@/framework/events' {

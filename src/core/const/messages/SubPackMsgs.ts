@@ -30,3 +30,13 @@ export function send<Name extends Names>(name: Name, ...rest: SendArguments<Name
   message.send()
   return message
 }
+
+/** What anybody may ask of the chat, by name. The chat declares it. */
+// biome-ignore lint/suspicious/noEmptyInterface: the chat fills it
+export interface ChatCalls {}
+
+/** Asks the chat by a message, so that nobody waits for its code. Nothing where there is no chat. */
+export const callChat = <Name extends keyof ChatCalls>(
+  name: Name,
+  ...args: Parameters<ChatCalls[Name]>
+): ReturnType<ChatCalls[Name]> | undefined => send('SUBPACK_CHAT_CONTROLLER_CALL', { name, args }).data.result

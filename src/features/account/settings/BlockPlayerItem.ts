@@ -1,8 +1,8 @@
+import { SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { Label } from '@/engine'
 import type { BlockEntry } from '@/features/chat/model/BlockList'
 import { ComponentBase } from '@/framework/component'
-import { service } from '@/framework/service'
 import type { Avatar } from '@/ui/widgets/Avatar'
 
 /** A row of the block list. */
@@ -19,6 +19,6 @@ export class BlockPlayerItem extends ComponentBase {
   }
 
   onBlock(): void {
-    service('blockList').removeBlockPlayer(this.uid)
+    SubPackMsgs.callChat('removeBlockPlayer', this.uid)
   }
 }

@@ -1,9 +1,8 @@
-import { GameDefine } from '@/core/const'
+import { GameDefine, SubPackMsgs } from '@/core/const'
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
 import type { Toggle } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { SwitchGesture } from '../developer/SwitchGesture'
@@ -48,7 +47,7 @@ export class UserSettingPanel extends BaseUI {
   }
 
   onUpdateInfo(): void {
-    this.blocked.show(service('blockList').getBlockList(), BlockPlayerItem, (row, entry) =>
+    this.blocked.show(SubPackMsgs.callChat('getBlockList') ?? [], BlockPlayerItem, (row, entry) =>
       row.setData(entry),
     )
   }

@@ -1,4 +1,4 @@
-import { GameDefine } from '@/core/const'
+import { GameDefine, SubPackMsgs } from '@/core/const'
 import type { Label } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -43,8 +43,8 @@ export class ChatPrivatePanel extends BaseUI {
   override cpnDisable(): void {
     super.cpnDisable()
     hearNoMore(this, HEARS)
-    const chat = service('chat')
-    if (chat.CurOpenChatViewUid === this._uid) chat.CurOpenChatViewUid = ''
+    if (service('chat').CurOpenChatViewUid === this._uid)
+      SubPackMsgs.send('SUBPACK_CHAT_CONTROLLER_SET', { name: 'CurOpenChatViewUid', value: '' })
   }
 
   override close(): void {

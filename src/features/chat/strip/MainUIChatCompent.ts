@@ -1,4 +1,4 @@
-import { EventId } from '@/core/const'
+import { EventId, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { escapeRichText, type Node, type RichText } from '@/engine'
@@ -8,8 +8,6 @@ import { service } from '@/framework/service'
 import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 import { cut } from '../model/cut'
 import { hasInvitation, runningRewards } from '../model/waiting'
-import { hasUnread, isShown } from '../rooms/shown'
-import { wxChat } from '../rooms/WXChatModule'
 
 /** UTF-16 units of name and message together. */
 const LINE_LENGTH = 30
@@ -25,7 +23,7 @@ const HEARS = hearing<MainUIChatCompent>({
   [EventId.AllianceMoveInviteUpdate]: 'UpdateChatTipsMark',
 })
 
-/** The strip of the main screen with the newest line of the world room. */
+/** The strip of the main screen with the newest line of the world room. It asks the chat by messages. */
 export class MainUIChatCompent extends ComponentBase {
   /** The first shows the newest message. */
   msgLabels!: RichText[]
@@ -65,7 +63,7 @@ export class MainUIChatCompent extends ComponentBase {
   }
 
   onHideRedPoint(): void {
-    this.redNode.active = hasUnread()
+    this.redNode.active = SubPackMsgs.send('SUBPACK_CHAT_CHECK_UNREADUSERINFO', {}).data.result ?? false
   }
 
   UpdateChatTipsMark(): void {
@@ -74,7 +72,7 @@ export class MainUIChatCompent extends ComponentBase {
   }
 
   private onUpdateInfo() {
-    const list = wxChat.newarr
+    const { list } = SubPackMsgs.send('SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST', { list: [] }).data
     let place = list.length
     for (const [i, label] of this.msgLabels.entries()) {
       do place--
@@ -85,6 +83,9 @@ export class MainUIChatCompent extends ComponentBase {
     }
   }
 }
+
+const isShown = (record: ChatInfoData) =>
+  record.isShow() && !SubPackMsgs.callChat('isBlockPlayer', record.FUuid)
 
 function lineOf(record: ChatInfoData): string {
   if (record.FUuid === MORVY) return `<color=#F9B53E>${LOCAL.getText('chat_morvy')}: ${record.Msg}</c>`

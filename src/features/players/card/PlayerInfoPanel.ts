@@ -1,5 +1,5 @@
 import type { PlayerCard } from '#/protocol/otherPlayers'
-import { GameDefine } from '@/core/const'
+import { GameDefine, SubPackMsgs } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -15,6 +15,8 @@ import { CONFIRM } from '@/ui/confirm/Questions'
 import { Asker } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import type { ReportButton } from './ReportButton'
+
+const { callChat } = SubPackMsgs
 
 const HEARS = hearing<PlayerInfoPanel>({
   Friend_Update: 'showRelation',
@@ -68,7 +70,7 @@ export class PlayerInfoPanel extends BaseUI {
 
   showRelation(): void {
     const isFriend = DATA.UserData.CheckIsMyFriend(this._uid)
-    const isBlocked = service('blockList').isBlockPlayer(this._uid) ?? false
+    const isBlocked = callChat('isBlockPlayer', this._uid) ?? false
     const isOther = !this.isOwn
     this.visitBtn.active = this.chatBtn.active = isOther
     this.delFriendBtn.active = isOther && isFriend
@@ -111,18 +113,17 @@ export class PlayerInfoPanel extends BaseUI {
   }
 
   BlockBtnClick(): void {
-    const blockList = service('blockList')
     if (!this._baseInfo) return
-    if (blockList.ifFullBlockList()) return tip('100456')
+    if (callChat('ifFullBlockList')) return tip('100456')
     const { playerInfo } = this._baseInfo
     const question = LOCAL.getText('101124', playerInfo.getDisplayName(LOCAL.getText('101123')))
     CONFIRM.ShowView(question, LOCAL.getText('102422'), this, () =>
-      blockList.addBlockPlayer(this._uid, playerInfo.getDisplayName(), playerInfo.getDisplayAvatarUrl()),
+      callChat('addBlockPlayer', this._uid, playerInfo.getDisplayName(), playerInfo.getDisplayAvatarUrl()),
     )
   }
 
   cancelBlockBtnClick(): void {
-    service('blockList').removeBlockPlayer(this._uid)
+    callChat('removeBlockPlayer', this._uid)
   }
 
   // ── drawing ──
