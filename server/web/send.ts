@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { gzipSync } from 'node:zlib'
+import { WHOLE_LENGTH } from '@/engine'
 
 export interface SentFile {
   type: string
@@ -34,6 +35,7 @@ export function send(request: IncomingMessage, response: ServerResponse, file: S
   response.writeHead(200, {
     ...(etag && { etag }),
     'content-type': type,
+    [WHOLE_LENGTH]: Buffer.byteLength(body),
     'cache-control': isForever ? 'max-age=31536000, immutable' : 'no-cache',
     ...(isPacked && { 'content-encoding': 'gzip' }),
   })

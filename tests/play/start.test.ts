@@ -3,7 +3,8 @@ import { allPictures, picture } from '#/assets/art/catalogue'
 import { type Game, play } from '#/tests/play'
 import { HttpAnswer, type HttpRequest } from '@/engine'
 
-const SERVER_LIST = '/appServerListServlet'
+/** Without a server there is nowhere to play, and without a configuration nobody knows which files to use. */
+const NEEDED = /appServerListServlet|app_config/
 const pathOf = ({ url }: HttpRequest) => new URL(url).pathname
 /** What shows where a text is missing. */
 const isTextId = (text: string) => /^(\d{6}|[a-z]+\d*(_[a-z]*\d+)+)$/.test(text)
@@ -53,10 +54,9 @@ test.each(Object.entries(FAULTS))(
     }
     await untilHome(game, 10)
     expect(files.size).toBeGreaterThan(4)
-    // Without any server there is nowhere to play.
-    if (kind === 'missing') files.delete(SERVER_LIST)
     const hangs: unknown[] = []
     for (const file of files) {
+      if (kind === 'missing' && NEEDED.test(file)) continue
       await startWithout(game, file, fault)
       const { isHome, ids } = await untilHome(game, 60)
       if (!isHome || ids.length > 0) hangs.push([file, isHome, ...ids])
@@ -103,6 +103,51 @@ test('who loses the network before any text has come is told so, and can try aga
   expect(await untilHome(game, 60)).toEqual({ isHome: true, ids: [] })
 })
 
+test('a host that never answers is named after a quarter of a minute, and one that has no configuration after four attempts', async () => {
+  const game = await play()
+  for (const [fault, seconds] of [
+    [null, 15.5],
+    [new HttpAnswer(404), 7],
+  ] as const) {
+    await game.start()
+    const { serve } = game.device
+    game.device.serve = request => (pathOf(request).includes('app_config') ? fault : serve(request))
+    await game.wait(seconds - 1.5)
+    expect(game.screenTexts()).not.toContain('RETRY')
+    await game.wait(1.5)
+    expect(game.screenTexts()).toContain('RETRY')
+    game.device.serve = serve
+    game.tap('noNet/RETRY')
+    expect(await untilHome(game, 10)).toEqual({ isHome: true, ids: [] })
+  }
+})
+
+test('a host without tables is left for the other one; meanwhile the player hears that the start stands still', async () => {
+  const game = await play()
+  await game.start()
+  const { PlatformCommon } = game.client
+  const { serve } = game.device
+  game.device.serve = request => (pathOf(request).includes('/table/') ? new HttpAnswer(404) : serve(request))
+  PlatformCommon.switchCDN = () => void (game.device.serve = serve)
+  await game.wait(25)
+  expect(game.screenTexts()).toContain('Stuck? Let’s wind it up again.')
+  expect(await untilHome(game, 20)).toEqual({ isHome: true, ids: [] })
+})
+
+test('a ground that never comes keeps nobody from his island', async () => {
+  const game = await play()
+  await game.start()
+  const sheets = [{ file: 'ground.webp', width: 9, height: 9 }]
+  const place = { sheet: 0, x: 0, y: 0, w: 9, h: 9, ox: 0, oy: 0, scale: 1 }
+  const find = (path: string) => {
+    const found = picture(path)
+    return found && path.startsWith('texture/test/tile_new/') ? { ...found, ...place } : found
+  }
+  const pictures = { find, paths: allPictures, sheets, folder: 'http://game.local/' }
+  game.client.engine.installAssets({ pictures })
+  expect(await untilHome(game, 15)).toEqual({ isHome: true, ids: [] })
+})
+
 test('while the login fails, the frame of the dialog that will say so is fetched, as the line may be lost by then', async () => {
   const game = await play()
   await game.start()
@@ -118,7 +163,7 @@ test('while the login fails, the frame of the dialog that will say so is fetched
   const asked = new Set<string>()
   game.device.serve = request => {
     asked.add(pathOf(request))
-    return pathOf(request) === SERVER_LIST ? new HttpAnswer(500) : serve(request)
+    return pathOf(request) === '/appServerListServlet' ? new HttpAnswer(500) : serve(request)
   }
   await game.wait(4)
   expect([...asked]).toContain('/kit.webp')

@@ -101,10 +101,10 @@ class SignalTask extends Task {
 let canvas = new SignalTask()
 
 /**
- * Loads the canvas, which hosts the panels and starts the login. It comes before all else: the login waits for three
- * answers in turn, and meanwhile the title is drawn and the rest loads.
+ * Loads the canvas, which hosts the panels and starts the login, and calls back when it is there. It comes before all
+ * else: the login waits for three answers in turn, and meanwhile the title is drawn and the rest loads.
  */
-export function openCanvas(): void {
+export function openCanvas(opened: () => void): void {
   const { scene } = stage
   const isThere = new SignalTask()
   canvas = isThere
@@ -113,6 +113,7 @@ export function openCanvas(): void {
     service('analytics').PostAction('LoadUICanvas')
     scene!.addChild(FWSAssertCaches.getPrefab(CANVAS)!.instantiate())
     isThere.give()
+    opened()
   }
   const list = new TaskList()
   list.retry = RETRY_AFTER

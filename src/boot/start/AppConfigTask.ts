@@ -21,26 +21,32 @@ export function askAhead(): void {
 
 /** Asks the resource host which files the game uses, and whether newer code is to be had. */
 export class AppConfigTask extends Task {
-  /** The host answered that it has no such file. */
-  isMissing = false
   constructor() {
     super('AppConfigTask')
   }
 
   override begin(): void {
     super.begin()
-    const take = ({ ok, status, text }: HttpAnswer) => {
-      this.isMissing = status === 404
+    this.begun = true
+    const take = ({ ok, text }: HttpAnswer) => {
+      if (!this.begun) return
       if (ok) {
         this.parse(text)
         return this.callListener('onCompleted')
       }
+      this.begun = false
       PlatformCommon.switchCDN()
       this.callListener('onError')
     }
     if (early) void early.then(take)
     else ask(take)
     early = undefined
+  }
+
+  /** A host that has left the request unanswered counts as failed, so the next attempt asks the other one. */
+  override cancel(): void {
+    if (this.begun) PlatformCommon.switchCDN()
+    super.cancel()
   }
 
   /** Applies the configuration; unreadable JSON is ignored. */

@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { GLOBAL } from '@/data'
 import { RemoteAssetType, RemoteTextLoader } from '@/display/assets'
 import { FWSComponent } from '@/display/component'
-import type { Node, Prefab, Sprite } from '@/engine'
+import { device, type Node, type Prefab, type Sprite } from '@/engine'
 import { X } from '@/framework/errors'
 import { service } from '@/framework/service'
 import { NetReciver } from '@/net'
@@ -18,7 +18,8 @@ import { setupErrorSystem } from './errorHooks'
 const CONFIG_TRIES = 4
 const RETRY_CONFIG_AFTER = 2000
 const RETRY_PREFAB_AFTER = 1000
-const LATE_TEXTS = 15_000
+/** Milliseconds after which the player hears that the start stands still. */
+const LATE = 15_000
 const LOADING = 'ko_prefab/ui/Loading'
 const SWITCHES = 'global_switches'
 
@@ -30,7 +31,10 @@ export class GameStart extends FWSComponent {
   noNetNode!: Node
   /** Attempts at the configuration that failed, since the start or the last press of "RETRY". */
   errorCount = 0
-  private waitsForTexts = false
+  private config: AppConfigTask | null = null
+  /** Asks once more for what the start waits for. Null once the canvas and its login have taken over. */
+  private askAgain: (() => void) | null = null
+  private hasCanvas = false
 
   override cpnLoad(): void {
     // Its code runs while the configuration is on its way.
@@ -51,7 +55,7 @@ export class GameStart extends FWSComponent {
 
   /** The picture is wider than a phone's screen, so that it still fills a pad's. */
   private fitPad(ratio: number) {
-    this.bg.node.scale = ratio
+    this.bg.node.scaleY = ratio
     this.title.scale = ratio
   }
 
@@ -69,30 +73,40 @@ export class GameStart extends FWSComponent {
   }
 
   private fetchConfig() {
+    this.config?.cancel()
     const task = new AppConfigTask()
+    this.config = task
     task.onCompleted = { handler: () => this.platformInit() }
     task.onError = {
       handler: () => {
         this.errorCount++
-        // Without a configuration the game uses the files of its own version.
-        if (this.errorCount >= CONFIG_TRIES)
-          return task.isMissing ? this.platformInit() : this.showNoNet(true)
+        if (this.errorCount >= CONFIG_TRIES) return this.showNoNet(true)
         task.reset()
-        this.cpnSetTimeout(() => this.isLive() && task.begin(), RETRY_CONFIG_AFTER)
+        this.cpnSetTimeout(() => this.isLive() && task === this.config && task.begin(), RETRY_CONFIG_AFTER)
       },
     }
     task.begin()
+    this.waitFor(() => {
+      this.errorCount = 0
+      this.doLoadConfig()
+    })
+  }
+
+  /** A host that doesn't answer at all would leave the title mute for minutes. */
+  private waitFor(askAgain: () => void) {
+    this.askAgain = askAgain
+    this.cpnSetTimeout(() => this.isLive() && this.askAgain === askAgain && this.showNoNet(true), LATE)
+  }
+
+  private goOn() {
+    this.askAgain = null
+    this.showNoNet(false)
   }
 
   clickNoNetRetry(): void {
     if (!this.noNetNode.active) return
     this.showNoNet(false)
-    if (this.waitsForTexts) {
-      LOCAL.askAgain()
-      return this.watchTexts()
-    }
-    this.errorCount = 0
-    this.doLoadConfig()
+    this.askAgain?.()
   }
 
   clickNoNetClose(): void {
@@ -106,7 +120,7 @@ export class GameStart extends FWSComponent {
   // ── platform ──
 
   platformInit(): void {
-    this.showNoNet(false)
+    this.goOn()
     if (PlatformCommon.needPlatformInitTask) PlatformCommon.initPlatformAPIs()
     else this.gameStart()
   }
@@ -121,12 +135,8 @@ export class GameStart extends FWSComponent {
   gameStart(): void {
     // Without texts nobody can be told what else fails, so they come first.
     LOCAL.firstSetLanguage(PlatformCommon.defaultLanguage || 'zh_cn')
-    this.waitsForTexts = true
-    LOCAL.whenLoaded(() => {
-      this.waitsForTexts = false
-      if (this.isLive()) this.showNoNet(false)
-    })
-    this.watchTexts()
+    this.waitForTexts()
+    LOCAL.whenLoaded(() => this.isLive() && this.waitForCanvas())
     askListAhead()
     fetchTables()
     const loader = new RemoteTextLoader(SWITCHES, RemoteAssetType.Table, {
@@ -140,8 +150,17 @@ export class GameStart extends FWSComponent {
   }
 
   /** The loading screen has no words of its own until the texts come. */
-  private watchTexts() {
-    this.cpnSetTimeout(() => this.isLive() && this.waitsForTexts && this.showNoNet(true), LATE_TEXTS)
+  private waitForTexts() {
+    this.waitFor(() => {
+      LOCAL.askAgain()
+      this.waitForTexts()
+    })
+  }
+
+  /** A script that is never answered comes only if the whole game starts anew. */
+  private waitForCanvas() {
+    this.goOn()
+    if (!this.hasCanvas) this.waitFor(() => device().restart())
   }
 
   /** Continues the start once, whether or not the feature switches loaded. */
@@ -154,7 +173,10 @@ export class GameStart extends FWSComponent {
   initGame(): void {
     NetReciver.getInstance().Init()
     LoginResponse.begin()
-    openCanvas()
+    openCanvas(() => {
+      this.hasCanvas = true
+      if (LOCAL.IsLoaded) this.goOn()
+    })
   }
 
   LoadLoading(): void {

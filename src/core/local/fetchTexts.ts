@@ -5,22 +5,24 @@ import { splitRows } from '../table/parseTable'
 export type Texts = ReadonlyMap<string, string>
 
 const LONGEST_PAUSE = 30_000
-/** Attempts at one language before the next has its turn. */
-const TRIES = 3
+/** How often the host must say that it lacks a language before the next has its turn. */
+const REFUSALS = 3
 
 /**
- * Fetches the texts of the first language that can be had, retrying with backoff, and returns a cancel function. The
- * result of an abandoned attempt is ignored, since a newer attempt is running.
+ * Fetches the texts of the first language that the host has, retrying with backoff, and returns a cancel function. A
+ * lost line doesn't change the language. The result of an abandoned attempt is ignored, since a newer attempt is running.
  */
 export function fetchTexts(codes: readonly string[], done: (texts: Texts, code: string) => void): () => void {
   let live: RemoteTextLoader | null = null
   let timer = 0
-  let attempts = 0
+  let refusals = 0
   const attempt = (pause: number) => {
-    const code = codes[Math.floor(attempts++ / TRIES) % codes.length]!
+    const code = codes[Math.floor(refusals / REFUSALS) % codes.length]!
     const again = () => {
       if (live !== loader) return
       live = null
+      // A file without texts is as good as none.
+      if (loader.isMissing || loader.completed) refusals++
       timer = setTimer(() => attempt(Math.min(2 * pause, LONGEST_PAUSE)), pause)
     }
     const take = (_: string, file: string) => {

@@ -83,10 +83,10 @@ test('a file that fails, is empty or stalls is asked for again after growing pau
   wait(40)
   // 15 stalls for 30 seconds, and the next pause is 16.
   expect(asked).toEqual([0, 1, 3, 7, 15, 61])
-  expect([LOCAL.IsLoaded, LOCAL.getText('a')]).toEqual([true, 'b'])
+  expect([LOCAL.CurrLang, LOCAL.getText('a')]).toEqual(['ja', 'b'])
 })
 
-test('a language that fails to come gives way to the default one, and stays the choice', () => {
+test('a language that the host lacks gives way to the default one, and stays the choice', () => {
   LocalStorageUtils.set('localLanguage', 'ja')
   const { serve } = device
   device.serve = request => (request.url.includes('/ja_') ? new HttpAnswer(404) : serve(request))

@@ -24,8 +24,14 @@ export class PictureShelf implements Shelf {
   }
 
   get(path: string, kind: AssetClass | null): Soon<object> {
-    const found = kind === SpriteAtlas ? this.atlas(path)! : (this.frame(path) ?? this.atlas(path)!)
+    const frame = kind === SpriteAtlas ? null : this.frame(path)
+    const found = frame ?? this.atlas(path)!
     const texture = found.texture!
+    // A missing sheet may not keep the island away: its pictures show when it comes.
+    if (!frame && kind !== Texture) {
+      texture.want()
+      return found
+    }
     const asset = kind === Texture ? texture : found
     return texture.loaded ? asset : after(texture.load(), () => asset)
   }

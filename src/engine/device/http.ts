@@ -1,3 +1,6 @@
+/** The header in which a host names the length of a file before it was packed, in bytes. */
+export const WHOLE_LENGTH = 'x-whole-length'
+
 export interface HttpRequest {
   url: string
   method?: 'GET' | 'POST'

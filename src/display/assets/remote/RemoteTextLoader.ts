@@ -9,15 +9,14 @@ export interface TextCallback {
   target?: unknown
 }
 
-/** Then a file that the host doesn't have counts as empty: the game goes on without it. */
-const MOST_RETRIES = 5
-
 /**
  * Fetches a text of the resource host. An empty one completes the task without the callback:
  *
  *     new RemoteTextLoader('item', RemoteAssetType.Table, { func: (name, text) => TABLE.parseTable(text, name) })
  */
 export class RemoteTextLoader extends LoaderTask {
+  /** The host's last answer was that it has no such file. */
+  isMissing = false
   private content = ''
 
   constructor(
@@ -40,8 +39,8 @@ export class RemoteTextLoader extends LoaderTask {
 
   protected fetch(url: string, fail: () => void): void {
     WebClient.get(url, null, answer => {
-      const isMissing = answer.status === 404 && this.retryCounter >= MOST_RETRIES
-      if (answer.ok || isMissing) this.take(answer.ok ? answer.text : '', fail)
+      this.isMissing = answer.status === 404
+      if (answer.ok) this.take(answer.text, fail)
       else fail()
     })
   }

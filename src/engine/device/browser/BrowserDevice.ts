@@ -1,5 +1,5 @@
 import { type DecodedImage, Device } from '../Device'
-import { HttpAnswer, type HttpRequest } from '../http'
+import { HttpAnswer, type HttpRequest, WHOLE_LENGTH } from '../http'
 import type { TextSocket } from '../TextSocket'
 import { PageStorage } from './PageStorage'
 
@@ -21,12 +21,12 @@ export class BrowserDevice extends Device {
 
   async loadImage(url: string): Promise<DecodedImage> {
     const updated = this.updatedFile(url)
-    const reply = updated
-      ? new Response(updated as BodyInit)
-      : await fetch(url, { signal: AbortSignal.timeout(PATIENCE) })
-    if (!reply.ok) throw new Error(`No picture at ${url} (status ${reply.status})`)
+    const { ok, status, bytes } = updated
+      ? new HttpAnswer(200, updated)
+      : await fetchWhole(url, { signal: AbortSignal.timeout(PATIENCE) })
+    if (!ok) throw new Error(`No picture at ${url} (status ${status})`)
     // A bitmap is decoded off the main thread, in the form that the renderer uploads; an <img> is decoded at upload.
-    const source = await createImageBitmap(await reply.blob(), { premultiplyAlpha: 'premultiply' })
+    const source = await createImageBitmap(new Blob([bytes as BlobPart]), { premultiplyAlpha: 'premultiply' })
     return { source, width: source.width, height: source.height }
   }
 
@@ -45,10 +45,22 @@ export class BrowserDevice extends Device {
   protected transmit(request: HttpRequest, answer: (answer: HttpAnswer) => void) {
     const abort = new AbortController()
     const { url, method = 'GET', headers, body } = request
-    fetch(url, { method, headers, body, signal: abort.signal })
-      .then(async reply => new HttpAnswer(reply.status, new Uint8Array(await reply.arrayBuffer())))
+    fetchWhole(url, { method, headers, body, signal: abort.signal })
       .catch(() => new HttpAnswer(0))
       .then(answer)
     return () => abort.abort()
   }
+}
+
+/**
+ * Some browsers hand over what came before the line broke as if it were the whole file, and keep it for the next time.
+ * So a host that names the length has the last word, and what the browser kept is fetched anew.
+ */
+async function fetchWhole(url: string, request: RequestInit): Promise<HttpAnswer> {
+  for (const cache of ['default', 'reload'] as const) {
+    const reply = await fetch(url, { ...request, cache })
+    const bytes = new Uint8Array(await reply.arrayBuffer())
+    if (bytes.length >= Number(reply.headers.get(WHOLE_LENGTH))) return new HttpAnswer(reply.status, bytes)
+  }
+  throw new Error(`${url} was cut off`)
 }

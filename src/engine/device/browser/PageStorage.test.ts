@@ -20,3 +20,13 @@ test('what a full storage refuses lasts as long as the page', () => {
   storage.set('id', 'guest')
   expect(storage.get('id')).toBeNull()
 })
+
+test('a storage that throws when it is read is as good as none', () => {
+  const getItem = () => {
+    throw new Error('damaged')
+  }
+  vi.stubGlobal('window', { localStorage: { getItem } })
+  const storage = new PageStorage()
+  storage.set('id', 'guest')
+  expect([storage.get('id'), storage.keys()]).toEqual(['guest', ['id']])
+})

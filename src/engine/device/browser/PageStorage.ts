@@ -26,9 +26,10 @@ export class PageStorage implements TextStorage {
   }
 }
 
-/** Even reading the property throws where storage is forbidden. */
+/** Where storage is forbidden or damaged, even reading throws: the property itself, or whatever is asked of it. */
 function allowed(): Storage | null {
   try {
+    window.localStorage.getItem('')
     return window.localStorage
   } catch {
     return null

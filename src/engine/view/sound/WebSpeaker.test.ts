@@ -88,3 +88,16 @@ test('a hidden page is silent, and drops the effects of that time', async () => 
   await settled()
   expect([playing(), Context.made[0]!.state]).toEqual([[], 'running'])
 })
+
+test('without a sound device effects don’t pile up', async () => {
+  vi.stubGlobal(
+    'AudioContext',
+    class extends Context {
+      override resume = () => new Promise<string>(() => {})
+    },
+  )
+  touch()
+  for (let i = 0; i < 3; i++) speaker.playEffect(clip('click'), 1)
+  await settled()
+  expect(playing()).toEqual(['click'])
+})

@@ -47,6 +47,8 @@ export class WebSpeaker implements Speaker {
       buffer => {
         // Skips an effect that took over a second to load, since its occasion has passed.
         if (this.context!.currentTime - asked > 1) return
+        // Without a sound device the context never runs, and no effect would ever end: only one may wait for it.
+        if (this.context!.state !== 'running' && this.effects.size > 0) return
         const { source } = this.sound(buffer, volume)
         this.effects.add(source)
         source.onended = () => this.effects.delete(source)
