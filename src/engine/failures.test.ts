@@ -82,6 +82,17 @@ test('the listeners after one that fails are told', () => {
   expect([log, reports]).toEqual([['rain'], ['news']])
 })
 
+test('a listener whose component is gone is not called any more', () => {
+  const [emitter, node] = [new Emitter(), new Node()]
+  stage.scene!.addChild(node)
+  emitter.on('news', () => log.push('heard'), node.addComponent(Sound))
+  emitter.emit('news')
+  node.destroy()
+  frames(1)
+  emitter.emit('news')
+  expect(log).toEqual(['heard', 'disable'])
+})
+
 test('actions and schedules that fail in each frame leave the others and the picture alone', () => {
   const node = new Node()
   stage.scene!.addChild(node)

@@ -9,6 +9,10 @@ interface Entry {
   removed: boolean
 }
 
+/** A component or node that has been destroyed hears nothing more. */
+const isDead = (receiver: unknown) =>
+  (receiver as { isValid?: boolean } | null | undefined)?.isValid === false
+
 /**
  * Listeners by event type. `emit` is synchronous, in the order of registration; listeners may add, remove
  * and emit meanwhile: a removed one is no longer called, an added one is called from the next time on. One that fails
@@ -53,7 +57,7 @@ export class Emitter {
     const list = this.entries?.get(type)
     if (!list) return
     for (const entry of list) {
-      if (entry.removed) continue
+      if (entry.removed || isDead(entry.receiver)) continue
       if (entry.once) this.drop(type, [entry])
       try {
         entry.callback.apply(entry.receiver, values)
