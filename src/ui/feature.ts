@@ -1,4 +1,5 @@
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType, UIType } from '@/ui/panels'
+import '@/ui/panels/unopened'
 import type { ConfirmPanel } from './confirm/ConfirmPanel'
 import type { DetailPanel } from './information/DetailPanel'
 import type { ErrorMsgPanel } from './information/ErrorMsgPanel'

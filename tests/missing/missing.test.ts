@@ -3,6 +3,7 @@ import { GameServer } from '#/server/core/GameServer'
 import { assets, Prefab } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import { findPanel, panelNames } from '@/ui/panels'
+import { unopened } from '@/ui/panels/unopened'
 import '@/boot/features'
 import { everywhere, gallery } from './sources'
 
@@ -14,7 +15,8 @@ function unprovidedServices(): string[] {
   return declared.filter(name => !provided.includes(name))
 }
 
-const panelsWithoutPrefab = () => panelNames().filter(name => !assets.has(findPanel(name)!.ownPath, Prefab))
+const panelsWithoutPrefab = () =>
+  panelNames().filter(name => !(name in unopened) && !assets.has(findPanel(name)!.ownPath, Prefab))
 
 /** A request that only a handler or a send limit names is not sent. */
 function unansweredRequests(): string[] {

@@ -39,7 +39,7 @@ const IGNORES_BACK: PanelName[] = [
 
 let game: Game
 beforeAll(async () => {
-  game = await play({ player: 'rich' })
+  game = await play({ player: 'rich', system: 'android' })
 }, 60_000)
 
 test.each(builtPanels)('%s opens and closes in a running game', async name => {

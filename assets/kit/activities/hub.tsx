@@ -20,6 +20,8 @@ import {
 const TAB = { width: 124, height: 112 }
 /** Leaves room for the red points above the tabs. */
 const STRIP = TAB.height + 16
+/** How far the strip reaches up to the title. */
+const OVERLAP = 12
 
 interface HubLook {
   name: string
@@ -28,44 +30,70 @@ interface HubLook {
   color?: 'red' | 'violet'
 }
 
-/** The screen of the activity hub. Its views get an area of 578 × 835 at least. */
+/** The screen of the activity hub. */
 export function Hub(look: HubLook): Node {
-  const [root, strip, tabs, template] = [ref(Node), ref(ScrollView), ref(Node), ref(Node)]
-  const [area, waiting, empty] = [ref(ViewArea), ref(Node), ref(Node)]
+  const root = ref(Node)
   return (
     <Screen {...look} ref={root}>
-      <ActivityComponent
-        topScrollView={strip}
-        toggleContainer={tabs}
-        toggleNode={template}
-        viewArea={area}
-        waitingNode={waiting}
-        emptyNode={empty}
-      />
-      <List
-        name="strip"
-        ref={strip}
-        contentRef={tabs}
-        across={true}
-        gap={6}
-        width={586}
-        left={-4}
-        right={-4}
-        height={STRIP}
-        top={-12}
-      >
-        <ToggleGroup checkEvents={[on(ActivityComponent, 'toggleContainerEvent')]} />
-      </List>
-      <HubTab ref={template} />
-      <Paper {...FILL} top={STRIP - 10}>
-        <WaitSign ref={waiting} />
-        <Body ref={empty} text="activity_none_running" color="quiet" size={24} active={false} />
-        <Box name="views" ref={area} {...FILL}>
-          <ViewArea panel={root} />
-        </Box>
-      </Paper>
+      {hubParts(root, -OVERLAP)}
     </Screen>
   )
+}
+
+/** The hub as the content of a framed panel. */
+export function HubContent({
+  name,
+  children,
+}: {
+  name: string
+  children: (hub: Ref<ActivityComponent>) => unknown
+}): Node {
+  const [root, hub] = [ref(Node), ref(ActivityComponent)]
+  return (
+    <Box name={name} ref={root} {...FILL} top={-OVERLAP}>
+      {children(hub)}
+      {hubParts(root, 0, hub)}
+    </Box>
+  )
+}
+
+/** The strip of tabs and, below it, an area of 578 × 835 at least for their views. */
+function hubParts(root: Ref<Node>, top: number, hub?: Ref<ActivityComponent>) {
+  const [strip, tabs, template] = [ref(ScrollView), ref(Node), ref(Node)]
+  const [area, waiting, empty] = [ref(ViewArea), ref(Node), ref(Node)]
+  return [
+    <ActivityComponent
+      ref={hub}
+      topScrollView={strip}
+      toggleContainer={tabs}
+      toggleNode={template}
+      viewArea={area}
+      waitingNode={waiting}
+      emptyNode={empty}
+    />,
+    <List
+      name="strip"
+      ref={strip}
+      contentRef={tabs}
+      across={true}
+      gap={6}
+      width={586}
+      left={-4}
+      right={-4}
+      height={STRIP}
+      top={top}
+    >
+      <ToggleGroup checkEvents={[on(ActivityComponent, 'toggleContainerEvent')]} />
+    </List>,
+    <HubTab ref={template} />,
+    <Paper {...FILL} top={top + STRIP + 2}>
+      <WaitSign ref={waiting} />
+      <Body ref={empty} text="activity_none_running" color="quiet" size={24} active={false} />
+      <Box name="views" ref={area} {...FILL}>
+        <ViewArea panel={root} />
+      </Box>
+    </Paper>,
+  ]
 }
 
 function HubTab({ ref: tab }: { ref: Ref<Node> }): Node {

@@ -1,6 +1,7 @@
-import { Hub } from '#/assets/kit/activities/hub'
+import { HubContent } from '#/assets/kit/activities/hub'
 import { prefab } from '@/engine'
+import { FestivalHub } from '@/features/activities/hub/FestivalHub'
 
 export default prefab(() => (
-  <Hub name="prefabActivityNew" title="festivalActivities" icon="lantern" color="violet" />
+  <HubContent name="prefabActivityNew">{hub => <FestivalHub hub={hub} />}</HubContent>
 ))

@@ -8,6 +8,7 @@ import { addActivityViews, addToMainScreen } from '@/ui/slots'
 import type { IntroductingPanel } from './banners/IntroductingPanel'
 import type { ExchangeNumSelectComponent } from './exchange/ExchangeNumSelectComponent'
 import type { ActivityComponent } from './hub/ActivityComponent'
+import type { FestivalHub } from './hub/FestivalHub'
 import { redPointsOfTab, tabsOf } from './hub/tabs'
 import { ActivityController } from './model/ActivityController'
 import { hasAccountTab } from './model/visibility'
@@ -45,10 +46,11 @@ const panels = describePanels({
     uiType: UIType.TYPE_TOP,
     openAnime: OpenAnime.None,
   }),
-  ActivityPanelNew: panel<ActivityComponent>({
+  ActivityPanelNew: panel<FestivalHub>({
     prefab: 'activity/prefabActivityNew',
     openAnime: OpenAnime.None,
     initType: 1,
+    frameOptions: { frame: UIDataFrameType.Screen, icon: 'lantern' },
   }),
   ShareFailTip: panel<ShareFailTip>('__subpack/prefabShareFailTip'),
   FriendInviteDetail: panel<FriendInviteDetail>({

@@ -59,6 +59,7 @@ const panels = describePanels({
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: '102090', icon: 'bag' },
+    ignorePadAdaptor: true,
   }),
   BagDeleteItemPanel: panel<BagDeleteItemPanel>({
     prefab: '__subpack/BagDeleteItemPanel',

@@ -25,7 +25,7 @@ provideLazily(
 const panels = describePanels({
   MailBattleBuffsPanel: panel<NBattleBuffsPanel>('battle/BattleBuffsPanel'),
   _BattleMainPanel: panel<BattleMain>('battle/BattleMain'),
-  _NBattleMainPanel: panel<NBattleMainComponent>({ prefab: 'battle/NBattleMain', openAnime: OpenAnime.None }),
+  _NBattleMainPanel: panel<NBattleMainComponent>('battle/NBattleMain'),
   BattleWinPanel: panel<BattleNewWinPanel>('battle/BattleWinPanel'),
   BattleLosePanel: panel<BattleLosePanel>('battle/BattleLosePanel'),
   HeroSelectMarchPopup: panel<HeroSelectMarchPopup>('hero/HeroSelectMarchPopup'),

@@ -31,6 +31,7 @@ const panels = describePanels({
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, title: '102419', icon: 'chat' },
+    ignorePadAdaptor: true,
   }),
 })
 

@@ -1,5 +1,6 @@
 import type { MvcMsgs } from '@/core/const'
 import { DAY } from '@/core/const/time'
+import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
@@ -43,6 +44,7 @@ export class GrowRoadPrefab extends DialogContentComponent {
   }
 
   override onShow(_para: []): void {
+    this.ownerDialogFrame.dfcTitle.text = LOCAL.getText('grow_003')
     this.onTabClick()
   }
 

@@ -10,7 +10,7 @@ const panels = describePanels({
     prefab: '__subpack/GrowRoad/growRoadPrefab',
     openAnime: OpenAnime.None,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Screen, title: 'grow_003', icon: 'trophy' },
+    frameOptions: { frame: UIDataFrameType.Screen, icon: 'trophy' },
   }),
 })
 

@@ -54,6 +54,7 @@ const panels = describePanels({
   HeroListPopup: panel<HeroListPopup>({
     prefab: 'hero/HeroListPopup',
     openAnime: OpenAnime.None,
+    ignorePadAdaptor: true,
   }),
   HeroGetNewPopup: panel<HeroGetNewPopup>({ prefab: 'hero/HeroGetNewPopup', openAnime: OpenAnime.None }),
   HeroRecruitPopup: panel<HeroRecruitPopup>({

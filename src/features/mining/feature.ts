@@ -27,7 +27,7 @@ const panels = describePanels({
     prefab: '__subpack/StrengthenminingPanel',
     openAnime: OpenAnime.None,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining008', width: 604, height: 880 },
+    frameOptions: { frame: UIDataFrameType.Dialog, title: 'mining008' },
   }),
   StrengthenexchangePanel: panel<StrengthenexchangePanel>({
     prefab: '__subpack/StrengthenexchangePanel',

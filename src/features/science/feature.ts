@@ -1,5 +1,5 @@
 import { provide } from '@/framework/service'
-import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/panels'
+import { type Described, describePanels, panel, UIType } from '@/ui/panels'
 import type { ScienceLearnPanel } from './learn/ScienceLearnPanel'
 import { GuideLearnScience, ShowLearnGuidScience } from './rules/prerequisites'
 import { ScienceController } from './rules/ScienceController'
@@ -10,11 +10,7 @@ provide('science', () => ScienceController)
 provide('scienceGuide', () => ({ GuideLearnScience, ShowLearnGuidScience }))
 
 const panels = describePanels({
-  SciencePanel: panel<SciencePanel>({
-    prefab: 'ui/SciencePanel',
-    openAnime: OpenAnime.None,
-    initType: 1,
-  }),
+  SciencePanel: panel<SciencePanel>({ prefab: 'ui/SciencePanel', initType: 1 }),
   ScienceLearnPanel: panel<ScienceLearnPanel>({ prefab: 'ui/ScienceLearnPanel', initType: 1 }),
   ScienceCompletePanel: panel<ScienceCompletePanel>({
     prefab: 'ui/ScienceCompletePanel',

@@ -11,6 +11,7 @@ const panels = describePanels({
     prefab: '__subpack/VipMainPanel',
     openAnime: OpenAnime.None,
     initType: 1,
+    ignorePadAdaptor: true,
   }),
 })
 

@@ -31,6 +31,9 @@ type Margins = Pick<Widget, 'top' | 'bottom' | 'left' | 'right'>
 /** Size of the input cover: large enough to span the screen even when its panel has shrunk to almost nothing. */
 const COVER = 20_000
 
+/** At least as high as any notch. */
+const NOTCH_ROOM = 100
+
 /**
  * The component at the root of every panel. A panel fills itself in `onShow`, from the arguments of `OpenUI`. One that
  * is kept for reuse is shown again without `cpnLoad`: it sets all it shows in `onShow`.
@@ -48,6 +51,7 @@ export class BaseUI extends ComponentBase {
 
   override cpnLoad(): void {
     GetCompentToAdd(this.node, BlockInput)
+    coverNotch(this.node)
     this.AddBtnSound()
   }
 
@@ -182,6 +186,16 @@ export class BaseUI extends ComponentBase {
     this.node.off('touch-end:capture', stop)
     this.cover.active = false
   }
+}
+
+/** On a tall phone a panel begins below the notch. What lies beneath it gets no touches there either. */
+function coverNotch(panel: Node) {
+  if (panel.getComponent(Widget)?.top !== 0) return
+  const strip = new Node('notch')
+  strip.height = NOTCH_ROOM
+  Object.assign(strip.addComponent(Widget), { top: -NOTCH_ROOM, left: 0, right: 0 })
+  strip.addComponent(BlockInput)
+  panel.addChild(strip)
 }
 
 const stop = (event: TouchEvent) => event.stopPropagation()

@@ -4,6 +4,7 @@ import { DialogContentComponent } from '@/display/component'
 import {
   BACK_KEY,
   Button,
+  Finger,
   keys,
   Label,
   Node,
@@ -283,6 +284,23 @@ test('a frame takes title and size from the description, and hands the content w
   await canvas.wait(0.2)
   const open = ui.getUIByName('Framed')!.getComponent(DialogFrameComponent)!
   expect([open.dfcFrame!.size, told()]).toEqual([{ width: 500, height: 300 }, ['in "Sale" [7]']])
+})
+
+test('a panel begins below a tall phone’s notch, but lets no touch pass there', async () => {
+  const phone = screen.frame
+  screen.resize({ width: 500, height: 1100 })
+  const map = new Node('map')
+  map.setSize(5000, 5000)
+  map.on('touch-start', () => log.push('map'))
+  stage.scene!.addChild(map)
+  const { width, height } = screen.visible
+  const touch = () => new Finger({ x: width / 2, y: height - 10 }).lift()
+  touch()
+  ui.OpenUI('Still')
+  await canvas.wait(0.1)
+  touch()
+  expect([ui.getUIByName('Still')!.height < height, told()]).toEqual([true, ['map', 'Still []']])
+  screen.resize(phone)
 })
 
 test('a content is shown once for each opening of its frame, also when that was put away meanwhile', async () => {

@@ -15,8 +15,8 @@ export const tabIds = (game: Game): number[] => stripOf(game).content!.children.
 
 /** The ids of the activities whose views show. */
 export const shownViews = (game: Game): number[] =>
-  hubOf(game)!
-    .find('phone/frame/content/paper/views')!
+  game.client.screen
+    .find('paper/views')!
     .children.filter(holder => holder.active && holder.children.length > 0)
     .map(holder => Number(holder.name))
 

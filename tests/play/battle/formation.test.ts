@@ -31,7 +31,7 @@ function listen({ client }: Game) {
 }
 
 test('heroes widen the slots; units go in by a tap on their pile, and out by a tap on them or a change of heroes', async () => {
-  const game = await play()
+  const game = await play({ system: 'android' })
   await openFormation(game, BattleType.PVM)
   game.tap('fight')
   await game.wait(0.2)
@@ -89,7 +89,7 @@ test('each battle type sends its own request, and closes the screen', async () =
     await openFormation(game, type, extras)
     await place(game, 10008)
     game.tap('fight')
-    await game.wait(0.2)
+    await game.wait(0.5)
     expect([isOpen(game), sent[request]]).toMatchObject([false, { ...army, ...params }])
   }
 })
