@@ -37,6 +37,12 @@ export class Game {
     private readonly phone: Phone = {},
   ) {}
 
+  /** Lets an iPhone's player press the back key until he starts anew. A real Android would not tell its language. */
+  withBackKey(): this {
+    Object.assign(this.client.service('platform'), { isAndroid: () => true })
+    return this
+  }
+
   /** Seconds of play, for everybody in this world. */
   wait(seconds: number): Promise<void> {
     return this.world.wait(seconds)

@@ -156,7 +156,7 @@ test('whoever waits for a flight always hears of its end', async () => {
 })
 
 test('the energy counter follows a new level also when the back key closes its panel', async () => {
-  const game = await play({ player: 'new', system: 'android' })
+  const game = (await play({ player: 'new' })).withBackKey()
   const { DATA, EVENT, engine } = game.client
   DATA.UserData.setEnergy(1, 40)
   game.push('PUSH_EXP', { level: 3, exp: 500 })

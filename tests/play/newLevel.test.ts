@@ -7,7 +7,8 @@ const BETTER = 20005
 
 /** The player has merged them, and is shown what came of it. */
 async function firstOfItsKind() {
-  const play = await island({ system: 'android' })
+  const play = await island()
+  play.game.withBackKey()
   await play.drop(...SHIPS)
   await play.game.wait(3)
   const { UserData: user } = play.client.DATA

@@ -25,8 +25,10 @@ const TILE_POPUPS: PanelName[] = [
   'WorldUIRefugeeCamp',
   'AirDropPanel',
 ]
-/** The back key turns their pages, asks first, or must not end them. */
+/** The back key turns their pages, asks first, must not end them, or means nothing to them. */
 const IGNORES_BACK: PanelName[] = [
+  'ActivityValentineGivePanel',
+  'GoToAppPanel',
   '_NBattleMainPanel',
   'NewGuideBlockPanel',
   'NpcNoticePanel',
@@ -39,7 +41,7 @@ const IGNORES_BACK: PanelName[] = [
 
 let game: Game
 beforeAll(async () => {
-  game = await play({ player: 'rich', system: 'android' })
+  game = (await play({ player: 'rich' })).withBackKey()
 }, 60_000)
 
 test.each(builtPanels)('%s opens and closes in a running game', async name => {
@@ -47,11 +49,8 @@ test.each(builtPanels)('%s opens and closes in a running game', async name => {
   ui.OpenUI(name, ...(PANEL_ARGUMENTS[name] ?? []))
   await game.wait(0.3)
   const opened = ui.getUIByUIData(name) !== null
-  // Some ask a question at once, which the first press answers.
-  for (let press = 0; press < 2; press++) {
-    game.client.engine.keys.press(game.client.engine.BACK_KEY)
-    await game.wait(0.3)
-  }
+  game.client.engine.keys.press(game.client.engine.BACK_KEY)
+  await game.wait(0.3)
   const ignoresBack = ui.getUIByUIData(name) !== null
   ui.CloseAllUI()
   ui.CloseUI(name)

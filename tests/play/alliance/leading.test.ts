@@ -7,7 +7,7 @@ import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
 const YES = 'ConfirmPanel/button_yes'
 
 test('the leader claims the stars, and writes notice, introduction, details and a mail', async () => {
-  const game = await play({ player: 'rich', system: 'android' })
+  const game = (await play({ player: 'rich' })).withBackKey()
   const user = game.client.DATA.UserData
   const gold = user.Resource.Gold
   await taps(game, 'allianceBtn', 'btnReward', 'Take it')

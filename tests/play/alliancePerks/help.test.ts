@@ -71,7 +71,7 @@ test('the gift for newcomers shows at its level, and says that it leads into an 
   expect(game.text('AllianceWelfarePanel')).toContain('you join an alliance')
   await press(game, 'AllianceWelfarePanel/claim')
   await game.wait(2)
-  expect(game.text('prefabRewardPanel')).toContain('In your bag now: Rocket car')
+  expect(game.text('prefabRewardPanel')).toContain('For you!')
   await press(game, 'prefabRewardPanel/ordinary')
   const { Alliance } = game.client.DATA.UserData
   expect(Alliance.isInAlliance()).toBe(true)

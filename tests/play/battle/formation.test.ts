@@ -31,7 +31,7 @@ function listen({ client }: Game) {
 }
 
 test('heroes widen the slots; units go in by a tap on their pile, and out by a tap on them or a change of heroes', async () => {
-  const game = await play({ system: 'android' })
+  const game = (await play()).withBackKey()
   await openFormation(game, BattleType.PVM)
   game.tap('fight')
   await game.wait(0.2)

@@ -7,7 +7,7 @@ const RESULTS = ['BattleWinPanel', 'BattleLosePanel']
 
 /** A player who watches replays. */
 export async function watching() {
-  const game = await play({ system: 'android' })
+  const game = (await play()).withBackKey()
   const { client } = game
   const uid = client.DATA.UserData.UID
   const heard: FMessage[] = []
