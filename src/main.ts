@@ -36,5 +36,9 @@ async function installEdition() {
   if (import.meta.env.DEV && query.edition === 'mini') {
     const { installStandInMini } = await import('@/platform/mini/standIn/install')
     installStandInMini({ ...pageSurroundings(), system: 'ios' in query ? 'ios' : 'android' }, query)
-  } else installStandInApp(pageSurroundings(), globalThis)
+    return
+  }
+  installStandInApp(pageSurroundings(), globalThis)
+  // Outside its platform the publisher's SDK does nothing, so nothing waits for it.
+  void import('@/platform/publisher/qnwx').then(({ installPublisherSdk }) => installPublisherSdk())
 }

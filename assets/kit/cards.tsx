@@ -69,7 +69,9 @@ export function MonthlyCardStage({ title, countdownCaption = '', quality, buyLab
         onClick={on(MonthlyCard, 'monthlyCardGetRewardBtnClick')}
       />
       <Picture name="claimed" ref={claimed} of="kit/button_grey_m" {...key}>
-        <Button clickEvents={[on(MonthlyCard, 'finishBtnClick')]} />
+        {buyLabel === undefined || buyLabel === false ? (
+          <Button clickEvents={[on(MonthlyCard, 'finishBtnClick')]} />
+        ) : null}
         <Title text="102316" size={21} width={226} y={14} />
         <Title name="countdown" ref={time} size={18} width={226} y={-8} />
       </Picture>

@@ -5,7 +5,7 @@ import { type AnyRef, Body, Chip, type Handler, Picture, type PictureName, Price
 import { Thing } from './things'
 
 /** Where the price stands, for a cell that puts something else there. */
-export const PRICE_Y = -74
+export const PRICE_Y = -70
 
 interface Good {
   /** The references of the cell's component. */
@@ -21,10 +21,10 @@ interface Good {
 
 /** A good on a shop's shelf: its picture, name and price, and how many are left. */
 export const GoodCell = ({ parts, currency, currencyRef, buttonRef, buy, children }: Good): Node => (
-  <Picture name="good" of="kit/row" width={170} height={222}>
+  <Picture name="good" of="kit/row" width={170} height={206}>
     <KeyButton clickEvents={[buy()]} />
-    <Thing ref={parts.propItem} width={86} y={42} />
-    <Body ref={parts.nameLabel} color="name" size={19} smallest={14} width={156} height={42} y={-25} />
+    <Thing ref={parts.propItem} width={82} y={38} />
+    <Body ref={parts.nameLabel} color="name" size={19} smallest={14} width={156} height={40} y={-25} />
     <PriceButton
       ref={buttonRef}
       size="s"

@@ -1,6 +1,6 @@
 import { PayResult } from '@/core/const/messages/PayMsgs'
 import type { StorePayment } from '@/platform/app/storeProtocol'
-import { COINS_A_YUAN } from '@/platform/mini/pay/coins'
+import { COINS_A_YUAN } from '@/platform/publisher/pay/coins'
 import { type Player, slice } from '../core/Player'
 import { deliverNothing, takePayment } from '../offers/payments'
 import { findOffer } from '../offers/sales'

@@ -1,7 +1,7 @@
 import itemPrefab from '#/assets/ko_prefab/item/PropItem'
 import { Label, Node, ref, Sprite } from '@/engine'
 import { OfferButton } from '@/features/offers/pay/OfferButton'
-import { CornerTag, type Holding, type PictureName } from '..'
+import { CornerTag, type Holding, type PictureName, Title } from '..'
 import { BuyButton, OfferStage } from '../offers'
 import { RewardStrip } from './parts'
 
@@ -32,6 +32,7 @@ export const SupplyOffer = ({ parts, children, ...stage }: Supplies): Node => (
     {children}
     <CornerTag text="102262" left={-6} top={12} />
     <RewardStrip cells={parts.PropItemLayout} />
+    <Title text="102146" size={20} width={190} right={20} bottom={86} />
     <BuyButton ref={parts.buyBtn} width={190} right={20} bottom={22} />
   </OfferStage>
 )

@@ -55,7 +55,7 @@ export default prefab(() => {
   return (
     <Box name="PreferentialGift" {...FILL}>
       <PreferentialGiftComponent list={list} />
-      <LongList ref={list} width={560} top={12} bottom={8} gap={14} empty="gifts_waiting" emptyIcon="gift">
+      <LongList ref={list} width={560} top={12} bottom={8} gap={41}>
         <Pack />
       </LongList>
     </Box>

@@ -9,7 +9,7 @@ export default prefab(() => {
   return (
     <Box name="ShopNode" {...FILL}>
       <ShopComponent list={list} />
-      <LongList ref={list} width={548} top={12} bottom={8} columns={3} empty="shop_empty" emptyIcon="crate">
+      <LongList ref={list} width={548} top={12} bottom={8} columns={3}>
         {instantiate(ShopCell)}
       </LongList>
     </Box>

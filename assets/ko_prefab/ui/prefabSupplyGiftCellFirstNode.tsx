@@ -1,4 +1,4 @@
-import { Body, Name, Row, TextButton } from '#/assets/kit'
+import { Body, CornerTag, Name, Row, TextButton } from '#/assets/kit'
 import { Thing } from '#/assets/kit/things'
 import { Button, Label, on, prefab, ref } from '@/engine'
 import { OnlineRewardSection } from '@/features/gifts/supply/OnlineRewardSection'
@@ -11,6 +11,7 @@ export default prefab(() => {
     <Row name="onlineReward" color="gold" height={136}>
       <OnlineRewardSection cell={cell} getOnlineRewrdButton={button} getOnLineRewrdLabel={caption} />
       <Thing ref={cell} left={18} y={3} />
+      <CornerTag text="102262" left={-6} top={-6} />
       <Name text="112041" y={34} {...words} />
       <Body text="online_reward_desc" size={19} smallest={15} height={56} y={-14} {...words} />
       <TextButton

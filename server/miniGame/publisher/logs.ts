@@ -1,4 +1,4 @@
-import { IP_LOCATION_PATH, LOG_PATHS } from '@/platform/mini/publisher/base/paths'
+import { IP_LOCATION_PATH, LOG_PATHS } from '@/platform/publisher/base/paths'
 import { sharedSlice } from '../../core/Slices'
 import type { WebCall, WebServices } from '../WebService'
 

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
-import { signatureOf } from '@/platform/mini/publisher/base/signature'
 import { LOCAL_SIGNING, SHARE_MANAGER_PATH } from '@/platform/mini/standIn/protocol'
+import { signatureOf } from '@/platform/publisher/base/signature'
 import type { WebServices } from '../WebService'
 
 const SCHEMES = [1, 2]

@@ -19,5 +19,7 @@ declare module '@/framework/events' {
     /** Something in the gift shop was claimed. */
     CHECK_SHOP_RED_DOT: []
     FIRSTCHARGEBENEFITDATACHANGE: []
+    /** A payment has succeeded while the panel of a monthly card was open. */
+    MONTH_CARD_BUY_SUCCESS: []
   }
 }

@@ -36,7 +36,7 @@ const CURRENCIES: Record<number, GameDefine.ResourceType | undefined> = {
   [GoodType.Military]: ResourceType.Military,
   [GoodType.Alliance]: ResourceType.Honor,
 }
-const [AFFORDABLE, TOO_DEAR] = [Color.fromHex('5a3a6a'), Color.fromHex('d92f2f')]
+const [AFFORDABLE, TOO_DEAR] = [Color.fromHex('000000'), Color.fromHex('d92f2f')]
 /** This item also comes from the workshop, which the go-to button leads to. */
 const ENHANCEMENT_BOX = 1700011
 const WORKSHOP = { buildingId: 3001, group: 3000, buildGuide: 801 }

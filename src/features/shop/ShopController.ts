@@ -124,7 +124,7 @@ export class ShopController {
   ): void {
     if (!good?.is_open) return
     const cost = amount * (good.price_shop ?? 0)
-    if (this.isUseGold(good.type) && DATA.UserData.Resource.Gold < cost) return offerGold()
+    if (this.isUseGold(good.type) && !hasGold(cost)) return
     const request = limited ? RequestId.Limit_Shop_Buy : RequestId.GoldBuyItem
     this.send(request, good, { shopId: good.id, amount }, showReward, bought)
   }
@@ -145,8 +145,10 @@ export class ShopController {
   }
 }
 
-function offerGold() {
+/** Who is short of gold is led to the gift shop. */
+function hasGold(cost: number): boolean {
   const offers = service('exchange')
-  if (offers.canPay) offers.openBasePayView()
-  else tip('100130')
+  const isEnough = offers.checkGoldEnough(cost, true)
+  if (!isEnough && !offers.giftShopShow()) tip('100130')
+  return isEnough
 }

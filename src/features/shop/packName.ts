@@ -3,10 +3,10 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { isCoinPack } from '@/core/tools/rules/goods'
 
-/** "Coins 36K" or "Experience 120", by the type of the good. */
-export function packName(type: number, amount: number): string {
+/** The caption of coins or experience with the amount behind it, by the type of the good. */
+export function packName(type: number, amount: number, between = ''): string {
   const name = isCoinPack(type)
     ? LOCAL.getText('101087')
     : GameTools.getResourceName(GameDefine.ResourceType.Exp)
-  return `${name} ${GameTools.GetLargeNumberShow(amount)}`
+  return `${name}${between}${GameTools.GetLargeNumberShow(amount)}`
 }

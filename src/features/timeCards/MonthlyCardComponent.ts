@@ -2,6 +2,7 @@ import type { MvcMsgs } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import type { Label, Sprite } from '@/engine'
 import { MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2 } from '@/features/offers'
+import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
 import { showPrices } from './cards'
@@ -26,10 +27,12 @@ export class MonthlyCardComponent extends ReceivingUI {
     GameTools.setSpriteFrame(`UI/ko_texture/${picture}`, this.monthlyCardBgSprite)
   }
 
+  /** While no card runs yet, the request is for this panel, which is closing: nothing opens then. */
   onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
     if (!data.isSuc) return true
     this.close()
     service('exchange').openMonthlyCardById(this._giftId)
+    EVENT.emit('MONTH_CARD_BUY_SUCCESS')
     return true
   }
 }

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { FWSComponent } from '@/display/component'
 import type { Button, Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
@@ -11,7 +11,7 @@ const { WEEKLY_CARD } = GameDefine.GiftType
 const DAYS_AFTER_THE_FIRST = 6
 
 /** The weekly card, a tab of the gift shop. */
-export class WeeklyCardComponent extends FWSComponent {
+export class WeeklyCardComponent extends ComponentBase {
   weeklyCardBuyBtn!: Node
   buyLabel!: Label
   weeklyCardGetRewardBtn!: Button
@@ -30,11 +30,6 @@ export class WeeklyCardComponent extends FWSComponent {
 
   override cpnUpdate1000MS(): void {
     this.setWeeklyCard()
-  }
-
-  onFMessage_MVC_TIME_CARDS_UPDATE(): boolean {
-    this.setWeeklyCard()
-    return true
   }
 
   weeklyCardBuyBtnClick(): void {

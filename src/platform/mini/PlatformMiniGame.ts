@@ -8,9 +8,9 @@ import { RequestId } from '@/net'
 import { onOtherHost } from '../native/servers'
 import type { Operations } from '../operations'
 import { type Adapter, PlatformCommon } from '../PlatformCommon'
+import { NOTICES_KEY } from '../publisher/pay/Notices'
 import { clearCacheFiles } from './clearCacheFiles'
 import { WXPayModel } from './pay/WXPayModel'
-import { NOTICES_KEY } from './publisher/pay/Notices'
 import { type PlatformRequest, platformObject } from './runtime'
 
 /** The only prices, in yuan, that the platform takes. */

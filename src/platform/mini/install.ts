@@ -5,10 +5,10 @@ import { provide } from '@/framework/service'
 import { LIST_PATH, RESOURCE_PATH, servers } from '../native/servers'
 import type { Properties } from '../operations'
 import { chooseAdapter, PlatformCommon } from '../PlatformCommon'
+import { installPublisherSdk } from '../publisher/qnwx'
 import { GameClubButton } from './GameClubButton'
 import { PFToolModel } from './PFToolModel'
 import { PlatformMiniGame } from './PlatformMiniGame'
-import { installPublisherSdk } from './publisher/qnwx'
 import { platformObject } from './runtime'
 
 declare module '@/framework/service' {

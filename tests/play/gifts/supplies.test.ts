@@ -58,12 +58,13 @@ test('free supplies are claimed once after their wait, and paid ones bring what 
   await game.wait(0.2)
   await tap(game, 'luxuryGift/buy')
   expect([isOpen(game, 'StoreSheet'), game.screenTexts().includes('Luxury supplies')]).toEqual([false, false])
-  game.onServer.tellOffers(game.player)
-  await tap(game, 'GiftShopPanel/close')
+  // The shop decides once in a run of the client what it offers here.
+  await game.reload()
   await openShop(game, 'SUPPLY_GIFT')
-  const boxes = UserData.getItemAmount(ITEM.royalBox)
+  const held = () => game.client.DATA.UserData.getItemAmount(ITEM.royalBox)
+  const boxes = held()
   await buy(game, 'luxuryGift/buy')
-  expect(UserData.getItemAmount(ITEM.royalBox) - boxes).toBe(3)
+  expect(held() - boxes).toBe(3)
 })
 
 test('the limited shop sells each good once, and swaps its shelf for nothing and then for gold', async () => {

@@ -48,7 +48,7 @@ test('the castle page sells patches and the monthly card, and shows at once what
   await buy(game, 'MonthlyCardPanel/buyBtn')
   await taps(game, 'Take it')
   expect([isOpen(game, 'CommonRewardPanel'), isOpen(game, 'monthlyAdvanceCardPanel')]).toEqual([false, true])
-  await taps(game, 'monthlyAdvanceCardPanel/close', 'skinNode/use')
+  await taps(game, 'monthlyAdvanceCardPanel/close', `skinNode/${LIGHTHOUSE}`, 'skinNode/use')
   expect(game.client.DATA.UserData.UsingCastleFace).toBe(LIGHTHOUSE)
 })
 

@@ -28,6 +28,8 @@ import { EntryList } from '@/ui/lists'
 
 /** The middles of a stage's two reward columns. */
 const [FREE_X, PASS_X] = [-68, 152]
+/** A stage's row without the room around it. */
+const PLATE = { width: 544, height: 185 }
 
 export default prefab(() => {
   const parts = {
@@ -97,7 +99,7 @@ export default prefab(() => {
           </Picture>
           <Name text="grow_free" size={23} width={200} x={FREE_X} top={320} />
           <Name text="grow_with_pass" size={23} width={200} x={PASS_X} top={320} />
-          <LongList name="stages" ref={parts.stageList} width={552} top={352} bottom={88} gap={8}>
+          <LongList name="stages" ref={parts.stageList} width={640} top={352} bottom={88} gap={0}>
             <StageRow />
           </LongList>
           <TextButton
@@ -140,9 +142,9 @@ const Figure = ({ name, text, unit, value, x }: Counted): Node => (
 function StageRow(): Node {
   const [name, free, paid, lock] = [ref(Label), ref(Node), ref(Node), ref(Node)]
   const [selected, normal, freeKey, paidKey] = [ref(Node), ref(Node), ref(Button), ref(Button)]
-  const key = { size: 's', width: 180, y: -40 } as const
+  const key = { size: 's', width: 180, y: -54 } as const
   return (
-    <Box name="stage" width={544} height={154}>
+    <Box name="stage" width={640} height={195}>
       <GrowRoadCellPrefab
         nameLabel={name}
         juniorLayoutNode={free}
@@ -155,12 +157,12 @@ function StageRow(): Node {
         lockNode={lock}
       />
       <Button clickEvents={[on(GrowRoadCellPrefab, 'choiceBgClick')]} pressedScale={1} />
-      <Picture ref={normal} of="kit/row" {...FILL} />
-      <Picture ref={selected} of="kit/row_gold" {...FILL} />
+      <Picture ref={normal} of="kit/row" {...PLATE} />
+      <Picture ref={selected} of="kit/row_gold" {...PLATE} />
       <Picture of="medal" size={66} x={-214} y={24} />
       <Value ref={name} size={22} width={100} x={-214} y={-32} />
-      <Line ref={free} x={FREE_X} y={28} scale={0.76} />
-      <Line ref={paid} x={PASS_X} y={28} scale={0.76} />
+      <Line ref={free} x={FREE_X} y={30} scale={0.9} />
+      <Line ref={paid} x={PASS_X} y={30} scale={0.9} />
       <TextButton
         name="juniorBtn"
         ref={freeKey}
@@ -176,7 +178,7 @@ function StageRow(): Node {
         {...key}
         onClick={on(GrowRoadCellPrefab, 'superClick')}
       />
-      <Picture ref={lock} of="lock" size={38} x={PASS_X + 88} y={-30} />
+      <Picture ref={lock} of="lock" size={38} x={PASS_X + 88} y={-44} />
     </Box>
   )
 }

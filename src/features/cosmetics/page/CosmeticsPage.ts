@@ -22,6 +22,8 @@ const HEARS = hearing<CosmeticsPage>({
   Item_Update: 'onSelectChange',
   Items_Update: 'onSelectChange',
   PlayerInfo_Update: 'redraw',
+  // A card may bring a look.
+  MONTH_CARD_BUY_SUCCESS: 'showInUse',
 })
 
 /**
@@ -46,6 +48,10 @@ export class CosmeticsPage extends FWSComponent {
     super.cpnEnable()
     hear(this, HEARS)
     if (this.cells.size === 0) this.addCells()
+    this.showInUse()
+  }
+
+  showInUse(): void {
     this.tapped = undefined
     this.redraw()
     this.requestData()

@@ -42,12 +42,13 @@ export class OnlineRewardSection extends SupplySection {
 
   /** The store announces the new wait, and the column then fills or hides this section. */
   getOnlineRewrdBtnClick(): void {
+    if (this.asker.isWaiting) return
     this.asker.send(RequestId.GetTimeReward, {}).always(({ data }) => {
       if (!data) return
-      service('tutorial').removeNPCTalk('e_PeltoEventType_ResGet')
       if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
       if (data.timeReward) DATA.UserData.updateTimeReward(data.timeReward)
       EVENT.emit('CHECK_SHOP_RED_DOT')
     })
+    service('tutorial').removeNPCTalk('e_PeltoEventType_ResGet')
   }
 }

@@ -1,6 +1,6 @@
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { FWSComponent } from '@/display/component'
-import { instantiate, type Node } from '@/engine'
+import { instantiate } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { LoadManager, tip } from '@/ui'
@@ -15,17 +15,21 @@ const PAID: Partial<Record<GameDefine.GiftType, { section: Section; done: string
   [GiftType.LuxuryGift]: { section: LUXURY, done: '100460', failed: '100461' },
 }
 
-/** The column of supplies, in the gift shop and in the financial centre. A section loads when it is first needed. */
+/**
+ * The column of supplies, in the gift shop and in the financial centre. It decides once which sections to show, in their
+ * order, one load after the other. Only the free gift is looked at again each time the column shows: it returns each day.
+ */
 export class SupplyGiftCellComponent extends FWSComponent {
-  emptyNode!: Node
-
   private readonly views = new Map<Section, SupplySection>()
   private readonly loading = new Set<Section>()
+  /** The next section to decide. */
+  private place = 0
 
   override cpnEnable(): void {
     super.cpnEnable()
     EVENT.on(EventId.UpdateTimeReward, this.initTimeReward, this)
-    this.pickOne(0)
+    if (this.place > 0) this.initTimeReward()
+    this.pickOne()
   }
 
   override cpnDisable(): void {
@@ -36,7 +40,9 @@ export class SupplyGiftCellComponent extends FWSComponent {
   onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
     const paid = PAID[service('exchange').getExchangeTypeById(data.exchangeId)]
     if (paid) tip(data.isSuc === 1 ? paid.done : paid.failed)
-    if (paid && data.isSuc === 1) this.refresh(paid.section)
+    if (!paid || data.isSuc !== 1) return true
+    if (paid.section === ADVANCE) this.hide(ADVANCE)
+    else this.refresh(paid.section)
     return true
   }
 
@@ -44,10 +50,13 @@ export class SupplyGiftCellComponent extends FWSComponent {
     this.refresh(ONLINE)
   }
 
-  /** Goes through the sections from this place on, so that one prefab loads at a time. */
-  private pickOne(place: number) {
-    const section = SECTIONS[place]
-    if (section) this.refresh(section, () => this.pickOne(place + 1))
+  private pickOne() {
+    const section = SECTIONS[this.place]
+    if (section)
+      this.refresh(section, () => {
+        this.place++
+        this.pickOne()
+      })
   }
 
   /** Fills the section, or hides it. */
@@ -56,9 +65,12 @@ export class SupplyGiftCellComponent extends FWSComponent {
     if (isNeeded && !view) return this.delayLoadRes(section, done)
     if (view) view.node.active = isNeeded
     if (isNeeded) view?.fill(() => this.refresh(section))
-    const hasAny = [...this.views.values()].some(({ node }) => node.active)
-    this.emptyNode.active = !hasAny && !SECTIONS.some(one => one.isNeeded())
     done?.()
+  }
+
+  private hide(section: Section) {
+    const view = this.views.get(section)
+    if (view) view.node.active = false
   }
 
   private delayLoadRes(section: Section, done?: () => void) {

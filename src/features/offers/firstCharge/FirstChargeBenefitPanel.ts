@@ -54,7 +54,7 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
     const picture = offer?.id === FIRST_CHARGE_IDS[0] ? 'firstChargeBenefit' : 'secondChargeBenefit'
     GameTools.setSpriteFrame(`UI/ko_texture/${picture}`, this.bgSp)
     if (!offer) return
-    const [all, canClick, showCounts] = [0, true, true]
+    const [all, canClick, showCounts] = [0, false, true]
     GameTools.AddRewardToNode(this.rewardContent, offer.reward, all, canClick, showCounts)
     this.chargeBtn.show(offer, { gone: () => this.initData() })
   }

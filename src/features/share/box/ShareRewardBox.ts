@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { BACK_KEY, type KeyEvent, type Node } from '@/engine'
+import type { Node } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip, UI } from '@/ui'
@@ -37,10 +37,6 @@ export class ShareRewardBox extends BaseUI {
       success: () => this.claim(),
       fail: code => FAILURES[code] && tip(FAILURES[code]),
     })
-  }
-
-  override onKeyDown({ key }: KeyEvent): void {
-    if (key === BACK_KEY) this.onCloseClick()
   }
 
   onCloseClick(): void {

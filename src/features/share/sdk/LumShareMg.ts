@@ -84,7 +84,7 @@ export class LumShareMg {
     return recordFor(point).shareData()
   }
 
-  /** A repeat of an action that is still under way is dropped without a callback. */
+  /** A repeat is dropped without a callback, for a few seconds or until an action of its kind and point has ended. */
   lum_shareDoAction(point: number, kind: Kind, custom: object | null, result: ActionResult): void {
     if (kind === NONE) return X.error('传入的doAction 类型不合法 == sharetype_None')
     const key = `${kind}_${point}`
@@ -95,7 +95,7 @@ export class LumShareMg {
     const end = (finish: () => void) => {
       if (this.isPurged) return
       finish()
-      if (this.lum_sharingMap.get(key) === action) this.lum_sharingMap.delete(key)
+      this.lum_sharingMap.delete(key)
     }
     if (kind === SHARE) this.share(action, custom, result, end)
     if (kind === VIDEO) this.playVideo(action, result, end)

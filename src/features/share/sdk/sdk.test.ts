@@ -136,7 +136,7 @@ test.each<[Condition, boolean]>([
   expect(lum_isInCondition(condition, { data: LUMSHAREDATA, now: NOW })).toBe(holds)
 })
 
-test('a share draws its text by weight, encodes its query, and keeps its repeats away for 5 s', () => {
+test('a share draws its text by weight, encodes its query, and keeps its repeats away for 5 s or until one ends', () => {
   const shares: ShareRequest[] = []
   const group = [0, 5].map(weight => ({ id: weight, weight, text: `text${weight}`, icon: `icon${weight}` }))
   start({ list: [{ id: 1, group }] })
@@ -151,7 +151,7 @@ test('a share draws its text by weight, encodes its query, and keeps its repeats
   tap()
   shares[0].success()
   tap()
-  expect(shares).toHaveLength(2)
+  expect(shares).toHaveLength(3)
   // The next account must not get the reward.
   LumShareMg.purge()
   shares[1].success()

@@ -37,7 +37,7 @@ export class ShopCellComponent extends FWSComponent {
     if (pack) this.propItem.UpdateRes(isExperience ? ResourceType.Exp : ResourceType.Coin)
     else this.propItem.UpdateItem(row.item_id)
     this.nameLabel.text = pack
-      ? packName(row.type, pack.amount)
+      ? packName(row.type, pack.amount, ' ')
       : LOCAL.getText(TABLE.getTableDataById('item', row.item_id)?.name ?? '')
     this.priceLabel.text = isExperience
       ? GameTools.GetLargeNumberShow(pack!.coinPrice)

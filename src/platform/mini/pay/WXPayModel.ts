@@ -12,7 +12,7 @@ import { type Order, StoredOrder } from '../../native/pay/StoredOrder'
 import { Platform } from '../modules/Platform'
 import type { PlatformError } from '../runtime'
 import { miniSettings } from '../settings'
-import { COINS_A_YUAN } from './coins'
+import { COINS_A_YUAN } from '../../publisher/pay/coins'
 
 /** It has the platform's error once a payment was refused. */
 interface MiniOrder extends Order, PlatformError {

@@ -1,8 +1,8 @@
 import { installLocalServices, type Surroundings } from '../../app/StandInApp'
 import { languageOf } from '../../native/bridge/languageOf'
+import { IP_LOCATION_PATH, LOG_PATHS } from '../../publisher/base/paths'
+import { SystemInfo } from '../../publisher/base/state'
 import { installMiniEdition } from '../install'
-import { IP_LOCATION_PATH, LOG_PATHS } from '../publisher/base/paths'
-import { SystemInfo } from '../publisher/base/state'
 import { LOCAL_SIGNING, PUBLISHER_PATH, SHARE_MANAGER_PATH } from './protocol'
 import { StandInPlatform } from './StandInPlatform'
 

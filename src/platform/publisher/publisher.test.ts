@@ -12,8 +12,8 @@ import {
   outsideWork,
   Sprite,
 } from '@/engine'
-import type { ShareMessage } from '../runtime'
-import { StandInPlatform } from '../standIn/StandInPlatform'
+import type { ShareMessage } from '../mini/runtime'
+import { StandInPlatform } from '../mini/standIn/StandInPlatform'
 import { adNodeClass } from './ads/AdNode'
 import { IconPicture } from './ads/IconPicture'
 import { drawByWeight, iconsForPlayer, intervalOf } from './ads/icons'
@@ -92,12 +92,12 @@ test('requests are signed, and none leaves without the settings', () => {
   ])
 })
 
-test('several shows without a network leave one chain of retries for each request; icons get three attempts', () => {
+test('each show without a network begins a fetch that is repeated until it gets through; icons get three attempts', () => {
   reply = () => undefined
   for (let show = 0; show < 3; show++) qnwx.wxOnshowAction({ scene: 1 })
   qnwx.AdManager.requestADInfo()
   host.advance(25)
-  expect(['getShareConfig', 'iploc5', 'getCrossConfig'].map(part => askedFor(part).length)).toEqual([5, 5, 3])
+  expect(['getShareConfig', 'iploc5', 'getCrossConfig'].map(part => askedFor(part).length)).toEqual([9, 9, 3])
 })
 
 test('a share picks by weight and encodes its values, but not the pairs of its extra text', () => {

@@ -1,8 +1,7 @@
 import type { PublisherShare } from '@/data/player/PublisherSdk'
-import { host } from '@/engine'
+import { host, setTimer } from '@/engine'
 import { HttpUtil } from '../base/HttpUtil'
 import { announce } from '../base/NotificationCenter'
-import { Retries } from '../base/Retries'
 import { gameMark, getConfigSignStr, signedAddress } from '../base/shareManager'
 import { SystemInfo, UserInfo } from '../base/state'
 
@@ -24,10 +23,9 @@ class ShareConfiguration {
   /** Keyed by scheme id. It only grows, since a share may name a scheme of an earlier fetch. */
   readonly _connectConfigInfo = new Map<string, { imageUrlId: string; template_type?: number | string }>()
   readonly getConfigSignStr = getConfigSignStr
-  private readonly retries = new Retries()
 
+  /** Each app show begins a fetch; one that fails is repeated until it gets through. */
   _doHttpGetShareConfig(): void {
-    this.retries.stop()
     const url = signedAddress({ act: 'api.getShareConfig', time: host().now(), game_mark: gameMark() })
     if (!url) return
     HttpUtil.httpGet(
@@ -40,7 +38,7 @@ class ShareConfiguration {
       },
       error => {
         announce('GET_SHARE_CONFIG_FAIL', error)
-        this.retries.after(RETRY_MS, () => this._doHttpGetShareConfig())
+        setTimer(() => this._doHttpGetShareConfig(), RETRY_MS)
       },
     )
   }

@@ -1,13 +1,11 @@
+import { setTimer } from '@/engine'
 import { click } from '../base/BiLog'
-import { Retries } from '../base/Retries'
 import { location, SystemInfo, SystemType, UserInfo } from '../base/state'
 import { wechat } from '../base/wechat'
 
 const IPHONES: Record<number, SystemType> = { 812: SystemType.IPhone812, 736: SystemType.IPhone736 }
 const AFTER_BAD_STATUS_MS = 2000
 const AFTER_FAILURE_MS = 10_000
-
-const retries = new Retries()
 
 /** Fills in what `UserInfo` says of the device. */
 export function getSystemInfo(): void {
@@ -25,14 +23,13 @@ export function getSystemInfo(): void {
 
 /** Asks for the player's address, for the error log, until the service answers. */
 export function requestIPLocInfo(): void {
-  retries.stop()
   wechat()?.request({
     url: SystemInfo.ipLocServer,
     method: 'GET',
     success({ statusCode, data }) {
-      if (statusCode !== 200) retries.after(AFTER_BAD_STATUS_MS, requestIPLocInfo)
+      if (statusCode !== 200) setTimer(requestIPLocInfo, AFTER_BAD_STATUS_MS)
       else if (data?.loc && data.ip) location.info = data
     },
-    fail: () => retries.after(AFTER_FAILURE_MS, requestIPLocInfo),
+    fail: () => setTimer(requestIPLocInfo, AFTER_FAILURE_MS),
   })
 }

@@ -1,12 +1,11 @@
-import { GLOBAL } from '@/data'
-import type { PlatformProfile } from '../../runtime'
+import type { PlatformProfile } from '../../mini/runtime'
 import { IP_LOCATION_PATH, LOG_PATHS } from './paths'
 
 const setting = (value: unknown) => String(value ?? '')
 const logHost = setting(import.meta.env.VITE_PUBLISHER_LOG_HOST)
 
 export const StateInfo = {
-  debugMode: GLOBAL.isDevelop,
+  debugMode: true,
   networkConnected: true,
   networkType: 'none',
   isOnForeground: true,

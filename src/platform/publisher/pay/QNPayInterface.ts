@@ -1,11 +1,11 @@
-import { COINS_A_YUAN } from '../../pay/coins'
-import type { Payment } from '../../runtime'
+import type { Payment } from '../../mini/runtime'
 import { click } from '../base/BiLog'
 import { postForm } from '../base/HttpUtil'
 import { guarded, LOGD, shown } from '../base/log'
 import { announce } from '../base/NotificationCenter'
 import { SystemInfo, UserInfo } from '../base/state'
 import { Util } from '../base/Util'
+import { COINS_A_YUAN } from './coins'
 import { Notices } from './Notices'
 
 interface Order {

@@ -1,4 +1,4 @@
-import type { PlatformProfile } from '../../runtime'
+import type { PlatformProfile } from '../../mini/runtime'
 import { click } from '../base/BiLog'
 import { postForm } from '../base/HttpUtil'
 import { LOGD, shown } from '../base/log'

@@ -1,4 +1,4 @@
-import type { PlatformError, PlatformRequest } from '../../runtime'
+import type { PlatformError, PlatformRequest } from '../../mini/runtime'
 import { LOGD, shown } from './log'
 import { wechat } from './wechat'
 

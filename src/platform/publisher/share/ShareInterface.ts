@@ -1,5 +1,5 @@
 import { host, setTimer } from '@/engine'
-import type { PlatformError, ShareMessage } from '../../runtime'
+import type { PlatformError, ShareMessage } from '../../mini/runtime'
 import { click } from '../base/BiLog'
 import { guarded } from '../base/log'
 import { UserInfo } from '../base/state'

@@ -1,4 +1,4 @@
-import type { PlatformProfile } from '../../runtime'
+import type { PlatformProfile } from '../../mini/runtime'
 import { postForm } from '../base/HttpUtil'
 import { announce } from '../base/NotificationCenter'
 import { SystemInfo, UserInfo } from '../base/state'

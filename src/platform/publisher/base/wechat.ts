@@ -1,4 +1,4 @@
-import type { MiniRuntime } from '../../runtime'
+import type { MiniRuntime } from '../../mini/runtime'
 
 /** Each call also keeps the share entry of the platform's menu shown. */
 export function IsWechatPlatform(): boolean {

@@ -1,4 +1,4 @@
-import type { ButtonPlace, MiniRuntime } from '../../runtime'
+import type { ButtonPlace, MiniRuntime } from '../../mini/runtime'
 import { click } from '../base/BiLog'
 import { guarded } from '../base/log'
 import { announce } from '../base/NotificationCenter'

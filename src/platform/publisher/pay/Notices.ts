@@ -1,6 +1,6 @@
+import { clearTimer, setTimer } from '@/engine'
 import { postForm } from '../base/HttpUtil'
 import { LOGD, shown } from '../base/log'
-import { Retries } from '../base/Retries'
 import { Util } from '../base/Util'
 
 interface Notice {
@@ -16,7 +16,7 @@ const RETRY_MS = 10_000
 export class Notices {
   private unsent: Notice[] | undefined
   private readonly underWay = new Set<Notice>()
-  private readonly retries = new Retries()
+  private retry: number | undefined
 
   add(notice: Notice): void {
     this.keep([...this.all(), notice])
@@ -24,14 +24,15 @@ export class Notices {
   }
 
   sendAll(): void {
-    this.retries.stop()
+    this.stopWaiting()
     for (const notice of this.all()) if (!this.underWay.has(notice)) this.send(notice)
   }
 
   private send(notice: Notice) {
     const failed = (error: unknown) => {
       LOGD(null, `file = [Recharge] fun = [OrderCallFun] 充值失败 params = ${shown(error)}`)
-      this.retries.after(RETRY_MS, () => this.sendAll())
+      this.stopWaiting()
+      this.retry = setTimer(() => this.sendAll(), RETRY_MS)
     }
     this.underWay.add(notice)
     postForm({
@@ -42,6 +43,11 @@ export class Notices {
       fail: failed,
       complete: () => this.underWay.delete(notice),
     })
+  }
+
+  private stopWaiting() {
+    if (this.retry !== undefined) clearTimer(this.retry)
+    this.retry = undefined
   }
 
   private all(): Notice[] {

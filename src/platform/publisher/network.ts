@@ -1,5 +1,5 @@
 import { host } from '@/engine'
-import type { NetworkState } from '../runtime'
+import type { NetworkState } from '../mini/runtime'
 import { BiLog } from './base/BiLog'
 import { StateInfo, UserInfo } from './base/state'
 import { wechat } from './base/wechat'
