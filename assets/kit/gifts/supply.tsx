@@ -32,7 +32,8 @@ export const SupplyOffer = ({ parts, children, ...stage }: Supplies): Node => (
     {children}
     <CornerTag text="102262" left={-6} top={12} />
     <RewardStrip cells={parts.PropItemLayout} />
-    <Title text="102146" size={20} width={190} right={20} bottom={86} />
-    <BuyButton ref={parts.buyBtn} width={190} right={20} bottom={22} />
+    <BuyButton ref={parts.buyBtn} width={190} right={20} bottom={22}>
+      <Title text="102146" size={16} width={150} y={27} />
+    </BuyButton>
   </OfferStage>
 )

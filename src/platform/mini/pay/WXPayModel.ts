@@ -9,10 +9,10 @@ import { Str } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { reportOrder } from '../../native/pay/reportOrder'
 import { type Order, StoredOrder } from '../../native/pay/StoredOrder'
+import { COINS_A_YUAN } from '../../publisher/pay/coins'
 import { Platform } from '../modules/Platform'
 import type { PlatformError } from '../runtime'
 import { miniSettings } from '../settings'
-import { COINS_A_YUAN } from '../../publisher/pay/coins'
 
 /** It has the platform's error once a payment was refused. */
 interface MiniOrder extends Order, PlatformError {
