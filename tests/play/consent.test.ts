@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 
 test('the consent gate runs an action as the player answers, and takes the platform’s button away', async () => {
-  const game = await play()
+  const game = (await play()).withBackKey()
   const { service, DATA } = game.client
   const buttons = new Set<(result: object) => void>()
   const createUserInfoButton = () => {
