@@ -1,35 +1,28 @@
 import { expect, test } from 'vitest'
 import type { AreaWar } from '#/protocol/home'
 import { play } from '#/tests/play'
-import { UITYPEPOP } from '@/ui/manager/UIManager'
+import { enterWorld, isOpen, taps } from './world/travelling'
 
 /** The area whose guards join the player once the adviser has spoken. */
 const GUARDED = 705
 
-test('an unlock popup that had to wait shows when the open one closes', async () => {
-  const game = await play({ player: 'rich' })
-  const ui = game.client.service('ui')
-  const shown = () => ui.getUIByUIData('UnLockPanelComponent')
-  ui.OpenUI('UnLockPanelComponent', { type: 2, id: 1702 })
-  await game.wait(1)
-  ui.ShowPOPUI({ type: UITYPEPOP.UNLOCKITEM, data: { type: 3, id: 0 } })
-  expect(ui.CanPopUI()).toBe(true)
-
-  await game.tap('closeNode')
-  await game.wait(2)
-  expect([Boolean(shown()), ui.CanPopUI(), game.errors]).toEqual([true, false, []])
-})
-
-test('who rises by several levels at once misses nothing that a level between them brings', async () => {
+test('a rise from level 7 brings news of batch merging: at once on the island, from the world map on the way home', async () => {
   const game = await play({ player: 'rich' })
   const { service, DATA } = game.client
-  DATA.UserData.Level = 6
-  DATA.UserData.UpdateLevelAndExp({ level: 9, exp: 0 })
-  await game.wait(2)
-  game.tap('levelUpPopup/close')
-  await game.wait(2)
-  expect(service('ui').getUIByUIData('UnLockPanelComponent')).not.toBeNull()
-  expect(game.errors).toEqual([])
+  const rise = async (from: number, to: number) => {
+    DATA.UserData.Level = from
+    DATA.UserData.UpdateLevelAndExp({ level: to, exp: 0 })
+    await game.wait(0.1)
+    return isOpen(game, 'UnLockPanelComponent')
+  }
+  expect([await rise(6, 9), await rise(7, 8)]).toEqual([false, true])
+  service('ui').CloseAllUI()
+  await enterWorld(game)
+  expect(await rise(7, 30)).toBe(false)
+  service('ui').CloseAllUI()
+  await taps(game, 'btn_Home')
+  await game.wait(3)
+  expect([isOpen(game, 'UnLockPanelComponent'), game.errors]).toEqual([true, []])
 })
 
 test('the adviser and a new level that comes meanwhile wait for each other', async () => {

@@ -138,12 +138,13 @@ export class UIManager extends PanelManager {
 
   // ── pop-ups that wait ──
 
-  /** The store still has the level before. A player may rise by several at once. */
-  PlayerUp(reached: number): void {
+  /** The store still has the level before. */
+  PlayerUp(): void {
     const { UserData } = DATA
-    const isOpen = UserData.FunctionOn(GameDefine.FunctionKey.BatchMerge)
-    if (UserData.Level > LAST_WITHOUT_ROWS || reached <= LAST_WITHOUT_ROWS || !isOpen) return
-    this.ShowPOPUI({ type: UITYPEPOP.UNLOCKITEM, data: BATCH_MERGE })
+    if (UserData.Level !== LAST_WITHOUT_ROWS || !UserData.FunctionOn(GameDefine.FunctionKey.BatchMerge))
+      return
+    if (isAt('Home')) this.OpenUI('UnLockPanelComponent', BATCH_MERGE)
+    else this.UIPOPDATAS.push({ type: UITYPEPOP.UNLOCKITEM, data: BATCH_MERGE })
   }
 
   CompletQuest(data: unknown): void {
@@ -154,12 +155,10 @@ export class UIManager extends PanelManager {
     return this.UIPOPDATAS.length > 0
   }
 
+  /** Away from the island, what tells of something new is dropped. */
   ShowPOPUI(popUp: PopUp): void {
     if (popUp.type === UITYPEPOP.REWARDITEM) this.OpenUI('RewardItemPanel', popUp)
-    if (popUp.type !== UITYPEPOP.UNLOCKITEM) return
-    const canShow = isAt('Home') && !this.getUIByUIData('UnLockPanelComponent')
-    if (canShow) this.openWhenClear(() => this.OpenUI('UnLockPanelComponent', popUp.data))
-    else this.UIPOPDATAS.push(popUp)
+    if (popUp.type === UITYPEPOP.UNLOCKITEM && isAt('Home')) this.OpenUI('UnLockPanelComponent', popUp.data)
   }
 }
 

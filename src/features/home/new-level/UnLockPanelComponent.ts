@@ -4,10 +4,9 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Button, type Label, Node, Sprite } from '@/engine'
-import { TimerWrap } from '@/framework/component'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
 import { AnnouncingUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { GainRow } from './GainRow'
@@ -31,8 +30,6 @@ interface News {
 
 /** Seconds for which an unclaimed unit stays available. */
 const SECOND_CHANCE = 4 * 3600
-/** Milliseconds until the closing animation is over. */
-const AFTER_CLOSING = 400
 /** Servers keep the gift for the first level 4 unit, the first gift of all, under a number of its own. */
 const FIRST_GIFT = { unit: 10004, claim: 30008 }
 
@@ -148,23 +145,12 @@ export class UnLockPanelComponent extends AnnouncingUI {
   CloseUI(): void {
     this.close()
   }
-
-  /** A merge can bring a new unit and a new player level at once: the popup that had to wait comes next. */
-  override close(): void {
-    super.close()
-    if (UI.CanPopUI()) TimerWrap.setTimeout(showWaitingPopup, AFTER_CLOSING)
-  }
 }
 
 /** A badge on the main screen counts down, and opens the panel again. */
 function keepForLater(armyId: number) {
   DATA.UserData.setLocalData(ExtraArmyRewardTime, DATA.ServerTime + SECOND_CHANCE)
   DATA.UserData.setLocalData(ExtraArmyRewardId, armyId)
-}
-
-function showWaitingPopup() {
-  const next = UI.UIPOPDATAS.pop()
-  if (next) UI.ShowPOPUI(next)
 }
 
 /** Queries the share service only for its analytics; the answer does not change the popup. */
