@@ -36,7 +36,6 @@ const IGNORES_BACK: PanelName[] = [
   'NewGuideEffectBoomPanel',
   'NewguideCity',
   'WorldBossAddAtkNumPop',
-  'ShareRewardBox',
 ]
 
 let game: Game

@@ -1,4 +1,4 @@
-import { screen, worldBox } from '@/engine'
+import { type Node, screen, worldBox } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { PlatformCommon } from '../PlatformCommon'
@@ -6,8 +6,6 @@ import type { ButtonPlace, PlatformButton } from './runtime'
 
 /** Seconds until the node has its place. */
 const DELAY = 0.1
-/** With more of them open the button hides. */
-const MOST_PANELS = 2
 
 /** Lays the platform's club button over its node. The platform draws it above everything, so it has to hide itself. */
 export class GameClubButton extends ComponentBase {
@@ -25,8 +23,9 @@ export class GameClubButton extends ComponentBase {
 
   override cpnUpdate(): void {
     if (!this.button) return
-    if (service('ui').GetPopViewNum() > MOST_PANELS) this.button.hide()
-    else this.button.show()
+    const top = service('ui').topPanel
+    if (!top || isIn(top.node, this.node)) this.button.show()
+    else this.button.hide()
   }
 
   createButton(): void {
@@ -50,3 +49,6 @@ export class GameClubButton extends ComponentBase {
     }
   }
 }
+
+const isIn = (panel: Node, node: Node | null): boolean =>
+  node !== null && (node === panel || isIn(panel, node.parent))

@@ -156,7 +156,7 @@ test('a link that starts the game helps the player who shared it', async () => {
   expect([ben.player.inviter, ben.errors]).toEqual([game.player.uid, []])
 })
 
-test("the platform's club button lies over its tile, hides under two more panels, and goes with its own", async () => {
+test("the platform's club button lies over its tile, hides under another panel, whose buttons it would cover, and goes with its own", async () => {
   const game = await mini()
   const ui = game.client.service('ui')
   ui.OpenUI('UserInfoPanel')
@@ -164,15 +164,13 @@ test("the platform's club button lies over its tile, hides under two more panels
   await tapAndWait(game, 'gameClub')
   expect(game.screenTexts()).toContain('There is no game club here')
   const isShown = () => game.client.screen.find('platformClubButton') !== undefined
-  const shown: boolean[] = []
-  for (const panel of ['BagPanel', 'MailPanel'] as const) {
-    ui.OpenUI(panel)
+  const shown = [isShown()]
+  for (const change of [() => ui.OpenUI('BagPanel'), () => ui.CloseUI('BagPanel'), () => ui.CloseAllUI()]) {
+    change()
     await game.wait(0.5)
     shown.push(isShown())
   }
-  ui.CloseAllUI()
-  await game.wait(0.5)
-  expect([shown, isShown(), game.errors]).toEqual([[true, false], false, []])
+  expect([shown, game.errors]).toEqual([[true, false, true, false], []])
 })
 
 test("neither the open id nor the publisher's session reaches the console", async () => {
