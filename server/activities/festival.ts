@@ -1,26 +1,24 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
 import { ITEM } from '#/content/tables/goods/ids'
-import { FOLLOW_FINGER } from '#/content/tables/quests/ways'
+import { PURPOSES } from '#/content/tables/quests/ways'
 import type { Answers } from '../core/Feature'
 import { Refusal } from '../core/refusals'
 import { give } from '../player/rewards'
-import type { Activity, Deed } from './Activity'
+import type { Activity } from './Activity'
 import { rewardOfPrize } from './prizes'
 import { activitySlice, runningActivity } from './rounds'
 import { pushActivity } from './running'
 import { claimsOf } from './targets'
-import { daily, task, wayTo } from './tasks'
+import { daily, task } from './tasks'
 
 /** How many claimed tasks win the big reward. */
 const GOAL = 12
 
-const TASKS: [Deed, times: number][] = [
-  ['login', 1],
+const TASKS: [deed: keyof typeof PURPOSES, times: number][] = [
   ['beatMonster', 3],
   ['gather', 1000],
   ['recruit', 1],
   ['donate', 3],
-  ['mergeUnits', 5],
 ]
 
 const bigRewardOf = activitySlice(() => ({ status: 0 }))
@@ -33,11 +31,11 @@ export const FESTIVAL_TASKS: Activity = {
   name: 'activity_name_67',
   desc: 'activity_desc_67',
   record: { festivalEntrance: 1 },
-  targets: TASKS.map(([deed, times]) => {
-    const para = wayTo(deed)
-    const go = para ? { purpose: FOLLOW_FINGER, para } : {}
-    return daily(task(deed, times, { gold: 5, items: [[ITEM.exchangeToken, 3]] }, go))
-  }),
+  targets: TASKS.map(([deed, times]) =>
+    daily(
+      task(deed, times, { gold: 5, items: [[ITEM.exchangeToken, 3]] }, { purpose: PURPOSES[deed], para: 0 }),
+    ),
+  ),
   extra: player => ({
     progress: Math.min(GOAL, claimsOf(player, FESTIVAL_TASKS)),
     maxProgress: GOAL,

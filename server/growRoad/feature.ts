@@ -5,21 +5,16 @@ import { GameDefine } from '@/core/const'
 import { GiftType } from '@/core/const/offers'
 import { MailType } from '@/data/mail/MailType'
 import { allianceOf } from '../alliance/Alliance'
-import type { Deed } from '../core/deeds'
 import type { Answers, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { at } from '../core/time'
-import { areasLeft } from '../home/areas'
-import { islandOf } from '../home/islands'
 import { sendMail, wordsFor } from '../mail/mails'
 import { tellOffers } from '../offers/sales'
-import { progressOf } from '../player/progress'
 import { sumOfRewards } from '../player/rewards'
 import { payOut, rewardFor } from '../quests/pay'
 import { claim, scoredRecord } from '../quests/quests'
-import { researchLeft } from '../science/sciences'
-import { moveOnRoad, newSeason, ROAD_TASK, roadOf, roadTasksOf } from './road'
+import { moveOnRoad, newSeason, roadOf, roadTasksOf } from './road'
 
 function recordOf(player: Player): GrowRoadRecord {
   const { score, free, paid, endsAt } = roadOf(player)
@@ -43,23 +38,9 @@ function tellPass(player: Player, hasPass: boolean) {
   if (!hasPass) tellOffers(player)
 }
 
-/** How often a player can still do what comes to an end. */
-const LEFT: { [What in Deed]?: (player: Player) => number } = {
-  clearObstacle: player => islandOf(player).clearable.length,
-  unlockArea: areasLeft,
-  research: researchLeft,
-}
-
-/** When nothing of its kind is left to do, a task counts as done: the last rewards need the points of every task. */
-function endExhausted(player: Player, deed: Deed) {
-  if (LEFT[deed]?.(player) === 0) moveOnRoad(player, roadTasksOf(deed), () => Infinity)
-}
-
-/** Some tasks ask for what the player may have reached before the season began. */
-function countStanding(player: Player) {
-  moveOnRoad(player, ROAD_TASK.level, () => progressOf(player).level)
-  if (allianceOf(player).alliance) moveOnRoad(player, ROAD_TASK.alliance, () => 1)
-  for (const deed of Object.keys(LEFT) as Deed[]) endExhausted(player, deed)
+/** He may have joined before the season began. */
+function countAlliance(player: Player) {
+  if (allianceOf(player).alliance) moveOnRoad(player, roadTasksOf('joinAlliance'), () => 1)
 }
 
 const watchOf = slice(() => ({ isSet: false }))
@@ -129,12 +110,10 @@ const answers = {
 export default {
   deedDone(player, deed, { times }) {
     moveOnRoad(player, roadTasksOf(deed), before => before + times)
-    endExhausted(player, deed)
   },
-  levelReached: (player, level) => moveOnRoad(player, ROAD_TASK.level, () => level),
   login(player) {
     if (!watchOf(player).isSet) awaitSeasonEnd(player)
-    countStanding(player)
+    countAlliance(player)
     const growRoadSuperFlag = Number(roadOf(player).hasPass)
     return { growRoad: recordOf(player), growRoadSuperFlag, growRoadTasks: tasksOf(player) }
   },

@@ -8,8 +8,6 @@ import { begun, type Progress, scoredRecord } from '../quests/quests'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
-/** Tasks that ask for what the player may have reached before. The deeds of "quests/counted" name the others. */
-export const ROAD_TASK = { alliance: 9, level: 13 }
 const SEASON_DAYS = 30
 /** How many tasks a ready-made player has claimed. The next one waits for its claim. */
 const CLAIMED: Record<PlayerKind, number> = { new: 0, finished: 3, rich: 7 }

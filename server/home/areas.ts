@@ -1,7 +1,6 @@
 import area from '#/content/tables/island/area'
 import area_unlock from '#/content/tables/island/area_unlock'
 import type { Answers, Call } from '../core/Feature'
-import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
 import { progressOf } from '../player/progress'
 import { invest } from '../player/purse'
@@ -10,12 +9,6 @@ import { islandOf } from './islands'
 
 const FAR_OFF = '100234'
 const LEVEL_TOO_LOW = '100233'
-
-/** How many areas the player has yet to pay for or to win. */
-export function areasLeft(player: Player): number {
-  const { unlocks, wars } = islandOf(player)
-  return area_unlock.rows.length - unlocks + wars.size
-}
 
 /** Ids of neighbours differ by one of these. */
 const STEPS = [1, -1, 100, -100]

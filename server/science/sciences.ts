@@ -1,6 +1,6 @@
 import science from '#/content/tables/science/science'
 import { GameDefine } from '@/core/const'
-import { type Player, slice } from '../core/Player'
+import { slice } from '../core/Player'
 import { progressOf } from '../player/progress'
 
 /** The level that a player has learned in each group, as its row. Ready-made players have learned what they may,
@@ -14,9 +14,3 @@ export const sciencesOf = slice(player => {
       learned.set(group_id, id)
   return learned
 })
-
-/** How many researches the player has yet to do. */
-export function researchLeft(player: Player): number {
-  const learned = sciencesOf(player)
-  return science.rows.filter(({ id, group_id }) => id > (learned.get(group_id) ?? 0)).length
-}

@@ -1,11 +1,14 @@
 import { int, words } from '../columns'
-import { FOLLOW_FINGER, startOfWay, type WAYS } from '../quests/ways'
+import { PURPOSES } from '../quests/ways'
 import { table } from '../Table'
 
-const SHOP = { purpose: 4 }
-const way = (deed: keyof typeof WAYS) => ({ purpose: FOLLOW_FINGER, para: startOfWay(deed) })
+const ask = (deed: keyof typeof PURPOSES, condition_num: number, score: number) => ({
+  condition_num,
+  score,
+  purpose: PURPOSES[deed],
+})
 
-/** Their scores add up to the road's length. The first three are done in the first hour. */
+/** Their scores add up to the road's length. "server/quests/counted" names the deed that each of them counts. */
 export default table(
   'grow_road_task',
   {
@@ -18,20 +21,19 @@ export default table(
     para: int,
   },
   [
-    { condition_num: 20, score: 10, ...way('collectCoins') },
-    { condition_num: 2, score: 10, ...way('mergeUnits') },
-    { condition_num: 1, score: 10, ...way('beatMonster') },
-    { condition_num: 20, score: 20, ...way('trainUnit') },
-    { condition_num: 5, score: 20, ...way('recruit') },
-    { condition_num: 20, score: 20, ...way('clearObstacle') },
-    { condition_num: 20, score: 30, ...way('beatMonster') },
-    { condition_num: 5, score: 30, ...way('research') },
-    { condition_num: 1, score: 30, ...way('joinAlliance') },
-    { condition_num: 20, score: 40, ...way('donate') },
-    { condition_num: 10000, score: 40, ...way('gather') },
-    { condition_num: 10, score: 40, ...way('unlockArea') },
-    // Reach a level, and spend gold.
-    { condition_num: 15, score: 50, ...way('gainExperience') },
-    { condition_num: 500, score: 50, ...SHOP },
+    ask('recruit', 1, 10),
+    ask('gather', 500, 10),
+    ask('beatMonster', 1, 10),
+    ask('spendGold', 50, 20),
+    ask('recruit', 5, 20),
+    ask('beatMonster', 5, 20),
+    ask('beatMonster', 20, 30),
+    ask('donate', 5, 30),
+    ask('joinAlliance', 1, 30),
+    ask('donate', 20, 40),
+    ask('gather', 10_000, 40),
+    ask('gather', 50_000, 40),
+    ask('recruit', 20, 50),
+    ask('spendGold', 500, 50),
   ].map((task, i) => ({ id: i + 1, condition_desc: `grow_task${i + 1}`, ...task })),
 )

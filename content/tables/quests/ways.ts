@@ -1,8 +1,8 @@
 import guide_free from './guide_free'
 
 /**
- * The chain of "guide_free" that leads to each kind of deed, by its group. Quests, the grow road and all activities take
- * their "Go" from here.
+ * The chain of "guide_free" that leads to each kind of deed, by its group. Quests and activities take their "Go" from
+ * here.
  */
 export const WAYS = {
   build: 12,
@@ -39,5 +39,12 @@ export const WAYS = {
 export const startOfWay = (deed: keyof typeof WAYS): number =>
   guide_free.rows.findLast(({ group }) => group === WAYS[deed])!.id
 
-/** The column `purpose` of a button whose `para` is such a row. */
-export const FOLLOW_FINGER = 7
+/** The `purpose` of a "Go" that opens a place, for the deeds that are done there. Such tasks ask for nothing else. */
+export const PURPOSES = {
+  beatMonster: 1,
+  gather: 1,
+  recruit: 2,
+  spendGold: 4,
+  joinAlliance: 5,
+  donate: 5,
+} as const

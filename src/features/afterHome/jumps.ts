@@ -5,7 +5,7 @@ import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { OnWorldClick } from '@/features/world'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 
@@ -18,7 +18,6 @@ const JUMPS: Record<number, ((para: number) => unknown) | undefined> = {
   4: () => UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.ITEM_SHOP }),
   5: () => service('alliance').onAllianceBtnClick(),
   6: offerId => offerId && service('exchange').tryShowByGiftId(offerId),
-  7: step => findService('taskGuide')?.StartSpecialGuide(step),
 }
 
 /** Follows a button whose purpose and parameter come from a table. An unknown purpose does nothing. */

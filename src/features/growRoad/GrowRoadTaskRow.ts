@@ -38,7 +38,7 @@ export class GrowRoadTaskRow extends ComponentBase {
     this.titleLabel.text = LOCAL.getText(task.condition_desc)
     this.progressLabel.text = `${progress}/${task.condition_num}`
     this.progressBar.progress = GameTools.getFloatPercent(progress, task.condition_num)
-    this.unfinishBtn.active = status === UN_FINISHED && task.purpose > 0
+    this.unfinishBtn.active = status === UN_FINISHED
     this.getRewardBtn.active = status === CAN_REWARD
     this.finishBtn.active = status === FINISHED
   }

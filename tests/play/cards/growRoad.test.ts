@@ -42,7 +42,7 @@ test('tasks earn the score, stages pay once, the pass opens their other side, an
   await press(game, 'growRoadNode')
   const { GrowRoadSuperFlag, GrowRoadTasks } = game.client.DATA.UserData
   expect([head(), GrowRoadSuperFlag]).toEqual([['0/10', '0', '30'], 0])
-  expect(GrowRoadTasks!.filter(({ status }) => status === 1).map(({ id }) => id)).toEqual([9, 13])
+  expect(GrowRoadTasks!.filter(({ status }) => status === 1).map(({ id }) => id)).toEqual([9])
   await press(game, 'superNode', 'task1/unfinishBtn')
   expect(isOpen(game, 'growRoadPrefab')).toBe(false)
 })
@@ -54,9 +54,9 @@ test('what a player has reached but not claimed comes by mail when the season en
   const boxes = held(game, ITEM.treasureBox)
   await game.comeBackAfter(400)
   const mails = [...game.onServer.mailsOf(game.player).values()].filter(({ title }) => title === 'Grow road')
-  // Done tasks count as well, and lead to the sixth stage.
-  const items = [{ itemId: ITEM.treasureBox, itemCount: 6 }]
-  expect(mails).toMatchObject([{ rewardStatus: 0, rewardStr: { resource: { gold: 180 }, items } }])
+  // Done tasks count as well, and lead to the fifth stage.
+  const items = [{ itemId: ITEM.treasureBox, itemCount: 5 }]
+  expect(mails).toMatchObject([{ rewardStatus: 0, rewardStr: { resource: { gold: 150 }, items } }])
   // Of the free boxes only one has waited for him.
   expect(held(game, ITEM.treasureBox) - boxes).toBe(1)
 })

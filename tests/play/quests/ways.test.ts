@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
-import grow_road_task from '#/content/tables/activities/grow_road_task'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import guide_free from '#/content/tables/quests/guide_free'
 import task from '#/content/tables/quests/task'
-import { FOLLOW_FINGER, startOfWay, WAYS } from '#/content/tables/quests/ways'
+import { startOfWay, WAYS } from '#/content/tables/quests/ways'
 import { type Game, play } from '#/tests/play'
 import { enterWorld } from '../world/travelling'
 import { followFinger } from './followFinger'
@@ -66,9 +65,6 @@ function dealt({ server, onServer }: Game): [name: string, group: number, go: Go
         row.guide_group,
         ({ client }) => client.service('taskGuide').StartDailyTaskGuide(row.id),
       ]),
-    ...grow_road_task.rows
-      .filter(({ purpose }) => purpose === FOLLOW_FINGER)
-      .map(({ id, para }): [string, number, Go] => [`grow road ${id}`, ...special(para)]),
     ...targets
       .filter(({ counts }) => !WITHOUT_WAY.includes(counts))
       .map(({ id, counts, record }): [string, number, Go] => [
@@ -127,7 +123,7 @@ test('from a friend’s island "Go" leads home first', async () => {
   ann.tap('visit')
   await ann.wait(3)
   expect(ann.client.service('scenes').CurSceneName).toBe('HomeOther')
-  ann.client.withService('jumps', jumps => jumps.jumpTo(FOLLOW_FINGER, startOfWay('clearObstacle')))
+  ann.client.service('taskGuide').StartSpecialGuide(startOfWay('clearObstacle'))
   await ann.wait(1)
   expect(await followFinger(ann)).toBe('ObstacleItem')
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { FOLLOW_FINGER, startOfWay } from '#/content/tables/quests/ways'
+import { startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
 import { BattleType } from '@/data/battle/BattleType'
 import { openChat, say } from '../chat/talking'
@@ -32,7 +32,7 @@ test('who seeks a monster finds it once the adviser has spoken', async () => {
 test('who is led to the mines is led on after the choice of his province', async () => {
   const game = await play()
   game.client.service('global').skipsWelcome = false
-  game.client.withService('jumps', jumps => jumps.jumpTo(FOLLOW_FINGER, startOfWay('gather')))
+  game.client.service('taskGuide').StartSpecialGuide(startOfWay('gather'))
   await game.wait(1)
   await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
   await game.wait(6)

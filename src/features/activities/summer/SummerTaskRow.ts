@@ -17,7 +17,7 @@ export class SummerTaskRow extends TargetRow {
   protected override lookOf(task: ActivityTargetConfig): RowLook {
     return {
       ...super.lookOf(task),
-      go: task.state === UNFINISHED && task.purpose > 0 ? 'summer_activity012' : undefined,
+      go: task.state === UNFINISHED ? 'summer_activity012' : undefined,
       claim: task.state === FINISHED ? 'summer_activity011' : undefined,
       mark: task.state === REWARDED ? 'grow_013' : undefined,
     }
