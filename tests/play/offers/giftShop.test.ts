@@ -45,7 +45,9 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   expect([DATA.UserData.getItemAmount(ITEM.crystalBought) - crystals, count(game, '68 crystals')]).toEqual([
     68, 1,
   ])
-  await turnTo(GiftShopTabType.BASE_GIFT, 1)
+  // Who is short of gold there is led to the packs.
+  game.client.service('exchange').openBasePayView()
+  await game.wait(1)
   expect(packs().length).toBe(6)
 })
 
