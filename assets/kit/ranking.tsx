@@ -10,7 +10,7 @@ import { LongList } from './lists'
 import { WaitSign } from './messages'
 import { Picture, type PictureName } from './pictures'
 import { PlayerHead } from './playerHead'
-import { Body, Name, Snug, Value } from './texts'
+import { Body, Name, Quiet, Snug, Value } from './texts'
 
 const ROW_HEIGHT = 84
 
@@ -29,10 +29,12 @@ export const rankRowParts = () => ({
 interface Scored extends Holding {
   /** Stands before each score. */
   icon?: PictureName
+  /** Says above each score what it counts: a text id. */
+  caption?: string
 }
 
 /** A place in a ranking: medal or number, head, name, a line below it and the score. `ref(RankRow)` refers to it. */
-export function RankPlate({ icon = 'power', width = 544, children, ...place }: Scored): Node {
+export function RankPlate({ icon = 'power', caption, width = 544, children, ...place }: Scored): Node {
   const [parts, medalPlate] = [rankRowParts(), ref(Sprite)]
   const words = { left: 158, width: width - 158 - 146, align: 'left' } as const
   return (
@@ -47,7 +49,8 @@ export function RankPlate({ icon = 'power', width = 544, children, ...place }: S
       <Picture ref={parts.badge} name="badge" width={30} height={34} left={124} y={-19} />
       <Name ref={parts.nameLabel} name="name" {...words} y={17} />
       <Body ref={parts.areaLabel} name="note" {...words} size={20} smallest={13} height={26} y={-12} />
-      <Line anchorX={1} x={width / 2 - 16} y={3} gap={4}>
+      {caption && <Quiet text={caption} size={17} width={130} right={16} y={25} align="right" />}
+      <Line anchorX={1} x={width / 2 - 16} y={caption ? -7 : 3} gap={4}>
         <Picture of={icon} size={42} />
         <Snug ref={parts.powerLabel} name="score" color="plain" size={25} outline={0} width={88} />
       </Line>
@@ -70,7 +73,7 @@ interface Ranked extends Scored {
  *
  *     <Ranking ref={ranking} width={520} top={12} bottom={12} icon="honour" />
  */
-export function Ranking({ icon, empty = 'rank_empty', paper, podium = [], ...rest }: Ranked): Node {
+export function Ranking({ icon, caption, empty = 'rank_empty', paper, podium = [], ...rest }: Ranked): Node {
   const { width = 544, height = 600, children, ...place } = rest
   const [list, own, waiting, failed] = [ref(EntryList), ref(RankRow), ref(Node), ref(Node)]
   const edge = paper ? 12 : 0
@@ -80,7 +83,7 @@ export function Ranking({ icon, empty = 'rank_empty', paper, podium = [], ...res
       <RankingList list={list} selfRank={own} waitingNode={waiting} failedNode={failed} podium={podium} />
       <Ground {...FILL} bottom={ROW_HEIGHT + 12}>
         <LongList ref={list} width={width - edge} top={edge} bottom={edge} empty={empty} emptyIcon="podium">
-          <RankPlate icon={icon} width={width - 2 * edge - 8} />
+          <RankPlate icon={icon} caption={caption} width={width - 2 * edge - 8} />
         </LongList>
         <WaitSign ref={waiting} active={false} />
         <Box ref={failed} name="failed" active={false}>
@@ -98,6 +101,7 @@ export function Ranking({ icon, empty = 'rank_empty', paper, podium = [], ...res
         ref={own}
         name="selfRank"
         icon={icon}
+        caption={caption}
         width={width - (paper ? 0 : 8)}
         bottom={2}
         active={false}

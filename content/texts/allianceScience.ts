@@ -100,7 +100,6 @@ export default texts({
   ],
 
   '102635': ['联盟科技', '聯盟科技', 'Alliance science', '同盟研究', 'Наука союза'],
-  alliance_science_develop: ['发展', '發展', 'Development', '発展', 'Развитие'],
   '102637': ['战争', '戰爭', 'War', '戦争', 'Война'],
   alliance_science_hint: [
     '捐献科技，全体成员都能受益。',

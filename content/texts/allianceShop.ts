@@ -2,6 +2,9 @@ import { texts } from './texts'
 
 /** The honour shop. */
 export default texts({
+  // Side by side, above the price of one piece.
+  '102061': ['单价', '單價', 'Price', '価格', 'Цена'],
+  '102062': ['每个', '每個', 'each', '1個', 'за штуку'],
   '102656': ['荣誉商店', '榮譽商店', 'Honour shop', '名誉ショップ', 'Лавка чести'],
   '102655': ['补货倒计时', '補貨倒數', 'New stock in', '入荷まで', 'Новый завоз через'],
   '100394': ['剩余 ', '剩餘 ', 'Left: ', '残り', 'Осталось: '],

@@ -20,7 +20,8 @@ export default texts({
   daily_task001: ['主线', '主線', 'Main', 'メイン', 'Основные'],
   daily_task002: ['每日', '每日', 'Daily', 'デイリー', 'На сегодня'],
   daily_task003: ['今日完成', '今日完成', 'Finished today', '今日の達成数', 'Выполнено сегодня'],
-  daily_task004: ['换一个', '換一個', 'Swap it', '入れかえる', 'Заменить'],
+  // A quest, the goods of a shop, the list of rallies.
+  daily_task004: ['刷新', '重新整理', 'Refresh', '更新', 'Обновить'],
   daily_task005: ['免费更换：', '免費更換：', 'Free swaps:', '無料の入れかえ：', 'Бесплатных замен:'],
   daily_task007: [
     '这个任务有五倍奖励。真的要换掉吗？',

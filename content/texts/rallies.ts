@@ -81,7 +81,8 @@ export default texts({
     'Твой уровень мал для этого монстра',
   ],
   // The list and the records
-  '102612': ['联盟战争', '聯盟戰爭', 'Rallies', '集結', 'Сборы'],
+  // Over the rallies, and over the members’ help.
+  '102612': ['齐心协力', '齊心協力', 'Side by side', '力を合わせて', 'Плечом к плечу'],
   warhammer_guide_014: [
     '现在没有集结。去世界地图上找个首领吧！',
     '現在沒有集結。去世界地圖上找個首領吧！',
@@ -90,7 +91,6 @@ export default texts({
     'Сборов пока нет. Найди босса на карте мира и объяви свой!',
   ],
   assembly_recording: ['战争记录', '戰爭記錄', 'Battle log', '戦闘記録', 'Журнал боёв'],
-  rally_refresh: ['刷新', '重新整理', 'Refresh', '更新', 'Обновить'],
   rally_details: ['查看', '查看', 'View', '見る', 'Открыть'],
   rally_no_battles: [
     '联盟还没有集结战斗',
@@ -100,7 +100,9 @@ export default texts({
     'Союз ещё не сражался в сборах',
   ],
   '104434': ['分享', '分享', 'Share', 'シェア', 'Поделиться'],
-  assembly_attack: ['进攻', '進攻', 'Attack', '攻撃', 'Атака'],
+  // Marks a rally that attacks, and the marches that hold a site.
+  assembly_attack: ['出战', '出戰', 'To battle', '出撃', 'В бой'],
+  assembly_afterattack: ['剩余时间', '剩餘時間', 'Time left', '残り時間', 'Осталось'],
   assembly_assemblying: ['集结中', '集結中', 'Gathering', '集結中', 'Сбор войск'],
   assembly_armyruning: ['行军中', '行軍中', 'Marching', '行軍中', 'В пути'],
   assembly_armyembattle: ['已就位', '已就位', 'In position', '配置完了', 'На месте'],

@@ -3,7 +3,7 @@ import { texts } from './texts'
 /** The science screen and the research panel. */
 export default texts({
   '106939': ['研究所', '研究所', 'Laboratory', '研究所', 'Лаборатория'],
-  '102636': ['科技', '科技', 'Science', '研究', 'Наука'],
+  '102636': ['发展', '發展', 'Development', '発展', 'Развитие'],
   '102204': ['配件', '配件', 'Equipment', '装備', 'Снаряжение'],
   '112028': ['强化', '強化', 'Upgrades', '強化', 'Усиление'],
   '110016': ['军队装备', '軍隊裝備', 'Army equipment', '軍の装備', 'Снаряжение армии'],

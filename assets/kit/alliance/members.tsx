@@ -80,7 +80,7 @@ export function MemberPlate({ children, ...place }: Holding): Node {
       <TextButton
         name="chat"
         ref={parts.chatBtn}
-        text="alliance_write"
+        text="102173"
         color="blue"
         {...ROW_BUTTON}
         onClick={on(AllianceMemberCell, 'onChatBtnClick')}

@@ -26,7 +26,8 @@ export const BossTipDialog = ({ name, tip, parts, afterTime, children }: Look): 
     <Inset width={476} height={250} top={24}>
       <Picture ref={parts.icon} name="icon" width={230} height={230} />
     </Inset>
-    <Name ref={parts.nameLabel} size={32} width={476} y={6} />
+    <Quiet text="102529" size={19} width={476} y={32} />
+    <Name ref={parts.nameLabel} size={32} width={476} y={3} />
     <Body ref={parts.descLabel} size={21} smallest={16} width={460} height={56} y={-46} />
     <Line y={-108} height={44} gap={10}>
       <Picture of="clock" size={44} />

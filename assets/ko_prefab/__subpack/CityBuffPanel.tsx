@@ -30,7 +30,7 @@ export default prefab(() => {
       >
         <TextButton
           name="open"
-          text="profile_shield_open"
+          text="102139"
           width={160}
           right={12}
           y={2}

@@ -37,7 +37,9 @@ export default prefab(() => {
         actionBtn={action}
         actionLabel={caption}
       />
-      <Face ref={face} top={20} />
+      <Face ref={face} top={20}>
+        <Quiet text="assembly_afterattack" size={18} width={110} x={246} y={26} align="right" />
+      </Face>
       <Box top={156} height={36}>
         <Picture of="friends" size={34} x={-230} />
         <Value ref={members} size={21} x={-206} width={200} align="left" />

@@ -45,7 +45,7 @@ export default prefab(() => {
         />
         <TextButton
           name="refresh"
-          text="rally_refresh"
+          text="daily_task004"
           icon="refresh"
           color="yellow"
           width={230}

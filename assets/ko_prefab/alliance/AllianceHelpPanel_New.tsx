@@ -36,7 +36,7 @@ export default prefab(() => {
   }
   const key = { width: 210, x: 150, y: -22 }
   return (
-    <Dialog name="AllianceHelpPanel" title="110111" icon="heart" width={604} height={940}>
+    <Dialog name="AllianceHelpPanel" title="102612" icon="heart" width={604} height={940}>
       <AllianceHelpPanel {...ui} />
       <HonourToday
         top={18}

@@ -15,7 +15,7 @@ export default prefab(() => {
       <TextButton
         name="chat"
         ref={chat}
-        text="alliance_write"
+        text="102173"
         icon="chat"
         width={420}
         onClick={on(AllianceMemberManagePopup, 'onChatBtnClick')}

@@ -21,7 +21,7 @@ import { RankingList } from '@/ui/ranking'
 
 const WIDTH = 552
 const TABS: [text: string, icon: PictureName][] = [
-  ['100022', 'power'],
+  ['118740', 'power'],
   ['118741', 'honour'],
   ['alliance_boss_damage', 'target'],
 ]
@@ -42,7 +42,7 @@ export default prefab(() => {
     <Screen name="AllianceMemberRankPopup" title="118739" icon="podium">
       <AllianceMemberRankPopup {...parts} />
       <Tabs {...FILL} tabs={tabs} onSelect={on(AllianceMemberRankPopup, 'showTab')}>
-        <Ranking ref={parts.powerRanking} width={WIDTH} top={14} bottom={12}>
+        <Ranking ref={parts.powerRanking} caption="100097" width={WIDTH} top={14} bottom={12}>
           <Picture
             name="alliance"
             ref={parts.allianceNode}

@@ -79,7 +79,7 @@ export default prefab(() => {
       <Segments top={18} width={524}>
         <Segment
           name="developTab"
-          text="alliance_science_develop"
+          text="102636"
           on={true}
           onSelect={on(AllianceSciencePopup, 'onToggerDevelop')}
         />

@@ -10,7 +10,7 @@ export default prefab(() => {
   const [list, purse, honour, time] = [ref(EntryList), ref(Node), ref(Label), ref(Label)]
   const good = goodParts()
   return (
-    <Dialog name="AllianceShopPanel" title="102656" icon="honour" width={604} height={840}>
+    <Dialog name="AllianceShopPanel" title="102656" icon="honour" width={604} height={960}>
       <AllianceShopPanel list={list} BtnHonor={purse} labHonor={honour} lastTime={time} />
       <HonourPurse ref={purse} amountRef={honour} left={34} top={26}>
         <Button clickEvents={[on(AllianceShopPanel, 'onHonorTips')]} />
@@ -20,7 +20,12 @@ export default prefab(() => {
         <Timer textRef={time} />
       </Line>
       <LongList ref={list} width={548} top={84} bottom={10} columns={3} empty="shop_empty" emptyIcon="crate">
-        <GoodCell parts={good} currency="honour" buy={() => on(AllianceShopItem, 'buyBtnClick')}>
+        <GoodCell
+          parts={good}
+          currency="honour"
+          captions={['102061', '102062']}
+          buy={() => on(AllianceShopItem, 'buyBtnClick')}
+        >
           <AllianceShopItem {...good} />
         </GoodCell>
       </LongList>

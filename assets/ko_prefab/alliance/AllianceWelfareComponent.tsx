@@ -1,4 +1,4 @@
-import { Body, Box, Column, Name, Picture, RedPoint, Title } from '#/assets/kit'
+import { Body, Box, Column, Name, Picture, Quiet, RedPoint, Title } from '#/assets/kit'
 import { welfareParts } from '#/assets/kit/alliance/welfare'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { AllianceWelfareType } from '@/data/alliance'
@@ -35,8 +35,9 @@ function Strip({ name, kind }: { name: string; kind: AllianceWelfareType }): Nod
           align="left"
         />
         <Box x={122} y={3}>
-          <Picture ref={parts.itemSpr} of="coins" size={56} y={4} />
-          <Title ref={parts.itemNumLabel} size={20} width={72} y={-20} />
+          <Quiet text="102646" size={16} width={76} y={27} />
+          <Picture ref={parts.itemSpr} of="coins" size={48} y={-2} />
+          <Title ref={parts.itemNumLabel} size={20} width={72} y={-22} />
         </Box>
         <RedPoint />
       </Picture>

@@ -64,6 +64,7 @@ export default prefab(() => {
         ref={ranking}
         podium={podium}
         paper={true}
+        caption="100097"
         width={578}
         top={STAGE.top + STAGE.height + 12}
         bottom={0}

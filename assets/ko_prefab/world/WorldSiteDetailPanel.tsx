@@ -7,9 +7,9 @@ import {
   Name,
   Picture,
   Progress,
+  Quiet,
   Snug,
   TextButton,
-  Value,
 } from '#/assets/kit'
 import { TROOP_TEXT_X, TroopPlate } from '#/assets/kit/troops'
 import { PlaceLink } from '#/assets/kit/world/stronghold'
@@ -37,10 +37,13 @@ function Troop(): Node {
   )
   return (
     <TroopPlate row={row} onToggle={on(WorldTroopItem, 'onToggleArmyClick')}>
-      <Value ref={power} size={20} width={210} x={TROOP_TEXT_X} y={4} align="left" />
+      <Line gap={0} anchorX={0} x={TROOP_TEXT_X} y={4}>
+        <Snug text="102480" color="quiet" size={19} width={100} />
+        <Snug ref={power} color="plain" size={20} width={100} />
+      </Line>
       <Box ref={gathering} name="ResourceNode" x={TROOP_TEXT_X} y={-25}>
-        <Progress ref={bar} textRef={amount} size="m" color="yellow" width={190} x={115} />
-        <Picture of="coin" size={32} x={14} />
+        <Quiet text="100479" size={18} width={84} align="left" />
+        <Progress ref={bar} textRef={amount} size="m" color="yellow" width={124} x={148} />
       </Box>
       <TextButton
         ref={recall}
@@ -77,8 +80,8 @@ export default prefab(() => {
         <Name ref={name} size={29} width={216} x={-84} y={42} align="left" />
         <PlaceLink label={place} x={194} y={42} width={116} />
         <Line anchorX={0} x={-84} y={-2} gap={6}>
-          <Picture of="flag" size={34} />
-          <Snug ref={marches} color="plain" width={280} />
+          <Snug text="assembly_attack" color="quiet" width={120} />
+          <Snug ref={marches} color="plain" width={180} />
         </Line>
         <Line anchorX={0} x={-84} y={-42} gap={6}>
           <Picture of="helmet" size={34} />

@@ -2,7 +2,6 @@ import {
   Body,
   Box,
   Dialog,
-  IconButton,
   Line,
   LongList,
   Name,
@@ -10,6 +9,7 @@ import {
   Quiet,
   Segment,
   Segments,
+  TextButton,
   Value,
 } from '#/assets/kit'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
@@ -34,7 +34,7 @@ export default prefab(() => {
   return (
     <Dialog name="WorldBossRankPanel" title="102536" icon="trophy" width={596} height={900}>
       <WorldBossRankPanel {...parts} />
-      <Segments width={460} left={16} top={22}>
+      <Segments width={412} left={16} top={22}>
         <Segment
           name="personal"
           text="102537"
@@ -44,11 +44,14 @@ export default prefab(() => {
         <Segment name="kill" text="102538" onSelect={on(WorldBossRankPanel, 'onClickKillRankBtn')} />
         <Segment name="alliance" text="102539" onSelect={on(WorldBossRankPanel, 'onClickAllianceRankBtn')} />
       </Segments>
-      <IconButton
-        icon="info"
-        color="cream"
+      <TextButton
+        name="info"
+        text="102540"
+        color="blue"
+        size="s"
+        width={108}
         right={16}
-        top={19}
+        top={22}
         onClick={on(WorldBossRankPanel, 'onClickInfoBtn')}
       />
       <LongList ref={parts.placeList} name="places" {...LIST}>
@@ -70,9 +73,10 @@ export default prefab(() => {
         <Box ref={parts.selfTotalNode} width={WIDTH} height={84}>
           <Quiet text="102545" size={17} width={110} x={-198} y={22} />
           <Value ref={parts.rankLabel} size={30} width={110} x={-198} y={-6} />
-          <Value ref={parts.accumulateHarmLabel} size={24} width={370} x={-130} y={3} align="left" />
+          <Value ref={parts.accumulateHarmLabel} size={24} width={370} x={-130} y={-8} align="left" />
         </Box>
-        <Value ref={parts.attackNumLabel} size={24} width={WIDTH - 40} y={3} />
+        <Quiet text="102547" size={17} width={370} x={-130} y={22} align="left" />
+        <Value ref={parts.attackNumLabel} size={24} width={370} x={-130} y={-8} align="left" />
       </Picture>
     </Dialog>
   )
@@ -82,6 +86,7 @@ export default prefab(() => {
 function Cell({ isStep }: { isStep: boolean }): Node {
   const parts = {
     rankIcon: ref(Sprite),
+    placeNode: ref(Node),
     rankLabel: ref(Label),
     nameLabel: ref(Label),
     harmLabel: ref(Label),
@@ -93,7 +98,10 @@ function Cell({ isStep }: { isStep: boolean }): Node {
     <Picture name="prize" of="kit/row" width={WIDTH} height={isStep ? 208 : 110}>
       <WorldBossRankCell {...parts} />
       <Picture ref={parts.rankIcon} width={62} height={79} x={-212} y={2} />
-      <Value ref={parts.rankLabel} size={30} width={92} x={-210} y={3} />
+      <Box ref={parts.placeNode} x={-210}>
+        <Quiet text="102290" size={17} width={92} y={25} />
+        <Value ref={parts.rankLabel} size={28} width={92} y={-3} />
+      </Box>
       {isStep ? (
         <Name ref={parts.nameLabel} size={27} width={400} x={40} y={66} />
       ) : (

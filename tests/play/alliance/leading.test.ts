@@ -98,7 +98,7 @@ test('the king appoints a member and gives him a gift from the member list, exce
   const game = await play({ player: 'rich' })
   game.onServer.kingdomOf(game.server).crown(game.player)
   await taps(game, 'allianceBtn', 'btnMembers', 'manage')
-  expect(game.text('AllianceMemberManagePopup')).not.toContain('Message')
+  expect(game.text('AllianceMemberManagePopup')).not.toContain('Private chat')
   const name = game.text('AllianceMemberManagePopup/header')
 
   await taps(game, 'appoint', 'title3', 'BtnAppoint', YES)
@@ -109,7 +109,7 @@ test('the king appoints a member and gives him a gift from the member list, exce
   game.client.service('ui').CloseAllUI()
   game.onServer.endThronePhase(game.server)
   await taps(game, 'allianceBtn', 'btnMembers', 'manage')
-  expect(game.text('AllianceMemberManagePopup')).toContain('Message')
+  expect(game.text('AllianceMemberManagePopup')).toContain('Private chat')
   expect(() => game.tap('appoint')).toThrow()
 })
 

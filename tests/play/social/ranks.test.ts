@@ -35,7 +35,7 @@ test('the power ranks load page by page, survive failures, and come back after a
 
   // The alliances' answer comes when the players' tab shows again.
   game.server.faults.delay('ALLIANCE_POWER_RANK', 3)
-  await taps(game, 'Alliances', 'Players')
+  await taps(game, 'Alliances', 'Players’ power')
   await game.wait(3)
   expect(game.text('PowerRankPanel')).not.toContain('BrassAnchors')
   await taps(game, 'Alliances')
@@ -44,7 +44,7 @@ test('the power ranks load page by page, survive failures, and come back after a
 
   // The strongest player is everybody's friend.
   const [friend] = game.client.DATA.UserData.Friends.keys()
-  await taps(game, 'Players')
+  await taps(game, 'Players’ power')
   for (const back of ['BtnWorld', 'BtnHome']) {
     await taps(game, `Captain ${friend}`, 'visit')
     await game.wait(3)

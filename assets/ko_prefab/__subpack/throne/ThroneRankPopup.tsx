@@ -27,7 +27,7 @@ export default prefab(() => {
         top={19}
         onClick={on(ThroneRankPopup, 'onInfoClick')}
       />
-      <Ranking ref={ranking} {...below} icon="crown" />
+      <Ranking ref={ranking} {...below} icon="crown" caption="kingdom_071" />
       <RankRewardList ref={rewards} {...below} active={false} />
     </Dialog>
   )

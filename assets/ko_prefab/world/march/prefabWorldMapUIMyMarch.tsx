@@ -1,15 +1,4 @@
-import {
-  Box,
-  Column,
-  List,
-  Picture,
-  Progress,
-  Quiet,
-  SignButton,
-  TextButton,
-  Title,
-  Value,
-} from '#/assets/kit'
+import { Box, Column, List, Picture, Progress, Quiet, TextButton, Title, Value } from '#/assets/kit'
 import { Button, Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
 import { WorldMapUIMyMarchCellComponent } from '@/features/world/overlay/marchList/WorldMapUIMyMarchCellComponent'
 import { WorldMapUIMyMarchComponent } from '@/features/world/overlay/marchList/WorldMapUIMyMarchComponent'
@@ -77,11 +66,11 @@ export default prefab(() => {
         <Column ref={cells} width={WIDTH} gap={2} />
         <Picture ref={offer} of="kit/row_blue" width={WIDTH} height={66}>
           <Button clickEvents={[on(WorldMapUIMyMarchComponent, 'onClickAddAMarchQueueBtn')]} />
-          <Value text="112346" size={20} smallest={15} width={150} align="left" x={LEFT} y={2} />
-          <SignButton
+          <Value text="112346" size={20} smallest={14} width={132} align="left" x={LEFT} y={2} />
+          <TextButton
             name="addMarch"
-            sign="add"
-            x={78}
+            text="102139"
+            {...KEY}
             y={2}
             onClick={on(WorldMapUIMyMarchComponent, 'onClickAddAMarchQueueBtn')}
           />

@@ -18,6 +18,8 @@ export interface Holder {
 /** One row of "boss_reward": a place, a range of places or a step of damage, with its prize. */
 export class WorldBossRankCell extends ComponentBase {
   rankIcon!: Sprite
+  /** Holds the place in figures, where no medal shows it. */
+  placeNode!: Node
   rankLabel!: Label
   /** The holder of the place, or what a step of damage asks for. */
   nameLabel!: Label
@@ -31,7 +33,9 @@ export class WorldBossRankCell extends ComponentBase {
     const hasMedal = Number(rank) <= MEDALS
     this.rankIcon.node.active = hasMedal
     if (hasMedal) UpdateSpriteFrame(`kit/rank_${rank}`, this.rankIcon)
-    this.rankLabel.text = hasMedal ? '' : String(rank)
+    this.placeNode.active = !hasMedal
+    const isRange = String(rank).includes('-')
+    this.rankLabel.text = isRange ? rank + LOCAL.getText('110077') : String(rank)
     this.nameLabel.text =
       type === RankType.Kill ? LOCAL.getText('112170', short(harm ?? 0)) : (holder?.name ?? '')
     this.harmLabel.text = holder ? LOCAL.getText('112189') + short(holder.harm) : ''
