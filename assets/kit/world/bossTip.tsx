@@ -23,10 +23,10 @@ interface Look {
 export const BossTipDialog = ({ name, tip, parts, afterTime, children }: Look): Node => (
   <Dialog name={name} title="102528" width={560} height={700}>
     {tip}
-    <Inset width={476} height={250} top={24}>
+    <Inset width={476} height={244} top={22}>
       <Picture ref={parts.icon} name="icon" width={230} height={230} />
     </Inset>
-    <Quiet text="102529" size={19} width={476} y={32} />
+    <Quiet text="102529" size={19} width={476} y={35} />
     <Name ref={parts.nameLabel} size={32} width={476} y={3} />
     <Body ref={parts.descLabel} size={21} smallest={16} width={460} height={56} y={-46} />
     <Line y={-108} height={44} gap={10}>

@@ -42,8 +42,8 @@ function Troop(): Node {
         <Snug ref={power} color="plain" size={20} width={100} />
       </Line>
       <Box ref={gathering} name="ResourceNode" x={TROOP_TEXT_X} y={-25}>
-        <Quiet text="100479" size={18} width={84} align="left" />
-        <Progress ref={bar} textRef={amount} size="m" color="yellow" width={124} x={148} />
+        <Quiet text="100479" size={18} width={74} align="left" />
+        <Progress ref={bar} textRef={amount} size="m" color="yellow" width={134} x={145} />
       </Box>
       <TextButton
         ref={recall}
