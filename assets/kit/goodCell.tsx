@@ -1,17 +1,7 @@
 import { Label, Node, ref } from '@/engine'
 import { KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
-import {
-  type AnyRef,
-  Body,
-  Chip,
-  type Handler,
-  Line,
-  Picture,
-  type PictureName,
-  PriceButton,
-  Snug,
-} from '.'
+import { type AnyRef, Body, Chip, type Handler, Line, Picture, type PictureName, PriceButton, Snug } from '.'
 import { Thing } from './things'
 
 /** Where the price stands, for a cell that puts something else there. */
