@@ -1,5 +1,6 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { headAt } from './heads'
 import { send } from './send'
@@ -13,12 +14,8 @@ test('a head picture arrives as pixels, whatever version the client names', asyn
   const { port } = http.address() as AddressInfo
   const ask = (name: string) => fetch(`http://localhost:${port}/DynRes/assets/images/headpic/${name}.png`)
   const answer = await ask('icon_man01_1_1.0.0')
-  const bytes = new DataView(await answer.arrayBuffer())
-  expect([answer.headers.get('content-type'), bytes.getUint32(16), bytes.getUint32(20)]).toEqual([
-    'image/png',
-    192,
-    192,
-  ])
+  expect(answer.headers.get('content-type')).toBe('image/webp')
+  expect(await sharp(await answer.arrayBuffer()).metadata()).toMatchObject({ width: 192, height: 192 })
   expect((await ask('nobody_1.0.0')).status).toBe(404)
   http.close()
 })

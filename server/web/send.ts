@@ -10,7 +10,7 @@ export interface SentFile {
   isForever?: boolean
 }
 
-/** Pictures that the code draws. Clients can decode only pixels, so each is sent as a PNG file. */
+/** Pictures that the code draws. Clients can decode only pixels, so each is sent as WebP, the smallest kind. */
 export const DRAWING = 'image/svg+xml'
 /** Twice the drawing's own size. */
 const DENSITY = 144
@@ -24,7 +24,7 @@ export function send(request: IncomingMessage, response: ServerResponse, file: S
   const { type, body, isForever } = file
   if (type === DRAWING) {
     render(String(body))
-      .then(body => send(request, response, { ...file, type: 'image/png', body }))
+      .then(body => send(request, response, { ...file, type: 'image/webp', body }))
       .catch(() => response.writeHead(500).end())
     return
   }
@@ -46,7 +46,7 @@ function render(svg: string): Promise<Buffer> {
   const known = pixels.get(svg)
   if (known) return known
   const drawn = import('sharp').then(({ default: sharp }) =>
-    sharp(Buffer.from(svg), { density: DENSITY }).png().toBuffer(),
+    sharp(Buffer.from(svg), { density: DENSITY }).webp().toBuffer(),
   )
   pixels.set(svg, drawn)
   return drawn
