@@ -14,7 +14,7 @@ import { buildingsMerge, unitsMerge } from '../science/opened'
 import { checkNumber, priceOf } from './building'
 import { tellChanges } from './changes'
 import { noteBuilding, noteUnit } from './firsts'
-import { gather } from './harvest'
+import { gather, startWork } from './harvest'
 import type { Standing } from './Island'
 import { islandOf } from './islands'
 import { buildingOf, mustBeAtHand, unitOf, works } from './things'
@@ -49,7 +49,10 @@ function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BA
   const standing = ids.map(id => buildingOf(player, id))
   const row = building.row(alike(standing, ({ buildingId }) => buildingId))
   must(standing.length + Number(isNew) > 1)
-  must(standing.every(works), CHANGED)
+  must(
+    standing.every(one => islandOf(player).isOpen(one)),
+    CHANGED,
+  )
   if (standing.some(({ productIds }) => productIds?.length)) throw new Refusal(BUSY)
   const next = nextLevel(player, row, buildingsMerge(player, row.group))
   if (isNew) {
@@ -62,8 +65,12 @@ function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BA
   const merged = pairs<BuildingRecord | undefined>(isNew ? [...standing, undefined] : standing)
   const updateBuilds = merged.map(([kept, used]) => {
     // If either house had coins ready, the merged house has too.
-    const proTime = Math.min(kept!.proTime, used?.proTime ?? kept!.proTime)
-    return Object.assign(kept!, { buildingId: next, proTime })
+    const times = [kept, used].flatMap(one => (one && works(one) ? one.proTime : []))
+    // Ruins and building sites merge, too, and what comes of them is whole.
+    const result = Object.assign(kept!, { buildingId: next, state: building.row(next).tap_count, broken: 0 })
+    if (times.length > 0) result.proTime = Math.min(...times)
+    else startWork(result)
+    return result
   })
   const delBuilds = merged.flatMap(([, used]) => used ?? [])
   for (const used of delBuilds) islandOf(player).remove(used)

@@ -9,16 +9,25 @@ const ROCKS = 16036
 
 const everywhere = (pos: number) => [pos, pos, pos]
 
-test('an item lands on the cells that light up, and stays there', async () => {
-  const { game, at, drag, placesOf } = await island()
+test('a dropped item waits where it was let go, and glides to its cell when the server agrees', async () => {
+  const { game, at, press, carry, placesOf } = await island()
   const house = at(HOUSE)
-  const finger = await drag(HOUSE, GRASS)
-  const { GreenNode, RedNode, ItemNode } = house
-  expect([GreenNode?.active, RedNode?.active, ItemNode.scale, ItemNode.angle]).toEqual([true, false, 1.12, 5])
-  finger.lift()
+  const { ItemNode, node } = house
+  const rest = ItemNode.y
+  const finger = press(HOUSE).move(2, 0).move(8, 0)
   await game.wait(0.2)
-  expect([placesOf(house), ItemNode.scale]).toEqual([everywhere(GRASS), 1])
-  expect(RedNode!.parent!.y).toBeCloseTo(0)
+  expect(ItemNode.y).toBe(rest + 5)
+  await carry(finger, HOUSE, GRASS)
+  await game.wait(0.1)
+  expect([house.GreenNode?.active, house.RedNode?.active]).toEqual([true, false])
+  game.server.faults.delay('BUILD_MOVE', 1)
+  const { x, y } = node.position
+  finger.lift()
+  await game.wait(0.5)
+  expect([node.position, ItemNode.y, house.Pos]).toEqual([{ x, y }, rest, GRASS])
+  await game.wait(1)
+  expect(placesOf(house)).toEqual(everywhere(GRASS))
+  expect([node.x, node.y]).not.toEqual([x, y])
   await game.reload()
   const { UserData } = game.client.DATA
   expect(UserData.getBuildingByBuildingUuid(house.ID)?.Pos).toBe(GRASS)
@@ -29,6 +38,7 @@ test('an item that fits nowhere glides home, and nobody is asked', async () => {
   const house = at(HOUSE)
   for (const place of [ROAD, ROCKS]) {
     const finger = await drag(HOUSE, place)
+    await game.wait(0.1)
     expect([house.GreenNode?.active, house.RedNode?.active]).toEqual([false, true])
     finger.lift()
     expect(placesOf(house)[0]).toBe(place)
@@ -51,6 +61,19 @@ test.each(['refuse', 'fail', 'loseRequest', 'loseAnswer'] as const)(
   },
 )
 
+test('a slow finger drags without lifting, and the item ends on the cell below it', async () => {
+  const { game, at, press, placesOf, map } = await island()
+  const house = at(HOUSE)
+  const finger = press(HOUSE)
+  const { zoomRatio } = map.camera!
+  // Two cells to the left, in steps that are too small to lift the house.
+  for (let way = 0; way < 136 * zoomRatio; way += 3) finger.move(-3, (3 * 98) / 136)
+  expect([house.GroundShow, house.GreenNode?.active]).toEqual([false, false])
+  finger.lift()
+  await game.wait(0.6)
+  expect(placesOf(house)).toEqual(everywhere(GRASS))
+})
+
 test('an answer that comes late moves nothing back', async () => {
   const { game, at, drop, placesOf } = await island()
   const house = at(HOUSE)
@@ -69,7 +92,7 @@ test('what the server tells of an item doesn’t take it out of the hand', async
   await game.wait(0.5)
   expect(placesOf(house)).toEqual([GRASS, HOUSE, HOUSE])
   finger.lift()
-  await game.wait(0.2)
+  await game.wait(0.5)
   expect(placesOf(house)).toEqual(everywhere(GRASS))
 })
 
@@ -82,10 +105,10 @@ test.each([
   const finger = await drag(from, onto)
   await game.wait(0.3)
   // It shows that it would.
-  expect(partner.ItemNode.x).not.toBe(0)
+  expect(partner.ItemNode.position).toEqual({ x: -40, y: 20 })
   finger.lift()
-  await game.wait(0.5)
-  expect(partner.ItemNode.x).toBe(0)
+  await game.wait(0.7)
+  expect(partner.ItemNode.position).toEqual({ x: 0, y: 0 })
   expect([placesOf(mover), placesOf(partner)]).toEqual([everywhere(onto), everywhere(spot)])
   expect(heard).toHaveLength(asks)
 })

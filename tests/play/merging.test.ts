@@ -19,27 +19,34 @@ test('the partner shows what the two would become, and the drop makes them that'
   const { game, at, drag, placesOf, heard } = play
   const [house, twin] = [at(HOUSE), at(TWIN)]
   const finger = await drag(HOUSE, TWIN)
-  await game.wait(0.2)
+  await game.wait(0.5)
   expect(game.screenTexts()).toContain('House (Lv.6)')
   expect([house.node.opacity, twin.ItemNode.active]).toEqual([0, false])
   finger.lift()
   expect(house.node.opacity).toBe(255)
-  await game.wait(0.05)
+  await game.wait(0.3)
   expect(heard).toEqual([])
   await game.wait(0.2)
   expect(heard).toEqual(['BUILDING_BATCH_MERGE'])
   expect([standing(play, HOUSE, TWIN), house.isValid]).toEqual([[undefined, HOUSE_LEVEL + 1], false])
   await game.wait(1)
-  expect([placesOf(twin), twin.ItemNode.scale, twin.SelectEnable]).toEqual([[TWIN, TWIN, TWIN], 1, true])
+  expect([placesOf(twin), twin.node.scale, twin.SelectEnable]).toEqual([[TWIN, TWIN, TWIN], 1, true])
 })
 
-test('a ruin is no partner for its equal', async () => {
-  const { game, client, at, drag } = await island()
-  client.DATA.UserData.getBuildingByPosId(TWIN)!.Broken = 1
-  await drag(HOUSE, TWIN)
-  await game.wait(0.2)
-  expect(game.screenTexts()).not.toContain('House (Lv.6)')
-  expect(at(TWIN).GreenNode?.active ?? false).toBe(false)
+test.each([
+  { name: 'a ruin', state: { broken: 1 } },
+  { name: 'a building site', state: { state: 0 } },
+])('$name that merges with a house becomes whole, and goes on earning', async ({ state }) => {
+  const play = await island()
+  const { game, client, at, drop } = play
+  const twin = Object.assign(game.island.buildings.get(Number(at(TWIN).ID))!, state, { proTime: 0 })
+  game.push('PUSH_BUILDING', twin)
+  await game.wait(0.5)
+  await drop(HOUSE, TWIN)
+  await game.wait(1.5)
+  expect(standing(play, HOUSE, TWIN)).toEqual([undefined, HOUSE_LEVEL + 1])
+  const { Broken, ProductTime, State, Data } = client.DATA.UserData.getBuildingByPosId(TWIN)!
+  expect([Broken, State, ProductTime > 0]).toEqual([0, Data.tap_count, true])
 })
 
 test('a whole row merges at once: of three one is left over, and that is the one that was dragged', async () => {

@@ -38,8 +38,7 @@ test('a new building follows the finger, and is built when the player agrees', a
   ;(await carry(finger, ROAD, place)).lift()
   await game.wait(0.1)
   game.tap('BtnSure')
-  // Until the server has built it, the player sees where it will be.
-  expect([map.AddingItem, item.isValid]).toEqual([null, true])
+  expect(map.AddingItem).toBe(null)
   await game.wait(0.1)
   expect([item.isValid, map.getBuildItemByPosIdx(place)?.ItemId, owned(HOUSE)]).toEqual([false, HOUSE, 1])
   expect(user.Resource.Coin).toBeLessThan(coins)
@@ -110,10 +109,10 @@ test.each([
 test('a building from the bar merges with the equal one on which it is dropped', async () => {
   const { game, map, putFromBar, heard } = await site()
   const far = game.island.build({ id: HOUSE, x: 12, y: 24 })
-  const near = game.island.build({ id: HOUSE, x: 8, y: 24 })
+  const near = game.island.build({ id: HOUSE, x: 31, y: 23 })
   for (const record of [far, near]) game.push('PUSH_BUILDING', record)
   await game.wait(1)
-  const item = await putFromBar(HOUSE, 8024)
+  const item = await putFromBar(HOUSE, 31023)
   await game.wait(1)
   const levels = [far, near].map(({ id }) => map.getBuildingItemById(id)?.ItemId)
   expect([heard, levels, item.isValid]).toEqual([['BUILDING_BATCH_MERGE'], [HOUSE, HOUSE + 1], false])
@@ -121,10 +120,10 @@ test('a building from the bar merges with the equal one on which it is dropped',
 
 test('without the coins for such a merge, the player sees how to get some', async () => {
   const { game, user, putFromBar, heard } = await site()
-  game.push('PUSH_BUILDING', game.island.build({ id: HOUSE, x: 8, y: 24 }))
+  game.push('PUSH_BUILDING', game.island.build({ id: HOUSE, x: 31, y: 23 }))
   await game.wait(1)
   user.Resource.Coin = 0
-  const item = await putFromBar(HOUSE, 8024)
+  const item = await putFromBar(HOUSE, 31023)
   await game.wait(1)
   expect([heard, item.isValid, game.screenTexts().includes('My coins')]).toEqual([[], false, true])
 })
@@ -154,8 +153,24 @@ test('what was in the bag comes onto the island, and out of the bag', async () =
   expect([map.ArmyItems.length, left]).toEqual([units + 1, boxes - 1])
 })
 
-test('a unit finds the free cell in front of its building', async () => {
+test('on the wrong ground a building from the bag is the server’s to refuse, and stays in the bag', async () => {
+  const { game, map, user, heard, press, carry } = await site()
+  const box = user.BuildBoxs[0]!
+  const { Amount } = box
+  map.BuildNewBuilding(box.ItemId, GRASS, true, box)
+  await game.wait(0.1)
+  const place = map.AddingItem!.Pos
+  ;(await carry(press(place), place, WATER)).lift()
+  await game.wait(0.1)
+  expect(map.AddingItem!.PutEnable).toBe(false)
+  game.tap('BtnSure')
+  await game.wait(0.5)
+  expect([heard, user.BuildBoxs[0]!.Amount]).toEqual([['Build_ByBox'], Amount])
+  expect(game.screenTexts()).toContain('It doesn’t fit here')
+})
+
+test('a unit finds the free cell nearest to its building', async () => {
   const { map } = await site()
   const pos = map.GetFreePosForArmy(14026, TANK)
-  expect([pos, map.getArmyItemByPosIdx(pos)]).toEqual([14030, null])
+  expect([pos, map.getArmyItemByPosIdx(pos)]).toEqual([13025, null])
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { GameTools } from '@/core/tools'
+import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import { island, roofOf } from './island'
 
 // In the lived-in town.
@@ -28,6 +29,24 @@ test('a unit is taken by its head, which reaches over the cell behind', async ()
   expect(map.getBaseItemByMapPos(GameTools.getMapPos(client.engine.point(head.x, head.y)))).not.toBe(tank)
   new client.engine.Finger(map.convertContainerToWorldPos(head))
   expect(map.HoldingItem).toBe(tank)
+})
+
+test('a tap on a selected house does nothing more, and its bubble still gives the coins', async () => {
+  const { game, client, at, press, heard } = await island()
+  const house = at(HOUSE) as BuildingItem
+  press(HOUSE).lift()
+  await game.wait(1)
+  const record = game.island.buildings.get(Number(house.ID))!
+  record.proTime = client.DATA.ServerTime - 1
+  game.push('PUSH_BUILDING', record)
+  await game.wait(0.5)
+  heard.length = 0
+  press(HOUSE).lift()
+  await game.wait(0.5)
+  expect([house.Holding, house.isReady, heard]).toEqual([true, true, []])
+  house.OnClickProductOrHarvest()
+  await game.wait(0.5)
+  expect(heard).toEqual(['GET_ORDER'])
 })
 
 test('a long press offers to remove the item, unless the finger moves away', async () => {
@@ -66,7 +85,7 @@ test('a second finger drops the item, and the view stays', async () => {
   const zoom = map.camera!.zoomRatio
   const second = new client.engine.Finger({ x: 100, y: 500 })
   second.move(60, 0)
-  await game.wait(0.2)
+  await game.wait(0.5)
   expect([placesOf(house), house.Holding, map.camera!.zoomRatio]).toEqual([
     [GRASS, GRASS, GRASS],
     false,

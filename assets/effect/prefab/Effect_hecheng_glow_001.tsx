@@ -2,13 +2,6 @@ import { Picture } from '#/assets/kit'
 import { sparks } from '#/assets/motion/particles'
 import { Animation, AnimationClip, Node, ParticleSystem, powerOut, prefab, sineIn } from '@/engine'
 
-/** Swallows what merges, and stays. */
-const flash = new AnimationClip('flash', {
-  light: { scale: { 0: 0.4, 0.08: [1.15, powerOut(2)] }, opacity: { 0: 120, 0.05: 255 } },
-  core: { scale: { 0: 0.2, 0.08: [0.75, powerOut(2)] }, opacity: { 0: 120, 0.05: 255 } },
-  ring: { opacity: { 0: 0 } },
-})
-
 /** Lets the new piece out. */
 const burst = new AnimationClip('A_hecheng_glow_001', {
   light: { scale: { 0: 1.15, 0.45: [1.45, powerOut(2)] }, opacity: { 0: 255, 0.45: [0, sineIn] } },
@@ -21,7 +14,7 @@ const burst = new AnimationClip('A_hecheng_glow_001', {
 /** The light of a merge, for an item one cell wide. */
 export default prefab(() => (
   <Node name="Effect_hecheng_glow_001">
-    <Animation clips={[flash, burst]} />
+    <Animation clips={[burst]} />
     <Picture name="ring" of="effect/shock" y={-30} />
     <Picture name="light" of="effect/glow_white" />
     <Picture name="core" of="effect/glow_white" />

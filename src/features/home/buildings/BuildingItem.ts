@@ -7,7 +7,7 @@ import type { BuildingData, PTData } from '@/data/home'
 import type { Node, Point } from '@/engine'
 import { GuideData } from '@/features/tutorial'
 import { type Hears, hearing } from '@/framework/events'
-import { serviceInUse } from '@/framework/service'
+import { findService, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { UI } from '@/ui'
 import { BaseItem } from '../items/BaseItem'
@@ -270,6 +270,7 @@ export class BuildingItem extends BaseItem {
 
   override HoldingClick(): void {
     this.showSpeedCDBtn()
+    findService('taskGuide')?.CheckClickTarget(this.node)
   }
 
   /** Only removable buildings react to a long press; the player must keep one of some kinds. */
@@ -307,10 +308,6 @@ export class BuildingItem extends BaseItem {
 
   override isMaxLevel(): boolean {
     return this.ItemData !== null && this.ItemData.level >= this.ItemData.max_level
-  }
-
-  override isLogicCanMerge(): boolean {
-    return this.BuildingData?.Broken !== 1
   }
 
   override enoughMergeCost(): boolean {

@@ -1,11 +1,10 @@
 import { EventId, GameConst, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { backOut, instantiate, moveTo, type Node, type Point, point, runAction, Sprite } from '@/engine'
+import { instantiate, type Node, type Point, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { HomePropertyItem } from '../widgets/HomePropertyItem'
 import type { BaseItem } from './BaseItem'
-import { itemPoint } from './places'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -107,24 +106,9 @@ export class ItemGround {
   ShowGround(this: BaseItem): void {
     if (this.GroundShow) return
     this.GroundShow = true
-    this.lift()
+    this.restFigure()
     this.placeMarks()
     if (this.ID) EVENT.emit(EventId.BaseItemSameGroundShow, this.ItemId)
-  }
-
-  /** The item follows the finger, and its marks lie on the cells that it would get. */
-  keepMarksOnGrid(this: BaseItem): void {
-    const ground = this.RedNode?.parent
-    if (!ground) return
-    const { x, y } = itemPoint(this.Pos)
-    ground.setPosition(x - this.node.x, y - this.node.y)
-  }
-
-  /** Slides the marks back under the item over `seconds`. */
-  settleMarks(this: BaseItem, seconds: number): void {
-    const ground = this.RedNode?.parent
-    if (ground && (ground.x !== 0 || ground.y !== 0))
-      runAction(ground, moveTo(seconds, point()).easing(backOut))
   }
 
   /** Makes the marks, hidden. */

@@ -1,27 +1,10 @@
 import { GameConst } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import {
-  type Action,
-  Animation,
-  backOut,
-  moveTo,
-  Node,
-  type Point,
-  parallel,
-  picture,
-  point,
-  rotateTo,
-  runAction,
-  Sprite,
-  scaleTo,
-  stopAction,
-  stopAllActions,
-} from '@/engine'
+import { Animation, type Node, type Point, point, stopAllActions } from '@/engine'
 import type { BaseItem } from './BaseItem'
 
-/** The look of a lifted item. */
-const LIFTED = { scale: 1.12, angle: 5, up: 26, seconds: 0.1 }
-const SHADOW = { size: 1.5, opacity: 200, depth: -1 }
+/** Pixels by which a dragged item's figure is raised. */
+const LIFTED = 5
 
 /** Selecting, lifting and dropping an item, with its arrows and name label. */
 export class ItemHolding {
@@ -32,8 +15,6 @@ export class ItemHolding {
   /** True while the item takes part in a merge. */
   merging = false
   private arrows: Node | null = null
-  private handShadow: Node | null = null
-  private lifting: Action | null = null
 
   /** While the item is held or merging, record updates don't move it; the drag or the merge does. */
   isTaken(this: BaseItem): boolean {
@@ -46,6 +27,7 @@ export class ItemHolding {
     this.Holding = true
     this.OriginalPos = this.Pos
     this.updateDepth()
+    if (this.IsGround) this.node.zIndex = GameConst.HOLDING_ZINDEX_OFFSET - 1
     this.ShowArrowNode()
     this.UpdateItemNameNode()
     if (this.ItemNameNode) stopAllActions(this.ItemNameNode)
@@ -66,10 +48,11 @@ export class ItemHolding {
     this.HideArrowNode()
     this.NodeFadeOut(this.ItemNameNode)
     this.placeMarks()
-    if (!this.GroundShow) return
-    this.GroundShow = false
-    this.putDown()
-    if (!this.merging) this.ItemPutDownEffect()
+    if (this.GroundShow) {
+      this.GroundShow = false
+      this.restFigure()
+    }
+    this.ItemPutDownEffect()
   }
 
   /** Hook for a touch on an item that is already selected. */
@@ -83,44 +66,10 @@ export class ItemHolding {
 
   // ── off the ground ──
 
-  /** The figure's resting position on its node, raised while the item is lifted. */
+  /** The figure's resting position on its node, raised while the item is dragged. */
   restPoint(this: BaseItem): Point {
     const { x, y } = this._modelOriganPos
-    return point(x, y + (this.GroundShow ? LIFTED.up : 0))
-  }
-
-  lift(this: BaseItem): void {
-    this.handShadow ??= this.addHandShadow()
-    this.handShadow.active = true
-    this.turnFigure(LIFTED.scale, LIFTED.angle)
-  }
-
-  private putDown(this: BaseItem) {
-    this.NodeActive(this.handShadow, false)
-    this.turnFigure(1, 0)
-  }
-
-  private turnFigure(this: BaseItem, scale: number, angle: number) {
-    const { ModelNode: figure, lifting } = this
-    if (!figure) return
-    if (lifting) stopAction(figure, lifting)
-    const { seconds } = LIFTED
-    const turn = parallel(
-      moveTo(seconds, this.restPoint()),
-      scaleTo(seconds, scale),
-      rotateTo(seconds, angle),
-    )
-    this.lifting = runAction(figure, turn.easing(backOut))
-  }
-
-  /** Creates the shadow that a lifted item casts on whatever is below it. */
-  private addHandShadow(this: BaseItem): Node {
-    const shadow = new Node('handShadow')
-    shadow.addComponent(Sprite).spriteFrame = picture('effect/shadow')
-    Object.assign(shadow, { position: this._modelOriganPos, zIndex: SHADOW.depth, opacity: SHADOW.opacity })
-    shadow.setScale(SHADOW.size * this.Width, SHADOW.size * this.Height)
-    this.node.addChild(shadow)
-    return shadow
+    return point(x, y + (this.GroundShow ? LIFTED : 0))
   }
 
   /** Plays the dust effect of a drop. */

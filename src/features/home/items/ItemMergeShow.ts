@@ -1,16 +1,15 @@
 import {
   Animation,
   backIn,
+  moveBy,
   moveTo,
   type Node,
   ParticleSystem,
-  parallel,
   point,
-  powerOut,
-  quadIn,
   runAction,
   scaleTo,
   sequence,
+  sineIn,
   stopAllActions,
 } from '@/engine'
 import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
@@ -21,46 +20,83 @@ import { withPrefab } from './withPrefab'
 const LIGHT = 'effect/prefab/Effect_hecheng_glow_001'
 /** Pixels from the middle of the cells up to the middle of the figure, for each cell of the item's width. */
 const LIGHT_UP = 30
-/** Pixels for each cell of width by which two items draw apart, before they slide together. */
-const APART = 25
-/** Seconds until the items of a merge are all in one place. */
-export const MEETING = { two: 0.12, row: 0.22 }
-const DROP = { from: 90, bounce: 22 }
+/** Two items draw apart, by so many pixels for each cell of their width, and swing together. */
+const PAIR = { apart: 50, out: 0.05, back: 0.32 }
+/** Seconds until two items have met. */
+export const PAIR_TIME = PAIR.out + PAIR.back
+const GATHER = 0.3
+/** Scales of the item at which others gather, and the seconds to reach each. */
+const SWELLING = [
+  [0.5, 1.5],
+  [1, 1.7],
+  [0.5, 1],
+] as const
+/** What was not used up returns from this share of the way. */
+const RETURN = { share: 0.6, time: 0.22 }
+const POP = { scale: 1.3, up: 0.05, down: 0.3 }
 
-/** The merge animation: the items slide together, a flash covers them, and the result drops out of it. */
+/** The merge animation: items meet at one place, and the result pops up in a flash. */
 export class ItemMergeShow {
   private mergeLight: Node | null = null
 
-  /** Slides one item of a pair to the merge cell; `direction` is 1 for the left item and −1 for the right. */
+  /** Plays one side of a merge of two at the merge cell; `direction` is 1 for the left item and −1 for the right. */
   PlayMergeAnime(this: BaseItem, place: number, direction: number): void {
-    const there = itemPoint(place)
-    this.node.setPosition(there.x - APART * this.Width * direction, there.y)
-    this.slideTo(place, MEETING.two)
+    const { node } = this
+    const apart = PAIR.apart * this.Width * direction
+    stopAllActions(node)
+    node.opacity = 255
+    node.position = itemPoint(place)
+    runAction(node, sequence(moveBy(PAIR.out, point(-apart)), moveBy(PAIR.back, point(apart)).easing(backIn)))
   }
 
-  /** Slides one item of a batch merge to the merge cell. */
+  /** Gathers one item of a batch at the merge cell, where the first item swells. */
   palyMergeBeforeAni(this: BaseItem, place: number): void {
-    this.slideTo(place, MEETING.row)
+    const { ModelNode: figure } = this
+    if (!figure) return
+    stopAllActions(figure)
+    if (place === this.Pos) {
+      runAction(figure, sequence(...SWELLING.map(([seconds, scale]) => scaleTo(seconds, scale))))
+      return
+    }
+    const [from, to] = [itemPoint(this.Pos), itemPoint(place)]
+    const away = moveBy(GATHER, point(to.x - from.x, to.y - from.y)).easing(backIn)
+    runAction(figure, sequence(away, scaleTo(0, 0)))
   }
 
-  private slideTo(this: BaseItem, place: number, seconds: number) {
-    this.hideSigns()
-    stopAllActions(this.node)
-    this.node.opacity = 255
-    runAction(this.node, moveTo(seconds, itemPoint(place)).easing(seconds > MEETING.two ? backIn : quadIn))
-  }
-
-  /** Shows the merge light, which stays until the merge succeeds or fails. */
-  PlayMergeEffect(this: BaseItem): void {
-    withPrefab(LIGHT, this, () => {
-      const light = this.merging ? this.takeLight() : null
-      light?.getComponent(Animation)?.play('flash')
-    })
+  /** Ends the gathering: an item that has not been used up slides back to its own cell. */
+  palyMergeAfterAni(this: BaseItem, place: number): void {
+    const { ModelNode: figure } = this
+    if (!figure) return
+    const [rest, from, to] = [this._modelOriganPos, itemPoint(this.Pos), itemPoint(place)]
+    stopAllActions(figure)
+    figure.setScale(1)
+    figure.setPosition(rest.x + (to.x - from.x) * RETURN.share, rest.y + (to.y - from.y) * RETURN.share)
+    runAction(figure, moveTo(RETURN.time, rest))
   }
 
   /** Preloads the merge light's prefab. */
   InitMergeSucEffect(this: BaseItem): void {
     withPrefab(LIGHT, this, () => {})
+  }
+
+  /** The result of a merge pops up in a flash. */
+  showMergeSucAni(this: BaseItem): void {
+    this.flash()
+    const { node } = this
+    this.SelectEnable = false
+    const end = this.cpnCallFunc(() => {
+      this.SelectEnable = true
+    })
+    runAction(node, sequence(scaleTo(POP.up, POP.scale), scaleTo(POP.down, 1).easing(sineIn), end))
+  }
+
+  private flash(this: BaseItem) {
+    const light = this.takeLight()
+    const motion = light?.getComponent(Animation)
+    if (!light || !motion) return
+    motion.play('A_hecheng_glow_001')
+    motion.once('finished', this.endLight, this)
+    light.getComponentInChildren(ParticleSystem)?.restart()
   }
 
   private takeLight(this: BaseItem): Node | null {
@@ -75,35 +111,8 @@ export class ItemMergeShow {
     return light
   }
 
-  /** Removes the light after a failed merge. */
-  endLight(): void {
+  private endLight() {
     BuildingItemUtils.putNode(LIGHT, this.mergeLight)
     this.mergeLight = null
-  }
-
-  /** The new piece drops out of the light and bounces once. */
-  showMergeSucAni(this: BaseItem): void {
-    this.burst()
-    const { ModelNode: figure } = this
-    if (!figure) return
-    const { x, y } = this._modelOriganPos
-    const [ground, air] = [point(x, y), point(x, y + DROP.bounce)]
-    stopAllActions(figure)
-    figure.setPosition(x, y + DROP.from)
-    figure.setScale(1)
-    figure.angle = 0
-    const land = (wide: number, high: number) => sequence(scaleTo(0.05, wide, high), scaleTo(0.08, 1))
-    const fall = moveTo(0.15, ground).easing(quadIn)
-    const bounce = sequence(moveTo(0.12, air).easing(powerOut(2)), moveTo(0.12, ground).easing(quadIn))
-    runAction(figure, sequence(fall, parallel(land(1.16, 0.82), bounce), land(1.06, 0.94)))
-  }
-
-  private burst(this: BaseItem) {
-    const light = this.takeLight()
-    const motion = light?.getComponent(Animation)
-    if (!light || !motion) return
-    motion.play('A_hecheng_glow_001')
-    motion.once('finished', this.endLight, this)
-    light.getComponentInChildren(ParticleSystem)?.restart()
   }
 }

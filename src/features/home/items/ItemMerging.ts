@@ -6,7 +6,7 @@ import { aboveOf } from './places'
 import { withPrefab } from './withPrefab'
 
 const { DRAG_MERGE_ZINDEX_OFFSET } = GameConst
-const FADE = 0.15
+const FADE = 0.5
 
 /** Previews the merge result on the item that lies under the dragged one. */
 export class ItemMerging {

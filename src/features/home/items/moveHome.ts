@@ -17,6 +17,8 @@ export function settleAt(item: BaseItem, pos: number, seconds = SECONDS): void {
   const target = itemPoint(pos)
   item.Pos = item.OriginalPos = pos
   stopAllActions(node)
+  // The pop of a merge may have been cut short.
+  node.setScale(1)
   item.SelectEnable = true
   const isThere = node.x === target.x && node.y === target.y
   // The item may have been culled at its old position.
@@ -29,7 +31,6 @@ export function settleAt(item: BaseItem, pos: number, seconds = SECONDS): void {
     })
     runAction(node, sequence(moveTo(seconds, target).easing(backOut), arrive))
   }
-  item.settleMarks(seconds)
   const { x, y } = GameTools.getMapPosByPosId(pos)
   item.UpdateZindex(x, y)
 }

@@ -7,10 +7,12 @@ import { tutorial } from './tutorial'
 
 /** Pixels of the map by which the finger has to move on before the item tries another cell. */
 const STEP = 30
-/** A larger step applies over a merge partner, since that is what players aim at. */
-const STEP_OFF_PARTNER = 45
-/** Drag distance at which the item lifts off the ground. */
+/** Over a merge partner, where the item fades to less than this opacity, a slow finger keeps the partner. */
+const FADED = { opacity: 200, slow: 6 }
+/** A single step of the finger beyond which the item lifts off the ground. */
 const LIFT = 5
+/** Seconds after which a finger rests. */
+const REST = 0.1
 /** Near an edge of the screen the view follows by so many pixels a step (`stepsIn`). */
 const SCROLL = { width: 80, below: 50, speed: 8 }
 const DIM = { opacity: 60, seconds: 0.15 }
@@ -23,15 +25,18 @@ export class MapDrag {
   LastPos: Point = point()
   /** The finger, as far as the item has followed it. */
   LastMousePos: Point = point()
-  /** Where the finger grabbed the item. */
-  private grabbedAt: Point = point()
+  /** The finger at the previous step of the drag. */
+  private lastMovePos: Point | null = null
+  /** Seconds since the last step of the drag. */
+  private restTime = 0
   private areMarksDim = false
   /** The item was dragged out of the build bar: edge scrolling waits until it has left that edge. */
   private isFromBar = false
 
   beginDrag(finger: Point, isFromBar = false): void {
     this.isFromBar = isFromBar
-    this.LastPos = this.LastMousePos = this.grabbedAt = finger
+    this.LastPos = this.LastMousePos = finger
+    this.lastMovePos = null
   }
 
   BuildingMove(this: HomeMap, finger: Point): void {
@@ -39,17 +44,36 @@ export class MapDrag {
     const item = this.HoldingItem
     if (!item?.node.isValid) return
     const { node } = item
-    node.setPosition(node.x + finger.x - this.LastMousePos.x, node.y + finger.y - this.LastMousePos.y)
-    this.LastMousePos = finger
-    if (distance(this.grabbedAt, finger) > LIFT) {
+    const { LastPos, LastMousePos } = this
+    const step = distance(this.lastMovePos ?? finger, finger)
+    if (step > LIFT) {
       item.ShowGround()
       this.dimMarks(true)
     }
-    if (distance(this.LastPos, finger) > (item.DragCanMerge ? STEP_OFF_PARTNER : STEP)) {
-      const { x, y } = GameTools.getMapPos(node.position)
+    if (distance(LastPos, finger) > STEP && (node.opacity > FADED.opacity || step > FADED.slow)) {
+      // Runs ahead of the item by the way since the last change of cell.
+      const ahead = point(node.x + finger.x - LastPos.x, node.y + finger.y - LastPos.y)
+      const { x, y } = GameTools.getMapPos(ahead)
       if (item.UpdatePos(x, y, true)) this.LastPos = finger
     }
-    item.keepMarksOnGrid()
+    node.setPosition(node.x + finger.x - LastMousePos.x, node.y + finger.y - LastMousePos.y)
+    this.LastMousePos = this.lastMovePos = finger
+    this.restTime = 0
+  }
+
+  /** Called each frame while an item is held: under a resting finger the marks show where the item would land. */
+  restDrag(this: HomeMap, dt: number): void {
+    const wasMoving = this.restTime <= REST
+    this.restTime += dt
+    if (wasMoving && this.restTime > REST && !this.Touching) this.putUnderNode()
+  }
+
+  /** Gives the held item the cell on which it is seen; during the drag its cell runs ahead. */
+  putUnderNode(this: HomeMap): void {
+    const { HoldingItem: item } = this
+    if (!item?.node.isValid) return
+    const { x, y } = GameTools.getMapPos(item.node.position)
+    if (item.UpdatePos(x, y, true)) this.LastPos = this.LastMousePos
   }
 
   /** Dims bubbles and signs during a drag, so that they don't hide free cells. */
@@ -63,7 +87,8 @@ export class MapDrag {
   /** Called each frame while an item is held: scrolls the view near the screen's edges. */
   checkViewOnDrag(this: HomeMap, dt: number): void {
     const { HoldingItem: item, camera } = this
-    if (!item?.GroundShow || !camera || tutorial().GuideStep === GameDefine.GuideState.ProductArmy) return
+    if (!item || this.Touching || !camera || tutorial().GuideStep === GameDefine.GuideState.ProductArmy)
+      return
     const at = this.convertContainerToWorldPos(item.node.position)
     const { width, height } = screen.visible
     const edge = SCROLL.width * camera.zoomRatio

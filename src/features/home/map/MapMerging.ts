@@ -78,13 +78,8 @@ export class MapMerging {
 
   private merge(this: HomeMap, item: Movable, partner: Movable): boolean {
     if (!item.isLive() || !partner.isLive() || partner.isTaken()) return false
-    const isNew = !item.isInServer()
-    const items = GameTools.checkCanBatchMerge()
-      ? rowOf(this, partner, item)
-      : isNew
-        ? [partner]
-        : [partner, item]
-    new Merge(this, items, isNew ? item : null).begin()
+    const pair = item.isInServer() ? [partner, item] : [partner]
+    new Merge(this, GameTools.checkCanBatchMerge() ? rowOf(this, partner, item) : pair, item).begin()
     return true
   }
 
@@ -129,10 +124,10 @@ export class MapMerging {
   }
 }
 
-/** Plays the success effect on the merged items and returns them; an unmerged leftover is skipped. */
+/** Plays the success effect where the items have met, and returns all results without an unmerged leftover. */
 function celebrate<Item extends Movable>(left: readonly (Item | null)[]): Item[] {
   const merged = left.filter((item): item is Item => item !== null && item.ItemId === left[0]?.ItemId)
-  for (const item of merged) item.showMergeSucAni()
+  merged[0]?.showMergeSucAni()
   return merged
 }
 

@@ -21,20 +21,17 @@ declare module '@/framework/events' {
 const { BaseItemType, MapPointType } = GameDefine
 /** Reply status: the server has no such item for this player. */
 const GONE = 23
-/** Seconds: a drop settles faster than a refused item glides home. */
-const SETTLE = 0.12
 
 /**
- * Moves dropped items optimistically, then asks the server. When the request ends, however it ends, the item moves to
- * the position in its record.
+ * Asks the server to move dropped items. They stay where the player let go of them until the request ends; however it
+ * ends, they then move to the positions in their records.
  */
 export class MapMoves {
   // ── the drop ──
 
   MoveItemPutDown(this: HomeMap): void {
     const item = this.HoldingItem
-    if (!item) return
-    if (this.AddingItem) return settleAt(item, item.Pos, SETTLE)
+    if (!item || this.AddingItem) return
     if (item.Pos === item.OriginalPos) this.putBack(item)
     else if (item.PutEnable) this.SendBuildingMoveToServer(item, item.Pos)
     else if (item.DragCanMerge) this._processMerge(item)
@@ -49,7 +46,6 @@ export class MapMoves {
 
   SendBuildingMoveToServer(this: HomeMap, item: Movable, pos: number): void {
     if (!item.ID) return this.putBack(item)
-    settleAt(item, pos, SETTLE)
     const [{ x, y }, id] = [GameTools.getMapPosByPosId(pos), item.ID]
     const answer = awaitMove(item)
     if (item.ItemType === BaseItemType.Building)
@@ -71,15 +67,11 @@ export class MapMoves {
     const swap = planSwap(this, mover)
     if (!swap) return false
     const { partner, spot } = swap
-    const [from, to] = [mover.OriginalPos, partner.RealPos]
-    const left = mover.cellsAt(from)
-    if (partner.cellsAt(spot).some(cell => left.includes(cell))) {
-      settleAt(partner, from)
-      settleAt(mover, to, SETTLE)
-      this.exchange(mover, partner)
-    } else {
+    const left = mover.cellsAt(mover.OriginalPos)
+    if (partner.cellsAt(spot).some(cell => left.includes(cell))) this.exchange(mover, partner)
+    else {
       this.SendBuildingMoveToServer(partner, spot)
-      this.SendBuildingMoveToServer(mover, to)
+      this.SendBuildingMoveToServer(mover, partner.RealPos)
     }
     return true
   }

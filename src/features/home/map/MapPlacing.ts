@@ -10,7 +10,6 @@ import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { BuildingItem } from '../buildings/BuildingItem'
-import { settleAt } from '../items/moveHome'
 import { itemPoint } from '../items/places'
 import { type Footprint, freeSpotBeside, freeSpotNear } from '../placing/freeSpots'
 import { type Bagged, isBought, orderBuilding } from '../placing/orderBuilding'
@@ -154,6 +153,7 @@ export class MapPlacing {
     this.SetEnableScrollMap(true)
     const { AddingItem: item } = this
     if (!item) return
+    this.putUnderNode()
     if (!item.BoxEnable && item.DragCanMerge) {
       this.ClearCurrentItem()
       EVENT.emit(EventId.UnlockTileOn)
@@ -168,7 +168,8 @@ export class MapPlacing {
 
   /** Handles the confirm button beside the new building. */
   SureBuildBuilding(this: HomeMap, item: BuildingItem): void {
-    const refusal = this.refusalOf(item)
+    // The server knows whether the ground suits a building from the bag.
+    const refusal = this.bagged && item.BoxEnable ? '' : this.refusalOf(item)
     if (refusal) {
       UI.ShowTips(refusal)
       return this.CancleBuildBuilding(item)
@@ -183,25 +184,18 @@ export class MapPlacing {
     return item.BoxEnable ? this.itemPutDisableTips(item.ItemNeedType) : LOCAL.getText(TAKEN)
   }
 
-  /** Requests the building; its preview stays until the server has answered. */
+  /** Requests the building, which comes with the server's push. */
   private order(this: HomeMap, item: BuildingItem, continues: boolean) {
     const { bagged } = this
     const { BuildingId: id, Pos: pos } = item
     const costs = isBought(id, bagged)
     this.endFirstBuild(id)
-    this.ClearCurrentItem()
+    this.dropNewItem()
     EVENT.emit(EventId.UnlockTileOn)
-    item.HideFunctionTile()
-    item.HideArrowNode()
-    settleAt(item, pos)
     orderBuilding(id, GameTools.getMapPosByPosId(pos), bagged, isBuilt => {
-      if (item.isLive()) {
-        if (isBuilt && costs) this.BuildBuildingExpFly(id, item.node)
-        item.node.destroy()
-      }
       if (!isBuilt || !this.isLive()) return
-      const { group, tap_count } = TABLE.getTableDataById('building', id)!
-      if (tap_count > 0 && costs) findService('taskGuide')?.leadToSite(group)
+      const built = this.getBuildItemByPosIdx(pos)
+      if (built && costs) this.BuildBuildingExpFly(id, built.node)
       service('afterHome').PopupWelcomeUI()
       if (continues && costs) this.ContinueBuildBuilding(id, pos)
     })
@@ -275,14 +269,10 @@ export class MapPlacing {
   /** The free cell nearest to a building, for a unit that leaves it; −1 when there is none. */
   GetFreePosForArmy(building: number, armyId: number | string): number {
     const row = TABLE.getTableDataById('army', armyId)
-    const { x, y } = GameTools.getMapPosByPosId(building)
-    const spot = row && freeSpotNear({ x, y: y + BEFORE_BUILDING }, footprintOf(row), 40)
+    const spot = row && freeSpotNear(GameTools.getMapPosByPosId(building), footprintOf(row), 40)
     return spot ? GameTools.getPosIdByMapPos(spot.x, spot.y) : -1
   }
 }
-
-/** Cells from a building's top cell to the cell before its front corner. Units behind the building would be hidden. */
-const BEFORE_BUILDING = 4
 
 const footprintOf = ({ width, height, point_type }: RowOf<'army'>): Footprint => ({
   width,

@@ -37,7 +37,7 @@ export class MapTouch {
   /** True during a touch; additional fingers don't start another. */
   private TouchAction = false
   /** True while the finger has not moved from where it landed. */
-  private Touching = false
+  Touching = false
   private TouchTime = 0
   private LongTouchingItem: Movable | null = null
   /** The item on which the touch began. */
@@ -97,6 +97,7 @@ export class MapTouch {
     this.hasAnswered = false
     if (item.Holding) {
       item.HoldingClick()
+      this.hasAnswered = isEasy(item)
       return item
     }
     if (!isEasy(item)) return null
@@ -154,7 +155,8 @@ export class MapTouch {
     this.endPress(false)
     const isTap = first && distance(first.point, first.startPoint) < STILL
     try {
-      this.letGo(isTap ? this.tap(first.localPoint) : false)
+      const staysPicked = isTap ? this.tap(first.localPoint) : false
+      this.letGo(staysPicked)
     } finally {
       this.dimMarks(false)
       this.SetEnableScrollMap(true)
@@ -183,6 +185,7 @@ export class MapTouch {
   private letGo(this: HomeMap, staysPicked: boolean) {
     const item = this.HoldingItem
     try {
+      this.putUnderNode()
       this.MoveItemPutDown()
       if (!staysPicked) item?.HoldingDown()
     } finally {
@@ -194,7 +197,10 @@ export class MapTouch {
 
   /** Called each frame: scrolls the view during a drag and tracks the long press. */
   followTouch(this: HomeMap, dt: number): void {
-    if (this.HoldingItem?.isLive()) this.checkViewOnDrag(dt)
+    if (this.HoldingItem?.isLive()) {
+      this.checkViewOnDrag(dt)
+      this.restDrag(dt)
+    }
     if (!this.Touching || this.LongTouchingItem || this.AddingItem) return
     this.TouchTime += dt
     if (this.TouchTime <= PRESS.after || DATA.UserData.Level < PRESS.level) return

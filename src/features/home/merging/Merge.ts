@@ -1,14 +1,18 @@
 import { GameConst, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { NET, RequestId } from '@/net'
-import { MEETING } from '../items/ItemMergeShow'
+import { PAIR_TIME } from '../items/ItemMergeShow'
 import type { Movable } from '../items/Movable'
+import { itemPoint } from '../items/places'
 import type { HomeMap } from '../map/HomeMap'
 import { ItemMergeController } from './ItemMergeController'
 import { leaveLastOver } from './leaveLastOver'
 
 type ArmyReply = Parameters<ItemMergeController['mergeArmyCallback']>[0]
 type BuildingReply = Parameters<ItemMergeController['mergeBuildingCallback']>[0]
+
+/** Seconds from the drop: a batch gathers, asks the server, and comes back if there is still no answer. */
+const BATCH = { gather: 0.1, ask: 0.6, back: 2.1 }
 
 /**
  * One merge, from the drop to the server's reply. It owns its items for that time, whatever else the player does; items
@@ -18,46 +22,72 @@ export class Merge {
   private readonly first: Movable
   /** The table id of the items before the merge. */
   private readonly kind: number
+  private readonly isBatch: boolean
+  private hasScattered = false
 
   /**
-   * All items meet at the first one. A `newcomer` is a building that the player has just chosen: it is built and merged
-   * at once.
+   * All items meet at the first one. The dragged item may be a building that the player has just chosen: it is not among
+   * the items, and is built and merged at once.
    */
   constructor(
     private readonly map: HomeMap,
     private readonly items: readonly Movable[],
-    private readonly newcomer: Movable | null = null,
+    private readonly dragged: Movable,
   ) {
     this.first = items[0]!
     this.kind = this.first.ItemId
+    this.isBatch = items.length > 2
+  }
+
+  private get isNew() {
+    return !this.items.includes(this.dragged)
   }
 
   begin(): void {
-    const { first, items, newcomer } = this
-    const all = newcomer ? [...items, newcomer] : items
-    const place = first.OriginalPos
-    for (const item of all) {
+    const { dragged, first, items } = this
+    for (const item of items) {
       item.merging = true
       item.SelectEnable = false
       item.Pos = item.OriginalPos
       item.HoldingDown()
       item.node.zIndex += GameConst.HOLDING_ZINDEX_OFFSET
     }
-    const isPair = all.length === 2
-    for (const item of all) {
-      if (isPair) item.PlayMergeAnime(place, item === first ? 1 : -1)
-      else if (item !== first) item.palyMergeBeforeAni(place)
+    if (this.isNew) dragged.node.destroy()
+    if (this.isBatch) {
+      this.after(BATCH.gather, () => this.gather())
+      this.after(BATCH.ask, () => this.ask())
+      this.after(BATCH.back, () => this.scatter())
+    } else if (this.isNew) this.ask()
+    else {
+      for (const item of items) item.PlayMergeAnime(first.Pos, item === first ? 1 : -1)
+      this.after(PAIR_TIME, () => this.ask())
     }
-    this.map.cpnSetTimeout(() => this.meet(), 1000 * (isPair ? MEETING.two : MEETING.row))
   }
 
-  private meet() {
-    const { first, items, newcomer } = this
-    if (newcomer?.isLive()) newcomer.node.destroy()
-    for (const item of items) if (item !== first && item.isLive()) item.node.opacity = 0
-    if (first.isLive()) first.PlayMergeEffect()
-    if (first.ItemType === GameDefine.BaseItemType.Army) this.mergeUnits()
-    else this.mergeBuildings(newcomer ? 1 : 0)
+  private after(seconds: number, step: () => void) {
+    this.map.cpnSetTimeout(step, 1000 * seconds)
+  }
+
+  /** The dragged item lies at the meeting place already. */
+  private gather() {
+    const { dragged, first, items } = this
+    for (const item of items) if (item !== dragged && item.isLive()) item.palyMergeBeforeAni(first.Pos)
+  }
+
+  /** Once, with the answer or before a late one, the items that are left return to their cells. */
+  private scatter() {
+    if (!this.isBatch || this.hasScattered) return
+    this.hasScattered = true
+    for (const item of this.items) {
+      if (!item.isLive()) continue
+      item.node.position = itemPoint(item.Pos)
+      item.palyMergeAfterAni(this.first.Pos)
+    }
+  }
+
+  private ask() {
+    if (this.first.ItemType === GameDefine.BaseItemType.Army) this.mergeUnits()
+    else this.mergeBuildings(this.isNew ? 1 : 0)
   }
 
   private mergeUnits() {
@@ -81,7 +111,8 @@ export class Merge {
 
   /** Finishes the merge. Pushes sent before the reply have already updated or removed the items. */
   private end(announce: () => boolean) {
-    const { first, items, kind, map, newcomer } = this
+    const { first, items, kind, map } = this
+    this.scatter()
     for (const item of items) {
       if (!item.isLive()) continue
       item.merging = false
@@ -89,9 +120,8 @@ export class Merge {
       item.resetPos()
     }
     const hasMerged = announce()
-    if (!first.isLive()) return
-    if (!hasMerged) first.endLight()
-    else if (newcomer) map.BuildBuildingExpFly(kind, first.node)
+    if (!hasMerged || !first.isLive()) return
+    if (this.isNew) map.BuildBuildingExpFly(kind, first.node)
     else if (first.ItemType === GameDefine.BaseItemType.Army) map.MergeArmyExpFly(kind, first.node)
   }
 }

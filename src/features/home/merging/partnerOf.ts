@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import type { BaseItem } from '../items/BaseItem'
 import type { Movable } from '../items/Movable'
+import { isLockedLand } from '../items/places'
 import type { HomeMap } from '../map/HomeMap'
 
 const { Decorations } = GameDefine.MapPointType
@@ -28,4 +29,5 @@ const canJoin = (item: Movable, dragged: BaseItem) =>
   item.ItemId === dragged.ItemId &&
   item.isInServer() &&
   !item.merging &&
+  !isLockedLand(item.Pos) &&
   item.isLogicCanMerge()

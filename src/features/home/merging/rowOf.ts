@@ -1,4 +1,3 @@
-import { GameDefine } from '@/core/const'
 import type { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
 import type { Movable } from '../items/Movable'
@@ -8,7 +7,7 @@ import { stepsBeside } from '../moving/stepsBeside'
 /** Maximum number of items in one merge. */
 const MOST = 50
 
-/** The equal item that stands there and could merge now. */
+/** The equal item that stands there and could merge now. A ruin merges only when another item is dropped on it. */
 export function equalAt(map: HomeMap, pos: number, item: BaseItem): Movable | null {
   const there = map.getArmyItemByPosIdx(pos) ?? map.getBuildItemByPosIdx(pos)
   return there && there !== item && there.ItemId === item.ItemId && isReady(there) ? there : null
@@ -19,10 +18,7 @@ const isReady = (item: Movable) =>
   item.isInServer() &&
   item.isLogicCanMerge() &&
   !item.isArmyBuildingAndProducting() &&
-  (item.ItemType === GameDefine.BaseItemType.Army || isBuilt(item as BuildingItem))
-
-const isBuilt = ({ BuildingData: record }: BuildingItem) =>
-  record !== null && record.State >= record.Data.tap_count
+  (item as BuildingItem).BuildingData?.Broken !== 1
 
 /**
  * What a drop onto the partner merges together: the partner, then all equal items that touch it or each other, near ones

@@ -36,11 +36,12 @@ export function awaitMove({ ID, ItemType }: Movable): (place?: Point) => void {
       keepPlace(record, GameTools.getPosIdByMapPos(place.x, place.y))
     }
     count.answered = Math.max(count.answered, move)
-    // Until the last move is answered, the item stays where the player has put it.
+    // Until the last move is answered, the item stays where the player has let go of it.
     if (count.answered < count.asked) return
     const map = UI.HomeMap
-    const item = isBuilding ? map?.getBuildingItemById(ID) : map?.getArmyItemByID(ID)
-    item?.resetPos()
+    // A refused building jumps back; units always glide.
+    if (isBuilding) map?.getBuildingItemById(ID)?.resetPos(place !== undefined)
+    else map?.getArmyItemByID(ID)?.resetPos()
   }
 }
 

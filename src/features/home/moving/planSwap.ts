@@ -31,10 +31,12 @@ function isMovable(item: Movable): boolean {
 const areAlike = (a: BaseItem, b: BaseItem) =>
   a.ItemMPType === b.ItemMPType && a.Width === b.Width && a.Height === b.Height && a.PointType === b.PointType
 
-/** The first free place right beside the partner. The place that the mover leaves counts as free. */
+/** The first free place right beside the partner, without floor tiles. The place that the mover leaves counts as free. */
 function spotBeside(partner: Movable, mover: BaseItem): number | undefined {
   const left = mover.cellsAt(mover.OriginalPos)
-  const isFree = (cell: number) => left.includes(cell) || partner.fitsOn(cell)
+  const isFree = (cell: number) =>
+    left.includes(cell) ||
+    (GameTools.checkPointLegal(cell) && GameTools.checkPointTypeLegal(cell, partner.PointType))
   return stepsBeside(partner)
     .map(step => partner.RealPos + step)
     .find(spot => partner.cellsAt(spot).every(isFree))

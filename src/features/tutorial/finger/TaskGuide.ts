@@ -7,7 +7,7 @@ import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, replaceService, withdrawService } from '@/framework/service'
-import { AnnouncingUI, tip, UI } from '@/ui'
+import { AnnouncingUI, UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { isThere } from '../hands/targets'
 import { GuideData } from '../progress/GuideData'
@@ -16,7 +16,7 @@ import type { FingerView } from './FingerView'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
 import { type GuidedQuest, type Step, shortcut, startOf, stepOf, wishOf } from './questStart'
 import { type Found, StepSearch } from './StepSearch'
-import { BUBBLE_ROW, SITE_ROW, StepType } from './steps'
+import { BUBBLE_ROW, StepType } from './steps'
 
 /** Seconds. The tap that starts a step is reported too, and must not end it. */
 const ARM_AFTER = 0.1
@@ -131,12 +131,6 @@ export class TaskGuide extends ComponentBase {
     this.ResetGuide()
     this.special = step
     this.begin(step, para)
-  }
-
-  /** Points at a building of the group until the worker has raised it. */
-  leadToSite(group: number): void {
-    tip('guide_site')
-    this.StartSpecialGuide(SITE_ROW, group)
   }
 
   private startQuest(quest: GuidedQuest | undefined) {
