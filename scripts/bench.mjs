@@ -11,6 +11,9 @@ const { chromium } = await import('playwright-core')
 /** Milliseconds for one bench. On a new clone the first also waits for its pictures to be drawn. */
 const PATIENCE = 300_000
 
+/** A ratio so many times below its limit speaks of a side that does nothing. */
+const FAR_BELOW = 10
+
 const wanted = process.argv.slice(2)
 const names = readdirSync(`${root}tests/bench`)
   .filter(file => file.endsWith('.ts'))
@@ -76,6 +79,8 @@ async function run(file) {
     bare: bench.bare,
   })
   if (limit && !(result.ratio <= limit)) throw `the ratio is above ${limit}`
+  if (limit && result.ratio < limit / FAR_BELOW)
+    throw `the ratio is far below ${limit}: was anything measured?`
   if (budget && !(result.ours <= budget))
     throw `${result.ours.toFixed(1)} ms are more than ${budget.toFixed(1)}`
 }

@@ -1,5 +1,4 @@
-import { TABLE } from '@/core/table'
-import { FWSEnv } from '@/framework/errors'
+import { parseTable } from '@/core/table/parseTable'
 import type { Bench } from './parts/Bench'
 
 const ROWS = 20_000
@@ -55,8 +54,7 @@ export default {
   bare: 'splitting the text and building rows by hand',
   steps: 3,
   prepare() {
-    FWSEnv.DEBUG = false
     const text = makeTable()
-    return { ours: () => TABLE.parseTable(text, 'bench'), bare: () => void byHand(text) }
+    return { ours: () => void parseTable(text), bare: () => void byHand(text) }
   },
 } satisfies Bench
