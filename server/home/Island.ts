@@ -23,9 +23,6 @@ export interface War {
   won: number
 }
 
-/** The others ask for a video or a repair. */
-const FOR_THE_WORKER = 1
-
 /** What stands where on a player's home map. Buildings, units and obstacles are kept as clients are told of them. */
 export class Island {
   /** The open areas, in the order of their unlocking. */
@@ -105,11 +102,6 @@ export class Island {
     const { width, height } = init_obstacle.row(thing.id)
     this.obstacles.set(cellOf(thing), thing)
     this.ground.take(thing, cellOf(thing), width, height, GameDefine.MapPointType.Obstacle)
-  }
-
-  /** What the worker can still clear, also on locked land. */
-  get clearable(): Placed[] {
-    return [...this.obstacles.values()].filter(({ id }) => init_obstacle.row(id).type === FOR_THE_WORKER)
   }
 
   clear(obstacle: Placed): void {

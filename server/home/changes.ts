@@ -1,6 +1,7 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
+import type { BuildingRecord } from '@/data/home'
 import { type Player, slice } from '../core/Player'
 import { buffsOf } from '../player/buffs'
 import { measure } from '../quests/deeds'
@@ -37,11 +38,14 @@ export function tellChanges(player: Player): void {
 
 function lookAround(player: Player, power: number) {
   const { areas, buildings, troops } = islandOf(player)
-  const working = [...buildings.values()].filter(works).map(({ buildingId }) => building.row(buildingId))
+  const rowsOf = (some: BuildingRecord[]) => some.map(({ buildingId }) => building.row(buildingId))
+  const working = rowsOf([...buildings.values()].filter(works))
+  // The build bar, to which these quests lead, doesn't offer twice what the worker is still to finish.
+  const placed = rowsOf([...buildings.values()].filter(({ broken }) => broken !== 1))
   const serving = troops.map(({ armyId }) => army.row(armyId))
   measure(player, {
     building: id => atLeast(building.row(id), working, 'group'),
-    family: group => working.filter(row => row.group === group).length,
+    family: group => placed.filter(row => row.group === group).length,
     unit: id => atLeast(army.row(id), serving, 'key_name'),
     areas: () => areas.length,
     power: () => power,

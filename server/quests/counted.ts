@@ -13,7 +13,7 @@ export const DEEDS = {
   mergeBuildings: { daily: 302 },
   mergeUnits: { daily: 303 },
   trainUnit: { task: ASK.trained, daily: 304 },
-  clearObstacle: { daily: 305 },
+  clearObstacle: {},
   healUnits: { daily: 308 },
   research: {},
   donate: { road: [8, 10] },
@@ -24,6 +24,6 @@ export const DEEDS = {
   joinAlliance: { task: ASK.tried, feature: FEATURE.alliance, road: 9 },
   openEquipSlot: { task: ASK.tried, feature: FEATURE.equipment },
   recruit: { task: ASK.tried, feature: FEATURE.recruited, daily: 310, road: [1, 5, 13] },
-  speedUp: { daily: 313 },
+  speedUp: {},
   spendGold: { road: [4, 14] },
 } satisfies Record<string, Counted>

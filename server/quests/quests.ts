@@ -5,7 +5,6 @@ import { host } from '@/engine'
 import { dailySlice } from '../core/dailySlice'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { islandOf } from '../home/islands'
 import { hasBuilding } from '../home/things'
 import { type Counted, DEEDS } from './counted'
 
@@ -54,15 +53,9 @@ const COUNTED = Object.values<Counted>(DEEDS).map(({ daily }) => daily)
 /** Only what the server counts can be asked for. */
 export const canBeDealt = ({ condition }: { condition: number }): boolean => COUNTED.includes(condition)
 
-/** Whether there is enough to clear on the player's land, and the building stands to which the quest leads. */
-function canFinish(
-  player: Player,
-  { condition, condition_num }: { condition: number; condition_num: number },
-): boolean {
-  const island = islandOf(player)
+/** Whether the building stands to which the quest leads. */
+function canFinish(player: Player, { condition }: { condition: number }): boolean {
   switch (condition) {
-    case DEEDS.clearObstacle.daily:
-      return island.clearable.filter(one => island.isOpen(one)).length >= condition_num
     case DEEDS.collectCoins.daily:
       return hasBuilding(player, BuildingGroup.AUTO_COLLECT)
     case DEEDS.healUnits.daily:

@@ -31,6 +31,7 @@ const WAYS = [
   'ChapterTaskPanel/claimChapter',
   'npcCoinClickNode',
   'WorldUIChooseArea/go',
+  'BtnSure',
   'Unlock',
   'Fight',
   'TipsGuide/path',

@@ -24,15 +24,26 @@ const ripple = new AnimationClip(
   { loop: true },
 )
 
-/** A hand that taps on its node's origin. */
-export const Hand = ({ motion, ring, ...place }: Place & { motion?: AnyRef; ring?: AnyRef }): Node => (
-  <Box name="Hand" active={false} {...place}>
-    <Picture name="ring" ref={ring} of="effect/ring">
+/** Pixels from the foot of a mark over a building, where its origin lies, to where a tap is sure to hit it. */
+const ABOVE_FOOT = 36
+
+interface HandParts {
+  motion?: AnyRef
+  ring?: AnyRef
+  /** How far above its node's origin the hand taps. */
+  above?: number
+}
+
+export const Hand = ({ motion, ring, above = 0, ...place }: Place & HandParts): Node => (
+  <Box name="Hand" active={false} height={2 * above} anchorY={0} {...place}>
+    <Picture name="ring" ref={ring} of="effect/ring" y={above}>
       <Animation defaultClip={ripple} playOnLoad={true} />
     </Picture>
-    <Picture name="finger" ref={motion} of="effect/hand" {...TIP}>
-      <Animation clips={[tap('A_zhiyin_shou')]} defaultClip={tap('A_zhiyin_shou')} playOnLoad={true} />
-    </Picture>
+    <Box y={above}>
+      <Picture name="finger" ref={motion} of="effect/hand" {...TIP}>
+        <Animation clips={[tap('A_zhiyin_shou')]} defaultClip={tap('A_zhiyin_shou')} playOnLoad={true} />
+      </Picture>
+    </Box>
   </Box>
 )
 
@@ -56,7 +67,7 @@ export function MapHand(): Node {
           <Sprite spriteFrame={picture('story/arrows')} type={SpriteType.Tiled} sizeMode={SizeMode.Custom} />
         </Node>
       </Node>
-      <Hand ref={hand} motion={motion} ring={ring} />
+      <Hand ref={hand} motion={motion} ring={ring} above={ABOVE_FOOT} />
     </Node>
   )
 }

@@ -3,8 +3,8 @@ import { table } from '../Table'
 import { WAYS } from './ways'
 
 /**
- * The kinds of daily quests. `times` is the smallest number that a quest asks for. Clients have no text for
- * condition 309.
+ * The kinds of daily quests. `times` is the smallest number that a quest asks for. Those without a way are never dealt.
+ * Clients have no text for condition 309.
  */
 const KINDS: { condition: number; times: number; way?: keyof typeof WAYS; condition_id?: number }[] = [
   { condition: 203, times: 500, way: 'gather', condition_id: 7 },
@@ -12,14 +12,14 @@ const KINDS: { condition: number; times: number; way?: keyof typeof WAYS; condit
   { condition: 302, times: 3, way: 'mergeBuildings' },
   { condition: 303, times: 3, way: 'mergeUnits' },
   { condition: 304, times: 3, way: 'trainUnit' },
-  { condition: 305, times: 3, way: 'clearObstacle' },
+  { condition: 305, times: 3 },
   { condition: 306, times: 2, way: 'beatMonster' },
   { condition: 307, times: 1, way: 'repairCoinTree' },
   { condition: 308, times: 3, way: 'healUnits' },
   { condition: 310, times: 1, way: 'recruit' },
   { condition: 311, times: 1 },
   { condition: 312, times: 1 },
-  { condition: 313, times: 1, way: 'speedUp' },
+  { condition: 313, times: 1 },
 ]
 /** Twice the pay for twice the work, and a rare one that pays better. */
 const SIZES = [

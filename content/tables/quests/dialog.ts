@@ -41,12 +41,6 @@ export default table(
     { id: 13, type: HERO, txt: 'dialog_13' },
     { id: 101, type: ADVISER, txt: 'dialog_101' },
     { id: 102, type: ADVISER, txt: 'dialog_102' },
-    // The first visit to the world map, without and with something to look for
-    { id: 301, type: ADVISER, txt: 'dialog_301' },
-    { id: 302, type: ADVISER, txt: 'dialog_302' },
-    { id: 303, type: ADVISER, txt: 'dialog_301' },
-    // Before the first way to more power
-    { id: 304, type: ADVISER, txt: 'dialog_304' },
 
     // The new one. 201 must not be a dialog: closed as one, its id claims the adviser's coins.
     { id: 201, type: ADVISER, txt: 'newguide1', ui_style: STORY, npc_name: OURS, bi_point: 6201 },

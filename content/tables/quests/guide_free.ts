@@ -43,10 +43,6 @@ const POINT = {
   placeAtOnce: 17,
   hospital: 18,
   mine: 20,
-  obstacle: 21,
-  inTraining: 22,
-  site: 23,
-  power: 24,
 }
 
 const step = (id: number, type: number, next_id = 0, more: Step = {}): Step => ({
@@ -83,8 +79,6 @@ export default table('guide_free', columns, [
   button(804, 'MainUI', 'Bottom/BtnBuild', 802),
   step(802, POINT.cell, 803, { ui_name: 'BuildingListPanel', button_name: 'content' }),
   step(803, POINT.placing, 0, { button_name: 'BtnSure' }),
-  // Then, for buildings that the worker raises tap by tap.
-  step(805, POINT.site),
   home(1101, 11, 804),
   home(1102, 12, 804),
 
@@ -98,13 +92,8 @@ export default table('guide_free', columns, [
   step(901, POINT.barracks, 902),
   step(902, POINT.function),
   home(1901, 19, 901, LAND_ARMY),
-  home(3401, 33, 3402, LAND_ARMY),
-  step(3402, POINT.inTraining),
-
-  // Whatever raises the player's power most: units that wait in the bag come first.
-  home(3901, 37, 3902, LAND_ARMY),
-  step(3902, POINT.power, 3903),
-  button(3903, 'BagPanel', 'use'),
+  home(1001, 10, 1002, LAND_ARMY),
+  step(1002, POINT.barracks),
 
   // Research
   home(1201, 13, 1205),
@@ -118,11 +107,6 @@ export default table('guide_free', columns, [
   step(2301, POINT.function, 2302),
   step(2302, POINT.cell, 2303, SCIENCE_CARDS),
   button(2303, 'ScienceLearnPanel', 'BtnLearn'),
-
-  // Whichever science the player likes.
-  home(3501, 34, 3502),
-  step(3502, POINT.research, 3503),
-  step(3503, POINT.function),
 
   // Fight and gather on the world map
   world(1401, 14, 1402),
@@ -138,8 +122,6 @@ export default table('guide_free', columns, [
   // Areas and buildings that open a feature
   home(2001, 20, 2002),
   step(2002, POINT.area),
-  home(3301, 32, 3302),
-  step(3302, POINT.obstacle),
   home(2101, 21, 501),
   step(501, POINT.collector),
   home(2201, 22, 2202),
@@ -159,9 +141,8 @@ export default table('guide_free', columns, [
   button(2903, 'HeroListPopup', 'recruit', 2904),
   button(2904, 'HeroRecruitPopup', 'normal/one'),
 
-  // Daily quests, the chapter, the alliances, the own alliance's sciences, the equipment page
+  // Daily quests, the alliances, the own alliance's sciences, the equipment page
   button(3001, 'MainUI', 'dailyQuests', 0, { group: 29 }),
-  button(4001, 'MainUI', 'MainQuestNode/bubble', 0, { group: 36 }),
   button(3101, 'MainUI', 'allianceBtn', 0, { group: 30 }),
   button(3601, 'MainUI', 'allianceBtn', ALLIANCE_STEPS.science, { group: 35 }),
   allianceButton('science', '2/itemLeft'),

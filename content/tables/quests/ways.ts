@@ -9,15 +9,12 @@ export const WAYS = {
   mergeBuildings: 16,
   mergeUnits: 18,
   trainUnit: 19,
-  gainPower: 37,
+  /** One tap at a time, for quests that count units. */
+  trainUnits: 10,
   collectCoins: 21,
-  clearObstacle: 32,
   unlockArea: 20,
   healUnits: 23,
-  speedUp: 33,
-  /** A certain science, or any. */
   researchScience: 13,
-  research: 34,
   beatMonster: 14,
   beatLevel: 15,
   gather: 24,
@@ -26,8 +23,6 @@ export const WAYS = {
   joinAlliance: 30,
   donate: 35,
   openEquipSlot: 31,
-  /** Chapters bring the most. */
-  gainExperience: 36,
 
   repairCollector: 21,
   repairCoinTree: 22,

@@ -4,7 +4,7 @@ import type { Answers } from '../../core/Feature'
 import { fortressesOf } from '../../territory/land'
 import { cityOf } from '../cities/City'
 import { worldOf } from '../World'
-import { findMine, findMonster } from '../wilds/finding'
+import { findMine, findMonster, weakestFor } from '../wilds/finding'
 
 /** The "pointType" of a search for mines; any other looks for monsters. */
 const MINES = 2
@@ -12,11 +12,15 @@ const MINES = 2
 const WIDEST_RANGE = 100
 
 export const searchAnswers = {
-  /** The highest level of the range that can be found. For mines, `groupType` is any row of the wanted resource. */
+  /**
+   * The highest level of the range that can be found; a player who has outgrown it meets the nearest. For mines,
+   * `groupType` is any row of the wanted resource.
+   */
   WORLD_SEARCH_MONSTER({ player, params: { minLevel, maxLevel, groupType, pointType }, server }) {
     const world = worldOf(server)
     const kind = resource.find(groupType)?.resource_type ?? 0
-    for (let level = maxLevel; level >= Math.max(minLevel, maxLevel - WIDEST_RANGE); level--) {
+    const top = pointType === MINES ? maxLevel : Math.max(maxLevel, weakestFor(player))
+    for (let level = top; level >= Math.max(minLevel, top - WIDEST_RANGE); level--) {
       const tile =
         pointType === MINES
           ? findMine(world, player, kind, level)

@@ -39,6 +39,10 @@ export function findOrMake(
   return made
 }
 
+/** The level of the weakest monsters that the player still meets. */
+export const weakestFor = (player: Player): number =>
+  Math.max(1, progressOf(player).level + Math.min(...LEVEL_OFFSETS))
+
 /** Undefined when the player can't meet this group at this level. */
 export function findMonster(world: World, player: Player, group: number, level: number): Tile | undefined {
   const offset = level - progressOf(player).level

@@ -7,12 +7,9 @@ declare module '@/framework/service' {
     tutorial: GuideData
     /** The finger that leads from tap to tap. */
     taskGuide: TaskGuide
-    /** The island's hand points at one thing at a time. */
-    mapHand: { readonly isFree: boolean }
     /** The main screen points at its own buttons. */
     mainHints: {
       playBuildBtnGuideAni(): void
-      readonly isPointing: boolean
       /** Hides the quest under a hint. */
       coverQuest(isCovered: boolean): void
     }

@@ -1,14 +1,13 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
 import { send } from '@/core/const/messages/WorldMapMsgs'
-import { TABLE } from '@/core/table'
 import { type Coord, Tile_H, Tile_W } from '@/core/world'
-import { DATA, GLOBAL } from '@/data'
+import { DATA } from '@/data'
 import { rect } from '@/engine'
 import { type FMessage, FMessageConnectionAbstract } from '@/framework/messages'
-import { findService, service, singleton } from '@/framework/service'
+import { service, singleton } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { tip, UI } from '@/ui'
+import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { MARCHES } from './marches/Marches'
 import { WorldMapModel } from './model/WorldMapModel'
@@ -23,8 +22,6 @@ export interface FollowUp<Data = any> {
 
 /** The first view box of a visit, in map pixels. */
 const FIRST_BOX = rect(0, 0, 10 * Tile_W, 20 * Tile_H)
-/** What the adviser says on the first visit, as rows of "dialog": to a player who seeks something there, or only looks. */
-const FIRST_LINES = { seeking: 303, looking: 301 }
 const VIEWS = ['node', 'labelNode', 'bmLabelNode', 'effectNode'] as const
 
 /** Takes the player to the world map and out of it. It hears messages on the island and on the map. */
@@ -34,8 +31,6 @@ export class WorldMapController extends FMessageConnectionAbstract {
   /** The tile of the next jump is tapped as well. */
   jumpToClick = false
   private readonly model = WorldMapModel.getInstance()
-  /** Waits for the map to show. */
-  private firstLine = 0
 
   static getInstance(): WorldMapController {
     return service('worldMap')
@@ -53,20 +48,9 @@ export class WorldMapController extends FMessageConnectionAbstract {
       ended?.()
       if (!data) return
       DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, data.province ?? province)
-      const isSeeking = searchMonstorParam || findService('taskGuide')?.Guiding
-      this.firstLine = FIRST_LINES[isSeeking ? 'seeking' : 'looking']
       PROCE.Run(PROCE.World)
       searchMonstorParam?.success?.(searchMonstorParam.data)
     })
-  }
-
-  /** Welcomes the player with a tip; on his first visit with the adviser, who leads to the weakest monster. */
-  greet(): void {
-    const { firstLine } = this
-    this.firstLine = 0
-    if (firstLine && !GLOBAL.skipsWelcome)
-      service('tutorial').say(TABLE.getTableDataById('dialog', firstLine))
-    else tip('100490')
   }
 
   /** The scene has come up. */

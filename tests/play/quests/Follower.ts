@@ -12,6 +12,8 @@ const OBVIOUS = [
   'WorldUIEnemy/attack',
 ]
 const SLOTS = 5
+/** The tip for a building without a place: it tells him to clear some ground. */
+const NO_ROOM = '100205'
 /** After this many glances without a hint he asks the quest bubble. */
 const PAUSE = 3
 
@@ -53,7 +55,9 @@ export class Follower extends Pupil {
     if (obvious) return taps(game, obvious).then(() => obvious)
     if (popup === 'ChapterTaskPanel') return this.nextTask()
     if (popup && popup !== 'BuildingListPanel') return this.answer(popup)
-    if (this.sees('Unlock')) return this.tap('Unlock')
+    if (game.screenTexts().includes(service('local').getText(NO_ROOM))) return this.clearGround()
+    const button = ['Unlock', 'BtnSure'].find(name => this.sees(name))
+    if (button) return this.tap(button)
     // The map may still be gliding to what the hand shows.
     if (this.sees('TipsGuide/Hand')) await game.wait(0.6)
     const move = await this.act()
@@ -64,6 +68,21 @@ export class Follower extends Pupil {
     // The next building of a row waits for its place, and he wants no more.
     if (this.sees('BtnCancle')) return this.tap('BtnCancle')
     return this.tap('MainQuestNode/questDesc', 'bubble')
+  }
+
+  private async clearGround(): Promise<string> {
+    const { game } = this
+    const { DATA, reach, engine, service } = game.client
+    service('ui').CloseAllUI()
+    const map = service('ui').HomeMap!
+    const inTheWay = map.ObstacleItems.filter(({ Pos }) => DATA.UserData.HomeFreePoints.has(Pos))
+    for (const { node, ItemNode } of inTheWay.sort((a, b) => a.ItemId - b.ItemId).slice(0, 2)) {
+      map.moveTo(node.position, null, null, false)
+      await game.wait(0.5)
+      new engine.Finger(reach.spotOf(ItemNode).point).lift()
+      await game.wait(8)
+    }
+    return 'clear'
   }
 
   private nextTask(): string {

@@ -2,9 +2,12 @@ import { expect, test } from 'vitest'
 import task from '#/content/tables/quests/task'
 import { startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
+import { Pupil } from '../tutorial/Pupil'
 
 const [PRODUCER, COLLECTOR, BARRACKS, ACTIVITY, MINE] = [4, 8, 12, 19, 20]
 const [LAND, AIR] = [101, 301]
+/** Conditions of quests. */
+const [UNIT, TRAINED] = [102, 106]
 
 /** Starts a guide of one step, of a type that no row of our tables begins with. */
 async function guided(player: 'rich' | 'new', type: number, para: number) {
@@ -20,12 +23,8 @@ async function guided(player: 'rich' | 'new', type: number, para: number) {
 test.each([
   [BARRACKS, LAND, (map: any) => map.getBuildingItemByArmyGroup(LAND)],
   [MINE, 0, (map: any) => map.getBuildingItemByBuildingGroup(3000)],
-  [
-    COLLECTOR,
-    0,
-    (map: any) => ({ node: map.getBuildingItemByBuildingGroup(1800).AutoCollectNode.find('Enter') }),
-  ],
-])('a step of type %i points at its building or the key above it', async (type, para, building) => {
+  [COLLECTOR, 0, (map: any) => map.getBuildingItemByBuildingGroup(1800)],
+])('a step of type %i points at its building', async (type, para, building) => {
   const { finger, map } = await guided('rich', type, para)
   expect(finger.Target).toBe(building(map).node)
 })
@@ -77,25 +76,22 @@ test('the finger outlasts the next nudge for idle players', async () => {
   }
 })
 
-test('the finger asks for no more units than the quest lacks', async () => {
-  const game = await play()
-  const { service, DATA, screen } = game.client
+test('the hand of a quest that counts units leaves the barracks after five seconds, and a merge ends its guide', async () => {
+  const game = await play({ player: 'new' })
+  const { service, screen } = game.client
+  const finger = service('taskGuide')
   await game.wait(2)
-  const quest = task.rows.find(({ condition }) => condition === 106)!
-  const ask = async () => {
-    service('taskGuide').ResetGuide()
-    service('taskGuide').StartTaskGuide(quest.id)
-    await game.wait(2)
-    return screen.find('TipsGuide/Hand') !== undefined
-  }
-  DATA.UserData.ChapterTaskList = []
-  DATA.UserData.getQuestDataById(quest.id)!.Num = quest.condition_num - 1
-  expect(await ask()).toBe(true)
-  const barracks = service('ui').HomeMap!.getBuildingItemByArmyGroup(101)!
-  barracks.orderUnit(barracks.BuildingData!)
-  await game.wait(1)
-  // It leaves by itself with the last order, and doesn't come back.
-  expect(screen.find('TipsGuide/Hand')).toBeUndefined()
-  expect(await ask()).toBe(false)
-  expect(game.screenTexts()).toContain(service('local').getText('guide_training'))
+  const asksFor = (asked: number) => task.rows.find(({ condition }) => condition === asked)!.id
+  finger.StartTaskGuide(asksFor(TRAINED))
+  await game.wait(2)
+  expect([finger.Target?.name, screen.find('TipsGuide/Hand') !== undefined]).toEqual(['ProductingNode', true])
+  await game.wait(4)
+  expect([finger.Guiding, screen.find('TipsGuide/Hand')]).toEqual([false, undefined])
+
+  // The quest asks for more merges, but each of them is asked for anew.
+  finger.StartTaskGuide(asksFor(UNIT))
+  const pupil = new Pupil(game)
+  await pupil.followUntil(() => pupil.moves.length > 0 && !finger.Guiding)
+  await game.wait(2)
+  expect([pupil.moves, screen.find('TipsGuide/Hand')]).toEqual([['drag'], undefined])
 })

@@ -93,7 +93,7 @@ test('after the last chapter the bubble returns to the main quests', async () =>
   ])
 })
 
-test('a forced step blocks all but its target, and gives up; another tap ends a free one', async () => {
+test('a forced step blocks all but its target, and gives up without one; another tap ends a free one', async () => {
   const game = await play()
   const finger = game.client.service('taskGuide')
   finger.StartSpecialGuide(3801, 1700)
@@ -101,7 +101,12 @@ test('a forced step blocks all but its target, and gives up; another tap ends a 
   await taps(game, 'bagNode')
   expect([isOpen(game, 'BagPanel'), finger.CurrGuideData?.id]).toEqual([false, 3801])
   await game.wait(15)
+  expect(finger.Guiding).toBe(true)
+  const button = finger.Target!
+  button.active = false
+  await game.wait(16)
   expect([finger.Guiding, finger.TaskPara]).toEqual([false, -1])
+  button.active = true
 
   finger.StartSpecialGuide(801, 1700)
   await game.wait(1)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import guide_free from '#/content/tables/quests/guide_free'
 import task from '#/content/tables/quests/task'
-import { startOfWay, WAYS } from '#/content/tables/quests/ways'
+import { WAYS } from '#/content/tables/quests/ways'
 import { type Game, play } from '#/tests/play'
 import { enterWorld } from '../world/travelling'
 import { followFinger } from './followFinger'
@@ -11,16 +11,18 @@ type Go = (game: Game) => void
 
 /** Where each chain of "guide_free" ends for a player on the world map, by its group. */
 const PLACES: Record<number, string | string[]> = {
-  12: 'BtnSure',
+  10: 'ProductingNode',
+  // A laboratory that has come far sells better houses, whose confirm button he finds himself.
+  12: ['BtnSure', 'BuildingListPanel'],
   13: 'ScienceLearnPanel',
   14: 'WorldUIEnemy',
   15: 'WorldUIEnemy',
   // Two to merge, or one more.
-  16: ['BuildingItem 1700', 'BtnSure'],
+  16: ['BuildingItem 1700', 'BtnSure', 'BuildingListPanel'],
   18: ['ArmyItem 101', 'ProductingNode'],
   19: 'ProductingNode',
   20: 'Btn',
-  21: 'Enter',
+  21: 'BuildingItem 1800',
   22: 'BtnMoneyTree',
   23: 'BtnHospital',
   24: 'gather',
@@ -30,18 +32,12 @@ const PLACES: Record<number, string | string[]> = {
   29: 'dailyQuests',
   30: 'allianceBtn',
   31: 'toggle2',
-  32: 'ObstacleItem',
-  33: 'ProductingNode',
-  34: 'BtnScience',
   35: 'AllianceJoinPopup',
-  36: 'bubble',
-  // First she says what power is good for.
-  37: 'NpcNoticePanel',
 }
 /** The search panel's tab. */
 const RESOURCES = 2
-/** What only happens to a player, or has a button of its own. */
-const WITHOUT_WAY = ['login', 'recharge', 'invite', 'friendSettled']
+/** What only happens to a player, has a button of its own, or can be done in many places. */
+const WITHOUT_WAY = ['login', 'recharge', 'invite', 'friendSettled', 'speedUp']
 
 /** Every row that can be dealt, and what its "Go" does. */
 function dealt({ server, onServer }: Game): [name: string, group: number, go: Go][] {
@@ -111,45 +107,4 @@ test('every "Go" leads from the world map to where the thing is done', { timeout
   }
   expect(levels).toEqual(levels.map(([asked]) => [asked, Math.max(asked!, 6)]))
   expect(game.errors).toEqual([])
-})
-
-test('from a friend’s island "Go" leads home first', async () => {
-  const ann = await play()
-  const ben = await ann.join({ account: 'ben' })
-  ann.onServer.befriend(ann.player, ben.player)
-  await ann.wait(0.5)
-  ann.client.service('ui').OpenUI('PlayerInfoPanel', String(ben.player.uid))
-  await ann.wait(1)
-  ann.tap('visit')
-  await ann.wait(3)
-  expect(ann.client.service('scenes').CurSceneName).toBe('HomeOther')
-  ann.client.service('taskGuide').StartSpecialGuide(startOfWay('clearObstacle'))
-  await ann.wait(1)
-  expect(await followFinger(ann)).toBe('ObstacleItem')
-})
-
-test('"Go" for power leads to the bag while units wait there, and then to what adds most', async () => {
-  const game = await play()
-  const { DATA, service } = game.client
-  const quest = task.rows.find(({ guide_group }) => guide_group === WAYS.gainPower)!
-  const go = () => {
-    service('ui').CloseAllUI()
-    service('taskGuide').ResetGuide()
-    service('taskGuide').StartTaskGuide(quest.id)
-    return followFinger(game)
-  }
-  expect(await go()).toBe('NpcNoticePanel')
-  game.tap('NpcNoticePanel/veil')
-  expect(await followFinger(game)).toBe('use')
-  const power = DATA.UserData.Power!
-  game.tap('BagPanel/use')
-  await game.wait(2)
-  expect(DATA.UserData.Power).toBeGreaterThan(power)
-  expect(await go()).toBe('use')
-
-  DATA.UserData.ArmyBoxs = []
-  expect(await go()).toBe('ProductingNode')
-  for (const x of [12, 13]) game.push('PUSH_ARMY', game.island.station({ id: 10020, x, y: 24 }))
-  await game.wait(1)
-  expect(await go()).toBe('ArmyItem 101')
 })

@@ -52,12 +52,12 @@ export class Pupil {
       if (this.sees(target)) this.game.tap(target)
       return target
     }
-    const { screen, engine } = this.game.client
+    const { screen, engine, reach } = this.game.client
     const path = screen.find('TipsGuide/path')
     if (path) return this.drag(this.onScreen(path, path.width), this.onScreen(path))
     const hand = screen.find('TipsGuide/Hand')
     if (!hand) return undefined
-    new engine.Finger(this.onScreen(hand)).lift()
+    new engine.Finger(reach.spotOf(hand).point).lift()
     return 'hand'
   }
 

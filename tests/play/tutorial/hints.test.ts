@@ -1,11 +1,6 @@
 import { expect, test } from 'vitest'
 import { experienceAt } from '#/content/tables/curves'
-import task from '#/content/tables/quests/task'
 import { play } from '#/tests/play'
-import { GuideState } from '@/core/const/tutorial'
-import { Pupil } from './Pupil'
-
-const MERGE_UNITS = 18
 
 test('the map’s hand holds its target, except a ruin, and hides by itself', async () => {
   const game = await play()
@@ -38,66 +33,6 @@ test('the adviser peeks in on an idle beginner, and goes when her advice is read
   game.tap('NpcNoticeTalkPanel/back')
   await game.wait(1)
   expect(game.client.screen.find('npcTipNode/advice')).toBeUndefined()
-})
-
-test('one hand at a time: the adviser’s gives way to a task’s, which stays until the task is done', async () => {
-  const game = await play({ player: 'new' })
-  const { EVENT, screen, service } = game.client
-  const hands = () =>
-    ['TipsGuide/Hand', 'GuideHandNode', 'npcTipNode/Hand'].filter(hand => screen.find(hand) !== undefined)
-  await game.wait(2)
-  EVENT.emit('ShowNpcTipNode')
-  await game.wait(1)
-  expect(hands()).toEqual(['npcTipNode/Hand'])
-  const quest = task.rows.find(row => row.guide_group === MERGE_UNITS)!.id
-  service('taskGuide').StartTaskGuide(quest)
-  for (let turn = 0; turn < 4; turn++) {
-    await game.wait(4)
-    expect(hands()).toEqual(['TipsGuide/Hand'])
-  }
-  // The quest asks for more than one merge.
-  const pupil = new Pupil(game)
-  await pupil.followUntil(() => game.client.DATA.UserData.Armys.some(({ Level }) => Level === 3))
-  expect(pupil.moves).toEqual(['drag', 'drag', 'drag'])
-})
-
-test('a tap beside the adviser’s words ends them and does what it was meant for', async () => {
-  const game = await play({ player: 'new' })
-  const { EVENT, screen } = game.client
-  const advise = async () => {
-    EVENT.emit('ShowNpcTipNode')
-    await game.wait(1)
-    game.tap('npcTipNode/advice')
-    await game.wait(1)
-    expect(screen.find('NpcNoticeTalkPanel')).toBeDefined()
-  }
-  await game.wait(2)
-  await advise()
-  game.tap('BtnBuild')
-  await game.wait(1)
-  expect([screen.find('NpcNoticeTalkPanel'), screen.find('BuildingListPanel') !== undefined]).toEqual([
-    undefined,
-    true,
-  ])
-  await advise()
-  game.tap('npcTipNode/advice')
-  await game.wait(1)
-  expect([screen.find('NpcNoticeTalkPanel'), screen.find('npcTipNode/advice')]).toEqual([
-    undefined,
-    undefined,
-  ])
-})
-
-test('no hint comes while a line waits for a tap', async () => {
-  const game = await play({ player: 'new', tutorial: 'story' })
-  const pupil = new Pupil(game)
-  const isPraised = () =>
-    pupil.tutorial.GuideStep === GuideState.ProductArmy &&
-    game.client.screen.find('GuideNpcNode/tapMark') !== undefined
-  await pupil.followUntil(isPraised)
-  await game.wait(12)
-  expect(game.client.screen.find('TipsGuide/Hand')).toBeUndefined()
-  await pupil.followUntil(() => pupil.tutorial.GuideStep > GuideState.ProductArmy)
 })
 
 test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {

@@ -69,10 +69,10 @@ export class BuildingTutorial {
   checkGuide(this: BuildingItem): void {
     const { BrokenNode, ItemData, map } = this
     if (!BrokenNode?.active || !ItemData || !map?.checkAreaUnLock(ItemData.area)) return
-    const finger = findService('taskGuide')
-    // The way that the player has asked for goes first, and a hand beyond the screen only keeps others away.
+    // Beyond the screen the hand would only keep others away, and on his way the worker needs no tap.
     const isSeen = map.checkPosInViewport(this.node.x, this.node.y, 0, 0)
-    if (finger?.Guiding || !isSeen || WorkerController.Instance.hasWorkAt(this.Pos)) return
+    if (!isSeen || WorkerController.Instance.hasWorkAt(this.Pos)) return
+    const finger = findService('taskGuide')
     if (finger) finger.GuideTaskData = null
     EVENT.emit(EventId.ShowGuideTips, BrokenNode)
   }

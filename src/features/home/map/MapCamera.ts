@@ -145,14 +145,19 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     this.moveTo(point(x, y - above))
   }
 
-  /** Centres on two items, and zooms out as far as it may to keep both clear of the main screen's buttons. */
-  showBoth(a: Point, b: Point): void {
+  /**
+   * Shows an item and the one to drag onto it, and zooms out as far as it may to keep both clear of the main screen's
+   * buttons. When they are too far apart, only the finger's start is.
+   */
+  showBoth(kept: Point, dragged: Point): void {
     const { camera } = this
     if (!camera) return
-    const fit = Math.min(CLEAR.width / Math.abs(a.x - b.x), CLEAR.height / Math.abs(a.y - b.y))
+    const [x, y] = [kept.x - dragged.x, kept.y - dragged.y]
+    const fit = Math.min(CLEAR.width / Math.abs(x), CLEAR.height / Math.abs(y))
     const zoom = Math.max(fit, this.REBOUND_SCALE)
     if (zoom < camera.zoomRatio) this.setViewport(camera.node.x, camera.node.y, zoom)
-    this.moveTo(point((a.x + b.x) / 2, (a.y + b.y) / 2))
+    const share = Math.min(1, fit / zoom) / 2
+    this.moveTo(point(dragged.x + share * x, dragged.y + share * y))
   }
 
   onCenterMoveToNode(node: Node | null | undefined): void {

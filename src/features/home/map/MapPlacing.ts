@@ -83,10 +83,6 @@ export class MapPlacing {
     this.MoveMapToItemCenter(item.node, false, Math.max(0, covered))
   }
 
-  hasRoomFor(this: HomeMap, row: RowOf<'building'>): boolean {
-    return this.spotFor(row, -1) !== null
-  }
-
   private spotFor(this: HomeMap, row: RowOf<'building'>, near: number): Point | null {
     const centre = near < 0 ? this.middleCell() : GameTools.getMapPosByPosId(near)
     const kind = row.type === Board || row.type === Decorations ? row.type : -1
@@ -196,6 +192,7 @@ export class MapPlacing {
       if (!isBuilt || !this.isLive()) return
       const built = this.getBuildItemByPosIdx(pos)
       if (built && costs) this.BuildBuildingExpFly(id, built.node)
+      if (TABLE.getTableDataById('building', id)!.tap_count > 0 && costs) tip('guide_site')
       service('afterHome').PopupWelcomeUI()
       if (continues && costs) this.ContinueBuildBuilding(id, pos)
     })

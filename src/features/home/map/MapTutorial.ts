@@ -25,7 +25,7 @@ const { FunctionKey, GuideState } = GameDefine
 const BY_DOCTOR = 1
 const IN_BUBBLE = 2
 const HERO_LEVEL = 24_001
-/** Seconds between checks for whether the island is visible for the hero's drop. */
+/** Seconds between checks for whether a battle still keeps the hero away. */
 const HERO_WAITS = 0.5
 /** A row of the table "dialog". */
 const FREE_THE_WORKER = 3
@@ -116,23 +116,18 @@ export class MapTutorial {
     })
   }
 
-  /** At a certain level a hero comes to the island. The store still has the old level, maybe several below. */
-  onPlayerLevelUp(this: HomeMap, reached: number): void {
+  /** At a certain level a hero comes to the island. The store still has the old level. */
+  onPlayerLevelUp(this: HomeMap): void {
     const { UserData } = DATA
-    const level = setting(HERO_LEVEL)
-    if (UserData.Level < level && level <= reached && UserData.FunctionOn(FunctionKey.Hero_Guide))
+    if (UserData.Level + 1 === setting(HERO_LEVEL) && UserData.FunctionOn(FunctionKey.Hero_Guide))
       this.onCreateOneHeroNpcItem()
   }
 
+  /** Waits for the end of a battle: closing its panels would break it. */
   onCreateOneHeroNpcItem(this: HomeMap): void {
-    if (!isInBattle()) UI.CloseAllUI()
-    this.cpnScheduleOnce(this, this.dropHero, HERO_WAITS)
-  }
-
-  /** Waits until the island is in view: the new level's popup, or a battle, would hide the drop. */
-  private dropHero(this: HomeMap) {
-    if (isInBattle() || UI.GetPopViewNum() > 0)
-      return this.cpnScheduleOnce(this, () => this.dropHero(), HERO_WAITS)
+    if (serviceInUse('battleView')?.active)
+      return this.cpnScheduleOnce(this, () => this.onCreateOneHeroNpcItem(), HERO_WAITS)
+    UI.CloseAllUI()
     this.withNpcItem(this.getAniName(), item => {
       const target = this.landingSpot()
       if (target) item?.onMoveToNodeHero(target)
@@ -159,5 +154,3 @@ export class MapTutorial {
     )
   }
 }
-
-const isInBattle = () => serviceInUse('battleView')?.active

@@ -30,7 +30,7 @@ export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
     tutorial.checkGuideTips()
     if (tutorial.playerNewGuide() && map.countArmyLevelCount(GOAL - 1) >= 2) tell(ON_THE_WAY.dialog)
   }
-  const isThere = units.some(({ ItemData }) => (ItemData?.level ?? 0) >= GOAL)
+  const isThere = units.some(({ ItemData }) => ItemData?.level === GOAL)
   const step = isThere ? REACHED : ON_THE_WAY
   post(step.post)
   // The hand still shows the drag that has just been made.

@@ -1,7 +1,6 @@
 import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { point } from '@/engine'
 import {
   CameraTarget,
   GuideData,
@@ -66,7 +65,6 @@ export class OpeningStory {
     if (!barracks || units.length === 0) return this.skip(scene)
     EVENT.emit(EventId.GuideShowBingYing)
     UI.OpenUI('NewGuideBlockPanel')
-    this.showSoldiers()
     const door = GameTools.getMapPosByPosId(barracks.RealPos)
     for (const unit of units) {
       const { x, y } = GameTools.getMapPosByPosId(unit.RealPos)
@@ -74,7 +72,7 @@ export class OpeningStory {
         EVENT.emit(EventId.GuideShowArmyWithPosition, unit.RealPos)
         if (unit !== units.at(-1)) return
         this.pass(scene)
-        this.after(map.newguideSolderDelayTime)
+        this.after(map.newguideSolderDelayTime, () => UI.CloseUI('NewGuideBlockPanel', false))
       })
     }
   }
@@ -86,19 +84,11 @@ export class OpeningStory {
   }
 
   private moveCamera(scene: StoryScene) {
-    if (scene.param === CameraTarget.Barracks) this.showSoldiers()
+    if (scene.param === CameraTarget.Barracks) this.map.MoveMapToItemCenter(this.barracks?.node)
     else EVENT.emit(EventId.CameraMoveToTileById, GuideData.GuideAreaId)
     reportTutorial(scene.bi)
     this.pass(scene)
     this.after(CAMERA)
-  }
-
-  /** The next lines speak of them, so they are in view beside the barracks. */
-  private showSoldiers() {
-    const { barracks, map } = this
-    const soldier = map.ArmyItems.findLast(({ ItemData }) => ItemData)?.node
-    if (barracks && soldier) map.moveTo(point((barracks.node.x + soldier.x) / 2, soldier.y))
-    else map.MoveMapToItemCenter(barracks?.node)
   }
 
   private end() {
@@ -124,12 +114,9 @@ export class OpeningStory {
     this.playNext()
   }
 
-  /** Keeps taps off the island for so many seconds, then plays the next scene. */
   private after(seconds: number, finish?: () => void) {
-    UI.OpenUI('NewGuideBlockPanel')
     const goOn = () => {
       finish?.()
-      UI.CloseUI('NewGuideBlockPanel', false)
       this.playNext()
     }
     this.map.cpnScheduleOnce(this.map, goOn, seconds)

@@ -22,8 +22,8 @@ import { UI } from '@/ui'
 const { GuideState } = GameDefine
 const SLIDE = { way: 400, seconds: 0.3 }
 /**
- * Rows of the table "dialog": two that ask for a merge, so the first touch must reach the island, and one that ends a
- * step.
+ * Rows of the table "dialog": two that stay while the player merges, the second without a tap before it, and one that
+ * ends a step.
  */
 const [TRAIN_AND_MERGE, MERGE_AGAIN, WELL_DONE] = [206, 207, 208]
 /** The row of `data_config` with the adviser's offer of coins and her words afterwards. */
@@ -89,8 +89,6 @@ export class TutorialNotice extends ComponentBase {
     this.m_noticeDataMode = true
     this.show(line.txt, true, line.npc_name)
     if (line.id === MERGE_AGAIN) return
-    // The story plays on once the scene of this line has been set.
-    if (line.id === TRAIN_AND_MERGE) return this.cpnScheduleOnce(this, () => this.goOn(line))
     this.tapMark.active = true
     UI.OpenUI('NewGuideBlockPanel', { callback: () => this.goOn(line) })
   }

@@ -18,12 +18,6 @@ export class NpcNoticeTalkPanel extends AnnouncingUI {
   msgLabel!: RichText
   private _startT = 0
 
-  /** The tap that ends the advice also does what the player meant by it. */
-  override cpnLoad(): void {
-    super.cpnLoad()
-    this.node.swallowsTouches = this.backNode.swallowsTouches = false
-  }
-
   override cpnEnable(): void {
     super.cpnEnable()
     this.backNode.on('touch-end', this.close, this)

@@ -54,14 +54,18 @@ export class FingerView extends ComponentBase {
     this.arrowNode.active = this.circelNode.active = false
   }
 
-  follow(raise: number, isForced: boolean): void {
+  follow(raise: number): void {
     const { target, BaseNode } = this
     if (!target) return
     const middle = point((0.5 - target.anchorX) * target.width, (0.5 - target.anchorY) * target.height)
     const { x, y } = toLocal(BaseNode, worldToScreen(target, toWorld(target, middle)))
     for (const node of [this.Hand, this.Hand2, this.tip]) node.setPosition(x, y + raise)
     BaseNode.active = true
-    this.mask.active = this.handClick.active = isForced
+  }
+
+  /** Lets touches reach nothing but the target. */
+  block(isBlocked: boolean): void {
+    this.mask.active = this.handClick.active = isBlocked
   }
 
   /** Hides the finger for good. A target that it kept would keep the whole scene of the target in memory. */
@@ -71,7 +75,7 @@ export class FingerView extends ComponentBase {
   }
 
   hide(): void {
-    this.BaseNode.active = this.mask.active = this.handClick.active = false
+    this.BaseNode.active = false
   }
 
   /** The arrow flies from the middle of the screen to the finger, where it leaves a ring. */

@@ -5,19 +5,15 @@ import { Button, EventHandler, type Node } from '@/engine'
 import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import type { BaseItem } from '@/features/home/items/BaseItem'
 import type { HomeMap } from '@/features/home/map/HomeMap'
-import type { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
 import { X } from '@/framework/errors'
 import type { EventValues } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { leadToMonster } from '@/ui/items/searchMonster'
-import { BUILD_BAR } from '../sight'
-import { beforeBuilding, beforeTraining, obstacleToClear, siteOf } from './detours'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
-import { addsMoreByMerging, hasUnitsInBag, isPowerExplained, UNITS_IN_BAG } from './power'
-import { monsterLevelFor, type Step, stepOf } from './questStart'
-import { AREA_ROW, BUBBLE_ROW, MERGE_ROW, SITE_ROW, StepType } from './steps'
+import { monsterLevelFor, type Step } from './questStart'
+import { AREA_ROW, BUBBLE_ROW, StepType } from './steps'
 import type { TaskGuide } from './TaskGuide'
 
 const { BuildingGroup, TaskGuideId } = GameDefine
@@ -30,8 +26,6 @@ export interface Found {
   pointer: 'finger' | 'hand' | 'drag'
   /** What the hand drags onto what. */
   drag?: EventValues['ShowGuideMoveTips'][0]
-  /** While it says no, a tap there would do nothing. */
-  isReady?: () => boolean
 }
 
 /** The steps that lead to one building: its group, the button that follows, and the tip when there is none. */
@@ -55,7 +49,7 @@ export class StepSearch {
   find(step: Step): Found | null {
     switch (step.type) {
       case StepType.Button:
-        return this.leadsToBuildBar(step) ? this.beforeBuildBar(step) : this.button(step)
+        return this.button(step)
       case StepType.Cell: {
         const cell = below(UI.getUIByName(step.ui_name), step.button_name)?.find(String(this.guide.TaskPara))
         return found(below(cell, step.item_button), 'finger')
@@ -99,30 +93,11 @@ export class StepSearch {
       }
       case StepType.Laboratory:
         return this.laboratory(map)
-      case StepType.Power:
-        return this.power(map, para)
-      case StepType.Obstacle: {
-        const obstacle = obstacleToClear(map)
-        return obstacle ? this.clear(map, obstacle) : this.redirect(AREA_ROW, 0, 'guide_new_land')
-      }
-      case StepType.Site: {
-        const item = siteOf(map, para)
-        return item ? this.raise(map, item) : this.end()
-      }
-      case StepType.InTraining: {
-        const unit = map.ArmyItems.find(({ isProducing }) => isProducing)
-        unit?.HoldingUp()
-        return unit ? this.centre(map, unit.speedUpButton) : this.redirect(TaskGuideId.ArmyTrain, para)
-      }
     }
     if (!BUILDINGS[step.type]) return null
     const [group, button, textId] = BUILDINGS[step.type]!
     const item = map.getBuildingItemByBuildingGroup(group)
-    if (!item) return this.end(textId)
-    const target = this.choose(map, item, button)
-    // The collector opens by the key above it: a tap on the building only selects it.
-    const key = item.AutoCollectNode?.find('Enter')
-    return target && key?.activeInHierarchy ? { ...target, node: key } : target
+    return item ? this.choose(map, item, button) : this.end(textId)
   }
 
   private button({ id, ui_name, button_name }: Step): Found | null {
@@ -136,22 +111,10 @@ export class StepSearch {
     return node?.activeInHierarchy ? found(node, 'finger') : null
   }
 
-  private leadsToBuildBar({ next_id, force }: Step): boolean {
-    return UI.HomeMap !== null && force !== 1 && stepOf(next_id)?.ui_name === BUILD_BAR
-  }
-
-  /** Leads elsewhere when the bar would be a dead end. */
-  private beforeBuildBar(step: Step): Found | null {
-    const [map, group] = [UI.HomeMap!, this.guide.TaskPara]
-    if (siteOf(map, group)) return this.redirect(SITE_ROW, group)
-    const obstacle = beforeBuilding(map, group)
-    return obstacle ? this.clear(map, obstacle) : this.button(step)
-  }
-
-  /** The family counts, not the row: after a research the build bar sells a higher level. */
+  /** A family's number is one below that of its first building. */
   private placing(step: Step, map: HomeMap): Node | null {
     const item = map.AddingItem
-    if (!item || TABLE.getTableDataById('building', item.ItemId)?.group !== this.guide.TaskPara) return null
+    if (item?.ItemId !== this.guide.TaskPara + 1) return null
     const button = below(item.NodeByKey('ItemFunctionTile'), step.button_name)
     if (button) map.showAddingItem()
     return button
@@ -173,30 +136,10 @@ export class StepSearch {
       const group = map.getBuildingGroupIdByArmyGroup(armyType)
       return group ? this.redirect(TaskGuideId.BuildBuilding, group) : this.end('100503')
     }
-    const obstacle = beforeTraining(map, item)
-    if (obstacle) return this.clear(map, obstacle)
     if (!this.guide.isTrainingQuest) return this.choose(map, item, 'Army')
     this.remember(item, 'Army')
     item.HoldingUp()
-    const target = this.centre(map, item.ProductingNode)
-    const inTraining = () =>
-      map.ArmyItems.filter(unit => unit.isProducing && unit.ItemData?.type === armyType).length
-    // A tap more than the quest needs would cost coins for nothing.
-    const isReady = () => inTraining() < this.missingUnits()
-    if (isReady()) return target && { ...target, isReady }
-    return this.end(inTraining() > 0 ? 'guide_training' : undefined)
-  }
-
-  /** How many units the guided quest still waits for. */
-  private missingUnits(): number {
-    const quest = this.guide.GuideTaskData
-    if (!quest) return Infinity
-    const { UserData } = DATA
-    const done =
-      UserData.ChapterTaskList.find(({ chapter }) => chapter === quest.id)?.num ??
-      UserData.getQuestDataById(quest.id)?.Num ??
-      0
-    return quest.condition_num - done
+    return this.centre(map, item.ProductingNode)
   }
 
   private laboratory(map: HomeMap): Found | null {
@@ -218,10 +161,8 @@ export class StepSearch {
         '100501',
       )
     }
-    // The build bar knows groups only.
-    const groupOf = (row: number) => TABLE.getTableDataById('building', row)?.group
-    if (!this.guide.GuideTaskData?.isMain) return this.redirect(TaskGuideId.BuildBuilding, groupOf(id) ?? id)
-    return this.redirect(TaskGuideId.BuildBuilding, groupOf(id - 1))
+    if (!this.guide.GuideTaskData?.isMain) return this.redirect(TaskGuideId.BuildBuilding, id)
+    return this.redirect(TaskGuideId.BuildBuilding, TABLE.getTableDataById('building', id - 1)?.group)
   }
 
   private mergeUnits(map: HomeMap, id: number): Found | null {
@@ -233,18 +174,6 @@ export class StepSearch {
       pair.map(pos => map.getArmyItemByPosIdx(pos)),
       '100502',
     )
-  }
-
-  private power(map: HomeMap, armyType: number): null {
-    if (!isPowerExplained()) return this.end()
-    if (hasUnitsInBag()) {
-      this.guide.GoToNextGuide()
-      UI.OpenUI('BagPanel', UNITS_IN_BAG)
-      return null
-    }
-    return addsMoreByMerging(map, armyType)
-      ? this.redirect(MERGE_ROW, -1)
-      : this.redirect(TaskGuideId.ArmyTrain, armyType)
   }
 
   private drag(map: HomeMap, [kept, dragged]: (BaseItem | null)[], textId: string): Found | null {
@@ -276,21 +205,6 @@ export class StepSearch {
     this.buttonName = buttonName
   }
 
-  private clear(map: HomeMap, obstacle: ObstacleItem) {
-    return this.work(map, obstacle, obstacle.ItemNode)
-  }
-
-  private raise(map: HomeMap, item: BuildingItem) {
-    return this.work(map, item, item.BuildingData?.Broken === 1 ? item.BrokenNode : item.ItemNode)
-  }
-
-  /** Something for the worker. While he is on his way there or at work, nothing is found. */
-  private work(map: HomeMap, { Pos }: BaseItem, node: Node | null): Found | null {
-    const isReady = () => !service('workerJobs').hasWorkAt(Pos)
-    const target = isReady() ? this.centre(map, node) : null
-    return target && { ...target, isReady }
-  }
-
   private centre(map: HomeMap, node: Node | null) {
     map.MoveMapToItemCenter(node)
     return found(node, 'hand')
@@ -302,13 +216,12 @@ export class StepSearch {
     return null
   }
 
-  private redirect(row: number, para: number | undefined, textId?: string): null {
-    this.end(textId)
+  private redirect(row: number, para: number | undefined): null {
+    this.end()
     if (para !== undefined) this.guide.StartSpecialGuide(row, para)
     return null
   }
 }
 
 /** An island without units never reports them as placed. */
-const isBuilt = (map: HomeMap): boolean =>
-  (map.HomeOpenComplete || DATA.UserData.Armys.length === 0) && map.hasObstacles
+const isBuilt = (map: HomeMap): boolean => map.HomeOpenComplete || DATA.UserData.Armys.length === 0

@@ -1,17 +1,15 @@
-import { PROCE } from '@/boot/modes'
-import { SceneName } from '@/boot/scenes'
-import { EventId, GameDefine } from '@/core/const'
+import type { SceneName } from '@/boot/scenes'
+import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { DATA } from '@/data'
 import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService, replaceService, withdrawService } from '@/framework/service'
-import { AnnouncingUI, UI } from '@/ui'
+import { replaceService, withdrawService } from '@/framework/service'
+import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { isThere } from '../hands/targets'
 import { GuideData } from '../progress/GuideData'
-import { BUILD_BAR, isCovered, isWithin } from '../sight'
+import { isCovered, isWithin } from '../sight'
 import type { FingerView } from './FingerView'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
 import { type GuidedQuest, type Step, shortcut, startOf, stepOf, wishOf } from './questStart'
@@ -20,7 +18,7 @@ import { BUBBLE_ROW, StepType } from './steps'
 
 /** Seconds. The tap that starts a step is reported too, and must not end it. */
 const ARM_AFTER = 0.1
-/** Seconds after which a forced step lets the player go. */
+/** Seconds after which a forced step without a target lets the player go. */
 const FORCE_AT_MOST = 15
 /** The condition of quests that count trained units, and the seconds for which their hint stays. */
 const TRAINING = { condition: 106, seconds: 5 }
@@ -51,11 +49,12 @@ export class TaskGuide extends ComponentBase {
   private para = -1
   /** The first step of a guide that runs without a quest. */
   private special: Step | null = null
-  /** The island's hand shows for this guide. */
+  /** The last target was on the island, whose hand may still show. */
   private usesHand = false
-  /** Seconds until the step is armed, and until the guide ends by itself. */
+  /** Seconds until the step is armed, until the guide ends by itself, and until a forced step without a target does. */
   private armIn = Infinity
   private endIn = Infinity
+  private patience = FORCE_AT_MOST
 
   override cpnLoad(): void {
     TaskGuide.Instance = this
@@ -146,11 +145,7 @@ export class TaskGuide extends ComponentBase {
   private begin(start: Step | null, para: number) {
     const step = start && shortcut(start)
     this.para = para > 0 ? para : step?.para || para
-    // No step can be taken on another player's island.
-    const isVisit = isAt(SceneName.HOMEOTHER)
-    if (step && isVisit) PROCE.Run(PROCE.Home)
-    const isThere = isVisit ? step?.current_scene === SceneName.HOME : isAt(step?.current_scene as SceneName)
-    this.enter(step && isThere ? stepOf(step.next_id) : step)
+    this.enter(step && isAt(step.current_scene as SceneName) ? stepOf(step.next_id) : step)
   }
 
   private enter(step: Step | null) {
@@ -159,21 +154,19 @@ export class TaskGuide extends ComponentBase {
     this.found = null
     if (step?.type !== StepType.FunctionButton) this.search.building = null
     this.armIn = step ? ARM_AFTER : Infinity
+    this.patience = FORCE_AT_MOST
     // Following the finger counts as activity: a hint for idle players would end the guide.
     if (step) GuideData.getInst().ClearCount()
-    if (step?.force === 1) this.endIn = FORCE_AT_MOST
-    else if (!step || !this.isTrainingQuest) this.endIn = Infinity
     this.view.letGo()
   }
 
   /** With the id of the guided quest the island's hand stays, for a restart of the same guide. */
   ResetGuide(taskId = -1): void {
-    if (this.usesHand && this.GuideTaskData?.id !== taskId) {
-      this.usesHand = false
-      EVENT.emit(EventId.HideGuideTips)
-    }
+    if (this.usesHand && this.GuideTaskData?.id !== taskId) EVENT.emit(EventId.HideGuideTips)
     this.enter(null)
+    this.view.block(false)
     this.Checking = false
+    this.endIn = Infinity
     this.GuideTaskData = this.special = null
     this.para = -1
     this.search.buttonName = ''
@@ -205,19 +198,7 @@ export class TaskGuide extends ComponentBase {
   CheckClickTarget(node: Node | null): void {
     if (!this.Checking) return
     if (this.Target && isWithin(node, this.Target)) this.GoToNextGuide()
-    else if (!this.isAskedOnTheWay(node) && !this.isBesidePlacing(node) && !isInNews(node)) this.ResetGuide()
-  }
-
-  /** A new building waits for its confirmation whether the build bar is open or not. */
-  private isBesidePlacing(node: Node | null) {
-    const bar = this.CurrGuideData?.type === StepType.Placing && UI.getUIByName(BUILD_BAR)
-    return bar && isWithin(node, bar)
-  }
-
-  /** On his first way to the world map a player chooses a province, and may have to say who he is. */
-  private isAskedOnTheWay(node: Node | null) {
-    const isOnTheWay = this.CurrGuideData?.ui_name === 'WorldMainUI' && !UI.WorldMainUINode
-    return isOnTheWay && isWithin(node, UI.popLayer)
+    else this.ResetGuide()
   }
 
   // ── the tick ──
@@ -231,58 +212,36 @@ export class TaskGuide extends ComponentBase {
     // The first tick may come at once, so it takes two to be sure of the delay.
     if (this.armIn < -ARM_AFTER / 2) this.Checking = true
     if (!this.Checking || (!this.GuideTaskData && !this.special)) return this.view.hide()
+    if (step.force === 1 && !this.Target?.activeInHierarchy) this.patience -= dt
+    if (this.patience <= 0) return this.ResetGuide()
     if (this.found) return this.UpdateHands(step, this.found)
+    this.usesHand = false
+    this.view.block(step.force === 1)
     const found = this.search.find(step)
     if (found) this.show(step, found)
   }
 
   private show(step: Step, found: Found) {
-    const { node, pointer } = (this.found = found)
+    const { node, pointer, drag } = (this.found = found)
     const isRepeated = this.isTrainingQuest
     // The buttons over a building are made when they first show, so nobody has registered them.
     if (step.type !== StepType.Cell) this.AddGuideDelegate(node)
-    if (isRepeated && pointer === 'hand') this.endIn = Math.min(this.endIn, TRAINING.seconds)
+    if (isRepeated) this.endIn = Math.min(this.endIn, TRAINING.seconds)
     this.view.begin(node, { isRepeated, clickWidth: step.id === BUBBLE_ROW ? BUBBLE_WIDTH : undefined })
     this.usesHand = pointer !== 'finger'
     if (step.type === StepType.Area) EVENT.emit(EventId.UnLockTileTips, node)
-    if (pointer !== 'finger') pointOnIsland(found)
+    if (drag) EVENT.emit(EventId.ShowGuideMoveTips, drag)
+    else if (this.usesHand) EVENT.emit(EventId.ShowGuideTips, node)
+    else EVENT.emit(EventId.HideGuideTips)
     this.UpdateHands(step, found)
-    if (pointer !== 'finger') return
-    EVENT.emit(EventId.HideGuideTips)
-    this.view.showArrowAni()
+    if (pointer === 'finger') this.view.showArrowAni()
   }
 
-  private UpdateHands(step: Step, found: Found) {
-    const { node, pointer, drag, isReady } = found
-    if (drag && !isThere(drag.eNode) && this.hasMoreToMerge()) return this.lookAgain()
+  private UpdateHands({ offset_y, force }: Step, { node, pointer, drag }: Found) {
     if (!isThere(node) || (drag && !isThere(drag.eNode))) return this.ResetGuide()
-    if (isReady && !isReady()) return this.lookAgain()
-    const isSeen = node.activeInHierarchy && !isCovered(node)
-    if (pointer === 'finger' && isSeen) this.view.follow(step.offset_y, step.force === 1)
+    // The mask of a forced step lies over popups too, so its finger must stay in reach.
+    const isSeen = node.activeInHierarchy && (force === 1 || !isCovered(node))
+    if (pointer === 'finger' && isSeen) this.view.follow(offset_y)
     else this.view.hide()
-    // The island's hand leaves after a while, and with many a tap.
-    if (pointer !== 'finger' && isSeen && findService('mapHand')?.isFree) pointOnIsland(found)
-  }
-
-  /** A quest for a high level takes several merges. */
-  private hasMoreToMerge() {
-    const { id, isMain } = this.GuideTaskData ?? {}
-    const quest = id && isMain ? DATA.UserData.getQuestDataById(id) : undefined
-    return quest?.State === GameDefine.QuestState.UN_FINISHED
-  }
-
-  private lookAgain() {
-    this.found = null
-    this.view.letGo()
-    EVENT.emit(EventId.HideGuideTips)
   }
 }
-
-function pointOnIsland({ node, drag }: Found) {
-  if (drag) EVENT.emit(EventId.ShowGuideMoveTips, drag)
-  else EVENT.emit(EventId.ShowGuideTips, node)
-}
-
-/** News comes by itself, so a tap in it doesn't leave the way. */
-const isInNews = (node: Node | null): boolean =>
-  node !== null && (node.getComponent(AnnouncingUI) !== null || isInNews(node.parent))

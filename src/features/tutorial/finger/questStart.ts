@@ -2,7 +2,6 @@ import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
-import { monsterLevels } from '@/ui/items/searchMonster'
 
 export type Step = RowOf<'guide_free'>
 export type GuidedQuest = (RowOf<'task'> | RowOf<'dailyTask'>) & { isMain: boolean }
@@ -39,9 +38,9 @@ export const shortcut = (step: Step): Step =>
     ? (stepOf(MONSTER_JUMP_ROW) ?? step)
     : step
 
-/** The level of the weakest monster that serves the quest; where any does, of one that the player beats easily. */
+/** The level that the quest asks for; where any serves, of one that the player beats easily. */
 export function monsterLevelFor(quest: GuidedQuest | null): number {
-  if (quest?.guide_group === GROUP.monsterOfLevel) return Math.max(quest.condition_num, monsterLevels().min)
+  if (quest?.guide_group === GROUP.monsterOfLevel) return quest.condition_num
   return Math.max(1, DATA.UserData.Level - 2)
 }
 

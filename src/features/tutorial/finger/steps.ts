@@ -21,21 +21,9 @@ export enum StepType {
   Hospital = 18,
   Activity = 19,
   Mine = 20,
-  Obstacle = 21,
-  /** The speed-up button of a unit in training; leads to the barracks when there is none. */
-  InTraining = 22,
-  /** A building that needs the worker, until it stands. */
-  Site = 23,
-  /** What raises the player's power most. */
-  Power = 24,
 }
 
-/** Leads to two units to merge. */
-export const MERGE_ROW = 1801
-/** Leads to more power. */
-export const POWER_ROW = 3901
 /** Points at the next area. */
 export const AREA_ROW = 2002
-export const SITE_ROW = 805
 /** This row points at the quest bubble, through a button that only shows for it. */
 export const BUBBLE_ROW = 3804

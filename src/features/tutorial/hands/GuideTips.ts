@@ -19,9 +19,7 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import { findService, replaceService, withdrawService } from '@/framework/service'
 import { GuideData } from '../progress/GuideData'
-import { isCovered } from '../sight'
 import { isThere, SHOW_AFTER } from './targets'
 
 /** In seconds. */
@@ -55,17 +53,10 @@ export class GuideTips extends ComponentBase {
 
   override cpnEnable(): void {
     hear(this, HEARS)
-    replaceService('mapHand', this)
   }
 
   override cpnDisable(): void {
     hearNoMore(this, HEARS)
-    if (findService('mapHand') === this) withdrawService('mapHand')
-  }
-
-  /** It neither shows nor is about to. */
-  get isFree(): boolean {
-    return !this.Hand.active && !this._target && !this._startNode
   }
 
   onShowGuideNode(node?: Node | null): void {
@@ -84,10 +75,7 @@ export class GuideTips extends ComponentBase {
   private onHideGuideTips0() {
     if (!isThere(this._target) || !this._target.activeInHierarchy || this.Hand.active)
       return this.onHideGuideTips()
-    if (this.isUnderPopup) return this.cpnScheduleOnce(this, this.onHideGuideTips0, SHOW_AFTER)
-    // Marks over buildings are anchored at their lower edge, where a tap would only just miss it.
-    const { x, y } = this.placeOf(this._target)
-    this.showHand(point(x, y + (this._target.anchorY === 0 ? this._target.height / 2 : 0)), POINT_FOR)
+    this.showHand(this.placeOf(this._target), POINT_FOR)
     this.Hand1Animation.play('A_zhiyin_shou')
     this.HandEffect.active = true
   }
@@ -111,20 +99,9 @@ export class GuideTips extends ComponentBase {
     this.showPath(start, end)
   }
 
-  /** The tutorial has panels that belong to what the hand shows. */
-  private get isUnderPopup(): boolean {
-    return !GuideData.getInst().IsInGuide && isCovered(this.node)
-  }
-
-  /** Hides the hand under a popup, and when one of the two things that it drags together is gone, as after a merge. */
+  /** After a merge the hand would drag from an empty place. */
   override cpnUpdate100MS(): void {
-    if (!this.Hand.active) return
-    const isDragOver = this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))
-    if (!isDragOver && !this.isUnderPopup) return
-    const target = this._target
-    this.onHideGuideTips()
-    // A ruin would ask again only after seconds. Whatever else the hand led to may be what the player has opened.
-    if (isRuin(target)) this.onShowGuideNode(target)
+    if (this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))) this.onHideGuideTips()
   }
 
   private showHand(at: Point, seconds: number) {

@@ -1,6 +1,6 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { type Node, type RichText, screen, toLocal, toWorld, worldToScreen } from '@/engine'
+import { type Node, type Point, type RichText, screen, toLocal, toWorld, worldToScreen } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
@@ -55,29 +55,25 @@ export class GuideUITips extends ComponentBase {
   private show() {
     const { _type: type, Hand, Tip3 } = this
     if (!isThere(this._target)) return this.onHideGuideTips()
-    Tip3.active = type === Hint.Bubble
-    Hand.active = !Tip3.active
+    const place = this.placeOf(this._target)
+    if (type === Hint.Bubble) {
+      Tip3.active = true
+      Hand.active = false
+      const reach = (screen.visible.width - Tip3.width) / 2 - MARGIN
+      Tip3.setPosition(Math.min(Math.max(place.x, -reach), reach), place.y + BUBBLE_ABOVE)
+      this.tipLabel.text = WORDS.map(([id, color]) => `<color=${color}>${LOCAL.getText(id)}</color>`).join('')
+    } else {
+      Hand.active = true
+      Hand.scale = type === Hint.LargeHand ? 1.5 : 1
+      Hand.position = place
+    }
     // The words stand where the quest rests while the build bar is open.
     findService('mainHints')?.coverQuest(Tip3.active)
-    Hand.scale = type === Hint.LargeHand ? 1.5 : 1
-    if (Tip3.active)
-      this.tipLabel.text = WORDS.map(([id, color]) => `<color=${color}>${LOCAL.getText(id)}</color>`).join('')
-    this.follow()
     this.cpnScheduleOnce(this, () => this.onHideGuideTips(), SECONDS[type])
   }
 
-  /** The panel that holds the target may still be sliding in. */
-  override cpnUpdate(): void {
-    if (this.Hand.active || this.Tip3.active) this.follow()
-  }
-
-  private follow() {
-    const { _target: target, Tip3 } = this
-    if (!isThere(target)) return this.onHideGuideTips()
-    const { x, y } = toLocal(this.BaseNode, worldToScreen(target, toWorld(target.parent!, target.position)))
-    this.Hand.setPosition(x, y)
-    const reach = (screen.visible.width - Tip3.width) / 2 - MARGIN
-    Tip3.setPosition(Math.min(Math.max(x, -reach), reach), y + BUBBLE_ABOVE)
+  private placeOf(target: Node): Point {
+    return toLocal(this.BaseNode, worldToScreen(target, toWorld(target.parent!, target.position)))
   }
 
   onHideGuideTips(): void {

@@ -66,7 +66,7 @@ describe('the step follows from what the player has', () => {
     [undefined, NEW, {}, {}, 0, null],
     ['1', NEW, {}, { sub_step: 13 }, 1, null],
     ['1', NEW, { units: [2] }, { sub_step: 14 }, 2, 2],
-    ['1', NEW, { units: [4] }, { sub_step: 14 }, 3, 3],
+    ['1', NEW, { units: [4] }, { sub_step: 14 }, 2, 2],
     ['1', CLASSIC, { units: [3] }, {}, 3, 3],
     ['3', NEW, { isBattleKnown: true }, {}, 4, 4],
     ['4', NEW, all, {}, 99, 99],

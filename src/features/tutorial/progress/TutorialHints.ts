@@ -98,9 +98,8 @@ export class TutorialHints {
     const better = soldiers(2)
     const [first, second, third] = better.length > 1 ? better : soldiers(1)
     // The first soldiers of all stand in a crowd: these two are easy to reach.
-    const easy = this.playerNewGuide() ? ([22026, 23027] as const) : ([23025, 24026] as const)
-    const isCrowd = better.length < 2 && third !== undefined
-    if (isCrowd && easy.every(pos => soldiers(1).includes(pos))) return easy
+    if (better.length < 2 && third !== undefined)
+      return this.playerNewGuide() ? [22026, 23027] : [23025, 24026]
     return first !== undefined && second !== undefined ? [first, second] : null
   }
 

@@ -47,16 +47,14 @@ export class TutorialNudges {
 
   onEnterFrame(this: GuideData): void {
     this.resumeDialogs()
-    if (!this._autoOpen || (this.IsInGuide && this.isTalking)) return
+    if (!this._autoOpen) return
     if (POINTED.includes(this.GuideStep)) {
       if (++this._autoCheckNum >= this.stayTime) this.checkGuideTips()
     } else if (!this.IsInGuide) this.nudge()
   }
 
   private nudge(this: GuideData) {
-    // A drag takes longer to show than a player may idle.
-    const isShown = this.map?.AddingItem || findService('mapHand')?.isFree === false
-    if (isShown || (serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
+    if ((serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
     const finger = findService('taskGuide')
     this._npcTipNum++
     if (++this._mainCheckNum >= this.stayTime && !finger?.isForceGuide()) {

@@ -86,7 +86,7 @@ export class TutorialSteps {
     }
     if (before === GuideState.Hello && isNew && this.isInStory()) return GuideState.Hello
     const hasWon = UserData.checkAreaUnLock(GUARDED_AREA)
-    if (before <= GuideState.ProductArmy && !UserData.Armys.some(({ Level }) => Level >= FIRST_ARMY.level))
+    if (before <= GuideState.ProductArmy && !UserData.Armys.some(({ Level }) => Level === FIRST_ARMY.level))
       return GuideState.ProductArmy
     if (before <= GuideState.Enemy && !hasWon && !UserData.GetTilePveData(GUARDED_AREA))
       return GuideState.Enemy

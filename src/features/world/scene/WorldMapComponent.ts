@@ -19,7 +19,7 @@ import {
 } from '@/engine'
 import type { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { PlatformCommon } from '@/platform'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM, tip, UI } from '@/ui'
 import { extensions } from '../extensions'
 import { WorldMapDisplayPools } from '../pools/WorldMapDisplayPools'
 import { TerrainView } from '../terrain/TerrainView'
@@ -244,7 +244,7 @@ export class WorldMapComponent extends WorldMapCamera {
     this.model.initMapState = InitMapState.Drawn
     WMC.showEntryTile()
     if (WorldMapTodoController.getInstance().doFlag) send('WorldMapEnterTodo')
-    WMC.greet()
+    tip('100490')
     this.views?.freeArmy.createFreeEnemy()
   }
 
