@@ -17,6 +17,8 @@ const HOME = [
   'ko_prefab/(army|building|building_status|hud)/.*',
   'sound/home_music',
 ]
+/** Each login joins the room chat. */
+const ROOM_CHAT = /\/chat\/rooms\/WXInterface\.ts$/
 /** The fonts that the view waits for. */
 const FONTS = /baloo-2-latin-[\w-]+\.woff2$/
 
@@ -43,7 +45,7 @@ export function firstVisit(): Plugin {
         { name: 'renderer', test: /node_modules/, tags: ['$initial' as const], priority: 4 },
         { name: 'start', tags: ['$initial' as const], priority: 3 },
         { name: 'title', test: inAssets(TITLE), priority: 2 },
-        { name: 'island', test: inAssets(HOME), priority: 1 },
+        { name: 'island', test: new RegExp(`${inAssets(HOME).source}|${ROOM_CHAT.source}`), priority: 1 },
       ]
       return {
         build: { chunkSizeWarningLimit: 1000, rolldownOptions: { output: { codeSplitting: { groups } } } },
