@@ -39,6 +39,6 @@ async function installEdition() {
     return
   }
   installStandInApp(pageSurroundings(), globalThis)
-  // Outside its platform the publisher's SDK does nothing, so nothing waits for it.
-  void import('@/platform/publisher/qnwx').then(({ installPublisherSdk }) => installPublisherSdk())
+  // Outside its platform the publisher's SDK does nothing: nothing waits for it, and nobody misses it if it fails to come.
+  import('@/platform/publisher/qnwx').then(({ installPublisherSdk }) => installPublisherSdk()).catch(() => {})
 }

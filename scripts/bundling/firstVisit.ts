@@ -46,6 +46,7 @@ export function firstVisit(): Plugin {
         { name: 'start', tags: ['$initial' as const], priority: 3 },
         { name: 'title', test: inAssets(TITLE), priority: 2 },
         { name: 'island', test: new RegExp(`${inAssets(HOME).source}|${ROOM_CHAT.source}`), priority: 1 },
+        { name: 'publisher', test: /\/platform\/publisher\//, priority: 1 },
       ]
       return {
         build: { chunkSizeWarningLimit: 1000, rolldownOptions: { output: { codeSplitting: { groups } } } },
