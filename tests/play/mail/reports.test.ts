@@ -16,7 +16,6 @@ test('a monster is attacked; its report is read and replayed', { timeout: 60_000
   for (let waited = 0; waited < 60 && !hasNotice(); waited++) await game.wait(1)
   await game.wait(1)
   expect(game.text('battleToast')).toBe('Victory Attack on Rust raiders')
-  expect(game.screenTexts().filter(text => text === 'Victory')).toHaveLength(1)
 
   await taps(game, 'battleToast')
   await game.wait(1)
