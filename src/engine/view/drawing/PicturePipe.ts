@@ -1,6 +1,6 @@
 import { ExtensionType, type InstructionSet, type Renderer } from 'pixi.js'
 import type { AnyPicture } from './Picture'
-import type { PictureView } from './PictureView'
+import { type PictureView, SHOWS } from './PictureView'
 
 /** Hands the pictures of a view to the batches. */
 export class PicturePipe {
@@ -26,7 +26,7 @@ export class PicturePipe {
   /** Whether the batches have to be put together anew. */
   validateRenderable(view: PictureView): boolean {
     // What is hidden has no place in the batches; showing it puts them together anyway.
-    return view.globalDisplayStatus === 7 && view.pictures.some(outgrewBatch)
+    return view.globalDisplayStatus === SHOWS && view.pictures.some(outgrewBatch)
   }
 
   destroy(): void {}

@@ -1,7 +1,11 @@
+// Reads and writes fields that the renderer keeps for itself (render groups, `didViewUpdate`, `globalDisplayStatus`).
+// They are no part of its interface: look at them again when its version changes.
 import { Container, type InstructionSet, type Renderer, type RenderLayer } from 'pixi.js'
 import type { AnyPicture } from './Picture'
 
 const NOTHING: readonly AnyPicture[] = []
+/** The renderer's `globalDisplayStatus` of what shows: visible, renderable and not culled, with all above it. */
+export const SHOWS = 0b111
 
 /** Draws pictures, below those of its children. */
 export class PictureView extends Container {

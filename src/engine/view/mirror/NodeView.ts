@@ -1,7 +1,7 @@
 import { Color } from '../../geometry/Color'
 import { type Rect, rect } from '../../geometry/Point'
 import type { Node } from '../../node/Node'
-import { PictureView } from '../drawing/PictureView'
+import { PictureView, SHOWS } from '../drawing/PictureView'
 import type { Painter } from '../painters/Painter'
 
 const NO_BOX = rect()
@@ -48,7 +48,13 @@ export class NodeView extends PictureView {
       parentRenderGroup: group,
       relativeGroupTransform: place,
     } = this
-    if (!picture || !this.isLeaf || this.didChange || this.didViewUpdate || this.globalDisplayStatus !== 7)
+    if (
+      !picture ||
+      !this.isLeaf ||
+      this.didChange ||
+      this.didViewUpdate ||
+      this.globalDisplayStatus !== SHOWS
+    )
       return false
     if (!parent || parent.renderGroup || !group || group.structureDidChange || !this.isSimple) return false
     if (this.turned || node.angle !== 0 || node.scaleX !== 1 || node.scaleY !== 1) return false
