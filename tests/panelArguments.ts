@@ -29,6 +29,7 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   BagDeleteItemPanel: [Object.assign(new ItemData(), { ItemId: ITEM.rose, Amount: 1 })],
   AllianceMainOtherPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
   AllianceRecommendPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
+  AllianceColorPanel: [1, () => {}],
   AllianceMemberManagePopup: [{ uid: 1, rank: 1 }],
   AllianceChangeRankPopup: [{ uid: 1, rank: 1 }],
   AllianceSciencePopup: [new AllianceScienceItemData()],

@@ -28,7 +28,12 @@ export function keepChoices(panel: Node, draw: () => void): void {
   for (const { choice, value } of choices) if (isShown(choice.view)) choice.take(value)
   for (const { box, text } of texts) if (isShown(box)) box.take(text)
   for (const { picker, of, count } of amounts) if (isShown(picker) && picker.of === of) picker.choose(count)
-  for (const { list, place } of places) if (isShown(list) && isAtStart(list)) list.returnTo(place)
+  for (const { list, place } of places) {
+    if (!isShown(list) || !isAtStart(list)) continue
+    list.returnTo(place)
+    // A long list builds the cells that come into sight.
+    list.node.emit('scrolling', list)
+  }
 }
 
 /** A panel may make its tabs anew, under their old names. */

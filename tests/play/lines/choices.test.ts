@@ -1,52 +1,26 @@
 import { expect, test } from 'vitest'
-import { PANEL_ARGUMENTS } from '#/tests/panelArguments'
+import { builtPanels } from '#/tests/builtPanels'
 import { play } from '#/tests/play'
-import type { PanelName } from '@/ui/panels'
+import { Chooser } from './Chooser'
+import { SCENES } from './scenes'
 
-/** Countdowns go on. */
-const TIME = /\d*\d:\d\d(:\d\d)?|\d+d \d+h/g
-
-/** What the player taps in each panel before his line breaks. */
-const CHOICES: [PanelName, ...taps: string[]][] = [
-  ['BagPanel', 'Parts', '200', 'minus'],
-  ['SpeedCDPanel', 'plus', 'plus'],
-  ['ItemNumSelectPanel', 'plus', 'plus'],
-  ['HeroDetailPopup', 'next', 'levelTab'],
-  ['ServerListPanel', '-1'],
-  ['AllianceChangeInfoPopup', 'joinType'],
-  ['FinancialCenterPanel'],
-  ['BuildingListPanel'],
-  ['PowerRankPanel'],
-  ['ActivityPanel'],
-]
-
-test('a lost line leaves chosen what the player has chosen', async () => {
-  const game = await play({ player: 'rich' })
-  const ui = game.client.service('ui')
-  const { ScrollView } = game.client.engine
-  const faults: string[] = []
-  for (const [panel, ...taps] of CHOICES) {
-    const open = async () => {
-      ui.CloseAllUI()
-      ui.OpenUI(panel, ...((PANEL_ARGUMENTS[panel] ?? []) as []))
-      await game.wait(1.5)
-      return shown()
-    }
-    const shown = () => ui.getUIByUIData(panel) && game.text(ui.getUIByUIData(panel)!.name).replace(TIME, '')
-    const fresh = await open()
-    for (const target of taps) {
-      game.tap(target)
-      await game.wait(0.5)
-    }
-    const list = ui.getUIByUIData(panel)!.getComponentInChildren(ScrollView)
-    list?.scrollTo({ x: 50, y: 50 })
-    const place = { ...list?.offset }
-    const chosen = shown()
-    if (taps.length > 0 && chosen === fresh) faults.push(`${panel}: nothing was chosen`)
-    game.loseLine()
-    await game.wait(12)
-    if (shown() !== chosen) faults.push(`${panel}: ${chosen}\n→ ${shown()}`)
-    if (list) expect([panel, list.offset]).toEqual([panel, place])
+test('after each renewal the player finds the same tab, the same choice and the same action under his finger', async () => {
+  const [calm, renewed] = [await play({ player: 'rich' }), await play({ player: 'rich' })]
+  const renew = async () => {
+    // As at midnight, and after a lost line.
+    renewed.push('LOGIN', JSON.parse(JSON.stringify(renewed.server.stateOf(renewed.player))))
+    await renewed.wait(0.8)
   }
-  expect([...faults, ...game.errors]).toEqual([])
-}, 60_000)
+  const faults: string[] = []
+  for (const name of builtPanels.filter(one => !SCENES.test(one))) {
+    const [one, other] = [new Chooser(calm, name, () => calm.wait(0.8)), new Chooser(renewed, name, renew)]
+    await one.tryAll()
+    await other.tryAll()
+    const at = one.log.findIndex((line, i) => line !== other.log[i])
+    // A panel that has nothing left to show has closed.
+    if (at < 0 || other.log[at] === undefined) continue
+    const tap = one.log.slice(0, at).findLast(line => line.includes(': '))
+    faults.push(`${name} after ${tap}\n- ${one.log[at]}\n+ ${other.log[at]}`)
+  }
+  expect([...calm.errors, ...renewed.errors, ...faults]).toEqual([])
+}, 600_000)

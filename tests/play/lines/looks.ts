@@ -4,10 +4,10 @@ import type { Node } from '@/engine'
 /** Countdowns go on between two looks at a panel. */
 const TIME = /\d*\d:\d\d(:\d\d)?|\d+d \d+h|\d+s\b/g
 /**
- * Marks of what is new, which go when the player has seen them; hands, which point at something after a while; and the
- * badge that a new alliance draws by lot.
+ * Marks of what is new, which go when the player has seen them; hands, which point at something after a while; running
+ * lights; and what is drawn by lot: the badge of a new alliance, the coin tree's digits.
  */
-const PASSING = /\/(new|Hand)[/#!=]|AllianceCreateView.*#icon_alliance/
+const PASSING = /\/(new|Hand)[/#!=]|#(ring_light|bulb_lit)$|AllianceCreateView.*#icon_alliance|\/digit=/
 
 /**
  * All that a panel shows, and doesn't move: texts, pictures and which buttons work, by the names of their nodes. Its frame is transparent

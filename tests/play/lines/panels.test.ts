@@ -4,10 +4,7 @@ import { PANEL_ARGUMENTS } from '#/tests/panelArguments'
 import { type Game, play } from '#/tests/play'
 import type { PanelName } from '@/ui/panels'
 import { changes, looksOf } from './looks'
-
-/** They play a scene or a battle, or suggest what the player may write, and don't show his state. */
-const SCENES =
-  /Guide|^Npc|^RestartGame$|Battle(Main|Win|Lose)Panel|^WorldBoss(Appear|Come)TipPanel$|^(TreasurePanel|LevelUpPopUpPanel|VideoSheet|WorldUISearch)$/
+import { SCENES } from './scenes'
 
 type Looks = Map<PanelName, string[]>
 

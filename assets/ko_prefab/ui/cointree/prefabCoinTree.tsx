@@ -138,7 +138,7 @@ export default prefab(() => {
           <Picture of="cross" size={40} x={-84} />
           {[tens, units].map((digit, i) => (
             <Picture of="kit/number" width={66} height={88} x={72 * i - 22}>
-              <Title ref={digit} size={58} width={60} y={2} />
+              <Title name="digit" ref={digit} size={58} width={60} y={2} />
             </Picture>
           ))}
           <Title name="result" ref={result} size={96} width={260} x={-266} y={30} active={false}>

@@ -35,6 +35,11 @@ export class ChatPrivatePanel extends BaseUI {
     markRead(this._uid)
   }
 
+  /** The list takes in what is new, and stays where the player reads. */
+  override renew(): void {
+    this.list.renew(this.lines)
+  }
+
   override cpnEnable(): void {
     super.cpnEnable()
     hear(this, HEARS)

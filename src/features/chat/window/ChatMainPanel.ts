@@ -57,6 +57,13 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
     if (!service('chat').HasRequestUserList) service('chat').getUserListFromServer()
   }
 
+  /** The lists take in what is new, and stay where the player reads. */
+  override renew(): void {
+    this.showUnreadMark()
+    if (this._channel === ChatRoomType.alliance && !isInAlliance()) this.onAddOneCell()
+    else if (!this.userNode.active) this.list.renew(channelLines(this._channel))
+  }
+
   override cpnEnable(): void {
     hear(this, HEARS)
     this.messages.connect()

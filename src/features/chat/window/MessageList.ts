@@ -90,6 +90,13 @@ export class MessageList extends ComponentBase {
     else this.showUnread(this._unReadNum + fresh.length)
   }
 
+  /** Also fills the lines in sight again, whose times have aged, and stays there. */
+  renew(records: readonly ChatInfoData[]): void {
+    this.view?.clear_items()
+    this.view?.resize(this.scrollView.node.size)
+    this.onAddOneCell(records)
+  }
+
   readNewMsg(): void {
     // A list that doesn't fill its window can't be dragged to its top.
     while (this.hidden > 0 && this.scrollView.maxOffset.y <= 0) this.onMoveAtStart()

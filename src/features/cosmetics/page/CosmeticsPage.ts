@@ -18,7 +18,7 @@ import type { SaleArea } from './SaleArea'
 const REQUEST_DELAY = 100
 
 const HEARS = hearing<CosmeticsPage>({
-  StoreRenewed: 'requestData',
+  StoreRenewed: 'renew',
   Item_Update: 'onSelectChange',
   Items_Update: 'onSelectChange',
   PlayerInfo_Update: 'redraw',
@@ -53,6 +53,10 @@ export class CosmeticsPage extends FWSComponent {
 
   showInUse(): void {
     this.tapped = undefined
+    this.renew()
+  }
+
+  renew(): void {
     this.redraw()
     this.requestData()
   }

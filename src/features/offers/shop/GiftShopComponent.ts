@@ -46,10 +46,13 @@ export class GiftShopComponent extends ReceivingUI {
     this.setPanelShow(true)
   }
 
-  /** Keeps the selected tab, and loads its view anew. The tabs stand as after a fresh opening. */
+  /** Keeps the selected tab and the place of the strip, and loads the view anew. All tabs are there again. */
   override renew(): void {
+    const [tab, place] = [this._selTabType, { ...this.topScrollView.offset }]
     this.views.select()
     this.updatePanel(true)
+    // A tab that has gone leaves the selection to the first one.
+    if (this._selTabType === tab) this.cpnSetTimeout(() => this.topScrollView.returnTo(place), SCROLL_DELAY)
   }
 
   onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
