@@ -5,7 +5,7 @@ export const QUIET: [path: RegExp, reason: string][] = [
   [/chat\/other\/speech\/bubble$/, 'offers a translation where the server can translate'],
   [/skillPage\/skill\d\/cell$/, 'the slot is still locked, as its words say'],
   [
-    /(AllianceSelectIconPopup\/.*content\/\d+|EnergyShopItem\/shop|HeroLearnTalent\/.*slot\d)$/,
+    /(AllianceSelectIconPopup\/.*content\/\d+|EnergyShopItem\/shop|ChangeGenderPanel\/(fe)?mal|HeroLearnTalent\/.*slot\d)$/,
     'is the chosen one already',
   ],
 ]

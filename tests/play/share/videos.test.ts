@@ -150,10 +150,8 @@ test('a won area gives one captive; the reward box opens for a share, then for a
   UserData.setLocalData(GameDefine.LocalDataKey.ShareRewardBox, ServerTime + 600)
   await game.wait(1.5)
   await tapAndWait(game, 'ShareRewardBoxBtn', 1)
-  // The back key asks first, as the close button does.
-  const { keys, BACK_KEY } = game.client.engine
-  keys.press(BACK_KEY)
-  await game.wait(1)
+  // The close button asks first.
+  await tapAndWait(game, 'ShareRewardBox/close')
   await tapAndWait(game, 'ConfirmPanel/close')
   await tapAndWait(game, 'ShareRewardBox/claim')
   await copyLink(game)
