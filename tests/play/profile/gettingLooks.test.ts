@@ -36,7 +36,7 @@ test('the monthly card lends the lighthouse for as long as it runs', async () =>
   await pay(game, 'MonthlyCardPanel/buyBtn')
   game.client.service('ui').CloseUI('monthlyAdvanceCardPanel')
   await game.wait(1)
-  await taps(game, 'skinNode/use')
+  await taps(game, `skinNode/${LIGHTHOUSE}`, 'skinNode/use')
   expect(game.text('leftTime')).toMatch(/^29d/)
 
   await game.comeBackAfter(28)
