@@ -60,7 +60,7 @@ export default prefab(() => {
         <BlockInput />
       </Picture>
       <WaitSign ref={wait} active={false} />
-      <WaitSign ref={tapWait} active={false} scale={0.5} />
+      <WaitSign name="tapWait" ref={tapWait} active={false} scale={0.5} />
       <WaitMark sign={tapWait} />
       <Layer name="TopLayer" ref={top} />
       <Layer name="mask" ref={mask} active={false}>

@@ -15,7 +15,7 @@ export class DialogContentComponent extends ComponentBase {
 
   /** Each time the panel opens, with the arguments that it was opened with; builds the view from them anew. */
   onShow(_param: readonly any[]): void {}
-  /** As the `renew` of a panel. Without it, `onShow` runs again, and texts, tabs and amounts stay. */
+  /** As the `renew` of a panel. Without it, `onShow` runs again, and what the player has chosen stays. */
   renew?(): void
   onResourceLoadProgress(): void {}
   onResourceLoadCompleted(): void {}

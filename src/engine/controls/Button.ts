@@ -96,7 +96,8 @@ export class Button extends Component {
     this.squash.down = true
   }
 
-  private release() {
+  /** Ends a press without a click: a finger that still lies on the button does nothing more. */
+  release(): void {
     if (!this.pressed) return
     this.pressed = false
     this.show()

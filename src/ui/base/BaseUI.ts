@@ -101,8 +101,8 @@ export class BaseUI extends ComponentBase {
   }
 
   /**
-   * Called when the store has been filled anew, after a lost connection or at midnight. What the player has typed, his
-   * tabs and amounts stay. A panel that would lose another choice, or that plays a scene, does less here.
+   * Called when the store has been filled anew, after a lost connection or at midnight. What the player has typed and
+   * chosen stays, see `keepChoices`. A panel that would lose something else, or that plays a scene, does less here.
    */
   renew(): void {
     keepChoices(this.node, () => this.onShow(this._para ?? []))

@@ -1,4 +1,4 @@
-import { instantiate, type Node, type Prefab, stage } from '@/engine'
+import { Button, instantiate, type Node, type Prefab, stage } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { ComponentBase } from '@/framework/component'
 import { X } from '@/framework/errors'
@@ -117,7 +117,10 @@ export abstract class PanelManager extends ComponentBase {
   renewPanels(): void {
     for (const node of [...this.DataPool.values()]) {
       const panel = node.isValid ? node.getComponent(BaseUI) : null
-      if (panel?.dataInfo && !panel.isClosing) guarded(panel.dataInfo, () => panel.renew())
+      if (!panel?.dataInfo || panel.isClosing) continue
+      guarded(panel.dataInfo, () => panel.renew())
+      // What the player has begun to press may stand for something else now.
+      for (const button of node.getComponentsInChildren(Button)) button.release()
     }
   }
 

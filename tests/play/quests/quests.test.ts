@@ -65,6 +65,22 @@ test('daily quests count deeds, make room for new ones, open boxes and begin ane
   expect([DailyQuests.length, dailyQuestBoxStateArray, game.errors]).toEqual([5, [0, 0, 0, 0], []])
 })
 
+test('at midnight the open quests, their claims and the count on the main screen give way to the new day’s', async () => {
+  const game = await dealt(2031, 2041)
+  const { DATA } = game.client
+  game.onServer.did(game.player, 'mergeBuildings', { times: 3 })
+  game.onServer.did(game.player, 'mergeUnits', { times: 9 })
+  await game.wait(0.5)
+  await taps(game, 'D/claim')
+  game.client.service('ui').CloseUI('CommonRewardPanel')
+  expect(game.text('dailyQuests')).toContain('(1/10)')
+  await game.stayInBackground((game.onServer.nextDay() - DATA.ServerTime - 5) / 3600)
+  await game.wait(10)
+  expect(game.text('D/list')).toContain(DATA.UserData.DailyQuests[0]!.discription)
+  expect(game.client.screen.find('D/claim')).toBeUndefined()
+  expect(game.text('dailyQuests')).toContain('(0/10)')
+})
+
 test('the best daily quest asks before a swap, and swaps cost gold once the free ones are used', async () => {
   const game = await dealt(2035)
   const before = gold(game)
