@@ -1,6 +1,6 @@
 import { Body, Line, Picture, PriceButton, Progress, Snug, TextButton, Title, Value } from '#/assets/kit'
 import { Preview } from '#/assets/kit/hud'
-import { ring } from '#/assets/motion/clips'
+import { pulse, ring } from '#/assets/motion/clips'
 import { sparks } from '#/assets/motion/particles'
 import { VirtualLayer, VirtualNode, VirtualNodeLayer } from '@/display/map'
 import {
@@ -41,7 +41,7 @@ export default prefab(() => {
   const [pay, free] = [ref(KeyButton), ref(KeyButton)]
   const [camp, enemy, light, alarm, burst] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(ParticleSystem)]
   const [stages, stage] = [ref(ProgressBar), ref(Label)]
-  const [bubble, find, words] = [ref(Node), ref(Sprite), ref(Label)]
+  const [bubble, find, words, task] = [ref(Node), ref(Sprite), ref(Label), ref(Node)]
   return (
     <Node name="UnlockTile" {...AREA}>
       <VirtualNode />
@@ -79,7 +79,14 @@ export default prefab(() => {
         warnningNode={alarm}
         sparks={burst}
       />
-      <TileHints ref={hints} tile={tile} tipAniNode={bubble} tipBuildNode={find} tipBuildLabel={words} />
+      <TileHints
+        ref={hints}
+        tile={tile}
+        tipAniNode={bubble}
+        tipBuildNode={find}
+        tipBuildLabel={words}
+        tipTaskEffNode={task}
+      />
 
       <Node ref={cover} name="blackNode" />
       <Node name="fences">
@@ -92,6 +99,9 @@ export default prefab(() => {
           <ParticleSystem ref={burst} settings={sparks} playOnLoad={false} />
         </Node>
       </Node>
+      <Picture ref={task} name="tipTaskEffNode" of="effect/target" size={220} active={false}>
+        <Animation defaultClip={pulse('task')} playOnLoad={true} />
+      </Picture>
       <Node name="BG" scaleY={SLANT}>
         <Node ref={button} name="Btn" width={SQUARE} height={SQUARE} angle={45} />
       </Node>

@@ -22,9 +22,15 @@ async function coast() {
     new client.engine.Finger(map.convertContainerToWorldPos(position)).lift()
     await game.wait(0.5)
   }
+  const middle = map.AreaList.get(GUARDED)!.position
+  /** How many obstacles stand on the guarded area, a diamond around its middle. */
+  const obstacles = () =>
+    map.ObstacleItems.filter(
+      ({ node: { x, y } }) => Math.abs(x - middle.x) / 272 + Math.abs(y - middle.y) / 196 < 1,
+    ).length
   const asked = () =>
     heard.filter(name => ['UNLOCK_AREA_WAR', 'NBATTLE_START_PVE_OBSTACLE', 'ARMY_PUT'].includes(name))
-  return { ...play, user, tileOf, tap, asked }
+  return { ...play, user, tileOf, tap, asked, obstacles }
 }
 
 test('the player pays for an area, and wins it from who lives there', async () => {
@@ -51,18 +57,22 @@ test('the player pays for an area, and wins it from who lives there', async () =
   await leaveResult(game)
   // The area is his, and the next ones show it at once.
   expect([user.Areas.at(-1), tileOf(BEYOND)?.ifCanUnlock()]).toEqual([WOODS, true])
-  await game.wait(4)
+  await game.wait(1.5)
+  expect(map.ArmyItems.length).toBe(units)
+  await game.wait(2.5)
   expect([map.AreaList.get(WOODS), map.ArmyItems.length - units]).toEqual([undefined, 2])
   expect(celebrate.mock.contexts).toEqual(map.ArmyItems.slice(-2))
-  const newcomers = map.ArmyItems.slice(-2).map(({ Pos }) => user.HomeFreePoints.has(Pos))
-  expect([newcomers, asked().slice(1)]).toEqual([
-    [true, true],
+  // They land from the right corner on.
+  expect([map.ArmyItems.slice(-2).map(({ Pos }) => Pos), asked().slice(1)]).toEqual([
+    [31035, 30036],
     ['NBATTLE_START_PVE_OBSTACLE', 'ARMY_PUT', 'ARMY_PUT'],
   ])
 })
 
 test('an area is won level by level; a failed start can be sent again, and is paid once', async () => {
-  const { game, client, user, tap, tileOf } = await coast()
+  const { game, client, user, tap, tileOf, obstacles } = await coast()
+  // What lies about makes room for the war.
+  expect(obstacles()).toBe(0)
   const energy = () => user.getEnergy(GameDefine.EnergyType.Action)!.Point
   await tap(GUARDED)
   const prompt = client.service('ui').getUIByName('PveVsPanel')!.getComponent('PveVsPanel') as PveVsPanel
@@ -102,6 +112,9 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   await fightWith(game)
   await leaveResult(game)
   expect([user.checkAreaUnLock(GUARDED), game.client.DATA.CurBattleData]).toEqual([true, undefined])
+  expect(obstacles()).toBe(0)
+  await game.wait(2)
+  expect(obstacles()).toBe(4)
 })
 
 test('a fight for an area can be lost: the guards stay, and the wounded unit is healed', async () => {

@@ -71,7 +71,7 @@ export default prefab(() => {
   const [open, locked, all, front] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [research, info, ready, science, about] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   const [before, after, name, purpose] = [ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [button, learn, lock, opens] = [ref(KeyButton), ref(Node), ref(Node), ref(Label)]
+  const button = ref(KeyButton)
   return (
     <Box name="BuildingListItem" {...CARD}>
       <BuildingListItem
@@ -92,9 +92,6 @@ export default prefab(() => {
         ScienceNode={science}
         labBefore={before}
         labAfter={after}
-        researchButton={learn}
-        lock={lock}
-        labOpens={opens}
         InfoNode={about}
         infoName={name}
         infoContent={purpose}
@@ -131,12 +128,7 @@ export default prefab(() => {
               <Snug ref={after} size={21} width={56} />
             </Line>
             <Body text="102751" size={17} smallest={14} width={TEXT} height={64} y={-6} />
-            <Line ref={lock} gap={4} y={-66} height={40}>
-              <Picture of="lock" size={34} />
-              <Snug ref={opens} size={19} width={90} />
-            </Line>
             <TextButton
-              ref={learn}
               text="102185"
               size="s"
               width={CARD.width - 16}

@@ -10,7 +10,7 @@ import {
   stopAllActions,
 } from '@/engine'
 
-const HALF = 0.14
+const HALF = 0.2
 
 /** A card turns over from one side to another. */
 export function turnCard(from: Node, to: Node): void {

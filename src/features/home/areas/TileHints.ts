@@ -9,6 +9,7 @@ import {
   host,
   type Label,
   type Node,
+  repeat,
   runAction,
   type Sprite,
   screenBox,
@@ -19,7 +20,7 @@ import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { findService } from '@/framework/service'
 import type { UnLockTile } from './UnLockTile'
-import { getConditionIsOk } from './verdict'
+import { FIRST_LEVEL, getConditionIsOk } from './verdict'
 
 /** The hint text and the repairable ruin of each early area, by area id. */
 const FINDS: Record<number, [text: string, buildingId: number]> = {
@@ -31,6 +32,10 @@ const FINDS: Record<number, [text: string, buildingId: number]> = {
 }
 /** Seconds between two hints. */
 const PAUSE = { least: 7, more: 10 }
+/** The bubble's opacity, and how many seconds it takes to come, to go and to rest, three times. */
+const [SEEN, FADE] = [200, 1]
+/** Seconds for which the effect of a quest's hint is seen. */
+const TASK = 2
 
 /** Tells now and then what waits on a locked area, once the player can afford it. */
 export class TileHints extends ComponentBase {
@@ -38,11 +43,15 @@ export class TileHints extends ComponentBase {
   tipAniNode!: Node
   tipBuildNode!: Sprite
   tipBuildLabel!: Label
+  /** Marks the tile that a quest points at. */
+  tipTaskEffNode!: Node
+  private areaId = 0
 
   begin(areaId: number): void {
     const find = FINDS[areaId]
     if (!find) return
     const [text, building] = find
+    this.areaId = areaId
     this.tipBuildLabel.text = LOCAL.getText(text)
     GameTools.UpdateBuildingIcon(TABLE.getTableDataById('building', building), this.tipBuildNode)
     this.cpnSchedule(this, this.onShowAniTip, PAUSE.least + host().random() * PAUSE.more)
@@ -52,10 +61,29 @@ export class TileHints extends ComponentBase {
     const { tipAniNode: bubble, tile } = this
     const isBusy = findService('battleView')?.active || GuideData.getInst().IsInGuide || bubble.active
     const isClosed = tile.war.isOn || tile.price.centerNode.active || !tile.ifCanUnlock()
-    if (isBusy || isClosed || DATA.UserData.VisitData || !getConditionIsOk() || !this.fits()) return
+    if (isBusy || isClosed || DATA.UserData.VisitData || !getConditionIsOk()) return
+    if (!this.hasFind() || !this.fits()) return
     bubble.active = true
     bubble.opacity = 0
-    runAction(bubble, sequence(fadeTo(0.3, 255), delay(3), fadeTo(0.3, 0), hide()))
+    const wave = sequence(fadeTo(FADE, SEEN), fadeTo(FADE, 0), delay(FADE))
+    runAction(bubble, sequence(repeat(3, wave), hide()))
+  }
+
+  /** Whether something still waits there: a ruin, or from level 2 on what the second area hides. */
+  private hasFind() {
+    const { UserData } = DATA
+    if (this.areaId === GuideData.GuideSecAreaId) return UserData.Level >= FIRST_LEVEL
+    const [, building] = FINDS[this.areaId] ?? []
+    return building !== undefined && UserData.getBuildingArrayByBuildingId(building)[0]?.Broken === 1
+  }
+
+  /** A quest points at the tile. */
+  showTask(): void {
+    const { tipTaskEffNode: effect } = this
+    if (effect.active) return
+    effect.active = true
+    runAction(effect, sequence(delay(TASK), hide()))
+    this.onShowAniTip()
   }
 
   /** Whether the bubble would lie clear of the main screen's buttons. */

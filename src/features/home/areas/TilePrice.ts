@@ -32,6 +32,8 @@ import { isSea } from './covers'
 import { isFreeSea, isInviting, judge, missingLevel, nextPrice } from './verdict'
 
 const { GuideState } = GameDefine
+/** The finger leads here; while the player's level is too low, it looks for something else. */
+const FINGER_AREA = 807
 const POP = 0.22
 const ASIDE = 0.15
 /** Price signs are drawn below the markers of the player's own items. */
@@ -132,8 +134,10 @@ export class TilePrice extends ComponentBase {
       if (price.cost_coin > UserData.Resource.Coin) return offerCoins()
       if (price.cost_gold > UserData.Resource.Gold) return withService('freeGold', offer => offer.ShowView())
       if (missingLevel() > 0) {
-        findService('taskGuide')?.ResetGuide()
-        EVENT.emit('onShowTaskTips')
+        if (areaId === FINGER_AREA) {
+          findService('taskGuide')?.ResetGuide()
+          EVENT.emit('onShowTaskTips')
+        }
         return tip('100233')
       }
       if (!judge(areaId).canunlock) return tip('100234')
@@ -145,8 +149,10 @@ export class TilePrice extends ComponentBase {
   unlock(coins = 0): void {
     const { areaId, unlockcoinBtn, unlockFreeBtn } = this
     unlockcoinBtn.interactable = unlockFreeBtn.interactable = false
-    NET.send(RequestId.UNLOCK_AREA_WAR, { id: areaId }, ({ data }) => {
+    NET.send(RequestId.UNLOCK_AREA_WAR, { id: areaId }, ({ ok, data: reply, text }) => {
+      const data = reply?.unlockArea === undefined ? undefined : reply
       if (data) keepUnlock(areaId, data.unlockArea)
+      else if (ok) UI.ShowTips(LOCAL.getText('100232') + (reply ? text : ''))
       if (!this.isLive()) return
       unlockcoinBtn.interactable = unlockFreeBtn.interactable = true
       if (!data) return
@@ -157,7 +163,7 @@ export class TilePrice extends ComponentBase {
 }
 
 /** Records an unlock. The count never decreases, since a late reply carries an older value. */
-function keepUnlock(areaId: number, count = 0) {
+function keepUnlock(areaId: number, count: number) {
   const { UserData } = DATA
   UserData.AreaUnLockNum = Math.max(UserData.AreaUnLockNum, count)
   EVENT.emit(EventId.UnlockTileEnd, { tid: areaId })

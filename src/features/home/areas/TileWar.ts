@@ -3,11 +3,11 @@ import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import {
-  backOut,
   delay,
   fadeIn,
   fadeOut,
   fadeTo,
+  hide,
   instantiate,
   type Label,
   type Node,
@@ -40,8 +40,8 @@ const THREAT = {
   npc_name: 'newguide_name1',
   bi_point: 6511,
 }
-const ALARM = 0.2
-const RISE = 0.35
+/** The enemy's entrance, in seconds: each half of the alarm's three blinks, then the camp and the glow under it. */
+const [ALARM, RISE, GLOW] = [0.3, 1.2, 0.7]
 
 /** Shows the enemy that defends an area the player has paid for. */
 export class TileWar extends ComponentBase {
@@ -113,21 +113,17 @@ export class TileWar extends ComponentBase {
     this._playingAnimation = true
     this.process.node.active = false
     const { warnningNode: alarm, monsterRed: light } = this
-    for (const node of [alarm, light]) {
-      node.active = true
-      node.opacity = 0
-      runAction(node, repeat(3, sequence(fadeIn(ALARM), fadeOut(ALARM))))
-    }
-    enemy.opacity = 0
-    enemy.scale = 0.4
-    const rise = parallel(fadeIn(RISE), scaleTo(RISE, 1).easing(backOut))
+    alarm.active = light.active = true
+    light.opacity = enemy.opacity = 0
+    runAction(alarm, sequence(repeat(3, sequence(fadeOut(ALARM), fadeIn(ALARM))), hide()))
+    runAction(light, sequence(delay(6 * ALARM), fadeIn(GLOW)))
     const begin = this.cpnCallFunc(() => this.arrived())
-    runAction(enemy, sequence(delay(6 * ALARM), rise, delay(0.3), begin))
+    runAction(enemy, sequence(delay(6 * ALARM), fadeIn(RISE), begin))
   }
 
   private arrived() {
     this._playingAnimation = false
-    this.warnningNode.active = this.monsterRed.active = false
+    this.monsterRed.active = false
     this.UpdateState()
     if (this.isGuided) this.OnClickOpenPVE()
     else UI.openWhenClear(() => this.isLive() && this.isOn && this.OnClickOpenPVE())

@@ -41,7 +41,7 @@ declare module '@/framework/events' {
 const { GuideState } = GameDefine
 /** Opacity of the cover: idle, and while the area is selected. */
 const [IDLE, CHOSEN] = [255, 127.5]
-const FADE = 0.2
+const FADE = 0.5
 const PULSE = 0.5
 /** A touch that moves further than this is not a tap. */
 const TAP = 20
@@ -159,7 +159,7 @@ export class UnLockTile extends ComponentBase {
     if (!this.verdict.canunlock || this.isFreeSea) return
     runAction(
       this.blackNode,
-      sequence(fadeTo(PULSE, IDLE), fadeTo(PULSE, CHOSEN), delay(2), fadeTo(PULSE, IDLE)),
+      sequence(fadeTo(PULSE, IDLE), fadeTo(PULSE, CHOSEN), delay(5), fadeTo(PULSE, IDLE)),
     )
     if (!GuideData.UnLockTileOrderIds.includes(this.area.id)) return
     UI.ShownIsland?.MoveMapToItemCenter(this.node)
@@ -172,7 +172,7 @@ export class UnLockTile extends ComponentBase {
 
   /** Shows the area's hint when a quest points at this tile. */
   onShowTaskTip(target: Node | null): void {
-    if (target === this.mark) this.hints.onShowAniTip()
+    if (target === this.mark) this.hints.showTask()
   }
 
   /** Lifts the cover and removes the tile once the area is unlocked. */

@@ -2,7 +2,6 @@ import { EventId, GameDefine } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { openScience } from '@/features/science'
 import { ComponentBase } from '@/framework/component'
@@ -33,10 +32,6 @@ export class BuildingCardBacks extends ComponentBase {
   ScienceNode!: Node
   labBefore!: Label
   labAfter!: Label
-  researchButton!: Node
-  /** In place of the button: a lock with the player level that opens the research. */
-  lock!: Node
-  labOpens!: Label
   InfoNode!: Node
   infoName!: Label
   infoContent!: Label
@@ -61,11 +56,6 @@ export class BuildingCardBacks extends ComponentBase {
       this.labBefore.text = levelText(next.level - 1)
       this.labAfter.text = levelText(next.level)
     }
-    const opensAt = this.offer?.unlock_level ?? 0
-    const isEarly = DATA.UserData.Level < opensAt
-    this.researchButton.active = !isEarly
-    this.lock.active = isEarly
-    this.labOpens.text = LOCAL.getText('unlock_level', opensAt)
     this.RefreshScience()
     this.BtnInfo.active = ORNAMENTS.includes(row.type)
     this.infoName.text = LOCAL.getText(row.name)

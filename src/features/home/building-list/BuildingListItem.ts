@@ -33,7 +33,8 @@ const SHORT = new Color(250, 88, 43)
 const STILL = 5
 /** Above this height of the screen a building has left the bar. */
 const OUT = 300
-const APPEAR = { seconds: 0.22, apart: 0.04, most: 5 }
+/** Seconds in which a card grows and fades in, and between two cards. */
+const APPEAR = { grow: 0.4, fade: 0.3, apart: 0.1 }
 
 const HEARS = hearing<BuildingListItem>({
   [EventId.Science_Update]: 'UpdateItem',
@@ -84,9 +85,8 @@ export class BuildingListItem extends ComponentBase {
     const { node } = this
     node.scale = 0.5
     node.opacity = 0
-    const { seconds, apart, most } = APPEAR
-    const grow = parallel(scaleTo(seconds, 1).easing(backOut), fadeIn(seconds / 2))
-    runAction(node, sequence(delay(apart * Math.min(place, most)), grow))
+    const appear = parallel(scaleTo(APPEAR.grow, 1).easing(backOut), fadeIn(APPEAR.fade))
+    runAction(node, sequence(delay(APPEAR.apart * (1 + place)), appear))
   }
 
   setVisibleNode(isVisible: boolean): void {

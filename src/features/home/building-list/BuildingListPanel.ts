@@ -3,7 +3,7 @@ import type { RowOf } from '@/core/table'
 import { DATA } from '@/data'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
 import {
-  backOut,
+  delay,
   instantiate,
   Layout,
   moveTo,
@@ -13,7 +13,6 @@ import {
   runAction,
   type ScrollView,
   sequence,
-  sineIn,
   stopAllActions,
 } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -31,9 +30,9 @@ declare module '@/framework/events' {
 
 const CELLS = 'BuildingListItem'
 /** The bar rises and sinks by so many pixels. */
-const BELOW = -360
-const RISE = 0.2
-const SINK = 0.1
+const BELOW = -300
+/** Seconds until the bar rises, and for each way. */
+const [WAIT, SLIDE] = [0.1, 0.1]
 /** How many cells are visible without scrolling. */
 const IN_VIEW = 4
 /** The finger points at what the player builds first. */
@@ -102,7 +101,7 @@ export class BuildingListPanel extends BaseUI {
     // A sinking bar rises again from its current position.
     if (!this.isSinking) bottomNode.y = BELOW
     this.isSinking = false
-    runAction(bottomNode, moveTo(RISE, point()).easing(backOut))
+    runAction(bottomNode, sequence(delay(WAIT), moveTo(SLIDE, point())))
     serviceInUse('mainUI')?.questUpDown(true)
   }
 
@@ -111,7 +110,7 @@ export class BuildingListPanel extends BaseUI {
     this.isSinking = true
     stopAllActions(bottomNode)
     const gone = this.cpnCallFunc(() => UI.LastCloseUI('BuildingListPanel'))
-    runAction(bottomNode, sequence(moveTo(SINK, point(0, BELOW)).easing(sineIn), gone))
+    runAction(bottomNode, sequence(moveTo(SLIDE, point(0, BELOW)), gone))
     serviceInUse('mainUI')?.questUpDown(false)
   }
 

@@ -47,13 +47,9 @@ export function sortForBar(rows: readonly Building[]): Building[] {
   )
 }
 
-/** Replaces each family's first level with the level unlocked by research. Boxed buildings stay listed. */
+/** Shows every entry of a family as the level that research has unlocked. */
 export function researched(rows: readonly Building[]): Building[] {
   const { UserData } = DATA
   if (!UserData.FunctionOn(FunctionKey.Science)) return [...rows]
-  const offers = rows.flatMap(row => {
-    const sold = (isSold(row) && UserData.getBuildBuildingWithScience(row.group)) || row
-    return boxed(row.id) > 0 ? [row, sold] : [sold]
-  })
-  return [...new Set(offers)]
+  return rows.map(row => UserData.getBuildBuildingWithScience(row.group) ?? row)
 }

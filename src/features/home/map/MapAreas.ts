@@ -6,7 +6,7 @@ import { FWSAssertCaches } from '@/display/assets'
 import { instantiate, type Node, point } from '@/engine'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { coverOf, isSea, openSea } from '../areas/covers'
-import { areaRow, EDGES, middleOfArea } from '../areas/places'
+import { areaRow, cellsOf, EDGES, middleOfArea } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import { LAND_HEIGHT } from '../items/places'
 import type { HomeMap } from './HomeMap'
@@ -47,6 +47,8 @@ export class MapAreas {
   airNode!: Node
   /** The nodes of the locked areas by their ids. */
   readonly AreaList = new Map<number, Node | null>()
+  /** An area just won, until its opening has been shown. */
+  wonArea: number | null = null
   private _curSelId: Id = ''
   private _selAreaFlag = false
 
@@ -108,17 +110,36 @@ export class MapAreas {
   /** Updates the covers after an area was unlocked or its fight began. */
   followAreas(this: HomeMap): void {
     this.checkMoveRound()
+    this.followObstacles()
     for (const [id, node] of [...this.AreaList]) {
       if (!node?.isValid) continue
-      const tile = node.getComponent(UnLockTile)
       if (this.isOwn(id)) {
         // An area won in battle is opened later, by its own animation.
         if (!isFoughtFor(id)) this.openArea(id)
-      } else if (!tile && (DATA.UserData.checkAreaAround(id) || DATA.UserData.GetTilePveData(id))) {
-        node.destroy()
-        this.AddOneUnlockArea(id)
-      }
+      } else if (DATA.UserData.checkAreaAround(id) || DATA.UserData.GetTilePveData(id)) this.showTile(id)
     }
+  }
+
+  /** Gives tiles to the areas around one that was fought for. */
+  RestoreUnlockAreaTiles(this: HomeMap, areaId: number): void {
+    for (const { step } of EDGES) this.showTile(areaId + step)
+  }
+
+  /** Replaces a plain cover by a tile that can be tapped. */
+  private showTile(this: HomeMap, id: number) {
+    const cover = this.AreaList.get(id)
+    if (!cover?.isValid || cover.getComponent(UnLockTile)) return
+    cover.destroy()
+    this.AddOneUnlockArea(id)
+  }
+
+  /** The cells of all areas that are fought for, or whose victory has yet to be shown. No obstacles stand there. */
+  NeedBattleArea(this: HomeMap): Set<number> {
+    const { UserData } = DATA
+    const areas = [...UserData.TilePveMap.keys()].filter(id => !UserData.checkAreaUnLock(id))
+    const shownLater = [...this.AreaList.keys()].filter(isFoughtFor)
+    const rows = [...areas, ...shownLater, this.wonArea ?? 0].map(areaRow)
+    return new Set(rows.flatMap(row => (row ? cellsOf(row) : [])))
   }
 
   /** Removes an area's cover. */

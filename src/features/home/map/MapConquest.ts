@@ -7,11 +7,12 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { GuideData } from '@/features/tutorial'
+import { FWSEnv } from '@/framework/errors'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { areaRow, cellsOf } from '../areas/places'
+import { type Area, areaRow } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from './HomeMap'
 
@@ -26,8 +27,8 @@ const LAND = 1
 const UNITS = 0
 /** Lines of the adviser, in the table "dialog". */
 const [TRY_AGAIN, JOIN] = [9, 101]
-/** Seconds until the units that join the player come to their new land, and between two of them. */
-const JOINING = { first: 1.2, next: 0.15 }
+/** Seconds after a victory until the area has been opened, and until the units that join the player come there. */
+const [OPENED, JOINED] = [2, 3]
 
 /** Shows the outcome of a battle for an area. */
 export class MapConquest {
@@ -54,15 +55,23 @@ export class MapConquest {
   private winArea(this: HomeMap, areaId: number) {
     const node = this.AreaList.get(areaId)
     if (node?.isValid) this.MoveMapToItemCenter(node)
+    this.RestoreUnlockAreaTiles(areaId)
     // The area is still locked while further stages remain.
     if (!this.checkAreaUnLock(areaId)) return node?.getComponent(UnLockTile)?.war.burst()
+    this.wonArea = areaId
     this.openArea(areaId)
     this.followAreas()
-    this.UnLockPosIDS = null
-    for (const record of this.UnlockArea_InitObstacles.splice(0)) this.AddObstacleToMap_FadeIn(record)
-    if (areaId === GuideData.GuideAreaId) GuideData.getInst().changeGuideSetp()
-    else if (GuideData.UnLockTileOrderIds.includes(areaId)) EVENT.emit(EventId.ShowShougeji, areaId)
-    this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(areaId, true), JOINING.first)
+    const isGuideArea = areaId === GuideData.GuideAreaId
+    if (!isGuideArea && GuideData.UnLockTileOrderIds.includes(areaId))
+      EVENT.emit(EventId.ShowShougeji, areaId)
+    const opened = () => {
+      this.wonArea = null
+      // After a battle in a scene of its own the island has just been built.
+      this.followObstacles(!FWSEnv.USE_NEW_BATTLE_SYSTEM)
+      if (isGuideArea) GuideData.getInst().changeGuideSetp()
+    }
+    this.cpnScheduleOnce(this, opened, OPENED)
+    this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(areaId, true), JOINED)
   }
 
   /**
@@ -82,9 +91,8 @@ export class MapConquest {
     const units: number[] = war.pve_node.armyList.flatMap(({ armyId, armyNum }) =>
       Array(armyNum).fill(armyId),
     )
-    const free = cellsOf(row).filter(isFree)
-    for (const [i, armyId] of units.slice(0, free.length).entries())
-      this.cpnScheduleOnce(this, () => this.SendAutoPutArmy(armyId, free[i]!), i * JOINING.next)
+    const free = landingOrder(row).filter(isFree)
+    for (const [i, armyId] of units.slice(0, free.length).entries()) this.SendAutoPutArmy(armyId, free[i]!)
   }
 
   SendAutoPutArmy(this: HomeMap, armyId: number, pos: number): void {
@@ -116,6 +124,15 @@ export class MapConquest {
 }
 
 const isPupil = () => GuideData.getInst().GuideStep === GameDefine.GuideState.PVE
+
+/** The area's cells from its right corner, row by row towards the upper left. */
+function landingOrder({ pos_x, pos_y, len_x, len_y }: Area): number[] {
+  const cells: number[] = []
+  for (let row = 0; row < len_y; row++)
+    for (let i = 0; i < len_x; i++)
+      cells.push(GameTools.getPosIdByMapPos(pos_x + len_x - 1 - row - i, pos_y + len_y - 1 - row + i))
+  return cells
+}
 
 function isFree(pos: number): boolean {
   const { HomeItemPoints, HomeObstaclePoints, MapPoints } = DATA.UserData

@@ -2,8 +2,6 @@ import { HomeProcedure } from '@/boot/modes'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
-import { BattleType } from '@/data/battle'
 import { FWSAssertCaches, LocalAssertLoader } from '@/display/assets'
 import { host, instantiate, type Node, Prefab, stage } from '@/engine'
 import { X } from '@/framework/errors'
@@ -65,7 +63,6 @@ export class MapLoading {
       timed('InitBuildings', 'CREATE BUILDINGS', this.InitBuildings)
       timed('InitArmys', 'CREATE ARMIES', this.InitArmys)
     }
-    timed('SceneOpen', 'BATTLE LOGIC', this.SceneOpen2)
     list.add(new PicturesTask())
     step('scene load over', this.openScene)
     timed('InitArea', 'CREATE UNLOCK AREAS', this.InitArea)
@@ -141,14 +138,6 @@ export class MapLoading {
     worker?.init()
     if (GuideStep === GuideState.Help) worker?.guideShowWorker()
     else if (GuideStep !== GuideState.None && GuideStep < GuideState.Help) worker?.hideWorker()
-  }
-
-  /** After a won area battle, holds back the area's cells until the unlock animation has played. */
-  private SceneOpen2(this: HomeMap) {
-    const battle = DATA.CurBattleData
-    if (!battle?.CurBattleWin || battle.Type !== BattleType.PVE_OBSTACLE) return
-    const row = TABLE.getTableDataById('area', battle.otherData?.areaId ?? 0)
-    if (row) this.UnLockPosIDS = GameTools.getMapPosList(row.pos_x, row.pos_y, row.len_x, row.len_y)
   }
 
   private openScene(this: HomeMap) {

@@ -32,9 +32,6 @@ export class MapRecords {
 
   /** True once the initial units have all been created. */
   HomeOpenComplete = false
-  /** Cells of the area that was just won, whose obstacles come in when its unlocking has been shown. */
-  UnLockPosIDS: number[] | null = null
-  UnlockArea_InitObstacles: PointData[] = []
   /** False while the island is built; they come last. */
   hasObstacles = false
 
@@ -55,20 +52,21 @@ export class MapRecords {
     this.followObstacles()
   }
 
-  /** Takes away the obstacles that the store no longer has, and adds those that are new. */
-  followObstacles(this: HomeMap): void {
+  /** Takes away the obstacles that the store no longer has or a war displaces, and adds those that are new. */
+  followObstacles(this: HomeMap, fades = false): void {
     if (!this.hasObstacles) return
-    const records = [...DATA.UserData.MapData.values()].filter(one => one.IM && one.getPTData(Obstacle))
+    const fought = this.NeedBattleArea()
+    const records = [...DATA.UserData.MapData.values()].filter(
+      one => one.IM && one.getPTData(Obstacle) && !fought.has(one.PosId),
+    )
     const missing = new Map(records.sort((a, b) => a.PosId - b.PosId).map(one => [one.PosId, one]))
     for (const item of this.ObstacleItems) {
       if (Number(missing.get(item.Pos)?.getPTData(Obstacle)?.Id) === item.ItemId) missing.delete(item.Pos)
       else item.RemoveItem()
     }
-    this.UnlockArea_InitObstacles = []
-    for (const record of missing.values()) {
-      if (this.UnLockPosIDS?.includes(record.PosId)) this.UnlockArea_InitObstacles.push(record)
+    for (const record of missing.values())
+      if (fades) this.AddObstacleToMap_FadeIn(record)
       else this.AddObstacleToMap(record)
-    }
   }
 
   // ── one item ──

@@ -28,13 +28,14 @@ beforeAll(async () => {
   await game.wait(3)
 })
 
-test('everything that the player owns has its item on the island', () => {
+test('everything that the player owns has its item on the island, apart from obstacles where he fights', () => {
   const { Buildings, Armys, MapData } = user()
+  const fought = map().NeedBattleArea()
   const { BuildingItems, ArmyItems, ObstacleItems, HomeOpenComplete } = map()
   expect([BuildingItems.length, ArmyItems.length, ObstacleItems.length]).toEqual([
     Buildings.length,
     Armys.length,
-    MapData.size,
+    [...MapData.keys()].filter(pos => !fought.has(pos)).length,
   ])
   expect([HomeOpenComplete, map().ifSceneOpened()]).toEqual([true, true])
 })

@@ -20,7 +20,5 @@ export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
       : MaxItemData.CheckHaveBuilding(id) && level >= FIRST_BUILDING_LEVEL
   if (!isNew) return
   const news = { type: KINDS[kind], id, openAgain: false }
-  // The merge may have brought a new player level, too.
-  const open = () => UI.openWhenClear(() => UI.OpenUI('UnLockPanelComponent', news))
-  TimerWrap.setTimeout(open, PAUSE)
+  TimerWrap.setTimeout(() => UI.OpenUI('UnLockPanelComponent', news), PAUSE)
 }

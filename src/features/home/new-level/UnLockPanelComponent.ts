@@ -6,7 +6,6 @@ import { DATA } from '@/data'
 import { type Button, type Label, Node, Sprite } from '@/engine'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { tip } from '@/ui'
 import { AnnouncingUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { GainRow } from './GainRow'
@@ -123,8 +122,6 @@ export class UnLockPanelComponent extends AnnouncingUI {
       UserData.setLocalData(ExtraArmyRewardTime, 0)
       UserData.setLocalData(ExtraArmyRewardId, 0)
       service('analytics').PostAction('ShareDoubleArmy')
-      const row = TABLE.getTableDataById('army', id)
-      if (row) tip('army_addlv', row.level, LOCAL.getText(row.name))
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()
