@@ -76,7 +76,7 @@ test('the finger outlasts the next nudge for idle players', async () => {
   }
 })
 
-test('the hand of a quest that counts units leaves the barracks after five seconds, and a merge ends its guide', async () => {
+test('the hand leaves the barracks after five seconds or once the quest is done, and a merge ends its guide', async () => {
   const game = await play({ player: 'new' })
   const { service, screen } = game.client
   const finger = service('taskGuide')
@@ -86,6 +86,12 @@ test('the hand of a quest that counts units leaves the barracks after five secon
   await game.wait(2)
   expect([finger.Target?.name, screen.find('TipsGuide/Hand') !== undefined]).toEqual(['ProductingNode', true])
   await game.wait(4)
+  expect([finger.Guiding, screen.find('TipsGuide/Hand')]).toEqual([false, undefined])
+
+  finger.StartTaskGuide(asksFor(TRAINED))
+  await game.wait(2)
+  game.push('PUSH_QUEST', { questId: asksFor(TRAINED), num: 3, state: 1 })
+  await game.wait(0.5)
   expect([finger.Guiding, screen.find('TipsGuide/Hand')]).toEqual([false, undefined])
 
   // The quest asks for more merges, but each of them is asked for anew.

@@ -12,7 +12,7 @@ import { GuideData } from '../progress/GuideData'
 import { isCovered, isWithin } from '../sight'
 import type { FingerView } from './FingerView'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
-import { type GuidedQuest, type Step, shortcut, startOf, stepOf, wishOf } from './questStart'
+import { type GuidedQuest, isUnfinished, type Step, shortcut, startOf, stepOf, wishOf } from './questStart'
 import { type Found, StepSearch } from './StepSearch'
 import { BUBBLE_ROW, StepType } from './steps'
 
@@ -47,6 +47,8 @@ export class TaskGuide extends ComponentBase {
   private Checking = false
   private found: Found | null = null
   private para = -1
+  /** There was something to do for the quest when its guide began. */
+  private isNeeded = false
   /** The first step of a guide that runs without a quest. */
   private special: Step | null = null
   /** The last target was on the island, whose hand may still show. */
@@ -137,6 +139,7 @@ export class TaskGuide extends ComponentBase {
     if (!quest) return
     const { step, para } = startOf(quest)
     this.GuideTaskData = quest
+    this.isNeeded = isUnfinished(quest)
     this.special = null
     this.begin(step, para)
   }
@@ -208,7 +211,8 @@ export class TaskGuide extends ComponentBase {
     if (!step) return
     this.endIn -= dt
     this.armIn -= dt
-    if (this.endIn <= 0) return this.ResetGuide()
+    const isDone = this.GuideTaskData && this.isNeeded && !isUnfinished(this.GuideTaskData)
+    if (isDone || this.endIn <= 0) return this.ResetGuide()
     // The first tick may come at once, so it takes two to be sure of the delay.
     if (this.armIn < -ARM_AFTER / 2) this.Checking = true
     if (!this.Checking || (!this.GuideTaskData && !this.special)) return this.view.hide()

@@ -12,6 +12,8 @@ const HUNTS: readonly number[] = [GROUP.anyMonster, GROUP.monsterOfLevel]
 /** The condition of quests that ask for resources. */
 const GATHER = 203
 const PREREQUISITE_ROW = 2299
+/** The `type` of a chapter's record that is one of its tasks. */
+const CHAPTER_TASK = 1
 const MONSTER_JUMP_ROW = 3701
 const LAND_ARMY = 101
 
@@ -37,6 +39,14 @@ export const shortcut = (step: Step): Step =>
   HUNTS.includes(step.group) && DATA.UserData.FunctionOn(GameDefine.FunctionKey.jumpToMonster)
     ? (stepOf(MONSTER_JUMP_ROW) ?? step)
     : step
+
+/** Chapters keep their tasks apart from the other quests. */
+export function isUnfinished({ id, isMain }: GuidedQuest): boolean {
+  const { UserData } = DATA
+  const task = UserData.ChapterTaskList.find(({ type, chapter }) => type === CHAPTER_TASK && chapter === id)
+  const quest = isMain ? UserData.getQuestDataById(id) : UserData.DailyQuests.find(({ Id }) => Id === id)
+  return (isMain && task ? task.state : quest?.State) === GameDefine.QuestState.UN_FINISHED
+}
 
 /** The level that the quest asks for; where any serves, of one that the player beats easily. */
 export function monsterLevelFor(quest: GuidedQuest | null): number {
