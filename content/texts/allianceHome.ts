@@ -3,7 +3,7 @@ import { texts } from './texts'
 /** The alliance's main panel, its settings and its news. */
 export default texts({
   '112116': ['盟主', '盟主', 'Leader', '盟主', 'Глава'],
-  '110088': ['战力', '戰力', 'Power', '戦力', 'Сила'],
+  '110088': ['战力', '戰力', 'Power', '戦力', 'Мощь'],
   '100383': ['盟主', '盟主', 'Leader', '盟主', 'Глава'],
   '100384': ['成员', '成員', 'Members', 'メンバー', 'Состав'],
   mail_127014: ['全员邮件', '全員郵件', 'Mail all', '一斉メール', 'Рассылка'],

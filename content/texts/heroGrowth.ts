@@ -75,7 +75,7 @@ export default texts({
     'За осколки дают героя, а потом и звёзды.',
   ],
   hero_join: ['招募英雄', '招募英雄', 'Welcome aboard', '仲間にする', 'Принять героя'],
-  hero_UI071: ['战力', '戰力', 'Power', '戦力', 'Сила'],
+  hero_UI071: ['战力', '戰力', 'Power', '戦力', 'Мощь'],
   hero_tab_level: ['升级', '升級', 'Level', 'レベル', 'Уровень'],
   hero_tab_stars: ['升星', '升星', 'Stars', '星', 'Звёзды'],
   hero_tab_skills: ['技能', '技能', 'Skills', 'スキル', 'Навыки'],

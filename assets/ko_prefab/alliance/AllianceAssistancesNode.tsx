@@ -35,7 +35,7 @@ export function Reinforcements(): Node {
             size="s"
             width={122}
             x={124}
-            y={-14}
+            y={3}
             onClick={on(AllianceAssistanceItem, 'Callback')}
           />
         </TroopPlate>

@@ -91,10 +91,10 @@ function fill(paragraphs: readonly Word[][], limit: number): Stretch[][] {
 
 /** Longer texts are read as paragraphs, whose lines are full. */
 const MOST_EVEN = 4
-/** A last line shorter than this share of the room is a scrap. */
-const SCRAP = 0.4
+/** A last line shorter than this share of the room is a scrap, where the room is as narrow as a bubble's. */
+const SCRAP = { share: 0.4, narrow: 16 }
 
-/** As many lines as `flow` makes, but no scrap of a line below full ones. `isEven` shares short texts out in any case. */
+/** As many lines as `flow` makes, but in a narrow place no scrap of a line below full ones. `isEven` shares short texts out in any case. */
 export function flowEvenly(paragraphs: readonly Word[][], limit: number, isEven: boolean): Stretch[] {
   const filled = fill(paragraphs, limit)
   const isShort = filled.flat().length <= MOST_EVEN
@@ -102,7 +102,8 @@ export function flowEvenly(paragraphs: readonly Word[][], limit: number, isEven:
     const words = paragraphs[i]!
     const { start } = lines.at(-1)!
     const rest = words.reduce((sum, word) => (word.start < start ? sum : sum + word.advance), 0)
-    const isShared = lines.length > 1 && ((isEven && isShort) || rest < SCRAP * limit)
+    const isShared =
+      lines.length > 1 && ((isEven && isShort) || (limit < SCRAP.narrow && rest < SCRAP.share * limit))
     return isShared ? shareOut(words, lines.length, limit) : lines
   })
 }
