@@ -44,6 +44,20 @@ test('a new building follows the finger, and is built when the player agrees', a
   expect(user.Resource.Coin).toBeLessThan(coins)
 })
 
+test('the buttons of a new building come out from under the main screen’s after a drag', async () => {
+  const { game, client, map, press } = await site()
+  map.BuildNewBuilding(HOUSE, GRASS, true)
+  await game.wait(0.6)
+  const finger = press(map.AddingItem!.Pos)
+  const { screen, screenBox } = client.engine
+  // Under the right column.
+  finger.move(screen.visible.width / 2 - 60, 0)
+  finger.lift()
+  await game.wait(0.4)
+  const buttons = map.AddingItem!.NodeByKey('ItemFunctionTile')!
+  expect(client.service('mainUI').wayClear(screenBox(buttons))).toEqual({ x: 0, y: 0 })
+})
+
 test.each([
   { name: 'a phone', width: 640, height: 1387 },
   { name: 'a tablet', width: 768, height: 1024 },

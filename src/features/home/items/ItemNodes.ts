@@ -113,6 +113,15 @@ export class ItemNodes {
     tile.active = true
   }
 
+  /** Brings the two buttons out from under the main screen's, beneath which a drag may have left them. */
+  clearFunctionTile(this: BaseItem): void {
+    this.ShowFunctionTile()
+    const tile = this.NodeByKey('ItemFunctionTile')
+    const way = tile && findService('mainUI')?.wayClear(screenBox(tile))
+    const zoom = this.map?.camera?.zoomRatio ?? 1
+    if (way) tile.setPosition(tile.x + way.x / zoom, tile.y + way.y / zoom)
+  }
+
   HideFunctionTile(this: BaseItem): void {
     this.NodeActive(this.NodeByKey('ItemFunctionTile'), false)
   }

@@ -129,6 +129,11 @@ export class HomeMap extends MapCamera {
     if (!this.VisitHome) service('homeTodo').arrive(this)
   }
 
+  override onViewportMoveOver(): void {
+    super.onViewportMoveOver()
+    this.clearNewItem()
+  }
+
   override onWheel(wheel: Wheel): boolean {
     this.keepNear()
     return super.onWheel(wheel)

@@ -25,6 +25,8 @@ const STILL = 5
 const PRESS = { after: 0.3, level: 5 }
 /** Zoom limits for beginners, who may not zoom far out. */
 const NEAR = { level: 5, zoom: 0.8, inTutorial: 1.2 }
+/** Seconds until a new item that has been dragged rests on its cell. */
+const RESTS_AFTER = 0.15
 /** Pixels around the screen, beyond which a new item counts as given up. */
 const AROUND = 100
 /** Pixels by which an item's figure reaches above its cell. */
@@ -162,7 +164,12 @@ export class MapTouch {
       this.SetEnableScrollMap(true)
       this.CloseUnlockingTile()
     }
+    if (this.AddingItem) this.cpnScheduleOnce(this, this.clearNewItem, RESTS_AFTER)
     return false
+  }
+
+  clearNewItem(this: HomeMap): void {
+    this.AddingItem?.clearFunctionTile()
   }
 
   /** A cancelled touch is handled like a touch end. */
