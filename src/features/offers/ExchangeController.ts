@@ -124,19 +124,19 @@ export class ExchangeController extends OfferRules {
 
   // ── the gift shop ──
 
-  /** An open shop turns to the tab. */
   tryShow(params?: { tabType?: GameDefine.GiftShopTabType }): void {
-    if (!this.giftShopShow()) return
-    if (params) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, params)
-    UI.OpenUI('GiftShopPanel', params)
+    if (this.giftShopShow()) UI.OpenUI('GiftShopPanel', params)
   }
 
   tryShowByGiftShopTabType(tabType: GameDefine.GiftShopTabType): void {
     this.tryShow({ tabType })
   }
 
+  /** Also turns an open shop to the kind's tab. */
   tryShowByGiftType(giftType: GameDefine.GiftType): void {
-    this.tryShow({ tabType: this.getTabTypeByGiftType(giftType) })
+    const tabType = this.getTabTypeByGiftType(giftType)
+    if (!UI.getUIByUIData('GiftShopPanel')) this.tryShow({ tabType })
+    else if (this.giftShopShow()) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, { tabType })
   }
 
   tryShowByGiftId(giftId?: number): void {

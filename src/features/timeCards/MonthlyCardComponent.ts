@@ -1,7 +1,11 @@
 import type { MvcMsgs } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import type { Label, Sprite } from '@/engine'
-import { MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2 } from '@/features/offers'
+import {
+  ADVANCE_MONTHLYCARD_GIFT_ID_2,
+  MONTHLYCARD_GIFT_ID_1,
+  MONTHLYCARD_GIFT_ID_2,
+} from '@/features/offers'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
@@ -27,11 +31,13 @@ export class MonthlyCardComponent extends ReceivingUI {
     GameTools.setSpriteFrame(`UI/ko_texture/${picture}`, this.monthlyCardBgSprite)
   }
 
-  /** While no card runs yet, the request is for this panel, which is closing: nothing opens then. */
+  /** The panel of both cards takes over once one of them runs. */
   onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
     if (!data.isSuc) return true
     this.close()
-    service('exchange').openMonthlyCardById(this._giftId)
+    const offers = service('exchange')
+    if ([this._giftId, ADVANCE_MONTHLYCARD_GIFT_ID_2].some(card => offers.isMonthlyCardInTime(card)))
+      offers.openMonthlyCardById(this._giftId)
     EVENT.emit('MONTH_CARD_BUY_SUCCESS')
     return true
   }

@@ -100,6 +100,13 @@ export class BaseUI extends ComponentBase {
     this.spreadOut()
   }
 
+  /** Shows what it is asked for while it is open already. */
+  showAgain(para: any[]): void {
+    this._para = para
+    this.openings++
+    this.onShow(para)
+  }
+
   /**
    * Called when the store has been filled anew, after a lost connection or at midnight. What the player has typed and
    * chosen stays, see `keepChoices`. A panel that would lose something else, or that plays a scene, does less here.

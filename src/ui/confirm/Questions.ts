@@ -99,7 +99,8 @@ class Questions {
   }
 
   private open(question: Question) {
-    service('ui')?.OpenUI('ConfirmPanel', question)
+    const ui = service('ui')
+    if (ui && !ui.isAsked('ConfirmPanel')) ui.OpenUI('ConfirmPanel', question)
   }
 }
 

@@ -22,6 +22,8 @@ export class DialogFrameComponent extends BaseUI {
   dialogContent: DialogContentComponent | null = null
   /** The content has been asked for since the frame came or was last disabled. */
   private isFilled = false
+  /** The content has come and has got the arguments. */
+  private isShown = false
 
   override onShow(para: any[]): void {
     super.onShow(para)
@@ -33,6 +35,7 @@ export class DialogFrameComponent extends BaseUI {
     if (this.dfcFrame && width !== undefined) this.fitWidth(this.dfcFrame, width)
     if (this.dfcFrame && height !== undefined) this.dfcFrame.height = height
     if (!this.isFilled) this.fill()
+    else if (this.isShown) this.dialogContent!.onShow(para)
   }
 
   /** Content that is still loading will be new anyway. */
@@ -52,7 +55,7 @@ export class DialogFrameComponent extends BaseUI {
 
   override cpnDisable(): void {
     super.cpnDisable()
-    this.isFilled = false
+    this.isFilled = this.isShown = false
     if (this.dataInfo?.initType !== 1) this.dfcContent.destroyChildren()
   }
 
@@ -87,6 +90,7 @@ export class DialogFrameComponent extends BaseUI {
     this.dialogContent = content
     content.ownerDialogFrame = this
     for (const url of content.needResources ?? []) UIManagerLoaders.load(url, () => {})
+    this.isShown = true
     content.onShow(this.showParams)
   }
 }

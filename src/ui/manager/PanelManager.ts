@@ -59,24 +59,22 @@ export abstract class PanelManager extends ComponentBase {
   // ── opening ──
 
   /**
-   * The arguments reach the panel's `onShow` as one array. Nothing happens while the panel is open, also on its way in
-   * or out, or waits for its turn. One that lies under another panel makes room for a new one on top: else the button
-   * that asked for it would seem dead.
+   * The arguments reach the panel's `onShow` as one array. A panel that is open already shows them. One that lies under
+   * another panel, or is on its way out, makes room for a new one: else the button that asked for it would seem dead.
    */
   OpenUI<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
     const para: unknown[] = [...args]
     const entry = findPanel(panel)
     if (!entry) return X.warn('OpenUI: no such panel', panel)
-    if (this.isCovered(entry)) this.takeDown(entry.name)
-    if (this.isAsked(entry)) return
-    if (entry.uiType === UIType.TYPE_RELATIVELY) this.takeTurn(entry, para[0])
-    else this.begin(entry, para)
-  }
-
-  /** For a button that leads from a panel to the same panel with something else in it. */
-  openAnew<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
-    this.CloseUI(panel, false)
-    this.OpenUI(panel, ...args)
+    if (entry.uiType === UIType.TYPE_RELATIVELY) return this.takeTurn(entry, para[0])
+    const opening = this.LoadingPanel.get(entry.name)
+    const open = this.getUIByName(entry.name)?.getComponent(BaseUI)
+    if (opening) opening.para = para
+    else if (open && !open.isClosing && !this.isCovered(entry)) guarded(entry, () => open.showAgain(para))
+    else {
+      this.takeDown(entry.name)
+      this.begin(entry, para)
+    }
   }
 
   private isCovered({ name, uiType }: UIDataInfo): boolean {
@@ -255,7 +253,8 @@ export abstract class PanelManager extends ComponentBase {
   }
 
   private takeTurn(datainfo: UIDataInfo, paras: any) {
-    if (this.RelativelyUIs.push({ datainfo, paras }) === 1) this.begin(datainfo, [paras])
+    const isAsked = this.RelativelyUIs.some(one => one.datainfo === datainfo && Object.is(one.paras, paras))
+    if (!isAsked && this.RelativelyUIs.push({ datainfo, paras }) === 1) this.begin(datainfo, [paras])
   }
 
   // ── queries ──

@@ -140,8 +140,8 @@ beforeEach(() => {
 })
 
 test('a panel opens once, grows, and is gone once it has shrunk', async () => {
-  ui.OpenUI('Plain', 1, 'a')
   ui.OpenUI('Plain', 2)
+  ui.OpenUI('Plain', 1, 'a')
   expect([ui.waiteNode.active, ui.getUIByName('Plain')]).toEqual([true, null])
   await canvas.wait(0.1)
   const node = ui.getUIByUIData('Plain')!
@@ -156,24 +156,29 @@ test('a panel opens once, grows, and is gone once it has shrunk', async () => {
   expect([node.isValid, ui.GetPopViewNum(), ui.CloseUI('Plain')]).toEqual([false, 0, false])
 })
 
-test('a panel that is open or closing is not opened again; under another one it makes room for a new one', async () => {
+test('an open panel shows what it is asked for; under another one, or on its way out, it makes room for a new one', async () => {
   ui.OpenUI('Plain', 1)
   await canvas.wait(0.4)
-  const node = ui.getUIByName('Plain')!
+  const first = ui.getUIByName('Plain')!
   ui.OpenUI('Plain', 2)
-  ui.CloseUI('Plain')
-  ui.OpenUI('Plain', 3)
-  await canvas.wait(0.4)
-  expect([node.isValid, ui.GetPopViewNum(), told()]).toEqual([false, 0, ['Plain [1]', 'grown [1]']])
+  ui.OpenUI('Plain', 2)
+  expect([first.isValid, told()]).toEqual([true, ['Plain [1]', 'grown [1]', 'Plain [2]', 'Plain [2]']])
 
+  ui.OpenUI('Still', 3)
+  await canvas.wait(0.1)
   ui.OpenUI('Plain', 4)
-  ui.OpenUI('Still', 5)
-  await canvas.wait(0.1)
-  ui.OpenUI('Plain', 6)
-  ui.openAnew('Plain', 7)
-  expect([ui.topPanel!._para, told()]).toEqual([[7], ['Plain [4]', 'Still [5]', 'Plain [6]', 'Plain [7]']])
-  await canvas.wait(0.1)
-  expect(ui.GetPopViewNum()).toBe(2)
+  await canvas.wait(0.4)
+  const second = ui.getUIByName('Plain')!
+  expect([first.isValid, ui.topPanel!._para, told()]).toEqual([
+    false,
+    [4],
+    ['Still [3]', 'Plain [4]', 'grown [4]'],
+  ])
+
+  ui.CloseUI('Plain')
+  ui.OpenUI('Plain', 5)
+  await canvas.wait(0.4)
+  expect([second.isValid, ui.GetPopViewNum(), told()]).toEqual([false, 2, ['Plain [5]', 'grown [5]']])
 })
 
 test('what comes by itself waits for what the player sees, one after the other', async () => {

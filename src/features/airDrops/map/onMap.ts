@@ -36,8 +36,7 @@ export default {
   popups: {
     [WorldMapEntityType.AirDrop](tile) {
       const age = DATA.ServerTime - tile.extData.time
-      // The tap that closes the popup of one crate opens that of the next.
-      if (checkSwitch('deploy') && (age < 0 || age > IN_THE_AIR)) UI.openAnew('AirDropPanel', tile)
+      if (checkSwitch('deploy') && (age < 0 || age > IN_THE_AIR)) UI.OpenUI('AirDropPanel', tile)
     },
   },
 } satisfies WorldMapExtension

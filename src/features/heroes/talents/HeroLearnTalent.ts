@@ -130,8 +130,8 @@ export class HeroLearnTalent extends DialogContentComponent {
       .draw(({ data }) => {
         if (!data) return
         const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
-        if (num === 1) UI.openAnew('heroTalentExchangePop', change)
-        else UI.openAnew('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
+        if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
+        else UI.OpenUI('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
         this.refresh()
       })
   }
@@ -147,7 +147,7 @@ export class HeroLearnTalent extends DialogContentComponent {
     const slot = this.hero.Talents[index]
     if (!slot?.tmpTalentId) return this.reroll()
     const rolled = { talentId: slot.tmpTalentId, ttsr: slot.ttsr }
-    UI.openAnew('heroTalentExchangePop', this.changeOf(0, index, slot, rolled))
+    UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, slot, rolled))
   }
 
   reroll(settled = nobody): void {
@@ -165,7 +165,7 @@ export class HeroLearnTalent extends DialogContentComponent {
         if (!data) return
         const { tmpTalentId, ttsr } = this.hero.Talents[index]!
         this.index = index
-        UI.openAnew('heroTalentExchangePop', this.changeOf(0, index, before, { talentId: tmpTalentId, ttsr }))
+        UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, before, { talentId: tmpTalentId, ttsr }))
         this.refresh()
       })
   }
