@@ -32,8 +32,7 @@ export class ItemHints {
 
   /** The item that this one would change places with steps aside, or back. */
   onShowCoincideAni(this: BaseItem, show: boolean): void {
-    const partner: BaseItem | null =
-      (show && findService('itemMerge')?.getCoinCideItem(this)?.partner) || null
+    const partner: BaseItem | null = (show && findService('itemMerge')?.getCoinCideItem(this)) || null
     if (partner) this.NodeActive(this.RedNode, false)
     if (partner === this._coincideItem) return
     this._coincideItem?.stopCoincideAni()

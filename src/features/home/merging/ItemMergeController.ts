@@ -12,7 +12,7 @@ import { tip, UI } from '@/ui'
 import type { BaseItem } from '../items/BaseItem'
 import type { Movable } from '../items/Movable'
 import type { HomeMap } from '../map/HomeMap'
-import { planSwap, type Swap } from '../moving/planSwap'
+import { planSwap } from '../moving/planSwap'
 import { stepsBeside } from '../moving/stepsBeside'
 import { announceNewLevel } from './announceNewLevel'
 import { nearestPair } from './nearestPair'
@@ -95,8 +95,8 @@ export class ItemMergeController {
   }
 
   /** What the held item would change places with. */
-  getCoinCideItem(item: BaseItem): Swap | null {
-    return this.map && planSwap(this.map, item)
+  getCoinCideItem(item: BaseItem): Movable | null {
+    return (this.map && planSwap(this.map, item)?.partner) ?? null
   }
 
   /** Where the two closest equal units (0) or buildings stand that could merge; empty when there aren't two. */

@@ -8,7 +8,7 @@ import type { ArmyItem } from '../units/ArmyItem'
 import { stepsBeside } from './stepsBeside'
 
 /** The dragged item takes the partner's place, and the partner goes to the spot. */
-export interface Swap {
+interface Swap {
   partner: Movable
   spot: number
 }
