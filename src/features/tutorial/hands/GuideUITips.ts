@@ -1,6 +1,15 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { type Node, type Point, type RichText, screen, toLocal, toWorld, worldToScreen } from '@/engine'
+import {
+  distance,
+  type Node,
+  type Point,
+  type RichText,
+  screen,
+  toLocal,
+  toWorld,
+  worldToScreen,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService } from '@/framework/service'
@@ -13,6 +22,8 @@ enum Hint {
 }
 
 const SECONDS = { [Hint.Hand]: 3, [Hint.LargeHand]: 300, [Hint.Bubble]: 300 }
+/** Seconds for which a target has to stand still. */
+const STILL_FOR = 0.1
 const BUBBLE_ABOVE = 150
 /** Between the bubble and the screen's sides. */
 const MARGIN = 12
@@ -49,13 +60,16 @@ export class GuideUITips extends ComponentBase {
     if (!hint?.tag) return
     this._target = hint.tag
     this._type = hint.type ?? Hint.Hand
-    this.cpnScheduleOnce(this, () => this.show(), SHOW_AFTER)
+    this.cpnScheduleOnce(this, () => this.show(), SHOW_AFTER - STILL_FOR)
   }
 
-  private show() {
+  /** The hand doesn't follow its target, so it waits for a panel that is still sliding in. */
+  private show(before?: Point) {
     const { _type: type, Hand, Tip3 } = this
     if (!isThere(this._target)) return this.onHideGuideTips()
     const place = this.placeOf(this._target)
+    if (!before || distance(before, place) > 1)
+      return this.cpnScheduleOnce(this, () => this.show(place), STILL_FOR)
     if (type === Hint.Bubble) {
       Tip3.active = true
       Hand.active = false
