@@ -37,11 +37,11 @@ function play(part: Component, AutoDestroy: boolean) {
 }
 
 test.each([
-  ['sparks are gone', sparks],
-  ['motion has ended', motion],
-])('an effect ends when its %s', (_, part) => {
+  ['sparks have all begun', sparks, 0.9],
+  ['motion has ended', motion, 1.4],
+] as const)('an effect ends when its %s', (_, part, before) => {
   const { node, callbackHandler } = play(part(), true)
-  host.advance(1.4)
+  host.advance(before)
   expect(node.isValid).toBe(true)
   host.advance(0.3)
   expect([node.isValid, callbackHandler.mock.calls.length]).toEqual([false, 1])

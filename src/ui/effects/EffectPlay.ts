@@ -17,9 +17,8 @@ export class EffectPlay extends ComponentBase {
     const { AutoDestroy, particleSys, ani } = this
     if (!AutoDestroy) return
     if (particleSys) {
-      // Waits for the last particle to die. An endless effect must be stopped by its owner.
-      const life = [particleSys.settings.life ?? 0].flat().reduce((sum, part) => sum + part, 0)
-      if (particleSys.duration >= 0) this.cpnScheduleOnce(this, this.PlayEnd, particleSys.duration + life)
+      // An endless effect must be stopped by its owner.
+      if (particleSys.duration >= 0) this.cpnScheduleOnce(this, this.PlayEnd, particleSys.duration)
     } else ani?.once('finished', this.PlayEnd, this)
   }
 

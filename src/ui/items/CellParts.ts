@@ -7,8 +7,7 @@ type Maybe<T> = T | null | undefined
 
 const GROUNDS = ['bg_icon_white', 'bg_icon_green', 'bg_icon', 'bg_icon_purple', 'bg_icon_yellow']
 const ENOUGH = Color.WHITE
-/** Pure red would drown in the ink around the number. */
-const SHORT = new Color(255, 112, 80)
+const SHORT = new Color(255, 0, 0)
 
 /** What an item cell is drawn with. Panels bring cells of their own that lack some parts. */
 export abstract class CellParts extends ComponentBase {

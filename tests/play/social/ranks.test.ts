@@ -45,11 +45,14 @@ test('the power ranks load page by page, survive failures, and come back after a
   // The strongest player is everybody's friend.
   const [friend] = game.client.DATA.UserData.Friends.keys()
   await taps(game, 'Players’ power')
-  for (const back of ['BtnWorld', 'BtnHome']) {
+  for (const [back, isRanking] of [
+    ['BtnWorld', true],
+    ['BtnHome', false],
+  ] as const) {
     await taps(game, `Captain ${friend}`, 'visit')
     await game.wait(3)
     await taps(game, back)
     await game.wait(5)
-    expect(isOpen(game, 'PowerRankPanel')).toBe(true)
+    expect(isOpen(game, 'PowerRankPanel')).toBe(isRanking)
   }
 })

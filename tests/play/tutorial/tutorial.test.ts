@@ -55,8 +55,8 @@ test('the back key turns the story’s pages, and scenes without soldiers are sk
     await game.wait(0.5)
   }
   expect(pupil.tutorial.getNewGuideSubStep()).toBe(9)
-  // He has to train all four soldiers himself.
-  await pupil.followUntil(() => pupil.tutorial.GuideStep === Enemy)
+  // He has to train all his soldiers himself, and the hand shows him where.
+  await pupil.followUntil(() => game.island.units.size > 0)
   expect(game.errors).toEqual([])
 })
 

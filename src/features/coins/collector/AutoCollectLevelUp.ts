@@ -92,7 +92,7 @@ export class AutoCollectLevelUp extends BaseUI {
     confirmGold(goldPrice(), this, () =>
       this.asker
         .send(RequestId.AUTO_COLLECT_GOLD_LEVEL_UP, {})
-        .always(({ ok }) => ok && UI.OpenUI('ACLevelUpShowPanel'))
+        .always(({ ok }) => ok && this.GoldLevelUpReward && UI.OpenUI('ACLevelUpShowPanel'))
         .draw(({ ok }) => {
           if (ok && this.GoldLevelUpReward)
             service('resFly').Fly(this.iosbuyBtn, this.GoldLevelUpReward, { layer: UI.flyLayer })

@@ -73,7 +73,7 @@ export class AutoCollectTile extends BaseUI {
     this.LabTime.text = hoursText(level)
     this.LabChargeTime.text = hoursText(level + 1)
     this.maxHideNode.active = level < TOP_LEVEL
-    this.LabTitle.text = GameTools.getSimpleTimeShow(left) || '00:00:00'
+    this.LabTitle.text = GameTools.getSimpleTimeShow(left)
     this.WorkingNode.active = left > 0
     const isFull = level < TOP_LEVEL && (this.lockCharge || left > BLOCK * level)
     this.invite.node.active = isFull && DATA.UserData.FunctionOn(GameDefine.FunctionKey.Share)

@@ -15,8 +15,6 @@ import { goMining } from './goMining'
 import { rateIncome } from './rateIncome'
 
 const { FunctionKey, ResourceType } = GameDefine
-/** Larger amounts don't fit their line, and are abbreviated. */
-const WRITTEN_OUT = 1e9
 const short = GameTools.GetLargeNumberShow
 
 /** The favourites hint waits until the panel has grown. */
@@ -79,8 +77,7 @@ export class GetCoinPanel extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     const { UserData } = DATA
-    const coins = UserData.Resource.getResource(ResourceType.Coin)
-    this.coinLabel.text = coins < WRITTEN_OUT ? String(coins) : short(coins)
+    this.coinLabel.text = String(UserData.Resource.getResource(ResourceType.Coin))
     this._curSpeed = UserData.getPerSecondCoin()
     this._curMaxSpeed = UserData.getPerSecondCoinInTheory()
     this.coinSpeedLabel.text = short(Math.floor(60 * this._curSpeed))

@@ -76,6 +76,9 @@ export class CoinTreeComponent extends BaseUI {
     EVENT.off(EventId.UpdateSharkMoneyTreeData, this.RefreshData, this)
   }
 
+  /** The tree stays when Android's back key closes the other panels. */
+  override onKeyDown(): void {}
+
   override onShow(para: []): void {
     super.onShow(para)
     service('coinTree').GetSharkMoneyTreeData()

@@ -58,7 +58,7 @@ function scatteredTrees({ pos_x, pos_y, len_x, len_y }: Area): Node {
     if (DATA.UserData.MapPoints.get(GameTools.getPosIdByMapPos(pos_x + x, pos_y + y)) !== LAND) continue
     const tree = placeholder('TreeSingle')
     tree.setPosition(x * wide + between(-20, 20), (SIDE - 1 - y) * high + between(-15, 15))
-    tree.scale = between(0.6, 1)
+    tree.scale = between(0.3, 1)
     wood.addChild(tree)
   }
   return wood

@@ -3,7 +3,7 @@ import { SOUND, SoundPath } from '@/core/sound'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Node } from '@/engine'
+import { type Node, point } from '@/engine'
 import { openScience } from '@/features/science'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
@@ -13,6 +13,8 @@ const { BuildingGroup, BuildingType, FunctionKey } = GameDefine
 const { FINANCIAL, SCIENCE } = BuildingGroup
 const COIN_TREE = 11
 const ENHANCING = 12
+/** The description opens so many pixels above the building. */
+const ABOVE = 216
 
 /** Which button a building has, by its row's type and by its group. */
 const BY_TYPE: Record<number, GameDefine.PropertyKey> = {
@@ -135,7 +137,8 @@ export class BuildingButtons {
   }
 
   BuildingInfoClick(this: BuildingItem): void {
-    if (this.BuildingData && this.BtnRecycle)
-      UI.OpenUI('SimpleDescTips', this.onScreen(), GameTools.getBuildingDesc(this.BuildingId))
+    if (!this.BuildingData || !this.BtnRecycle) return
+    const { x, y } = this.onScreen()
+    UI.OpenUI('SimpleDescTips', point(x, y + ABOVE), GameTools.getBuildingDesc(this.BuildingId))
   }
 }

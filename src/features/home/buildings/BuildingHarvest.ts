@@ -33,7 +33,6 @@ export class BuildingHarvest {
   }
 
   DelayGetProduct(this: BuildingItem): void {
-    this.hop()
     if (this.isHarvesting || !this.BuildingData) return
     this.isHarvesting = true
     this.NodeActive(this.ProductComplete, false)
@@ -45,7 +44,10 @@ export class BuildingHarvest {
     // After a failed harvest the product must show again.
     this.redrawProduction()
     if (!data?.reward || !this.isLive()) return
-    if (data.reward.resource?.coin && !this.AnimeRunning) this.PlayCoinDrop()
+    if (data.reward.resource?.coin && !this.AnimeRunning) {
+      this.hop()
+      this.PlayCoinDrop()
+    }
     this.giveReward(data.reward, data.crit ? DOUBLE : 1)
   }
 

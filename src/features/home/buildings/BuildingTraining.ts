@@ -10,7 +10,6 @@ import { EVENT } from '@/framework/events'
 import { type Reply, RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
-import { frontCornerOf } from '../items/places'
 import type { BuildingItem } from './BuildingItem'
 import { TrainingMark } from './TrainingMark'
 
@@ -47,7 +46,7 @@ export class BuildingTraining {
     return setting(QUEUE)
   }
 
-  /** Shows the bubble while units are in training or the building is selected; selection adds the price. */
+  /** Shows the bubble while units are in training or the building is selected. */
   showTraining(this: BuildingItem, progress = this.progress): void {
     const record = this.BuildingData
     if (!record) return
@@ -75,7 +74,7 @@ export class BuildingTraining {
     const { training, BuildingData: record } = this
     if (!training || !record) return
     const { produce_coin, produce_oil } = record.Data
-    training.costNode.active = this.Holding || record.CurProductNum >= this._maxProNum
+    training.costNode.active = record.CurProductNum >= this._maxProNum
     training.showMeans(produce_coin <= owned(Coin) && produce_oil <= owned(Oil))
   }
 
@@ -92,9 +91,7 @@ export class BuildingTraining {
     this.ordering.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
       wordRefusal(reply)
       if (!reply.ok || !this.isLive()) return
-      // The experience rises from the building's foot, clear of the bubble and its price.
-      const foot = frontCornerOf(this)
-      GameTools.AddCoinCostExpByPos(produce_coin, { x: this.node.x + foot.x, y: this.node.y + foot.y })
+      GameTools.AddCoinCostExp(produce_coin, this.node)
       this.training?.flashCost(() => this.showCostNode())
     })
     const idleTip = IDLE_TIPS[group]

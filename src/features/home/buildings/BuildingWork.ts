@@ -51,7 +51,6 @@ export class BuildingWork {
 
   construct(this: BuildingItem, record: BuildingData): void {
     if (DATA.UserData.actionEnergy < energyFor(record)) return tip('110064')
-    this.hop()
     askWorker(this, WorkType.Building, endWork => this.workerMoveToEndCallbackBuilding(endWork))
   }
 
@@ -96,7 +95,6 @@ export class BuildingWork {
     reportTap(record)
     if (DATA.UserData.Level < repair_level) return tip('100222', repair_level)
     if (!has(ResourceType.Coin, repair_cost_coin)) return offerCoins()
-    this.hop()
     // A tutorial hand left visible would suppress the hint for the next ruin.
     EVENT.emit(EventId.HideGuideTips)
     askWorker(this, WorkType.Repair, endWork => this.workerMoveToEndCallbackBuildingRepair(endWork))

@@ -101,6 +101,7 @@ export class MapAreas {
         if (!isOutside && (isOdd || column < columns)) continue
         const piece = openSea()
         piece.position = point(left + wide * column - (isOdd ? wide / 2 : 0), LAND_HEIGHT - high * row)
+        piece.zIndex = 100 * row + column
         this.airNode.addChild(piece)
       }
   }

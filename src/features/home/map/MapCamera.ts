@@ -20,7 +20,6 @@ import {
 } from '@/engine'
 import { X } from '@/framework/errors'
 import { IntervalCallbackAction } from '@/framework/tool'
-import { PlatformCommon } from '@/platform'
 import { blocksInView } from './hideUnseen'
 import { stepsIn } from './stepsIn'
 import { tutorial } from './tutorial'
@@ -30,13 +29,11 @@ const CLEAR = { width: 420, height: 560 }
 /** How much the zoom changes a step (`stepsIn`): while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
 const REBOUND = 0.002
-/** Until the player zooms: far enough out to show the town with its coast. A pad's screen is less tall. */
-const FIRST_ZOOM = { phone: 0.8, pad: 0.7 }
+/** Until the player zooms. */
+const FIRST_ZOOM = 1
 const MOVE = { seconds: 0.5, reports: 0.2 }
 /** The whole island with its sea. */
 const WORLD = { left: 8, top: 60, right: 3876, bottom: -2804 }
-/** The highest roofs, with their bubbles, have to come out from under the counters. */
-const HEADROOM = 200
 
 /** The island's camera, with its pan bounds and zoom limits. The map says what follows from its moves. */
 export abstract class MapCamera extends FWSMultiTouchComponent {
@@ -95,7 +92,7 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     const upperLeft = GameTools.getNodePos(point(left, top))
     const lowerRight = GameTools.getNodePos(point(right, bottom))
     this.r_left = Math.max(upperLeft.x, WORLD.left)
-    this.r_top = Math.min(upperLeft.y + HEADROOM, WORLD.top)
+    this.r_top = Math.min(upperLeft.y, WORLD.top)
     this.r_right = Math.min(lowerRight.x, WORLD.right)
     this.r_bottom = Math.max(lowerRight.y, WORLD.bottom)
   }
@@ -212,7 +209,7 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     const { IsInGuide, GuideStep } = tutorial()
     if (IsInGuide && GuideStep <= GameDefine.GuideState.ProductArmy) return 1.3
     const { HomeScale } = DATA.UserData
-    return HomeScale > 0 ? HomeScale : PlatformCommon.isPad() ? FIRST_ZOOM.pad : FIRST_ZOOM.phone
+    return HomeScale > 0 ? HomeScale : FIRST_ZOOM
   }
 
   SceneOpenAnime(): void {

@@ -75,8 +75,8 @@ export class MapLoading {
       this.InitAroundArea()
       this.updateViewport()
     })
-    // A player who comes back in the middle of the tutorial sees at once what to do.
-    if (!this.VisitHome && tutorial().IsInGuide && tutorial().GuideStep > GuideState.Hello)
+    // The idle hint leaves out this step: a player who comes back in it would see no hand.
+    if (!this.VisitHome && tutorial().GuideStep === GuideState.Repair)
       step('ResumeGuide', () => tutorial().checkGuideTips())
     step('PopupWelcomeUI', () => service('afterHome').PopupWelcomeUI())
     step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)

@@ -1,8 +1,8 @@
+import { PROCE } from '@/boot/modes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { PointData, type PTData } from '@/data/home'
 import { service } from '@/framework/service'
-import { UI } from '@/ui'
 import { BuildingItem } from '../buildings/BuildingItem'
 import { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
@@ -44,16 +44,11 @@ export class MapVisit {
   }
 
   BackToHome(): void {
-    const { isFromRank } = this
-    service('homeTodo').gotoHomeAndDo(() => isFromRank && UI.OpenUI('PowerRankPanel'))
+    PROCE.Run(PROCE.Home)
   }
 
   BackToWorld(): void {
-    service('worldTodo').gotoWorldAndDo(this.isFromRank ? 'POWER_RANK' : 'NONE')
-  }
-
-  /** Both ways back lead to the power ranking if the visit began there. */
-  private get isFromRank(): boolean {
-    return DATA.UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
+    const isFromRank = DATA.UserData.VisitClientData?.fromPanel === 'PowerRankPanel'
+    service('worldTodo').gotoWorldAndDo(isFromRank ? 'POWER_RANK' : 'NONE')
   }
 }

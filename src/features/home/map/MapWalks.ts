@@ -45,7 +45,7 @@ export class MapWalks {
   /** The unit's item already exists; it is refreshed when the walk ends. */
   ArmyMove(this: HomeMap, record: ArmyRecord): void {
     const { GuideStep } = tutorial()
-    if (GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length <= FIRST_UNITS)
+    if (GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length === FIRST_UNITS)
       tutorial().checkGuideTips()
     const row = TABLE.getTableDataById('army', record.armyId)
     if (!row) return

@@ -129,7 +129,7 @@ export class ObstacleItem extends BaseItem {
 
   OnVideoDestroy(): void {
     this.sendClearObstacle()
-    if (service('activity').getActivityByActivityId(VIDEOS.activityId)) UI.OpenUI('ActivityPanel', VIDEOS)
+    UI.OpenUI('ActivityPanel', VIDEOS)
   }
 
   /** Handles a tap on a broken unit, which is repaired with help from friends or a video. */

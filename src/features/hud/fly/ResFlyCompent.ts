@@ -24,7 +24,7 @@ import { X } from '@/framework/errors'
 import { findService, serviceInUse } from '@/framework/service'
 import { LoadManager } from '@/ui'
 import { AddRes } from './AddRes'
-import { bow, burst } from './paths'
+import { burst, flyTo } from './paths'
 import { ResFlyTarget } from './ResFlyTarget'
 import { ArmyFly, ArmyFlyWithPos, BuildFly, ItemFly } from './singleFlights'
 
@@ -32,8 +32,8 @@ type Maybe<T> = T | null | undefined
 
 const { Coin, Exp, Gold, Power, Wood } = GameDefine.ResourceType
 const ICON = 'ko_prefab/item/ResFly'
-/** Seconds from one icon to the next. */
-const GAP = 0.04
+/** Seconds from the first icon of a kind to its last. */
+const SPREAD = 0.36
 const SOUNDS: Record<number, string> = {
   [Coin]: SoundPath.Coin_Get,
   [Wood]: SoundPath.Wood_Get,
@@ -114,12 +114,13 @@ export class ResFlyCompent extends ComponentBase {
     const hasLabel = hasWords && !target && kind !== Power
     ResFlyCompent.withIcon(prefab => {
       const goal = target ?? ResFlyTarget.of(kind)?.node
-      const count = Math.min(countOf(kind, amount), maxPoolNum - resFlyingPool.size)
-      if (!prefab || !goal?.activeInHierarchy || count <= 0) return done?.()
-      for (let i = 0; i < count; i++)
+      const count = countOf(kind, amount)
+      const room = Math.min(count, maxPoolNum - resFlyingPool.size)
+      if (!prefab || !goal?.activeInHierarchy || room <= 0) return done?.()
+      for (let i = 0; i < room; i++)
         ResFlyCompent.take(prefab).fly(from, layer ?? goal, {
           kind,
-          delay: delay + i * GAP,
+          delay: delay + (SPREAD * i) / Math.max(1, count - 1),
           goal,
           isCounter: !target,
           tell: hasLabel && i === count - 1 ? tell : undefined,
@@ -192,7 +193,7 @@ export class ResFlyCompent extends ComponentBase {
     errand.tell?.()
     const to = toLocal(node.parent!, toWorld(errand.goal, point()))
     runAction(this.iconNode, scaleTo(0.5, 0.7))
-    runAction(node, sequence(bow(node.position, to), this.cpnCallFunc(this.land, this)))
+    runAction(node, sequence(flyTo(to), this.cpnCallFunc(this.land, this)))
   }
 
   private land() {

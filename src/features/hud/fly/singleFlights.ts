@@ -16,7 +16,7 @@ import {
 } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import { LoadManager } from '@/ui'
-import { bow, burst } from './paths'
+import { burst, flyTo } from './paths'
 import { ResFlyTarget } from './ResFlyTarget'
 
 const { Army, Building, Item } = GameDefine.ResourceType
@@ -44,7 +44,7 @@ function fly({ prefab, from, to, dress, kind, first }: Flight): void {
     node.position = toLocal(layer, from)
     const go = call(node => {
       const land = call(() => ResFlyTarget.of(kind)?.land())
-      runAction(node, sequence(bow(node.position, toLocal(layer, placeOnScreen(to))), land, remove()))
+      runAction(node, sequence(flyTo(toLocal(layer, placeOnScreen(to))), land, remove()))
     })
     runAction(node, first ? sequence(first, go) : go)
   })
