@@ -28,6 +28,7 @@ const TILE_POPUPS: PanelName[] = [
 /** The back key turns their pages, asks first, must not end them, or means nothing to them. */
 const IGNORES_BACK: PanelName[] = [
   'ActivityValentineGivePanel',
+  'CoinTreePanel',
   'GoToAppPanel',
   '_NBattleMainPanel',
   'NewGuideBlockPanel',
