@@ -1,41 +1,45 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
+import { enterWorld } from './world/travelling'
 
 /** Which of the texts are on the screen. */
 const read = (game: Game, ...texts: string[]) => texts.filter(text => game.screenTexts().includes(text))
 
-test('counters roll to what the player has', async () => {
+test('counters show at once what the player has: coins on the island, energy in the world', async () => {
   const game = await play()
-  expect(read(game, '64.2K', '1560', '100', '/100', '21.4K')).toHaveLength(5)
+  const here = () => read(game, '1.23M', '1234567', '100', '21.4K')
   game.push('PUSH_RESOURCE', { coin: 1_234_567, gold: 1_234_567 })
-  await game.wait(0.3)
-  expect(read(game, '64.2K', '1.23M', '1234567')).toEqual([])
-  await game.wait(0.5)
-  expect(read(game, '1.23M', '1234567')).toHaveLength(2)
+  await game.wait(0.1)
+  expect(here()).toEqual(['1.23M', '1234567', '21.4K'])
+  await enterWorld(game)
+  expect(here()).toEqual(['1234567', '100', '21.4K'])
 })
 
 test('experience fills the level step by step, and waits for its icons', async () => {
   const game = await play({ player: 'new' })
-  const { EVENT } = game.client
+  const { EVENT, engine, screen } = game.client
+  const share = () => screen.find('ProgressExp')!.getComponentsInChildren(engine.ProgressBar)[0]!.progress
   EVENT.emit('Exp_Lock')
   game.push('PUSH_EXP', { level: 1, exp: 100 })
   await game.wait(1)
-  expect(game.text('numbers')).toBe('0/100')
+  expect(share()).toBe(0.3)
   EVENT.emit('Exp_UnLock')
   // 36 steps, ten a second
   await game.wait(3.3)
-  expect(game.text('numbers')).toMatch(/^9.\/100$/)
+  expect(share()).toBeGreaterThan(0.9)
+  expect(share()).toBeLessThan(1)
   await game.wait(0.6)
-  expect(game.text('numbers')).toBe('100/100')
+  expect(share()).toBe(1)
 })
 
-test('the experience tip tells the numbers of the bar', async () => {
-  const game = await play()
-  const [gained, needed] = game.text('numbers').split('/')
+test('the experience tip tells the whole experience, and at which the next level comes', async () => {
+  const game = await play({ player: 'new' })
+  game.push('PUSH_EXP', { level: 1, exp: 50 })
+  await game.wait(1)
   game.tap('ProgressExp')
   await game.wait(0.5)
-  expect(game.screenTexts()).toContain(`Experience: ${gained}. Next level at ${needed}!`)
+  expect(game.screenTexts()).toContain('Experience: 50. Next level at 100!')
 })
 
 test('a new level is celebrated, and its panel stays for a moment', async () => {
@@ -90,7 +94,8 @@ test('the tutorial keeps the screen clear', async () => {
 
 test('the energy tip counts down until it is closed', async () => {
   const isCountdown = (text: string) => text.endsWith('until the next energy')
-  const game = await play({ player: 'new' })
+  const game = await play()
+  await enterWorld(game)
   const { DATA } = game.client
   DATA.UserData.getEnergy(1)!.SyncTime = DATA.ServerTime
   DATA.UserData.setEnergy(1, 40)
@@ -100,7 +105,7 @@ test('the energy tip counts down until it is closed', async () => {
   expect(read(game, '40', '4m50s until the next energy')).toHaveLength(2)
   await game.wait(20)
   expect(game.screenTexts().filter(isCountdown)).toEqual([expect.stringMatching(/^4m3[01]s/)])
-  // Anywhere on the island.
+  // Anywhere on the map.
   new game.client.engine.Finger({ x: 300, y: 500 }).lift()
   await game.wait(0.1)
   expect(game.screenTexts().filter(isCountdown)).toEqual([])
@@ -156,10 +161,11 @@ test('whoever waits for a flight always hears of its end', async () => {
 })
 
 test('the energy counter follows a new level also when the back key closes its panel', async () => {
-  const game = (await play({ player: 'new' })).withBackKey()
+  const game = (await play()).withBackKey()
+  await enterWorld(game)
   const { DATA, EVENT, engine } = game.client
   DATA.UserData.setEnergy(1, 40)
-  game.push('PUSH_EXP', { level: 3, exp: 500 })
+  game.push('PUSH_EXP', { level: 15, exp: DATA.UserData.Exp })
   await game.wait(0.5)
   DATA.UserData.getEnergy(1)!.setPoint(100)
   EVENT.emit('ENERGY_UPDATE', { reason: 'upgrade_level' })

@@ -15,7 +15,6 @@ export const bound = () => ({
   QuestNode: ref(Node),
   ProgressEnergy: ref(ProgressBar),
   LabEnergy: ref(Label),
-  LabEnergyMax: ref(Label),
   EnergyTipsLab: ref(Label),
 })
 

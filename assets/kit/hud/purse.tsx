@@ -1,8 +1,7 @@
 import { flash } from '#/assets/motion/clips'
 import type { GameDefine } from '@/core/const'
-import { Animation, Button, Label, Node, ref } from '@/engine'
+import { Animation, Button, Node, ref } from '@/engine'
 import { ResLabel } from '@/features/hud/counters/ResLabel'
-import { RollingNumber } from '@/features/hud/counters/RollingNumber'
 import { ResFlyTarget } from '@/features/hud/fly'
 import { Box, type Holding } from '../Box'
 import { type Handler, SignButton } from '../buttons'
@@ -54,17 +53,11 @@ export const Purse = ({ landing, onAdd, addRef, children, width = 150, ...place 
 
 interface Amount extends Holding {
   kind: GameDefine.ResourceType
-  /** 1234567 shows as 1.23M. */
-  short?: boolean
 }
 
-/** A number that rolls; the main screen writes it. */
-export function Counted({ kind, short = false, width = 80, ...place }: Amount): Node {
-  const label = ref(Label)
-  return (
-    <Title name="Label" ref={label} size={22} width={width} {...place}>
-      <ResLabel resType={kind} />
-      <RollingNumber label={label} short={short} />
-    </Title>
-  )
-}
+/** A number that the main screen writes. */
+export const Counted = ({ kind, ...place }: Amount): Node => (
+  <Title name="Label" size={22} {...place}>
+    <ResLabel resType={kind} />
+  </Title>
+)

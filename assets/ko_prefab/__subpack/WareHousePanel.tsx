@@ -25,7 +25,8 @@ const SLOT = { width: 116, height: 116 }
 const slot = prefab(() => {
   const [icon, bar] = [ref(PropItem), ref(ProgressBar)]
   const [unit, lock, buttons] = [ref(Node), ref(Node), ref(Node)]
-  const [training, healing, marching, injured] = [ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [training, marching, injured] = [ref(Node), ref(Node), ref(Node)]
+  const [healing, waiting] = [ref(Node), ref(Node)]
   const state = { size: 18, smallest: 13, width: 104, color: 'news' } as const
   return (
     <Box name="slot" {...SLOT}>
@@ -35,7 +36,8 @@ const slot = prefab(() => {
         lockNode={lock}
         buttons={buttons}
         producting={training}
-        healingNode={healing}
+        healing={healing}
+        healingNode={waiting}
         marchingNode={marching}
         broken={injured}
         bar={bar}
@@ -46,7 +48,8 @@ const slot = prefab(() => {
         <Thing ref={icon} width={110} />
         <Title ref={training} text="100246" {...state} />
         <Title ref={marching} text="100245" {...state} />
-        <Picture ref={healing} of="clockHeal" size={46} x={32} y={-18} />
+        <Picture ref={healing} of="heart" size={46} x={32} y={-18} />
+        <Picture ref={waiting} of="clock" size={40} x={-32} y={-18} />
         <Picture ref={injured} of="plaster" size={46} x={32} y={-18}>
           <Animation defaultClip={pulse('injured')} playOnLoad={true} />
         </Picture>

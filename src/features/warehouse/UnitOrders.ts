@@ -27,10 +27,11 @@ export class UnitOrders {
     const map = UI.HomeMap
     if (!map) return
     const params = { buildId: other.WarehouseId, delId: other.Id, targetId: dragged.Id }
-    checkScienceLimit(map, 'army', other.ArmyId, isAllowed => {
+    const merge = (isAllowed: boolean) => {
       if (!isAllowed) return
       NET.send(RequestId.ARMY_WAREHOUSE_MERGE, params, reply => service('itemMerge').mergeArmyCallback(reply))
-    })
+    }
+    checkScienceLimit(map, 'army', other.ArmyId, merge, true)
   }
 
   putOut(unit: ArmyData, done: () => void): void {

@@ -25,7 +25,8 @@ export class WareHouseLearnPanel extends DialogContentComponent {
   }
 
   ShowData(): void {
-    this.BtnResearch.interactable = this.price.isHeld && !this.asker.isWaiting
+    this.BtnResearch.node.active = this.price.isHeld
+    this.BtnResearch.interactable = !this.asker.isWaiting
   }
 
   OnLearnClick(): void {

@@ -44,10 +44,10 @@ export class WareHousePanel extends DialogContentComponent {
 
   override onShow([building]: [building: BuildingData | null]): void {
     this.buildingData = building ?? this.buildingData
-    this.mdata = undefined
     this.ghost.node.active = false
-    this.waitNode.active = true
-    this.Refresh()
+    this.waitNode.active = !this.mdata
+    // The slots of the last opening stay until the answer comes, but a slot for sale belongs to its own warehouse.
+    if (!this.isOfThis(this.mdata)) this.ItemList.find(({ isForSale }) => isForSale)?.hide()
     this.scrollView.scrollToTop()
     if (!this.buildingData) return
     NET.send(RequestId.GET_WAREHOUSE_INFO, { buildId: this.buildingData.Id }, ({ data }) => {
@@ -62,10 +62,14 @@ export class WareHousePanel extends DialogContentComponent {
     return true
   }
 
+  private isOfThis(record: WarehouseRecord | undefined): record is WarehouseRecord {
+    return record !== undefined && String(record.warehouseId) === this.buildingData?.Id
+  }
+
   /** Ignores a late record of another warehouse, and one from before a purchase. */
   private UpdateView(record: WarehouseRecord) {
-    if (String(record.warehouseId) !== this.buildingData?.Id) return
-    if (this.mdata && record.latticeNum < this.mdata.latticeNum) return
+    if (!this.isOfThis(record)) return
+    if (this.isOfThis(this.mdata) && record.latticeNum < this.mdata.latticeNum) return
     this.mdata = record
     this.Refresh()
     const name = TABLE.getTableDataById('building', record.itemId)?.name
@@ -74,12 +78,11 @@ export class WareHousePanel extends DialogContentComponent {
 
   Refresh(): void {
     const { mdata: record, buildingData } = this
+    if (!buildingData || !this.isOfThis(record)) return
+    const units = storedIn(buildingData)
     let shown = 0
-    if (record && buildingData) {
-      const units = storedIn(buildingData)
-      for (; shown < record.latticeNum; shown++) this.cellAt(shown).InitData(units[shown])
-      if (record.addLatticeNum < GetMaxUnLockNum()) this.cellAt(shown++).InitLock(record)
-    }
+    for (; shown < record.latticeNum; shown++) this.cellAt(shown).InitData(units[shown])
+    if (record.addLatticeNum < GetMaxUnLockNum()) this.cellAt(shown++).InitLock(record)
     for (const cell of this.ItemList.slice(shown)) cell.hide()
   }
 

@@ -40,6 +40,8 @@ export class WareHousePanelCell extends FWSComponent {
   /** Holds the buttons that delete the unit and put it out. */
   buttons!: Node
   producting!: Node
+  healing!: Node
+  /** Over a patient whose treatment hasn't begun. */
   healingNode!: Node
   marchingNode!: Node
   broken!: Node
@@ -83,6 +85,10 @@ export class WareHousePanelCell extends FWSComponent {
     this.lockNode.active = true
   }
 
+  get isForSale(): boolean {
+    return this.lockBuildingData !== undefined
+  }
+
   hide(): void {
     this.InitData(undefined)
     this.node.active = false
@@ -93,13 +99,14 @@ export class WareHousePanelCell extends FWSComponent {
     const progress = progressOf(this._ArmyData)
     this.bar.node.active = progress !== undefined
     this.bar.progress = progress ?? 0
-    this.healingNode.active = this._ArmyData.Hostipal
+    this.healing.active = this._ArmyData.Hostipal
+    this.healingNode.active = this._ArmyData.Hostipal && progress === undefined
   }
 
   // ── pressing and dragging ──
 
   override cpnUpdate100MS(): void {
-    if (this.pressTicks === null || this.isDragging) return
+    if (this.pressTicks === null) return
     if (++this.pressTicks >= LONG_PRESS && this._ArmyData) this.buttons.active = true
   }
 
@@ -119,7 +126,6 @@ export class WareHousePanelCell extends FWSComponent {
       this.isDragging = ghost.node.active = true
       list.enabled = false
       ghost.UpdateArmyItem(unit.ArmyId)
-      this.hideButtons()
     }
     if (!this.isDragging) return
     const { x, y } = toWorld(this.node, point())

@@ -1,6 +1,5 @@
 import { PROCE } from '@/boot/modes'
 import { SubPackMsgs } from '@/core/const'
-
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
 import { tip, UI } from '@/ui'

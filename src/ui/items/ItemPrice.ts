@@ -8,7 +8,7 @@ import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { PropItem } from './PropItem'
 
-const [SHORT, ENOUGH, PLAIN] = ['#ec0000', '#00c813', '#5a3a6a']
+const [SHORT, ENOUGH, PLAIN] = ['#ec0000', '#00c813', '#000000']
 
 /** A price in one kind of item: how many the player holds and needs, and a way to buy the rest. */
 export class ItemPrice extends ComponentBase {

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { SIZES } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
+import { enterWorld } from '../world/travelling'
 import { hold, openAt, press } from './holding'
 
 test('energy is bought at a rising price or taken from items, but not when it is full', async () => {
   const game = await play({ player: 'finished' })
+  await enterWorld(game)
   const { Resource } = game.client.DATA.UserData
   const shown = () => game.text('BuyEnergyPanel')
   await hold(game, SIZES.energy + 1, 1)

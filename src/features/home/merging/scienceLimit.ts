@@ -29,12 +29,16 @@ const KINDS = {
   },
 }
 
-/** Checks the merge level allowed by research. At the limit, shows the player how to raise it. */
+/**
+ * Checks the merge level allowed by research. At the limit, shows the player how to raise it: a ruined laboratory is
+ * pointed at, unless a panel covers the island.
+ */
 export function checkScienceLimit(
   map: HomeMap,
   kind: keyof typeof KINDS,
   id: number,
   answer: OnLimit,
+  isCovered = false,
 ): boolean {
   const { familyOf, highest, withoutLaboratory } = KINDS[kind]
   const family = familyOf(id)
@@ -46,6 +50,7 @@ export function checkScienceLimit(
   }
   const laboratory = map.getBuildingItemByBuildingGroup(BuildingGroup.SCIENCE)
   if (!laboratory) askForLaboratory(map, withoutLaboratory)
+  else if (laboratory.BuildingData?.Broken && isCovered) tip('100203')
   else if (laboratory.BuildingData?.Broken) pointAtRuin(map, laboratory, kind === 'army')
   else if (learn(scienceGroupOf(kind, id), answer)) return false
   answer(false)

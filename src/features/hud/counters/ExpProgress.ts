@@ -2,7 +2,6 @@ import { EventId } from '@/core/const'
 import { levelText } from '@/core/local'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import type { Label, ProgressBar, Sprite } from '@/engine'
@@ -15,7 +14,7 @@ const COVERED = 0.3
 const endOf = (level: number) => TABLE.getTableDataById('player_level', level)?.exp
 
 /** Total experience at which a level begins. */
-export const startOf = (level: number): number => (level > 1 ? (endOf(level - 1) ?? 0) : 0)
+const startOf = (level: number) => (level > 1 ? (endOf(level - 1) ?? 0) : 0)
 
 /** The player's avatar, level and experience. New experience fills the bar little by little, once it has arrived. */
 export class ExpProgress extends FWSComponent {
@@ -25,8 +24,6 @@ export class ExpProgress extends FWSComponent {
 
   LabLevel!: Label
   ProgressBar!: ProgressBar
-  /** Experience gained in this level, and the amount that the level needs. */
-  LabExp!: Label
   PlayerIcon!: Sprite
   // The displayed values; negative before the first draw.
   CurrExp = -1
@@ -89,8 +86,6 @@ export class ExpProgress extends FWSComponent {
     const text = levelText(CurrLevel)
     if (this.LabLevel.text !== text) this.LabLevel.text = text
     this.ProgressBar.progress = COVERED + (1 - COVERED) * share
-    const next = (endOf(CurrLevel) ?? start) - start
-    this.LabExp.text = next > 0 ? [gained, next].map(GameTools.GetLargeNumberShow).join('/') : ''
   }
 }
 

@@ -2,14 +2,13 @@ import { EventId } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Sprite } from '@/engine'
+import type { Label, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import type { RollingNumber } from './RollingNumber'
 
 /** The player's power, with the badge of the rank that it brings. */
 export class PowerLabel extends ComponentBase {
-  numLabel!: RollingNumber
+  numLabel!: Label
   icon!: Sprite
   private ranks: RowOf<'rank'>[] = []
 
@@ -28,7 +27,7 @@ export class PowerLabel extends ComponentBase {
 
   UpdateRes(): void {
     const power = DATA.UserData.Power ?? 0
-    this.numLabel.value = power
+    this.numLabel.text = GameTools.GetLargeNumberShow(power)
     const rank = this.ranks.findLast(rank => rank.power <= power)
     if (rank) GameTools.setSpriteFrame(`image/mainui/${rank.icon}`, this.icon)
   }

@@ -1,16 +1,15 @@
 import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type Node, point, type TouchEvent, toWorld } from '@/engine'
+import { Label, type Node, point, type TouchEvent, toWorld } from '@/engine'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
-import { startOf } from '../counters/ExpProgress'
 import { ranksByPower } from '../counters/PowerLabel'
-import { RollingNumber } from '../counters/RollingNumber'
 import type { MainUI } from './MainUI'
 
 const { FunctionKey, ResourceType } = GameDefine
@@ -38,8 +37,10 @@ export class MainCounters {
     const counter = resourceType === Gold ? node : node.find(String(resourceType))
     if (!counter) return
     counter.active = this.checkResourceOpen(resourceType)
-    const number = counter.find('Label')?.getComponent(RollingNumber)
-    if (counter.active && number) number.value = DATA.UserData.Resource.getResource(resourceType)
+    const label = counter.find('Label')?.getComponent(Label)
+    if (!counter.active || !label) return
+    const amount = DATA.UserData.Resource.getResource(resourceType)
+    label.text = resourceType === Gold ? String(amount) : short(amount)
   }
 
   checkResourceOpen(resourceType: GameDefine.ResourceType): boolean {
@@ -73,10 +74,9 @@ export class MainCounters {
   ShowExpTips({ target }: TouchEvent): void {
     const { UserData } = DATA
     const { Exp = 0, Level } = UserData
-    // Counted from the level's start, as on the bar.
-    const [gained, needed] = [Exp, startOf(Level + 1)].map(total => short(total - startOf(Level)))
-    const isHighest = Level >= UserData.getMaxLevel()
-    explain(target, isHighest ? LOCAL.getText('100251') : LOCAL.getText('100250', gained, needed))
+    if (Level >= UserData.getMaxLevel()) return explain(target, LOCAL.getText('100251'))
+    const end = TABLE.getTableDataById('player_level', Level)?.exp ?? 0
+    explain(target, LOCAL.getText('100250', short(Exp), short(end)))
   }
 
   /** Shows a tooltip with the player's rank and power, and the power needed for the next rank. */

@@ -34,7 +34,6 @@ export class MainEnergy {
   ProgressEnergy!: ProgressBar
   /** Its node's name is the number that it shows. */
   LabEnergy!: Label
-  LabEnergyMax!: Label
   /** Tells when the next point comes. */
   EnergyTips!: Node
   EnergyTipsLab!: Label
@@ -52,10 +51,9 @@ export class MainEnergy {
     const energy = energyNow()
     if (!energy) return
     const count = value === -1 ? energy.Point : value
-    const { LabEnergy, LabEnergyMax, ProgressEnergy } = this
+    const { LabEnergy, ProgressEnergy } = this
     ProgressEnergy.progress = GameTools.getFloatPercent(count, energy.PointMax)
     LabEnergy.text = LabEnergy.node.name = String(count)
-    LabEnergyMax.text = `/${energy.PointMax}`
   }
 
   // ── filled up by a new level ──

@@ -55,7 +55,7 @@ export class MainGates {
     if (tutorial.GuideStep === GameDefine.GuideState.None) return
     this.Top.active = !tutorial.IsInGuide
     this.slots.refresh()
-    // Building and clearing on the island take energy as well as what the world offers.
-    this.powerNode.active = this.ProgressEnergy.node.active = isAt(SceneName.HOME) || isAt(SceneName.WORLD)
+    this.powerNode.active = isAt(SceneName.HOME) || isAt(SceneName.WORLD)
+    this.ProgressEnergy.node.active = isAt(SceneName.WORLD)
   }
 }
