@@ -165,7 +165,7 @@ test('the energy counter follows a new level also when the back key closes its p
   await enterWorld(game)
   const { DATA, EVENT, engine } = game.client
   DATA.UserData.setEnergy(1, 40)
-  game.push('PUSH_EXP', { level: 15, exp: DATA.UserData.Exp })
+  game.push('PUSH_EXP', { level: 15, exp: DATA.UserData.Exp ?? 0 })
   await game.wait(0.5)
   DATA.UserData.getEnergy(1)!.setPoint(100)
   EVENT.emit('ENERGY_UPDATE', { reason: 'upgrade_level' })
