@@ -8,7 +8,7 @@ import { Box, FILL, type Holding, Line, LongList, Name, Picture, Snug, TextButto
 /** The fund's picture, 544 × 260, with all the gold that it pays on its dark foot. */
 export const FundPoster = ({ total, children, ...place }: Holding & { total: Ref<Label> }): Node => (
   <Picture name="fund" of="UI/ko_texture/FinancialCenter_4" {...place}>
-    <Title text="exchange_name_4" size={32} width={300} right={20} top={8} align="right" />
+    <Title text="107203" size={32} width={300} right={20} top={8} align="right" />
     <Line bottom={14} height={40}>
       <Snug text="102131" size={23} width={190} />
       <Snug name="total" ref={total} color="news" size={34} width={110} />
@@ -44,7 +44,6 @@ export function FundList(): Node {
 
 function FundLevel(): Node {
   const [level, gold, claim, ahead, claimed] = [ref(Label), ref(Label), ref(KeyButton), ref(Node), ref(Node)]
-  const caption = ref(Label)
   return (
     <Picture name="level" of="kit/row" width={544} height={112}>
       <GrowthFundListCellComponent
@@ -53,7 +52,6 @@ function FundLevel(): Node {
         getButton={claim}
         unfinishedSpriteNode={ahead}
         getedNode={claimed}
-        claimLabel={caption}
       />
       <Picture of="gold" size={78} left={16} y={3} />
       <Name ref={level} size={27} left={108} width={250} y={22} align="left" />
@@ -64,7 +62,7 @@ function FundLevel(): Node {
       <TextButton
         name="getButton"
         ref={claim}
-        textRef={caption}
+        text="102315"
         width={164}
         right={16}
         y={3}

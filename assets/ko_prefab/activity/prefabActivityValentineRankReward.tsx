@@ -12,7 +12,7 @@ export default prefab(() => {
   return (
     <RoseLists
       name="ActivityValentineRankRewardPanel"
-      title="turn_card_pannel001"
+      title="102289"
       panel={<ActivityValentineRankReward list={list} />}
       tabs={['activity_rose_3', 'activity_rose_4']}
     >

@@ -13,7 +13,6 @@ const { GiftType } = GameDefine
 const FIRST_PAY_IDS = [3001, 13001, 13002]
 const SECOND_PAY_ID = 190114101
 const CURRENCIES: Record<string, string> = { en: 'USD', ja: 'JPY', ru: 'RUB' }
-const ROUBLE = '₽'
 /** The portal edition prices everything in its own coins, twenty to a price id. */
 const PORTAL = { id: 'pelto', sign: '￥', rate: 20 }
 
@@ -121,8 +120,7 @@ export class OfferCatalogue {
   getPriceTextWithExchageConfigForeignPriceId(priceId: Id): string {
     if (isPortal()) return PORTAL.sign + PORTAL.rate * Number(priceId)
     const { price, priceUnit } = this.getPriceWithExchageConfig_foreign_priceId(priceId)
-    // Russian writes the sign behind the amount.
-    return price && priceUnit === ROUBLE ? `${price} ${priceUnit}` : priceUnit + price
+    return priceUnit + price
   }
 
   /** The price that the player reads: "$4.99". */

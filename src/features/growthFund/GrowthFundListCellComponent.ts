@@ -15,7 +15,6 @@ export class GrowthFundListCellComponent extends ComponentBase {
   levelLabel!: Label
   goldLabel!: Label
   getButton!: KeyButton
-  claimLabel!: Label
   unfinishedSpriteNode!: Node
   getedNode!: Node
   private level = 0
@@ -28,10 +27,8 @@ export class GrowthFundListCellComponent extends ComponentBase {
     this.node.name = `level${level}`
     this.levelLabel.text = LOCAL.getText('101129') + level
     this.goldLabel.text = String(gold)
-    const isBought = fund.isGrowthFundBuy()
-    this.claimLabel.text = LOCAL.getText(isBought ? '102315' : 'fund_unbought')
     // Only gold that can be taken looks like it. The pale button still leads to the offer.
-    this.getButton.isPale = !isBought
+    this.getButton.isPale = !fund.isGrowthFundBuy()
     this.getButton.node.active = state === GrowthFundRewardState.DONE
     this.unfinishedSpriteNode.active = state === GrowthFundRewardState.UNDONE
     this.getedNode.active = state === GrowthFundRewardState.RECEIVED

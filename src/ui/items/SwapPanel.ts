@@ -26,14 +26,14 @@ export class SwapPanel extends DialogContentComponent {
   private given = EMPTY
   private wanted = EMPTY
 
-  /** Starts with both slots empty. `type` is that of the exchange. */
-  protected offer(goods: number[], type: number): void {
+  /** `type` is that of the exchange. Both slots are emptied unless the panel keeps its picks. */
+  protected offer(goods: number[], type: number, keepsPicks = false): void {
     this.fromItem.SetClickDel(() => this.selFromOrToItem(true))
     this.toItem.SetClickDel(() => this.selFromOrToItem(false))
     for (const cell of this.items) cell.SetClickDel(this.clickItem, this)
     this.goods = goods
     this.type = type
-    this.given = this.wanted = EMPTY
+    if (!keepsPicks) this.given = this.wanted = EMPTY
     this.selFromOrToItem(true)
   }
 

@@ -222,7 +222,7 @@ test('one offer of each kind arrives once', { timeout: 60_000 }, async () => {
   }
 })
 
-test('crystals pay when the player chooses them; closing the choice pays nothing', async () => {
+test('crystals pay when the player chooses them; who closes the choice is asked for money by the store', async () => {
   const game = await play({ player: 'finished' })
   const pack = offers(game).getCanPayExchangeConfigById(8002)!
   const crystals = () => game.onServer.stockOf(game.player, 'items', ITEM.crystalReceived)
@@ -235,7 +235,8 @@ test('crystals pay when the player chooses them; closing the choice pays nothing
   await game.wait(0.2)
   await order(game, pack.id)
   await tap(game, 'ConfirmPanel/close')
-  expect([isOpen(game, 'StoreSheet'), storedOrder(game)]).toEqual([false, null])
+  await tap(game, 'StoreSheet/cancel')
+  expect([crystals(), storedOrder(game)]).toEqual([pack.crystal, null])
   await order(game, pack.id)
   await tap(game, 'Money')
   await tap(game, 'StoreSheet/cancel')

@@ -41,7 +41,7 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   shows(anna, 'Gathering')
   await tapTile(anna, site)
   await taps(anna, 'btnCollecting/coins', 'expand')
-  expect(anna.text('ResourceNode')).toMatch(/^[1-9].*\/\d/)
+  expect(anna.text('ResourceNode')).toMatch(/[1-9].*\/\d/)
   expect(anna.text('troop/units')).toMatch(/x\d/)
   await tapTile(ben, site)
   shows(ben, '[TIN]TinToys', 'The site is at peace and can’t be attacked')

@@ -3,7 +3,6 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'
 import { ActivityView } from '@/features/activities'
-import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { withProfile } from '@/ui/withProfile'
 
@@ -17,12 +16,8 @@ export class ActivityAirDrop extends ActivityView {
   LabTime!: Label
 
   protected override open(): void {
+    this.banner?.showTexts('deploy_001', '')
     this.cpnUpdate1000MS()
-    // Otherwise the store learns the times only on the way to the world map.
-    NET.send(RequestId.GET_AIRDROP_INFO, {}, ({ data }) => {
-      if (data) DATA.UserData.UpdateAirDropData(data)
-      if (this.isLive()) this.cpnUpdate1000MS()
-    })
   }
 
   override cpnUpdate1000MS(): void {

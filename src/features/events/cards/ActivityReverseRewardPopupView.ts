@@ -44,9 +44,9 @@ class ActivityReverseRewardPopupViewClass extends FMessageConnectionAbstract {
   onFMessage_MVC_ActivityReverseRewardPopupView_POPUP(
     message: FMessage<'MVC_ActivityReverseRewardPopupView_POPUP'>,
   ): boolean {
-    // Even the first waits a turn: the popup before it may be closing just now, and would swallow the opening.
     const open = () => UI.OpenUI('ActivityReverseRewardPopupPanel', message)
-    service('ui').cpnSetTimeout(open, message.data.index > 0 ? PAUSE_MS : 0)
+    if (message.data.index > 0) service('ui').cpnSetTimeout(open, PAUSE_MS)
+    else open()
     return false
   }
 }

@@ -11,10 +11,11 @@ export function showFace(sprite: Sprite, face: number): void {
   if (face >= 1 && face <= FACES) UpdateSpriteFrame(`events/face_${face}`, sprite)
 }
 
-/** Takes the faces joined by commas, as in the column "combine". */
+/** Takes the faces joined by commas, as in the column "combine". Too few leave the pictures as they are. */
 export function showFaces(sprites: readonly Sprite[], faces: string): void {
   const ids = faces.split(',').map(Number)
-  for (const [i, sprite] of sprites.entries()) showFace(sprite, ids[i] ?? 0)
+  if (ids.length < sprites.length) return
+  for (const [i, sprite] of sprites.entries()) showFace(sprite, ids[i]!)
 }
 
 /** The text id of a prize tier, where 0 is the grand prize. Empty for an unknown tier. */

@@ -7,6 +7,6 @@ export class ChildrenDayExchangePanel extends SwapPanel {
 
   override onShow([fragments = [], type = PUZZLE_EXCHANGE]: [fragments?: number[], type?: number]): void {
     if (fragments.length > 0) this.fragments = fragments
-    this.offer(this.fragments, type)
+    this.offer(this.fragments, type, true)
   }
 }

@@ -2,18 +2,22 @@ import type { RoseRank } from '#/protocol/events'
 import type { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'
-import { ActivityView } from '@/features/activities'
+import { type ActivityConfig, ActivityView } from '@/features/activities'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { RankRow } from '@/ui/ranking'
 import { getCellData, ROSE } from './rankRows'
+
+/** When the rose event ends; it outlives the event's entry in the list. */
+export const roseEvent = { ActivityEndTime: 0 }
 
 /** The rose event's page: who has received most, the player's roses, and the ways to give them. */
 export class ActivityValentineComponent extends ActivityView {
   rows: RankRow[] = []
   itemNumLabel!: Label
 
-  protected override open(): void {
+  protected override open({ endtime }: ActivityConfig): void {
+    roseEvent.ActivityEndTime = endtime
     this.setBottom([])
     this.refreshRanks()
   }

@@ -12,20 +12,14 @@ import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
+import { roseEvent } from './ActivityValentineComponent'
 import { ROSE } from './rankRows'
 
 const ITEM_EVENTS = [EventId.Item_ADD, EventId.Item_Update_Bag] as const
 
 const roses = () => DATA.UserData.getItemAmount(ROSE)
 
-function hasEnded(): boolean {
-  const { ActivityValentine } = GameDefine.ActivityShowUIType
-  const { endtime = 0 } =
-    service('activity')
-      .getActivityListShow()
-      .find(one => one.showUiType === ActivityValentine) ?? {}
-  return endtime > 0 && DATA.ServerTime > endtime
-}
+const hasEnded = () => roseEvent.ActivityEndTime > 0 && DATA.ServerTime > roseEvent.ActivityEndTime
 
 /** Gives roses to one player. Roses that are missing are bought on the way. */
 export class ActivityValentineGivePanel extends BaseUI {
@@ -39,8 +33,8 @@ export class ActivityValentineGivePanel extends BaseUI {
   private uid = ''
   /** Null until the receiver's card has come. */
   private receiver: PlayerInfo | null = null
-  /** The give for which the shop was opened. */
-  private pending: { count: number; missing: number; isBought: boolean } | null = null
+  /** The give for which the shop was opened, and how many roses there are once its purchase has arrived. */
+  private pending: { count: number; held: number; due?: number } | null = null
   private readonly asker = new Asker(this)
   private readonly messages = new FMessageConnectionDelegate(this)
 
@@ -86,7 +80,7 @@ export class ActivityValentineGivePanel extends BaseUI {
     if (this.receiver.gender === GameDefine.TPlayerGender.Male) return tip('101121')
     const missing = count - roses()
     if (missing <= 0) return this.send(count)
-    this.pending = { count, missing, isBought: false }
+    this.pending = { count, held: roses() }
     service('shop').showByItemIdAndCounts(ROSE, missing, true)
   }
 
@@ -101,18 +95,15 @@ export class ActivityValentineGivePanel extends BaseUI {
   /** The shop has sold something, and asks whether to show it. Roses that go out at once are not shown. */
   onFMessage_IS_SEND_ROSE_ALIVE({ data }: MvcMsgs.Message<'IS_SEND_ROSE_ALIVE'>): boolean {
     if (!this.pending || data.itemId !== ROSE) return true
-    if (data.amount < this.pending.missing) this.pending = null
-    else {
-      data.can = false
-      this.pending.isBought = true
-      this.onRosesChanged()
-    }
+    data.can = false
+    this.pending.due = this.pending.held + data.amount
+    this.onRosesChanged()
     return true
   }
 
-  /** Bought roses may reach the bag before or after the shop's answer. */
+  /** Bought roses may reach the bag before or after the shop's answer. Where they were too few, the shop opens again. */
   private onRosesChanged() {
     this.rosesLabel.text = String(roses())
-    if (this.pending?.isBought && roses() >= this.pending.count) this.giveTo(this.pending.count)
+    if (this.pending?.due !== undefined && roses() >= this.pending.due) this.giveTo(this.pending.count)
   }
 }

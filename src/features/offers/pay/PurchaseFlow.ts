@@ -29,6 +29,7 @@ export class PurchaseFlow {
     else payWithMoney()
   }
 
+  /** To close the question is to decline the crystals: the store then asks for the money. */
   private askHowToPay({ id, crystal }: ExchangeConfig, payWithMoney: () => void) {
     CONFIRM.ask({
       content: LOCAL.getText('crystal_002', String(crystal)),
@@ -39,7 +40,6 @@ export class PurchaseFlow {
       cancelCallBack: payWithMoney,
       btnSureString: LOCAL.getText('crystal_008'),
       btnCancleString: LOCAL.getText('crystal_007'),
-      closeWithCancelCallback: false,
     })
   }
 

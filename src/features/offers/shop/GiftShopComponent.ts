@@ -4,7 +4,6 @@ import { instantiate, type Node, type Prefab, type ScrollView, type Toggle } fro
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
-import { revealTab } from '@/ui/controls'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
 import { tabsWithRedDot } from './redDots'
 import type { TabViews } from './TabViews'
@@ -43,6 +42,18 @@ export class GiftShopComponent extends ReceivingUI {
     super.onShow(para)
     this._selTabType = para[0]?.tabType
     this.views.select()
+    this.toggleContainer.active = false
+  }
+
+  /** The open shop turns to the tab. */
+  override showAgain([options]: [options?: { tabType?: GameDefine.GiftShopTabType }]): void {
+    this._selTabType = options?.tabType ?? this._selTabType
+    this.setPanelShow()
+  }
+
+  /** The tabs come once the shop has grown. */
+  override onScaleShowFinished(): void {
+    this.toggleContainer.active = true
     this.setPanelShow(true)
   }
 
@@ -72,9 +83,7 @@ export class GiftShopComponent extends ReceivingUI {
 
   toggleContainerEvent(toggle: Toggle): void {
     const tab = [...this.cells.keys()].find(one => keyOf(one) === toggle.node.name)
-    if (!tab) return
-    this.toggleClick(tab)
-    revealTab(this.topScrollView, toggle.node)
+    if (tab) this.toggleClick(tab)
   }
 
   private updatePanel(isOpening = false) {
