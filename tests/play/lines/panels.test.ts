@@ -99,7 +99,7 @@ test.each([
   300_000,
 )
 
-test('a login with other numbers changes them all, on every tab', async () => {
+test('a login with other numbers changes them all, on the main screen and on every tab', async () => {
   const game = await play({ player: 'rich' })
   const login = async (player: Game['player']) => {
     const state = game.server.stateOf(player)
@@ -108,6 +108,10 @@ test('a login with other numbers changes them all, on every tab', async () => {
   }
   const ben = game.server.player('finished:ben')
   game.onServer.joinAlliance(game.onServer.allianceOf(game.player).alliance!, ben)
+  const power = game.text('powerNode/number')
+  await login(ben)
+  expect(game.text('powerNode/number')).not.toBe(power)
+
   const faults: string[] = []
   for (let panels = new Panels(game); panels.names.length > 0; panels = panels.next) {
     await panels.open()

@@ -4,7 +4,9 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hear, hearing, hearNoMore } from '@/framework/events'
+
+const HEARS = hearing<PowerLabel>({ [EventId.Power_UPDATE]: 'UpdateRes', StoreRenewed: 'UpdateRes' })
 
 /** The player's power, with the badge of the rank that it brings. */
 export class PowerLabel extends ComponentBase {
@@ -18,11 +20,11 @@ export class PowerLabel extends ComponentBase {
 
   override cpnEnable(): void {
     this.UpdateRes()
-    EVENT.on(EventId.Power_UPDATE, this.UpdateRes, this)
+    hear(this, HEARS)
   }
 
   override cpnDisable(): void {
-    EVENT.off(EventId.Power_UPDATE, this.UpdateRes, this)
+    hearNoMore(this, HEARS)
   }
 
   UpdateRes(): void {
