@@ -50,6 +50,8 @@ export class BagPanel extends DialogContentComponent {
   detail!: BagDetail
 
   private entries: BagEntry[] = []
+  /** The item that heads the list, for a panel that was opened to show it. */
+  private firstId: number | undefined
   private curItem: BagEntry | null = null
   /** Its amount when it was last drawn. */
   private shownAmount = 0
@@ -61,11 +63,12 @@ export class BagPanel extends DialogContentComponent {
     this.UpdateView(item?.id)
   }
 
-  /** The selected entry stays selected while the player holds it. */
+  /** The selected entry stays selected while the player holds it. Then the one that moves up into its place is. */
   override renew(): void {
+    const place = this.entries.findIndex(one => isSameEntry(one, this.curItem))
     keepChoices(this.detail.node, () => {
-      this.entries = entriesOf(this.tab)
-      this.select(this.entries.find(one => isSameEntry(one, this.curItem)) ?? this.entries[0] ?? null)
+      this.fill()
+      this.select(this.entries.find(one => isSameEntry(one, this.curItem)) ?? this.entries[place] ?? null)
     })
     this.drawList()
   }
@@ -127,12 +130,17 @@ export class BagPanel extends DialogContentComponent {
 
   /** Lists the tab from its top and selects the first entry, which is `firstId` if the player holds it. */
   private UpdateView(firstId?: number) {
-    this.entries = entriesOf(this.tab)
-    const wanted = this.entries.findIndex(({ ItemId }) => ItemId === firstId)
-    if (wanted > 0) this.entries.unshift(...this.entries.splice(wanted, 1))
+    this.firstId = firstId
+    this.fill()
     this.select(this.entries[0] ?? null)
     this.drawList()
     this.list.scrollTo(0)
+  }
+
+  private fill() {
+    this.entries = entriesOf(this.tab)
+    const wanted = this.entries.findIndex(({ ItemId }) => ItemId === this.firstId)
+    if (wanted > 0) this.entries.unshift(...this.entries.splice(wanted, 1))
   }
 
   private select(entry: BagEntry | null) {
