@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig, type Plugin } from 'vite'
 import { art } from './assets/art/draw/plugin.ts'
+import { fetchedImports } from './scripts/bundling/fetchedImports.ts'
 import { firstVisit } from './scripts/bundling/firstVisit.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -13,13 +14,13 @@ const gallery: Plugin = {
     order: 'pre',
     handler: (html, { originalUrl = '' }) =>
       /[?&]gallery\b/.test(originalUrl)
-        ? html.replace('/src/main.ts', '/tests/gallery/main.ts').replace(/<h1 id="splash".*?<\/h1>/s, '')
+        ? html.replace('/src/main.ts', '/tests/gallery/main.ts').replace(/<div id="splash".*?<\/div>/s, '')
         : html,
   },
 }
 
 export default defineConfig({
-  plugins: [art(), firstVisit(), gallery],
+  plugins: [art(), firstVisit(), fetchedImports(), gallery],
   resolve: {
     alias: [
       { find: /^@\//, replacement: at('./src/') },

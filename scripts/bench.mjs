@@ -1,7 +1,7 @@
 // Measures our way of doing things against the plainest way: `npm run bench`, or `npm run bench sprites phone`.
 import { execFileSync } from 'node:child_process'
 import { readdirSync } from 'node:fs'
-import { findChromium } from './chromium.mjs'
+import { findChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
 ensureInstalled()

@@ -4,7 +4,7 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync } from 'node:fs'
 import { chromium } from 'playwright-core'
-import { findChromium } from './chromium.mjs'
+import { findChromium } from './browsers.mjs'
 import { Tab } from './look/Tab.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 

@@ -1,7 +1,7 @@
 // Checks everything, cheap checks first: `npm test`; without the browser: `npm run check`.
 import { spawn } from 'node:child_process'
 import { getPriority, setPriority } from 'node:os'
-import { findChromium } from './chromium.mjs'
+import { findChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
 ensureInstalled()

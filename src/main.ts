@@ -20,7 +20,7 @@ void start()
 async function start() {
   await installEdition()
   askAhead()
-  await startView(document.body)
+  await startView(document.body).catch(tellUnfit)
   boot()
   // The page's own title stays until the game has a scene to show.
   stage.once('scene-changed', () => document.getElementById('splash')?.remove())
@@ -28,6 +28,15 @@ async function start() {
     const { installConsoleTools } = await import('@/framework/console')
     installConsoleTools({ getPrefab: FWSAssertCaches.getPrefab, send: (...request) => NET.send(...request) })
   }
+}
+
+/** Without a picture only the page's own title can tell the player something. */
+function tellUnfit(error: unknown): never {
+  const splash = document.getElementById('splash')!
+  splash.querySelector('p')!.textContent =
+    'This browser can’t draw the game: it has no WebGL. Try another one.'
+  splash.classList.add('stuck')
+  throw error
 }
 
 /** Only a development run has the mini-game edition, at `/?edition=mini`: a build drops this branch and its code. */

@@ -5,7 +5,7 @@ import { rmSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { createInterface } from 'node:readline'
 import { chromium } from 'playwright-core'
-import { findChromium } from '../chromium.mjs'
+import { findChromium } from '../browsers.mjs'
 import { Tab } from './Tab.mjs'
 
 const IDLE_MS = 6 * 60_000

@@ -3,7 +3,7 @@ import { chromium } from 'playwright-core'
 import { createServer } from 'vite'
 import type { TestProject } from 'vitest/node'
 import type { ArtApi } from '#/assets/art/draw/plugin'
-import { findChromium } from '../../scripts/chromium.mjs'
+import { findChromium } from '../../scripts/browsers.mjs'
 
 declare module 'vitest' {
   export interface ProvidedContext {

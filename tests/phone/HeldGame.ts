@@ -1,14 +1,10 @@
-import { once } from 'node:events'
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { chromium, type Page, type Request } from 'playwright-core'
-import { LocalServer } from '#/server/main'
 import { FakeHost } from '@/engine/host/FakeHost'
 import { installHost } from '@/engine/host/Host'
-import { findChromium } from '../../scripts/chromium.mjs'
-import { CLIENT } from './built'
+import { findChromium } from '../../scripts/browsers.mjs'
 import { sparePainting } from './Phone'
+import { serveBuilt } from './serveBuilt'
 
 /** Milliseconds of play between two frames. */
 const FRAME = 50
@@ -36,12 +32,7 @@ export class HeldGame {
   static async begin(): Promise<HeldGame> {
     const clock = new FakeHost()
     installHost(clock)
-    const server = new LocalServer('new', { '/': CLIENT })
-    const http = createServer((request, response) => {
-      if (!server.answer(request, response)) response.writeHead(404).end()
-    })
-    http.on('upgrade', (...line) => server.upgrade(...line))
-    await once(http.listen(0, '127.0.0.1'), 'listening')
+    const site = await serveBuilt('new')
     const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
     await page.clock.install({ time: clock.now() })
@@ -54,11 +45,9 @@ export class HeldGame {
     }, FRAME)
     const game = new HeldGame(page, clock, async () => {
       await browser.close()
-      server.close()
-      http.close()
+      site.end()
     })
-    const { port } = http.address() as AddressInfo
-    await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
+    await page.goto(site.address, { waitUntil: 'commit' })
     return game
   }
 

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { type CDPSession, chromium, type Page } from 'playwright-core'
 import type { PictureMemory } from '@/engine/view/FileSource'
-import { findChromium } from '../../scripts/chromium.mjs'
+import { findChromium } from '../../scripts/browsers.mjs'
 
 declare const pictureMemory: () => PictureMemory
 
@@ -50,13 +50,20 @@ export class Phone {
     devtools.on('Network.loadingFailed', ({ requestId }) => this.underWay.delete(requestId))
     devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength: bytes }) => {
       const path = this.underWay.get(requestId)
-      if (path && bytes > 0) this.downloads.push({ path, bytes })
+      if (path && bytes > 0 && !this.isKept(path)) this.downloads.push({ path, bytes })
       this.underWay.delete(requestId)
     })
     devtools.on('Fetch.requestPaused', ({ requestId, request }) => {
       this.requests++
-      this.held.set(requestId, new URL(request.url).pathname)
+      const path = new URL(request.url).pathname
+      if (this.isKept(path)) void devtools.send('Fetch.continueRequest', { requestId })
+      else this.held.set(requestId, path)
     })
+  }
+
+  /** The game fetches a script before it imports it, and the import takes it from the browser's cache. */
+  private isKept(path: string): boolean {
+    return path.endsWith('.js') && this.downloads.some(download => download.path === path)
   }
 
   static async begin(): Promise<Phone> {
@@ -86,10 +93,14 @@ export class Phone {
     }
   }
 
-  /** Opens the game and waits for the complete island. Returns the seconds until the page's first paint, and until Home. */
-  async visit(): Promise<{ paint: number; home: number }> {
+  async open(): Promise<void> {
     await this.leave()
     await this.page.goto(`${this.address}?quiet`, { waitUntil: 'commit' })
+  }
+
+  /** Opens the game and waits for the complete island. Returns the seconds until the page's first paint, and until Home. */
+  async visit(): Promise<{ paint: number; home: number }> {
+    await this.open()
     await this.until('Home', () => this.isHome())
     await this.rest()
     return this.page.evaluate(() => {

@@ -26,15 +26,43 @@ test('the game starts and plays without an error', () => {
 test('the island comes although every file fails to come at first', async () => {
   const phone = await Phone.begin()
   const asked = new Set<string>()
-  // Without the scripts that the page itself names there is no game that could ask again.
-  await phone.page.route(/\.(webp|woff2|json|txt)\b|\/(?!index|renderer|rolldown)[\w-]+\.js$/, route => {
+  await phone.page.route(/\.(webp|woff2|json|txt|js)\b/, route => {
     const { pathname } = new URL(route.request().url())
     if (asked.has(pathname)) return route.continue()
     asked.add(pathname)
     return route.abort()
   })
-  await phone.visit().finally(phone.end)
+  try {
+    await phone.visit()
+    await phone.until('its own lettering', () =>
+      phone.page.evaluate(() => document.fonts.check('20px title') && document.fonts.check('20px body')),
+    )
+  } finally {
+    await phone.end()
+  }
   expect(asked.size).toBeGreaterThan(20)
+})
+
+test('when a script of the start is never answered, the page offers to load again', async () => {
+  const phone = await Phone.begin()
+  const { page } = phone
+  let isMute = true
+  await page.route(/\/renderer-[\w-]+\.js$/, route => (isMute ? undefined : route.continue()))
+  // The page's patience ends after one second.
+  await page.addInitScript(() => {
+    const { setInterval } = window
+    Object.assign(window, { setInterval: (call: () => void, pause: number) => setInterval(call, pause / 20) })
+  })
+  try {
+    await phone.open()
+    const offer = page.getByText('LOAD AGAIN')
+    await offer.waitFor()
+    isMute = false
+    await offer.click()
+    await page.waitForFunction(() => performance.getEntriesByName('scene Home').length > 0)
+  } finally {
+    await phone.end()
+  }
 })
 
 test('a first visit is small, and few of its requests wait for others', () => {

@@ -27,6 +27,8 @@ const listeners: (() => void)[] = []
 
 /** Milliseconds. Then the game starts in the device's lettering. */
 const PATIENCE = 5000
+/** Milliseconds. */
+const RETRY_AFTER = 3000
 
 /** Names the packaged fonts to the page, and waits for those that nearly every text needs. */
 export async function loadFonts(): Promise<void> {
@@ -63,9 +65,10 @@ function fetchFor(text: string, family: FontFamily) {
   const font = fontOf(family, 20)
   if (document.fonts.check(font, text)) return
   coming++
-  void document.fonts.load(font, text).finally(() => {
+  const over = () => {
     if (--coming === 0) setAllAgain()
-  })
+  }
+  document.fonts.load(font, text).then(over, over)
 }
 
 /** The text would show as boxes now. It is drawn again when its font has come. */
@@ -93,8 +96,18 @@ function setAllAgain() {
   for (const text of stage.scene?.getComponentsInChildren(TextRenderer) ?? []) needsSettling(text)
 }
 
-function add(name: string, address: string, unicodeRange: string) {
-  document.fonts.add(new FontFace(name, `url(${address})`, { weight: '100 900', unicodeRange }))
+function add(name: string, address: string, unicodeRange: string): FontFace {
+  const face = new FontFace(name, `url(${address})`, { weight: '100 900', unicodeRange })
+  document.fonts.add(face)
+  face.loaded.catch(() => setTimeout(() => replace(face, address), RETRY_AFTER))
+  return face
+}
+
+/** Browsers remember that an address failed, some even after a reload, so each further attempt has one of its own. */
+function replace(failed: FontFace, address: string) {
+  document.fonts.delete(failed)
+  const again = add(failed.family, `${address.replace(/\?.*/, '')}?${Date.now()}`, failed.unicodeRange)
+  again.load().then(setAllAgain, () => {})
 }
 
 /** Characters that the device can't draw all look the same. */

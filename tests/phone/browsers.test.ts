@@ -1,0 +1,74 @@
+// The production build in the two other families of browsers. Every browser on an iPhone is WebKit.
+import { readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { CLIENT } from './built'
+import { openAlone } from './openAlone'
+import { PATIENCE, sparePainting } from './Phone'
+import { serveBuilt } from './serveBuilt'
+import { firstSeen, type Sight } from './sight'
+
+/** Runs in the page: plays by itself, and tells the server each step. */
+async function play(see: typeof firstSeen) {
+  const tell = (step: string) => fetch(`/step/${step}`)
+  const pause = (seconds: number) => new Promise(over => setTimeout(over, seconds * 1000))
+  // No real finger is there to be captured.
+  Element.prototype.setPointerCapture = () => {}
+  const tap = async ({ at: { x, y } }: Sight) => {
+    for (const type of ['pointerdown', 'pointerup']) {
+      const finger = new PointerEvent(type, { clientX: x, clientY: y, pointerId: 1 })
+      document.querySelector('canvas')!.dispatchEvent(finger)
+      await pause(0.1)
+    }
+  }
+  /** A tap may meet a cloud or a panel that still moves, so it is repeated until it has had its effect. */
+  const tapUntil = async (target: string, isDone: () => boolean) => {
+    while (!isDone()) {
+      const sight = see([target])
+      if (sight) await tap(sight)
+      await pause(1)
+    }
+  }
+  const shows = (target: string) => () => see([target]) !== null
+  while (!shows('bagNode')()) await pause(0.5)
+  await tell('home')
+  await tell('lost')
+  await tapUntil('bagNode', shows('close'))
+  await pause(2)
+  await tell('back')
+  await tapUntil('close', () => !shows('close')())
+  await tapUntil('bagNode', shows('BagPanel'))
+  await tell('bag')
+}
+
+test.each(['firefox', 'webkit'] as const)(
+  '%s starts the game, and a panel opens although the line was lost when its code was first asked for',
+  async name => {
+    const steps: string[] = []
+    const scripts = `(${sparePainting})();(${play})(${firstSeen})`
+    const page = readFileSync(`${CLIENT}/index.html`, 'utf8').replace(
+      '</body>',
+      `<script>${scripts}</script>$&`,
+    )
+    let finish = () => {}
+    const finished = new Promise<void>(resolve => (finish = resolve))
+    const site = await serveBuilt('finished', ({ url = '', socket }, response) => {
+      const step = url.split('/step/')[1]
+      if (step) {
+        steps.push(step)
+        if (step === 'bag') finish()
+      } else if (steps.at(-1) === 'lost') {
+        socket.destroy()
+        return true
+      }
+      const isPage = url.startsWith('/?')
+      if (isPage) response.setHeader('content-type', 'text/html; charset=utf-8')
+      if (step || isPage) response.end(isPage ? page : '')
+      return Boolean(step || isPage)
+    })
+    const end = await openAlone(name, `${site.address}?quiet`)
+    await Promise.race([finished, new Promise(over => setTimeout(over, PATIENCE))])
+    await end()
+    site.end()
+    expect(steps).toEqual(['home', 'lost', 'back', 'bag'])
+  },
+)
