@@ -104,7 +104,8 @@ test('a login with other numbers changes them all, on the main screen and on eve
   const login = async (player: Game['player']) => {
     const state = game.server.stateOf(player)
     game.push('LOGIN', JSON.parse(JSON.stringify(state)))
-    await game.wait(1.5)
+    // The build bar's cards come one after another.
+    await game.wait(3)
   }
   const ben = game.server.player('finished:ben')
   game.onServer.joinAlliance(game.onServer.allianceOf(game.player).alliance!, ben)
