@@ -30,7 +30,6 @@ const Figure = ({ direction }: { direction: Direction }) => (
     <Animation
       clips={[
         round(walkOf(direction), direction, ['step_1', 'stand', 'step_2', 'stand'], 8),
-        round('work', direction, ['hit_1', 'hit_1', 'hit_2'], 7),
         AnimationClip.ofFrames('stand', [pose('stand', direction)]),
       ]}
     />

@@ -25,7 +25,7 @@ test('a rise from level 7 brings news of batch merging: at once on the island, f
   expect([isOpen(game, 'UnLockPanelComponent'), game.errors]).toEqual([true, []])
 })
 
-test('the adviser and a new level that comes meanwhile wait for each other', async () => {
+test('the adviser waits for a new level’s panel, which comes at once also while she speaks', async () => {
   const game = await play()
   const { service, DATA } = game.client
   const [ui, map] = [service('ui'), service('ui').HomeMap!]
@@ -42,11 +42,12 @@ test('the adviser and a new level that comes meanwhile wait for each other', asy
   DATA.UserData.Level = 4
   DATA.UserData.UpdateLevelAndExp({ level: 5, exp: 0 })
   await game.wait(2)
-  expect(ui.getUIByName('levelUpPopup')).toBeNull()
+  game.tap('levelUpPopup/close')
+  await game.wait(1)
   for (const _ of ['first line', 'second line']) {
     game.tap('NpcNoticePanel/veil')
     await game.wait(2)
   }
-  expect(ui.getUIByName('levelUpPopup')).not.toBeNull()
+  expect([ui.getUIByName('levelUpPopup'), ui.getUIByName('NpcNoticePanel')]).toEqual([null, null])
   expect(game.errors).toEqual([])
 })

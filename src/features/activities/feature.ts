@@ -86,7 +86,6 @@ addActivityViews({
 })
 
 const events = [EventId.ACTIVITY_ICON_UPDATE] as const
-const waitingAt = (entrance: number) => tabsOf(entrance).reduce((sum, tab) => sum + redPointsOfTab(tab), 0)
 
 addToMainScreen({
   activityBtnNode: {
@@ -96,7 +95,6 @@ addToMainScreen({
     text: 'main_events',
     events,
     when: () => service('activity').isActivityOpen() || hasAccountTab(),
-    redPoint: () => waitingAt(0),
     onTap: () => UI.OpenUI('ActivityPanel', null, '0'),
   },
   addUpChargeNode: {
@@ -117,7 +115,7 @@ addToMainScreen({
     text: 'festivalActivities',
     events,
     when: () => service('activity').isActivityOpen() && tabsOf(1).length > 0,
-    redPoint: () => waitingAt(1),
+    redPoint: () => tabsOf(1).reduce((sum, tab) => sum + redPointsOfTab(tab), 0),
     onTap: () => UI.OpenUI('ActivityPanelNew', null, '1'),
   },
 })

@@ -1,4 +1,3 @@
-import { SceneName } from '@/boot/scenes'
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { provideLazily, service } from '@/framework/service'
@@ -34,8 +33,6 @@ addToMainScreen({
     slot: 'quest',
     order: 10,
     prefab: 'alliance/AllianceWelfareComponent',
-    // On the world map the small map stands there.
-    scene: SceneName.HOME,
     hiddenInTutorial: true,
     when: () => service('alliance').haveAllianceHelp() || service('alliance').haveAllianceFakeGift(),
     events: [EventId.AllianceHelpUpdate, EventId.AllianceFakeGiftUpdate],

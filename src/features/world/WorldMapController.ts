@@ -11,6 +11,7 @@ import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { MARCHES } from './marches/Marches'
 import { WorldMapModel } from './model/WorldMapModel'
+import { askForOverview } from './overview'
 import { WorldMapDisplayPools } from './pools/WorldMapDisplayPools'
 import { InitMapState } from './WorldMapCommon'
 
@@ -64,15 +65,8 @@ export class WorldMapController extends FMessageConnectionAbstract {
     this.model.initMapState = InitMapState.WaitsForAssets
     // Their records went with the last visit, and a view box need not list those that are far away.
     if (MARCHES.myMarchNum > 0) MARCHES.askForOwnMarches()
-    this.askForOverview()
+    askForOverview()
     if (WorldMapDisplayPools.isLoaded()) this.askForFirstBox()
-  }
-
-  /** What the map shows of places that no box has loaded. */
-  private askForOverview() {
-    service('alliance').getTerritoryInfo()
-    NET.send(RequestId.GET_WORLD_SITE_DATA, {})
-    NET.send(RequestId.GET_AIRDROP_INFO, {}, ({ data }) => data && DATA.UserData.UpdateAirDropData(data))
   }
 
   onFMessage_WorldMapResourcesOnLoad(): boolean {

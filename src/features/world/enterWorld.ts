@@ -6,6 +6,7 @@ import { tip, UI } from '@/ui'
 import { MainUiUnlockLv } from '@/ui/slots'
 import { withProfile } from '@/ui/withProfile'
 import { worldAreas } from './areas/worldAreas'
+import { askForOverview } from './overview'
 
 /** Leads from the island to the world map, or to the choice of a first place on it. */
 export function OnWorldClick(): void {
@@ -23,6 +24,8 @@ function doGoWorld() {
     UserData.Level >= MainUiUnlockLv.worldBtn
   )
     SubPackMsgs.send('SUBPACK_NEW_CHAT_WXINTERFACE_CALL', { name: 'pushFakeMsgToWorldRoom', args: [] })
-  if (DATA.UserData.hasCity) PROCE.Run(PROCE.World)
-  else worldAreas.ShowView()
+  // The map asks for its overview as it opens.
+  if (UserData.hasCity) return PROCE.Run(PROCE.World)
+  askForOverview()
+  worldAreas.ShowView()
 }

@@ -40,7 +40,7 @@ test('a monthly card is claimed although its offer has left the list; when it ha
   const marches = () => game.client.DATA.UserData.Buff.getValueWithBuff(0, 102, true)
   const [gold, boxes, withCard] = [goldOf(game), held(game, ITEM.treasureBox), marches()]
   game.push('PUSH_EXCHANGE', { exchange: [] })
-  await press(game, 'monthlyCardNode')
+  await press(game, 'monthlyCardNode2')
   expect(game.screenTexts()).toContain('60 gold every day')
   game.server.faults.refuse('GET_TIMECARD_REWARD', 'card_not_running')
   await press(game, 'monthly/getRewardBtn')
@@ -55,7 +55,7 @@ test('a monthly card is claimed although its offer has left the list; when it ha
   expect(marches()).toBe(withCard - 1)
   const later = goldOf(game)
   await game.wait(1)
-  await press(game, 'monthlyCardNode')
+  await press(game, 'monthlyCardNode2')
   await buy(game, 'MonthlyCardPanel/buyBtn')
   expect([isOpen(game, 'MonthlyCardPanel'), marches(), goldOf(game) - later]).toEqual([false, withCard, 680])
   await closeReward(game)

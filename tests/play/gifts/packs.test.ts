@@ -117,8 +117,5 @@ test('the time-limited pack opens by itself at a fifth level, and not when it is
   const level = Math.max(10, 5 * Math.floor(DATA.UserData.Level / 5 + 1))
   game.onServer.gainExperience(game.player, player_level.row(level - 1).exp - DATA.UserData.Exp!)
   await game.wait(2)
-  // The offer waits for the celebration of the new level.
-  service('ui').CloseAllUI()
-  await game.wait(1)
   expect([DATA.UserData.Level, isOpen(game, 'LimitTimePanel')]).toEqual([level, true])
 })

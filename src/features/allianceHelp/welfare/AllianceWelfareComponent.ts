@@ -1,3 +1,4 @@
+import { SceneName } from '@/boot/scenes'
 import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
 import type { Node } from '@/engine'
@@ -5,10 +6,14 @@ import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
+import { isAt } from '@/ui/slots'
 import { allianceHelp } from '../allianceHelp'
 import type { WelfareCard } from './WelfareCard'
 
 const { Help, FakeGift } = AllianceWelfareType
+
+/** Pixels that the small map takes on the left. */
+const SMALL_MAP = 150
 
 const HEARS = hearing<AllianceWelfareComponent>({
   AllianceHelpUpdate: 'initView',
@@ -21,6 +26,10 @@ export class AllianceWelfareComponent extends ComponentBase {
   /** All that shows. The component's own node stays active, so that it goes on listening. */
   totalNode!: Node
   card!: WelfareCard
+
+  override cpnLoad(): void {
+    if (isAt(SceneName.WORLD)) this.node.x += SMALL_MAP
+  }
 
   override cpnEnable(): void {
     hear(this, HEARS)

@@ -1,15 +1,12 @@
 import type { AreaWar } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
+import type { Label } from '@/engine'
 import { GuideData } from '@/features/tutorial'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
-import { PropItem } from '@/ui/items'
 import { fightForArea } from './fightForArea'
 import type { PveVsItem } from './PveVsItem'
 
@@ -20,14 +17,12 @@ export interface Fight {
   areaId: number | string
 }
 
-/** Shows who guards an area and how far the player has come, and starts the fight. */
+/** Names who guards an area, shows how far the player has come, and starts the fight. */
 export class PveVsPanel extends BaseUI {
   title!: Label
   name_char!: Label
   /** The stage markers in order; a fight uses only as many as it has stages. */
   stages!: readonly PveVsItem[]
-  enemies!: Node
-  cell!: Prefab
   private fight: Fight | undefined
 
   override onShow(para: [fight?: Fight]): void {
@@ -41,15 +36,6 @@ export class PveVsPanel extends BaseUI {
       stage.node.active = i < level.level_count
       stage.onShowView(i >= level.order, i === level.order - 1)
     }
-    this.enemies.destroyChildren()
-    for (const id of String(level.enemy_config).split(',')) {
-      const one = instantiate(this.cell)
-      this.enemies.addChild(one)
-      const cell = one.getComponent(PropItem)!
-      cell.UpdateArmyItem(Number(id))
-      cell.SetClick(false)
-      paintAsEnemy(id, cell.ArmyIcon)
-    }
   }
 
   OnLevelClick(): void {
@@ -62,11 +48,4 @@ export class PveVsPanel extends BaseUI {
     const { order, level_count } = fight.pveLvId.pve_level
     fightForArea(fight.pveLvId, Number(fight.areaId), LOCAL.getText('100049', `${order}/${level_count}`))
   }
-}
-
-/** A unit's icon is in the player's blue; its figure as a defender is red. */
-function paintAsEnemy(armyId: string, sprite: Sprite | null) {
-  const army = TABLE.getTableDataById('army', armyId)
-  const model = army && TABLE.getTableDataById('model', army.model_id)
-  if (model) GameTools.setSpriteFrame(`army/${model.model_up}`, sprite)
 }

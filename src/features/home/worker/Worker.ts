@@ -76,7 +76,6 @@ export class Worker extends FWSComponent {
   /** On arrival, turns the worker towards the target and runs the job's callback. */
   workMoveToEnd(): void {
     this.PlayAnime(this._workDirStr)
-    this.pose('work')
     SOUND.playClip(SoundPath.repair_success)
     const jobs = WorkerController.Instance
     if (!UI.HomeMap) return jobs.workError()

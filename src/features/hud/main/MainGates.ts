@@ -26,14 +26,13 @@ export class MainGates {
   }
 
   /**
-   * Fits the columns to the screen, whose shape may change: they are smaller on tablets. With many offers and events
+   * Fits the right columns to the screen, whose shape may change: they are smaller on tablets. With many offers and events
    * on a short screen, the upper right one shrinks further rather than reach the one below it.
    */
   fitColumns(this: MainUI): void {
-    const { leftIconsNode: left, rightIconsNode: upper, rightBottomIconsNode: lower, slots } = this
+    const { rightIconsNode: upper, rightBottomIconsNode: lower, slots } = this
     const arrange = () => {
       const usual = GameTools.tabletScale()
-      left.scale = usual
       this.scaleAtEdge(lower, usual)
       const room = upper.y - lower.y - slots.lowerRight.height * usual
       this.scaleAtEdge(upper, room > 0 ? Math.min(usual, room / upper.height) : usual)

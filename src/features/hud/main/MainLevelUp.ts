@@ -1,4 +1,3 @@
-import { GuideData } from '@/features/tutorial'
 import { UI } from '@/ui'
 import { levelRow } from '../openings/nextOpening'
 import type { MainUI } from './MainUI'
@@ -17,9 +16,6 @@ export class MainLevelUp {
 
   openLevelUpPanel(this: MainUI): void {
     if (!this.hasLevelUpPanel()) return this.LevelUpUpdateEnergy()
-    const open = () => UI.OpenUI('LevelUpPopUpPanel')
-    // Whoever speaks may finish.
-    if (GuideData.getInst().isTalking) UI.openWhenClear(open)
-    else open()
+    UI.OpenUI('LevelUpPopUpPanel')
   }
 }

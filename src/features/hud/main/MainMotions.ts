@@ -71,21 +71,6 @@ export class MainMotions {
     runAction(QuestNode, sequence(delay(0.1), moveTo(0.1, to)))
   }
 
-  /** Bubbles would lie over the buttons of a building that waits for its place, and the player may drag it anywhere. */
-  clearForBuilding(this: MainUI): void {
-    this.cpnUnschedule(this.showBubbles)
-    this.QuestNode.active = false
-  }
-
-  /** Not at once: the next building often follows the one that has just been placed. */
-  endPlacing(this: MainUI): void {
-    if (!this.QuestNode.active) this.cpnScheduleOnce(this, this.showBubbles, 0.5)
-  }
-
-  private showBubbles(this: MainUI) {
-    this.QuestNode.active = true
-  }
-
   startAlert(): void {
     stopAllActions(this.UIAlert)
     this.UIAlert.active = true

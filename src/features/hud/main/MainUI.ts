@@ -143,6 +143,4 @@ const HEARS = hearing<MainUI>({
   [EventId.MainUI_Update]: 'UpdateView',
   [EventId.UpdateFreeCoin]: 'UpdateView',
   [EventId.AllianceHelpUpdate]: 'UpdateView',
-  [EventId.HideProductionIcon]: 'clearForBuilding',
-  [EventId.ShowProductionIcon]: 'endPlacing',
 })

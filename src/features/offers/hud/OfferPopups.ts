@@ -1,11 +1,10 @@
-import { SceneName } from '@/boot/scenes'
 import { EventId, GameDefine } from '@/core/const'
 import { DATA, GLOBAL } from '@/data'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
-import { isAt, levelFromSetting } from '@/ui/slots'
+import { levelFromSetting } from '@/ui/slots'
 
 const popupLevel = levelFromSetting(23139, 6)
 
@@ -24,16 +23,13 @@ export class OfferPopups extends ComponentBase {
   private firstChargePoPUp() {
     const [{ UserData }, offers] = [DATA, service('exchange')]
     const isOn = UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
-    if (UserData.Level !== popupLevel() || !isOn) return
-    UI.openWhenIdle(() => {
-      if (mayPopUp() && offers.canPay && offers.getFirstChargeOffer()) UI.OpenUI('firstChargeBenefitPanel')
-    })
+    if (UserData.Level !== popupLevel() || !isOn || !mayPopUp()) return
+    if (offers.canPay && offers.getFirstChargeOffer()) UI.OpenUI('firstChargeBenefitPanel')
   }
 
   private limitGiftPopUp() {
-    UI.openWhenIdle(() => mayPopUp() && UI.OpenUI('LimitTimePanel'))
+    if (mayPopUp()) UI.OpenUI('LimitTimePanel')
   }
 }
 
-/** On the world map the player is after something else. */
-const mayPopUp = () => !GLOBAL.skipsWelcome && UI.hasMainScreen && isAt(SceneName.HOME)
+const mayPopUp = () => !GLOBAL.skipsWelcome && UI.hasMainScreen

@@ -33,6 +33,24 @@ function showsGiftFace(): boolean {
   return hasFirstPay || offers().isPreferentialCanBuy()
 }
 
+/** It shows while the card runs or can be bought. */
+function monthlyCard(id: number, order: number, action: string): Entry {
+  return {
+    slot: 'left',
+    order,
+    icon: 'icon/calendar',
+    text: 'main_monthly_card',
+    events: [...events, EventId.MonthlyCardRewardUpdate],
+    everySecond: true,
+    when: () => offers().isMonthlyCardShowById(id),
+    redPoint: () => offers().isMonthlyCardHaveReward(id),
+    onTap() {
+      service('analytics').PostAction(action)
+      offers().openMonthlyCardById(id)
+    },
+  }
+}
+
 /** The offers' buttons on the main screen. Those that depend on the clock are drawn every second. */
 export const offerButtons = {
   firstChargeNode: {
@@ -72,23 +90,8 @@ export const offerButtons = {
     when: () => timeLeft(GiftType.LIMIT_GIFT) > 0,
     onTap: () => UI.OpenUI('LimitTimePanel'),
   },
-  monthlyCardNode: {
-    slot: 'left',
-    order: 10,
-    icon: 'icon/calendar',
-    text: 'main_monthly_card',
-    events: [...events, EventId.MonthlyCardRewardUpdate],
-    everySecond: true,
-    when: () => offers().isMonthlyCardShowById(shownCard()),
-    redPoint: () => offers().isMonthlyCardHaveReward(shownCard()),
-    onTap() {
-      const card = shownCard()
-      service('analytics').PostAction(
-        card === MONTHLYCARD_GIFT_ID_1 ? 'ExMainUIMonthlyCard' : 'ExMainUIMonthlyCard2',
-      )
-      offers().openMonthlyCardById(card)
-    },
-  },
+  monthlyCardNode: monthlyCard(MONTHLYCARD_GIFT_ID_1, 10, 'ExMainUIMonthlyCard'),
+  monthlyCardNode2: monthlyCard(MONTHLYCARD_GIFT_ID_2, 11, 'ExMainUIMonthlyCard2'),
   herogiftNode: {
     slot: 'left',
     order: 20,
@@ -111,12 +114,3 @@ export const offerButtons = {
     onTap: () => UI.OpenUI('ActivityPanel', { activityId: FakeActivityId.PublicAddress }),
   },
 } satisfies Record<string, Entry>
-
-/**
- * The screen has one button for both monthly cards. No view sells the first, so it stands for that one
- * only while it runs and the second has no reward.
- */
-function shownCard(): number {
-  const [first, second] = [MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2]
-  return offers().isMonthlyCardInTime(first) && !offers().isMonthlyCardHaveReward(second) ? first : second
-}

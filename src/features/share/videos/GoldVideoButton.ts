@@ -8,7 +8,14 @@ import { UI } from '@/ui'
 import { isResting, restSeconds } from './goldVideoRest'
 
 const { ILumCanUseShareType, ILumShareType, LumSharePoint } = GameDefine
-const REFRESHED_BY = [EventId.UpdateFreeCoin, 'ShareServiceReady'] as const
+/** All that refreshes the main screen's buttons, and the service's own start. */
+const REFRESHED_BY = [
+  EventId.Exp_Update,
+  EventId.MainUI_Update,
+  EventId.UpdateFreeCoin,
+  EventId.AllianceHelpUpdate,
+  'ShareServiceReady',
+] as const
 
 /** The main screen's offer of gold for a video. It rests after each, and shows only while a video is ready. */
 export class GoldVideoButton extends ComponentBase {
