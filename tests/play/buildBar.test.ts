@@ -5,7 +5,7 @@ import { island } from './island'
 
 /** Free grass in the lived-in town. */
 const GRASS = 12024
-/** Research offers this one; another waits in a box, before it in the bar. */
+/** Research offers this one. */
 const HOUSES = '1700'
 const HOUSE = 1707
 

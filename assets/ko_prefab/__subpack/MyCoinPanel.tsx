@@ -32,16 +32,18 @@ const ItemOf = ({ cell }: { cell: AnyRef }): Node => (
 )
 
 interface Told extends Holding {
+  /** The widest that the value may be. */
+  room?: number
   before?: string
   value: AnyRef
   after?: string
 }
 
 /** A number among its words. */
-const Fact = ({ before, value, after, ...place }: Told): Node => (
+const Fact = ({ before, value, after, room = 130, ...place }: Told): Node => (
   <Line gap={5} height={26} left={0} {...place}>
     {before && <Snug text={before} size={20} color="quiet" width={150} />}
-    <Snug ref={value} size={21} color="plain" width={130} />
+    <Snug ref={value} size={21} color="plain" width={room} />
     {after && <Snug text={after} size={20} color="quiet" width={110} />}
   </Line>
 )
@@ -97,7 +99,7 @@ export default prefab(() => {
       />
       <Inset width={WIDTH} height={92}>
         <Picture of="coin" size={66} left={16} />
-        <Fact before="107429" value={total!} left={98} y={18} />
+        <Fact before="107429" value={total!} room={240} left={98} y={18} />
         <Fact before="107430" value={income!} after="107431" left={98} y={-16} />
         <IconButton icon="help" right={14} onClick={on(GetCoinPanel, 'onDetailClick')} />
       </Inset>
