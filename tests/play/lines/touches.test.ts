@@ -8,7 +8,8 @@ const placeOf = (game: Game, target: string) =>
 test('a finger that is down while a panel is drawn anew presses nothing', async () => {
   const game = await play({ player: 'rich' })
   game.onServer.gainEnergy(game.player, -100)
-  await taps(game, 'ProgressEnergy/add')
+  game.client.service('ui').OpenUI('BuyEnergyPanel')
+  await game.wait(1)
   const { Finger } = game.client.engine
   const use = async (meanwhile: () => void) => {
     const { BuyTimes } = game.client.DATA.UserData.getEnergy(1)!
