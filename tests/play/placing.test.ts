@@ -9,6 +9,8 @@ const [GRASS, ROAD, WATER] = [12024, 16028, 12016]
 async function site() {
   const play = await island()
   const { game, client, map, press, pointOf } = play
+  // A drag near the screen's edge would move the map along.
+  map.camera!.zoomRatio = 0.8
   press(GRASS).lift()
   const { UserData } = client.DATA
   const owned = (id: number) => UserData.getBuildingArrayByBuildingId(id).length
