@@ -46,10 +46,7 @@ export abstract class PanelManager extends ComponentBase {
   protected readonly ResourceCache = new Map<string, Prefab>()
   /** Panels that show one at a time: the first is shown, the others wait. */
   protected RelativelyUIs: { datainfo: UIDataInfo; paras: any }[] = []
-  private readonly unasked = new UnaskedPanels(
-    () => !this.topPanel && this.LoadingPanel.size === 0,
-    () => findService('taskGuide')?.Guiding ?? false,
-  )
+  private readonly unasked = new UnaskedPanels(() => !this.topPanel && this.LoadingPanel.size === 0)
   private readonly pools = new PanelPools()
 
   abstract ShowTips(text: string): void
@@ -87,13 +84,7 @@ export abstract class PanelManager extends ComponentBase {
    * panel is still due. What the player's own doing opens in the same moment goes first.
    */
   openWhenClear(open: () => void): void {
-    this.unasked.add(open, false)
-    this.letUnaskedCome()
-  }
-
-  /** The same for offers: they also wait while the finger leads the player somewhere. */
-  openWhenIdle(open: () => void): void {
-    this.unasked.add(open, true)
+    this.unasked.add(open)
     this.letUnaskedCome()
   }
 
