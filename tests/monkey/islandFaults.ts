@@ -8,7 +8,11 @@ export function islandFaults({ client }: Game): string[] {
   if (!map) return []
   const { Buildings, Armys, MapData, Areas } = client.DATA.UserData
   const shown = (item: BaseItem) => `${item.ID} (${item.ItemId}) at ${cellUnder(item)}`
-  const obstacles = [...MapData.values()].filter(point => point.IM && point.getPTData(MapPointType.Obstacle))
+  // A war displaces the obstacles of its area.
+  const fought = map.NeedBattleArea()
+  const obstacles = [...MapData.values()].filter(
+    point => point.IM && point.getPTData(MapPointType.Obstacle) && !fought.has(point.PosId),
+  )
   return [
     ...differences(
       'building',
