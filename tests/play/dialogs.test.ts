@@ -56,7 +56,7 @@ test('units of the second enemy join the player after he has heard of it', async
   }
   await fightWith(game, 10001, 10001, 10001, 10001)
   await leaveResult(game)
-  await game.wait(2)
+  await game.wait(4)
   const lines = ['This land is ours too!', 'Some soldiers would like to stay and help.']
   const heard = [read(game, ...lines)]
   for (const _ of lines) {

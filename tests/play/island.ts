@@ -25,6 +25,8 @@ export async function island(start?: Parameters<typeof play>[0]) {
   const game = await play(start)
   const { client, server } = game
   const map = client.service('ui').HomeMap!
+  // A drag near the screen's edge would move the map along.
+  map.camera!.zoomRatio = 0.8
   const { point, Finger } = client.engine
   const cellOf = (pos: number) => point(Math.floor(pos / 1000), pos % 1000)
   const pointOf = (pos: number) => point((cellOf(pos).x + 1) * 68, -(cellOf(pos).y + 1) * 49)

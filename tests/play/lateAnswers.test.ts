@@ -53,14 +53,15 @@ test('after a new login the map shows the area and the obstacles as they are now
   await game.wait(2)
   const [areaId] = game.island.wars.keys()
   const [obstacle] = game.island.obstacles.values()
-  const covered = () => map.ObstacleItems.filter(item => item.ItemNode.opacity === 0).length
-  const before = covered()
+  // The war keeps its area clear, and then what grows there comes into sight.
+  const shown = () => map.ObstacleItems.filter(item => item.ItemNode.opacity > 0).length
+  const before = shown()
   game.loseLine()
   game.island.wars.clear()
   game.island.unlock(areaId!)
   game.island.clear(obstacle!)
   await game.wait(12)
-  expect(covered()).toBeLessThan(before)
+  expect(shown()).toBeGreaterThan(before)
   await expectInStep(game)
 })
 
@@ -78,7 +79,7 @@ test('an obstacle that is cleared while the scene changes stays away', async () 
 test('a button whose answer is long in coming shows that it waits; a refusal without a text has words', async () => {
   const game = await play({ player: 'finished' })
   await openAt(game, SIZES.coins)
-  const waits = () => game.client.screen.find('waiting') !== undefined
+  const waits = () => game.client.screen.find('tapWait') !== undefined
   game.server.faults.delay('ITEM_USE', 3)
   game.tap('use')
   await game.wait(0.2)

@@ -64,7 +64,10 @@ test('a chain leads through its prerequisite, and tells its caller once how it e
   expect(game.text('prerequisite')).toContain('Land army merging')
   await press(game, 'ScienceLearnPanel/close')
   await lead()
-  await press(game, 'BtnPrecondition', 'BtnLearn', 'BtnLearn')
+  await press(game, 'BtnPrecondition', 'BtnLearn')
+  // The experience gained flies off from the button first.
+  await game.wait(1)
+  await press(game, 'BtnLearn')
   expect([learned(game, LAND), learned(game, SEA), heard]).toEqual([LAND + 6, SEA + 6, [false, true]])
 })
 
