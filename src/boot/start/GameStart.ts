@@ -53,7 +53,7 @@ export class GameStart extends FWSComponent {
     LoadManager.loadSpriteFrame(path, (_, frame) => frame && (this.bg.spriteFrame = frame), this)
   }
 
-  /** The picture is wider than a phone's screen, so that it still fills a pad's. */
+  /** A pad is lower for its width: it shows the picture at its whole height, and a smaller title. */
   private fitPad(ratio: number) {
     this.bg.node.scaleY = ratio
     this.title.scale = ratio
