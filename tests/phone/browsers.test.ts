@@ -41,9 +41,11 @@ async function play(see: typeof firstSeen) {
 }
 
 test.each(['firefox', 'webkit'] as const)(
-  '%s starts the game, and a panel opens although the line was lost when its code was first asked for',
+  '%s starts the game although no script comes at first, and opens a panel whose code was asked for over a lost line',
   async name => {
     const steps: string[] = []
+    /** Scripts that have failed to come once. */
+    const failed = new Set<string>()
     const scripts = `(${sparePainting})();(${play})(${firstSeen})`
     const page = readFileSync(`${CLIENT}/index.html`, 'utf8').replace(
       '</body>',
@@ -56,7 +58,8 @@ test.each(['firefox', 'webkit'] as const)(
       if (step) {
         steps.push(step)
         if (step === 'bag') finish()
-      } else if (steps.at(-1) === 'lost') {
+      } else if (steps.at(-1) === 'lost' || (url.endsWith('.js') && !failed.has(url))) {
+        failed.add(url)
         socket.destroy()
         return true
       }
