@@ -8,13 +8,6 @@ export default texts({
   battle_versus: ['VS', 'VS', 'VS', 'VS', 'VS'],
   battle_victory: ['胜利！', '勝利！', 'VICTORY!', '勝利！', 'ПОБЕДА!'],
   battle_defeat: ['失败', '失敗', 'DEFEAT', '敗北', 'ПОРАЖЕНИЕ'],
-  battle_no_buffs: [
-    '本场战斗没有增益',
-    '本場戰鬥沒有增益',
-    'No bonuses in this battle',
-    'この戦闘にボーナスはありません',
-    'В этом бою не было бонусов',
-  ],
   '100040': [
     '{0}级后可跳过战斗',
     '{0}級後可跳過戰鬥',

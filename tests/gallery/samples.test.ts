@@ -39,10 +39,8 @@ describe.each(['en', 'ru', 'zh_cn'] as const)('in %s', language => {
     await canvas.wait(1.5)
     const layers = [...new Set(LAYERS.map(kind => canvas.ui.GetLayer(kind)))]
     faults.push(...layers.flatMap(faultyTexts))
-    for (const panel of layers.flatMap(layer => layer.getComponentsInChildren(BaseUI))) {
-      shown.add(panel.dataInfo)
-      panel.close()
-    }
+    for (const name of builtPanels) if (canvas.ui.getUIByUIData(name)) shown.add(findPanel(name))
+    for (const panel of layers.flatMap(layer => layer.getComponentsInChildren(BaseUI))) panel.close()
     await canvas.wait(0.5)
     for (const panel of layers.flatMap(layer => layer.getComponentsInChildren(BaseUI))) {
       faults.push(`${panel.UIName} stays open`)

@@ -1,7 +1,7 @@
 // Pictures as large as the screen, or nearly. They are soft enough for fewer texture pixels, and each has a texture of
 // its own.
 import { type Banner, banner, poster } from '../scenes/banners'
-import { BATTLEFIELDS, dunes } from '../scenes/battlefield'
+import { BATTLEFIELDS } from '../scenes/battlefield'
 import { LOADING, loading, SIDES, SKY } from '../scenes/loading'
 import { starField } from '../ui/frames'
 import { type Family, fromCorner, numbered, type Recipe } from './family'
@@ -69,6 +69,5 @@ export const backdrops: Family = {
         large(544, 260, () => poster(544, 260, look), 1.25),
       ]),
     ),
-    'image/battle_field/BattleMap_0_sand': large(1200, 1600, dunes),
   }),
 }

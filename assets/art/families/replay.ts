@@ -1,6 +1,7 @@
 // battle/NAME: the display over a running battle, and the banner of a hero's skill.
-import { disc, edge, linear, polygon, rect, shape } from '../core/svg'
+import { disc, edge, linear, place, polygon, rect, shape } from '../core/svg'
 import { down, INK, vertical } from '../ui/enamel'
+import { painted } from '../ui/words'
 import { centred, type Family, fromCorner, type Recipe } from './family'
 
 const BRASS = ['#fff0a8', '#ffc93f', '#c9741a']
@@ -44,12 +45,18 @@ const shade = () =>
     ]),
   )
 
+/** At the size of the other languages' letters. */
+const word = (letters: string, colour: string): Recipe =>
+  centred(74, 44, () => place(0, 0, painted(letters, colour), { k: 0.32 }))
+
 const pictures = (): Record<string, Recipe> => ({
   'battle/skill_sun': { ...centred(256, 256, skillSun), scale: 1.5 },
   'battle/skill_strip': { ...centred(644, 104, skillStrip), scale: 1 },
   'battle/versus': centred(74, 74, versus),
   'battle/duel': centred(260, 88, duel),
   'battle/portrait_ground': centred(84, 84, () => rect(-40, -40, 80, 80, 18, down('#bdf0ff', '#4fb4f0'))),
+  'battle/word_crit': word('暴击', '#ffc01f'),
+  'battle/word_dodge': word('闪避', '#bdf0ff'),
   'battle/shade': { ...fromCorner(16, 128, shade), scale: 1 },
 })
 

@@ -40,32 +40,31 @@ const THINGS: Draw[] = [
   o => rocks(1, o),
 ]
 
-const GRASS = { ground: '#a3d84c', check: '#99d044', rim: '#d8ef8a', tuft: '#86bd3c', things: THINGS }
-const SAND = { ground: '#ffdf94', check: '#f9d584', rim: '#fff0c9', tuft: '#e6bd84', things: THINGS.slice(4) }
+const GRASS = { ground: '#a3d84c', check: '#99d044', rim: '#d8ef8a', tuft: '#86bd3c' }
 
-function land(look: typeof GRASS) {
+function land() {
   // trees keep to the sides, where no unit stands
   const things = PLACES.filter(([x]) => x < 210 || x > 990).map(([px, py], i) => {
     const [a, b] = [px / 68, py / 49]
     const [x, y] = [(a + b) / 2, (b - a) / 2]
-    return { ...look.things[i % look.things.length]({ x, y, scale: 1.3 }), depth: x + y }
+    return { ...THINGS[i % THINGS.length]({ x, y, scale: 1.3 }), depth: x + y }
   })
   const craters = PLACES.filter(([x]) => x > 260 && x < 940)
     .slice(0, 7)
     .map(([x, y], i) => {
       const r = 20 + (i % 3) * 6
       return (
-        oval(x, y, r * 1.3, r * 0.85, look.rim, 'opacity=".7"') +
+        oval(x, y, r * 1.3, r * 0.85, GRASS.rim, 'opacity=".7"') +
         oval(x, y, r, r * 0.6, '#8a6a3c') +
         oval(x + 2, y + 4, r * 0.8, r * 0.42, '#a98a52')
       )
     })
   const tufts = PLACES.map(([x, y]) =>
-    stroke(`M${x - 6} ${y + 30}l2 6M${x} ${y + 26}v10M${x + 7} ${y + 30}l-3 6`, look.tuft, 4),
+    stroke(`M${x - 6} ${y + 30}l2 6M${x} ${y + 26}v10M${x + 7} ${y + 30}l-3 6`, GRASS.tuft, 4),
   )
   return (
-    rect(0, 0, WIDTH, HEIGHT, 0, look.ground) +
-    checks(look.check, 1) +
+    rect(0, 0, WIDTH, HEIGHT, 0, GRASS.ground) +
+    checks(GRASS.check, 1) +
     craters.join('') +
     tufts.join('') +
     scene(things)
@@ -98,6 +97,4 @@ function sky() {
   return `${rect(0, 0, WIDTH, HEIGHT, 0, '#7fcdf5') + fields.join('')}<g opacity=".85">${clouds.join('')}</g>`
 }
 /** By the kinds of ground: 0 land, 1 water, 2 air. */
-export const BATTLEFIELDS = [() => land(GRASS), water, sky]
-/** The defender's land. */
-export const dunes = () => land(SAND)
+export const BATTLEFIELDS = [land, water, sky]

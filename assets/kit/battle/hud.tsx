@@ -2,14 +2,11 @@ import { NBattleForces } from '@/core/const/battle'
 import { Label, Node, on, ref, Sprite } from '@/engine'
 import { BattleingPanel } from '@/features/battle/hud/BattleingPanel'
 import { EngagedModel } from '@/features/battle/hud/EngagedModel'
-import { NBattleHPBar } from '@/features/battle/hud/NBattleHPBar'
-import { SideStrength } from '@/features/battle/hud/SideStrength'
 import { Box, FILL, Head, Line, Picture, type Place, SignButton, Snug, TextButton, Title } from '..'
 import { BoundHeroCard } from '../heroItem'
 
 const { Attacker, Defender } = NBattleForces
 const HERO_CELLS = 2
-const BAR = 172
 
 const sideRefs = () => ({
   head: ref(Sprite),
@@ -19,25 +16,12 @@ const sideRefs = () => ({
 })
 type Side = ReturnType<typeof sideRefs> & { force: NBattleForces }
 
-/** A side's portrait, name, strength and heroes. The defender's are the attacker's, mirrored. */
+/** A side's portrait, name and heroes. The defender's are the attacker's, mirrored. */
 function Commander({ force, head, name, heroes }: Side): Node {
   const way = force === Attacker ? -1 : 1
-  const [bar, fill, percent] = [ref(NBattleHPBar), ref(Node), ref(Label)]
   return (
     <Box name={way < 0 ? 'attacker' : 'defender'}>
-      <SideStrength force={force} bar={bar} percent={percent} />
-      <Picture of="kit/bar_l" x={way * 132} y={12} width={BAR} scaleX={-way}>
-        <NBattleHPBar ref={bar} curNode={fill} />
-        <Picture
-          ref={fill}
-          of={`kit/fill_${way < 0 ? 'blue' : 'red'}_l`}
-          anchorX={0}
-          x={3 - BAR / 2}
-          width={BAR - 6}
-        />
-      </Picture>
-      <Title ref={percent} x={way * 132} y={13} size={21} width={90} />
-      <Title ref={name} x={way * 208} y={-22} size={23} width={150} align={way < 0 ? 'left' : 'right'} />
+      <Title ref={name} x={way * 208} y={12} size={25} width={160} align={way < 0 ? 'left' : 'right'} />
       <Picture of="battle/portrait_ground" x={way * 262} />
       <Head pictureRef={head} x={way * 262} />
       <Box ref={heroes} name="heroes" x={way * 280} y={-92}>

@@ -1,12 +1,13 @@
 import { backOut, type Color, type Node, type Prefab, prefab } from '@/engine'
+import { Picture, type PictureName } from '../pictures'
 import { Title } from '../texts'
 import { effectOf, type Piece } from './effects'
 
 interface Lettering {
   size: number
   color: Color
-  /** The text id of a word above the number. */
-  word?: string
+  /** A word above the number: its text id, and the same painted. */
+  word?: readonly [text: string, painted: PictureName]
   tilt: number
 }
 
@@ -23,7 +24,12 @@ export const damageNumber = ({ size, color, word, tilt }: Lettering): Prefab =>
   prefab(() => {
     const look = { color, angle: tilt, width: 300 }
     const pieces = [popped(<Title name="hurt" {...look} size={size} />)]
-    if (word)
-      pieces.push(popped(<Title name="label" text={word} {...look} size={32} y={size * 0.85} />, 0.05))
+    if (word) {
+      const y = size * 0.85
+      pieces.push(
+        popped(<Title name="label" text={word[0]} {...look} size={32} y={y} />, 0.05),
+        popped(<Picture name="png" of={word[1]} angle={tilt} y={y} active={false} />, 0.05),
+      )
+    }
     return effectOf(pieces, { stays: 'hold' })
   })

@@ -1,16 +1,15 @@
-import { Body, Box, Column, Dialog, List, Name, Picture, Quiet, Value } from '#/assets/kit'
+import { Body, Box, Column, Dialog, List, Name, Picture, Value } from '#/assets/kit'
 import { Node, prefab, ref } from '@/engine'
 import { NBattleBuffsPanel } from '@/features/battle/hud/NBattleBuffsPanel'
 
 const WIDTH = 500
 
 export default prefab(() => {
-  const [item, group, container, empty] = Array.from({ length: 4 }, () => ref(Node))
+  const [item, group, container] = Array.from({ length: 3 }, () => ref(Node))
   return (
     <Dialog name="BattleBuffsPanel" title="112002" height={680}>
-      <NBattleBuffsPanel prefabItem={item} prefabGroup={group} itemsContainer={container} emptyNote={empty} />
+      <NBattleBuffsPanel prefabItem={item} prefabGroup={group} itemsContainer={container} />
       <List contentRef={container} width={WIDTH + 12} height={570} />
-      <Quiet ref={empty} text="battle_no_buffs" size={23} />
       <Box name="templates" active={false}>
         <Column ref={group} name="group" width={WIDTH} gap={8}>
           <Name size={28} width={WIDTH} height={50} />

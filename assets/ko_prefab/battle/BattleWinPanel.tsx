@@ -6,7 +6,7 @@ import { Animation, Node, on, ParticleSystem, picture, prefab, ref, Sprite } fro
 import { BattleNewWinPanel } from '@/features/battle/result/BattleNewWinPanel'
 
 export default prefab(() => {
-  const [veil, cell, row, title, cost, next, captive] = Array.from({ length: 7 }, () => ref(Node))
+  const [veil, cell, row, title, next, captive] = Array.from({ length: 6 }, () => ref(Node))
   const icon = ref(Sprite)
   return (
     <Box name="BattleWinPanel" {...FILL}>
@@ -15,7 +15,6 @@ export default prefab(() => {
         prefabNode={cell}
         prefabParent={row}
         tongguanjiangli={title}
-        costNode={cost}
         btnNextBattle={next}
         btn_getArmy={captive}
         icon={icon}
@@ -30,12 +29,10 @@ export default prefab(() => {
         <ParticleSystem settings={confetti} />
       </Box>
       <OutcomeBanner of="victory" y={230} />
-      <Box ref={cost} name="cost" x={235} y={-165} />
       <Ribbon ref={title} text="102019" color="blue" width={300} y={66} />
-      <Line ref={row} name="rewards" gap={14} y={-40} />
-      <ItemCell ref={cell} active={false} quality={1} of="gift" count={1}>
-        <Picture name="chip" width={34} height={36} x={-30} y={-28} />
-      </ItemCell>
+      {/* The spent energy rises from the row's own place, above the cells, and comes to rest below the banner. */}
+      <Line ref={row} name="rewards" gap={14} y={14} />
+      <ItemCell ref={cell} active={false} quality={1} of="gift" count={1} y={-54} />
       <Column gap={22} anchorY={1} y={-170}>
         <TextButton
           name="btnNextBattle"

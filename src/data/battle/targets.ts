@@ -35,8 +35,8 @@ export interface Targets {
   [BattleType.PVP_Alliance_Assembly_Create]: Carded & { assemblytime?: number }
   /** The target card writes the march's seconds. */
   [BattleType.PVP_Alliance_Assembly_Join]: Carded & { teamId: Id; marchTime?: number }
-  /** The reinforcements that the city holds, and can hold. */
-  [BattleType.PVP_Alliance_Assistance]: Carded & { nowNum: number; maxNum: number }
+  /** The reinforcements that the city holds, and can hold, where they are known. */
+  [BattleType.PVP_Alliance_Assistance]: Carded & { nowNum?: number; maxNum?: number }
   [BattleType.WorldBoss]: Boss
   [BattleType.AllianceBoss]: Boss
   /** `itemId` is the building's row. */

@@ -3,9 +3,9 @@ import { NBattleResult } from '@/core/const/battle'
 import { DATA } from '../clock'
 import { type Id, sameId } from '../store'
 
-/** Whether the player leads the side or is listed in it. */
+/** Whether the player is listed in the side. */
 export const isOnSide = (side: ReportSide | undefined, uid: Id): boolean =>
-  !!side && [side, ...(side.players ?? [])].some(one => sameId(one.uid, uid))
+  side?.players?.some(one => sameId(one.uid, uid)) ?? false
 
 export const isAttacker_Report = ({ attacker }: Battle, uid?: Id | null): boolean =>
   isOnSide(attacker, uid ?? DATA.UserData.UID)

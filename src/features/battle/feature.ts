@@ -6,7 +6,6 @@ import type { NBattleBuffsPanel } from './hud/NBattleBuffsPanel'
 import { marchSetup } from './marchSetup'
 import type { BattleMain } from './panel/BattleMain'
 import type { HeroSelectMarchPopup } from './panel/HeroSelectMarchPopup'
-import type { NBattleMainComponent } from './panel/NBattleMainComponent'
 import type { BattleLosePanel } from './result/BattleLosePanel'
 import type { BattleNewWinPanel } from './result/BattleNewWinPanel'
 
@@ -25,7 +24,7 @@ provideLazily(
 const panels = describePanels({
   MailBattleBuffsPanel: panel<NBattleBuffsPanel>('battle/BattleBuffsPanel'),
   _BattleMainPanel: panel<BattleMain>('battle/BattleMain'),
-  _NBattleMainPanel: panel<NBattleMainComponent>('battle/NBattleMain'),
+  _NBattleMainPanel: 'battle/NBattleMain',
   BattleWinPanel: panel<BattleNewWinPanel>('battle/BattleWinPanel'),
   BattleLosePanel: panel<BattleLosePanel>('battle/BattleLosePanel'),
   HeroSelectMarchPopup: panel<HeroSelectMarchPopup>('hero/HeroSelectMarchPopup'),

@@ -1,6 +1,6 @@
 export { AnnouncingUI } from './AnnouncingUI'
 export { AnsweringUI } from './AnsweringUI'
 export { BaseUI } from './BaseUI'
-export { ButtonPlaySound } from './ButtonPlaySound'
+export { addButtonSounds, ButtonPlaySound } from './ButtonPlaySound'
 export { keepChoices } from './keepChoices'
 export { ReceivingUI } from './ReceivingUI'

@@ -46,7 +46,9 @@ export abstract class PanelManager extends ComponentBase {
   protected readonly ResourceCache = new Map<string, Prefab>()
   /** Panels that show one at a time: the first is shown, the others wait. */
   protected RelativelyUIs: { datainfo: UIDataInfo; paras: any }[] = []
-  private readonly unasked = new UnaskedPanels(() => !this.topPanel && this.LoadingPanel.size === 0)
+  private readonly unasked = new UnaskedPanels(
+    () => !this.topPanel && !this.hasWholeScreen && this.LoadingPanel.size === 0,
+  )
   private readonly pools = new PanelPools()
 
   abstract ShowTips(text: string): void
@@ -253,6 +255,11 @@ export abstract class PanelManager extends ComponentBase {
   /** The open panel that lies over all others. */
   get topPanel(): BaseUI | null {
     return this.openPanels.at(-1) ?? null
+  }
+
+  /** Whether a screen that is no panel is open, such as a battle. */
+  private get hasWholeScreen(): boolean {
+    return [...this.DataPool.values()].some(node => node.isValid && !node.getComponent(BaseUI))
   }
 
   /** From the lowest to the topmost. Those on their way out don't count. */

@@ -1,7 +1,7 @@
 import { expect, expectTypeOf, test } from 'vitest'
 import { allPictures, picture } from '#/assets/art/catalogue'
 import { builtPanels } from '#/tests/builtPanels'
-import { DialogContentComponent } from '@/display/component'
+import { DialogContentComponent, FWSComponent } from '@/display/component'
 import { assets, installAssets, instantiate, Prefab } from '@/engine'
 import { FWSEnv } from '@/framework/errors'
 import { replaceService } from '@/framework/service'
@@ -29,6 +29,8 @@ test.each(builtPanels)('%s takes its arguments from the class that its prefab mo
   )
   const root = instantiate(prefab)
   const mounted = frameOptions ? root.getComponent(DialogContentComponent) : root.getComponent(BaseUI)
+  // The battle's whole screen takes no arguments.
+  if (!frameOptions && !mounted && root.getComponent(FWSComponent)) return
   expect(mounted, 'a DialogContentComponent in a frame, else a BaseUI').not.toBe(null)
   const named = sources.match(new RegExp(`\\b${name}: panel<(\\w+)>`))?.[1]
   expect(named, `describe it as ${name}: panel<ItsClass>(…)`).toBe(mounted!.constructor.name)

@@ -1,4 +1,4 @@
-import { Bubble, Dialog, Line, ShortList, TextButton } from '#/assets/kit'
+import { Bubble, Dialog, Line, Picture, ShortList, TextButton } from '#/assets/kit'
 import { BagCell } from '#/assets/kit/bag/BagCell'
 import cell from '#/assets/ko_prefab/item/PropItem'
 import { DATA } from '@/data'
@@ -6,6 +6,7 @@ import type { ItemData } from '@/data/bag'
 import { Label, Node, on, prefab, ref, Widget } from '@/engine'
 import { BagItem } from '@/features/bag/panel/BagItem'
 import { BagRowItem } from '@/features/bag/panel/BagRowItem'
+import { NBattleHPBar } from '@/features/battle/hud/NBattleHPBar'
 import { SciencePropItem } from '@/features/science/tree/SciencePropItem'
 import { UI } from '@/ui'
 import { TypingLabel } from '@/ui/labels/TypingLabel'
@@ -22,6 +23,7 @@ const CELLS = 5
 class Widgets extends Holder {
   list!: MList<ItemData>
   row!: BagRowItem
+  bar!: NBattleHPBar
   speech!: Node
   taps!: ComponentData
   tapLabel!: Label
@@ -31,6 +33,7 @@ class Widgets extends Holder {
     this.list.setData(items.slice(0, CELLS))
     // One cell stays empty, and so hidden.
     this.row.show(items.slice(0, CELLS - 1))
+    this.bar.progress = 0.6
     this.speech.getComponentInChildren(TypingLabel)!.StartTyping(SPEECH)
   }
 
@@ -46,9 +49,11 @@ const itemCell = prefab(() => (
 ))
 
 const widgets = prefab(() => {
-  const [list, row, speech, taps, tapLabel] = [
+  const [list, row, bar, fill, speech, taps, tapLabel] = [
     ref(MList),
     ref(BagRowItem),
+    ref(NBattleHPBar),
+    ref(Node),
     ref(Node),
     ref(ComponentData),
     ref(Label),
@@ -56,7 +61,7 @@ const widgets = prefab(() => {
   const cells = Array.from({ length: CELLS }, () => ref(BagItem))
   return (
     <Dialog name="widgets" title="Widgets" height={760}>
-      <Widgets list={list} row={row} speech={speech} taps={taps} tapLabel={tapLabel} />
+      <Widgets list={list} row={row} bar={bar} speech={speech} taps={taps} tapLabel={tapLabel} />
       <Node name="notch">
         <Widget top={0} />
         <FullScreenFit />
@@ -69,6 +74,10 @@ const widgets = prefab(() => {
           <BagCell ref={one} />
         ))}
       </Line>
+      <Picture of="kit/bar_l" width={260} y={-290}>
+        <NBattleHPBar ref={bar} curNode={fill} />
+        <Picture ref={fill} of="kit/fill_green_l" anchorX={0} x={3 - 130} width={254} />
+      </Picture>
       <TextButton text="0" textRef={tapLabel} x={-130} y={-200} width={180} onClick={on(Widgets, 'countTap')}>
         <ComponentData ref={taps} />
       </TextButton>

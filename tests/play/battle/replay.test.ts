@@ -67,12 +67,12 @@ function duel(uid: number | string, steps: Partial<ReportStep>[], maxPower = 300
   }
 }
 
-test('who was attacked watches from his own side', async () => {
+test('who was attacked defends in the upper half, and loses when the attacker wins', async () => {
   const { uid, until, result, start, standing } = await watching()
   const { attacker, defender, process, ...battle } = duel(uid, [{ source: '20', target: '10', val: 999 }])
   await start({ ...battle, process, attacker: defender, defender: attacker })
   await until(result)
-  expect([result(), standing(0, 1), standing(1, 3)]).toEqual(['BattleLosePanel', [0], [3, 3, 3]])
+  expect([result(), standing(0, 3), standing(1, 1)]).toEqual(['BattleLosePanel', [3, 3, 3], [0]])
 })
 
 test('a stack loses each soldier once, however the hits overlap', async () => {
@@ -119,7 +119,7 @@ test('steps become shots, bullets and hits in their groups, with rounds, crits, 
   battle.defender.buffs = [{ bufid: 921006, data: ['30'] }]
   await start(battle)
   await until(() => dataOf('NBattle_UnitSkill').length)
-  // Every model stands before anything happens.
+  await until(() => unitAt(1, 2))
   expect([0, 1, 2].map(pos => unitAt(1, pos)?.node.name)).toEqual([
     'army_land_1_up',
     'zsw_xiaojinzhu_up',

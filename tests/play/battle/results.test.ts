@@ -1,6 +1,4 @@
 import { expect, test, vi } from 'vitest'
-import type { AreaBattleReply } from '#/protocol/battle'
-import { NBattleFate } from '@/core/const/battle'
 import * as GameDefine from '@/core/const/GameDefine'
 import { place } from './fighting'
 import { watching } from './watching'
@@ -18,8 +16,8 @@ async function beforeTheFight(change: (war: Record<string, any>) => void = () =>
   return { ...play, user: client.DATA.UserData }
 }
 
-test('speed and skip open with the level; a skip leaves the field as the report ends', async () => {
-  const { game, client, user, dataOf, until, result, standing } = await beforeTheFight()
+test('speed and skip open with the level; a skip brings the result at once', async () => {
+  const { game, client, user, until, result } = await beforeTheFight()
   await place(game, 10008, 10008, 10006, 10006, 10006)
   game.tap('fight')
   await until(() => client.screen.find('skipBtn'))
@@ -34,9 +32,6 @@ test('speed and skip open with the level; a skip leaves the field as the report 
 
   Object.assign(user, { Level })
   game.tap('skipBtn')
-  const { battle }: AreaBattleReply = dataOf('NBattle_ReportData')[0].data
-  const alive = battle.attacker.units!.map(({ isDead }) => Number(isDead === NBattleFate.Live))
-  expect([standing(0, 5), standing(1, 5)]).toEqual([alive, [0, 0, 0, 0, 0]])
   await game.wait(1)
   expect(game.text('btnNextBattle')).toContain('Levels left: 2')
   // While a level is left, a tap beside the buttons doesn't leave.
@@ -48,9 +43,8 @@ test('speed and skip open with the level; a skip leaves the field as the report 
 
 test('whoever leaves the formation has lost nothing, and a won level is celebrated later', async () => {
   const { game, client, until, result } = await beforeTheFight()
-  const { keys, BACK_KEY } = client.engine
   const leave = async () => {
-    keys.press(BACK_KEY)
+    game.tap('BattlePanel/back')
     await game.wait(1)
     game.tap('button_yes')
     await game.wait(1)
@@ -67,8 +61,7 @@ test('whoever leaves the formation has lost nothing, and a won level is celebrat
   await place(game, 10008, 10008, 10006, 10006, 10006)
   game.tap('fight')
   await until(() => client.screen.find('skipBtn'))
-  // In the replay the back key asks, as the button does.
-  keys.press(BACK_KEY)
+  game.tap('BattleingPanel/back')
   await game.wait(0.5)
   expect(game.text('ConfirmPanel')).toContain('Leave the battlefield?')
   game.tap('ConfirmPanel/close')

@@ -103,7 +103,7 @@ test(
     expect(ben.text('rally')).toContain('Defence')
     await taps(ben, 'assist')
     await ben.wait(1)
-    expect(ben.text('prefabWorldBattleAllianceAssistance')).toMatch(/0\/\d\d/)
+    expect(ben.text('prefabWorldBattleAllianceAssistance')).toMatch(/^Target .* To X:\d+ Y:\d+$/)
     await sendArmy(ben)
 
     // Cleo calls it off from her list of marches.

@@ -21,8 +21,6 @@ export class NBattleArmy extends UnitLife {
   _force: NBattleForces = NBattleForces.Attacker
   _model: RowOf<'model'> | null = null
   _pos = 0
-  /** The life of the whole stack when it was placed. */
-  fullLife = 0
   myHPNode: PrefabPlaceHolder | null = null
 
   override cpnLoad(): void {
@@ -50,7 +48,6 @@ export class NBattleArmy extends UnitLife {
     this._model = model
     this._army = army
     this._pos = pos
-    this.fullLife = army.maxPower
     this.updateModel()
   }
 

@@ -1,11 +1,11 @@
 import { NBattleDamageFlags, NBattleForces } from '@/core/const/battle'
+import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { HeroData } from '@/data/heroes'
 import { FWSAssertCaches } from '@/display/assets'
 import { instantiate, Label, type Node, type Prefab } from '@/engine'
 import { provide, service } from '@/framework/service'
-import { FWSTool } from '@/framework/tool'
 import type { ArmyCfg } from '../formation/BattleItem'
 import type { SlotContents } from '../messages/NBattleMsgs'
 import { elementOf } from './armyClass'
@@ -31,6 +31,14 @@ const INFANTRY = { first: 10001, last: 10007 }
 function write(instance: Node, child: string, text: string) {
   const label = instance.find(child)?.getComponent(Label)
   if (label) label.text = text
+}
+
+/** The word of a number is painted in simplified Chinese, and written in every other language. */
+function showWord(instance: Node) {
+  const isPainted = LOCAL.CurrLang === 'zh_cn'
+  const [painted, written] = [instance.find('png'), instance.find('label')]
+  if (painted) painted.active = isPainted
+  if (written) written.active = !isPainted
 }
 
 /** Makes all that the battlefield shows, as placeholders that fill themselves. */
@@ -123,12 +131,14 @@ export class NBattleFactory {
   // ── words ──
 
   createDamage(amount: number, flags: number): PrefabPlaceHolder {
-    // The script of the first battle has misses that hurt: they show as hits.
-    const isMiss = flags & NBattleDamageFlags.Miss && amount === 0
-    const kind = flags & NBattleDamageFlags.Crit ? 'crit' : isMiss ? 'miss' : 'hit'
-    const holder = this.createPrefabPlaceHolder(DAMAGE_NUMBERS[kind])
-    const text = isMiss ? '' : `-${FWSTool.Str.formatNumbericThousand(Math.abs(amount))}`
-    holder.instantiateCallback = instance => write(instance, 'hurt', text)
+    const { Crit, Miss } = NBattleDamageFlags
+    const holder = this.createPrefabPlaceHolder(
+      DAMAGE_NUMBERS[flags & Crit ? 'crit' : flags & Miss ? 'miss' : 'hit'],
+    )
+    holder.instantiateCallback = instance => {
+      write(instance, 'hurt', `-${Math.abs(amount)}`)
+      showWord(instance)
+    }
     return holder
   }
 

@@ -1,4 +1,5 @@
+import { GameTools } from '@/core/tools'
 import { service } from '@/framework/service'
 
-/** Armies and target cards are smaller on a tablet. The panel base shrinks the whole screen on top of this. */
-export const padScale = (): number => (service('platform').isPad() ? 0.85 : 1)
+/** The armies and two of the target cards shrink on a tablet; the rest of the battle screen keeps its size. */
+export const padScale = (): number => (service('platform').isPad() ? 0.85 * GameTools.getPadRatio() : 1)

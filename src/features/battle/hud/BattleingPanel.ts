@@ -13,7 +13,6 @@ import { HeroItem } from '@/ui/items/HeroItem'
 import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleController } from '../messages/NBattleController'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
-import { PvPBattleController } from '../replay/PvPBattleController'
 import { SKILL_MARKS } from '../replay/Skills'
 import { removeAfter, showEffect } from '../replay/showEffect'
 import { leaveBattle } from '../result/leaveBattle'
@@ -69,7 +68,6 @@ export class BattleingPanel extends FWSComponent {
     super.cpnEnable()
     this.skipBtn.active = false
     this.speedBtn.active = true
-    this.roundNum.text = '1'
     this.hasAsked = false
     // The HUD is hidden while the formation shows, and so it misses the next level's NBattle_Init.
     this.updateArmysUI(-1, -1)
@@ -124,7 +122,6 @@ export class BattleingPanel extends FWSComponent {
   SkipBtnClick(): void {
     if (DATA.UserData.Level < this.skipBtnClickLv) return tip('100040', this.skipBtnClickLv)
     NBattleController.getInstance().skip()
-    PvPBattleController.getInstance().skip()
     service('analytics').PostOpenUI('skip_fight')
   }
 

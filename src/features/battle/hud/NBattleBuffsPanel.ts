@@ -33,8 +33,6 @@ export class NBattleBuffsPanel extends BaseUI {
   prefabItem!: Node
   prefabGroup!: Node
   itemsContainer!: Node
-  /** Says that the side had no buffs. */
-  emptyNote!: Node
   private forceName = ''
   private effectBuffs: readonly Buff[] = []
 
@@ -54,13 +52,9 @@ export class NBattleBuffsPanel extends BaseUI {
     const group = instantiate(this.prefabGroup)
     const rows = this.effectBuffs.map(describe).filter(row => row !== undefined)
     group.active = true
-    const heading = group.getComponentInChildren(Label)!
-    heading.text = title
-    // Reports pass the dialog's own title, which need not stand there twice.
-    heading.node.active = title !== LOCAL.getText('112002')
+    group.getComponentInChildren(Label)!.text = title
     for (const [name, value] of rows) this.createItem(group, name, value)
     this.itemsContainer.addChild(group)
-    this.emptyNote.active = rows.length === 0
   }
 
   private createItem(group: Node, name: string, value: string) {

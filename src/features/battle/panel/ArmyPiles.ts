@@ -7,6 +7,7 @@ export class ArmyPiles extends Component {
   itemPrefab!: Prefab
   /** Runs after a pile has handed units over. */
   onChange = () => {}
+  /** In the list's order. */
   private allArmys = new Map<number, BattleArmyItem>()
 
   get isEmpty(): boolean {
@@ -30,24 +31,26 @@ export class ArmyPiles extends Component {
     })
   }
 
-  /** Fills the next free slot from this pile, if it exists. */
-  place(armyId: number): void {
-    this.allArmys.get(armyId)?.place()
+  /** Taps this pile, if it exists. */
+  tap(armyId: number): void {
+    this.allArmys.get(armyId)?.Click()
   }
 
   refershItemPower(): void {
     for (const pile of this.allArmys.values()) pile.OnShowPower()
   }
 
-  /** The piles that would fill slots of these capacities best come first; the others follow by power. */
+  /** Scores, for each of these capacities, the pile that would fill the slot best. The others keep their last score. */
   order(capacities: readonly number[]): void {
-    const left = [...this.allArmys.values()].sort((a, b) => b.power - a.power)
-    const scored = capacities.slice(0, left.length).map(capacity => {
+    const piles = [...this.allArmys.entries()]
+    const left = piles.map(([, pile]) => pile)
+    for (const capacity of capacities.slice(0, left.length)) {
       const scores = left.map(({ power, count }) => power ** 2 * Math.min(capacity, count))
       const score = Math.max(...scores)
-      return { score, pile: left.splice(scores.indexOf(score), 1)[0]! }
-    })
-    const best = scored.sort((a, b) => b.score - a.score).map(({ pile }) => pile)
-    for (const [place, pile] of [...best, ...left].entries()) pile.node.zIndex = place
+      left.splice(scores.indexOf(score), 1)[0]!.score = score
+    }
+    piles.sort(([, a], [, b]) => b.score - a.score)
+    this.allArmys = new Map(piles)
+    for (const [place, [, pile]] of piles.entries()) pile.node.zIndex = place
   }
 }

@@ -1,4 +1,3 @@
-import { levelText } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import type { BattleArmyData } from '@/data/battle'
@@ -31,15 +30,19 @@ export class BattleArmyItem extends ComponentBase {
     return this.row.power
   }
 
+  /** The list's order, the highest first: the unit's power, until the pile has been scored for a slot. */
+  score = 0
+
   override cpnLoad(): void {
     this.cpnNodeOn(this.node, 'touch-start', this.TouchStart, this)
   }
 
   InitData(first: BattleArmyData, onTapped: () => void): void {
     this.row = first.ArmyData
+    this.score = this.power
     this.onTapped = onTapped
     this.node.name = `pile${first.armyID}`
-    this.armyname.text = levelText(this.row.level)
+    this.armyname.text = `Lv${this.row.level}`
     GameTools.UpdateArmyIcon(this.row, this.armyicon)
     this.OnShowPower()
     this.add(first)
@@ -50,7 +53,7 @@ export class BattleArmyItem extends ComponentBase {
   }
 
   OnShowPower(): void {
-    this.armypower.text = GameTools.GetLargeNumberShow(getPowerBuff(this.row))
+    this.armypower.text = String(getPowerBuff(this.row))
   }
 
   TouchStart(): void {
@@ -70,7 +73,7 @@ export class BattleArmyItem extends ComponentBase {
   }
 
   /** Fills the next free slot. */
-  place(): void {
+  private place() {
     const placed = NBattleModel.instance.createAttackArmyByCount(this.units, -1, getPowerBuff(this.row), 0)
     this.units.splice(0, placed)
     this.armyNumer.text = String(this.count)

@@ -70,7 +70,7 @@ export class BattleEmPanel extends FWSComponent {
     model.resetAttackerData()
     facade.clearModelNode(NBattleForces.Attacker)
     this.fillPiles()
-    for (const armyId of before) if (!model.attackerIsFull) this.armyParent.place(armyId)
+    for (const armyId of before) this.armyParent.tap(armyId)
 
     const { tips, showsMarchTime = false, labels = FIGHT } = this.variant
     this.tipsNode.destroyChildren()

@@ -9,6 +9,8 @@ import { ComponentBase } from '@/framework/component'
 import { askMarchTime } from '../cards/marchTime'
 
 const LOAD_BUFF = 970002
+/** Its lines are the longest. */
+const GATHERING_WIDTH = 285
 
 /** Tells how long a march takes and, for gathering, what it carries. */
 export class MarchBattleTipsComponent extends ComponentBase {
@@ -28,7 +30,9 @@ export class MarchBattleTipsComponent extends ComponentBase {
     const { Type, otherData: { targetPos, marchType } = {} } = DATA.CurBattleData ?? {}
     this.protect.active = Type === BattleType.Protect_Select_solider
     this.bgNode.active = !this.protect.active
-    this.loadNode.active = this.collectTimeNode.active = marchType === GameDefine.MarchType.GATHER_RESOURCE
+    const gathers = marchType === GameDefine.MarchType.GATHER_RESOURCE
+    this.loadNode.active = this.collectTimeNode.active = gathers
+    if (gathers) this.bgNode.width = GATHERING_WIDTH
     this.timeNode.active = false
     // A transport moves: the setup's target is only a placeholder.
     if (!targetPos || Type === BattleType.AIR_DROP_Intercept) return

@@ -1,39 +1,41 @@
 import { EventId } from '@/core/const'
 import { NBattleForces } from '@/core/const/battle'
 import { SOUND, SoundPath } from '@/core/sound'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
-import { BACK_KEY, type KeyEvent, type Node, type Prefab } from '@/engine'
+import { FWSComponent } from '@/display/component'
+import { type Node, type Prefab, point, screen } from '@/engine'
 import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
-import { findService } from '@/framework/service'
-import { BaseUI } from '@/ui'
+import type { FMessage } from '@/framework/messages'
+import { findService, service } from '@/framework/service'
+import { addButtonSounds } from '@/ui/base'
 import { showTargetCard } from '../cards/showTargetCard'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleFactory } from '../display/NBattleFactory'
 import { padScale } from '../display/padScale'
 import { firstHeroes } from '../formation/marchHeroes'
 import { NBattleModel } from '../formation/NBattleModel'
-import { BattleingPanel } from '../hud/BattleingPanel'
 import { NBattleController } from '../messages/NBattleController'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import { NBattleArmyView } from '../replay/NBattleArmyView'
 import { PvPBattleController } from '../replay/PvPBattleController'
 import type { BattleField } from '../scene/BattleField'
 import { NBattlePreloader } from '../scene/NBattlePreloader'
-import { BattleEmPanel } from './BattleEmPanel'
 
 const { Attacker, Defender } = NBattleForces
+/** The target card on a tablet: between the top of the low screen and the player's first slot. */
+const TABLET_CARD = point(0, 258)
 
 /** The count rounded up to whole rows of three. */
 const fixCellCount = (count: number) => 3 * Math.ceil(count / 3)
 
 /**
- * The root of the battle screen. It takes no arguments: all it shows comes from `DATA.CurBattleData`. The screen has
- * two faces, the formation panel and the fight's HUD.
+ * The root of the battle screen, which is no panel: it keeps its size on tablets, and the device's back key leaves it
+ * alone. All it shows comes from `DATA.CurBattleData`. The screen has two faces, the formation panel and the fight's HUD.
  */
-export class NBattleMainComponent extends BaseUI {
+export class NBattleMainComponent extends FWSComponent {
   battleNode!: BattleField
   /** Holds the slots and units of both sides. */
   armyParent!: Node
@@ -46,15 +48,11 @@ export class NBattleMainComponent extends BaseUI {
   attackHeroSkillNodes!: Node
   defendHeroSkillNodes!: Node
   preArmys!: readonly Prefab[]
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override cpnLoad(): void {
-    super.cpnLoad()
+    addButtonSounds(this.node)
     this.armyParent.scale *= padScale()
-  }
-
-  override onShow(para: []): void {
-    super.onShow(para)
+    if (service('platform').isPad()) this.pveMonsterNode.position = TABLET_CARD
   }
 
   /** Receivers get messages in the order of their connecting, and the controller starts the battle when it connects. */
@@ -62,7 +60,8 @@ export class NBattleMainComponent extends BaseUI {
     const model = NBattleModel.instance
     model.connect()
     super.cpnEnable()
-    this.messages.connect()
+    screen.on('resize', this.keepOffNotch, this)
+    this.keepOffNotch()
     this.addToFacade()
     NBattleFactory.getInstance().preArmyPrefabs = this.preArmys
     model.resetAttackerData()
@@ -82,7 +81,7 @@ export class NBattleMainComponent extends BaseUI {
   /** The receivers of `NBattle_Leave` replace the music. */
   override cpnDisable(): void {
     super.cpnDisable()
-    this.messages.disconnect()
+    screen.off('resize', this.keepOffNotch, this)
     this.removeFromFacade()
     NBattleArmyView.getInstance().disconnect()
     NBattleController.getInstance().disconnect()
@@ -91,11 +90,8 @@ export class NBattleMainComponent extends BaseUI {
     NBattleMsgs.send('NBattle_Leave', undefined, AT_ONCE)
   }
 
-  /** The back key asks what the back button asks. It never closes the screen on a fight that is paid for. */
-  override onKeyDown({ key }: KeyEvent): void {
-    if (key !== BACK_KEY) return
-    if (this.battleingPanel.active) this.battleingPanel.getComponent(BattleingPanel)?.Back()
-    else this.battlePanel.getComponent(BattleEmPanel)?.Back()
+  private keepOffNotch() {
+    GameTools.AutoFixPanelForIphoneX(this.node)
   }
 
   private addToFacade() {
@@ -127,9 +123,9 @@ export class NBattleMainComponent extends BaseUI {
     facade.clearModelNode(Defender)
     this.battleingPanel.active = type === BattleType.REPLAY
     this.battlePanel.active = type !== BattleType.REPLAY && type !== BattleType.REPLAY_NewFight
-    this.battleNode.frame(this.battlePanel.active)
     NBattleModel.instance.resetData()
     this.battleNode.initDefenders()
+    this.battleNode.frame(this.battlePanel.active)
     return true
   }
 
@@ -142,8 +138,14 @@ export class NBattleMainComponent extends BaseUI {
   }
 
   onFMessage_NBattle_SetCellPosList({ data }: FMessage<'NBattle_SetCellPosList'>): boolean {
-    this.battleNode.slotsOf(Attacker).layOut(fixCellCount(data.a), false)
-    this.battleNode.slotsOf(Defender).layOut(fixCellCount(data.d), false)
+    for (const [force, count] of [
+      [Attacker, data.a],
+      [Defender, data.d],
+    ] as const) {
+      const slots = this.battleNode.slotsOf(force)
+      slots.layOut(fixCellCount(count), false)
+      slots.hide()
+    }
     return true
   }
 

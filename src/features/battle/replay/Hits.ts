@@ -9,7 +9,7 @@ import type { BattleClock } from './BattleClock'
 import { Losses } from './Losses'
 import { NBattleActions } from './NBattleActions'
 import { TOP_Z_INDEX } from './showEffect'
-import type { Hit, Toll } from './steps'
+import type { Hit } from './steps'
 
 /** Above the slot: where a damage number starts, and where it ends. */
 const NUMBER_Y = { from: 100, to: 150 }
@@ -52,13 +52,5 @@ export class Hits {
     const speed = this.clock.speed()
     const rise = moveTo(1, point(x, y + NUMBER_Y.to))
     runAction(node, sequence(delay(0.1 / speed), parallel(rise, sequence(delay(1 / speed), remove()))))
-  }
-
-  /** After a skip: each stack loses at once what the rest of the battle would have taken. */
-  settle(tolls: readonly Toll[]): void {
-    for (const { force, pos, damage } of tolls) {
-      const unit = facade.getModelNode(force, pos)?.getComponent(NBattleArmy)
-      if (unit) this.losses.settle(unit, damage)
-    }
   }
 }

@@ -48,15 +48,6 @@ export class Losses {
     this.clock.after(bloodCD, () => this.step(unit, dieEffect))
   }
 
-  /** Leaves the stack as it is after so much damage since the battle began. */
-  settle(unit: NBattleArmy, damage: number): void {
-    const army = unit._army!
-    army.maxPower = Math.max(0, unit.fullLife - damage)
-    while (army.maxNum > survivors(army)) fall(unit)
-    if (army.maxNum === 0) die(unit, unit._model?.die_effect)
-    else unit.setLife(remainder(army), army.power)
-  }
-
   private step(unit: NBattleArmy, dieEffect: string) {
     if (!stands(unit)) return
     const { node } = unit

@@ -30,7 +30,7 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
   startForce = NBattleForces.Attacker
 
   private readonly clock = new BattleClock(getTimeLineRate)
-  private readonly units = new Units(this.clock)
+  private readonly units = new Units()
   private readonly shots = new Shots(this.clock)
   private readonly hits = new Hits(this.clock)
   private readonly skills = new Skills(this.clock)
@@ -57,8 +57,9 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
     return true
   }
 
-  onFMessage_NBattle_SetPosition(message: FMessage<'NBattle_SetPosition'>): boolean {
-    return this.units.place(message)
+  onFMessage_NBattle_SetPosition({ data }: FMessage<'NBattle_SetPosition'>): boolean {
+    this.units.place(data)
+    return true
   }
 
   onFMessage_NBattle_ClearBattleArmys({ data }: FMessage<'NBattle_ClearBattleArmys'>): boolean {
@@ -137,14 +138,9 @@ export class NBattleArmyView extends FMessageConnectionAbstract {
     return false
   }
 
-  onFMessage_NBattle_Skipped({ data }: FMessage<'NBattle_Skipped'>): boolean {
-    this.clock.clear()
-    this.hits.settle(data)
-    return true
-  }
-
   onFMessage_NBattle_Result({ data }: FMessage<'NBattle_Result'>): boolean {
-    if (data.curBattleResult === 1) UI.OpenUI('BattleWinPanel', data.resultBattle?.reward)
+    const { curBattleResult, resultBattle, engryBattleEnd } = data
+    if (curBattleResult === 1) UI.OpenUI('BattleWinPanel', resultBattle?.reward, engryBattleEnd)
     else UI.OpenUI('BattleLosePanel')
     return true
   }

@@ -11,9 +11,8 @@ import { NBattleModel } from '../formation/NBattleModel'
 import { AT_ONCE, NBattleMsgs } from '../messages/NBattleMsgs'
 import { BattleReport } from '../report/BattleReport'
 import { scriptFirstBattle } from './firstBattle'
-import { withOwnSideFirst } from './ownSide'
 import { ReportConverter } from './ReportConverter'
-import type { ResultBattle, Toll } from './steps'
+import type { ResultBattle } from './steps'
 
 /** Replaces the formation's setup by the report's. The sides keep their names and portraits, which a report lacks. */
 function takeOver(battle: Battle, type: BattleType, extras?: BattleExtras): BattleData {
@@ -35,7 +34,6 @@ export class PvPBattleController extends FMessageConnectionAbstract {
   otherData: BattleExtras | undefined
   private TIME_LINE_RATE = 1
   private cachedResultBattle: ResultBattle = {}
-  private tolls: readonly Toll[] = []
 
   static getInstance(): PvPBattleController {
     return service('battleReports')
@@ -45,7 +43,7 @@ export class PvPBattleController extends FMessageConnectionAbstract {
   replay(battle: Battle): void {
     if (serviceInUse('battleView')?.active) return
     this.cachedResultBattle = {}
-    BattleReport.current = new BattleReport(withOwnSideFirst(battle))
+    BattleReport.current = new BattleReport(battle)
     BattleReport.current.parseBattleData()
     UI.OpenUI('BattleMainPanel')
   }
@@ -56,7 +54,6 @@ export class PvPBattleController extends FMessageConnectionAbstract {
 
   override onDisconnect(): void {
     BattleReport.current = null
-    this.tolls = []
     GameTools.SetTimeScale(1)
   }
 
@@ -68,23 +65,16 @@ export class PvPBattleController extends FMessageConnectionAbstract {
   startProcess(): void {
     const report = BattleReport.current
     if (!report) return
-    const converter = new ReportConverter(report)
     const resultBattle = this.cachedResultBattle
-    this.tolls = converter.tolls
     NBattleModel.instance.state = NBattleStates.START
     NBattleMsgs.send('NBattle_Start')
-    converter.convert()
+    new ReportConverter(report).convert()
     const curBattleResult = isWinner_Report(report.battle) ? 1 : 0
     NBattleMsgs.send('NBattle_Result', {
       resultBattle,
       curBattleResult,
       engryBattleEnd: resultBattle.energyBattleEnd,
     })
-  }
-
-  /** Called after `NBattleController.skip` has dropped the steps: the field behind the result shows their outcome. */
-  skip(): void {
-    if (BattleReport.current) NBattleMsgs.send('NBattle_Skipped', this.tolls, AT_ONCE)
   }
 
   onFMessage_NBattle_ReportData({ data: { type, data } }: FMessage<'NBattle_ReportData'>): boolean {

@@ -3,7 +3,6 @@ import {
   NBattleForces,
   NBattleSkillPlayType,
   NBattleSkillShowType,
-  NBattleUnitAction,
   NBattlePvPDataProcessType as Step,
 } from '@/core/const/battle'
 import { TABLE } from '@/core/table'
@@ -13,7 +12,7 @@ import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 import type { BattleReport } from '../report/BattleReport'
 import { attackActions } from './attackActions'
-import type { From, Toll } from './steps'
+import type { From } from './steps'
 
 type Group = readonly [ReportStep, ...ReportStep[]]
 
@@ -42,8 +41,6 @@ function heroOf(force: NBattleForces, heroId?: number) {
 
 /** Turns the steps of one report into the messages of the battle queue, all at once. */
 export class ReportConverter {
-  /** What each stack that is hit loses in the whole battle. */
-  readonly tolls: Toll[] = []
   /** The hero skill that changes a unit's next attack. */
   private readonly pendingSkills = new Map<ReportUnit | null, number | undefined>()
 
@@ -97,11 +94,8 @@ export class ReportConverter {
       this.pendingSkills.delete(unit)
       return skillId
     }
-    for (const action of attackActions(this.report, group, takePendingSkill)) {
-      if (action.action === NBattleUnitAction.Hit)
-        this.tollOf(action.toForce, action.toPos).damage -= action.args[1]
+    for (const action of attackActions(this.report, group, takePendingSkill))
       NBattleMsgs.send('NBattle_UnitAction', action)
-    }
     NBattleMsgs.send('NBattle_ActionGroup')
   }
 
@@ -140,13 +134,5 @@ export class ReportConverter {
 
   private slotOf(uuid?: string): From {
     return { fromForce: this.report.getForce(uuid), fromPos: this.report.getArmyPos(uuid) }
-  }
-
-  private tollOf(force: NBattleForces, pos: number): Toll {
-    const known = this.tolls.find(toll => toll.force === force && toll.pos === pos)
-    if (known) return known
-    const toll = { force, pos, damage: 0 }
-    this.tolls.push(toll)
-    return toll
   }
 }

@@ -1,45 +1,28 @@
-import { NBattleForces, NBattleStates } from '@/core/const/battle'
+import { NBattleForces } from '@/core/const/battle'
 import { type RowOf, TABLE } from '@/core/table'
-import { backOut, type Node, runAction, scaleTo } from '@/engine'
-import type { FMessage } from '@/framework/messages'
+import { backOut, runAction, scaleTo } from '@/engine'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleFactory } from '../display/NBattleFactory'
 import type { PrefabPlaceHolder } from '../display/PrefabPlaceHolder'
 import type { ArmyCfg } from '../formation/BattleItem'
-import { NBattleModel } from '../formation/NBattleModel'
 import type { Slot, SlotContents } from '../messages/NBattleMsgs'
-import type { BattleClock } from './BattleClock'
 import { NBattleActions } from './NBattleActions'
 import { NBattleArmyModelBiz } from './piglet'
-
-/** Milliseconds that a replay waits for a unit's model. After that its preview fights in its place. */
-const MODEL_PATIENCE = 3000
 
 const modelOf = (army?: ArmyCfg) => army && TABLE.getTableDataById('model', army.model_id)
 
 /** Puts the units' models into their slots, and takes them out. */
 export class Units {
-  constructor(private readonly clock: BattleClock) {}
-
-  /** False while a replay has to wait for the model: its first shots would miss a unit that isn't there. */
-  place(message: FMessage<'NBattle_SetPosition'>): boolean {
-    const { data } = message
+  /** Never waits for a model. A unit whose model still loads shows its preview, and feels no hits. */
+  place(data: SlotContents): void {
     const { force, pos } = data
-    if (!facade.getPosNode(force, pos)) return true
+    if (!facade.getPosNode(force, pos)) return
     facade.getArmyPlaceHolder(force, pos)?.destroy()
     if (!data.unit) facade.setModelBack(force, pos)
     const army = data.datas?.[0]?.BattleItemCoreData.armyCfg
     const model = modelOf(army)
-    if (!data.unit || !army || !model) return true
-    const holder = this.create(data, NBattleArmyModelBiz.getModelCfg(model, force, pos), army, data)
-    if (holder.entityNode || NBattleModel.instance.state !== NBattleStates.START) return true
-    const setUp = holder.instantiateCallback
-    holder.instantiateCallback = (instance: Node) => {
-      setUp?.(instance)
-      message.complete()
-    }
-    this.clock.afterFixed(MODEL_PATIENCE, () => message.complete())
-    return false
+    if (data.unit && army && model)
+      this.create(data, NBattleArmyModelBiz.getModelCfg(model, force, pos), army, data)
   }
 
   /** Gives the player's strongest land unit the shape of his golden piglet. */
@@ -65,6 +48,5 @@ export class Units {
     node.scale = 0.5
     runAction(node, scaleTo(0.22, 1).easing(backOut))
     facade.getUnits(force)[pos] = node
-    return holder
   }
 }

@@ -7,7 +7,6 @@ import type {
 } from '@/core/const/battle'
 import type { RowOf } from '@/core/table'
 import type { HeroData } from '@/data/heroes'
-import type { Slot } from '../messages/NBattleMsgs'
 
 type Army = RowOf<'army'> | undefined
 export type Bullets = readonly RowOf<'bullet'>[]
@@ -84,11 +83,6 @@ export interface ResultBattle {
   reward?: Reward
 }
 
-/** The damage that a stack takes in a whole battle. */
-export interface Toll extends Slot {
-  damage: number
-}
-
 declare module '@/framework/messages' {
   interface MessageData {
     NBattle_UnitAction: UnitAction
@@ -100,8 +94,6 @@ declare module '@/framework/messages' {
     NBattle_Round: undefined
     /** `curBattleResult` is 1 when the player's side has won. */
     NBattle_Result: { resultBattle?: ResultBattle; curBattleResult: number; engryBattleEnd?: number }
-    /** The replay was skipped: the stacks jump to how they end. */
-    NBattle_Skipped: readonly Toll[]
     /** Milliseconds at speed 1. */
     NBattle_Delay: number
     NBattle_Crit_Anim: From & { args?: [effect: string] }

@@ -57,9 +57,7 @@ export class BattleReport {
 
   /** The slot in which the formation model holds it, or -1. The model knows a stack only by its soldiers. */
   getArmyPos(uuid?: string): number {
-    const model = NBattleModel.instance
-    const soldier = this.getArmyUnit(uuid)?.uuids?.[0]?.uuid
-    return (model.getUnit(uuid ?? '') ?? model.getUnit(soldier ?? ''))?.BattleItemCoreData.pos ?? -1
+    return NBattleModel.instance.getUnit(uuid ?? '')?.BattleItemCoreData.pos ?? -1
   }
 
   /** Makes the report's sides the current battle setup. */

@@ -1,5 +1,4 @@
 import type { AreaWar } from '#/protocol/home'
-import type { Reward } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
@@ -16,17 +15,15 @@ import { NBattleMsgs } from '../messages/NBattleMsgs'
 import { setUpArea } from '../start/setUp'
 import { askForCaptive, chooseCaptive, offerCaptive } from './captive'
 import { leaveBattle, resetSpeed } from './leaveBattle'
-import { type RewardCell, rewardCells } from './rewardCells'
+import { type BattleReward, type RewardCell, rewardCells } from './rewardCells'
 
 /** A victory: its reward, and for an area the next level or a captive. */
 export class BattleNewWinPanel extends AnnouncingUI {
-  /** The template of a reward cell, and the row of cells. */
+  /** The template of a reward cell, and the row of cells, from which the reward flies and the spent energy rises. */
   prefabNode!: Node
   prefabParent!: Node
   /** The reward's title. */
   tongguanjiangli!: Node
-  /** The spent energy rises from here, beside the reward. */
-  costNode!: Node
   btnNextBattle!: Node
   btn_getArmy!: Node
   icon!: Sprite
@@ -48,15 +45,15 @@ export class BattleNewWinPanel extends AnnouncingUI {
     this.cpnNodeOn(this.backNode, 'touch-end', this.onGuideClick, this)
   }
 
-  /** The reply's energy was stored when the report arrived: by now it may be out of date. */
-  override onShow(para: [reward?: Reward]): void {
+  /** `energy` is what the battle has left; -1 if it took none. */
+  override onShow(para: [reward?: BattleReward, energy?: number]): void {
     super.onShow(para)
-    const [reward] = para
+    const [reward, energy = -1] = para
     resetSpeed()
-    const cells = reward ? rewardCells(reward) : []
-    this.tongguanjiangli.active = cells.length > 0
-    for (const cell of cells) this.addCell(cell)
+    this.tongguanjiangli.active = reward !== undefined
+    for (const cell of reward ? rewardCells(reward) : []) this.addCell(cell)
     if (reward) service('resFly').Fly(this.prefabParent, reward, { delay: 1, hasWords: false })
+    if (energy >= 0) DATA.UserData.setEnergy(GameDefine.EnergyType.Action, energy)
     this.btnNextBattle.active = false
     this.btn_getArmy.active = false
     if (this.curLevelData) this.showArea(this.curLevelData)
@@ -102,7 +99,7 @@ export class BattleNewWinPanel extends AnnouncingUI {
 
   private showArea({ areaId, pve_level: level }: AreaWar) {
     if (level.cost_energy > 0)
-      AddRes.AddRes(GameDefine.ResourceType.Energy, `-${level.cost_energy}`, this.costNode)
+      AddRes.AddRes(GameDefine.ResourceType.Energy, `-${level.cost_energy}`, this.prefabParent)
     const area = DATA.UserData.GetTilePveData(areaId)
     this.nextLevelData = area?.finish === 0 ? area : undefined
     this.btnNextBattle.active = this.nextLevelData !== undefined
@@ -118,7 +115,7 @@ export class BattleNewWinPanel extends AnnouncingUI {
     this.btn_getArmy.active = true
   }
 
-  private addCell({ icon, chip, quality = 1, amount }: RewardCell) {
+  private addCell({ icon, quality = 1, amount }: RewardCell) {
     const cell = instantiate(this.prefabNode)
     const show = (path: string | undefined, part: string) =>
       UpdateSpriteFrame(path, cell.find(part)?.getComponent(Sprite))
@@ -126,7 +123,6 @@ export class BattleNewWinPanel extends AnnouncingUI {
     this.prefabParent.addChild(cell)
     show(`kit/cell_${quality || 1}`, 'face/ground')
     show(icon, 'face/picture')
-    show(chip, 'face/chip')
     cell.getComponentInChildren(Label)!.text = GameTools.GetLargeNumberShow(amount)
   }
 }

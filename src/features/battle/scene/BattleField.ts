@@ -3,10 +3,11 @@ import { DATA } from '@/data'
 import { type BattleData, BattleType } from '@/data/battle'
 import { moveTo, point, powerOut, repeat, runAction, sequence, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
 import { Random } from '@/framework/tool'
 import { elementOf } from '../display/armyClass'
 import { NBattleModel } from '../formation/NBattleModel'
-import { getCells } from '../formation/NBattlePositionBiz'
+import { getCells, getPositionRows } from '../formation/NBattlePositionBiz'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 import { BattleReport } from '../report/BattleReport'
 import type { BattleGround } from './BattleGround'
@@ -32,6 +33,8 @@ const RANKED = [BattleType.PVP_Alliance, BattleType.PVP_MilitaryRank]
 const SHAKE_STEP = 0.06
 /** Where the field lies while no formation panel takes the lower part of the screen. */
 const MIDDLE = point(0, -100)
+/** A tablet's low screen shows the rows behind the first only when the field rises so far above that panel for each. */
+const TABLET_LIFT = 30
 const GLIDE_TIME = 0.4
 
 /** The two halves of the battlefield with their slots, on the node that a shake moves. */
@@ -51,7 +54,8 @@ export class BattleField extends ComponentBase {
     const model = NBattleModel.instance
     const type = setup?.Type ?? BattleType.PVE
     model.myMaxArmysNum = slotCountFor(type, setup?.otherData)
-    const defenders = UNSEEN.includes(type) ? [] : (setup?.Defender.armys ?? [])
+    const isLost = type === BattleType.PVE_OBSTACLE && !setup?.otherData?.levelId
+    const defenders = isLost || UNSEEN.includes(type) ? [] : (setup?.Defender.armys ?? [])
     const terrain = setup?.isFirstBattle ? undefined : elementOf(defenders[0]?.ArmyData)
     this.downBg.show(NBattleTerrainType.Ground)
     this.upBg.show(terrain ?? NBattleTerrainType.Ground)
@@ -75,8 +79,10 @@ export class BattleField extends ComponentBase {
   /** Moves the parent, since a shake moves this node. */
   frame(isAbovePanel: boolean): void {
     const view = this.node.parent!
+    const rows = getPositionRows(NBattleModel.instance.myMaxArmysNum)
+    const lift = service('platform').isPad() ? TABLET_LIFT * (rows - 1) : 0
     stopAllActions(view)
-    view.position = isAbovePanel ? point() : MIDDLE
+    view.position = isAbovePanel ? point(0, lift) : MIDDLE
   }
 
   glideToMiddle(): void {

@@ -20,12 +20,10 @@ export class BattleGround extends PlayBgAni {
     facade[isUpper ? 'defenderTerrainType' : 'attackerTerrainType'] = terrain
     const direction = isSea ? BgAniType.Right : isUpper ? BgAniType.Up : BgAniType.Down
     const way = wayOf(bgWidth, bgHeight, direction)
-    // The enemy's ground is sand, so that the two sides can be told apart.
-    const path = `image/battle_field/BattleMap_${terrain}${isUpper && isGround ? '_sand' : ''}`
     for (const [i, tile] of this.node.children.filter(({ name }) => name === 'tile').entries()) {
       tile.setPosition(-i * way.x, -i * way.y)
       tile.scaleX = isSea ? -1 : 1
-      UpdateSpriteFrame(path, tile.getComponent(Sprite))
+      UpdateSpriteFrame(`image/battle_field/BattleMap_${terrain}`, tile.getComponent(Sprite))
     }
     this.node.parent!.angle = isGround ? -GROUND_TILT : 0
     this.PlayAni(bgWidth, bgHeight, direction)

@@ -41,9 +41,15 @@ export class SlotArea extends Component {
       slot.back.active = hasMarkers && (!isFirst || pos === FIRST_BATTLE.ownSlot)
       if (pos >= count) continue
       slot.node.position = getPosition(this.force, pos, count)
-      slot.node.zIndex = -Math.round(slot.node.y)
+      slot.node.zIndex = Math.round(this.force === NBattleForces.Attacker ? slot.node.y : -slot.node.y)
       slot.num.setPosition(slot.node.x, slot.node.y + COUNT.y)
     }
+  }
+
+  /** Each slot shows again when a unit comes into it. */
+  hide(): void {
+    this.node.scale = this.units.scale = 1
+    for (const slot of this.slots) slot.node.active = false
   }
 
   hideMarkers(): void {

@@ -112,7 +112,6 @@ export class MapBattle {
     }
     loadModels(own, 'model_down')
     loadBattlefield(0)
-    loadBattlefield('0_sand')
   }
 
   // ── screenshots ──

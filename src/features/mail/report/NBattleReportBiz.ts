@@ -1,8 +1,7 @@
 // Questions about a report, as the player sees it. A player who took no part counts as a defender.
 import type { ReportPlayer, ReportSide, ReportUnit } from '#/protocol/battle'
 import { TABLE } from '@/core/table'
-import { DATA } from '@/data'
-import { isOnSide, isWinner_Report } from '@/data/battle'
+import { isAttacker_Report, isOnSide, isWinner_Report } from '@/data/battle'
 import { type Id, sameId } from '@/data/store'
 import type { ReportDetail } from './NBattleReportCommon'
 
@@ -10,14 +9,15 @@ import type { ReportDetail } from './NBattleReportCommon'
 const sidesOf = ({ reportStr: { battle } }: ReportDetail): ReportSide[] =>
   [battle.attacker, battle.defender].filter(Boolean)
 
-/** 1 for the attacker's side, 2 for the defender's, 0 for neither. */
+/** The side that the player leads or is listed in: 1 for the attacker's, 2 for the defender's, 0 for neither. */
 export function findUidForce({ reportStr }: Partial<ReportDetail>, uid: Id): 0 | 1 | 2 {
-  if (isOnSide(reportStr?.battle?.attacker, uid)) return 1
-  return isOnSide(reportStr?.battle?.defender, uid) ? 2 : 0
+  const belongs = (side?: ReportSide) => !!side && (sameId(side.uid, uid) || isOnSide(side, uid))
+  if (belongs(reportStr?.battle?.attacker)) return 1
+  return belongs(reportStr?.battle?.defender) ? 2 : 0
 }
 
-export const isAttacker = (detail: ReportDetail, uid?: Id | null): boolean =>
-  findUidForce(detail, uid ?? DATA.UserData.UID) === 1
+export const isAttacker = ({ reportStr }: ReportDetail, uid?: Id | null): boolean =>
+  isAttacker_Report(reportStr.battle, uid)
 
 export const isWinner = ({ reportStr }: ReportDetail): boolean => isWinner_Report(reportStr.battle)
 

@@ -1,11 +1,15 @@
 import type { Loose } from '#/protocol/core'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import type { Node } from '@/engine'
 import { coordinateLine } from '@/features/battle'
 import { avatarIn } from '../rules'
 import { CountingCard } from './CountingCard'
 
 /** The card of an ally's city that the player reinforces. */
 export class WorldBattleAllianceAssistance extends CountingCard {
+  /** Holds the count; only the city's popup knows how many units the city has and takes. */
+  countLine!: Node
+
   /** Gets the city's record from its popup, or from the rally list the record of the rally against it. */
   protected fill(record: Loose): void {
     const city = record.teamId
@@ -17,7 +21,8 @@ export class WorldBattleAllianceAssistance extends CountingCard {
   }
 
   protected countText(placed: number): string {
-    const { nowNum = 0, maxNum = 0 } = this.extras
+    const { nowNum = 0, maxNum } = this.extras
+    this.countLine.active = maxNum !== undefined
     return `${nowNum + placed}/${maxNum}`
   }
 }

@@ -4,9 +4,7 @@ import { BattleType } from '@/data/battle'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { withService } from '@/framework/service'
-import { RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
-import { Asker } from '@/ui/controls'
 import { Avatar } from '@/ui/widgets/Avatar'
 import * as tileChecks from '@/ui/worldMap/checks'
 import { showRally } from '../open'
@@ -30,7 +28,6 @@ export class AllianceAssemlbyItem extends ComponentBase {
   shareBtn!: Node
 
   private ItemData!: Rally
-  private readonly asker = new Asker(this, () => this.ItemData.teamId)
 
   UpdateItem(rally: Rally): void {
     if (rally === this.ItemData) return
@@ -70,17 +67,13 @@ export class AllianceAssemlbyItem extends ComponentBase {
     else showRally(this.ItemData)
   }
 
-  /** Asks first how many units the city still takes, which the formation screen shows and keeps to. */
   GoToAssistance(): void {
     if (!tileChecks.checkRallySlot()) return
     const { ItemData: enemyInfo } = this
-    const { targetUid, targetPos, targetName: name, targetPlayerInfo } = enemyInfo
-    this.asker.send(RequestId.Get_Assistance_Data, { beReinforceUid: targetUid }).draw(({ data }) => {
-      if (!data) return
-      const extras = { targetPos, enemyInfo, marchType: MarchType.ALLIANCE_REINFORCE, ...data }
-      const ally = { name, avatar: avatarIn(targetPlayerInfo) }
-      withService('battle', battle => battle.start(BattleType.PVP_Alliance_Assistance, ally, extras))
-    })
+    const { targetPos, targetName: name, targetPlayerInfo } = enemyInfo
+    const extras = { targetPos, enemyInfo, marchType: MarchType.ATTACK_PLAYER }
+    const ally = { name, avatar: avatarIn(targetPlayerInfo) }
+    withService('battle', battle => battle.start(BattleType.PVP_Alliance_Assistance, ally, extras))
   }
 
   onShareClick(): void {
