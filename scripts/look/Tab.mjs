@@ -110,8 +110,9 @@ export class Tab {
     await sleep(600)
   }
 
+  /** Closes the topmost panel. Only Android has a key for it, and the page plays another phone. */
   async back() {
-    await this.page.keyboard.press('Escape')
+    await this.page.evaluate(() => UI.topPanel?.close())
     await sleep(600)
   }
 
