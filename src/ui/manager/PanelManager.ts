@@ -9,6 +9,7 @@ import { UIManagerLoaders } from '../loading'
 import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
 import { guarded } from './guarded'
 import { PanelPools } from './PanelPools'
+import { PanelTurns } from './PanelTurns'
 import { tryWarningSlowConstruct, tryWarningSlowLoader } from './slowness'
 import { UnaskedPanels } from './UnaskedPanels'
 
@@ -44,8 +45,7 @@ export abstract class PanelManager extends ComponentBase {
   /** Pending openings. A panel missing from this map when its prefab arrives was closed in the meantime. */
   protected readonly LoadingPanel = new Map<string, Opening>()
   protected readonly ResourceCache = new Map<string, Prefab>()
-  /** Panels that show one at a time: the first is shown, the others wait. */
-  protected RelativelyUIs: { datainfo: UIDataInfo; paras: any }[] = []
+  private readonly turns = new PanelTurns((entry, para) => this.begin(entry, para))
   private readonly unasked = new UnaskedPanels(
     () => !this.topPanel && !this.hasWholeScreen && this.LoadingPanel.size === 0,
   )
@@ -65,7 +65,7 @@ export abstract class PanelManager extends ComponentBase {
     const para: unknown[] = [...args]
     const entry = findPanel(panel)
     if (!entry) return X.warn('OpenUI: no such panel', panel)
-    if (entry.uiType === UIType.TYPE_RELATIVELY) return this.takeTurn(entry, para[0])
+    if (entry.uiType === UIType.TYPE_RELATIVELY) return this.turns.take(entry, para[0])
     const opening = this.LoadingPanel.get(entry.name)
     const open = this.getUIByName(entry.name)?.getComponent(BaseUI)
     if (opening) opening.para = para
@@ -208,13 +208,13 @@ export abstract class PanelManager extends ComponentBase {
 
   /** Closes all panels without animation, and removes any other nodes on the pop-up layer. */
   CloseAllUI(): void {
-    const [shown] = this.RelativelyUIs
+    const { shown } = this.turns
     for (const name of [...this.DataPool.keys()]) this.takeDown(name)
     this.popLayer.destroyChildren()
     // Pending openings are dropped too, since a scene change can cancel their loads.
     if (this.LoadingPanel.size > 0) this.hideWaitAnim()
     this.LoadingPanel.clear()
-    if (shown) this.forget(shown.datainfo.name)
+    this.turns.end(shown)
   }
 
   private remove(name: string): boolean {
@@ -238,16 +238,7 @@ export abstract class PanelManager extends ComponentBase {
   private forget(name: string) {
     this.LoadingPanel.delete(name)
     this.letUnaskedCome()
-    const place = this.RelativelyUIs.findIndex(({ datainfo }) => datainfo.name === name)
-    if (place < 0) return
-    this.RelativelyUIs.splice(place, 1)
-    const [next] = this.RelativelyUIs
-    if (place === 0 && next) this.begin(next.datainfo, [next.paras])
-  }
-
-  private takeTurn(datainfo: UIDataInfo, paras: any) {
-    const isAsked = this.RelativelyUIs.some(one => one.datainfo === datainfo && Object.is(one.paras, paras))
-    if (!isAsked && this.RelativelyUIs.push({ datainfo, paras }) === 1) this.begin(datainfo, [paras])
+    this.turns.end(name)
   }
 
   // ── queries ──
@@ -285,8 +276,7 @@ export abstract class PanelManager extends ComponentBase {
   /** Whether the panel is open or about to open. */
   isAsked(panel: Panel): boolean {
     const name = findPanel(panel)?.name ?? ''
-    const isQueued = this.RelativelyUIs.some(({ datainfo }) => datainfo.name === name)
-    return isQueued || this.getUIByName(name) !== null || this.LoadingPanel.has(name)
+    return this.turns.has(name) || this.getUIByName(name) !== null || this.LoadingPanel.has(name)
   }
 
   getUIByName(name: string): Node | null {
