@@ -1,7 +1,7 @@
 import throne from '#/content/tables/throne/throne'
 import type { ReportStr } from '#/protocol/battle'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
-import { endsShield, MarchType, ThroneType, WorldMapEntityType } from '@/core/world'
+import { ThroneType, WorldMapEntityType } from '@/core/world'
 import { ArmyState } from '@/data/home'
 import { MailType } from '@/data/mail/MailType'
 import { clearTimer } from '@/engine'
@@ -65,7 +65,7 @@ export class ThroneBuilding extends Stronghold {
   }
 
   override check(player: Player): Terms {
-    return { ...super.check(player), itemId: this.row.id, endsShield: endsShield(MarchType.THRONE, true) }
+    return { ...super.check(player), itemId: this.row.id }
   }
 
   override handTo(occupier: Stronghold['occupier'], reason?: string): void {

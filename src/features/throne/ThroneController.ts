@@ -11,7 +11,6 @@ import { EVENT } from '@/framework/events'
 import { service, singleton, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
-import { askForShield, losesShield } from '@/ui/confirm/ownShield'
 import * as tileChecks from '@/ui/worldMap/checks'
 
 /** Who has received one of the king's gifts. */
@@ -78,10 +77,7 @@ export class ThroneController {
 }
 
 function openFormation<Type extends keyof Targets>(type: Type, name: string, target: Targets[Type]) {
-  const open = () =>
-    withService('battle', battle => battle.start(type, { name }, target) && UI.CloseUI('WorldThronePopup'))
-  if (losesShield(MarchType.THRONE, DATA.UserData.ThroneData.IsFight === 1)) askForShield(THRONE, open)
-  else open()
+  withService('battle', battle => battle.start(type, { name }, target) && UI.CloseUI('WorldThronePopup'))
 }
 
 export const THRONE = singleton('throne', () => new ThroneController())

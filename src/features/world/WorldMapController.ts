@@ -44,9 +44,8 @@ export class WorldMapController extends FMessageConnectionAbstract {
   // ── entering ──
 
   /** Founds the player's city in a province, and goes there. */
-  chooseWorldArea(province: number, searchMonstorParam?: FollowUp, ended?: () => void): void {
+  chooseWorldArea(province: number, searchMonstorParam?: FollowUp): void {
     NET.send(RequestId.CHOOSE_WORLD_AREA, { province }, ({ data }) => {
-      ended?.()
       if (!data) return
       DATA.UserData.updateWorldCoord({ x: data.x, y: data.y }, data.province ?? province)
       PROCE.Run(PROCE.World)

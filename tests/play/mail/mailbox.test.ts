@@ -52,7 +52,9 @@ test('letters are read, claimed once, saved and deleted; a place leads to the ma
 
   await taps(game, 'close', 'Saved', 'Smoke on the horizon', 'place')
   game.server.faults.refuse('CHOOSE_WORLD_AREA', '100080')
-  await taps(game, 'WorldUIChooseArea/go', 'WorldUIChooseArea/go')
+  await taps(game, 'WorldUIChooseArea/go')
+  expect(isOpen(game, 'WorldUIChooseArea')).toBe(false)
+  await taps(game, 'place', 'WorldUIChooseArea/go')
   await game.wait(4)
   const { x, y } = centreOf(FIRST_PROVINCE)
   expect(game.text('coordinate')).toBe(`X:${x + 4} Y:${y + 6}`)

@@ -36,14 +36,14 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await enterWorld(ben)
   await enterWorld(game)
 
-  // The marker of another building stands already.
-  service('worldTodo').gotoWorldAndDo('WORLD_BUILD_BUILDING', 3)
   await visit(game, 'Territory')
   await taps(game, 'Super mine')
   expect(game.screenTexts()).toEqual(
     expect.arrayContaining(['Not open yet', 'Small fortress', 'Science levels: 30']),
   )
   await taps(game, 'Ready to build')
+  // While a marker stands, a second building has to wait.
+  service('worldTodo').gotoWorldAndDo('WORLD_BUILD_BUILDING', 3)
 
   // The marker begins on the player's own city, and follows the finger while the map stays still.
   await taps(game, 'BtnSure')

@@ -27,9 +27,9 @@ test('the rich player wins the throne, names an official whose buff counts, and 
   anna.client.service('ui').CloseUI('WorldUICity')
   await tapTile(anna, THRONE)
   await taps(anna, 'BtnAttack/missile')
-  shows(anna, 'Attacking folds your peace umbrella. Go on?')
-  await taps(anna, 'button_yes')
   await sendArmy(anna)
+  const { UserData, ServerTime } = anna.client.DATA
+  expect(UserData.ShieldTime).toBeGreaterThan(ServerTime)
   await hurry(anna)
   await tapTile(anna, THRONE)
   await taps(anna, 'BtnReinforce/shield')

@@ -96,7 +96,6 @@ export enum Names {
   WorldMapTileClick,
   WorldMapOnExit,
   WorldMapViewportChange,
-  WorldMapViewportAsk,
   WorldMapMyCityPosChange,
   WorldMapViewLockCamera,
   WorldMapShowMarchDetail,
@@ -110,6 +109,7 @@ export enum Names {
   WorldMapScoutResult,
   WorldMapHaveOpenTilePopup,
   WorldMapButtonsAsk,
+  WorldMapViewportAsk,
 }
 
 /** All receivers have seen the message, and may have answered in its data, when it is returned. */

@@ -1,4 +1,3 @@
-import { CRATE_GONE } from '@/core/world'
 import { recordsOf, sameId } from '../../store'
 
 type Data = Record<string, any>
@@ -27,6 +26,7 @@ export class AirDropData {
   End?: number
   Round?: number
   AirPlaneData: AirPlaneData = { Start: 0, End: 0, Drops: [] }
+  /** Also the crates that are gone, until all come anew. */
   Points: DropPointData[] = []
 
   UpdateData(data?: Data | null): void {
@@ -50,9 +50,7 @@ export class AirDropData {
   UpdateDropData(data?: Data | null): void {
     if (!data?.info) return
     const known = this.Points.find(({ id }) => sameId(id, data.info.id))
-    // A login doesn't list the crates that are gone either.
-    if (data.info.state === CRATE_GONE) this.Points = this.Points.filter(one => one !== known)
-    else if (known) Object.assign(known, dropPoint(data.info))
+    if (known) Object.assign(known, dropPoint(data.info))
     else this.Points.push(dropPoint(data.info))
   }
 }

@@ -6,18 +6,19 @@ export class WorldOwnerData {
   Name = ''
   PlayerInfo = new PlayerInfo()
   Aid = 0
+  /** What follows is only valid while `Aid` is above 0. */
   AName = ''
   ATage = ''
   ATotem = 0
   AColor = 0
 
-  constructor(data?: Record<string, any> | null) {
-    if (!data?.uid) return
+  UpdateData(data?: Record<string, any> | null): void {
+    if (data?.uid == null) return void Object.assign(this, new WorldOwnerData())
     this.Uid = data.uid
     this.Name = data.name
+    this.Aid = data.aid
     this.PlayerInfo.update(data.playerInfo)
     if (!(data.aid > 0)) return
-    this.Aid = data.aid
     this.AName = data.a_name
     this.ATage = data.a_tag
     this.ATotem = data.a_totem

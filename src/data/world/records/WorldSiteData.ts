@@ -11,7 +11,7 @@ export class WorldSiteData {
   DistrictId?: number
   /** The district's row. */
   DistrictData?: Data
-  Owner = new WorldOwnerData()
+  readonly Owner = new WorldOwnerData()
   X?: number
   Y?: number
   State?: GameDefine.WorldSiteState
@@ -31,7 +31,7 @@ export class WorldSiteData {
     this.DistrictId = data.bornArea
     this.DistrictData = TABLE.getTableDataById('district', String(data.bornArea))
     this.PointId = data.pointId
-    this.Owner = new WorldOwnerData(data.owner)
+    this.Owner.UpdateData(data.owner)
     this.X = data.x
     this.Y = data.y
     this.State = data.state

@@ -22,9 +22,7 @@ export class BuildingPlacement implements MapLayer {
   constructor(private readonly scene: WorldMapComponent) {}
 
   onFMessage_AddWorldItem({ data: buildId }: FMessage<'AddWorldItem'>): boolean {
-    if (!buildId) return true
-    // The player may have chosen another building without cancelling the first.
-    this.leave()
+    if (!buildId || this.AddingItem) return true
     const { scene } = this
     scene.marker?.hide()
     const node = instantiate(FWSAssertCaches.getPrefab(MARKER)!)

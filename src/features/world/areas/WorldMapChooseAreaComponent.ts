@@ -3,7 +3,6 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node } from '@/engine'
 import { BaseUI } from '@/ui'
-import { Asker } from '@/ui/controls'
 import { type FollowUp, WMC } from '../WorldMapController'
 import { WorldMapChooseAreaCellComponent } from './WorldMapChooseAreaCellComponent'
 import type { AreaPicker } from './worldAreas'
@@ -23,7 +22,6 @@ export class WorldMapChooseAreaComponent extends BaseUI {
   SelIndex = -1
   private _cellData: { id: number; name: string; wx?: string }[] = []
   private purpose: FollowUp | AreaPicker | undefined
-  private readonly asker = new Asker(this)
 
   override onShow(para: [purpose?: FollowUp | AreaPicker]): void {
     super.onShow(para)
@@ -65,11 +63,8 @@ export class WorldMapChooseAreaComponent extends BaseUI {
     const { purpose } = this
     const entry = this._cellData[this.SelIndex]
     if (!entry) return
-    if (purpose && 'callBack' in purpose) {
-      purpose.callBack.call(purpose.delegate, entry.id)
-      return this.close()
-    }
-    // Entering the map closes it. After a refusal the choice still stands.
-    this.asker.through(settled => WMC.chooseWorldArea(entry.id, purpose, settled))
+    if (purpose && 'callBack' in purpose) purpose.callBack.call(purpose.delegate, entry.id)
+    else WMC.chooseWorldArea(entry.id, purpose)
+    this.close()
   }
 }

@@ -1,6 +1,4 @@
-import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { findService } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { withProfile } from '@/ui/withProfile'
 import type { FollowUp } from '../WorldMapController'
@@ -15,18 +13,13 @@ export interface AreaPicker {
   desc?: string
 }
 
-/** The type of the guide's steps that point at the way to the world map. */
-const TO_WORLD = 16
-
 /** The ways to open the choice of a province. */
 export const worldAreas = {
   /** Offers a player his first place on the world map. What he wanted there runs once his city stands. */
   ShowView(wish?: FollowUp): void {
     const { Level, OpenWorldLevel = 0 } = DATA.UserData
     if (Level < OpenWorldLevel) return tip('100167', OpenWorldLevel)
-    withProfile(() => {
-      if (wish || !fingerLeadsToWorld()) UI.OpenUI('WorldUIChooseArea', wish)
-    })
+    withProfile(() => UI.OpenUI('WorldUIChooseArea', wish))
   },
 
   ShowViewMonsterSearching: (search: FollowUp): void => worldAreas.ShowView(search),
@@ -38,9 +31,4 @@ export const worldAreas = {
     title?: string,
     desc?: string,
   ): void => UI.OpenUI('WorldUIChooseArea', { delegate, callBack, type, title, desc }),
-}
-
-function fingerLeadsToWorld(): boolean {
-  const next = findService('taskGuide')?.CurrGuideData?.next_id
-  return next !== undefined && TABLE.getTableDataById('guide_free', next)?.type === TO_WORLD
 }

@@ -1,5 +1,6 @@
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { CRATE_GONE } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { DropPointData } from '@/data/world/records/AirDropData'
@@ -15,6 +16,8 @@ const LANDING_SECONDS = 1.4
 const MARK_SCALE = 0.8
 
 const dropOf = (id: string) => DATA.UserData.AirDropData.Points.find(drop => sameId(drop.id, id))
+const isThere = (drop?: DropPointData): drop is DropPointData =>
+  drop !== undefined && drop.state !== CRATE_GONE
 const tileOf = (drop: DropPointData) => GameTools.getWorldPosByServerPointId(drop.point)
 
 /** The crates of the air drop on the overlay's small map; its node is their parent. */
@@ -24,19 +27,19 @@ export class AirDropMarks extends ComponentBase {
   private readonly AirDropPool = new Map<string, Sprite>()
   private readonly landing = new Set<string>()
 
-  override cpnEnable(): void {
+  /** Crates also come and go while the small map is folded. */
+  override cpnLoad(): void {
     EVENT.on('WorldAirDropUpdate', this.WorldAirDropUpdate, this)
-    // The small map may have been folded while crates came and went.
     this.drawAll()
   }
 
-  override cpnDisable(): void {
+  override cpnDestroy(): void {
     EVENT.off('WorldAirDropUpdate', this.WorldAirDropUpdate, this)
-    this.cpnUnscheduleAllCallbacks()
-    this.landing.clear()
   }
 
   private drawAll() {
+    this.cpnUnscheduleAllCallbacks()
+    this.landing.clear()
     this.node.destroyChildren()
     this.AirDropPool.clear()
     for (const drop of DATA.UserData.AirDropData.Points) this.add(drop)
@@ -47,7 +50,7 @@ export class AirDropMarks extends ComponentBase {
     if (!change.info) return
     const id = String(change.info.id)
     const [drop, mark] = [dropOf(id), this.AirDropPool.get(id)]
-    if (!drop) {
+    if (!isThere(drop)) {
       mark?.node.destroy()
       this.AirDropPool.delete(id)
     } else if (mark) draw(mark, drop)
@@ -63,7 +66,7 @@ export class AirDropMarks extends ComponentBase {
       this.landing.delete(id)
       effect.destroy()
       const now = dropOf(id)
-      if (now) this.add(now)
+      if (isThere(now)) this.add(now)
     }
     this.cpnScheduleOnce(this, landed, LANDING_SECONDS)
   }

@@ -53,11 +53,7 @@ export class TileClicks implements MapLayer {
     scene.setViewport(centre.x, centre.y, data.scale)
     if (data.click) WMC.jumpToClick = true
     this.awaited = WMC.jumpToClick ? { x, y } : undefined
-    if (this.clickAwaited() || !data.mark) return true
-    const { WorldCoord } = DATA.UserData
-    // The player's own city stands out by its green name, and a pin would cover it.
-    if (x === WorldCoord.x && y === WorldCoord.y) scene.marker?.hide()
-    else scene.marker?.popup({ x, y, serverId, flag: 0 })
+    if (!this.clickAwaited() && data.mark) scene.marker?.popup({ x, y, serverId, flag: 0 })
     return true
   }
 

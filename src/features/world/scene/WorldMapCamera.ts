@@ -19,8 +19,6 @@ export const DEFAULT_ZOOM_LEVEL = 1.3
 const OVERHANG = { left: 80, right: 160, top: 160, bottom: 160 }
 /** The camera moves this far before the tiles around it are asked for. */
 const LOAD_STEP = { x: 3 * Tile_W, y: 5 * Tile_H }
-/** They are also asked for when the view has widened so far. */
-const LOAD_ZOOM = 0.8
 
 /** The camera over the world map: its limits, its jumps, and the reports of where it looks. */
 export class WorldMapCamera extends FWSMultiTouchComponent {
@@ -28,8 +26,6 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
   /** The node that the camera follows. */
   private cameraLockNode: Node | null = null
   private lastMovePos = point()
-  /** The zoom at which tiles were last asked for. */
-  private lastZoom = DEFAULT_ZOOM_LEVEL
   private _model: WorldMapModel | undefined
 
   get model(): WorldMapModel {
@@ -105,15 +101,13 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
 
   override onViewportMoveOver(): void {
     this.lastMovePos = this.camera.node.position
-    this.lastZoom = this.camera.zoomRatio
     if (this.model.initMapState >= InitMapState.Asked)
       send('WorldMapDataLoad', { rect: this.getViewportRect(), pos: this.camera.node.position })
     this._checkHomeInViewport()
   }
 
   override onViewportScale(): void {
-    if (this.camera.zoomRatio < LOAD_ZOOM * this.lastZoom) this.onViewportMoveOver()
-    else this._checkHomeInViewport()
+    this._checkHomeInViewport()
   }
 
   protected get homePos(): Point {
