@@ -1,12 +1,11 @@
-import { EventId, SubPackMsgs } from '@/core/const'
+import { SubPackMsgs } from '@/core/const'
 import { send } from '@/core/const/messages/WorldMapMsgs'
 import { LOCAL } from '@/core/local'
 import type { Targets } from '@/data/battle'
 import type { Opponent } from '@/features/battle/start/setUp'
 import type { LinkArguments, TileLink } from '@/features/chat/contract'
 import type { TilePanel } from '@/features/world/extensions'
-import { EVENT } from '@/framework/events'
-import { service, withService } from '@/framework/service'
+import { withService } from '@/framework/service'
 import { UI } from '@/ui'
 import { MapPopupUI } from './MapPopupUI'
 import type { TileEntity } from './TileEntity'
@@ -17,53 +16,12 @@ export const coordText = (x: number, y: number): string => LOCAL.getText('world_
 export abstract class TilePopupUI extends MapPopupUI {
   protected tileInfo!: TileEntity
 
-  /** Fills the popup from `tileInfo`, also after a change of the tile or of the player's alliance. False closes it. */
+  /** Fills the popup from `tileInfo`. False closes it. What becomes of the tile later leaves the popup as it is. */
   protected abstract fill(): boolean
 
   override onShow(para: TilePanel): void {
     super.onShow(para)
     ;[this.tileInfo, this.anchor] = para
-    this.refill()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.AllianceDataUpdate, this.refill, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.AllianceDataUpdate, this.refill, this)
-  }
-
-  // ── what becomes of the tile ──
-
-  onFMessage_WorldMapUpdateTile(): boolean {
-    this.followTile()
-    return true
-  }
-
-  onFMessage_WorldMapDataOnLoad(): boolean {
-    this.followTile()
-    return true
-  }
-
-  /** The model replaces the record of a tile that has changed. The popup ends with what it shows. */
-  private followTile() {
-    const shown = this.tileInfo
-    const model = service('worldMapModel')
-    const tile = shown && model.entities.get(shown.id)
-    if (!shown || tile === shown) return
-    const isGone = tile
-      ? tile.type !== shown.type
-      : model.checkCoordIsInView({ x: shown.tileX, y: shown.tileY }, 0)
-    if (isGone) return this.close()
-    if (!tile) return
-    this.tileInfo = tile
-    this.refill()
-  }
-
-  private refill() {
     if (!this.tileInfo || !this.fill()) this.close()
   }
 

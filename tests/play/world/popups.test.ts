@@ -36,48 +36,49 @@ test('a short tap leads from one crate to the next', async () => {
   }
 })
 
-test('a popup follows its tile: a city under a new umbrella can only be spied on, and what is gone closes it', async () => {
+test('a popup outlives its tile, and says so when it should attack it; only that of a mine closes', async () => {
   const game = await play({ player: 'rich' })
-  const { service } = game.client
-  const { cityOf, damage, dropsOf, fortressesOf, ownAlliance, worldOf } = game.onServer
+  const { cityOf, damage, dropsOf, worldOf } = game.onServer
   const world = worldOf(game.server)
   await enterWorld(game)
-  const ends = async (popup: PanelName, end: () => void) => {
+  const outlives = async (popup: PanelName, end: () => void) => {
     await game.wait(1)
     expect(isOpen(game, popup), popup).toBe(true)
     end()
-    await game.wait(1)
-    expect(isOpen(game, popup), popup).toBe(false)
+    await game.wait(2)
+    return isOpen(game, popup)
+  }
+  const removeTileOf = (popup: PanelName, component: string) => {
+    const { tileInfo } = game.client.service('ui').getUIByUIData(popup)!.getComponent<any>(component)
+    world.tiles.remove(world.tiles.at({ x: tileInfo.tileX, y: tileInfo.tileY })!)
   }
 
   const place = enemyCity(game)
   await tapTile(game, place)
-  expect(game.screenTexts()).toContain('Scout')
   const city = world.tiles.at(place) as ReturnType<typeof cityOf>
-  city.shieldTime = game.client.DATA.ServerTime + 600
-  world.tiles.put(city)
-  await game.wait(1)
-  expect(game.screenTexts()).not.toContain('Scout')
-  await ends('WorldUICity', () => {
+  const moveAway = () => {
     while (city.x === place.x) damage(world, city)
-  })
-
-  await search(game, 'monsters')
-  const monster = service('ui')
-    .getUIByUIData('WorldUIEnemy')!
-    .getComponent<any>('WorldMapEnemyComponent').tileInfo
-  await ends('WorldUIEnemy', () =>
-    world.tiles.remove(world.tiles.at({ x: monster.tileX, y: monster.tileY })!),
-  )
-
+  }
+  expect(await outlives('WorldUICity', moveAway)).toBe(true)
+  game.client.service('ui').CloseAllUI()
   const [crate] = dropsOf(game.server).crates
   await tapTile(game, crate!)
-  await ends('AirDropPanel', () => world.tiles.remove(crate!))
+  expect(await outlives('AirDropPanel', () => world.tiles.remove(crate!))).toBe(true)
+  game.client.service('ui').CloseAllUI()
 
-  const [fortress] = fortressesOf(ownAlliance(game.player))
-  await tapTile(game, fortress!)
-  await ends('WorldFunctionTile', () => fortress!.remove())
-  expect(game.errors).toEqual([])
+  await search(game, 'mines')
+  expect(
+    await outlives('WorldResourcePopup', () => removeTileOf('WorldResourcePopup', 'WorldResourcePopup')),
+  ).toBe(false)
+  await search(game, 'monsters')
+  expect(await outlives('WorldUIEnemy', () => removeTileOf('WorldUIEnemy', 'WorldMapEnemyComponent'))).toBe(
+    true,
+  )
+  game.tap('WorldUIEnemy/attack')
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain('The target is gone')
+  await game.wait(1)
+  expect([isOpen(game, 'WorldUIEnemy'), game.errors]).toEqual([false, []])
 }, 60_000)
 
 test('the warning about the own shield waits for the server, and shows when it refuses to say', async () => {
