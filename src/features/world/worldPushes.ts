@@ -19,9 +19,7 @@ export const worldPushes = {
     if (!isAt(SceneName.WORLD)) return
     eachEntry(pointInfos, 'pointInfos', point => {
       const { x, y, k: serverId } = point
-      // A loaded tile beyond the view box would else stay as it was until the next load.
-      const matters = isPlace(point) && (WMM.checkCoordIsInView(point) || WMM.getTileInfoByCoord(x, y))
-      if (!matters) return
+      if (!isPlace(point) || !WMM.checkCoordIsInView(point)) return
       WMM.updateTileInfo(point, true)
       send('WorldMapUpdateTile', { x, y, serverId })
     })

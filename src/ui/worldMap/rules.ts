@@ -6,8 +6,8 @@ import type { Node } from '@/engine'
 export const isAllied = (aid: number | undefined): boolean =>
   Number(aid) > 0 && sameId(aid, DATA.UserData.Alliance.Aid)
 
-/** How cities see each other: there two players without an alliance are on the same side. */
-export const isFriendlyCity = (aid: number | undefined): boolean =>
+/** How the map marks cities and gatherers: there two players without an alliance are on the same side. */
+export const isFriendly = (aid: number | undefined): boolean =>
   sameId(aid || 0, DATA.UserData.Alliance.Aid || 0)
 
 /** Places a node by a table's "x,y,scale"; without all three, it stands in the middle. */

@@ -17,6 +17,6 @@ export class WorldMapBattleMainPVPComponent extends TargetCard {
     this.coordLabel.text = coordinateLine(city)
     if (city.Avatarurl) UpdateSpriteFrameByWXUrl(city.Avatarurl, this.avatar)
     this.resNode.active = hasCoordinate(city)
-    this.lootLabel.text = lootOf(city) || '?'
+    this.lootLabel.text = lootOf(city)
   }
 }

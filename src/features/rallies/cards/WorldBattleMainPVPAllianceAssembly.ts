@@ -55,7 +55,8 @@ export class WorldBattleMainPVPAllianceAssembly extends CountingCard {
       RallyAddCount,
       true,
     )
-    return base ? `${placed}/${Math.floor(places) + placed}` : ''
+    // Percentages may give fractions of a unit, but no rounding noise of their own.
+    return base ? `${placed}/${Number((places + placed).toFixed(4))}` : ''
   }
 
   PreTimeClick(): void {

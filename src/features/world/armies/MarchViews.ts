@@ -26,7 +26,7 @@ export const MARCH_ASSETS = {
 const CAR = `${FOLDER}prefabWorldMarch_car`
 
 const INITIAL_LINES = 100
-/** Rallies that show their members' avatars at one time. */
+/** Only the first rallies show their members' avatars, whether they are in view or not. */
 const RALLIES_WITH_HEADS = 3
 /** Pixels around the view in which armies are drawn. */
 const PADDING = 160
@@ -40,8 +40,6 @@ interface Views {
   march: MarchRecord
   line: WorldMapMarchData
   army?: WorldMarchComponent
-  /** The army's prefab. */
-  look?: string
   label?: WorldMarchLabelComponent
   battleEffect?: Node
 }
@@ -119,6 +117,7 @@ export class MarchViews implements MapLayer {
     const view = this.scene.getViewportRect(PADDING, PADDING)
     let rallies = 0
     for (const march of MARCHES.march.values()) {
+      const mayShowHeads = march.members > 0 && rallies++ < RALLIES_WITH_HEADS
       if (!rules.isShown(march)) {
         this.hide(march.marchId)
         continue
@@ -127,7 +126,7 @@ export class MarchViews implements MapLayer {
       this.layLine(views)
       if (isIn(view, march)) this.showArmy(views)
       else this.hideArmy(views)
-      if (views.army && march.members > 0) views.army.setHeaderVisible(rallies++ < RALLIES_WITH_HEADS)
+      if (march.members > 0) views.army?.setHeaderVisible(mayShowHeads)
     }
   }
 
@@ -165,17 +164,13 @@ export class MarchViews implements MapLayer {
     this.hideBattleEffect(views)
   }
 
-  /** An army that has taken a crate, or lost it, is drawn anew. Until its new look has loaded, it keeps the old one. */
+  /** An army keeps its look while it is in view: a transport that has lost its crate returns in its car. */
   private showArmy(views: Views) {
-    const look = prefabOf(views.march)
-    if (views.army && views.look === look) return
+    if (views.army) return
     const { armyNode, labelNode } = this.scene.worldNode
-    const node = this.take(look, armyNode)
+    const node = this.take(prefabOf(views.march), armyNode)
     if (!node) return
-    if (views.army) this.scene.letGo(views.army.node, node)
-    this.hideArmy(views)
     views.march.armyNode = node
-    views.look = look
     views.army = node.getComponent(WorldMarchComponent)!
     views.label =
       this.take(MARCH_ASSETS.label, labelNode)?.getComponent(WorldMarchLabelComponent) ?? undefined

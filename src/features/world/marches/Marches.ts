@@ -88,6 +88,8 @@ export class Marches extends FMessageConnectionAbstract {
   ): void {
     NET.send(RequestId.MARCH_WORLD_POINT, { marchType, x, y, armyList, armyListNew, heroList }, reply => {
       reply.explain('100488')
+      // The server has named its reason; this says what it means for the army.
+      if (reply.hasReason) tip('100488')
       if (reply.ok && marchType === MarchType.GATHER_RESOURCE) tip('100487')
     })
   }

@@ -20,7 +20,7 @@ import { ViewBoxLoader } from './ViewBoxLoader'
 import { cityInfo, enemyInfo, resourceInfo, throneInfo } from './viewRecords'
 import { WorldGrid } from './WorldGrid'
 
-/** Milliseconds within which a repeated record leaves its tile's views alone. */
+/** Milliseconds for which a tile is fresh after the server has last reported it. */
 const FRESH = 10_000
 /** Milliseconds after which a tile that the server no longer reports is dropped. */
 const STALE = 6000
@@ -61,7 +61,7 @@ export class WorldMapModel extends WorldGrid {
     this.entities.clear()
   }
 
-  /** A forced record rebuilds its tile even when nothing has changed. */
+  /** A record that repeats a fresh tile's kind leaves it alone, whatever else has changed, unless it is forced. */
   updateTileInfo(pointInfo: MapPoint, forceUpdate = false): void {
     const { k: serverId, x, y, pointType: type } = pointInfo
     const id = this.getTileIdByCoord(x, y, serverId)
@@ -70,11 +70,7 @@ export class WorldMapModel extends WorldGrid {
     const content = contentOf(pointInfo)
     if (!content) return
     const now = host().now()
-    const isRepeated =
-      previous?.type === type &&
-      now - previous.stampTime < FRESH &&
-      JSON.stringify(previous.extData) === JSON.stringify(content.extData)
-    if (isRepeated && !forceUpdate) {
+    if (!forceUpdate && previous?.type === type && now - previous.stampTime < FRESH) {
       previous.stampTime = now
       return
     }

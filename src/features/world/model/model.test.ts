@@ -64,7 +64,7 @@ test('a city with a skin covers four tiles, and keeps other cities off them', ()
   expect([2, 4, 508, 510].map(x => WMM.checkIsPlainTile(x, 40))).toEqual([false, true, true, false])
 })
 
-test('a repeated record keeps its tile; a changed or forced one rebuilds it; a broken one is ignored', () => {
+test('a fresh tile changes only by a forced record or one of another kind; a broken one is ignored', async () => {
   const after = (point: MapPoint, forced = false) => {
     const before = WMM.getTileInfoByCoord(4, 4)
     WMM.updateTileInfo(point, forced)
@@ -72,8 +72,15 @@ test('a repeated record keeps its tile; a changed or forced one rebuilds it; a b
   }
   after(city(4, 4))
   const broken = { ...at(4, 4), pointType: Type.Monster }
-  const results = [after(city(4, 4)), after(broken), after(city(4, 4), true), after(city(4, 4, { level: 4 }))]
+  const results = [
+    after(city(4, 4, { level: 4 })),
+    after(broken),
+    after(city(4, 4), true),
+    after(monster(4, 4)),
+  ]
   expect(results).toEqual(['kept', 'kept', 'rebuilt', 'rebuilt'])
+  await clock.advance(11)
+  expect(after(monster(4, 4))).toBe('rebuilt')
 })
 
 test('loads are spaced, the last place is never left out, and an answer sweeps what has gone', async () => {
@@ -103,7 +110,7 @@ test('names come from the profile, and a monster’s level from the player’s',
   })
   DATA.UserData.Level = 3
   const levels = [-5, 2].map(level => {
-    WMM.updateTileInfo(monster(6, 6, { level }))
+    WMM.updateTileInfo(monster(6, 6, { level }), true)
     return WMM.getEnemyInfoByTileId(WMM.getTileIdByCoord(6, 6))?.level
   })
   expect(levels).toEqual([1, 5])

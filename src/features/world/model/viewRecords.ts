@@ -62,7 +62,7 @@ export function cityInfo(tile: TileEntity | undefined, ownServerId: number) {
     isOwn,
     name: isOwn ? LOCAL.getText('100475') : tag + name,
     Avatarurl: text('avatarurl') || text('headimgurl'),
-    gender: Number(profile?.usergender || (profile?.gender ?? 1)),
+    gender: Number(profile?.gender ?? 1),
     fireState: city.fireState ?? 0,
     fireTime: city.fireTime ?? -1,
     skinId: city.skinId ?? 0,

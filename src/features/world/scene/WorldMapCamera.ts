@@ -59,9 +59,9 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
     this.glideTo(point(eye.x - way.x / zoomRatio, eye.y - way.y / zoomRatio))
   }
 
-  /** Stops following this node, which is about to be reused for something else. A successor is followed instead. */
-  letGo(node: Node, successor: Node | null = null): void {
-    if (this.cameraLockNode === node) this.cameraLockNode = successor
+  /** Stops following this node, which is about to be reused for something else. */
+  letGo(node: Node): void {
+    if (this.cameraLockNode === node) this.cameraLockNode = null
   }
 
   /** Widens the view. */

@@ -224,8 +224,7 @@ export class WorldMapComponent extends WorldMapCamera {
     const view = this.getViewportRect()
     views.terrain.updateTerrains(view)
     const isComplete = views.tiles.updateByList(model.entities.values(), view)
-    // Before the first answer nothing is missing either, and that answer resets the flag.
-    this.createNodeCompleted = isComplete
+    this.createNodeCompleted = isComplete && model.initMapState >= InitMapState.Answered
     for (const layer of this.parts!.layers) layer.refresh?.()
     if (isComplete && model.initMapState === InitMapState.Answered) this.finishFirstView()
   }

@@ -28,18 +28,16 @@ export class TileViews implements MapLayer {
 
   constructor(private readonly scene: WorldMapComponent) {}
 
-  /** False when tiles in view had to wait. */
+  /** False when the pass has built all that it may, so that tiles in view may still wait. */
   updateByList(list: Iterable<TileEntity>, view: Rect): boolean {
     let built = 0
-    let isComplete = true
     for (const tile of list) {
       const isShown = this.shown.has(tile)
       if (!isInView(tile, view)) {
         if (isShown) send('WorldMapRemoveTileNode', tile)
-      } else if (!isShown && built >= TILES_A_PASS) isComplete = false
-      else if (this.updateTileNode(tile)) built++
+      } else if ((isShown || built < TILES_A_PASS) && this.updateTileNode(tile)) built++
     }
-    return isComplete
+    return built < TILES_A_PASS
   }
 
   /** Shields and fires end, and gatherers come and go, while the camera rests. */

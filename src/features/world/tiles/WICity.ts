@@ -9,12 +9,14 @@ export class WICity extends ComponentBase {
   OfficialIcon!: Sprite
   private lastTitle = -1
 
+  /** A reused badge with the same title stays where it is. */
   UpdateItem({ title = 0, skinId = 0 }: { title?: number; skinId?: number }): void {
+    if (title === this.lastTitle) return
+    this.lastTitle = title
     const row = title > 0 ? TABLE.getTableDataById('throne_title', title) : undefined
     this.UINode.active = row !== undefined
     if (!row) return
     this.UINode.y = skinId > 0 && TABLE.getTableDataById('skin', skinId) ? 140 : 90
-    if (title !== this.lastTitle) UpdateSpriteFrame(`image/throne/${row.icon}`, this.OfficialIcon)
-    this.lastTitle = title
+    UpdateSpriteFrame(`image/throne/${row.icon}`, this.OfficialIcon)
   }
 }

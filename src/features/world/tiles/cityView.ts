@@ -15,8 +15,7 @@ import { WICity } from './WICity'
 type City = TileEntity<WorldMapEntityType.City>
 
 const FIRE = 'effect/prefab/Effect_zhucheng_fire'
-/** The plain castle stands a little above its labels. */
-const CASTLE_OFFSET = '0,20,1'
+const CASTLE_OFFSET = '10,10,1'
 const BURNING = 2
 const FEMALE = 2
 

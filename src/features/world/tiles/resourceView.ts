@@ -2,7 +2,7 @@ import type { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import { Sprite } from '@/engine'
-import { isAllied } from '@/ui/worldMap/rules'
+import { isFriendly } from '@/ui/worldMap/rules'
 import { showStanding } from '@/ui/worldMap/showStanding'
 import type { TileView } from '../extensions'
 import { resourceInfo } from '../model/viewRecords'
@@ -21,9 +21,10 @@ export const resourceView: TileView<WorldMapEntityType.Resource> = {
   /** A sign shows who gathers there. */
   refresh(node, { extData: { ownerId, aid } }) {
     const isOwn = sameId(ownerId, DATA.UserData.UID)
-    const isOthers = !isOwn && Number(ownerId) > 0
+    // A free mine has no alliance id, not even 0.
+    const isOthers = !isOwn && aid != null
     node.find('selfNode')!.active = isOwn
-    node.find('friendNode')!.active = isOthers && isAllied(aid)
-    node.find('enemyNode')!.active = isOthers && !isAllied(aid)
+    node.find('friendNode')!.active = isOthers && isFriendly(aid)
+    node.find('enemyNode')!.active = isOthers && !isFriendly(aid)
   },
 }

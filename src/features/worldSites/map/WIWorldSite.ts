@@ -58,19 +58,21 @@ export class WIWorldSite extends LabelBlock {
     if (siteId === ALL_SITES || sameId(siteId, this.siteId)) this.redraw()
   }
 
-  /** The site's record may arrive after its tile. */
   redraw(): void {
     this.UpdateItem(this.siteId)
   }
 
+  /** The first call alone draws picture and name. The site's record is asked for before its tile, so it is there. */
   UpdateItem(siteId: number): void {
-    this.siteId = siteId
     const site = DATA.UserData.getWorldSitgeById(siteId)
+    if (this.siteId === 0 && site?.DistrictData) {
+      showStanding(this.Icon, pictureOf(site))
+      this.LabName.text = site.SiteUserName
+    }
+    this.siteId = siteId
     const state: WorldSiteState = site?.State ?? WorldSiteState.CLOSE
     const owner = site?.Owner.Name ?? ''
-    if (site?.DistrictData) showStanding(this.Icon, pictureOf(site))
     if (site) this.ShieldNode.active = state !== WorldSiteState.FIGHT
-    this.LabName.text = site?.SiteUserName ?? ''
     this.LabOwner.node.active = owner !== ''
     this.LabOwner.text = LOCAL.getText('100413') + owner
     if (state !== this.lastState) showState(state, this.LabState, this.StateIcon)

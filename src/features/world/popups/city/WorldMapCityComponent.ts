@@ -15,7 +15,7 @@ import { RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import * as checks from '@/ui/worldMap/checks'
-import { isFriendlyCity } from '@/ui/worldMap/rules'
+import { isFriendly } from '@/ui/worldMap/rules'
 import { coordText, TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import type { CityInfo } from '../../model/viewRecords'
 import { WMM } from '../../model/WorldMapModel'
@@ -60,7 +60,7 @@ export class WorldMapCityComponent extends TilePopupUI {
     const city = WMM.getCityInfoByTileId(this.tileInfo.id)
     if (!city) return false
     this.cityInfo = city
-    const isAlly = !city.isOwn && isFriendlyCity(city.aid)
+    const isAlly = !city.isOwn && isFriendly(city.aid)
     this.myBtnNode.active = city.isOwn
     this.alliBtnNode.active = isAlly
     this.enemyBtnNode.active = !city.isOwn && !isAlly
@@ -152,7 +152,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   onBtn_Assistance(): void {
     const may =
       checkSwitch(FunctionKey.AlliacneAssemlby, '100349') &&
-      check(isFriendlyCity(this.cityInfo.aid), 'assistance_allianceinfo') &&
+      check(isFriendly(this.cityInfo.aid), 'assistance_allianceinfo') &&
       checks.checkRallyHall() &&
       checks.checkRallySlot()
     if (!may) return
@@ -196,7 +196,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   onBtn_Attack(): void {
     const may =
       checkSwitch(FunctionKey.PVP, '101141') &&
-      check(!isFriendlyCity(this.cityInfo.aid), '101142') &&
+      check(!isFriendly(this.cityInfo.aid), '101142') &&
       checkAttackEnergy() &&
       check(!this.hasShield(DATA.ServerFloatTime), '100471')
     if (may) this.ownShield.warnBefore(() => this.startMarch(BattleType.PVP, this.opponent, this.target))
@@ -242,11 +242,10 @@ export class WorldMapCityComponent extends TilePopupUI {
   }
 
   chatLinkShareClick(): void {
-    const { name, level, a_tag, Avatarurl, isOwn } = this.cityInfo
-    // The chat puts the tag in front of the name by itself, and nobody else calls this city his own.
+    const { name, level, a_tag, Avatarurl } = this.cityInfo
+    // The chat puts the tag in front of the name by itself.
     const tag = `[${a_tag}]`
-    const shown = name.startsWith(tag) ? name.slice(tag.length) : name
-    const bareName = isOwn ? DATA.UserData.Name : shown
+    const bareName = name.startsWith(tag) ? name.slice(tag.length) : name
     this.shareLink('sendChatLinkPlayer', bareName, level, this.ownerId, a_tag, Avatarurl)
   }
 }
