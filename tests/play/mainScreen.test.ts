@@ -84,6 +84,20 @@ test('buttons come with the player’s level', async () => {
   expect(seen).toEqual([['Build'], ['Build', 'Bag', 'Heroes', 'Events'], BUTTONS])
 })
 
+test('at its start the main screen shows the VIP badge at any level, until the next refresh', async () => {
+  const game = await play({ player: 'new' })
+  const { DATA, EVENT, service } = game.client
+  const shows = () => service('mainUI').findEntry('vipNode')?.activeInHierarchy
+  const seen = [shows()]
+  EVENT.emit('MainUI_Update')
+  seen.push(shows())
+  DATA.UserData.setCommonLocalData('VIP_LOCK', 1)
+  seen.push(shows())
+  DATA.UserData.setCommonLocalData('VIP_LOCK', 0)
+  seen.push(shows())
+  expect(seen).toEqual([true, false, true, false])
+})
+
 test('the tutorial keeps the screen clear', async () => {
   const game = await play({ player: 'new' })
   game.client.NET.send(RequestId.SaveGuideStep, { text: '2' })

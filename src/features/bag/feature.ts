@@ -88,8 +88,10 @@ addToMainScreen({
       DATA.UserData.getItemListByBagType(ItemTittleType.type_army).length > 0,
     redPoint() {
       const { UserData } = DATA
-      const entries = [...UserData.getItemList(), ...UserData.BuildBoxs, ...UserData.ArmyBoxs]
-      return entries.some(({ IsNew, Amount, Data }) => IsNew && Amount > 0 && Data)
+      const boxes = [ItemTittleType.type_army, ItemTittleType.type_building].flatMap(tab =>
+        UserData.getItemListByBagType(tab),
+      )
+      return [...UserData.getItemList(), ...boxes].some(({ IsNew }) => IsNew) && 'new'
     },
     events: [
       EventId.Item_ADD,

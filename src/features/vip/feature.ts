@@ -25,8 +25,6 @@ addToMainScreen({
     order: 0,
     prefab: 'hud/VipBadge',
     level: MainUiUnlockLv.vip,
-    // The player can hide it in the settings.
-    when: () => DATA.UserData.getCommonLocalData<number>(GameDefine.UserSettingKey.VipLock, 1) !== 0,
-    events: ['SETTING_CHSNGE'],
+    setting: () => DATA.UserData.getCommonLocalData<number>(GameDefine.UserSettingKey.VipLock, 1) !== 0,
   },
 })

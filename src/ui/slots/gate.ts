@@ -13,6 +13,11 @@ export interface Gate {
   /** A switch of the server. */
   switch?: GameDefine.FunctionKey
   hiddenInTutorial?: true
+  /**
+   * What the player has chosen in the settings. When the main screen starts and when a setting changes, this alone
+   * decides; the next refresh heeds the other conditions again.
+   */
+  setting?: () => boolean
   when?: () => boolean
 }
 
@@ -26,11 +31,12 @@ export const levelFromSetting =
     return level === '' ? otherwise : Number(level)
   }
 
-export function isOpen({ scene, level = 0, switch: key, hiddenInTutorial, when }: Gate): boolean {
+export function isOpen({ scene, level = 0, switch: key, hiddenInTutorial, setting, when }: Gate): boolean {
   const { UserData } = DATA
   if (scene && !isAt(scene)) return false
   if (UserData.Level < (typeof level === 'number' ? level : level())) return false
   if (key && !UserData.FunctionOn(key)) return false
   if (hiddenInTutorial && serviceInUse('tutorial')?.IsInGuide) return false
+  if (setting && !setting()) return false
   return when?.() ?? true
 }

@@ -31,6 +31,24 @@ test('the player opens his bag, uses packs, and sees what is new', async () => {
   expect([name, '']).not.toContain(game.text('itemName'))
 })
 
+test('the bag’s button says "New" for every new item, also a used-up one, and for boxes that hold something', async () => {
+  const game = await play({ player: 'finished' })
+  const { DATA, EVENT } = game.client
+  const marks = () => {
+    EVENT.emit('Item_Update')
+    return game.text('bagNode').includes('New')
+  }
+  const seen = [marks()]
+  DATA.UserData.UpdateItem({ itemId: equipment(5, 2), amount: 0 }, true)
+  seen.push(marks())
+  DATA.UserData.UpdateItem({ itemId: equipment(5, 2), amount: 0 })
+  DATA.UserData.UpdataSingleBuildBox({ buildId: 1001, buildNum: 1 })
+  seen.push(marks())
+  DATA.UserData.BuildBoxs.at(-1)!.Amount = 0
+  seen.push(marks())
+  expect(seen).toEqual([false, true, true, false])
+})
+
 test('what a gift held is shown although the bag has closed before the answer', async () => {
   const game = await play({ player: 'finished' })
   await openAt(game, ITEM.enhancementBox)

@@ -49,6 +49,10 @@ export class MainGates {
     GameTools.AutoFixPanelForIphoneX(this.node)
   }
 
+  settingChangeCallBack(): void {
+    this.slots.followSettings()
+  }
+
   checkShowAllNodeByGuide(this: MainUI): void {
     const tutorial = GuideData.getInst()
     if (tutorial.GuideStep === GameDefine.GuideState.None) return

@@ -53,6 +53,7 @@ export class MainUI extends BaseUI {
     this.AddGold1.active = true
     findService('taskGuide')?.AddGuideDelegate(this.node)
     this.checkShowAllNodeByGuide()
+    this.settingChangeCallBack()
     this.askIsBindApp()
     service('shareManager').UserLogin()
   }
@@ -138,6 +139,7 @@ const HEARS = hearing<MainUI>({
   [EventId.ENERGY_UPDATE]: 'UpdateEnergy',
   [EventId.Exp_Update]: 'UpdateView',
   [EventId.Resource_Update]: 'UpdateResource',
+  SETTING_CHSNGE: 'settingChangeCallBack',
   [EventId.GuideStepChange]: 'checkShowAllNodeByGuide',
   [EventId.PlayerLevelUpUpdate]: 'playerLevelUpUpdateView',
   [EventId.MainUI_Update]: 'UpdateView',

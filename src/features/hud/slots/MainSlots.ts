@@ -36,6 +36,8 @@ export class MainSlots extends ComponentBase {
   roundButton!: Prefab
 
   private readonly placed = new Map<string, Placed>()
+  /** Since the last refresh the settings alone decide about what they can hide. */
+  private bySettings = false
 
   override cpnLoad(): void {
     for (const [name, entry] of mainScreenEntries()) {
@@ -66,7 +68,13 @@ export class MainSlots extends ComponentBase {
   }
 
   refresh(): void {
+    this.bySettings = false
     for (const { refresh } of this.placed.values()) refresh()
+  }
+
+  followSettings(): void {
+    this.bySettings = true
+    for (const { entry, refresh } of this.placed.values()) if (entry.setting) refresh()
   }
 
   /** Enables the features' own prefabs anew, which draw themselves then. */
@@ -82,7 +90,7 @@ export class MainSlots extends ComponentBase {
 
   private show(placed: Placed) {
     const { entry, node, button } = placed
-    const shows = isOpen(entry)
+    const shows = this.bySettings && entry.setting ? entry.setting() : isOpen(entry)
     if (node) node.active = shows
     if ('slot' in entry && entry.slot === 'foot') this.footBar.fit()
     if (!shows) return

@@ -29,10 +29,10 @@ test('an entry follows its own events', async () => {
 test('an entry’s own prefab loads when it first shows', async () => {
   const game = await play({ player: 'new' })
   const screen = game.client.service('mainUI')
-  expect(screen.findEntry('vipNode')).toBeNull()
-  game.push('PUSH_EXP', { level: 6, exp: 2600 })
+  expect(screen.findEntry('DailyQuestNode')).toBeNull()
+  game.push('PUSH_EXP', { level: 10, exp: 12_000 })
   await game.wait(1)
-  expect(screen.findEntry('vipNode')?.activeInHierarchy).toBe(true)
+  expect(screen.findEntry('DailyQuestNode')?.activeInHierarchy).toBe(true)
 })
 
 test('the foot ends after its last button', async () => {

@@ -1,6 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { Button, moveTo, type Node, runAction } from '@/engine'
+import { Button, moveTo, type Node, point, runAction, toWorld } from '@/engine'
 import { GuideData, isCovered } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
@@ -11,7 +11,7 @@ import type { MainSlots } from '../slots/MainSlots'
 const VICTORY = { story: 209, classic: 10 }
 /** The finger's row for the first house, and that building's group. */
 const FIRST_HOUSE = { guide: 3801, group: 1700 }
-const RISE = { way: 140, seconds: 0.3, locked: 0.5 }
+const RISE = { seconds: 0.3, locked: 0.5 }
 const QUEST_HAND_SECONDS = 5
 
 const HEARS = hearing<MainHints>({
@@ -60,7 +60,9 @@ export class MainHints extends ComponentBase {
     if (this.isRising) return
     const rest = { ...foot.position }
     this.lockButtons(true)
-    foot.y -= RISE.way
+    // A new player has no daily quests yet, only the quest above the foot.
+    const above = this.slots.find('DailyQuestNode') ?? this.slots.quest
+    foot.y -= toWorld(above, point()).y + above.height
     runAction(foot, moveTo(RISE.seconds, rest))
     this.cpnScheduleOnce(this, this.pointAtBuildButton, RISE.locked)
   }
