@@ -98,12 +98,22 @@ test('at its start the main screen shows the VIP badge at any level, until the n
   expect(seen).toEqual([true, false, true, false])
 })
 
-test('the tutorial keeps the screen clear', async () => {
+test('each step of the tutorial clears the screen, and new experience brings back what it is for', async () => {
   const game = await play({ player: 'new' })
   game.client.NET.send(RequestId.SaveGuideStep, { text: '2' })
   await game.wait(1)
   await game.reload()
-  expect([game.client.service('tutorial').GuideStep, read(game, ...BUTTONS, 'Lv.1')]).toEqual([2, []])
+  const { EVENT, service } = game.client
+  const seen = () => [
+    read(game, ...BUTTONS, 'Lv.1'),
+    service('mainUI').findEntry('MainQuestNode')?.activeInHierarchy ?? false,
+  ]
+  expect([service('tutorial').GuideStep, seen()]).toEqual([2, [[], false]])
+  game.push('PUSH_EXP', { level: 1, exp: 20 })
+  await game.wait(0.5)
+  expect(seen()).toEqual([['Lv.1'], true])
+  EVENT.emit('GuideStepChange')
+  expect(seen()).toEqual([[], false])
 })
 
 test('the energy tip counts down until it is closed', async () => {

@@ -82,7 +82,7 @@ addToMainScreen({
     icon: 'icon/bag',
     text: '102090',
     switch: GameDefine.FunctionKey.Bag,
-    hiddenInTutorial: true,
+    clearedInTutorial: true,
     when: () =>
       DATA.UserData.Level >= MainUiUnlockLv.bagBtn ||
       DATA.UserData.getItemListByBagType(ItemTittleType.type_army).length > 0,

@@ -46,6 +46,6 @@ addToMainScreen({
     prefab: 'hud/ChatStrip',
     switch: GameDefine.FunctionKey.Chat,
     level: MainUiUnlockLv.chat,
-    hiddenInTutorial: true,
+    clearedInTutorial: true,
   },
 })

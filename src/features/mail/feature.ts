@@ -55,7 +55,6 @@ declare module '@/ui/panels' {
 const withMail = {
   switch: GameDefine.FunctionKey.Mail,
   level: MainUiUnlockLv.mailBtn,
-  hiddenInTutorial: true,
 } as const
 
 addToMainScreen({
@@ -67,8 +66,15 @@ addToMainScreen({
     text: 'main_mail',
     redPoint: () => DATA.UserData.getMailUnReadNum,
     events: [EventId.UpdateUnReadMailNum],
+    clearedInTutorial: true,
     onTap: () => UI.OpenUI('MailPanel'),
   },
-  attackMonstrtTipsNode: { ...withMail, slot: 'screen', order: 40, prefab: 'hud/BattleMailTips' },
+  attackMonstrtTipsNode: {
+    ...withMail,
+    slot: 'screen',
+    order: 40,
+    prefab: 'hud/BattleMailTips',
+    hiddenInTutorial: true,
+  },
   AssemblyMailTipsNode: { slot: 'screen', order: 41, prefab: 'hud/RallyTips', hiddenInTutorial: true },
 })

@@ -31,7 +31,7 @@ callAfterLogin(ended => {
 })
 
 addToMainScreen({
-  MainQuestNode: { slot: 'quest', order: 0, prefab: 'hud/QuestBubble', hiddenInTutorial: true },
+  MainQuestNode: { slot: 'quest', order: 0, prefab: 'hud/QuestBubble', clearedInTutorial: true },
   DailyQuestNode: {
     slot: 'right',
     order: 20,

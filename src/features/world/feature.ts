@@ -98,7 +98,7 @@ addToMainScreen({
     text: 'main_world',
     scene: SceneName.HOME,
     level: MainUiUnlockLv.worldBtn,
-    hiddenInTutorial: true,
+    clearedInTutorial: true,
     onTap: OnWorldClick,
   },
   btn_Home: {

@@ -76,7 +76,7 @@ const entries = new Map<string, Entry>()
  *
  *     addToMainScreen({
  *       mailBtn: { slot: 'foot', order: 4, icon: 'icon/mail', text: 'main_mail', level: 5, onTap: openMail },
- *       MainQuestNode: { slot: 'quest', order: 0, prefab: 'quest/QuestBubble', hiddenInTutorial: true },
+ *       MainQuestNode: { slot: 'quest', order: 0, prefab: 'quest/QuestBubble', clearedInTutorial: true },
  *     })
  */
 export function addToMainScreen(added: Record<string, Entry>): void {

@@ -13,6 +13,8 @@ export interface Gate {
   /** A switch of the server. */
   switch?: GameDefine.FunctionKey
   hiddenInTutorial?: true
+  /** Each step of the tutorial clears it away. A refresh in between, such as for new experience, brings it back. */
+  clearedInTutorial?: true
   /**
    * What the player has chosen in the settings. When the main screen starts and when a setting changes, this alone
    * decides; the next refresh heeds the other conditions again.

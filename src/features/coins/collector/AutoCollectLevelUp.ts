@@ -64,8 +64,7 @@ export class AutoCollectLevelUp extends BaseUI {
     this.iosbuyBtn.active = !this.buyBtn.node.active
     this.iosPrice.text = String(goldPrice())
     if (isTop) this.LabPrice.text = LOCAL.getText('100193')
-    else if (paid)
-      this.LabPrice.text = `${exchange.getPriceWithUnit(paid)} ${LOCAL.getText('collector_one_level')}`
+    else if (paid) this.LabPrice.text = `${exchange.getPriceWithUnit(paid)} ${LOCAL.getText('100194')}`
   }
 
   OnPayClick(): void {

@@ -20,5 +20,7 @@ export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
       : MaxItemData.CheckHaveBuilding(id) && level >= FIRST_BUILDING_LEVEL
   if (!isNew) return
   const news = { type: KINDS[kind], id, openAgain: false }
-  TimerWrap.setTimeout(() => UI.OpenUI('UnLockPanelComponent', news), PAUSE)
+  // One at a time: a level that isn't shown now is announced when another merge reaches it.
+  const open = () => UI.isAsked('UnLockPanelComponent') || UI.OpenUI('UnLockPanelComponent', news)
+  TimerWrap.setTimeout(open, PAUSE)
 }

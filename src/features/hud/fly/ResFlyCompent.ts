@@ -13,7 +13,6 @@ import {
   point,
   runAction,
   type Sprite,
-  scaleTo,
   sequence,
   stopAllActions,
   toLocal,
@@ -160,7 +159,6 @@ export class ResFlyCompent extends ComponentBase {
     ResFlyCompent.resFlyingPool.add(this)
     this.errand = errand
     iconNode.active = false
-    iconNode.scale = 1
     trail.enabled = false
     const start = [delay(wait), this.cpnCallFunc(this.appear, this)]
     if (kind !== Power || wait > 0) start.push(burst())
@@ -192,7 +190,6 @@ export class ResFlyCompent extends ComponentBase {
     this.appear()
     errand.tell?.()
     const to = toLocal(node.parent!, toWorld(errand.goal, point()))
-    runAction(this.iconNode, scaleTo(0.5, 0.7))
     runAction(node, sequence(flyTo(to), this.cpnCallFunc(this.land, this)))
   }
 

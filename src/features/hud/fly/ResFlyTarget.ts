@@ -31,7 +31,7 @@ export class ResFlyTarget extends ComponentBase {
     const { scaleNode } = this
     if (scaleNode) {
       stopAllActions(scaleNode)
-      runAction(scaleNode, sequence(scaleTo(0.04, 1.2), scaleTo(0.08, 0.9), scaleTo(0.04, 1)))
+      runAction(scaleNode, sequence(scaleTo(0.04, 1.2), scaleTo(0.08, 0.8), scaleTo(0.04, 1)))
     }
     this.onShowEffect()
   }

@@ -57,7 +57,7 @@ export class MainGates {
     const tutorial = GuideData.getInst()
     if (tutorial.GuideStep === GameDefine.GuideState.None) return
     this.Top.active = !tutorial.IsInGuide
-    this.slots.refresh()
+    this.slots.refresh(tutorial.IsInGuide)
     this.powerNode.active = isAt(SceneName.HOME) || isAt(SceneName.WORLD)
     this.ProgressEnergy.node.active = isAt(SceneName.WORLD)
   }

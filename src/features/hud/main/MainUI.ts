@@ -104,6 +104,7 @@ export class MainUI extends BaseUI {
     this.UpdateView()
     this.UpdateEnergy()
     this.slots.renew()
+    this.checkShowAllNodeByGuide()
   }
 
   /** The node of a feature's entry, by the name that it was added under. */

@@ -38,6 +38,8 @@ export class MainSlots extends ComponentBase {
   private readonly placed = new Map<string, Placed>()
   /** Since the last refresh the settings alone decide about what they can hide. */
   private bySettings = false
+  /** The last refresh was for a step of the tutorial. */
+  private isCleared = false
 
   override cpnLoad(): void {
     for (const [name, entry] of mainScreenEntries()) {
@@ -67,8 +69,9 @@ export class MainSlots extends ComponentBase {
     for (const { entry, refresh } of this.placed.values()) if (entry.everySecond) refresh()
   }
 
-  refresh(): void {
+  refresh(isCleared = false): void {
     this.bySettings = false
+    this.isCleared = isCleared
     for (const { refresh } of this.placed.values()) refresh()
   }
 
@@ -90,7 +93,8 @@ export class MainSlots extends ComponentBase {
 
   private show(placed: Placed) {
     const { entry, node, button } = placed
-    const shows = this.bySettings && entry.setting ? entry.setting() : isOpen(entry)
+    const isCleared = this.isCleared && entry.clearedInTutorial
+    const shows = this.bySettings && entry.setting ? entry.setting() : !isCleared && isOpen(entry)
     if (node) node.active = shows
     if ('slot' in entry && entry.slot === 'foot') this.footBar.fit()
     if (!shows) return
