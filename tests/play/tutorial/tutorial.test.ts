@@ -45,6 +45,15 @@ describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
   })
 })
 
+test('the first merge brings experience and the quest, and a tap on the quest shows the step that comes first', async () => {
+  const game = await play({ player: 'new', tutorial: 'story' })
+  const quest = 'Build houses (0/1)'
+  await new Pupil(game).followUntil(() => game.screenTexts().includes(quest))
+  game.tap(quest)
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain('Drag one soldier onto the other')
+})
+
 test('the back key turns the story’s pages, and scenes without soldiers are skipped', async () => {
   const { game, pupil } = await begin('story', 'android')
   game.island.units.clear()

@@ -17,6 +17,7 @@ import {
 import { GuideData, reportTutorial, type SceneOfLine } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { serviceInUse } from '@/framework/service'
 import { UI } from '@/ui'
 
 const { GuideState } = GameDefine
@@ -67,7 +68,7 @@ export class TutorialNotice extends ComponentBase {
 
   followStep(): void {
     const { GuideStep } = GuideData.getInst()
-    if (GuideStep !== GuideState.None && GuideStep !== GuideState.PVE) this.GuideNpcNode.active = false
+    if (GuideStep !== GuideState.None && GuideStep !== GuideState.PVE) this.hide()
   }
 
   /** Says what the present step asks for. */
@@ -96,26 +97,28 @@ export class TutorialNotice extends ComponentBase {
   private goOn({ id }: RowOf<'dialog'>) {
     const tutorial = GuideData.getInst()
     this.m_noticeDataMode = this.tapMark.active = false
-    if (id !== TRAIN_AND_MERGE) this.GuideNpcNode.active = false
+    if (id !== TRAIN_AND_MERGE) this.hide()
     UI.CloseUI('NewGuideBlockPanel')
     tutorial.map?.doNextNewGuideStep()
     if (id === WELL_DONE) tutorial.changeGuideSetp()
   }
 
   onForceCloseMainUIChat(): void {
-    this.m_noticeDataMode = this.GuideNpcNode.active = false
+    this.m_noticeDataMode = false
+    this.hide()
   }
 
   getNpcCoinOver(): void {
     const [, thanks] = GameTools.getDataConfigData(COIN_WORDS).split('|')
     if (!thanks) return
-    this.GuideNpcNode.active = false
+    this.hide()
     this.show(thanks)
     this.npcCoinClickNode.active = this.tapMark.active = true
   }
 
   getNpcCoinOverClick(): void {
-    this.npcCoinClickNode.active = this.GuideNpcNode.active = false
+    this.npcCoinClickNode.active = false
+    this.hide()
     // In the tutorial the bubble goes back to the step's instruction.
     this.noticeByNpcNotice()
   }
@@ -130,8 +133,16 @@ export class TutorialNotice extends ComponentBase {
     if (notice.active) return
     stopAllActions(notice)
     notice.active = true
+    // The quest stands where the speaker comes up.
+    serviceInUse('mainUI')?.questUpDown(true)
     notice.y = slides ? -SLIDE.way : 0
     if (slides) runAction(notice, moveTo(SLIDE.seconds, point(notice.x, 0)))
+  }
+
+  private hide() {
+    if (!this.GuideNpcNode.active) return
+    this.GuideNpcNode.active = false
+    serviceInUse('mainUI')?.questUpDown(false)
   }
 
   /** Portraits load on first use: most sessions never show one. */

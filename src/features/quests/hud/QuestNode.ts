@@ -4,6 +4,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { QuestData } from '@/data/quests'
 import type { Label, Node } from '@/engine'
+import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -113,6 +114,9 @@ export class QuestNode extends ComponentBase {
     const quest = this.CurQuestData
     if (!quest) return
     if (quest.State === CAN_REWARD) return this.claim(quest)
+    // The tutorial comes first: until it has ended, the finger finds no button to lead to.
+    const tutorial = GuideData.getInst()
+    if (tutorial.IsInGuide && tutorial.checkGuideTips()) return
     findService('taskGuide')?.ResetGuide(quest.Id)
     findService('taskGuide')?.StartTaskGuide(quest.Id)
   }
