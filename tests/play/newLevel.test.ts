@@ -49,3 +49,19 @@ test.each(['a refusal', 'the back key', 'a change of scene'])(
     expect([inBag(), chance()]).toEqual([1, [0, false]])
   },
 )
+
+test('one new level is announced at a time; another one stays due', async () => {
+  const { game, client } = await firstOfItsKind()
+  const other = 10007
+  game.push('PUSH_MAX_ITEM', { shareTips: { buildingTips: '', armyTips: String(other) } })
+  const merged = { data: { res: 'suc', armyId: other, targetId: '' } } as never
+  const open = () => client.service('ui').isAsked('UnLockPanelComponent')
+  client.service('itemMerge').mergeArmyCallback(merged)
+  await game.wait(1)
+  game.tap('Take one more')
+  await game.wait(2)
+  expect(open()).toBe(false)
+  client.service('itemMerge').mergeArmyCallback(merged)
+  await game.wait(1)
+  expect(open()).toBe(true)
+})
