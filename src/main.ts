@@ -1,10 +1,12 @@
 import { askAhead, boot } from '@/boot'
+import { EventId } from '@/core/const'
 import { GLOBAL } from '@/data'
 import { FWSAssertCaches } from '@/display/assets'
 import { stage } from '@/engine'
 import { usePage } from '@/engine/device/browser'
 import { startView } from '@/engine/view/startView'
 import { FWSEnv } from '@/framework/errors'
+import { EVENT } from '@/framework/events'
 import { NET } from '@/net'
 import { pageSurroundings } from '@/platform/app/page'
 import { installStandInApp } from '@/platform/app/StandInApp'
@@ -48,6 +50,10 @@ async function installEdition() {
     return
   }
   installStandInApp(pageSurroundings(), globalThis)
-  // Outside its platform the publisher's SDK does nothing: nothing waits for it, and nobody misses it if it fails to come.
-  import('@/platform/publisher/qnwx').then(({ installPublisherSdk }) => installPublisherSdk()).catch(() => {})
+  // Outside its platform the publisher's SDK does nothing: it comes after the start, and nobody misses it if it fails to.
+  EVENT.once(EventId.SceneOpen, () =>
+    import('@/platform/publisher/qnwx')
+      .then(({ installPublisherSdk }) => installPublisherSdk())
+      .catch(() => {}),
+  )
 }
