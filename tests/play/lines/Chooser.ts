@@ -7,6 +7,8 @@ import { looksOf } from './looks'
 
 const WAY_OUT = /^(close|back|cancel|veil|btn_back|closeNode)$/i
 const MOST_TAPS = 60
+/** What the map asks for around a place that the server has found: it may have put a monster there by lot. */
+const SURROUNDINGS = new Set<RequestName>(['GET_WORLD_INFO', 'GET_TERRITORY_INFO'])
 /** Pixels by which he moves each list. */
 const PULL = 50
 
@@ -47,11 +49,13 @@ export class Chooser {
     faults.onRequest = name => {
       if (name === 'LOGIN' || name === 'HEART') return
       faults.plan(name, (session, { c, o, p }, answer) => {
-        this.asked.push(`${name} ${JSON.stringify(p)}`)
+        if (!SURROUNDINGS.has(name)) this.asked.push(`${name} ${JSON.stringify(p)}`)
         session.send(this.isDeed(name, p) ? { c, o, s: 1, d: '' } : answer())
       })
     }
     await this.open()
+    // A panel may have nothing to tap.
+    await this.look()
     for (let taps = 0; taps < MOST_TAPS; taps++) {
       const control = this.next()
       if (!control) break
@@ -92,7 +96,7 @@ export class Chooser {
   }
 
   private async tap({ place, key, isTab }: Control) {
-    const { engine, service } = this.game.client
+    const { service } = this.game.client
     const open = () => [this.panel, service('ui').popLayer.childCount]
     const before = open()
     this.asked = []
@@ -101,6 +105,12 @@ export class Chooser {
     if (open().some((one, i) => one !== before[i])) return this.open()
     if (isTab) [this.tab, this.choice] = [place, null]
     else this.choice = place
+    await this.look()
+  }
+
+  /** Notes what the panel shows after an interruption. */
+  private async look() {
+    const { engine } = this.game.client
     const lists = () =>
       (this.panel?.getComponentsInChildren(engine.ScrollView) ?? []).filter(
         ({ node }) => node.activeInHierarchy,

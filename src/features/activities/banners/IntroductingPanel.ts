@@ -27,6 +27,9 @@ export class IntroductingPanel extends BaseUI {
     this.cpnScheduleOnce(this, () => (this.content.scale = 1), 0.1)
   }
 
+  /** The text stays the same. */
+  override renew(): void {}
+
   private addParagraphs(ids: string) {
     for (const { type, text, child } of rowsIn(ids)) {
       if (!(type >= 2 && type <= this.ItemList.length)) continue
