@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { SIZES } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
+import { GameDefine } from '@/core/const'
 import { enterWorld } from '../world/travelling'
 import { hold, openAt, press } from './holding'
 
@@ -31,4 +32,23 @@ test('energy is bought at a rising price or taken from items, but not when it is
   // The bag presets as many as fit.
   await openAt(game, SIZES.energy)
   expect(game.text('count/number')).toBe('2')
+})
+
+test('who taps on after his last item has been used buys nothing by it', async () => {
+  const game = await play({ player: 'finished' })
+  const { UserData } = game.client.DATA
+  await enterWorld(game)
+  for (const { ItemId } of UserData.getItemsByType(GameDefine.ItemType.Energy)) await hold(game, ItemId, 0)
+  await hold(game, SIZES.energy, 1)
+  game.onServer.gainEnergy(game.player, -100)
+  await press(game, 'ProgressEnergy/add', 'EnergyShopItem/PropItem')
+  const { Gold } = UserData.Resource
+  const { point } = game.client.reach.spotOf(game.client.screen.find('use')!)
+  for (let taps = 0; taps < 4; taps++) {
+    new game.client.engine.Finger(point).lift()
+    await game.wait(0.25)
+  }
+  expect([UserData.getItemAmount(SIZES.energy), UserData.Resource.Gold]).toEqual([0, Gold])
+  await press(game, 'buy')
+  expect(UserData.Resource.Gold).toBeLessThan(Gold)
 })

@@ -23,6 +23,8 @@ declare module '@/framework/messages' {
 const { EnergyType, ItemType } = GameDefine
 const PRICE_LADDER = 5041
 const FULL = '100174'
+/** Seconds in which a quick player taps a second time. */
+const SECOND_TAP = 1
 
 const HEARS = hearing<BuyEnergyPanel>({ ENERGY_UPDATE: 'RefreshEnergy' })
 
@@ -86,7 +88,16 @@ export class BuyEnergyPanel extends DialogContentComponent {
     this.asker
       .send(RequestId.ITEM_USE, { itemid, amount: 1 })
       .always(({ ok }) => ok && tip('100154'))
-      .draw(() => this.UpdateView())
+      .draw(() => {
+        this.UpdateView()
+        if (!this.selected.value) this.restBuyBtn()
+      })
+  }
+
+  /** The buy button now stands where the player has just tapped "Use", and perhaps taps again. */
+  private restBuyBtn() {
+    this.buyBtn.interactable = false
+    this.cpnScheduleOnce(this, () => (this.buyBtn.interactable = true), SECOND_TAP)
   }
 
   RefreshEnergy(): void {
