@@ -14,7 +14,8 @@ const EVERYWHERE = 20_000
 interface Root extends Holding {
   /** The popup's component. */
   popup: unknown
-  closeRef: Ref<Node>
+  /** Without it, a touch outside the popup leaves it open. */
+  closeRef?: Ref<Node>
   /** At most 480, so that it fits above or below a tile in the middle of the screen. */
   height: number
 }
@@ -23,7 +24,9 @@ interface Root extends Holding {
 export const TilePopup = ({ name, popup, closeRef, height, children }: Root): Node => (
   <Node name={name} width={CARD_WIDTH} height={height} swallowsTouches={false}>
     {popup}
-    <Node ref={closeRef} name="closeNode" width={EVERYWHERE} height={EVERYWHERE} swallowsTouches={false} />
+    {closeRef && (
+      <Node ref={closeRef} name="closeNode" width={EVERYWHERE} height={EVERYWHERE} swallowsTouches={false} />
+    )}
     {children}
     <Picture name="arrow" of="world/popup_arrow" anchorY={0.8} />
   </Node>

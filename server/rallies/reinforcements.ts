@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
 import type { ReinforcementRecord } from '@/data/alliance'
-import { allianceOf } from '../alliance/Alliance'
 import { type Force, muster, unitsIn } from '../battle/forces'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
@@ -21,7 +20,6 @@ const GUESTS_A_LEVEL = 2
 const KEPT = 30
 
 const NOT_ALLIED = 'assistance_allianceinfo'
-const NO_ALLIANCE = 'assembly_alliancehelpinfo'
 const NO_ROOM = 'reinforce_tip001'
 const IS_THERE = 'reinforce_already'
 
@@ -37,9 +35,7 @@ const roomOf = (world: World, host: Player) => ({
   maxNum: GUESTS_A_LEVEL * progressOf(host).level,
 })
 
-/** Two players without an alliance see each other's cities as friendly, so they learn what is missing. */
 function checkAllied(player: Player, host: Player) {
-  if (!allianceOf(player).alliance) throw new Refusal(NO_ALLIANCE)
   if (host === player || !areAllied(player, host)) throw new Refusal(NOT_ALLIED)
 }
 

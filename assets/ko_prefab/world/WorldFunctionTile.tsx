@@ -1,15 +1,14 @@
-import { FILL, Line, Name, Picture, Progress } from '#/assets/kit'
+import { CloseButton, FILL, Line, Name, Picture, Progress } from '#/assets/kit'
 import { TileAction, TileCard, TilePopup } from '#/assets/kit/tilePopup'
 import { Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
 import { WorldFunctionTile } from '@/features/territory/map/WorldFunctionTile'
 
 export default prefab(() => {
-  const [close, name, defence, bar] = [ref(Node), ref(Label), ref(Label), ref(ProgressBar)]
+  const [name, defence, bar] = [ref(Label), ref(Label), ref(ProgressBar)]
   const [scout, attack, info, build] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [boss, science, invite] = [ref(Node), ref(Node), ref(Node)]
   const popup = (
     <WorldFunctionTile
-      closeNode={close}
       nameLabel={name}
       defenceLabel={defence}
       defenceBar={bar}
@@ -23,9 +22,10 @@ export default prefab(() => {
     />
   )
   return (
-    <TilePopup name="WorldFunctionTile" popup={popup} closeRef={close} height={256}>
+    <TilePopup name="WorldFunctionTile" popup={popup} height={256}>
       <TileCard {...FILL}>
-        <Name ref={name} size={28} width={432} top={20} />
+        <CloseButton top={-20} right={-10} />
+        <Name ref={name} size={28} width={400} top={20} />
         <Progress ref={bar} textRef={defence} color="blue" onPaper={true} width={370} x={12} top={70}>
           <Picture of="shield" size={50} x={-188} />
         </Progress>

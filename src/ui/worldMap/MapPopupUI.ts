@@ -13,8 +13,8 @@ const TOOLS = 36
  * which opens nothing for it.
  */
 export abstract class MapPopupUI extends BaseUI {
-  /** Covers the screen under the card, and doesn't swallow touches. */
-  closeNode!: Node
+  /** Covers the screen under the card, and doesn't swallow touches. A popup without it has a close button. */
+  closeNode?: Node
 
   /** The place on the screen that it points at. */
   protected anchor: Point | undefined
@@ -28,13 +28,13 @@ export abstract class MapPopupUI extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     this.messages.connect()
-    this.closeNode.on('touch-start:capture', this.close, this)
+    this.closeNode?.on('touch-start:capture', this.close, this)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     this.messages.disconnect()
-    this.closeNode.off('touch-start:capture', this.close, this)
+    this.closeNode?.off('touch-start:capture', this.close, this)
   }
 
   onFMessage_WorldMapHaveOpenTilePopup(message: FMessage<'WorldMapHaveOpenTilePopup'>): boolean {

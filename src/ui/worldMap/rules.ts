@@ -6,10 +6,6 @@ import type { Node } from '@/engine'
 export const isAllied = (aid: number | undefined): boolean =>
   Number(aid) > 0 && sameId(aid, DATA.UserData.Alliance.Aid)
 
-/** How the map marks cities and gatherers: there two players without an alliance are on the same side. */
-export const isFriendly = (aid: number | undefined): boolean =>
-  sameId(aid || 0, DATA.UserData.Alliance.Aid || 0)
-
 /** Places a node by a table's "x,y,scale"; without all three, it stands in the middle. */
 export function applyOffset(node: Node, offset = ''): void {
   const parts = offset.split(',').map(Number)

@@ -75,6 +75,11 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await tapTile(ben, place)
   expect(border(ben, place)).toEqual(['around red'])
   expect(ben.text('WorldFunctionTile')).toBe('[TIN]Fortress(under construction) 20/1.00K Scout Attack')
+  // Only its button closes it, and the name that it hides comes back.
+  await taps(ben, 'WorldMap')
+  expect(isOpen(ben, 'WorldFunctionTile')).toBe(true)
+  await taps(ben, 'WorldFunctionTile/close')
+  expect(ben.screenTexts()).toContain('[TIN]Fortress(under construction)')
 
   // The build value rises only once an army has arrived.
   await tapTile(game, place)

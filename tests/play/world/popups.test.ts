@@ -129,25 +129,10 @@ test('who gathers where somebody else has come first is asked before his umbrell
   expect(state()).toEqual([false, 1])
 })
 
-test('two players without an alliance are friendly to each other, but need one to reinforce', async () => {
-  const game = await play({ player: 'rich' })
-  const ben = await game.join({ account: 'ben', player: 'rich' })
-  const { dissolveAlliance, ownAlliance } = game.onServer
-  for (const one of [game, ben]) {
-    dissolveAlliance(ownAlliance(one.player))
-    await one.wait(1)
-    await taps(one, 'OK')
-  }
-  await enterWorld(ben)
-  await enterWorld(game)
-  await tapTile(game, ben.client.DATA.UserData.WorldCoord)
-  expect(game.text('WorldUICity')).toMatch(/Visit.*Reinforce.*Supply/)
-  await taps(game, 'BtnAssistance')
-  expect(game.screenTexts()).toContain('Join an alliance first')
-})
-
-test('a player without an alliance scouts a member of one; a refused scout opens no older report', async () => {
+test('players without an alliance scout each other; a refused scout opens no older report', async () => {
   const game = await play()
+  const user = game.client.DATA.UserData
+  expect(user.Alliance.isInAlliance()).toBe(false)
   await enterWorld(game)
   const neighbour = enemyCity(game)
   const scout = async () => {

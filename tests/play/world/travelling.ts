@@ -40,7 +40,7 @@ export async function sendArmy(game: Game): Promise<void> {
   await taps(game, 'fight')
 }
 
-/** The nearest loaded city of a player who isn't on the own side. */
+/** The nearest loaded city of a player outside the own alliance. */
 export function enemyCity(game: Game, isShielded = false): Coord {
   const { service, DATA } = game.client
   const { WorldCoord: home, Alliance } = DATA.UserData
@@ -48,7 +48,7 @@ export function enemyCity(game: Game, isShielded = false): Coord {
   const away = ({ x, y }: Coord) => Math.hypot(x - home.x, y - home.y)
   const { x, y } = [...model.entities.values()]
     .flatMap(tile => (tile.type === Type.City ? model.getCityInfoByTileId(tile.id)! : []))
-    .filter(city => !city.isOwn && city.aid !== Alliance.Aid)
+    .filter(city => !city.isOwn && (!city.aid || city.aid !== Alliance.Aid))
     .filter(city => city.shieldTime! > DATA.ServerTime === isShielded)
     .sort((a, b) => away(a) - away(b))[0]!
   return { x, y }

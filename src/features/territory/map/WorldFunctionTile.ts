@@ -6,6 +6,7 @@ import { DATA } from '@/data'
 import { OFFICER_RANK, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
+import type { TilePanel } from '@/features/world/extensions'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -58,10 +59,24 @@ export class WorldFunctionTile extends TilePopupUI {
     return true
   }
 
+  override onShow(para: TilePanel): void {
+    this.showName()
+    super.onShow(para)
+  }
+
   /** The building's name comes back however the popup is closed. */
   override cpnDisable(): void {
     super.cpnDisable()
+    this.showName()
+  }
+
+  private showName() {
     if (this.tileInfo) EVENT.emit('ShowTerritoryName', String(this.tileInfo.id))
+  }
+
+  /** Stays open until its button closes it, so it can't keep the map's other popups waiting. */
+  override onFMessage_WorldMapHaveOpenTilePopup(): boolean {
+    return false
   }
 
   onScoutClick(): void {

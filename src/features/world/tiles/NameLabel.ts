@@ -3,7 +3,7 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { Color, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { applyOffset, isFriendly } from '@/ui/worldMap/rules'
+import { applyOffset, isAllied } from '@/ui/worldMap/rules'
 import type { CityInfo } from '../model/viewRecords'
 
 const COLORS = { own: Color.fromHex('74ff6d'), ally: Color.fromHex('3dddff'), other: Color.fromHex('ffa800') }
@@ -42,7 +42,7 @@ export class NameLabel extends ComponentBase {
   /** The colour follows when the player joins or leaves the city's alliance. */
   showSide(): void {
     const { city } = this
-    if (city) this.nameLabel.node.color = COLORS[city.isOwn ? 'own' : isFriendly(city.aid) ? 'ally' : 'other']
+    if (city) this.nameLabel.node.color = COLORS[city.isOwn ? 'own' : isAllied(city.aid) ? 'ally' : 'other']
   }
 }
 

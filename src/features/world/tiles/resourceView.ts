@@ -2,7 +2,7 @@ import type { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import { Sprite } from '@/engine'
-import { isFriendly } from '@/ui/worldMap/rules'
+import { isAllied } from '@/ui/worldMap/rules'
 import { showStanding } from '@/ui/worldMap/showStanding'
 import type { TileView } from '../extensions'
 import { resourceInfo } from '../model/viewRecords'
@@ -24,7 +24,7 @@ export const resourceView: TileView<WorldMapEntityType.Resource> = {
     // A free mine has no alliance id, not even 0.
     const isOthers = !isOwn && aid != null
     node.find('selfNode')!.active = isOwn
-    node.find('friendNode')!.active = isOthers && isFriendly(aid)
-    node.find('enemyNode')!.active = isOthers && !isFriendly(aid)
+    node.find('friendNode')!.active = isOthers && isAllied(aid)
+    node.find('enemyNode')!.active = isOthers && !isAllied(aid)
   },
 }

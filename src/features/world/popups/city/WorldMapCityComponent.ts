@@ -15,7 +15,7 @@ import { RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import * as checks from '@/ui/worldMap/checks'
-import { isFriendly } from '@/ui/worldMap/rules'
+import { isAllied } from '@/ui/worldMap/rules'
 import { coordText, TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import type { CityInfo } from '../../model/viewRecords'
 import { WMM } from '../../model/WorldMapModel'
@@ -60,7 +60,7 @@ export class WorldMapCityComponent extends TilePopupUI {
     const city = WMM.getCityInfoByTileId(this.tileInfo.id)
     if (!city) return false
     this.cityInfo = city
-    const isAlly = !city.isOwn && isFriendly(city.aid)
+    const isAlly = !city.isOwn && isAllied(city.aid)
     this.myBtnNode.active = city.isOwn
     this.alliBtnNode.active = isAlly
     this.enemyBtnNode.active = !city.isOwn && !isAlly
@@ -152,7 +152,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   onBtn_Assistance(): void {
     const may =
       checkSwitch(FunctionKey.AlliacneAssemlby, '100349') &&
-      check(isFriendly(this.cityInfo.aid), 'assistance_allianceinfo') &&
+      check(isAllied(this.cityInfo.aid), 'assistance_allianceinfo') &&
       checks.checkRallyHall() &&
       checks.checkRallySlot()
     if (!may) return
@@ -196,7 +196,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   onBtn_Attack(): void {
     const may =
       checkSwitch(FunctionKey.PVP, '101141') &&
-      check(!isFriendly(this.cityInfo.aid), '101142') &&
+      check(!isAllied(this.cityInfo.aid), '101142') &&
       checkAttackEnergy() &&
       check(!this.hasShield(DATA.ServerFloatTime), '100471')
     if (may) this.ownShield.warnBefore(() => this.startMarch(BattleType.PVP, this.opponent, this.target))
