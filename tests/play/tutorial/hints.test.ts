@@ -43,7 +43,7 @@ test('the first hero lands once the level’s popups are closed, and input is fr
     game.onServer.gainExperience(game.player, experienceAt(level) - (level > 1 ? experienceAt(level - 1) : 0))
     await game.wait(2)
   }
-  ui.CloseAllUI()
+  game.tap('levelUpPopup/close')
   await game.wait(1.5)
   expect([game.client.DATA.UserData.Level, ui.maskNode.active]).toEqual([4, true])
   await game.wait(5)

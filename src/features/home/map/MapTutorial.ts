@@ -25,7 +25,7 @@ const { FunctionKey, GuideState } = GameDefine
 const BY_DOCTOR = 1
 const IN_BUBBLE = 2
 const HERO_LEVEL = 24_001
-/** Seconds between checks for whether a battle still keeps the hero away. */
+/** Seconds between checks for whether something still keeps the hero away. */
 const HERO_WAITS = 0.5
 /** A row of the table "dialog". */
 const FREE_THE_WORKER = 3
@@ -120,13 +120,17 @@ export class MapTutorial {
   onPlayerLevelUp(this: HomeMap): void {
     const { UserData } = DATA
     if (UserData.Level + 1 === setting(HERO_LEVEL) && UserData.FunctionOn(FunctionKey.Hero_Guide))
-      this.onCreateOneHeroNpcItem()
+      this.awaitHero()
   }
 
-  /** Waits for the end of a battle: closing its panels would break it. */
+  /** The news of the level open right after this, and the drop's mask would keep the player from closing them. */
+  private awaitHero(this: HomeMap) {
+    this.cpnScheduleOnce(this, () => this.onCreateOneHeroNpcItem(), HERO_WAITS)
+  }
+
+  /** Waits for the end of a battle, since closing its panels would break it. */
   onCreateOneHeroNpcItem(this: HomeMap): void {
-    if (serviceInUse('battleView')?.active)
-      return this.cpnScheduleOnce(this, () => this.onCreateOneHeroNpcItem(), HERO_WAITS)
+    if (serviceInUse('battleView')?.active || UI.isAsked('LevelUpPopUpPanel')) return this.awaitHero()
     UI.CloseAllUI()
     this.withNpcItem(this.getAniName(), item => {
       const target = this.landingSpot()
