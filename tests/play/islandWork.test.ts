@@ -169,6 +169,7 @@ test('barracks train a unit beside them, and want coins for it', async () => {
   await tap(barracks)
   await game.wait(0.2)
   expect([barracks.Holding, isShown(barracks, 'ProductingNode')]).toEqual([true, true])
+  expect(game.screenTexts().filter(text => text.startsWith('-'))).toHaveLength(1)
   client.engine.tap(barracks.ProductingNode!)
   await game.wait(0.5)
   const unit = map.ArmyItems.at(-1)!

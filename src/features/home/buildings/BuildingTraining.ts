@@ -46,7 +46,7 @@ export class BuildingTraining {
     return setting(QUEUE)
   }
 
-  /** Shows the bubble while units are in training or the building is selected. */
+  /** Shows the bubble while units are in training or the building is selected; selection adds the price. */
   showTraining(this: BuildingItem, progress = this.progress): void {
     const record = this.BuildingData
     if (!record) return
@@ -74,7 +74,8 @@ export class BuildingTraining {
     const { training, BuildingData: record } = this
     if (!training || !record) return
     const { produce_coin, produce_oil } = record.Data
-    training.costNode.active = record.CurProductNum >= this._maxProNum
+    // A tap on the bubble pays at once, so whoever can tap it sees the price.
+    training.costNode.active = this.Holding || record.CurProductNum >= this._maxProNum
     training.showMeans(produce_coin <= owned(Coin) && produce_oil <= owned(Oil))
   }
 
