@@ -30,9 +30,11 @@ export function setupErrorSystem(): void {
   }
 }
 
-/** Shows an error in developer builds. Only the first shows, since the open panel is not opened again. */
+/** Shows an error in developer builds. While one is read, others don't replace it: mostly they follow from it. */
 function showDeveloper(...lines: string[]) {
-  if (GLOBAL.isDevelop && !GLOBAL.OnlineServer) serviceInUse('ui')?.OpenUI('ErrorMsgPanel', lines.join('\n'))
+  if (!GLOBAL.isDevelop || GLOBAL.OnlineServer) return
+  const ui = serviceInUse('ui')
+  if (ui && !ui.isAsked('ErrorMsgPanel')) ui.OpenUI('ErrorMsgPanel', lines.join('\n'))
 }
 
 function nameClient(info: ErrorInfo) {

@@ -40,11 +40,14 @@ test('errors are told in a text that fits into another', () => {
   ])
 })
 
-test('developers read errors on their own server', () => {
+test('developers read the first error on their own server', () => {
   const shown: string[] = []
-  replaceService('ui', { OpenUI: (...[, text]: unknown[]) => void shown.push(text as string) })
+  replaceService('ui', {
+    isAsked: () => shown.length > 0,
+    OpenUI: (...[, text]: unknown[]) => void shown.push(text as string),
+  })
   setupErrorSystem()
-  const servers = { calm: [false, false], gale: [true, true], fog: [true, false] }
+  const servers = { calm: [false, false], gale: [true, true], fog: [true, false], mist: [true, false] }
   for (const [errMsgInfo, [isDevelop, OnlineServer]] of Object.entries(servers)) {
     Object.assign(GLOBAL, { isDevelop, OnlineServer })
     ErrorUtils.errorMessage(new ErrorInfo({ errMsgInfo }))

@@ -34,8 +34,8 @@ export class Progress {
   }
 
   /**
-   * Stores a login's level. If it has changed while the player was away, all listeners hear of it before it is stored;
-   * what shows the level is drawn anew once the login has ended.
+   * Stores a login's level. If it has changed while the player was away, all listeners hear of it before it is stored,
+   * unlike after a push: what shows the level is drawn anew once the login has ended.
    */
   private takeLevel(level: number): void {
     if (this.Level !== 0 && this.Level !== level) {
