@@ -20,11 +20,12 @@ const landing = prefab(() => (
 export default prefab(() => {
   const [pointer, frame, city, view, stars] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   const [arrow, plane, favorites, keys] = [ref(Node), ref(Node), ref(Node), ref(Node)]
-  const [rightwards, leftwards, place] = [ref(Label), ref(Label), ref(Label)]
+  const [rightwards, leftwards, place, arrowHome] = [ref(Label), ref(Label), ref(Label), ref(Node)]
   return (
     <Box name="WorldMapUI" {...FILL}>
       <WorldMapUIComponent
         milePointerNode={pointer}
+        arrowHomeNode={arrowHome}
         distanceLabel1={rightwards}
         distanceLabel2={leftwards}
         curPosLabel={place}
@@ -36,6 +37,13 @@ export default prefab(() => {
         arrowNode={arrow}
         favoriteBtnNode={favorites}
       />
+      <Box ref={pointer} name="wayHome">
+        <Picture ref={arrowHome} name="milePointer" of="world/home_pointer">
+          <Button clickEvents={[on(WorldMapUIComponent, 'clickToMyCastle')]} />
+          <Title ref={rightwards} size={22} width={80} x={-30} />
+          <Title ref={leftwards} size={22} width={80} x={-30} angle={180} />
+        </Picture>
+      </Box>
       <Box name="leftBottomNode" left={0} bottom={0} aboveHomeLine={true} anchorX={0} anchorY={0}>
         <Picture ref={frame} name="minimap" of="world/small_map" anchorX={0} anchorY={1} x={8}>
           <Button clickEvents={[on(WorldMapUIComponent, 'clickMinimap')]} pressedScale={1} />
@@ -81,11 +89,6 @@ export default prefab(() => {
           </Box>
         </Box>
       </Box>
-      <Picture ref={pointer} name="milePointer" of="world/home_pointer">
-        <Button clickEvents={[on(WorldMapUIComponent, 'clickToMyCastle')]} />
-        <Title ref={rightwards} size={22} width={80} x={-30} />
-        <Title ref={leftwards} size={22} width={80} x={-30} angle={180} />
-      </Picture>
     </Box>
   )
 })

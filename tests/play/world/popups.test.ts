@@ -250,7 +250,7 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   expect(game.errors).toEqual([])
 })
 
-test('the pointer to the city gives way to a button on the map', async () => {
+test('a button on the map moves out from under the pointer to the city', async () => {
   const game = await play()
   const { screen, engine, DATA, service } = game.client
   await enterWorld(game)
@@ -264,10 +264,9 @@ test('the pointer to the city gives way to a button on the map', async () => {
     engine.touches.up(1)
     await game.wait(1)
   }
-  expect(screen.find('milePointer')).toBeUndefined()
-  service('worldMap').showTile({ x: x + 20, y })
-  await game.wait(1)
   expect(screen.find('milePointer')).toBeDefined()
+  await taps(game, 'Move here')
+  expect(isOpen(game, 'UseItemCommonPanel')).toBe(true)
 })
 
 test('the small map shows the plane on its legs, and a crate once', async () => {

@@ -29,7 +29,7 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   await sendArmy(anna)
   await hurry(anna)
   expect(site.occupier?.lord).toBe(anna.player)
-  shows(anna, 'Garrison')
+  expect(anna.text('myMarches')).not.toMatch(/\d:\d\d/)
   expect(anna.client.service('worldMarches').getMarchIdByPos(site.x, site.y)).toBe(
     String(site.garrison[0]!.id),
   )
@@ -38,7 +38,7 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   sites.endPhase()
   await anna.wait(3)
   expect(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid)).toBe(2)
-  shows(anna, 'Gathering')
+  expect(anna.text('myMarches')).toMatch(/Gathering.*\d:\d\d/)
   await tapTile(anna, site)
   await taps(anna, 'btnCollecting/coins', 'expand')
   expect(anna.text('ResourceNode')).toMatch(/[1-9].*\/\d/)

@@ -68,8 +68,6 @@ declare module '@/framework/messages' {
     WorldMapScout: Coord & { k: number }
     WorldMapSuperScout: Coord & { k: number }
     WorldMapScoutResult: undefined
-    /** Asks whether a button that stands on the map, such as "Move here", reaches into a box of the screen. */
-    WorldMapButtonsAsk: { box: Rect; isFound: boolean }
     /** Sent with 0; an open tile popup answers by writing 1. */
     WorldMapHaveOpenTilePopup: number
   }
@@ -108,7 +106,6 @@ export enum Names {
   WorldMapSuperScout,
   WorldMapScoutResult,
   WorldMapHaveOpenTilePopup,
-  WorldMapButtonsAsk,
   WorldMapViewportAsk,
 }
 

@@ -9,7 +9,7 @@ const FLOW = 0.5
 export class WorldMapMarchData {
   private readonly sprite = ManualBatchFactory.creatorSimulationSprite()
   private readonly uvStart = { x: 0, y: 0 }
-  private readonly uvSize = { width: 0, height: 1 }
+  private readonly uvSize
 
   constructor(
     start: Point,
@@ -20,19 +20,20 @@ export class WorldMapMarchData {
   ) {
     this.sprite.setAnchor({ x: 0, y: 0.5 })
     this.sprite.setSpriteFrame(frame)
+    this.uvSize = { width: Math.hypot(end.x - start.x, end.y - start.y) / frame.size.width, height: 1 }
     this.updateMarch(start, end, color)
     layer.add(this.sprite)
   }
 
   updateMarch(start: Point, end: Point, color: Color): void {
     const { sprite } = this
-    const { width, height } = this.frame.size
-    const length = Math.hypot(end.x - start.x, end.y - start.y)
     sprite.setColor(color)
     sprite.setPositon(start)
     sprite.setRotation(FWS2DUtils.angle(start, end, true))
-    sprite.setContentSize({ width: length, height })
-    this.uvSize.width = length / width
+    sprite.setContentSize({
+      width: Math.hypot(end.x - start.x, end.y - start.y),
+      height: this.frame.size.height,
+    })
     sprite.setUVCoord(this.uvStart, this.uvSize)
   }
 

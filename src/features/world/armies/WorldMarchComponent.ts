@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { send, type TileHit } from '@/core/const/messages/WorldMapMsgs'
+import { send } from '@/core/const/messages/WorldMapMsgs'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { MarchType } from '@/core/world'
@@ -12,7 +12,6 @@ import { UI } from '@/ui'
 import { MARCHES } from '../marches/Marches'
 import { endOf, type MarchRecord, startOf } from '../marches/MarchRecord'
 import { WorldMarchController as rules } from '../marches/WorldMarchController'
-import { WMM } from '../model/WorldMapModel'
 import { FACINGS, type Facing, facingOf, leadsFirst } from './facing'
 import { type HeadLayers, RallyHeads } from './RallyHeads'
 
@@ -86,21 +85,8 @@ export class WorldMarchComponent extends FWSComponent {
     this.heads = null
   }
 
-  /** An army that sets out or arrives covers a tile. The tap goes to that tile. */
   onBtnClick(): void {
-    const covered = this.coveredEnd()
-    if (covered) send('WorldMapTileClick', covered)
-    else this.showDetailPanel()
-  }
-
-  private coveredEnd(): TileHit | undefined {
-    const march = MARCHES.march.get(this.marchId)
-    if (!march) return
-    const tile = WMM.getCoordByWorldPos(this.node.position)
-    const { x, y } = WMM.hostOf(tile) ?? tile
-    const isEnd =
-      (x === march.begin_bx && y === march.begin_by) || (x === march.target_tx && y === march.target_ty)
-    return isEnd && WMM.getTileInfoByCoord(x, y) ? tile : undefined
+    this.showDetailPanel()
   }
 
   onFMessage_WorldMapShowMarchDetail({ data }: FMessage<'WorldMapShowMarchDetail'>): boolean {

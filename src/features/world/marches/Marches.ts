@@ -47,11 +47,9 @@ export class Marches extends FMessageConnectionAbstract {
     return DATA.UserData.Buff.getValueWithBuff(this.limitBeforeBuffs, GameDefine.BuffType.MarchSize, true)
   }
 
-  /** The known records of the player's own marches, oldest first. */
+  /** The known records of the player's own marches, oldest first; ids that are no numbers come last. */
   get ownMarches(): MarchRecord[] {
-    return [...this.myMarch]
-      .flatMap(id => this.march.get(id) ?? [])
-      .sort((a, b) => +a.marchId - +b.marchId || 0)
+    return [...this.myMarch].flatMap(id => this.march.get(id) ?? []).sort((a, b) => ageOf(a) - ageOf(b) || 0)
   }
 
   /** One of the player's own marches whose target is this tile, also on its way back. */
@@ -178,6 +176,8 @@ export class Marches extends FMessageConnectionAbstract {
     send('WorldMapUIMyMarchUpdate')
   }
 }
+
+const ageOf = ({ marchId }: MarchRecord) => (Number.isInteger(+marchId) ? +marchId : Infinity)
 
 const goesTo = (march: MarchRecord, { x, y }: Coord) => march.target_tx === x && march.target_ty === y
 

@@ -1,4 +1,3 @@
-import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { openScience } from '@/features/science'
@@ -12,9 +11,7 @@ const LABORATORY = 1900
 
 const canBuyCard = () => service('exchange').isMonthlyCardCanBuy() ?? false
 const buyCard = () => service('exchange').buyMonthlyCard()
-const canResearch = () =>
-  DATA.UserData.FunctionOn(GameDefine.FunctionKey.Science) &&
-  !DATA.UserData.haveScienceByGroupId(SCIENCE_GROUP)
+const canResearch = () => !DATA.UserData.haveScienceByGroupId(SCIENCE_GROUP)
 
 /** Whether the player can still get one more march slot. */
 export const needShowAddAMarchQueueTip = (): boolean => canBuyCard() || canResearch()

@@ -17,7 +17,6 @@ import {
   screen,
   stopAllActions,
   type TouchEvent,
-  worldBox,
 } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
@@ -29,8 +28,6 @@ import { addMark, getNodePosByMapPos, showMark, smallMapScale, smallMapTop, tile
 
 /** The pointer to the city stands on the edge of this box around the middle of the screen. */
 const POINTER_BOX = { side: 160, top: 210, bottom: 220 }
-/** On tablets the buttons at the foot begin so high that the box ends above them. */
-const POINTER_ABOVE_FOOT = 330
 const PIXELS_A_KM = 100
 const STARS: Partial<Record<ThroneType, string>> = {
   [ThroneType.Throne]: 'star_big',
@@ -45,6 +42,8 @@ const FOLD = { angle: 270, seconds: 0.2 }
  */
 export class WorldMapUIComponent extends FWSComponent {
   milePointerNode!: Node
+  /** What shows of it. */
+  arrowHomeNode!: Node
   /** The second is upright while the pointer points left. */
   distanceLabel1!: Label
   distanceLabel2!: Label
@@ -58,8 +57,6 @@ export class WorldMapUIComponent extends FWSComponent {
   throneMarks!: Node
   arrowNode!: Node
   favoriteBtnNode!: Node
-
-  private isCityInView = true
 
   override cpnLoad(): void {
     this.milePointerNode.active = false
@@ -90,7 +87,10 @@ export class WorldMapUIComponent extends FWSComponent {
   }
 
   private fitTablet() {
-    this.keysNode.scale = GameTools.tabletScale()
+    const scale = GameTools.tabletScale()
+    this.keysNode.scale = this.milePointerNode.scale = scale
+    // Between the middle of a tablet's screen and the keys at its foot there is room only for the whole arrow.
+    this.arrowHomeNode.x = scale === 1 ? 0 : -this.arrowHomeNode.width / 2
     this.minimapNode.scale = smallMapScale()
     this.minimapNode.y = smallMapTop()
   }
@@ -111,22 +111,9 @@ export class WorldMapUIComponent extends FWSComponent {
     const { screenMidPos, homePos, homeInViewport, zoomRatio } = data
     this.showCentre(WMM.getCoordByWorldPos(screenMidPos))
     this.rangeNode.setSize(2.8 / zoomRatio + 8, 4.5 / zoomRatio + 14)
-    this.isCityInView = homeInViewport
     if (!homeInViewport) this.aimPointer(point(homePos.x - screenMidPos.x, homePos.y - screenMidPos.y))
-    this.showPointer()
+    this.milePointerNode.active = !homeInViewport
     return true
-  }
-
-  /** What stands on the map comes and goes under a resting camera. */
-  override cpnUpdate100MS(): void {
-    this.showPointer()
-  }
-
-  /** The pointer gives way to the buttons on the map, which lie under the main screen. */
-  private showPointer() {
-    const { milePointerNode: pointer, isCityInView } = this
-    pointer.active =
-      !isCityInView && !send('WorldMapButtonsAsk', { box: worldBox(pointer), isFound: false }).data.isFound
   }
 
   private showCentre(tile: Coord) {
@@ -142,8 +129,7 @@ export class WorldMapUIComponent extends FWSComponent {
     shown.node.active = true
     hidden.node.active = false
     shown.text = LOCAL.getText('world_distance', Math.floor(Math.hypot(x, y) / PIXELS_A_KM))
-    const { side, top } = POINTER_BOX
-    const bottom = Math.min(POINTER_BOX.bottom, screen.visible.height / 2 - POINTER_ABOVE_FOOT)
+    const { side, top, bottom } = POINTER_BOX
     const share = Math.min(side / Math.abs(x), (y > 0 ? top : bottom) / Math.abs(y), 1)
     this.milePointerNode.setPosition(x * share, y * share)
   }

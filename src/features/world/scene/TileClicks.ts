@@ -23,7 +23,7 @@ const BLOCKED = Color.fromHex('ff0000')
 /** Seconds from a jump's arrival to its tap. */
 const CLICK_DELAY = 0.2
 
-/** Seconds until the pin's buttons have grown. By then the overlay has hidden its pointer, which would be in their way. */
+/** Seconds until the pin's buttons have grown. */
 const SHOWN_AFTER = 0.3
 
 /** What a tap on a tile does, and the jumps that mark or tap one. */

@@ -3,21 +3,8 @@ import { send } from '@/core/const/messages/WorldMapMsgs'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA, GLOBAL } from '@/data'
-import {
-  BACK_KEY,
-  Button,
-  boxAround,
-  Color,
-  host,
-  type KeyEvent,
-  keys,
-  type Node,
-  point,
-  rectsMeet,
-  screen,
-  worldBox,
-} from '@/engine'
-import type { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
+import { BACK_KEY, Color, host, type KeyEvent, keys, type Node, point, screen } from '@/engine'
+import type { FMessageConnectionAbstract } from '@/framework/messages'
 import { PlatformCommon } from '@/platform'
 import { CONFIRM, tip, UI } from '@/ui'
 import { extensions } from '../extensions'
@@ -170,17 +157,6 @@ export class WorldMapComponent extends WorldMapCamera {
   onFMessage_NBattle_Leave(): boolean {
     this.node.opacity = 255
     SOUND.playBg(SoundPath.World_BG)
-    return true
-  }
-
-  /** A button counts with all that stands on the map together with it. */
-  onFMessage_WorldMapButtonsAsk({ data }: FMessage<'WorldMapButtonsAsk'>): boolean {
-    const { camera, worldNode } = this
-    const hasButton = (node: Node) =>
-      node.getComponentsInChildren(Button).some(button => button.node.activeInHierarchy)
-    data.isFound = worldNode.uiNode.children.some(
-      node => hasButton(node) && rectsMeet(data.box, boxAround(camera.viewMatrix, worldBox(node))),
-    )
     return true
   }
 

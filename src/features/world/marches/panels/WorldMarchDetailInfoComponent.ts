@@ -100,22 +100,32 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
   }
 
   private setPanelInfo(march: MarchRecord) {
-    this.nameLabel.text = march.name
-    if (rules.isOwn(march)) this.showOwner(DATA.UserData.PlayerInfoData.playerInfo)
-    else
+    if (rules.isOwn(march)) this.showPlayer()
+    else {
+      this.nameLabel.text = march.name
       new Asker(this).send(RequestId.PLAYER_INFO, { uid: String(march.uid) }).draw(({ data }) => {
-        if (data?.playerInfo) this.showOwner(new PlayerInfo(data.playerInfo))
+        if (!data?.playerInfo) return
+        const profile = new PlayerInfo(data.playerInfo)
+        this.nameLabel.text = profile.getDisplayName()
+        this.showAvatar(profile)
       })
+    }
     const isOpen = rules.isOwn(march) || isTransport(march)
     const { x, y } = destinationOf(march)
     this.targetLabel.node.active = this.remainingTime.node.active = isOpen
-    this.targetLabel.text = `<u>${LOCAL.getText('101150', x, y)}</u>`
+    this.targetLabel.text = `<color=#000000><u>${LOCAL.getText('101150', x, y)}</u></color>`
     this.updateTime(march)
     if (isTransport(march)) this.interception = new Interception(this, march)
   }
 
-  private showOwner(profile: PlayerInfo) {
-    this.nameLabel.text = profile.getDisplayName(this.nameLabel.text)
+  /** A player whose platform has told neither name nor picture is known by his id. */
+  private showPlayer() {
+    const { PlayerInfoData, Name, UID } = DATA.UserData
+    this.nameLabel.text = PlayerInfoData.authorized ? Name : String(UID)
+    if (PlayerInfoData.authorized) this.showAvatar(PlayerInfoData.playerInfo)
+  }
+
+  private showAvatar(profile: PlayerInfo) {
     UpdateSpriteFrameByWXUrl(profile.getDisplayAvatarUrl(), this.iconSprite)
   }
 

@@ -46,6 +46,7 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
     this.targetLabel.text = returns ? '' : LOCAL.getText('march_place', target_tx, target_ty)
     this.btnMarchSpeedUp.interactable =
       returns || (marchType !== AIR_DROP_INTERCEPT && marchType !== AIR_DROP_TRANSPORT)
+    this.ProgressBar.node.active = false
     this.cpnUpdate1000MS()
   }
 
@@ -58,7 +59,8 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
     const gathering = gatheringOf(march)
     if (gathering)
       this.showProgress(gathering.share, GameTools.getSimpleTimeShow(gathering.secondsLeft, true))
-    else if (march.marchState === MarchState.OCCUPY || checkMarchGathering(march)) this.showProgress(0, '')
+    else if (march.marchState === MarchState.OCCUPY || checkMarchGathering(march))
+      this.ProgressBar.progress = 0
     else this.showProgress(shareOfLeg(march), GameTools.getSimpleTimeShow(march.endTime - DATA.ServerTime))
   }
 
@@ -87,6 +89,7 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
   }
 
   private showProgress(share: number, timeLeft: string) {
+    this.ProgressBar.node.active = true
     this.ProgressBar.progress = share
     this.ProgressLabel.text = timeLeft
   }
@@ -95,8 +98,6 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
 function kindOf(march: MarchRecord): string {
   if (march.marchState === MarchState.RETURNING) return '110144'
   if (march.marchType === AIR_DROP || march.marchType === AIR_DROP_TRANSPORT) return 'deploy_025'
-  // A garrison gathers only at a site in peace.
-  if (march.marchState === MarchState.OCCUPY && !march.gatherSpeed) return 'site_garrison'
   return checkMarchGathering(march) ? '110145' : '112047'
 }
 

@@ -19,8 +19,8 @@ import { needShowAddAMarchQueueTip, offerMarchSlot } from '../../marches/marchSl
 import { smallMapTop } from '../frame'
 import { WorldMapUIMyMarchCellComponent } from './WorldMapUIMyMarchCellComponent'
 
-/** The arrow's angle over a folded list: it then points to the right. */
-const FOLDED = 90
+/** The arrow's angle over a folded list. */
+const FOLDED = 270
 /** From the middle of the header to the list. */
 const HEAD = 26
 /** Between the list and the small map, which stands a little higher on phones without a home key. */
