@@ -1,5 +1,5 @@
 import type { Profile } from '@/data/profile/PlayerInfo'
-import type { LoginReply } from '@/data/store'
+import type { LoginReply } from '.'
 import { type Described, describeRequests, flag, id, int, request, text, z } from './core'
 
 import type { Reward } from './rewards'
@@ -25,6 +25,14 @@ export interface Promotion {
   /** Minutes between the try and the reward. */
   time_limit: number
   diamond_reward: number
+}
+
+/** Several subjects keep entries here. */
+export interface UserStats {
+  /** 1 once the reward for binding the account is taken. */
+  appBindReward?: number
+  /** "uid,name,avatar" of each blocked player, joined by ";". */
+  chatBlock?: string
 }
 
 export const requests = describeRequests({
@@ -79,5 +87,16 @@ declare module './index' {
       userInfo?: Profile | string
       hasBindRole?: number
     }
+  }
+  interface LoginReply {
+    gameUid: number
+    /** In seconds. */
+    serverTime?: number
+    /** The server's id. */
+    k?: number
+    userStats: UserStats
+    unionid: string
+    deviceId: string
+    regTime: number
   }
 }

@@ -76,4 +76,8 @@ declare module './index' {
     PUSH_ONE_ACTIVITY: Loose
     EVERYDAYREWARD_UPDATE_PUSH: Loose
   }
+  interface LoginReply {
+    /** The state of each day of the sign-in, by its number. */
+    signs: Record<number, number>
+  }
 }

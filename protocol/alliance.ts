@@ -160,4 +160,9 @@ declare module './index' {
     /** `login` is 0 for an invitation that has just been made. */
     PUSH_ALLIANCE_MOVE_INVITE: Loose & { login: number }
   }
+  interface LoginReply {
+    /** Missing for a player without an alliance. */
+    allianceInfo?: AllianceInfo
+    isJoinedBefore: boolean
+  }
 }

@@ -50,4 +50,8 @@ declare module './index' {
     PUSH_ALLIANCE_HELP_ADD: { coinHelps: HelpRecord[] }
     PUSH_ALLIANCE_HELP_REMOVE: HelpKey
   }
+  interface LoginReply {
+    /** 1 once the newcomer's gift of the alliance is taken. */
+    fakeAlReward?: number
+  }
 }

@@ -35,4 +35,8 @@ declare module './index' {
     PUSH_BUILDING_BOX: BuildBoxRecord
     PUSH_TREASURE_TIME: { time?: number }
   }
+  interface LoginReply {
+    items: ItemRecord[]
+    armyBoxs: ArmyBoxRecord[]
+  }
 }

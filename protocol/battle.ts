@@ -153,4 +153,7 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
+  interface LoginReply {
+    defenseArmyInfo?: DefenceSlot[]
+  }
 }

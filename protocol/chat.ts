@@ -64,4 +64,9 @@ declare module './index' {
     PUSH_WORLD_CHAT: ChatRecord
     PUSH_CHATROOM_CHANGE: Loose
   }
+  interface LoginReply {
+    unReadPrivateChatNum: number
+    chatWorldHistory?: ChatRecord[]
+    chatAllianceHistory?: ChatRecord[]
+  }
 }

@@ -15,4 +15,7 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
+  interface LoginReply {
+    armyEquips: EquipRecord[]
+  }
 }

@@ -23,4 +23,8 @@ declare module './index' {
     PUSH_ADDFriending: FriendRequest
     PUSH_CANCELADDFriending: Pick<Friend, 'targetUid'>
   }
+  interface LoginReply {
+    friends: Friend[]
+    otherFriendRequests: FriendRequest[]
+  }
 }

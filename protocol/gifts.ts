@@ -14,4 +14,7 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
+  interface LoginReply {
+    timeReward?: TimeReward
+  }
 }

@@ -31,4 +31,9 @@ declare module './index' {
     GROW_ROAD_ALL_TASK_INFO: { growRoadTasks?: ScoredQuest[] }
     GROW_ROAD_UPDATED_TASK_INFO: { growRoadTasks?: ScoredQuest[] }
   }
+  interface LoginReply {
+    growRoad?: GrowRoadRecord
+    growRoadSuperFlag?: number
+    growRoadTasks?: ScoredQuest[]
+  }
 }

@@ -11,4 +11,7 @@ declare module './index' {
     /** `hasGot` lists the player levels that were claimed. */
     PUSH_GROWTH_FUND: { isOpen?: number; hasGot?: number[] }
   }
+  interface LoginReply {
+    growFund?: { isOpen?: number; hasGot?: number[] }
+  }
 }

@@ -9,6 +9,7 @@ import {
   id,
   ids,
   int,
+  type Loose,
   type Position,
   request,
 } from './core'
@@ -127,5 +128,25 @@ declare module './index' {
     PUSH_TILE_PVE: { msgType: number; nowAreaWar: AreaWar }
     PUSH_MAX_ITEM: { shareTips?: { buildingTips?: string; armyTips?: string } }
     PUSH_ACChargeLevel: { collectorSelfMultiple: number }
+  }
+  interface LoginReply {
+    buildings: BuildingRecord[]
+    armys: ArmyRecord[]
+    points: PointRecord[]
+    /** The ids of the open areas, joined by ",". */
+    areas: string
+    areaWars: AreaWar[]
+    /** How often the player has unlocked an area, land and ocean. */
+    unlockArea?: number
+    unlockLand?: number
+    unlockOcean: number
+    /** The player's power. */
+    star: number
+    pop?: number
+    popLimit?: number
+    adventures?: Loose[]
+    collectorSelfMultiple?: number
+    /** 1 once the adviser's coins are taken. */
+    npcCoin: number
   }
 }

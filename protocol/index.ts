@@ -11,6 +11,9 @@ export type { Reward } from './rewards'
 export interface Requests {}
 // biome-ignore lint/suspicious/noEmptyInterface: features fill it
 export interface Pushes {}
+/** The reply to `LOGIN`. It tells all that the store needs, so that later only changes are pushed. */
+// biome-ignore lint/suspicious/noEmptyInterface: features fill it
+export interface LoginReply {}
 
 /** The parameters as the client writes them. */
 export type ParamsOf<Name extends keyof Requests> = z.input<Requests[Name]['params']>

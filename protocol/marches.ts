@@ -67,4 +67,9 @@ declare module './index' {
     /** `attackState` is 1 while the player `uid` attacks. */
     PUSH_ATTACK_ARMIES: { uid: Id; attackState?: number }
   }
+  interface LoginReply {
+    marchNum?: number
+    marchMax?: number
+    allPvpAttack?: { uid: Id; attackState?: number }[]
+  }
 }

@@ -14,4 +14,7 @@ declare module './index' {
   interface Pushes {
     MINE_INFO: MineRecord
   }
+  interface LoginReply {
+    userMine?: MineRecord
+  }
 }

@@ -1,3 +1,5 @@
+import type { TPlayerGender } from '@/core/const/profile'
+import type { Profile } from '@/data/profile/PlayerInfo'
 import { type Described, describeRequests, flag, id, int, request, text } from './core'
 
 export const requests = describeRequests({
@@ -18,4 +20,13 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
+  interface LoginReply {
+    userInfo?: Profile
+    username?: string
+    userGender?: TPlayerGender
+    /** How often the player has changed each. */
+    updateProvice?: number
+    changeUserNameTimes?: number
+    changeUserGenderTimes?: number
+  }
 }

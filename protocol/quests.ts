@@ -59,4 +59,9 @@ declare module './index' {
     PUSH_DAILY_QUEST_ALL_INFO: DailyState
     PUSH_CHAPTER_TASK: { chapters?: ChapterEntry[] }
   }
+  interface LoginReply {
+    quests: MainQuest[]
+    dailyQuest?: DailyState
+    chapters?: ChapterEntry[]
+  }
 }

@@ -36,4 +36,8 @@ declare module './index' {
     /** Others gather against an alliance. */
     PUSH_ALLIANCE_Assemblyed: Rally
   }
+  interface LoginReply {
+    /** How many searches for a rally's boss are left today. */
+    rally_boss_search?: number
+  }
 }

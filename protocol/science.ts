@@ -17,4 +17,9 @@ declare module './index' {
     ORDER_QUEUES_BATCH_INFO: { orderQueues?: OrderQueue[] }
     ARMY_EQUIP_INFO_PUSH: EquipRecord
   }
+  interface LoginReply {
+    sciences: ScienceRecord[]
+    orderQueues: OrderQueue[]
+    timeDowns?: TimeDown[]
+  }
 }

@@ -57,4 +57,18 @@ declare module './index' {
     SCIENCE_SHARE_NEWUSER: object
     WELCOME_REWARD_STATE: { isGetMunitions?: number }
   }
+  interface LoginReply {
+    share: Loose[]
+    share_group: Loose[]
+    shareBoxs: Loose[]
+    coinBox: { rewardCount?: number; shareCount?: number; videoCount?: number; goldCount?: number }
+    /** 1 once the welcome reward is taken. */
+    isGetMunitions?: number
+    /** How many videos for gold were watched today, and how many more an item has added. */
+    goldVideoCount?: number
+    goldVideoTimeCount?: number
+    /** 1 once the reward is claimed. */
+    subWxPubAcctReward?: number
+    favWx?: number
+  }
 }

@@ -33,4 +33,13 @@ declare module './index' {
     PUSH_FIRST_CHARGE_BENEFIT_CHANGE: Loose
     LIMIT_GIFT_POP: object
   }
+  interface LoginReply {
+    shoplimit?: { shopId: number; buyTimes: number }[]
+    timeLimitShop?: LimitedShelf
+    timeLimitShopFreeRefresh?: number
+    timeLimitShopTotalRefresh?: number
+    vipExp?: number
+    vipLevel?: number
+    alreadyBuys?: number[]
+  }
 }

@@ -12,4 +12,7 @@ declare module './index' {
   interface Pushes {
     PUSH_TIME_CARDS: { timecards?: TimeCard[] }
   }
+  interface LoginReply {
+    timecards: TimeCard[]
+  }
 }

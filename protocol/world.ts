@@ -80,4 +80,12 @@ declare module './index' {
     PUSH_FIND_REFUGEECAMP: Partial<Position>
     PUSH_ITEM_GET_MONSTER: Partial<Position>
   }
+  interface LoginReply {
+    worldPoint?: Position
+    /** The province; below 0 none is chosen yet. */
+    worldId?: number
+    /** The level at which the world opens. */
+    openWorldLevel: number
+    shieldTime?: number
+  }
 }

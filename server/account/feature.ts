@@ -15,12 +15,12 @@ const lineAnswers = {
 } satisfies Answers
 
 export default {
-  login: (player, server) => ({
-    gameUid: player.uid,
-    serverTime: Math.floor(now() / 1000),
-    k: server.id,
-    userStats: { appBindReward: Number(accountOf(player).hasBindReward) },
-  }),
+  login(player, reply, server) {
+    reply.gameUid = player.uid
+    reply.serverTime = Math.floor(now() / 1000)
+    reply.k = server.id
+    reply.userStats.appBindReward = Number(accountOf(player).hasBindReward)
+  },
   welcome(player, server) {
     accountOf(player).serverId = server.id
   },

@@ -39,7 +39,9 @@ export default {
   furnish(player) {
     if (player.kind === 'rich') store(player, 'items', ITEM.exchangeToken, 45)
   },
-  login: player => ({ signs: signIn(player) }),
+  login(player, reply) {
+    reply.signs = signIn(player)
+  },
   deedDone: (player, deed, { times }) => advance(player, deed, times),
   offers: { paid: countPayment },
 } satisfies Feature

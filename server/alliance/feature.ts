@@ -16,13 +16,11 @@ export default {
     foundForRich(server, player)
     own.joinedBefore = true
   },
-  login(player) {
+  login(player, reply) {
     const { alliance, joinedBefore } = allianceOf(player)
     if (alliance) bringCrew(alliance)
-    return {
-      allianceInfo: alliance ? infoFor(alliance, player) : undefined,
-      isJoinedBefore: joinedBefore,
-    }
+    reply.allianceInfo = alliance ? infoFor(alliance, player) : undefined
+    reply.isJoinedBefore = joinedBefore
   },
   welcome: player => tellInvitation(player, 1),
   world: { populate: ({ server }) => allAlliances(server) },

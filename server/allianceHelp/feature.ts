@@ -35,7 +35,9 @@ export const newcomerGiftOf = slice(({ kind }) => ({ isTaken: kind !== 'new' }))
 const forCoins = ({ type, qid }: { type: number; qid: number }) => must(type === 0 && qid === 0)
 
 export default {
-  login: player => ({ fakeAlReward: Number(newcomerGiftOf(player).isTaken) }),
+  login(player, reply) {
+    reply.fakeAlReward = Number(newcomerGiftOf(player).isTaken)
+  },
   alliance: { info: (_, member) => ({ selfCoinHelp: ownHelpOf(member) }), left: withdraw },
   answers: {
     ALLIANCE_GET_HELPLIST({ player }) {

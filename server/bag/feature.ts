@@ -25,12 +25,10 @@ const answers = {
 } satisfies Answers
 
 export default {
-  login(player) {
+  login(player, reply) {
     const { items, units } = bagOf(player)
-    return {
-      items: [...items].map(([itemId, amount]) => ({ itemId, amount })),
-      armyBoxs: [...units].map(([armyId, armyNum]) => ({ armyId, armyNum })),
-    }
+    reply.items = [...items].map(([itemId, amount]) => ({ itemId, amount }))
+    reply.armyBoxs = [...units].map(([armyId, armyNum]) => ({ armyId, armyNum }))
   },
   answers: [answers, composingAnswers],
   itemUses: {

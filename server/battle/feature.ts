@@ -2,6 +2,8 @@ import type { Feature } from '../core/Feature'
 import { defencePlanOf, setDefence } from './defence'
 
 export default {
-  login: player => ({ defenseArmyInfo: defencePlanOf(player).slots }),
+  login(player, reply) {
+    reply.defenseArmyInfo = defencePlanOf(player).slots
+  },
   answers: { SetDefenseArmy: setDefence },
 } satisfies Feature

@@ -38,16 +38,14 @@ const answers = {
 } satisfies Answers
 
 export default {
-  login(player, server) {
+  login(player, reply, server) {
     const chatBlock = blockListOf(player).text
     const blocked = chatBlock.split(';').map(entry => entry.split(',')[0])
     const unread = overviewFor(player).filter(({ fu, unRead }) => unRead && !blocked.includes(fu))
-    return {
-      unReadPrivateChatNum: unread.length,
-      chatWorldHistory: worldChannelOf(server),
-      chatAllianceHistory: allianceHistoryFor(player),
-      userStats: { chatBlock },
-    }
+    reply.unReadPrivateChatNum = unread.length
+    reply.chatWorldHistory = worldChannelOf(server)
+    reply.chatAllianceHistory = allianceHistoryFor(player)
+    reply.userStats.chatBlock = chatBlock
   },
   alliance: {
     furnish(alliance) {

@@ -1,5 +1,6 @@
 import type {
   CheckedParamsOf,
+  LoginReply,
   Pushable,
   Pushes,
   ReplyOf,
@@ -38,8 +39,8 @@ export interface Feature {
   itemUses?: ItemUses
   /** What the feature adds to the player's buffs, by rows of "effect_buff". After a change, call `tellChanges`. */
   lastingBuffs?(player: Player): { id: number; val: number }[]
-  /** The feature's keys of the login reply. */
-  login?(player: Player, server: GameServer): Record<string, unknown>
+  /** Fills in the feature's keys of the login reply. */
+  login?(player: Player, reply: LoginReply, server: GameServer): void
   /** Runs at each login, to push what the login reply has no key for. */
   welcome?(player: Player, server: GameServer): void
   /** Runs for each level that the player gains, after the client has been notified. */

@@ -1,3 +1,4 @@
+import type { LoginReply } from '#/protocol'
 import { host } from '@/engine'
 import type { ClientFrame, PushName } from '@/net/ids'
 import { AnswerMemory } from './AnswerMemory'
@@ -106,7 +107,7 @@ export class GameServer extends Slices {
     for (const player of this.online) player.push(name, data)
   }
 
-  login(session: Session, frame: ClientFrame): unknown {
+  login(session: Session, frame: ClientFrame): LoginReply {
     const { lang, platform = '', gaid, run, ...credentials } = checkParams('LOGIN', frame.p)
     const account = this.admit(credentials)
     const player = this.player(account, undefined, lang)
@@ -120,10 +121,10 @@ export class GameServer extends Slices {
   }
 
   /** The login reply. It also begins the player's day, if this is the first one of the day. */
-  private greet(player: Player): Record<string, unknown> {
-    const state = this.stateOf(player)
+  private greet(player: Player): LoginReply {
+    const reply = this.stateOf(player)
     for (const feature of this.features) feature.welcome?.(player, this)
-    return state
+    return reply
   }
 
   /**
@@ -140,11 +141,10 @@ export class GameServer extends Slices {
   }
 
   /** Builds the login reply from all features. */
-  stateOf(player: Player): Record<string, unknown> {
-    const parts = this.features.map(feature => feature.login?.(player, this))
-    // Several features have entries under this key.
-    const userStats = Object.assign({}, ...parts.map(part => part?.userStats))
-    return Object.assign({}, ...parts, { userStats })
+  stateOf(player: Player): LoginReply {
+    const reply = { userStats: {} } as LoginReply
+    for (const feature of this.features) feature.login?.(player, reply, this)
+    return reply
   }
 
   leave(session: Session): void {

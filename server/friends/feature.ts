@@ -54,9 +54,10 @@ export default {
   furnish: meetRichFriend,
   welcome: tellFriends,
   departed: tellFriends,
-  login(player) {
+  login(player, reply) {
     meetNeighbours(player)
     const { friends, requests } = friendsOf(player)
-    return { friends: [...friends.values()], otherFriendRequests: [...requests.values()] }
+    reply.friends = [...friends.values()]
+    reply.otherFriendRequests = [...requests.values()]
   },
 } satisfies Feature

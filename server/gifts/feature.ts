@@ -11,7 +11,9 @@ import { offerAtLevel, onceIn, timeLimited } from './windows'
 const SECOND_GIFT = 190114101
 
 export default {
-  login: player => ({ timeReward: timeRewardAtLogin(player) }),
+  login(player, reply) {
+    reply.timeReward = timeRewardAtLogin(player)
+  },
   levelReached: offerAtLevel,
   answers: onlineAnswers,
   offers: {

@@ -111,11 +111,13 @@ export default {
   deedDone(player, deed, { times }) {
     moveOnRoad(player, roadTasksOf(deed), before => before + times)
   },
-  login(player) {
+  login(player, reply) {
     if (!watchOf(player).isSet) awaitSeasonEnd(player)
     countAlliance(player)
     const growRoadSuperFlag = Number(roadOf(player).hasPass)
-    return { growRoad: recordOf(player), growRoadSuperFlag, growRoadTasks: tasksOf(player) }
+    reply.growRoad = recordOf(player)
+    reply.growRoadSuperFlag = growRoadSuperFlag
+    reply.growRoadTasks = tasksOf(player)
   },
   offers: {
     kinds: {

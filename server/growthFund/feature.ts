@@ -12,7 +12,9 @@ const RULES = parseFundRules(settingText(FUND_RULES))
 const fundOf = slice(() => ({ isOpen: 0, hasGot: [] as number[] }))
 
 export default {
-  login: player => ({ growFund: fundOf(player) }),
+  login(player, reply) {
+    reply.growFund = fundOf(player)
+  },
   offers: {
     kinds: {
       [GiftType.GROWTH_FUND]: {

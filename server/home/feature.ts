@@ -18,29 +18,27 @@ import { unitAnswers } from './units'
 import { visitAnswers } from './visit'
 
 export default {
-  login(player) {
+  login(player, reply) {
     const island = islandOf(player)
-    return {
-      buildings: [...island.buildings.values()],
-      armys: [...island.units.values()],
-      points: [...island.obstacles.values()].map(({ id, x, y }) => ({
-        x,
-        y,
-        im: true,
-        li: [{ i: id, t: GameDefine.MapPointType.Obstacle }],
-      })),
-      areas: island.areas.join(),
-      areaWars: [...island.wars].map(([areaId, war]) => areaWarRecord(areaId, war)),
-      unlockArea: island.unlocks,
-      unlockLand: 0,
-      unlockOcean: 0,
-      star: island.power,
-      pop: island.units.size,
-      popLimit: MOST_UNITS,
-      adventures: [],
-      collectorSelfMultiple: island.collectorLevel,
-      npcCoin: advisersCoinsOf(player).taken,
-    }
+    reply.buildings = [...island.buildings.values()]
+    reply.armys = [...island.units.values()]
+    reply.points = [...island.obstacles.values()].map(({ id, x, y }) => ({
+      x,
+      y,
+      im: true,
+      li: [{ i: id, t: GameDefine.MapPointType.Obstacle }],
+    }))
+    reply.areas = island.areas.join()
+    reply.areaWars = [...island.wars].map(([areaId, war]) => areaWarRecord(areaId, war))
+    reply.unlockArea = island.unlocks
+    reply.unlockLand = 0
+    reply.unlockOcean = 0
+    reply.star = island.power
+    reply.pop = island.units.size
+    reply.popLimit = MOST_UNITS
+    reply.adventures = []
+    reply.collectorSelfMultiple = island.collectorLevel
+    reply.npcCoin = advisersCoinsOf(player).taken
   },
   // Brings a ready-made player's quests in line with the island.
   furnish: tellChanges,

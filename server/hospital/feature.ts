@@ -87,7 +87,6 @@ export default {
   /** The queues themselves are among the keys of science. */
   login(player) {
     openWards(player)
-    return {}
   },
   answers,
   itemUses: { [KIND.healingSpeedup]: hasten },

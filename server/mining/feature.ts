@@ -52,6 +52,8 @@ const answers = {
 
 export default {
   answers,
-  login: player => ({ userMine: recordOf(player) }),
+  login(player, reply) {
+    reply.userMine = recordOf(player)
+  },
   exchangeGoods: { [ORE_EXCHANGE]: ORES },
 } satisfies Feature

@@ -10,24 +10,22 @@ import { runningStates, startState } from './states'
 import { switchesFor } from './switches'
 
 export default {
-  login(player) {
+  login(player, reply) {
     const { level, exp, tutorial, since } = progressOf(player)
     const { resources, energies } = meansOf(player)
-    return {
-      deviceId: player.account,
-      regTime: since,
-      level,
-      exp,
-      guide_info: String(tutorial),
-      resource: resources,
-      energy: energies,
-      buffs: buffsOf(player),
-      user_states: runningStates(player),
-      switchs: switchesFor(player),
-      abtest: [{ key: 'BatchMerge', open: true }],
-      pushSwitch: noticesOf(player),
-      challengeNum: 0,
-    }
+    reply.deviceId = player.account
+    reply.regTime = since
+    reply.level = level
+    reply.exp = exp
+    reply.guide_info = String(tutorial)
+    reply.resource = resources
+    reply.energy = energies
+    reply.buffs = buffsOf(player)
+    reply.user_states = runningStates(player)
+    reply.switchs = switchesFor(player)
+    reply.abtest = [{ key: 'BatchMerge', open: true }]
+    reply.pushSwitch = noticesOf(player)
+    reply.challengeNum = 0
   },
   itemUses: {
     [KIND.energy]: drinkEnergy,

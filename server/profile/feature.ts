@@ -23,10 +23,10 @@ export const profileOf = slice(player => ({
 const noticesOf = slice(() => new Set<number>())
 
 export default {
-  login(player) {
+  login(player, reply) {
     // The client keeps its own frame with its other cosmetics.
     const { headFrame: _, ...userInfo } = profileOf(player)
-    return { userInfo }
+    reply.userInfo = userInfo
   },
   answers: {
     NOTICE_REGIST({ player, params }) {

@@ -1,5 +1,7 @@
 // Apart from `profile/`, which nearly every feature imports: the edits need the purse and the world.
+
 import provinces from '#/content/tables/world/province'
+import type { LoginReply } from '#/protocol'
 import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
 import { allianceOf } from '../alliance/Alliance'
 import { nameOf, pushInfo } from '../alliance/info'
@@ -19,8 +21,12 @@ const FORBIDDEN = /[\s\p{C}<>|{}]/u
 /** Most characters of a name and of a picture's address from the platform. */
 const LONGEST = { nickname: 32, headimgurl: 400 }
 
+type Changes = Required<Pick<LoginReply, 'updateProvice' | 'changeUserNameTimes' | 'changeUserGenderTimes'>>
+
 /** How often the player has changed each; the first change is free. */
-const changesOf = slice(() => ({ updateProvice: 0, changeUserNameTimes: 0, changeUserGenderTimes: 0 }))
+const changesOf = slice(
+  (): Changes => ({ updateProvice: 0, changeUserNameTimes: 0, changeUserGenderTimes: 0 }),
+)
 
 /** The city on the world map wears the player's name, and so does the alliance that he leads. */
 function showChange(player: Player) {
@@ -48,7 +54,7 @@ function parsed(json: string): Record<string, unknown> | undefined {
 }
 
 export default {
-  login: player => ({ ...changesOf(player) }),
+  login: (player, reply) => Object.assign(reply, changesOf(player)),
   answers: {
     // The client doesn't resend this request after a lost line. The pushed count keeps its price true, and asking
     // again for the same name is free.

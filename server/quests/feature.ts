@@ -15,13 +15,11 @@ export default {
     const waiting = [...questsOf(player).main.values()].filter(({ state }) => state === CAN_REWARD)
     for (const quest of waiting.slice(1)) quest.state = FINISHED
   },
-  login(player) {
+  login(player, reply) {
     const { main } = questsOf(player)
-    return {
-      quests: [...main].map(mainRecord),
-      dailyQuest: dailyState(player),
-      chapters: chapterRecords(player) ?? [],
-    }
+    reply.quests = [...main].map(mainRecord)
+    reply.dailyQuest = dailyState(player)
+    reply.chapters = chapterRecords(player) ?? []
   },
   deedDone: countDeed,
   answers: [

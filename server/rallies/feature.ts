@@ -23,7 +23,9 @@ function partWays(world: World, player: Player) {
 }
 
 export default {
-  login: player => ({ rally_boss_search: searchesToday(player).left }),
+  login(player, reply) {
+    reply.rally_boss_search = searchesToday(player).left
+  },
   world: { populate: placeBosses, errands: { [GameDefine.MarchType.RALLY_BOSS]: bossHunt } },
   alliance: {
     furnish: furnishBattles,

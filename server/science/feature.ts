@@ -4,11 +4,11 @@ import { research } from './research'
 import { sciencesOf } from './sciences'
 
 export default {
-  login: player => ({
-    sciences: [...sciencesOf(player)].map(([group, scienceId]) => ({ group, scienceId })),
-    armyEquips: equipmentOf(player),
-    orderQueues: queuesOf(player),
-    timeDowns: [],
-  }),
+  login(player, reply) {
+    reply.sciences = [...sciencesOf(player)].map(([group, scienceId]) => ({ group, scienceId }))
+    reply.armyEquips = equipmentOf(player)
+    reply.orderQueues = queuesOf(player)
+    reply.timeDowns = []
+  },
   answers: { Science_LevelUp: research },
 } satisfies Feature

@@ -15,17 +15,17 @@ const share = [
 ]
 
 export default {
-  login: player => ({
-    share,
+  login(player, reply) {
+    reply.share = share
     // The texts and pictures of shares come with the share configuration.
-    share_group: [],
-    shareBoxs: boxesOf(player),
-    coinBox: { rewardCount: 0, shareCount: 0, videoCount: 0, goldCount: 0 },
-    isGetMunitions: Number(welcomeOf(player).isTaken),
-    ...videoCounts(player),
-    unionid: unionIdOf(player),
-    ...accountFlagsOf(player),
-  }),
+    reply.share_group = []
+    reply.shareBoxs = boxesOf(player)
+    reply.coinBox = { rewardCount: 0, shareCount: 0, videoCount: 0, goldCount: 0 }
+    reply.isGetMunitions = Number(welcomeOf(player).isTaken)
+    Object.assign(reply, videoCounts(player))
+    reply.unionid = unionIdOf(player)
+    Object.assign(reply, accountFlagsOf(player))
+  },
   welcome: countInvitation,
   levelReached: countSettling,
   activities: [KEY_BOXES, FRIEND_INVITE, DAILY_SHARES],

@@ -1,5 +1,6 @@
 import army from '#/content/tables/army/army'
 import { areaWars } from '#/content/tables/world/areaWars'
+import type { LoginReply } from '#/protocol'
 import type { VideoReward } from '#/protocol/share'
 import { GameDefine } from '@/core/const'
 import { dailySlice } from '../core/dailySlice'
@@ -27,7 +28,7 @@ const videosOf = dailySlice(() => ({ watched: 0, added: 0, healings: 0 }))
 /** The fights for an area, by their number, from which the player has taken a captive. */
 const captivesOf = slice(() => new Set<number>())
 
-export const videoCounts = (player: Player) => ({
+export const videoCounts = (player: Player): Pick<LoginReply, 'goldVideoCount' | 'goldVideoTimeCount'> => ({
   goldVideoCount: videosOf(player).watched,
   goldVideoTimeCount: videosOf(player).added,
 })

@@ -3,12 +3,10 @@ import { buyingAnswers, timesBought } from './buying'
 import { limitedAnswers, limitedShelf, refreshCounters } from './limited'
 
 export default {
-  login(player) {
-    return {
-      shoplimit: timesBought(player),
-      timeLimitShop: limitedShelf(player),
-      ...refreshCounters(player),
-    }
+  login(player, reply) {
+    reply.shoplimit = timesBought(player)
+    reply.timeLimitShop = limitedShelf(player)
+    Object.assign(reply, refreshCounters(player))
   },
   answers: [buyingAnswers, limitedAnswers],
 } satisfies Feature

@@ -1,5 +1,7 @@
 // The limited shop: a shelf of cheap goods that changes at midnight, or sooner when the player asks for it.
+
 import shop_limit from '#/content/tables/shop/shop_limit'
+import type { LoginReply } from '#/protocol'
 import type { LimitedShelf } from '#/protocol/shop'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { dailySlice } from '../core/dailySlice'
@@ -34,7 +36,9 @@ export const limitedShelf = (player: Player): LimitedShelf => ({
   paidShopIds: todayOf(player).paid.join(),
 })
 
-export function refreshCounters(player: Player) {
+type Refreshes = Required<Pick<LoginReply, 'timeLimitShopFreeRefresh' | 'timeLimitShopTotalRefresh'>>
+
+export function refreshCounters(player: Player): Refreshes {
   const { refreshes } = todayOf(player)
   return {
     timeLimitShopFreeRefresh: Math.min(refreshes, FREE_REFRESHES),

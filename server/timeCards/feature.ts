@@ -63,7 +63,9 @@ export default {
   furnish(player) {
     if (player.kind === 'rich') addDays(player, CARD.monthly, RICH_DAYS_LEFT)
   },
-  login: player => ({ timecards: timeCardsOf(player) }),
+  login(player, reply) {
+    reply.timecards = timeCardsOf(player)
+  },
   lastingBuffs: player => runningCards(player).flatMap(({ cardId }) => CARD_TERMS[cardId]?.buff ?? []),
   offers: {
     kinds: {

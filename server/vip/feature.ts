@@ -1,4 +1,5 @@
 import vip, { vipOffer } from '#/content/tables/shop/vip'
+import type { LoginReply } from '#/protocol'
 import { GiftType } from '@/core/const/offers'
 import type { Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
@@ -8,14 +9,14 @@ import { vipLevelOf, vipOf } from './standing'
 /** VIP points for 1 CNY: as many as the gold that it buys. */
 const POINTS_PER_CNY = 10
 
-const recordOf = (player: Player) => ({
+const recordOf = (player: Player): Pick<LoginReply, 'vipExp' | 'vipLevel' | 'alreadyBuys'> => ({
   vipExp: vipOf(player).points,
   vipLevel: vipLevelOf(player),
   alreadyBuys: vipOf(player).gifts,
 })
 
 export default {
-  login: recordOf,
+  login: (player, reply) => Object.assign(reply, recordOf(player)),
   lastingBuffs(player) {
     const effects = vip.find(vipLevelOf(player))?.effect.split(',') ?? []
     return effects.map(effect => effect.split('|').map(Number)).map(([id, val]) => ({ id: id!, val: val! }))

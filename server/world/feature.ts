@@ -26,20 +26,18 @@ export default {
     // The others choose a province on their first visit.
     if (player.kind === 'rich') settle(worldOf(server), player, FIRST_PROVINCE)
   },
-  login(player, server) {
+  login(player, reply, server) {
     const { place, province, shieldTime } = cityOf(player)
     const { marches, viewers } = worldOf(server)
     // A client that is still on the map asks for its box again after the login.
     viewers.leave(player)
-    return {
-      worldId: province,
-      worldPoint: place ?? NOWHERE,
-      openWorldLevel: OPEN_LEVEL,
-      shieldTime,
-      marchNum: marches.of(player).length,
-      marchMax: MARCH_SLOTS,
-      allPvpAttack: marches.attackersOf(player).map(({ uid }) => ({ uid, attackState: 1 })),
-    }
+    reply.worldId = province
+    reply.worldPoint = place ?? NOWHERE
+    reply.openWorldLevel = OPEN_LEVEL
+    reply.shieldTime = shieldTime
+    reply.marchNum = marches.of(player).length
+    reply.marchMax = MARCH_SLOTS
+    reply.allPvpAttack = marches.attackersOf(player).map(({ uid }) => ({ uid, attackState: 1 }))
   },
   welcome(player) {
     if (cityOf(player).isLossUnread) player.push('PUSH_WORLD_DESTORYED', {})

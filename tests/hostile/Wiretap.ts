@@ -5,7 +5,16 @@ import type { RequestName } from '@/net/ids'
 /** What a changed client might write in place of a parameter. */
 const FORGED = [undefined, -1, 0, 0.5, 1e9, Number.MAX_SAFE_INTEGER, '', '__proto__', {}, []]
 /** What belongs to a player, by the keys of his login reply. */
-const POSSESSIONS = ['resource', 'items', 'buildings', 'armys', 'armyBoxs', 'sciences', 'armyEquips', 'exp']
+const POSSESSIONS = [
+  'resource',
+  'items',
+  'buildings',
+  'armys',
+  'armyBoxs',
+  'sciences',
+  'armyEquips',
+  'exp',
+] as const
 /** The numbers of these keys are never below 0. */
 const NEGATIVE = /"(coin|gold|amount|itemCount|armyNum|exp|point)":-\d/
 

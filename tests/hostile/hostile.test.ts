@@ -12,7 +12,7 @@ const TRIES = Number(process.env.TRIES ?? 20)
 /** Forged requests leave the player without gold or alliance, so that later ones would fail at their first check. */
 const REQUESTS_A_WORLD = 6
 /** What belongs to a player, by the keys of his login reply. No request of another player changes it at once. */
-const POSSESSIONS = ['resource', 'items', 'buildings', 'armys']
+const POSSESSIONS = ['resource', 'items', 'buildings', 'armys'] as const
 /** The numbers of these keys are never below 0. */
 const NEGATIVE = /"(coin|gold|amount|itemCount|exp|point)":-\d/
 

@@ -1,3 +1,4 @@
+import type { LoginReply } from '#/protocol'
 import type { Answers } from '../../core/Feature'
 import { type Player, slice } from '../../core/Player'
 import { must, Refusal } from '../../core/refusals'
@@ -7,7 +8,9 @@ import { isOnMiniGame } from './common'
 const GOLD = 100
 
 /** 1 once the reward is claimed, by its key of the login reply. */
-export const accountFlagsOf = slice(() => ({ subWxPubAcctReward: 0, favWx: 0 }))
+export const accountFlagsOf = slice(
+  (): Required<Pick<LoginReply, 'subWxPubAcctReward' | 'favWx'>> => ({ subWxPubAcctReward: 0, favWx: 0 }),
+)
 
 /** The stand-in platform has no official account to follow: the rich player counts as its follower. */
 export const unionIdOf = (player: Player): string =>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
 import { director, FakeHost, installHost, Node, Scene, stage } from '@/engine'
@@ -28,7 +29,15 @@ test('the clock drives frame tasks, the share service and displays of energy', (
   FRAME_TASKS.addTask(new FrameTask(() => log.push('task'), 'test'))
   expect(second(1.4)).toEqual(['share 1.4', 'task'])
 
-  const energy = { type: 1, point: 3, syncTime: DATA.ServerTime, restoreSec: 3, restorePoint: 1, pointMax: 5 }
+  const energy = {
+    type: GameDefine.EnergyType.Action,
+    point: 3,
+    syncTime: DATA.ServerTime,
+    restoreSec: 3,
+    restorePoint: 1,
+    buyTimes: 0,
+    pointMax: 5,
+  }
   DATA.UserData.UpdateEnergys([energy])
   const seconds = Array.from({ length: 10 }, () => second().includes('energy'))
   expect(seconds.flatMap((told, i) => (told ? [i + 1] : []))).toEqual([3, 6])

@@ -71,7 +71,7 @@ test('a bad entry is left out and reported; the fill goes on', () => {
     () => {},
     info => reports.push(info.customInfo),
   )
-  user().UpdateData({
+  user().UpdateData(<any>{
     buildings: [null, building(1, 10, 20, { buildingId: 77 }), building(2, 20, 20)],
     armys: [army(3, 1, 1, { armyId: 77 }), army(4, 2, 2)],
     areas: '805,77,806',

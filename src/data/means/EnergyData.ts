@@ -1,3 +1,4 @@
+import type { EnergyRecord } from '#/protocol/player'
 import { GameDefine } from '@/core/const'
 import { pointsAt } from '@/core/tools/rules/energy'
 import type { BuffPool } from '../buffs/BuffPool'
@@ -18,16 +19,16 @@ export class EnergyData {
   BuyTimes = 0
   private stored = 0
 
-  UpdateData(data: Record<string, number>, buffs: BuffPool): void {
+  UpdateData(data: EnergyRecord, buffs: BuffPool): void {
     const { type, point, syncTime, restoreSec, restorePoint, pointMax, buyTimes } = data
     const faster = type === GameDefine.EnergyType.Action ? (buffs.getBuffDataById(FASTER)?.Value ?? 0) : 0
-    this.Type = type!
-    this.stored = point!
-    this.SyncTime = syncTime!
-    this.RestoreSec = Math.floor((restoreSec! * (10_000 - faster)) / 10_000)
-    this.RestorePoint = restorePoint!
-    this.PointMax = pointMax!
-    this.BuyTimes = buyTimes!
+    this.Type = type
+    this.stored = point
+    this.SyncTime = syncTime
+    this.RestoreSec = Math.floor((restoreSec * (10_000 - faster)) / 10_000)
+    this.RestorePoint = restorePoint
+    this.PointMax = pointMax
+    this.BuyTimes = buyTimes
   }
 
   /** Sets the points that were valid at `SyncTime`: what has grown back since then is added to them. */

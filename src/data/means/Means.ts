@@ -1,3 +1,4 @@
+import type { EnergyRecord } from '#/protocol/player'
 import { EventId, GameDefine } from '@/core/const'
 import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
@@ -21,7 +22,7 @@ export class Means {
     this.Resource.UpdateData(data)
   }
 
-  UpdateEnergys(this: UserData, list?: Record<string, number>[] | null): void {
+  UpdateEnergys(this: UserData, list?: EnergyRecord[] | null): void {
     this.energies = []
     eachEntry(list, 'updateEnergys::data', data => {
       const energy = new EnergyData()
@@ -31,7 +32,7 @@ export class Means {
   }
 
   /** Updates an energy; types that the login did not list are ignored. */
-  UpdateEnergy(this: UserData, data: Record<string, number>): void {
+  UpdateEnergy(this: UserData, data: EnergyRecord): void {
     this.getEnergy(data.type)?.UpdateData(data, this.Buff)
   }
 

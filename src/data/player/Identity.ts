@@ -1,5 +1,6 @@
+import type { LoginReply } from '#/protocol'
 import { SubPackMsgs } from '@/core/const'
-import type { LoginReply, LoginSteps } from '../store'
+import type { LoginSteps } from '../store'
 
 /** Which account this is, and where it lives. */
 export class Identity {

@@ -1,7 +1,8 @@
+import type { LoginReply } from '#/protocol'
 import { LOCAL } from '@/core/local'
 import { findService, service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
-import type { LoginReply, LoginSteps, UserData } from '../store'
+import type { LoginSteps, UserData } from '../store'
 
 /** The player data passed to the host platform. It never includes the platform's session key. */
 export class PlatformAccount {
@@ -49,7 +50,7 @@ export class PlatformAccount {
   updatePlayerInfoFields(this: UserData, { userGender, username }: LoginReply): void {
     if (findService('platform')?.disableOldUpdatePlayerInfo !== false) return
     const { playerInfo } = this.PlayerInfoData
-    const newGender = userGender > 0 && userGender !== playerInfo.gender
+    const newGender = userGender && userGender > 0 && userGender !== playerInfo.gender
     const newName = typeof username === 'string' && !playerInfo.nickname && playerInfo.username !== username
     if (newGender) playerInfo.updateGender(userGender, false)
     if (newName) playerInfo.initNickName(username, false)

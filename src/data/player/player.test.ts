@@ -37,7 +37,7 @@ test('a second login keeps what its reply leaves out', () => {
     worldPoint: { x: 5, y: 6 },
     worldId: 2,
   })
-  user.UpdateData({ gameUid: 7, unlockArea: '3' })
+  user.UpdateData({ gameUid: 7, unlockArea: 3 })
   expect(user).toMatchObject({
     StrUid: '7',
     ServerId: 3,
@@ -131,7 +131,7 @@ test('the device remembers for each player; what was read once stays', () => {
 })
 
 test('customer service hears who asks, and never of the session', () => {
-  user.UpdateData({ gameUid: 7, k: 12, vipLevel: 3, session_key: 'secret' })
+  user.UpdateData(<any>{ gameUid: 7, k: 12, vipLevel: 3, session_key: 'secret' })
   const text = user.getSessionFromData()
   expect(JSON.parse(text)).toMatchObject({ game_user_id: 7, realm: 12, 'hs-tags': 's12,vip3,' })
   expect(text + JSON.stringify(user)).not.toContain('secret')

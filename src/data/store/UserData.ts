@@ -1,3 +1,4 @@
+import type { LoginReply } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { SOUND } from '@/core/sound'
 import { provide } from '@/framework/service'
@@ -48,7 +49,7 @@ import { Sharing } from '../share/Sharing'
 import { DailyGifts } from '../shop/DailyGifts'
 import { Purchases } from '../shop/Purchases'
 import { WorldState } from '../world/WorldState'
-import { fill, type LoginReply, type LoginSteps } from './fill'
+import { fill, type LoginSteps } from './fill'
 
 declare module '@/framework/service' {
   interface Services {
@@ -123,8 +124,8 @@ export class UserData {
   }
 
   /** Applies the login reply. It runs again after a reconnect, on a store that is already filled. */
-  UpdateData(reply: LoginReply): void {
-    fill(this, reply, STEPS)
+  UpdateData(reply: Partial<LoginReply>): void {
+    fill(this, reply as LoginReply, STEPS)
   }
 }
 

@@ -1,6 +1,6 @@
 // `UserData` is not exported here: it imports the subjects, which import this file.
 export { eachEntry, reportBad } from './eachEntry'
-export type { LoginReply, LoginSteps } from './fill'
+export type { LoginSteps } from './fill'
 export { numberOr } from './numberOr'
 export { type Id, recordsOf, sameId, unlisted } from './recordsOf'
 export type { UserData } from './UserData'

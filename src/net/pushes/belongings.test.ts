@@ -6,7 +6,7 @@ const user = () => DATA.UserData
 
 beforeEach(() => {
   startAnew()
-  user().UpdateData({
+  user().UpdateData(<any>{
     shoplimit: [{ shopId: 1, buyTimes: 2 }],
     timecards: [
       { cardId: 1, endTime: 5, nextRewardTime: 3 },

@@ -15,7 +15,7 @@ const items = () =>
 
 beforeEach(() => {
   startAnew()
-  user().UpdateData({
+  user().UpdateData(<any>{
     items: [{ itemId: 110001, amount: 5 }, null, { itemId: '7777', amount: 1 }],
     armyBoxs: [
       { armyId: 10001, armyNum: 2 },

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
+import type { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { FakeHost, installHost } from '@/engine'
 
 const NOW = 10_000
-const energy = (type: number, point = 3) => ({
+const energy = (type: GameDefine.EnergyType, point = 3) => ({
   type,
   point,
   syncTime: NOW - 650,

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { replaceService } from '@/framework/service'
 
 const daily = (id: number, progress = 0, status = 0) => ({ id, progress, status })
-const login = {
+const login: any = {
   quests: [
     { questId: 101101, num: 1, state: 2, order: 10 },
     { questId: 7, num: 1, state: 1, order: 1 },

@@ -138,7 +138,7 @@ test('the main screen warns while anybody attacks', () => {
 })
 
 test('attacks that ended while the player was away are over after the next login', () => {
-  user().UpdateData({ allPvpAttack: [{ uid: 5, attackState: 1 }, null, { uid: 5, attackState: 1 }] })
+  user().UpdateData(<any>{ allPvpAttack: [{ uid: 5, attackState: 1 }, null, { uid: 5, attackState: 1 }] })
   expect(user().AttackArmies).toEqual([5])
   user().UpdateData({})
   expect(user().AttackArmies).toEqual([5])
