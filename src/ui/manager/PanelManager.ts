@@ -2,7 +2,7 @@ import { Button, instantiate, type Node, type Prefab, stage } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { ComponentBase } from '@/framework/component'
 import { X } from '@/framework/errors'
-import { findService, serviceInUse } from '@/framework/service'
+import { findService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { stackWindows } from '../frame/StackedWindow'
 import { UIManagerLoaders } from '../loading'
@@ -47,6 +47,7 @@ export abstract class PanelManager extends ComponentBase {
   protected readonly ResourceCache = new Map<string, Prefab>()
   private readonly turns = new PanelTurns((entry, para) => this.begin(entry, para))
   private readonly unasked = new UnaskedPanels(
+    this,
     () => !this.topPanel && !this.hasWholeScreen && this.LoadingPanel.size === 0,
   )
   private readonly pools = new PanelPools()
@@ -81,27 +82,14 @@ export abstract class PanelManager extends ComponentBase {
     return !!node && this.popLayer.children.findLast(one => one.getComponent(BaseUI)) !== node
   }
 
-  /**
-   * For panels that come by themselves: they open once no other panel is left to cover. `open` looks then whether the
-   * panel is still due. What the player's own doing opens in the same moment goes first.
-   */
+  /** For panels that come by themselves. `open` looks whether the panel is still due, once no other is left to cover. */
   openWhenClear(open: () => void): void {
     this.unasked.add(open)
-    this.letUnaskedCome()
-  }
-
-  private letUnaskedCome() {
-    if (!this.unasked.isEmpty) this.cpnScheduleOnce(this, this.openUnasked)
-  }
-
-  private openUnasked() {
-    // A change of scene would close at once what opens before it has ended.
-    if (!serviceInUse('scenes')?.isSwitching) this.unasked.openNext()
   }
 
   /** A change of scene closes panels without letting anything come. */
   override cpnUpdate1000MS(): void {
-    this.letUnaskedCome()
+    this.unasked.letCome()
   }
 
   /** Draws every open panel anew, after the store has been filled anew. */
@@ -237,7 +225,7 @@ export abstract class PanelManager extends ComponentBase {
   /** Drops the panel from the pending openings and the one-at-a-time queue, so that the next one can show. */
   private forget(name: string) {
     this.LoadingPanel.delete(name)
-    this.letUnaskedCome()
+    this.unasked.letCome()
     this.turns.end(name)
   }
 

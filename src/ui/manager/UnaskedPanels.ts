@@ -1,20 +1,29 @@
-/** Panels that come by themselves, in the order in which they came. */
+import type { ComponentBase } from '@/framework/component'
+import { serviceInUse } from '@/framework/service'
+
+/** Panels that come by themselves, in the order in which they came. Each that opens holds back the next. */
 export class UnaskedPanels {
   private readonly openings: (() => void)[] = []
 
   /** `isClear` tells whether no other panel is left to cover. */
-  constructor(private readonly isClear: () => boolean) {}
-
-  get isEmpty(): boolean {
-    return this.openings.length === 0
-  }
+  constructor(
+    private readonly manager: ComponentBase,
+    private readonly isClear: () => boolean,
+  ) {}
 
   add(open: () => void): void {
     this.openings.push(open)
+    this.letCome()
   }
 
-  /** Each panel that opens holds back the next. */
-  openNext(): void {
-    while (!this.isEmpty && this.isClear()) this.openings.shift()!()
+  /** What the player's own doing opens in the same moment goes first. */
+  letCome(): void {
+    if (this.openings.length > 0) this.manager.cpnScheduleOnce(this.manager, this.openNext)
+  }
+
+  private readonly openNext = () => {
+    // A change of scene would close at once what opens before it has ended.
+    if (serviceInUse('scenes')?.isSwitching) return
+    while (this.openings.length > 0 && this.isClear()) this.openings.shift()!()
   }
 }
