@@ -159,14 +159,6 @@ export default texts({
     'その強化は発動中です',
     'Этот бонус уже действует',
   ],
-  kingdom_unnamed: ['无名王国', '無名王國', 'The kingdom', '名もなき王国', 'Держава'],
-  kingdom_no_notice: [
-    '国王还没有发布公告。',
-    '國王還沒有發布公告。',
-    'The king has said nothing yet.',
-    'お触れはまだありません。',
-    'Король пока молчит.',
-  ],
   kingdom_write: ['编辑', '編輯', 'Write', '書く', 'Написать'],
   kingdom_discard: ['取消', '取消', 'Cancel', 'やめる', 'Отмена'],
   kingdom_proclaim: ['发布', '發布', 'Proclaim', '公布', 'Объявить'],
@@ -207,7 +199,6 @@ export default texts({
   ],
   kingdom_honours: ['荣誉', '榮譽', 'Honours', '名誉', 'Почёт'],
   kingdom_burdens: ['惩罚', '懲罰', 'Burdens', '不名誉', 'Опала'],
-  kingdom_vacant: ['空缺', '空缺', 'Vacant', '空席', 'Свободно'],
 
   // Gifts
   kingdom_034: ['国王的礼物', '國王的禮物', 'Royal gifts', '王の贈り物', 'Дары короля'],

@@ -69,7 +69,7 @@ export const rulingAnswers = {
 
   THRONE_CHANGE_NOTICE({ player, params: { desc } }) {
     const kingdom = ruledBy(player, KING)
-    if (desc.trim() === '') throw new Refusal('kingdom_066')
+    if (desc === '') throw new Refusal('kingdom_066')
     must(desc.length <= KINGDOM_NOTICE_LENGTH)
     kingdom.notice = desc
     kingdom.tellAll()

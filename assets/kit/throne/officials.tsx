@@ -1,4 +1,4 @@
-import { Label, Node, type Ref, ref, Sprite } from '@/engine'
+import { Label, type Node, type Ref, ref, Sprite } from '@/engine'
 import { OfficialFace } from '@/features/throne/officials/OfficialFace'
 import { Avatar } from '@/ui/widgets/Avatar'
 import type { Holding } from '../Box'
@@ -11,7 +11,6 @@ export const officialParts = () => ({
   officialIcon: ref(Sprite),
   playerName: ref(Label),
   playerIcon: ref(Avatar),
-  vacantNode: ref(Node),
 })
 
 /** A title and its holder across a whole panel. */
@@ -24,7 +23,6 @@ export function OfficialBanner({ face, width = 520, ...place }: Holding & { face
       <PlayerHead ref={parts.playerIcon} width={108} left={20} y={3} />
       <Name ref={parts.officialName} size={33} {...words} y={24} />
       <Value ref={parts.playerName} {...words} y={-18} />
-      <Value ref={parts.vacantNode} text="kingdom_vacant" color="quiet" {...words} y={-18} active={false} />
       <Picture ref={parts.officialIcon} width={104} height={104} right={16} y={3} />
     </Picture>
   )

@@ -46,7 +46,7 @@ export class RankRow extends ComponentBase {
     if (this.medalPlate) showOrHide(this.medalPlate, medal && `kit/row_${medal}`)
     showOrHide(this.rankSprite, hasMedal ? `kit/rank_${rank}` : undefined)
     this.rankLabel.node.active = !hasMedal && rank >= 0
-    this.rankLabel.text = rankText ?? (rank > 0 ? String(rank) : '–')
+    this.rankLabel.text = rankText ?? String(rank)
   }
 }
 

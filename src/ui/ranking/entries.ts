@@ -7,7 +7,7 @@ import { UI } from '../manager'
 
 /** What a `RankRow` shows. */
 export interface RankEntry {
-  /** Counted from 1. A negative rank shows no number. */
+  /** Counted from 1, and 0 for whoever has no place. A negative rank shows no number. */
   rank: number
   name: string
   /** The line below the name. */

@@ -1,4 +1,4 @@
-import { Dialog, Grid, List, Name, Picture, Quiet, Ribbon, Value } from '#/assets/kit'
+import { Dialog, Grid, List, Name, Picture, Ribbon, Value } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { OfficialBanner, officialParts } from '#/assets/kit/throne/officials'
 import { Button, Node, on, prefab, ref } from '@/engine'
@@ -16,7 +16,6 @@ const cell = prefab(() => {
       <PlayerHead ref={parts.playerIcon} width={84} x={-20} y={2} />
       <Picture ref={parts.officialIcon} width={62} height={62} x={40} y={-10} />
       <Value ref={parts.playerName} size={21} width={150} y={-56} />
-      <Quiet ref={parts.vacantNode} text="kingdom_vacant" width={150} y={-56} />
     </Picture>
   )
 })

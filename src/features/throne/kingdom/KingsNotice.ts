@@ -1,5 +1,3 @@
-import { ThroneTitle } from '@/core/const/world'
-import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { EditBox, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -18,21 +16,22 @@ export class KingsNotice extends ComponentBase {
   confirmNoticeNode!: Node
 
   private readonly asker = new Asker(this)
+  private isKing = false
   private isEditing = false
   /** Shows in place of the stored notice until the server has answered. */
   private sent: string | undefined
 
+  /** Only the king writes. What he was writing stays when the panel is drawn anew. */
+  open(isKing: boolean): void {
+    this.isKing = isKing
+    this.setEditing(isKing && this.isEditing)
+  }
+
   refresh(): void {
-    const { Desc, Title } = DATA.UserData.ThroneData
-    const isKing = Title === ThroneTitle.King
-    const notice = this.sent ?? Desc
-    this.isEditing &&= isKing
-    this.noticeText2.text = notice || LOCAL.getText('kingdom_no_notice')
-    this.noticeText1.text = this.noticeText2.text.replaceAll('\n', ' ')
+    const notice = this.sent ?? DATA.UserData.ThroneData.Desc
+    this.noticeText2.text = notice
+    this.noticeText1.text = notice.replaceAll('\n', ' ')
     if (!this.isEditing) this.noticeEditBox.text = notice
-    this.noticeEditBtn.active = isKing && !this.isEditing
-    this.noticeText2.node.active = !this.isEditing
-    this.noticeEditBox.node.active = this.confirmNoticeNode.active = this.isEditing
   }
 
   onShowNoticeBtnClick(): void {
@@ -49,9 +48,10 @@ export class KingsNotice extends ComponentBase {
 
   onConfirmEditNoticeClick(): void {
     const desc = this.noticeEditBox.text
-    if (desc.trim() === '') return tip('kingdom_066')
+    if (desc === '') return tip('kingdom_066')
     this.sent = desc
     this.setEditing(false)
+    this.refresh()
     this.asker
       .send(RequestId.THRONE_CHANGE_NOTICE, { desc })
       .always(({ ok }) => {
@@ -63,6 +63,8 @@ export class KingsNotice extends ComponentBase {
 
   private setEditing(isEditing: boolean) {
     this.isEditing = isEditing
-    this.refresh()
+    this.noticeEditBtn.active = this.isKing && !isEditing
+    this.noticeText2.node.active = !isEditing
+    this.noticeEditBox.node.active = this.confirmNoticeNode.active = isEditing
   }
 }

@@ -34,7 +34,7 @@ export class ThroneBuffCellComponent extends ComponentBase {
     this.buffId = buffId
     this.node.name = `buff${buffId}`
     this.price = row.diamond
-    this.buffEffect.text = `${LOCAL.getText(effect.string)} +${row.buff_value / 100}%`
+    this.buffEffect.text = `${LOCAL.getText(effect.string)} ${row.buff_value / 100}%`
     UpdateSpriteFrame(`image/throne/${row.icon}`, this.buffIcon)
     if (this.labPrice) this.labPrice.text = String(row.diamond)
     this.cpnUpdate1000MS()

@@ -30,6 +30,9 @@ export class ThroneManagePopup extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
+    const isKing = DATA.UserData.ThroneData.Title === ThroneTitle.King
+    this.nameEditBtn.active = isKing
+    this.notice.open(isKing)
     this.todayRecruitCnt.text = LOCAL.getText('kingdom_033', 0)
     this.refresh()
   }
@@ -45,9 +48,7 @@ export class ThroneManagePopup extends BaseUI {
   }
 
   refresh(): void {
-    const { Name, Title } = DATA.UserData.ThroneData
-    this.LabThroneName.text = Name || LOCAL.getText('kingdom_unnamed')
-    this.nameEditBtn.active = Title === ThroneTitle.King
+    this.LabThroneName.text = DATA.UserData.ThroneData.Name
     this.BtnGift.active = isRuler()
     this.notice.refresh()
     showBuffs(this.list, 'bought')

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { PlayerInfo } from '@/data/profile'
-import type { Label, Node, Sprite } from '@/engine'
+import type { Label, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { THRONE } from '../ThroneController'
@@ -13,8 +13,6 @@ export class OfficialFace extends ComponentBase {
   officialIcon!: Sprite
   playerName!: Label
   playerIcon!: Avatar
-  /** Stands in place of the name. */
-  vacantNode!: Node
 
   /** Without `holder` it shows the player whom the official list names. */
   show(titleId: number, holder = holderOf(titleId)): void {
@@ -24,8 +22,6 @@ export class OfficialFace extends ComponentBase {
     UpdateSpriteFrame(`image/throne/${row.icon}`, this.officialIcon)
     this.playerName.text = holder?.getDisplayName() ?? ''
     this.playerIcon.show(holder?.getDisplayAvatarUrl() ?? '')
-    this.playerIcon.sprite.node.opacity = holder ? 255 : 70
-    this.vacantNode.active = !holder
   }
 }
 

@@ -2,7 +2,6 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -18,13 +17,14 @@ export class ActivityThroneComponent extends ComponentBase {
   playerIcon!: Avatar
   playerName!: Label
 
+  /** The card shows the state of this moment; only its clock goes on. */
   override cpnEnable(): void {
-    EVENT.on('ThroneDataUpdate', this.refresh, this)
-    this.refresh()
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('ThroneDataUpdate', this.refresh, this)
+    const { IsFight, PlayerInfo: king } = DATA.UserData.ThroneData
+    this.state.text = LOCAL.getText(IsFight === 1 ? 'kingdom_008' : 'kingdom_007')
+    this.nodePeace.active = IsFight === 0
+    this.playerName.text = king.getDisplayName()
+    this.playerIcon.show(king.getDisplayAvatarUrl())
+    this.cpnUpdate1000MS()
   }
 
   override cpnUpdate1000MS(): void {
@@ -46,14 +46,5 @@ export class ActivityThroneComponent extends ComponentBase {
   onGotoClick(): void {
     service('worldTodo').gotoWorldAndDo('MOVE_TO', { ...THRONE_TILE, s: DATA.UserData.ServerId, mark: true })
     UI.CloseAllUI()
-  }
-
-  private refresh() {
-    const { IsFight, KingUid, PlayerInfo: king } = DATA.UserData.ThroneData
-    this.state.text = LOCAL.getText(IsFight === 1 ? 'kingdom_008' : 'kingdom_007')
-    this.nodePeace.active = IsFight === 0
-    this.playerName.text = KingUid ? king.getDisplayName() : LOCAL.getText('kingdom_vacant')
-    this.playerIcon.show(king.getDisplayAvatarUrl())
-    this.cpnUpdate1000MS()
   }
 }

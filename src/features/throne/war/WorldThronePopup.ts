@@ -1,4 +1,3 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { setting, TABLE } from '@/core/table'
@@ -10,7 +9,6 @@ import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import type { TilePanel } from '@/features/world'
 import { checkInAlliance, ShowThroneView, StrongholdPopup } from '@/features/worldSites'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAllied } from '@/ui/worldMap/rules'
@@ -22,9 +20,7 @@ import { phaseTimeLeft } from './phase'
 const TOWER_PERIOD = 28010
 
 const HEARS = hearing<WorldThronePopup>({
-  [EventId.AllianceDataUpdate]: 'UpdateView',
   WorldSite_Update: 'UpdateView',
-  ThroneDataUpdate: 'UpdateView',
   ThroneTowerAttack: 'ThroneTowerAttack',
 })
 
@@ -64,15 +60,7 @@ export class WorldThronePopup extends StrongholdPopup {
     hearNoMore(this, HEARS)
   }
 
-  /** The garrison has changed. */
-  onFMessage_WorldMapUpdateTile({ data }: FMessage<'WorldMapUpdateTile'>): boolean {
-    if (this.coord && sameCoord(this.coord, data)) this.UpdateView()
-    return true
-  }
-
   UpdateView(): void {
-    // A push replaces the model's tile instead of changing it.
-    if (this.coord) this.take(service('worldMapModel').getTileInfoByCoord(this.coord.x, this.coord.y))
     const { _tileInfo: tile, row } = this
     if (!tile || !row) return
     const isWar = DATA.UserData.ThroneData.IsFight === 1
@@ -99,8 +87,12 @@ export class WorldThronePopup extends StrongholdPopup {
     this.AttackTime.text = left > 0 ? GameTools.getSimpleTimeShow(left) : LOCAL.getText('kingdom_084')
   }
 
+  /** The tower's next shot stands in a new record. */
   ThroneTowerAttack(tower: Partial<Coord>): void {
-    if (this.coord && sameCoord(this.coord, { x: Number(tower?.x), y: Number(tower?.y) })) this.UpdateView()
+    const { coord } = this
+    if (!coord || !sameCoord(coord, { x: Number(tower?.x), y: Number(tower?.y) })) return
+    this.take(service('worldMapModel').getTileInfoByCoord(coord.x, coord.y))
+    this.UpdateView()
   }
 
   // ── in war ──
@@ -167,12 +159,12 @@ export class WorldThronePopup extends StrongholdPopup {
     this.close()
   }
 
-  /** In peace that is the king. */
+  /** In peace the picture is the king's, also on a tile that nobody holds. */
   private showHolder({ aid, a_name, a_tag, a_totem, playerInfo }: ThronePoint, isWar: boolean) {
     const profile = isWar ? new PlayerInfo(playerInfo) : DATA.UserData.ThroneData.PlayerInfo
     this.showOccupant({
       name: aid ? profile.getDisplayName() : LOCAL.getText('kingdom_070'),
-      avatar: aid ? profile.getDisplayAvatarUrl() : '',
+      avatar: profile.getDisplayAvatarUrl(),
       alliance: { name: a_name, tag: a_tag, totem: a_totem },
     })
   }

@@ -36,8 +36,7 @@ export class WorldBossRankCell extends ComponentBase {
     this.placeNode.active = !hasMedal
     const isRange = String(rank).includes('-')
     this.rankLabel.text = isRange ? rank + LOCAL.getText('110077') : String(rank)
-    this.nameLabel.text =
-      type === RankType.Kill ? LOCAL.getText('112170', short(harm ?? 0)) : (holder?.name ?? '')
+    this.nameLabel.text = type === RankType.Kill ? LOCAL.getText('112170', harm ?? 0) : (holder?.name ?? '')
     this.harmLabel.text = holder ? LOCAL.getText('112189') + short(holder.harm) : ''
     this.allianceAttendLabel.text = holder?.attendNum ? LOCAL.getText('112190') + holder.attendNum : ''
     this.PropItemLayout.destroyChildren()

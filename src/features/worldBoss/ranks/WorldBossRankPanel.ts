@@ -96,7 +96,7 @@ export class WorldBossRankPanel extends BaseUI {
     const { self, attackCount = 0 } = this.standings[type] ?? {}
     this.selfTotalNode.active = type !== RankType.Kill
     this.attackNumLabel.text = type === RankType.Kill ? LOCAL.getText('100260') + attackCount : ''
-    this.rankLabel.text = String(self?.rank || '–')
+    this.rankLabel.text = String(self?.rank ?? 0)
     this.accumulateHarmLabel.text =
       LOCAL.getText(type === RankType.Personal ? '100259' : '112169') +
       GameTools.GetLargeNumberShow(self?.attackPower ?? 0)

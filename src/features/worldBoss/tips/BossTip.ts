@@ -11,6 +11,9 @@ export abstract class BossTip extends BaseUI {
 
   protected abstract timeText(): string
 
+  /** The device's back key doesn't close them. */
+  override onKeyDown(): void {}
+
   protected showBoss(bossId: number): void {
     showBoss(bossId, this.nameLabel, this.descLabel, this.icon)
     this.cpnUpdate1000MS()
