@@ -47,7 +47,8 @@ export class BuildingCardBacks extends ComponentBase {
 
   /** Resets the card to its front side. */
   show(row: RowOf<'building'>): void {
-    this.showFront()
+    this.front.active = true
+    this.front.setScale(1)
     this.ScienceNode.active = this.InfoNode.active = false
     this.offer = scienceOffer(row.group)
     const next = TABLE.getTableDataById('building', this.offer?.para ?? '')
@@ -59,12 +60,6 @@ export class BuildingCardBacks extends ComponentBase {
     this.BtnInfo.active = ORNAMENTS.includes(row.type)
     this.infoName.text = LOCAL.getText(row.name)
     this.infoContent.text = GameTools.getBuildingDesc(row.id)
-  }
-
-  /** A side that the player has turned up stays on top. */
-  showFront(): void {
-    this.front.active = true
-    this.front.setScale(1)
   }
 
   RefreshScience(): void {

@@ -135,7 +135,6 @@ export class BuildingListItem extends ComponentBase {
     this.ResourceEnough = boxed(row.id) > 0 || row.build_coin <= DATA.UserData.Resource.Coin
     const color = this.ResourceEnough ? Color.WHITE : SHORT
     this.openFace.show(row, GameTools.GetLargeNumberShow(row.build_coin), color)
-    this.backs.showFront()
   }
 
   // ── touches ──
