@@ -2,7 +2,7 @@ import { count, type Described, describeRequests, id, request } from './core'
 import type { Reward } from './rewards'
 
 /** A row of the table "alliance_shop", and the units that the player has bought since the last refresh. */
-interface Bought {
+export interface Bought {
   shopId: number
   buyTimes: number
 }

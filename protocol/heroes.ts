@@ -3,7 +3,7 @@ import type { HeroSkin } from '@/data/heroes'
 import { count, type Described, describeRequests, id, type Loose, request } from './core'
 
 /** Several heroes or one, and what recruiting has used up. */
-interface Heroes {
+export interface HeroList {
   list?: Loose[]
   hero?: Loose
   hero1FreeEndTime?: number
@@ -39,7 +39,7 @@ export const requests = describeRequests({
     isFree: z.boolean(),
     useHaveNum: z.boolean(),
   }).reply<{ rewards?: Drawn[] }>(),
-  HERO_GET_DATA: request().reply<Heroes & { heroSkins?: HeroSkin[] }>(),
+  HERO_GET_DATA: request().reply<HeroList & { heroSkins?: HeroSkin[] }>(),
   /** Each of `items` is "item id,count". */
   HERO_USE_EXP_ITEMS: request({
     heroId: id,
@@ -77,7 +77,7 @@ export const requests = describeRequests({
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
-    PUSH_HERO_INFO: Heroes
+    PUSH_HERO_INFO: HeroList
     PUSH_HERO_SKIN_GET: HeroSkin
     PUSH_HERO_SKIN_CHANGE: Pick<HeroSkin, 'heroId' | 'skinId'>
   }

@@ -1,7 +1,7 @@
 import { count, type Described, describeRequests, flag, id, request } from './core'
 import type { Reward } from './rewards'
 
-interface MainQuest {
+export interface MainQuest {
   questId: number
   num: number
   state: number
@@ -14,20 +14,20 @@ export interface ScoredQuest {
   status: number
 }
 
-interface ChapterEntry {
+export interface ChapterEntry {
   /** The chapter's number (type 0), or a row of "task" (type 1). */
   chapter: number
   type: number
   num: number
   state: number
 }
-type Boxes = Record<`box${1 | 2 | 3 | 4}`, number>
+export type Boxes = Record<`box${1 | 2 | 3 | 4}`, number>
 /** A quest of the day makes room for another. */
 interface Swap {
   dailyQuestDelId: number
   newDailyQuest: ScoredQuest
 }
-interface DailyState extends Boxes {
+export interface DailyState extends Boxes {
   dailyQuests: ScoredQuest[]
   dailyQuestFinishCount: number
   dailyQuestFreeRefreshCount: number

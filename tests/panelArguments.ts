@@ -12,6 +12,7 @@ import { SCENES } from '@/features/tutorial/progress/scenes'
 import { FMessage } from '@/framework/messages'
 import { UITYPEPOP } from '@/ui'
 import type { PanelArgs, PanelName } from '@/ui/panels'
+import { some } from './some'
 
 const HERO = { Id: 101, Name: '', Source: '1', Star: 1, Level: 1, Quality: 3, PatchId: 0 } as HeroData
 const TALENT_CHANGE = { heroData: HERO, nowTalentId: 1, newTalentId: 1, nowAdd: 0, newAdd: 0 } as TalentChange
@@ -27,8 +28,8 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
     }),
   ],
   BagDeleteItemPanel: [Object.assign(new ItemData(), { ItemId: ITEM.rose, Amount: 1 })],
-  AllianceMainOtherPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
-  AllianceRecommendPopup: [new AllianceData({ basic: { symbolTotem: 1 } })],
+  AllianceMainOtherPopup: [new AllianceData(some({ basic: { symbolTotem: 1 } }))],
+  AllianceRecommendPopup: [new AllianceData(some({ basic: { symbolTotem: 1 } }))],
   AllianceColorPanel: [1, () => {}],
   AllianceMemberManagePopup: [{ uid: 1, rank: 1 }],
   AllianceChangeRankPopup: [{ uid: 1, rank: 1 }],

@@ -1,4 +1,7 @@
-import type { AllianceBasic, StarTasks } from '#/protocol/alliance'
+import type { PushOf, ReplyOf } from '#/protocol'
+import type { AllianceBasic, AllianceInfo, StarTasks } from '#/protocol/alliance'
+import type { HelpRecord, OwnHelpRecord } from '#/protocol/allianceHelp'
+import type { Loose } from '#/protocol/core'
 import { EventId } from '@/core/const'
 import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
@@ -12,8 +15,6 @@ import { AllianceScienceData } from './records/AllianceScienceData'
 import { AllianceShopData } from './records/AllianceShopData'
 import { AllianceStarTaskData } from './records/AllianceStarTaskData'
 import { AllianceTerritoryData } from './records/AllianceTerritoryData'
-
-type Data = Record<string, any>
 
 /** Help requests are listed only from members at least this many levels below the player. */
 const LEVELS_BELOW = 2
@@ -70,7 +71,7 @@ export class AllianceData {
   private territory?: AllianceTerritoryData
   private color = 1
 
-  constructor(info?: Data) {
+  constructor(info?: AllianceInfo) {
     if (info) this.UpdateData(info)
   }
 
@@ -96,7 +97,7 @@ export class AllianceData {
     this.color = color
   }
 
-  UpdateData(info: Data): void {
+  UpdateData(info: AllianceInfo): void {
     this.Aid = info.aid ?? 0
     this.ServerId = info.serverId
     this.LeaderUid = info.leaderUid ?? 0
@@ -124,7 +125,7 @@ export class AllianceData {
     }
   }
 
-  updateBasic(basic: Data): void {
+  updateBasic(basic: AllianceBasic): void {
     this.Name = basic.name
     this.Tag = basic.tag
     this.SymbolTotem = basic.symbolTotem ?? 0
@@ -138,13 +139,13 @@ export class AllianceData {
     this.AllianceStarTaskData.UpdateData(data)
   }
 
-  UpdateAllianceHelpData({ coinHelps, selfCoinHelp }: Data): void {
+  UpdateAllianceHelpData({ coinHelps, selfCoinHelp }: ReplyOf<'ALLIANCE_GET_HELPLIST'>): void {
     this.UpdateAllianceHelpList(coinHelps)
     this.UpdateSelfHelpData(selfCoinHelp)
   }
 
   /** A missing request means that it has ended; a missing helper leaves the known one unchanged. */
-  UpdateSelfHelpData(help?: Data | null): void {
+  UpdateSelfHelpData(help?: OwnHelpRecord | null): void {
     if (!help) return
     this.AllianceHelpCount = help.todayRequestCount ?? this.AllianceHelpCount
     this.AllianceHelpMax = help.requestMaxCount ?? this.AllianceHelpMax
@@ -168,16 +169,14 @@ export class AllianceData {
     this.AllianceHelpHonorCount = honor
   }
 
-  UpdateAllianceHelpList(list?: Data[] | null): void {
+  UpdateAllianceHelpList(list?: HelpRecord[] | null): void {
     this.AllianceHelpList = recordsOf(list, 'coinHelps', data => new AllianceHelpData(data))
   }
 
   /** Adds the requests that the player can easily afford. */
-  AddAllianceHelpList(data?: Data | null): void {
+  AddAllianceHelpList(data?: PushOf<'PUSH_ALLIANCE_HELP_ADD'> | null): void {
     if (!data?.coinHelps) return
-    eachEntry(data.coinHelps, 'coinHelps', (help: Data) =>
-      this.AddAllianceHelpDataToList(new AllianceHelpData(help)),
-    )
+    eachEntry(data.coinHelps, 'coinHelps', help => this.AddAllianceHelpDataToList(new AllianceHelpData(help)))
     EVENT.emit(EventId.AllianceHelpUpdate)
   }
 
@@ -192,22 +191,22 @@ export class AllianceData {
     EVENT.emit(EventId.AllianceHelpUpdate)
   }
 
-  UpdateChatRewardList(list?: Data[] | null): void {
+  UpdateChatRewardList(list?: Loose[] | null): void {
     this.ChatRewardList = recordsOf(list, 'chatRewards', data => new AllianceChatRewardData(data))
   }
 
-  UpdateOneChatReward(data: Data, operation?: number): void {
+  UpdateOneChatReward(data: Loose, operation?: number): void {
     const same = ({ Id }: AllianceChatRewardData) => sameId(Id, data.id)
     if (operation === REMOVE) removeFirst(this.ChatRewardList, same)
     else if (!this.ChatRewardList.some(same)) this.ChatRewardList.push(new AllianceChatRewardData(data))
   }
 
-  AddAlianceMemberDynamic(list: Data[]): void {
+  AddAlianceMemberDynamic(list: Loose[]): void {
     this.memberDynamicList.push(...recordsOf(list, 'news', data => new AllianceDynamicData(data)))
     EVENT.emit(EventId.AllianceMemberDynamicUpdate)
   }
 
-  UpdateAlianceMemberDynamic(list: Data[]): void {
+  UpdateAlianceMemberDynamic(list: Loose[]): void {
     this.memberDynamicList = recordsOf(list, 'news', data => new AllianceDynamicData(data))
   }
 

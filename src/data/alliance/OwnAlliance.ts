@@ -1,3 +1,5 @@
+import type { AllianceInfo } from '#/protocol/alliance'
+import type { Loose } from '#/protocol/core'
 import { EventId, type GameDefine } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -5,8 +7,6 @@ import { RequestId } from '@/net/ids'
 import type { LoginSteps, UserData } from '../store'
 import { AllianceData } from './AllianceData'
 import { AllianceMoveInviteData } from './records/AllianceMoveInviteData'
-
-type Data = Record<string, any>
 
 /** The player's alliance. The record exists even without one; check `isInAlliance`. */
 export class OwnAlliance {
@@ -18,14 +18,14 @@ export class OwnAlliance {
   HaveReceiveAllianceFakeGift = 0
   MoveInviteData = new AllianceMoveInviteData()
 
-  UpdateAllianceInfo(this: UserData, info?: Data | null): void {
+  UpdateAllianceInfo(this: UserData, info?: AllianceInfo | null): void {
     if (!info) return
     const joins = !this.Alliance.isInAlliance()
     this.storeAllianceInfo(info)
     if (joins) service('net').send(RequestId.GetAllianceExchangesByTypeHandlerNew, {})
   }
 
-  storeAllianceInfo(info: Data): void {
+  storeAllianceInfo(info: AllianceInfo): void {
     this.Alliance.UpdateData(info)
     this.AllianceApplyCount = info.applyCount ?? this.AllianceApplyCount
   }
@@ -34,12 +34,12 @@ export class OwnAlliance {
     this.AllianceApplyCount += change
   }
 
-  /** Clears the state after the player has left or the alliance was dissolved. */
   /** The player is in an alliance, and the server has this feature of alliances switched on. */
   hasAllianceFeature(this: UserData, key: GameDefine.FunctionKey): boolean {
     return this.Alliance.isInAlliance() && this.FunctionOn(key)
   }
 
+  /** Clears the state after the player has left or the alliance was dissolved. */
   clearAllianceInfo(this: UserData): void {
     this.Alliance = new AllianceData()
     this.AllianceApplyCount = 0
@@ -52,7 +52,7 @@ export class OwnAlliance {
     this.HaveReceiveAllianceFakeGift = taken
   }
 
-  UpdateAllianceMoveInviteData(invite?: Data | null): void {
+  UpdateAllianceMoveInviteData(invite?: Loose | null): void {
     this.MoveInviteData.UpdateData(invite)
   }
 

@@ -1,3 +1,4 @@
+import type { Buff, StateRecord } from '#/protocol/player'
 import type { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { PER_CENT, raised } from '@/core/tools/rules/prices'
@@ -9,8 +10,6 @@ declare module '@/framework/events' {
     Buff_Update: [id?: number | string]
   }
 }
-
-type Data = Record<string, any>
 
 /** A permanent effect. */
 export interface BuffData {
@@ -47,7 +46,7 @@ export class BuffPool {
   private since = 0
   private until = 0
 
-  UpdateData(buff?: Data | null): void {
+  UpdateData(buff?: Buff | null): void {
     if (!buff) return
     const id = Number(buff.id)
     const known = this.buffs.get(id)
@@ -56,8 +55,8 @@ export class BuffPool {
     this.until = 0
   }
 
-  UpdateState(state?: Data | null): void {
-    const id = Number.parseInt(state?.stateId, 10)
+  UpdateState(state?: StateRecord | null): void {
+    const id = Number(state?.stateId)
     if (!state || Number.isNaN(id)) return
     this.states.set(id, {
       Id: id,

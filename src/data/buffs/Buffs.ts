@@ -1,24 +1,23 @@
+import type { Buff, StateRecord } from '#/protocol/player'
 import { eachEntry, type LoginSteps } from '../store'
 import { BuffPool } from './BuffPool'
-
-type Data = Record<string, any>
 
 export class Buffs {
   readonly Buff = new BuffPool()
 
-  UpdateBuffs(list?: Data[] | null): void {
+  UpdateBuffs(list?: Buff[] | null): void {
     eachEntry(list, 'updateBuffs::data', buff => this.UpdateBuff(buff))
   }
 
-  UpdateBuff(buff?: Data | null): void {
+  UpdateBuff(buff?: Buff | null): void {
     this.Buff.UpdateData(buff)
   }
 
-  UpdateStates(list?: Data[] | null): void {
+  UpdateStates(list?: StateRecord[] | null): void {
     eachEntry(list, 'updateState::data', state => this.UpdateState(state))
   }
 
-  UpdateState(state?: Data | null): void {
+  UpdateState(state?: StateRecord | null): void {
     this.Buff.UpdateState(state)
   }
 

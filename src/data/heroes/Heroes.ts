@@ -1,9 +1,10 @@
+import type { PushOf, ReplyOf } from '#/protocol'
+import type { HeroList } from '#/protocol/heroes'
 import { MvcMsgs } from '@/core/const'
 import { Obj } from '@/framework/tool'
 import { eachEntry } from '../store'
 import { HeroData } from './HeroData'
 
-type Data = Record<string, any>
 type Id = number | string
 
 /** A skin and its expiry in server seconds; 0 means permanent. */
@@ -26,7 +27,7 @@ const NO_RECRUITS = {
   hero2Num: 0,
 }
 
-const RECRUIT_KEYS = Object.keys(NO_RECRUITS)
+const RECRUIT_KEYS = Object.keys(NO_RECRUITS) as (keyof typeof NO_RECRUITS)[]
 
 export class Heroes {
   Heros = new Map<Id, HeroData>()
@@ -34,7 +35,7 @@ export class Heroes {
   HeroRecruits = NO_RECRUITS
 
   /** Replaces all heroes and skins. */
-  storeHeroData(data: Data): void {
+  storeHeroData(data: ReplyOf<'HERO_GET_DATA'>): void {
     this.Heros.clear()
     this.UpdateHeros(data)
     this.HerosSkin.clear()
@@ -42,16 +43,16 @@ export class Heroes {
   }
 
   /** A hero that has changed is a new record: views look theirs up again. */
-  UpdateHeros(data?: Data | null): void {
+  UpdateHeros(data?: HeroList | null): void {
     if (!data) return
-    eachEntry(data.list, 'UpdateHeros::list', (hero: Data) => this.Heros.set(hero.id, new HeroData(hero)))
+    eachEntry(data.list, 'UpdateHeros::list', hero => this.Heros.set(hero.id, new HeroData(hero)))
     if (data.hero) this.Heros.set(data.hero.id, new HeroData(data.hero))
     this.updateFreeInfo(data)
     MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)
   }
 
   /** Changes only the counters that the payload has: a single hero comes without any. */
-  updateFreeInfo(data: Data): void {
+  updateFreeInfo(data: HeroList): void {
     const sent = RECRUIT_KEYS.filter(key => key in data).map(key => [key, data[key] ?? 0])
     this.HeroRecruits = { ...this.HeroRecruits, ...Object.fromEntries(sent) }
   }
@@ -64,7 +65,7 @@ export class Heroes {
     if (skin.heroId && skin.skinId) this.HerosSkin.set(skin.skinId, skin)
   }
 
-  heroSkinChange({ heroId, skinId }: Data): void {
-    if (!Obj.isEmpty(heroId) && !Obj.isEmpty(skinId)) this.Heros.get(heroId)?.UpdateSkin(skinId)
+  heroSkinChange({ heroId, skinId }: PushOf<'PUSH_HERO_SKIN_CHANGE'>): void {
+    if (!Obj.isEmpty(heroId) && !Obj.isEmpty(skinId)) this.Heros.get(heroId)?.UpdateSkin(Number(skinId))
   }
 }

@@ -1,11 +1,10 @@
+import type { DefenceSlot } from '#/protocol/battle'
 import { EventId, GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type Id, type LoginSteps, reportBad, type UserData, unlisted } from '../store'
 import { ArmyData, type ArmyRecord } from './ArmyData'
-
-type Data = Record<string, any>
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -21,7 +20,7 @@ declare module '@/framework/events' {
 export class Armies {
   readonly Armys: ArmyData[] = []
   /** Who defends the city, as the server tells it: entries with a place `pos` and an `armyId`. */
-  DefenseArmyInfo: Data[] = []
+  DefenseArmyInfo: DefenceSlot[] = []
   private readonly armyById = new Map<string, ArmyData>()
 
   UpdateArmys(this: UserData, list: ArmyRecord[]): void {
@@ -76,7 +75,7 @@ export class Armies {
     EVENT.emit(EventId.Army_Drop, { id })
   }
 
-  updateDefenseDataInfo(list: Data[]): void {
+  updateDefenseDataInfo(list: DefenceSlot[]): void {
     this.DefenseArmyInfo = list
   }
 

@@ -1,7 +1,6 @@
+import type { Character } from '#/protocol/account'
 import { DATA } from '../clock'
 import { PlayerInfo } from '../profile'
-
-type Data = Record<string, any>
 
 /** A game server, or a role that the player has on one. */
 export class ServerData {
@@ -18,11 +17,11 @@ export class ServerData {
   private address = ''
   private name = ''
 
-  UpdateServerData({ id, rate, url, countrys = '' }: Data): void {
+  UpdateServerData({ id, rate, url, countrys = '' }: Record<string, any>): void {
     Object.assign(this, { Id: id, Rate: rate, address: url, Country: countrys })
   }
 
-  UpdateUserData({ serverId, uid, userName, level = 1, isUnion = 0 }: Data): void {
+  UpdateUserData({ serverId, uid, userName, level = 1, isUnion = 0 }: Character): void {
     Object.assign(this, { Id: serverId, Uid: uid, name: userName, Level: level, IsUnion: isUnion })
   }
 

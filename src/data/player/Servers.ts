@@ -1,31 +1,27 @@
-import { eachEntry } from '../store'
+import type { Character } from '#/protocol/account'
+import { recordsOf } from '../store'
 import { ServerData } from './ServerData'
-
-type Data = Record<string, any>
 
 /** The available servers, and the player's roles on them. */
 export class Servers {
   ServerList: ServerData[] = []
   UserServerList: ServerData[] = []
 
-  UpdateServerList(list?: Data[] | null): void {
-    if (list) this.ServerList = listOf(list, 'serverList', (server, data) => server.UpdateServerData(data))
+  UpdateServerList(list?: Record<string, any>[] | null): void {
+    if (!list) return
+    this.ServerList = recordsOf(list, 'serverList', data => {
+      const server = new ServerData()
+      server.UpdateServerData(data)
+      return server
+    })
   }
 
-  UpdateUserServerList(roles?: { serverList?: Data[] } | null): void {
+  UpdateUserServerList(roles?: { serverList?: Character[] } | null): void {
     if (!roles) return
-    this.UserServerList = listOf(roles.serverList, 'userServerList', (role, data) =>
-      role.UpdateUserData(data),
-    )
+    this.UserServerList = recordsOf(roles.serverList, 'userServerList', data => {
+      const role = new ServerData()
+      role.UpdateUserData(data)
+      return role
+    })
   }
-}
-
-function listOf(list: Data[] | undefined, place: string, fill: (server: ServerData, data: Data) => void) {
-  const servers: ServerData[] = []
-  eachEntry(list, place, data => {
-    const server = new ServerData()
-    fill(server, data)
-    servers.push(server)
-  })
-  return servers
 }

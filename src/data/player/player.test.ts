@@ -140,7 +140,7 @@ test('customer service hears who asks, and never of the session', () => {
 test('a role is reached at the address of its server', () => {
   DATA.UserData.UpdateServerList([{ id: 3, url: 'wss://three' }])
   DATA.UserData.UpdateServerList(null)
-  DATA.UserData.UpdateUserServerList({ serverList: [{ serverId: 3, uid: 9, userName: 'Ann' }] })
+  DATA.UserData.UpdateUserServerList({ serverList: [{ serverId: 3, uid: 9, userName: 'Ann', level: 1 }] })
   const [role] = DATA.UserData.UserServerList
   expect([role!.Url, role!.serverNickName, role!.Level]).toEqual(['wss://three', 'Ann', 1])
 })

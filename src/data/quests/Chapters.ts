@@ -1,7 +1,6 @@
+import type { ChapterEntry } from '#/protocol/quests'
 import { eachEntry, type LoginSteps, recordsOf, sameId } from '../store'
 import { TaskInfoData } from './TaskInfoData'
-
-type Data = Record<string, any>
 
 const CHAPTER = 0
 
@@ -9,7 +8,7 @@ const CHAPTER = 0
 export class Chapters {
   ChapterTaskList: TaskInfoData[] = []
 
-  updateChapterList(list: Data[]): void {
+  updateChapterList(list: ChapterEntry[]): void {
     this.ChapterTaskList = recordsOf(list, 'chapters', data => {
       const task = new TaskInfoData()
       task.initByData(data)
@@ -18,7 +17,7 @@ export class Chapters {
   }
 
   /** Amends the tasks that are known. */
-  updataChapterTasks(list?: Data[] | null): void {
+  updataChapterTasks(list?: ChapterEntry[] | null): void {
     eachEntry(list, 'chapters', data =>
       this.ChapterTaskList.find(({ chapter }) => sameId(chapter, data.chapter))?.initByData(data),
     )

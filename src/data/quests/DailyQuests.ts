@@ -1,11 +1,10 @@
+import type { Boxes, DailyState, ScoredQuest } from '#/protocol/quests'
 import { GameDefine, MvcMsgs } from '@/core/const'
 import { NumUtil, Obj } from '@/framework/tool'
 import { type LoginSteps, recordsOf } from '../store'
 import { QuestData } from './QuestData'
 
-type Data = Record<string, any>
-
-const BOXES = ['box1', 'box2', 'box3', 'box4']
+const BOXES = ['box1', 'box2', 'box3', 'box4'] as const
 const { Names, send } = MvcMsgs
 
 /** The quests of the day, in the server's order, and the four boxes along them. */
@@ -18,7 +17,7 @@ export class DailyQuests {
   dailyQuestNextRewardTime = 0
   dailyQuestBoxStateArray: GameDefine.DailyQuestBoxState[] = []
 
-  loginInitDailyQuests(data?: Data | null): void {
+  loginInitDailyQuests(data?: DailyState | null): void {
     if (!data) return
     this.getDailyQuestFinishCount = NumUtil.toInt(data.dailyQuestFinishCount)
     this.getDailyQuestFreeRefreshCount = NumUtil.toInt(data.dailyQuestFreeRefreshCount)
@@ -27,14 +26,14 @@ export class DailyQuests {
     this.dailyQuestBoxStateArray = BOXES.map(box => NumUtil.toInt(data[box]))
   }
 
-  pushResetDailyQuests(data?: Data | null): void {
+  pushResetDailyQuests(data?: DailyState | null): void {
     if (!data) return
     this.loginInitDailyQuests(data)
     send(Names.MVC_UPDATE_ALL_DAILY_QUEST)
     send(Names.MVC_DAILY_QUEST_MAINUI_UPDATE)
   }
 
-  pushUpdateDailyQuest(data?: Data | null): void {
+  pushUpdateDailyQuest(data?: ScoredQuest | null): void {
     const place = this.placeOf(data?.id)
     if (place < 0) return
     this.DailyQuests[place]!.UpdateDailyQuestData(data!)
@@ -43,7 +42,7 @@ export class DailyQuests {
   }
 
   /** The new quest takes the old one's place. */
-  deleteAndAddDailyQuest(oldId?: number | null, data?: Data | null): void {
+  deleteAndAddDailyQuest(oldId?: number | null, data?: ScoredQuest | null): void {
     if (Obj.isEmpty(oldId) || Obj.isEmpty(data?.id)) return
     const place = this.placeOf(oldId)
     if (place >= 0) this.DailyQuests[place] = dailyQuest(data!)
@@ -51,7 +50,7 @@ export class DailyQuests {
   }
 
   /** Takes the boxes that have changed. */
-  updateDailyQuestBoxState(data: Data): void {
+  updateDailyQuestBoxState(data: Partial<Boxes>): void {
     for (const [i, known] of this.dailyQuestBoxStateArray.entries()) {
       const state = NumUtil.toInt(data[BOXES[i]!], known)
       if (state !== known) this.setDailyQuestBoxState(i, state)
@@ -84,7 +83,7 @@ export class DailyQuests {
   }
 }
 
-function dailyQuest(data: Data) {
+function dailyQuest(data: ScoredQuest) {
   const quest = new QuestData(GameDefine.QuestType.DAILY, NumUtil.toInt(data.id, -1))
   quest.UpdateDailyQuestData(data)
   return quest

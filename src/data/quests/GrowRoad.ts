@@ -1,7 +1,7 @@
+import type { PushOf } from '#/protocol'
 import type { GrowRoadRecord } from '#/protocol/growRoad'
+import type { ScoredQuest } from '#/protocol/quests'
 import { type LoginSteps, sameId } from '../store'
-
-type Data = Record<string, any>
 
 /** A road of rewards that the player's score opens, and the tasks that score. */
 export class GrowRoad {
@@ -9,26 +9,26 @@ export class GrowRoad {
   GrowRoad: GrowRoadRecord | null = null
   /** 1 when the paid side is open too. */
   GrowRoadSuperFlag: number | null = null
-  GrowRoadTasks: Data[] | null = null
+  GrowRoadTasks: ScoredQuest[] | null = null
 
-  updateGrowRoad({ growRoad }: Data): void {
+  updateGrowRoad({ growRoad }: PushOf<'GROW_ROAD_INFO'>): void {
     this.GrowRoad = growRoad || this.GrowRoad
   }
 
   /** A push opens the paid side; only a login closes it. */
-  updateGrowRoadSuperFlag({ growRoadSuperFlag }: Data): void {
+  updateGrowRoadSuperFlag({ growRoadSuperFlag }: PushOf<'GROW_ROAD_SUPER_FLAG'>): void {
     this.GrowRoadSuperFlag = growRoadSuperFlag || this.GrowRoadSuperFlag
   }
 
-  updataAllGrowRoadTasks({ growRoadTasks }: Data): void {
+  updataAllGrowRoadTasks({ growRoadTasks }: PushOf<'GROW_ROAD_ALL_TASK_INFO'>): void {
     this.GrowRoadTasks = growRoadTasks || this.GrowRoadTasks
   }
 
   /** Replaces the tasks that are known. */
-  updataGrowRoadTasks({ growRoadTasks }: Data): void {
+  updataGrowRoadTasks({ growRoadTasks }: PushOf<'GROW_ROAD_ALL_TASK_INFO'>): void {
     if (!growRoadTasks || !this.GrowRoadTasks) return
     this.GrowRoadTasks = this.GrowRoadTasks.map(
-      known => growRoadTasks.find((task: Data) => sameId(task.id, known.id)) ?? known,
+      known => growRoadTasks.find(task => sameId(task.id, known.id)) ?? known,
     )
   }
 

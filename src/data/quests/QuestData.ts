@@ -1,3 +1,4 @@
+import type { MainQuest, ScoredQuest } from '#/protocol/quests'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { Obj } from '@/framework/tool'
@@ -24,12 +25,12 @@ export class QuestData {
     this.Order = QuestType === MAIN ? (this.Data?.order ?? 0) : 0
   }
 
-  UpdateMainQuestData(data: Data): void {
+  UpdateMainQuestData(data: MainQuest): void {
     this.update(data, 'questId', 'num', 'state')
     this.Order = Obj.getPropertyNumberByNames(data, 0, 'order')
   }
 
-  UpdateDailyQuestData(data: Data): void {
+  UpdateDailyQuestData(data: ScoredQuest): void {
     this.update(data, 'id', 'progress', 'status')
   }
 

@@ -7,7 +7,7 @@ import { ShareBoxData } from './ShareBoxData'
 import { ShareData } from './ShareData'
 import { ShareGroupData } from './ShareGroupData'
 
-type List = (Record<string, any> | null)[]
+type List = Record<string, any>[]
 
 /** Boxes whose new friends are announced. */
 const COLLECTOR_BOX = 702

@@ -1,9 +1,9 @@
+import type { CardsUpdate } from '#/protocol/events'
+import type { TimeReward } from '#/protocol/gifts'
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'
 import type { LoginSteps } from '../store'
-
-type Data = Record<string, any>
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7]
 
@@ -26,7 +26,7 @@ export class DailyGifts {
     surplus_buy_times?: number
   } = {}
 
-  UpdateSigns(data?: Data | null): void {
+  UpdateSigns(data?: Record<number, number> | null): void {
     if (data) for (const day of DAYS) this.SevenDayData[day] = data[day]
   }
 
@@ -43,14 +43,14 @@ export class DailyGifts {
     return DAYS.every(day => this.SevenDayData[day] === Day.Taken)
   }
 
-  updateTimeReward(data?: Data | null): void {
+  updateTimeReward(data?: TimeReward | null): void {
     const whole = !Obj.isEmpty(data?.times) && !Obj.isEmpty(data?.rewardTime)
     this.timeReward = whole ? { times: data!.times, rewardTime: data!.rewardTime } : null
     if (whole) EVENT.emit(EventId.UpdateTimeReward)
   }
 
   /** `reset` turns all cards over again before those of the data open. */
-  updateReverseCard(data: Data, reset = false): void {
+  updateReverseCard(data: CardsUpdate, reset = false): void {
     const known = this.ActivityReverseCardData
     known.reset_times = data.reset_times ?? known.reset_times ?? 0
     known.open_positions = reset ? {} : (known.open_positions ?? {})

@@ -1,3 +1,6 @@
+import type { LoginReply, PushOf } from '#/protocol'
+import type { Catalogue } from '#/protocol/offers'
+import type { LimitedShelf } from '#/protocol/shop'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'
@@ -37,11 +40,11 @@ export class Purchases {
   /** Rows of the table "exchange". */
   ExchangeList: Data[] = []
 
-  UpdateLimitedShopData(data?: Data | null): void {
+  UpdateLimitedShopData(data?: LimitedShelf | null): void {
     this.LimitedShopData.UpdateData(data)
   }
 
-  updateShopBuyLimit(list?: Data[] | null): void {
+  updateShopBuyLimit(list?: LoginReply['shoplimit'] | null): void {
     if (!list) return
     const bought: Record<string, number> = {}
     eachEntry(list, 'updateShopBuyLimit::shoplimit', ({ shopId, buyTimes }) => {
@@ -50,7 +53,7 @@ export class Purchases {
     this.shopBuyLimitMapping = bought
   }
 
-  updateTimeCards(list?: Data[] | null): void {
+  updateTimeCards(list?: TimeCard[] | null): void {
     this.TimeCards = []
     eachEntry(list, 'updateTimeCards::timecards', ({ cardId, endTime, nextRewardTime }) => {
       if (![cardId, endTime, nextRewardTime].some(Obj.isEmpty))
@@ -59,7 +62,7 @@ export class Purchases {
   }
 
   /** Takes what the data has; a level or experience of 0 is none. */
-  updateVipData({ vipExp, vipLevel, alreadyBuys }: Data): void {
+  updateVipData({ vipExp, vipLevel, alreadyBuys }: PushOf<'PUSH_VIP_CHANGE'>): void {
     this.VipExp = vipExp || this.VipExp
     this.VipLevel = vipLevel || this.VipLevel
     this.AlreadyBuys = alreadyBuys ?? this.AlreadyBuys
@@ -70,12 +73,12 @@ export class Purchases {
     this.firstChargeBenefit = data
   }
 
-  updateGrowthFund(data?: Data | null): void {
+  updateGrowthFund(data?: PushOf<'PUSH_GROWTH_FUND'> | null): void {
     this.GrowthFundOpen = data?.isOpen ?? 0
     this.GrowthFundGet = data?.hasGot ?? []
   }
 
-  UpdateExchange(list?: Data[] | null): void {
+  UpdateExchange(list?: Catalogue['exchange'] | null): void {
     if (!list) return
     this.ExchangeList = []
     for (const { id, multiple } of list) {

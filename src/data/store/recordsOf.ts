@@ -1,10 +1,10 @@
 import { eachEntry } from './eachEntry'
 
 /** A record for each good entry of a server's list, in its order. */
-export function recordsOf<T>(
-  list: Iterable<any> | null | undefined,
+export function recordsOf<Entry, T>(
+  list: Iterable<Entry> | null | undefined,
   place: string,
-  make: (entry: Record<string, any>) => T,
+  make: (entry: Entry) => T,
 ): T[] {
   const records: T[] = []
   eachEntry(list, place, entry => records.push(make(entry)))

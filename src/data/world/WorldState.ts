@@ -1,3 +1,8 @@
+import type { PushOf, ReplyOf } from '#/protocol'
+import type { CrateRecord, FlightRecord } from '#/protocol/airDrops'
+import type { Position } from '#/protocol/core'
+import type { KingsGift, ThroneInfo } from '#/protocol/throne'
+import type { Garrison, SiteRecord } from '#/protocol/worldSites'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
@@ -13,15 +18,14 @@ declare module '@/framework/events' {
     /** -1 stands for all sites. */
     WorldSite_Update: [pointId: number]
     WorldPointMarch_Update: [pointId: number]
-    ThroneTowerAttack: [shot: Data]
+    ThroneTowerAttack: [shot: Position]
     /** Without a drop when all of them have come anew. */
-    WorldAirDropUpdate: [drop?: Data]
+    WorldAirDropUpdate: [drop?: PushOf<'PUSH_AIRDROP_DROP_CHANGE'>]
     /** 1 is a victory. */
     AttackMonsterSuc: [result: number]
   }
 }
 
-type Data = Record<string, any>
 type Id = number | string
 
 /** What the player knows of the world map also while it isn't shown. */
@@ -37,14 +41,14 @@ export class WorldState {
   ShieldTime?: number = 0
 
   /** A site that is known changes in place. */
-  UpdateWorldSite(data?: Data | null): void {
+  UpdateWorldSite(data?: SiteRecord | null): void {
     if (!data) return
     const site = this.WorldSites.get(Number(data.pointId)) ?? new WorldSiteData()
     site.UpdateData(data)
     this.WorldSites.set(Number(data.pointId), site)
   }
 
-  UpdateWorldSites(list?: Data[] | null): void {
+  UpdateWorldSites(list?: SiteRecord[] | null): void {
     eachEntry(list, 'UpdateWorldSites::list', site => this.UpdateWorldSite(site))
   }
 
@@ -68,14 +72,14 @@ export class WorldState {
     return [...this.WorldSites.values()].sort((a, b) => Number(a.PointId) - Number(b.PointId))
   }
 
-  UpdateWorldMarch(data?: Data | null): void {
+  UpdateWorldMarch(data?: Garrison | null): void {
     if (!data) return
     const marches = this.parseMarchList(data.defenseMarchList)
     if (marches) this.PointMarches.set(Number(data.pointId), marches)
     else this.PointMarches.delete(Number(data.pointId))
   }
 
-  parseMarchList(list?: Data[] | null): WorldMarchData[] | undefined {
+  parseMarchList(list?: Garrison['defenseMarchList'] | null): WorldMarchData[] | undefined {
     return list ? recordsOf(list, 'defenseMarchList', data => new WorldMarchData(data)) : undefined
   }
 
@@ -83,7 +87,7 @@ export class WorldState {
     return this.PointMarches.get(Number(pointId))
   }
 
-  updateAttackArmies({ uid, attackState }: Data): void {
+  updateAttackArmies({ uid, attackState }: PushOf<'PUSH_ATTACK_ARMIES'>): void {
     if (attackState === undefined || attackState === null) return
     const known = this.AttackArmies.some(one => sameId(one, uid))
     const attacks = NumUtil.toInt(attackState) === 1
@@ -91,24 +95,24 @@ export class WorldState {
     if (!attacks) this.AttackArmies = this.AttackArmies.filter(one => !sameId(one, uid))
   }
 
-  UpdateThroneData(data?: Data | null): void {
+  UpdateThroneData(data?: ThroneInfo | null): void {
     this.ThroneData.UpdateData(data)
   }
 
-  UpdateThroneKingGift(data?: Data | null): void {
+  UpdateThroneKingGift(data?: KingsGift | null): void {
     this.ThroneKingGift.UpdateData(data)
   }
 
-  UpdateAirDropData(data?: Data | null): void {
+  UpdateAirDropData(data?: ReplyOf<'GET_AIRDROP_INFO'> | null): void {
     this.AirDropData.UpdateData(data)
     EVENT.emit('WorldAirDropUpdate')
   }
 
-  UpdateAirPlaneData(plane?: Data | null): void {
+  UpdateAirPlaneData(plane?: FlightRecord | null): void {
     this.AirDropData.UpdatePlaneData(plane)
   }
 
-  UpdateAirDropDropData(data?: Data | null): void {
+  UpdateAirDropDropData(data?: { info: CrateRecord } | null): void {
     this.AirDropData.UpdateDropData(data)
   }
 
@@ -120,7 +124,7 @@ export class WorldState {
     allPvpAttack: (user, list) => {
       // The list is whole: attacks that ended while the player was away aren't in it.
       if (list) user.AttackArmies = []
-      eachEntry(list, 'allPvpAttack', (attack: Data) => user.updateAttackArmies(attack))
+      eachEntry(list, 'allPvpAttack', attack => user.updateAttackArmies(attack))
     },
     shieldTime: (user, time) => user.UpdateShieldTime(time),
     marchNum: (_, count, { marchMax }) =>

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { AllianceInfo } from '#/protocol/alliance'
 import { startAnew } from '#/tests/pushed'
+import { some } from '#/tests/some'
 import { DATA } from '@/data'
 import { AllianceDynamicData, MemberDynamicType, rankHolds } from '@/data/alliance'
 import { AllianceController } from './AllianceController'
@@ -19,11 +20,10 @@ test.each([
 
 test('the red point counts applications only for those who may answer them', () => {
   const [user, alliance] = [DATA.UserData, new AllianceController()]
-  user.storeAllianceInfo({ aid: 7, rank: 3, applyCount: 4 })
-  user.Alliance.UpdateAllianceHelpData({
-    coinHelps: [{ uid: 1 }, { uid: 2 }],
-    selfCoinHelp: { requestHelp: { state: 1 } },
-  })
+  user.storeAllianceInfo(some({ aid: 7, rank: 3, applyCount: 4 }))
+  user.Alliance.UpdateAllianceHelpData(
+    some({ coinHelps: [{ uid: 1 }, { uid: 2 }], selfCoinHelp: { requestHelp: { state: 1 } } }),
+  )
   alliance.markScienceClickedToday()
   expect(alliance.getAllianceTotalRedPoint()).toBe(3)
   user.Alliance.Rank = 4

@@ -1,3 +1,4 @@
+import type { PushOf } from '#/protocol'
 import { SubPackMsgs } from '@/core/const'
 import { LOCAL, tip } from '@/core/local'
 import { DATA } from '@/data'
@@ -5,8 +6,6 @@ import { findService, serviceInUse } from '@/framework/service'
 import { NET } from '../connection'
 import { handle, handleAny } from '../dispatch'
 import { ResponseId } from '../ids'
-
-type Data = Record<string, any>
 
 const { Names, send } = SubPackMsgs
 const text = (id: string) => LOCAL.getText(id)
@@ -57,7 +56,7 @@ handleAny(ResponseId.PUSH_BIND_ACCOUNT, ({ data }) => {
   send(Names.SUBPACK_BIND_ACCOUNT_AFTER_PUSH, data)
 })
 
-function bound({ serverInfoToken, userInfo, hasBindRole }: Data) {
+function bound({ serverInfoToken, userInfo, hasBindRole }: PushOf<'PUSH_BIND_ACCOUNT'>) {
   if (serverInfoToken) findService('platform')?.saveServerToken(serverInfoToken)
   if (userInfo) DATA.UserData.UpdatePlayerInfoData(userInfo)
   if (hasBindRole !== 1) return tip('APP009')
@@ -65,7 +64,7 @@ function bound({ serverInfoToken, userInfo, hasBindRole }: Data) {
   tip('APP008')
 }
 
-function useOther({ serverInfoToken }: Data) {
+function useOther({ serverInfoToken }: PushOf<'PUSH_BIND_ACCOUNT'>) {
   const platform = findService('platform')
   if (!serverInfoToken) return platform?.updateServerToken(() => {}, null)
   const change = () => {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
+import { some } from '#/tests/some'
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
 import { AllianceController } from '@/features/alliance/AllianceController'
@@ -22,9 +23,9 @@ const ids = (list: { teamId?: unknown }[]) => list.map(({ teamId }) => teamId)
 beforeEach(() => {
   startAnew()
   user().UID = OWN
-  user().storeAllianceInfo({ aid: 7, rank: 3, applyCount: 1, basic: { name: 'Tin Toys' } })
+  user().storeAllianceInfo(some({ aid: 7, rank: 3, applyCount: 1, basic: { name: 'Tin Toys' } }))
   user().UpdateAlliacneAssemlyDatas({ assault: [rally(1), rally(2)], covering: [rally(3)] })
-  own().scienceData.initAllianceInitData({})
+  own().scienceData.initAllianceInitData({ scs: [] })
   user().allianceExchangesDatas = [exchange(5, 1), exchange(6, 1), exchange(5, 2)]
 })
 

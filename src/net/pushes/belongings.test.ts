@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
+import { some } from '#/tests/some'
 import { DATA } from '@/data'
 
 const user = () => DATA.UserData
@@ -136,6 +137,6 @@ test('seven days, cards and gifts for staying', () => {
 
   user().updateTimeReward({ times: 0, rewardTime: 5 })
   expect(user().timeReward).toEqual({ times: 0, rewardTime: 5 })
-  user().updateTimeReward({ times: 1 })
+  user().updateTimeReward(some({ times: 1 }))
   expect(user().timeReward).toBeNull()
 })

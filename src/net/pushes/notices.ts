@@ -8,8 +8,6 @@ import { Obj } from '@/framework/tool'
 import { handle, handleAny } from '../dispatch'
 import { ResponseId } from '../ids'
 
-type Data = Record<string, any>
-
 const { HeroNoticeData, SystemNoticeData, SystemNoticeType } = GameDefine
 
 /** What can stand in a text: an object would show as "[object Object]". */
@@ -54,7 +52,7 @@ handleAny(ResponseId.PUSH_STRTIPS, ({ text }) => {
   if (text) serviceInUse('ui')?.ShowTips(LOCAL.getNetMsgText(text))
 })
 
-const chat = (name: string) => (data: Data) =>
+const chat = (name: string) => (data: object) =>
   SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_CHAT_CONTROLLER_CALL, { name, args: [data] })
 handle(ResponseId.PUSH_WORLD_CHAT, chat('pushChatInfo'))
 handle(ResponseId.PUSH_CHATROOM_CHANGE, chat('roomChatChange'))

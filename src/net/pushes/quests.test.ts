@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew, tell } from '#/tests/pushed'
+import { some } from '#/tests/some'
 import { DATA } from '@/data'
 import { replaceService } from '@/framework/service'
 
@@ -124,7 +125,7 @@ test('replies change boxes and single daily quests', () => {
   user().updateDailyQuestBoxState({ box2: 1, box4: 1 })
   user().setDailyQuestBoxState(4, 2)
   expect(boxes()).toEqual([1, 1, 0, 1])
-  user().deleteAndAddDailyQuest(2011, { progress: 1 })
+  user().deleteAndAddDailyQuest(2011, some({ progress: 1 }))
   user().deleteAndAddDailyQuest(2011, daily(2035, 1))
   expect(user().DailyQuests.map(({ Id, Num }) => [Id, Num])).toEqual([
     [2035, 1],

@@ -7,7 +7,7 @@ import { Reply } from '../dispatch'
 import { RequestId } from '../ids'
 
 const user = () => DATA.UserData
-const site = (pointId: number, bornArea: number, more = {}) => ({ pointId, bornArea, ...more })
+const site = (pointId: number, bornArea: number, more = {}): any => ({ pointId, bornArea, ...more })
 
 beforeEach(() => {
   startAnew()

@@ -1,3 +1,4 @@
+import type { Position } from '#/protocol/core'
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
@@ -15,8 +16,6 @@ declare module '@/framework/messages' {
     WorldMapJumpToTile: { x: number; y: number }
   }
 }
-
-type Data = Record<string, any>
 
 const marches = () => findService('worldMarches')
 handle(ResponseId.MARCH_INFO, march => marches()?.PushMarchInfo(march))
@@ -81,8 +80,8 @@ handle(ResponseId.PUSH_AIRDROP_DROP_CHANGE, drop => {
 })
 
 /** Jumps to the world tile that an item or the radio has found. */
-const jump = ({ x, y }: Data) => {
-  if (!Str.isEmpty(x) && !Str.isEmpty(y)) new FMessage('WorldMapJumpToTile', { x, y }).send()
+const jump = ({ x, y }: Partial<Position>) => {
+  if (!Str.isEmpty(x) && !Str.isEmpty(y)) new FMessage('WorldMapJumpToTile', { x: x!, y: y! }).send()
 }
 handle(ResponseId.PUSH_FIND_REFUGEECAMP, jump)
 handle(ResponseId.PUSH_ITEM_GET_MONSTER, jump)

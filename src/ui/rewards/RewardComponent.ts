@@ -1,3 +1,4 @@
+import type { Reward } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
 import { LOCAL, tip } from '@/core/local'
 import { TABLE } from '@/core/table'
@@ -14,14 +15,12 @@ import { PropItem } from '../items'
 import { UI } from '../manager'
 import { RewardController } from './RewardController'
 
-type Data = Record<string, any>
-
 const { ILumShareType, IShareErrorCode, ItemType, LumSharePoint } = GameDefine
 
 /** What `CommonRewardPanel` is opened with. */
 export interface RewardView {
   /** What the server has given. */
-  serverReward?: Data
+  serverReward?: Reward
   /** The player has paid for it. */
   isPay?: boolean
   /** Claiming the reward opens the alliance. */
@@ -66,7 +65,7 @@ export class RewardComponent extends AnnouncingUI {
   private title: EffectTitlePrefab | null = null
   private readonly asker = new Asker(this)
 
-  static ShowView(serverReward: Data): void {
+  static ShowView(serverReward: Reward): void {
     UI.OpenUI('CommonRewardPanel', { serverReward })
   }
 
@@ -208,7 +207,7 @@ export class RewardComponent extends AnnouncingUI {
   }
 
   /** The reward flies to where it is counted. */
-  ShowRewardAnime(reward: Data): void {
+  ShowRewardAnime(reward: Reward): void {
     const { sevenDayBtnNode: start } = this
     findService('resFly')?.Fly(start, reward, { layer: service('ui').flyLayer })
     for (const { itemId } of reward.armys ?? []) GameTools.ReceiveArmyAnime(itemId, this.ArmyItem, start)

@@ -1,4 +1,5 @@
 import alliance_shop from '#/content/tables/alliance/alliance_shop'
+import { some } from '#/tests/some'
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
@@ -10,32 +11,37 @@ const COIN_GATHERING = 10200
 /** A science as the server might report it; without fields it is closed. */
 function science(fields?: object) {
   const { scienceData } = DATA.UserData.Alliance
-  scienceData.initAllianceInitData({ scs: fields ? [{ sid: COIN_GATHERING, ...fields }] : [] })
+  scienceData.initAllianceInitData(some({ scs: fields ? [{ sid: COIN_GATHERING, ...fields }] : [] }))
   return scienceData.getScienceItemDataByGroupId(COIN_GATHERING)!
 }
 const openScience = (fields?: object) => UI.OpenUI('AllianceSciencePopup', science(fields))
 const rising = (seconds: number) => ({ status: 1, endTime: DATA.ServerTime + seconds })
-const request = (uid: unknown, num: number, playerInfo = {}) => ({
+const request = (uid: number, num: number, playerInfo = {}, state = 0) => ({
+  aid: 7,
   uid,
   type: 0,
   qid: 0,
   num,
   honor: 20,
-  playerInfo,
+  state,
+  requestTime: DATA.ServerTime,
+  playerInfo: JSON.stringify(playerInfo),
 })
 
 export default {
   'Alliance science'() {
-    DATA.UserData.Alliance.scienceData.initAllianceInitData({
-      scs: [
-        { sid: 10100, lv: 10 },
-        { sid: 10200, lv: 3, exp: 1600, recommend: true },
-        { sid: 10300, lv: 0, ...rising(120) },
-        { sid: 10500, lv: 0 },
-        { sid: 10600, lv: 1 },
-        ...[20100, 20200, 20400, 20700].map((sid, i) => ({ sid, lv: Number(i === 0) })),
-      ],
-    })
+    DATA.UserData.Alliance.scienceData.initAllianceInitData(
+      some({
+        scs: [
+          { sid: 10100, lv: 10 },
+          { sid: 10200, lv: 3, exp: 1600, recommend: true },
+          { sid: 10300, lv: 0, ...rising(120) },
+          { sid: 10500, lv: 0 },
+          { sid: 10600, lv: 1 },
+          ...[20100, 20200, 20400, 20700].map((sid, i) => ({ sid, lv: Number(i === 0) })),
+        ],
+      }),
+    )
     UI.OpenUI('AllianceSciencePanel')
   },
   'Alliance science: donate': () => openScience({ lv: 3, exp: 1600 }),
@@ -50,7 +56,7 @@ export default {
     // Stands in for the fetch, which a player without an alliance doesn't send.
     EVENT.once(EventId.GuideNodeOnUI, () => {
       const items = alliance_shop.rows.map(({ id }) => ({ shopId: id, buyTimes: id % 3 ? 0 : 3 }))
-      DATA.UserData.Alliance.shopData.initByData({ end_time: DATA.ServerTime + 27_000, items })
+      DATA.UserData.Alliance.shopData.initByData({ end_time: DATA.ServerTime + 27_000, new: false, items })
       EVENT.emit(EventId.AllianceShopData)
     })
     UI.OpenUI('AllianceShopPanel')
@@ -67,6 +73,7 @@ export default {
         requestMaxCount: 5,
         alHelpCoinDailyHonor: 40,
         alHelpCoinDailyMaxHonor: 100,
+        coin: 6200,
         requestHelp: request(DATA.UserData.UID, 6200),
       },
     })
@@ -74,10 +81,12 @@ export default {
   },
   'Alliance welfare: gift': () => UI.OpenUI('AllianceWelfarePanel', AllianceWelfareType.FakeGift),
   'Alliance welfare: help'() {
-    DATA.UserData.Alliance.UpdateSelfHelpData({
-      requestHelp: { ...request(DATA.UserData.UID, 6200), state: 1 },
-      helperInfo: { playerInfo: { nickname: 'Aunt Dot', avatarurl: 'granny' } },
-    })
+    DATA.UserData.Alliance.UpdateSelfHelpData(
+      some({
+        requestHelp: request(DATA.UserData.UID, 6200, {}, 1),
+        helperInfo: { playerInfo: JSON.stringify({ nickname: 'Aunt Dot', avatarurl: 'granny' }) },
+      }),
+    )
     UI.OpenUI('AllianceWelfarePanel')
   },
 }

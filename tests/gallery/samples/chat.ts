@@ -58,14 +58,25 @@ export default {
   },
   'Chat: the king’s gift'() {
     DATA.UserData.Alliance.ChatRewardList = []
-    DATA.UserData.UpdateThroneKingGift({ kingUid: 7, isGet: 0, isFight: 0, rewardId: 3207, playerInfo: PIA })
+    DATA.UserData.UpdateThroneKingGift({
+      kingUid: 7,
+      isGet: 0,
+      login: 0,
+      isFight: 0,
+      rewardId: 3207,
+      playerInfo: JSON.stringify(PIA),
+    })
     open(ChatTab.World)
   },
   'Chat: an invitation to move'() {
     join()
     DATA.UserData.Alliance.ChatRewardList = []
-    DATA.UserData.UpdateThroneKingGift({ kingUid: 0 })
-    DATA.UserData.UpdateAllianceMoveInviteData({ uid: 7, time: DATA.ServerTime, playerInfo: PIA })
+    DATA.UserData.UpdateThroneKingGift({ kingUid: 0, isGet: 0, login: 0, isFight: 0, rewardId: 0 })
+    DATA.UserData.UpdateAllianceMoveInviteData({
+      uid: 7,
+      time: DATA.ServerTime,
+      playerInfo: JSON.stringify(PIA),
+    })
     open(ChatTab.World)
   },
   'Chat: conversations'() {

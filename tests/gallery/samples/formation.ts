@@ -1,4 +1,5 @@
 import monsterCard from '#/assets/ko_prefab/world/prefabWorldBattleMainPVEMonster'
+import { some } from '#/tests/some'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -47,7 +48,7 @@ export default {
     battle.start(BattleType.AIR_DROP_Intercept, {}, { targetPos, marchId: 1 })
   },
   'Formation against a site': () => {
-    DATA.UserData.UpdateWorldSites([{ pointId: 1, ...targetPos }])
+    DATA.UserData.UpdateWorldSites([some({ pointId: 1, ...targetPos })])
     battle.start(BattleType.WorldSite, {}, { targetPos, siteId: 1, breakAttack: false })
   },
   'Card of a monster': () => {

@@ -19,6 +19,8 @@ export default {
       nextRewardTime: DATA.ServerTime + 20_000,
       box1: 2,
       box2: 1,
+      box3: 0,
+      box4: 0,
     })
     UI.OpenUI('QuestComponent', { showTab: 1 })
   },
@@ -27,10 +29,10 @@ export default {
     const tasks = [2, 1, 0, 0, 0].map((state, i) => ({
       chapter: 500201 + i,
       type: 1,
-      num: [1, 4, 3, 4, 0][i],
+      num: [1, 4, 3, 4, 0][i]!,
       state,
     }))
-    DATA.UserData.updateChapterList([{ chapter: 2, type: 0 }, ...tasks])
+    DATA.UserData.updateChapterList([{ chapter: 2, type: 0, num: 0, state: 0 }, ...tasks])
     UI.OpenUI('ChapterTaskPanel')
   },
   'Chapter reward': () => UI.OpenUI('ChapterTaskRewardPanel', TABLE.getTableDataById('reward', 2020)),

@@ -16,7 +16,7 @@ const PEOPLE = ['Aunt Dot:granny', 'Old Iron:smith', 'Juno:star'].map((entry, i)
   const [nickname = '', avatarurl] = entry.split(':')
   return { uid: 7 + i, name: nickname, playerInfo: JSON.stringify({ nickname, avatarurl }) }
 })
-const DOT = { ...PEOPLE[0]!, aid: 9, a_tag: 'TIN', a_name: 'TinHearts', a_totem: 2 }
+const DOT = { ...PEOPLE[0]!, aid: 9, a_tag: 'TIN', a_name: 'TinHearts', a_totem: 2, a_color: 0 }
 
 const anchor = () => point(screen.visible.width / 2, screen.visible.height / 2 - 140)
 
@@ -52,7 +52,7 @@ function site(state: WorldSiteState, isOurs: boolean) {
 
 function garrison(gatherspeed: number) {
   const { UID, Name } = DATA.UserData
-  const defenseMarchList = [...PEOPLE, { uid: Number(UID), name: Name }].map((player, i) => ({
+  const defenseMarchList = [...PEOPLE, { uid: Number(UID), name: Name, playerInfo: '' }].map((player, i) => ({
     marchInfo: {
       ...serverMarch(SITE, SITE, {
         marchId: i + 1,

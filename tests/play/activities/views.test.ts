@@ -47,7 +47,7 @@ test('the sign-in pays on seven days, also in a hub that was kept, and is gone o
   const before = gold(game)
   for (const day of [2, 3, 4, 5, 6, 7]) {
     game.onServer.signInOf(game.player).cameUntil -= DAY
-    game.client.DATA.UserData.UpdateSigns(game.server.stateOf(game.player).signs as object)
+    game.client.DATA.UserData.UpdateSigns(game.server.stateOf(game.player).signs)
     await openActivity(game, SIGN_IN)
     game.tap('views/claim')
     await press(game, 'views/claim')

@@ -1,3 +1,5 @@
+import type { ReplyOf } from '#/protocol'
+import type { AllianceScienceRecord, DonationCounts } from '#/protocol/allianceScience'
 import { TABLE } from '@/core/table'
 import { getDataConfigData } from '@/core/tools/rules/config'
 import { ladderPrice } from '@/core/tools/rules/goods'
@@ -6,8 +8,6 @@ import { NumUtil } from '@/framework/tool'
 import { eachEntry } from '../../store'
 import type { AllianceAuthorityType } from '../AllianceCommon'
 import { AllianceScienceItemData } from './AllianceScienceItemData'
-
-type Data = Record<string, any>
 
 export enum AllianceScienceType {
   develop = 1,
@@ -29,18 +29,18 @@ export class AllianceScienceData {
   donateDailyHonor = 0
 
   /** Sciences that the server doesn't name are still closed. */
-  initAllianceInitData({ scs }: Data): void {
+  initAllianceInitData({ scs }: ReplyOf<'ALLIANCE_GET_SCIENCE'>): void {
     this.scienceDevDataList = cfgDevGroupId.map(closedScience)
     this.scienceWarDataList = cfgWarGroupId.map(closedScience)
-    eachEntry(scs, 'scs', (item: Data) => this.getScienceItemDataByGroupId(item.sid)?.initByServerData(item))
+    eachEntry(scs, 'scs', item => this.getScienceItemDataByGroupId(item.sid)?.initByServerData(item))
   }
 
-  updateScienceItemList(items?: Data[] | null): void {
-    eachEntry(items, 'scs', (item: Data) => this.updateScienceItemData(item))
+  updateScienceItemList(items?: AllianceScienceRecord[] | null): void {
+    eachEntry(items, 'scs', item => this.updateScienceItemData(item))
   }
 
   /** A new record takes the old one's place; a science of neither tab is dropped. */
-  updateScienceItemData(item: Data): AllianceScienceItemData | undefined {
+  updateScienceItemData(item: AllianceScienceRecord): AllianceScienceItemData | undefined {
     for (const list of [this.scienceDevDataList, this.scienceWarDataList]) {
       const place = list.findIndex(({ sid }) => sid === item.sid)
       if (place < 0) continue
@@ -52,7 +52,7 @@ export class AllianceScienceData {
     return undefined
   }
 
-  updateDonations({ alDiamondDonateNum, alDonateDailyHonor }: Data): void {
+  updateDonations({ alDiamondDonateNum, alDonateDailyHonor }: DonationCounts): void {
     this.DiamondDonateNum = NumUtil.toInt(alDiamondDonateNum, this.DiamondDonateNum)
     this.donateDailyHonor = NumUtil.toInt(alDonateDailyHonor, this.donateDailyHonor)
   }

@@ -1,8 +1,8 @@
+import type { AllianceScienceRecord } from '#/protocol/allianceScience'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '../../clock'
 
-type Data = Record<string, any>
 type Row = RowOf<'alliance_science'>
 
 export enum AllianceScienceItemStatus {
@@ -40,13 +40,13 @@ export class AllianceScienceItemData {
     this._Data = this.getAllianceScienceByGroupIdOfLevel(groupId, 0)
   }
 
-  initByServerData(item: Data): void {
+  initByServerData(item: AllianceScienceRecord): void {
     this.initByData(item)
     this.lockStatus = true
     this._Data = this.getAllianceScienceByGroupIdOfLevel(this.sid, this.lv) ?? this._Data
   }
 
-  initByData(item: Data): void {
+  initByData(item: AllianceScienceRecord): void {
     this.aid = item.aid ?? this.aid
     this.sid = item.sid ?? this.sid
     this.lv = item.lv ?? this.lv

@@ -1,3 +1,4 @@
+import type { Bought, HonourShopRecord } from '#/protocol/allianceShop'
 import { EventId } from '@/core/const'
 import { getSimpleTimeShow } from '@/core/tools/time/durations'
 import { EVENT } from '@/framework/events'
@@ -11,8 +12,6 @@ declare module '@/framework/events' {
   }
 }
 
-type Data = Record<string, any>
-
 /** What honour buys, until the server changes the goods. */
 export class AllianceShopData {
   shopItemList: AllianceShopItemData[] = []
@@ -21,7 +20,7 @@ export class AllianceShopData {
   /** There are goods that the player hasn't seen. */
   new = false
 
-  initByData(data?: Data | null): void {
+  initByData(data?: HonourShopRecord | null): void {
     if (!data) return
     this.end_time = data.end_time ?? this.end_time
     this.shopItemList = recordsOf(data.items, 'items', item => new AllianceShopItemData(item))
@@ -33,14 +32,14 @@ export class AllianceShopData {
     this.mark(false)
   }
 
-  updateItemData(data: Data): void {
+  updateItemData(data: Bought): void {
     const item = this.shopItemList.find(({ id }) => id === data.shopId)
     if (!item) return
     item.updateByData(data)
     EVENT.emit(EventId.AllianceShopItemDataUpdate, item)
   }
 
-  updateItemList(list: Data[]): void {
+  updateItemList(list: Bought[]): void {
     for (const data of list) this.updateItemData(data)
   }
 

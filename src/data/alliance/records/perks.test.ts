@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { smallTable } from '#/tests/smallTable'
+import { some } from '#/tests/some'
 import { DATA } from '@/data'
 import { purgeServices } from '@/framework/service'
 import { AllianceScienceData } from './AllianceScienceData'
@@ -26,8 +27,8 @@ test.each([
   smallTable('effect_buff', { id: 5, value_type: 10_000 })
   const records = new AllianceScienceData()
   records.initAllianceInitData({ scs: [] })
-  expect(records.updateScienceItemData({ sid: 10400 })).toBeUndefined()
-  const science = records.updateScienceItemData({ sid: 10100, lv, exp, status })!
+  expect(records.updateScienceItemData(some({ sid: 10400 }))).toBeUndefined()
+  const science = records.updateScienceItemData(some({ sid: 10100, lv, exp, status }))!
   expect([
     science.isMaxLevel(),
     science.isUpLevel(),

@@ -1,6 +1,6 @@
+import type { ReplyOf } from '#/protocol'
+import type { CrateRecord, FlightRecord } from '#/protocol/airDrops'
 import { recordsOf, sameId } from '../../store'
-
-type Data = Record<string, any>
 
 /** A crate on the world map. */
 export interface DropPointData {
@@ -29,7 +29,7 @@ export class AirDropData {
   /** Also the crates that are gone, until all come anew. */
   Points: DropPointData[] = []
 
-  UpdateData(data?: Data | null): void {
+  UpdateData(data?: ReplyOf<'GET_AIRDROP_INFO'> | null): void {
     if (!data) return
     this.Start = data.start
     this.End = data.end
@@ -39,7 +39,7 @@ export class AirDropData {
   }
 
   /** Without a plane nothing flies. */
-  UpdatePlaneData(plane?: Data | null): void {
+  UpdatePlaneData(plane?: FlightRecord | null): void {
     this.AirPlaneData = {
       Start: plane?.start ?? 0,
       End: plane?.end ?? 0,
@@ -47,7 +47,7 @@ export class AirDropData {
     }
   }
 
-  UpdateDropData(data?: Data | null): void {
+  UpdateDropData(data?: { info: CrateRecord } | null): void {
     if (!data?.info) return
     const known = this.Points.find(({ id }) => sameId(id, data.info.id))
     if (known) Object.assign(known, dropPoint(data.info))
@@ -55,4 +55,4 @@ export class AirDropData {
   }
 }
 
-const dropPoint = ({ id, point, state, item }: Data): DropPointData => ({ id, point, state, item })
+const dropPoint = ({ id, point, state, item }: CrateRecord): DropPointData => ({ id, point, state, item })

@@ -1,7 +1,6 @@
+import type { ThroneInfo } from '#/protocol/throne'
 import { PlayerInfo } from '../../profile'
 import { recordsOf } from '../../store'
-
-type Data = Record<string, any>
 
 /** A buff that the king bought, from the table "throne_buff". Times are server seconds. */
 export interface ThroneBuffData {
@@ -26,9 +25,9 @@ export class ThroneData {
   readonly PlayerInfo = new PlayerInfo()
   LimitedBuff: ThroneBuffData[] = []
   /** The standing ones, as the server sends them. */
-  StaticBuff: Data[] = []
+  StaticBuff: ThroneInfo['buff2'] = []
 
-  UpdateData(data?: Data | null): void {
+  UpdateData(data?: ThroneInfo | null): void {
     if (!data) return
     this.IsFight = data.isFight
     this.NextTime = data.nextTime

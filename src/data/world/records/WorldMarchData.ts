@@ -18,7 +18,7 @@ export class WorldMarchData {
     this.ItemId = data.target?.itemId
     this.TargetUid = data.targetUid
     this.MarchInfo = new MarchInfo(data.marchInfo ?? {})
-    this.ArmyInfoList = recordsOf(data.armyInfoList, 'armyInfoList', ({ armyId, armyDbIds }) => ({
+    this.ArmyInfoList = recordsOf(data.armyInfoList as Data[], 'armyInfoList', ({ armyId, armyDbIds }) => ({
       ArmyId: armyId,
       ArmyNum: armyDbIds?.length ?? 0,
     }))

@@ -1,16 +1,15 @@
+import type { SiteRecord } from '#/protocol/worldSites'
 import type { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
+import { type RowOf, TABLE } from '@/core/table'
 import { WorldOwnerData } from './WorldOwnerData'
-
-type Data = Record<string, any>
 
 /** A stronghold that alliances fight for. */
 export class WorldSiteData {
   PointId?: number
   DistrictId?: number
   /** The district's row. */
-  DistrictData?: Data
+  DistrictData?: RowOf<'district'>
   readonly Owner = new WorldOwnerData()
   X?: number
   Y?: number
@@ -27,7 +26,7 @@ export class WorldSiteData {
     return this.SiteName || LOCAL.getText(this.DistrictData?.name_default ?? '')
   }
 
-  UpdateData(data: Data): void {
+  UpdateData(data: SiteRecord): void {
     this.DistrictId = data.bornArea
     this.DistrictData = TABLE.getTableDataById('district', String(data.bornArea))
     this.PointId = data.pointId

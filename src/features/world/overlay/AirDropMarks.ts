@@ -1,3 +1,4 @@
+import type { PushOf } from '#/protocol'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { CRATE_GONE } from '@/core/world'
@@ -45,7 +46,7 @@ export class AirDropMarks extends ComponentBase {
     for (const drop of DATA.UserData.AirDropData.Points) this.add(drop)
   }
 
-  private WorldAirDropUpdate(change?: { op?: number; info?: { id: number } }) {
+  private WorldAirDropUpdate(change?: PushOf<'PUSH_AIRDROP_DROP_CHANGE'>) {
     if (!change) return this.drawAll()
     if (!change.info) return
     const id = String(change.info.id)

@@ -104,7 +104,7 @@ export class WorldSitePanel extends StrongholdPopup {
     if (!site || !this.mayMarch()) return
     const { UserData } = DATA
     const isFirst = UserData.getWorldSiteNumOwned(UserData.Alliance.Aid) === 0
-    if (isFirst && site.DistrictData?.stronghold_level > 1) return tip('wonder_044')
+    if (isFirst && Number(site.DistrictData?.stronghold_level) > 1) return tip('wonder_044')
     confirmSiteAttack(site, () => {
       WorldSiteMarch(site)
       if (this.isLive()) this.close()
