@@ -21,6 +21,8 @@ const OFF: readonly GameDefine.FunctionKey[] = [
   FunctionKey.Second_area_unlock,
   // Its only use is the world map's country button, which leads nowhere.
   FunctionKey.battle_rank,
+  // The camera would stop at the land that is open: zoomed out, its upper end lay under the main screen.
+  FunctionKey.AreaRound,
 ]
 
 /** Only the mini-game edition offers videos. */

@@ -19,7 +19,8 @@ const ruins: Placed[] = building.rows
 /** The tutorial knows these places. */
 const FIRST_AREA = 805
 const areas = [706, 806]
-const buildings: Placed[] = [{ id: 1041, x: 18, y: 26 }]
+/** The opening story shows the factory in the middle of the screen, and the first units beside it. */
+const buildings: Placed[] = [{ id: 1041, x: 21, y: 23 }]
 const broken: Placed[] = [
   { id: 1701, x: 16, y: 20 },
   { id: 1701, x: 18, y: 22 },

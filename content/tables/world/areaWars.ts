@@ -64,7 +64,7 @@ function war(unlock: number): AreaWar {
       player_type: GROUND,
       player_number: 5,
       cost_energy: unlock <= 3 ? 0 : 1,
-      coin: first ? 0 : unitPrice(joining(unlock)),
+      coin: unitPrice(joining(unlock)),
     }
   })
   return {

@@ -24,8 +24,8 @@ import { blocksInView } from './hideUnseen'
 import { stepsIn } from './stepsIn'
 import { tutorial } from './tutorial'
 
-/** The middle of the screen that no button covers. */
-const CLEAR = { width: 420, height: 560 }
+/** The part of the screen that no button covers: its size, and how far its middle lies above the screen’s. */
+const CLEAR = { width: 420, height: 480, above: 130 }
 /** How much the zoom changes a step (`stepsIn`): while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
 const REBOUND = 0.002
@@ -154,7 +154,7 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     const zoom = Math.max(fit, this.REBOUND_SCALE)
     if (zoom < camera.zoomRatio) this.setViewport(camera.node.x, camera.node.y, zoom)
     const share = Math.min(1, fit / zoom) / 2
-    this.moveTo(point(dragged.x + share * x, dragged.y + share * y))
+    this.moveTo(point(dragged.x + share * x, dragged.y + share * y - CLEAR.above / camera.zoomRatio))
   }
 
   onCenterMoveToNode(node: Node | null | undefined): void {

@@ -26,9 +26,10 @@ const ABOVE_FINGER = 49
 /** From this player level on, placing a floor tile automatically offers the next one. */
 const SERIAL_LEVEL = 3
 const BEGINNER_LEVEL = 2
-/** The height of the open build bar, and how far the buttons of a new building reach below their middle. */
-const BUILD_BAR = 250
-const BUTTON_REACH = 50
+/** The height of the open build bar, and of the quest that lies on its left part. */
+const BUILD_BAR = { height: 250, withQuest: 430, questWidth: 360 }
+/** How far the buttons of a new building reach below their middle, and to the left of the building's. */
+const BUTTONS = { below: 50, left: 130 }
 
 /** Placement of new buildings and units, which the player moves around until confirming the position. */
 export class MapPlacing {
@@ -73,13 +74,16 @@ export class MapPlacing {
     this.showAddingItem()
   }
 
-  /** Centres on the new building. On a short screen it stands higher, or the build bar would cover its buttons. */
+  /** Centres on the new building, or stands it higher where the build bar or the quest would cover its buttons. */
   showAddingItem(this: HomeMap): void {
     const { AddingItem: item, camera } = this
     const buttons = item?.NodeByKey('ItemFunctionTile')
     if (!item || !buttons) return
-    const room = screen.visible.height / 2 - BUILD_BAR
-    const covered = BUTTON_REACH - buttons.y - room / (camera?.zoomRatio ?? 1)
+    const { width, height } = screen.visible
+    const zoom = camera?.zoomRatio ?? 1
+    const isByQuest = width / 2 - zoom * BUTTONS.left < BUILD_BAR.questWidth
+    const room = height / 2 - (isByQuest ? BUILD_BAR.withQuest : BUILD_BAR.height)
+    const covered = BUTTONS.below - buttons.y - room / zoom
     this.MoveMapToItemCenter(item.node, false, Math.max(0, covered))
   }
 

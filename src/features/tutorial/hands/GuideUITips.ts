@@ -63,12 +63,12 @@ export class GuideUITips extends ComponentBase {
     this.cpnScheduleOnce(this, () => this.show(), SHOW_AFTER - STILL_FOR)
   }
 
-  /** The hand doesn't follow its target, so it waits for a panel that is still sliding in. */
+  /** The hand doesn't follow its target, so it waits for a panel that is still sliding in, or about to. */
   private show(before?: Point) {
     const { _type: type, Hand, Tip3 } = this
     if (!isThere(this._target)) return this.onHideGuideTips()
     const place = this.placeOf(this._target)
-    if (!before || distance(before, place) > 1)
+    if (!before || distance(before, place) > 1 || Math.abs(place.y) > screen.visible.height / 2)
       return this.cpnScheduleOnce(this, () => this.show(place), STILL_FOR)
     if (type === Hint.Bubble) {
       Tip3.active = true

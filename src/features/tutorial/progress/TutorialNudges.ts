@@ -57,7 +57,10 @@ export class TutorialNudges {
     if ((serviceInUse('ui')?.GetPopViewNum() ?? 0) > 0) return this.ClearCount()
     const finger = findService('taskGuide')
     this._npcTipNum++
-    if (++this._mainCheckNum >= this.stayTime && !finger?.isForceGuide()) {
+    this._mainCheckNum++
+    // A forced step takes every tap, also one on the adviser.
+    if (finger?.isForceGuide()) return
+    if (this._mainCheckNum >= this.stayTime) {
       this._mainCheckNum = 0
       EVENT.emit('onShowTaskTips')
       finger?.ResetGuide()
