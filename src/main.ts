@@ -34,10 +34,7 @@ async function start() {
 
 /** Without a picture only the page's own title can tell the player something. */
 function tellUnfit(error: unknown): never {
-  const splash = document.getElementById('splash')!
-  splash.querySelector('p')!.textContent =
-    'This browser can’t draw the game: it has no WebGL. Try another one.'
-  splash.classList.add('stuck')
+  document.getElementById('splash')!.classList.add('stuck', 'unfit')
   throw error
 }
 

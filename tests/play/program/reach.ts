@@ -38,3 +38,5 @@ const isFingerRoom = (node: Node, button: Node) =>
 
 const isWithin = (node: Node | null, above: Node): boolean =>
   node !== null && (node === above || isWithin(node.parent, above))
+
+export const owners = (point: Point) => findOwners(stage.scene!, point)
