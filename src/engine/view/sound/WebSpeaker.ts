@@ -47,8 +47,8 @@ export class WebSpeaker implements Speaker {
       buffer => {
         // Skips an effect that took over a second to load, since its occasion has passed.
         if (this.context!.currentTime - asked > 1) return
-        // Without a sound device the context never runs, and no effect would ever end: only one may wait for it.
-        if (this.context!.state !== 'running' && this.effects.size > 0) return
+        // Without a sound device the context never runs, and no sound would ever end: only one may wait for it.
+        if (!this.isRunning && this.effects.size > 0) return
         const { source } = this.sound(buffer, volume)
         this.effects.add(source)
         source.onended = () => this.effects.delete(source)
@@ -70,20 +70,26 @@ export class WebSpeaker implements Speaker {
       const limiter = new DynamicsCompressorNode(this.context, { threshold: -10, ratio: 12, attack: 0.002 })
       limiter.connect(this.context.destination)
       this.exit = limiter
+      this.context.onstatechange = () => this.music && void this.startMusic(this.music)
       if (this.music) void this.startMusic(this.music)
     }
-    if (this.context.state !== 'running' && !document.hidden) void this.context.resume()
+    if (!this.isRunning && !document.hidden) void this.context.resume()
   }
 
-  /** Before the first touch the music is only made ready. */
+  private get isRunning(): boolean {
+    return this.context?.state === 'running'
+  }
+
+  /** Until the context runs, the music is only made ready. */
   private async startMusic(clip: AudioClip) {
     try {
       const buffer = await bufferOf(clip)
-      if (clip !== this.music || !this.context || this.playing) return
+      if (clip !== this.music || !this.isRunning || this.playing) return
       this.playing = this.sound(buffer, 0)
       this.playing.source.loop = true
-      this.playing.gain.gain.setValueAtTime(0, this.context.currentTime)
-      this.playing.gain.gain.linearRampToValueAtTime(1, this.context.currentTime + FADE)
+      const { currentTime } = this.context!
+      this.playing.gain.gain.setValueAtTime(0, currentTime)
+      this.playing.gain.gain.linearRampToValueAtTime(1, currentTime + FADE)
     } catch (error) {
       console.warn(`The music "${clip.name}" can't be played:`, error)
     }
