@@ -46,7 +46,8 @@ const set = (fields: Partial<Mail>) => (mail: Mail) => {
   for (const record of [mail, DATA.UserData.GetMail(mail.mailId)]) if (record) Object.assign(record, fields)
 }
 
-export const markRead = (mails: readonly Mail[]): void => change('MAIL_READ', mails, set({ status: 1 }))
+export const markRead = (mails: readonly Mail[], done?: () => void): void =>
+  change('MAIL_READ', mails, set({ status: 1 }), done)
 
 export const keep = (mail: Mail, done: () => void): void =>
   change('MAIL_FAVORITE', [mail], set({ isFavorites: 1 }), done)
@@ -54,14 +55,21 @@ export const keep = (mail: Mail, done: () => void): void =>
 export const drop = (mails: readonly Mail[], done?: () => void): void =>
   change('MAIL_DROP', mails, ({ mailId }) => DATA.UserData.DelSingleMail(mailId), done)
 
-/** The resources fly from the node that `flyFrom` gives when the answer has come, if it still shows. */
-export function claim(mails: readonly Mail[], flyFrom: () => Node | null): void {
+/** How a claimed reward flies to the counters of the main screen. */
+export interface Flight {
+  /** Asked when the answer has come. Nothing flies from a node that no longer shows. */
+  from(): Node | null
+  /** What flies in place of the server's reward. */
+  reward?: object
+}
+
+export function claim(mails: readonly Mail[], flight?: Flight, done?: () => void): void {
   change('MAIL_GETREWARD', mails, set({ rewardStatus: 1, status: 1 }), serverReward => {
-    if (!serverReward) return
-    const from = flyFrom()
+    const from = flight?.from()
     if (from?.isValid && from.parent?.activeInHierarchy)
-      service('resFly').Fly(from, serverReward, { layer: UI.flyLayer })
-    UI.OpenUI('CommonRewardPanel', { serverReward })
+      service('resFly').Fly(from, flight?.reward ?? serverReward, { layer: UI.flyLayer })
+    done?.()
+    if (serverReward) UI.OpenUI('CommonRewardPanel', { serverReward })
   })
 }
 

@@ -1,2 +1,2 @@
-export { isTimely, showRally } from './open'
+export { showRally } from './open'
 export { isAgainstUs } from './rules'

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import { MarchState } from '@/core/const/world'
 import type { Rally } from '@/data/alliance'
 import { MailType } from '@/data/mail/MailType'
 import { leaveResult, skipReplay } from '../battle/fighting'
@@ -28,17 +27,9 @@ test('a monster is attacked; its report is read and replayed', { timeout: 60_000
   await taps(game, 'PrefabNBattleMail/close')
   expect([isOpen(game, 'MailPanel'), hasNotice()]).toEqual([false, false])
 
-  // Opened from the mailbox, the same report leads back to its tab, although another one has unread mail.
-  await taps(
-    game,
-    'mailBtn',
-    'Battles',
-    'Redbeard attacked you',
-    'previous',
-    'previous',
-    'PrefabNBattleMail/close',
-  )
-  expect(game.text('MailPanel')).toContain('Redbeard attacked you')
+  // Opened from the mailbox, the same report leads back to it, to the first tab with unread mail.
+  await taps(game, 'mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/close')
+  expect(game.text('MailPanel')).toContain('Harbour festival')
   expect(game.errors).toEqual([])
 })
 
@@ -67,19 +58,24 @@ test('paging keeps nothing of the report before, nor shows a late one', async ()
   expect(game.text('PrefabNBattleMail')).toMatch(/too old to be shown Save Remove/)
 })
 
-test('rally notices show one after another', async () => {
+test('rally notices show one after another, without those that have ended meanwhile', async () => {
   const game = await play({ player: 'rich' })
   const { UID, Alliance } = game.client.DATA.UserData
-  const rallies = [
-    { leaderName: 'Ada', leaderAid: Alliance.Aid, targetName: 'Bo', marchState: MarchState.INIT },
-    { leaderName: 'Gus', leaderAid: 7, targetUid: String(UID), targetAid: Alliance.Aid },
-  ]
-  for (const [teamId, rally] of rallies.entries())
-    game.client.DATA.UserData.CreateAlliacneAssemlyData({ ...({} as Rally), teamId: teamId + 1, ...rally })
+  const [ours, theirs] = [{ leaderAid: Alliance.Aid }, { leaderAid: 7, targetAid: Alliance.Aid }]
+  const tell = (push: 'PUSH_ALLIANCE_Assembly_Created' | 'PUSH_ALLIANCE_Assemblyed', rally: Partial<Rally>) =>
+    game.push(push, rally as Rally)
+  tell('PUSH_ALLIANCE_Assembly_Created', { teamId: 1, leaderName: 'Ada', targetName: 'Bo', ...ours })
+  tell('PUSH_ALLIANCE_Assembly_Created', { teamId: 2, leaderName: 'Cy', targetName: 'Bo', ...ours })
+  tell('PUSH_ALLIANCE_Assembly_Created', { teamId: 3, leaderName: 'Gus', targetUid: String(UID), ...theirs })
+  // The store doesn't hold this one.
+  tell('PUSH_ALLIANCE_Assemblyed', { teamId: 4, leaderName: 'Hal', targetName: 'Zoe', ...theirs })
   await game.wait(1)
   expect(game.text('rallyToast')).toMatch(/Ada is rallying against Bo.*Join/)
+  game.push('PUSH_ALLIANCE_Assembly_DEL', { teamId: 2 })
   await game.wait(4)
   expect(game.text('rallyToast')).toMatch(/Gus is rallying against you!.*View/)
+  await game.wait(4)
+  expect(game.text('rallyToast')).toMatch(/Hal .*Zoe/)
   await game.wait(4)
   expect(game.client.screen.find('rallyToast')).toBeUndefined()
 })

@@ -3,7 +3,7 @@ import type { Mail } from '@/data/mail'
 import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { BaseUI, findPanel, tip, UI } from '@/ui'
-import { ask, CLAIM_INSTEAD, claim, drop, keep, markRead } from '../actions'
+import { ask, CLAIM_INSTEAD, claim, drop, type Flight, keep, markRead } from '../actions'
 import {
   GetUIPanelInfoByData,
   hasUnclaimedReward,
@@ -117,7 +117,7 @@ export class MailDetailPanel extends BaseUI {
   }
 
   protected goBack(): void {
-    UI.OpenUI('MailPanel', true)
+    UI.OpenUI('MailPanel')
   }
 
   /** Folded mails are marked by their lists. */
@@ -155,8 +155,8 @@ export class MailDetailPanel extends BaseUI {
     this.pageIndexLabel.text = mailDatas.length > 0 ? `${curIndex + 1}/${mailDatas.length}` : ''
   }
 
-  protected claim(mails: Mail[], flyFrom: () => Node | null = () => null): void {
-    if (mails.every(isForThisPlatform)) claim(mails, flyFrom)
+  protected claim(mails: Mail[], flight?: Flight): void {
+    if (mails.every(isForThisPlatform)) claim(mails, flight)
     else tip('mail_charge_reward_tip001')
   }
 

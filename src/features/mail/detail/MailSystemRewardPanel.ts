@@ -31,7 +31,11 @@ export class MailSystemRewardPanel extends LetterPanel {
   }
 
   protected override claim(mails: Mail[]): void {
-    super.claim(mails, () => (this.mailData === mails[0] ? this.btn_getReward : null))
+    const [mail] = mails
+    super.claim(mails, {
+      from: () => (this.mailData === mail ? this.btn_getReward : null),
+      reward: mail && rewardOf(mail),
+    })
   }
 
   protected override ShowDetailData(mail: Mail): void {

@@ -1,7 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
-import { previewOf } from '@/core/tools/values/texts'
 import { type Mail, MailType } from '@/data/mail'
 import { Component, type Label, type Node, type Sprite } from '@/engine'
 import { contentOf, hasUnclaimedReward, isBattle, isFolded, isUnread, kindOf, tellsOfVictory } from '../kinds'
@@ -11,6 +10,9 @@ const GROUP_TITLES: Record<number, string> = {
   [MailType.type_scout]: '110080',
   [MailType.type_throne_attack]: 'kingdom_090',
 }
+/** Longer letters show their first characters only. */
+const SHORT = 6
+const BEGINNING = 3
 const ICONS: Record<number, string> = {
   [MailType.type_collect]: 'pickaxe',
   [MailType.type_scout]: 'binoculars',
@@ -63,7 +65,9 @@ function iconOf(mail: Mail, unread: boolean): string {
 }
 
 function subtitleOf(mail: Mail): string {
-  if (kindOf(mail) === MailType.type_boss) return LOCAL.getText('101096')
-  if (isBattle(mail) || isFolded(mail)) return ''
-  return previewOf(mail.content)
+  const kind = kindOf(mail)
+  if (kind === MailType.type_boss) return LOCAL.getText('101096')
+  if (kind !== MailType.type_new_battle_report && (isBattle(mail) || isFolded(mail))) return ''
+  const content = [...(mail.content ?? '')]
+  return content.length > SHORT ? `${content.slice(0, BEGINNING).join('')}...` : content.join('')
 }

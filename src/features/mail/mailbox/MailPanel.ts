@@ -1,8 +1,9 @@
+import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Mail, MailType } from '@/data/mail'
 import type { Button, Node, Toggle } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { ask, CLAIM_INSTEAD, claim, DELETE_ALL, drop, markRead } from '../actions'
@@ -35,10 +36,10 @@ export class MailPanel extends BaseUI {
   delAllBtn!: Button
   readAllBtn!: Button
 
-  /** Opens on the first tab with unread mail, and after a mail on that mail's tab. */
-  override onShow(para: [isBack?: boolean]): void {
+  /** Opens on the first tab with unread mail. */
+  override onShow(para: []): void {
     super.onShow(para)
-    const unread = para[0] ? -1 : MailPanel.maiTypes.findIndex(hasUnread)
+    const unread = MailPanel.maiTypes.findIndex(hasUnread)
     if (unread >= 0) MailPanel.DefaultToggle = unread
     this.toggles[MailPanel.DefaultToggle]!.isChecked = true
     this.UpdateView()
@@ -68,7 +69,7 @@ export class MailPanel extends BaseUI {
 
   ReadAll(): void {
     this.GetRewardPanel()
-    markRead(this.mails.filter(isUnread))
+    markRead(this.mails.filter(isUnread), listAnew)
   }
 
   DelAll(): void {
@@ -79,11 +80,14 @@ export class MailPanel extends BaseUI {
   }
 
   private SurDel(mails: Mail[]) {
-    drop(mails.filter(mail => DATA.UserData.canDelete(mail)))
+    drop(
+      mails.filter(mail => DATA.UserData.canDelete(mail)),
+      listAnew,
+    )
   }
 
   private GetRewardPanel() {
-    claim(this.mails.filter(isClaimable), () => this.delAllBtn.node)
+    claim(this.mails.filter(isClaimable), { from: () => this.delAllBtn.node }, listAnew)
   }
 
   // ── drawing ──
@@ -113,6 +117,9 @@ export class MailPanel extends BaseUI {
     return DATA.UserData.MailList(MailPanel.maiTypes[MailPanel.DefaultToggle]!)
   }
 }
+
+/** After a change to a whole tab the mailbox shows it from its top, if it is still open. */
+const listAnew = () => EVENT.emit(EventId.UpdateMailList)
 
 const hasUnread = (tab: MailType) => DATA.UserData.MailList(tab).some(isUnread)
 const isClaimable = (mail: Mail) => hasUnclaimedReward(mail) && isForThisPlatform(mail)

@@ -1,6 +1,7 @@
 // Questions about a report, as the player sees it. A player who took no part counts as a defender.
 import type { ReportPlayer, ReportSide, ReportUnit } from '#/protocol/battle'
 import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
 import { isAttacker_Report, isOnSide, isWinner_Report } from '@/data/battle'
 import { type Id, sameId } from '@/data/store'
 import type { ReportDetail } from './NBattleReportCommon'
@@ -24,7 +25,8 @@ export const isWinner = ({ reportStr }: ReportDetail): boolean => isWinner_Repor
 /** The player's own side is drawn on the left. */
 export function getSideByLeftRight(detail: ReportDetail, left: boolean): ReportSide | undefined {
   const { attacker, defender } = detail.reportStr.battle
-  return left === isAttacker(detail) ? attacker : defender
+  const hasAttacked = findUidForce(detail, DATA.UserData.UID) === 1
+  return left === hasAttacked ? attacker : defender
 }
 
 export const getPlayerInfo = (detail: ReportDetail, uid: Id): ReportPlayer | null =>

@@ -100,11 +100,6 @@ export class NMailBattlePanel extends MailDetailPanel {
 
   // ── drawing ──
 
-  /** A report that was opened from the list of scouts pages through that list. */
-  protected override canShow(mail: Mail): boolean {
-    return super.canShow(mail) || this.mailDatas.every(one => kindOf(one) === kindOf(mail))
-  }
-
   /** Here previous and next wrap around the list. */
   protected override drawPager(): void {
     super.drawPager()

@@ -32,14 +32,15 @@ test.each([
   [scoutLayout(report(Type.PvP, { shieldTime: 9 })), 'Scout SuperScoutItem'],
 ])('layout %#', (layout, expected) => expect(names(layout)).toBe(expected))
 
-test('the player is on the side that lists him, and else a defender', () => {
+test('the side that the player leads or is in stands on the left; only its members win with it', () => {
   const own = Number(DATA.UserData.UID)
   const seen = (attacker: ReportSide) => {
     const detail = { reportStr: { battle: { ...report(Type.PvP).battle, attacker } } }
     return [isWinner(detail), getPlayerByLeftRight(detail, false)?.uid]
   }
-  expect([side(1, 1, own), side(1, 1)].map(seen)).toEqual([
+  expect([side(1, 1, own), side(own), side(1, 1)].map(seen)).toEqual([
     [true, 3],
+    [false, 3],
     [false, 1],
   ])
 })

@@ -4,13 +4,16 @@ import { type Rally, rallyTargetOf } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import { FWSComponent } from '@/display/component'
 import { type Animation, instantiate, type Label, type Prefab } from '@/engine'
-import { isAgainstUs, isTimely, showRally } from '@/features/rallies'
+import { isAgainstUs, showRally } from '@/features/rallies'
 import { ComponentBase } from '@/framework/component'
 import type { FMessage } from '@/framework/messages'
 import { LoadManager } from '@/ui'
 
 const PREFAB = 'ko_prefab/ui/prefabAssemblyMailTips'
 const SECONDS = 4
+
+const isStored = ({ teamId }: Rally) =>
+  DATA.UserData.AllianceAssemlbyDatas.some(rally => sameId(rally.teamId, teamId))
 
 /** Announces rallies on the main screen, one after another. */
 export class AssemblyMailTipsComponent extends FWSComponent {
@@ -20,11 +23,11 @@ export class AssemblyMailTipsComponent extends FWSComponent {
   private showing = false
   private view: AssemblyMailTipsPanelComponent | null = null
   /** Without frames, as in a background tab, many gather here. */
-  private showDatas: Rally[] = []
+  private showDatas: { rally: Rally; wasStored: boolean }[] = []
 
   onFMessage_MVC_SHOW_Assembly_MAIL_TIPS({ data }: FMessage<'MVC_SHOW_Assembly_MAIL_TIPS'>): boolean {
     if (!data) return true
-    this.showDatas.push(data)
+    this.showDatas.push({ rally: data, wasStored: isStored(data) })
     if (this.showing) return true
     this.showing = true
     if (this.view) this.ClosePanelTOShow()
@@ -41,15 +44,15 @@ export class AssemblyMailTipsComponent extends FWSComponent {
     this.ClosePanelTOShow()
   }
 
-  /** Shows the next notice that still matters, or hides the view when there is none. */
+  /** Shows the next notice, or hides the view when there is none. Rallies that have left the store are over. */
   private ClosePanelTOShow() {
-    this.showDatas = this.showDatas.filter(isTimely)
-    const rally = this.showDatas.shift()
-    this.showing = !!rally
+    this.showDatas = this.showDatas.filter(({ rally, wasStored }) => !wasStored || isStored(rally))
+    const next = this.showDatas.shift()
+    this.showing = !!next
     if (this.view) this.view.node.active = this.showing
-    if (!rally) return
+    if (!next) return
     this.anim.play('ui_mail_att')
-    this.view?.init(rally)
+    this.view?.init(next.rally)
     this.cpnScheduleOnce(this, () => this.ClosePanelTOShow(), SECONDS)
   }
 }
