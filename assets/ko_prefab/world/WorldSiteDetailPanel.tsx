@@ -19,8 +19,9 @@ import { WorldTroopItem } from '@/features/worldSites/garrison/WorldTroopItem'
 import { EntryList } from '@/ui/lists'
 
 function Troop(): Node {
-  const [power, amount, bar, gathering, recall] = [
+  const [power, powerLine, amount, bar, gathering, recall] = [
     ref(Label),
+    ref(Node),
     ref(Label),
     ref(ProgressBar),
     ref(Node),
@@ -29,6 +30,7 @@ function Troop(): Node {
   const row = (
     <WorldTroopItem
       LabPower={power}
+      PowerNode={powerLine}
       ResourceNode={gathering}
       LabResource={amount}
       ProgressBar={bar}
@@ -37,11 +39,12 @@ function Troop(): Node {
   )
   return (
     <TroopPlate row={row} onToggle={on(WorldTroopItem, 'onToggleArmyClick')}>
-      <Line gap={0} anchorX={0} x={TROOP_TEXT_X} y={4}>
+      {/* Both stand in one place, and take turns. */}
+      <Line ref={powerLine} gap={0} anchorX={0} x={TROOP_TEXT_X} y={-12}>
         <Snug text="102480" color="quiet" size={19} width={100} />
         <Snug ref={power} color="plain" size={20} width={100} />
       </Line>
-      <Box ref={gathering} name="ResourceNode" x={TROOP_TEXT_X} y={-25}>
+      <Box ref={gathering} name="ResourceNode" x={TROOP_TEXT_X} y={-12}>
         <Quiet text="100479" size={18} width={74} align="left" />
         <Progress ref={bar} textRef={amount} size="m" color="yellow" width={134} x={145} />
       </Box>

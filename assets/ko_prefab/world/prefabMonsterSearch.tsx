@@ -37,19 +37,18 @@ import { BaseUI } from '@/ui/base'
 const CELL = { width: 160, height: 212 }
 
 const cell = prefab(() => {
-  const [chosen, icon, holder, name, tick] = [ref(Node), ref(Sprite), ref(Node), ref(Label), ref(Node)]
+  const [ground, icon, holder, name, tick] = [ref(Sprite), ref(Sprite), ref(Node), ref(Label), ref(Node)]
   return (
     <Box name="entry" {...CELL}>
       <WorldMapMonsterSearchCellComponent
-        chosenNode={chosen}
+        backGroundSprite={ground}
         iconNode={holder}
         iconSprite={icon}
         namelabel={name}
         checkmark={tick}
       />
       <Button clickEvents={[on(WorldMapMonsterSearchCellComponent, 'Click')]} />
-      <Picture of="kit/row" {...CELL} />
-      <Picture ref={chosen} of="kit/row_gold" {...CELL} />
+      <Picture ref={ground} of="kit/row_gold" {...CELL} />
       <Box y={26}>
         <Preview ref={[icon, holder]} size={128} />
       </Box>

@@ -1,6 +1,7 @@
 import { leaveResult, skipReplay } from '../battle/fighting'
 import { Pupil } from '../tutorial/Pupil'
 import { taps } from '../world/travelling'
+import { awaitsTapOnMine } from './followFinger'
 
 /** Buttons that are the obvious way on where they show, the most urgent first. */
 const OBVIOUS = [
@@ -51,6 +52,7 @@ export class Follower extends Pupil {
       await game.wait(1)
       return this.tap('TaskGuide/tip', `finger ${finger.CurrGuideData?.id}`)
     }
+    if (awaitsTapOnMine(game)) return this.tap('WorldMap', 'marked mine')
     const obvious = OBVIOUS.find(name => this.sees(name) && (!popup || name.startsWith(popup)))
     if (obvious) return taps(game, obvious).then(() => obvious)
     if (popup === 'ChapterTaskPanel') return this.nextTask()

@@ -10,6 +10,7 @@ export async function followFinger(game: Game): Promise<string> {
   const finger = service('taskGuide')
   for (let waited = 0; finger.CurrGuideData && waited < PATIENCE; waited++) {
     await game.wait(1)
+    if (awaitsTapOnMine(game)) game.tap('WorldMap')
     const hand = screen.find('TipsGuide/Hand') ?? screen.find('TaskGuide/tip')
     if (!finger.Target || !hand) continue
     if (!finger.CurrGuideData?.next_id) return nameOf(game, finger.Target)
@@ -19,6 +20,12 @@ export async function followFinger(game: Game): Promise<string> {
   await game.wait(2)
   return service('ui').popLayer.children.at(-1)?.name ?? 'nothing'
 }
+
+/** The search has marked a mine, and the finger goes on in the mine's popup. */
+export const awaitsTapOnMine = ({ client: { screen, service } }: Game): boolean =>
+  service('taskGuide').CurrGuideData?.ui_name === 'WorldResourcePopup' &&
+  screen.find('pinNode') !== undefined &&
+  service('ui').GetPopViewNum() === 0
 
 function nameOf(game: Game, target: Node): string {
   const { BuildingItems, ArmyItems, ObstacleItems } = (game.client.service('ui').HomeMap as any) ?? {}

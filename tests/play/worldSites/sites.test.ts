@@ -41,6 +41,8 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   expect(anna.text('myMarches')).toMatch(/Gathering.*\d:\d\d/)
   await tapTile(anna, site)
   await taps(anna, 'btnCollecting/coins', 'expand')
+  // The power and the gathering take turns.
+  while (!anna.client.screen.find('ResourceNode')) await anna.wait(0.5)
   expect(anna.text('ResourceNode')).toMatch(/[1-9].*\/\d/)
   expect(anna.text('troop/units')).toMatch(/x\d/)
   await tapTile(ben, site)

@@ -4,7 +4,6 @@ import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import type { Label, Node, Sprite, Toggle } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
-import { coordText } from '@/ui/worldMap/TilePopupUI'
 import { WMC } from '../WorldMapController'
 import { lookOf } from './savedTile'
 
@@ -22,30 +21,30 @@ export class FavoriteListCell extends ComponentBase {
   selectToggle!: Toggle
 
   private _data: Favorite | undefined
-  private ticked: Set<number> | undefined
+  private ticked = new Set<number>()
 
   init(favorite: Favorite): void {
     this._data = favorite
     const { name, level, icon, avatar } = lookOf(favorite.param)
     this.nameLabel.text = name || LOCAL.getText('favorite_place')
     this.levelLabel.text = level === undefined ? '' : levelText(level)
-    this.posLabel.text = coordText(favorite.x, favorite.y)
+    this.posLabel.text = `X: ${favorite.x} Y:${favorite.y}`
     UpdateSpriteFrame(icon ?? USUAL_ICON, this.icon)
     if (avatar && !icon) UpdateSpriteFrameByWXUrl(avatar, this.icon)
   }
 
-  /** `ticked` holds the ids of the rows to delete, and is undefined outside the manage mode. */
-  showSelectBtn(ticked: Set<number> | undefined): void {
+  /** `ticked` holds the ids of the rows to delete. */
+  showSelectBtn(isShown: boolean, ticked: Set<number>): void {
     this.ticked = ticked
-    this.selectToggle.node.active = ticked !== undefined
-    this.selectToggle.isChecked = ticked?.has(this._data?.id ?? -1) ?? false
-    this.infoNode.x = ticked ? INDENT : 0
+    this.selectToggle.node.active = isShown
+    this.selectToggle.isChecked = ticked.has(this._data?.id ?? -1)
+    this.infoNode.x = isShown ? INDENT : 0
   }
 
   onSelectBtnClick(): void {
     const { id } = this._data!
-    if (this.selectToggle.isChecked) this.ticked?.add(id)
-    else this.ticked?.delete(id)
+    if (this.selectToggle.isChecked) this.ticked.add(id)
+    else this.ticked.delete(id)
   }
 
   onClick(): void {

@@ -21,8 +21,10 @@ export class FavoriteListPopup extends BaseUI {
   private readonly _dataList = new Map<number, Favorite[]>()
   private readonly asked = new Set<number>()
   private _type = 0
-  /** The ids of the ticked rows; undefined outside the manage mode. */
-  private ticked: Set<number> | undefined
+  /** The ids of the ticked rows. */
+  private ticked = new Set<number>()
+  /** Whether the rows show their boxes. Those of a new tab don't, though the manage bar stays. */
+  private hasBoxes = false
   private readonly asker = new Asker(this)
 
   override onShow(para: []): void {
@@ -51,7 +53,8 @@ export class FavoriteListPopup extends BaseUI {
 
   private showTab(type: number) {
     this._type = type
-    this.ticked?.clear()
+    this.ticked.clear()
+    this.hasBoxes = false
     this.refresh()
     this.list.scrollTo(0)
     this.fetch(type)
@@ -82,32 +85,34 @@ export class FavoriteListPopup extends BaseUI {
     if (!this.list.node.active) return
     this.list.show(this.shown, FavoriteListCell, (cell, favorite) => {
       cell.init(favorite)
-      cell.showSelectBtn(this.ticked)
+      cell.showSelectBtn(this.hasBoxes, this.ticked)
     })
   }
 
   // ── the manage mode ──
 
   onManageBtnClick(): void {
-    this.showManage(!this.ticked)
+    this.showManage(!this.bottomNode.active)
   }
 
   private showManage(isOn: boolean) {
-    this.ticked = isOn ? new Set() : undefined
-    this.bottomNode.active = isOn
+    this.ticked.clear()
+    this.hasBoxes = this.bottomNode.active = isOn
     this.list.node.getComponent(Widget)!.bottom = isOn ? LIST_FOOT.managing : LIST_FOOT.usual
     this.list.redraw()
   }
 
   onSelectAllBtnClick(): void {
-    const areAllTicked = this.shown.every(({ id }) => this.ticked?.has(id))
+    const areAllTicked = this.shown.every(({ id }) => this.ticked.has(id))
     this.ticked = new Set(areAllTicked ? [] : this.shown.map(({ id }) => id))
+    // Nobody should delete rows whose ticks he can't see.
+    this.hasBoxes = true
     this.list.redraw()
   }
 
   onDeleteBtnClick(): void {
     const type = this._type
-    this.asker.send(RequestId.FAVORITE_DELETE, { type, ids: [...(this.ticked ?? [])] }).draw(({ data }) => {
+    this.asker.send(RequestId.FAVORITE_DELETE, { type, ids: [...this.ticked] }).draw(({ data }) => {
       if (!data) return
       this.showManage(false)
       this.store(type, data.favorites)

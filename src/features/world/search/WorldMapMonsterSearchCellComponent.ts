@@ -8,8 +8,7 @@ import type { SearchEntry } from './SearchMemory'
 
 /** One kind of monster or resource in the search panel. */
 export class WorldMapMonsterSearchCellComponent extends ComponentBase {
-  /** The golden ground. */
-  chosenNode!: Node
+  backGroundSprite!: Sprite
   iconNode!: Node
   iconSprite!: Sprite
   namelabel!: Label
@@ -26,8 +25,10 @@ export class WorldMapMonsterSearchCellComponent extends ComponentBase {
     this.namelabel.text = LOCAL.getText(name)
   }
 
+  /** All others are grey. */
   showChosen(chosenId: number): void {
-    this.checkmark.active = this.chosenNode.active = chosenId === this.id
+    this.checkmark.active = chosenId === this.id
+    this.backGroundSprite.gray = this.iconSprite.gray = !this.checkmark.active
   }
 
   /** The first tap chooses the entry, the next explains it. */

@@ -102,7 +102,7 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
   }
 
   private showLevel() {
-    this.levelLabel.text = `${LOCAL.getText('102214')} ${SEARCH.selectLevel}`
+    this.levelLabel.text = LOCAL.getText('102214') + SEARCH.selectLevel
   }
 
   onBtnClickMonsterSearch(): void {
@@ -111,9 +111,7 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
       .send(RequestId.WORLD_SEARCH_MONSTER, { minLevel: level, maxLevel: level, groupType, pointType })
       .draw(() => this.close())
       .always(({ data }) => {
-        // A guide that led here goes on in the popup of what is found.
-        if (data?.point?.x != null && data.point.y != null)
-          WMC.showTile(data.point, findService('taskGuide')?.Guiding)
+        if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
         else tip('100474')
       })
   }

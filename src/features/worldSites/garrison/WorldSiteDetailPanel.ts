@@ -142,6 +142,7 @@ export class WorldSiteDetailPanel extends BaseUI {
       (row, march) =>
         row.UpdateItem(march, {
           isLeader: leads(march),
+          mayGather: !this._TileInfo,
           isOpen: isOpen(march),
           onToggle: () => toggle(march),
           onRecall: () => this.recall(march),

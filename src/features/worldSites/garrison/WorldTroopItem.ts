@@ -4,12 +4,24 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { WorldMarchData } from '@/data/world'
-import type { Label, Node, ProgressBar } from '@/engine'
+import {
+  fadeIn,
+  fadeOut,
+  type Label,
+  type Node,
+  type ProgressBar,
+  repeatForever,
+  runAction,
+  sequence,
+} from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { takeTurns } from '@/ui/effects/takeTurns'
 import { TroopRow } from '@/ui/items/TroopRow'
 
 interface Standing {
   isLeader: boolean
+  /** At a site. The throne yields nothing. */
+  mayGather: boolean
   /** Its units show. */
   isOpen: boolean
   onToggle(): void
@@ -19,6 +31,7 @@ interface Standing {
 /** One march of a garrison: its player, its power and what it has gathered. */
 export class WorldTroopItem extends ComponentBase {
   LabPower!: Label
+  PowerNode!: Node
   ResourceNode!: Node
   LabResource!: Label
   ProgressBar!: ProgressBar
@@ -26,6 +39,7 @@ export class WorldTroopItem extends ComponentBase {
 
   private MarchData: WorldMarchData | undefined
   private standing: Standing | undefined
+  private isBlinking = false
 
   UpdateItem(march: WorldMarchData, standing: Standing): void {
     const { MarchInfo: info, ArmyInfoList: kinds } = march
@@ -42,8 +56,22 @@ export class WorldTroopItem extends ComponentBase {
       0,
     )
     this.LabPower.text = LOCAL.getText('101097') + GameTools.GetLargeNumberShow(power)
-    this.ResourceNode.active = info.Gatherspeed > 0
+    this.ResourceNode.active = standing.mayGather
+    this.LabResource.text = ''
+    this.ProgressBar.progress = 0
     this.cpnUpdate1000MS()
+    if (!this.isBlinking) this.blink(standing.mayGather)
+  }
+
+  /** A row that goes back into the list's pool loses its actions. */
+  override cpnDisable(): void {
+    this.isBlinking = false
+  }
+
+  private blink(mayGather: boolean) {
+    this.isBlinking = true
+    if (mayGather) takeTurns(this.PowerNode, this.ResourceNode)
+    else runAction(this.PowerNode, repeatForever(sequence(fadeOut(1), fadeIn(1))))
   }
 
   override cpnUpdate1000MS(): void {

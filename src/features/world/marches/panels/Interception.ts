@@ -4,10 +4,10 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
-import { delay, fadeIn, fadeOut, repeatForever, runAction, sequence } from '@/engine'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
+import { takeTurns } from '@/ui/effects/takeTurns'
 import { AirDropMarchIntercept } from '@/ui/worldMap/airDropMarches'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
@@ -60,8 +60,6 @@ export class Interception {
     const { labAirDropCount: loot, remainingTime: time } = this.panel
     loot.text = LOCAL.getText('deploy_023', Math.floor((crate.reward_count * factor * rate) / 100))
     loot.node.active = true
-    loot.node.opacity = 0
-    runAction(time.node, repeatForever(sequence(fadeOut(1), delay(2), fadeIn(1))))
-    runAction(loot.node, repeatForever(sequence(delay(1), fadeIn(1), fadeOut(1), delay(1))))
+    takeTurns(time.node, loot.node)
   }
 }
