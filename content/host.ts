@@ -49,7 +49,7 @@ export function hostedFile(path: string, hasUpdate = false): HostedFile | undefi
   if (path === SHARE_CONFIG) return json({ code: 1, data: shareConfig })
   const ground = terrainFiles.get(path.replace(/^\/DynRes\//, ''))
   if (ground) return { type: 'application/octet-stream', body: ground }
-  const [, asked, folder, name] = VERSIONED.exec(path) ?? []
+  const [, asked, folder = '', name = ''] = VERSIONED.exec(path) ?? []
   const file = dataFile(folder, name)
   return file && { ...file, isForever: asked === resourceVersion() }
 }
@@ -62,7 +62,7 @@ function dataFile(folder: string, name: string): HostedFile | undefined {
   if (folder !== 'table') return undefined
   if (name === 'global_switches') return text(SWITCHES)
   if (name === ALL_TABLES) return text(packTables())
-  return Object.hasOwn(tables, name) ? text(tableToWire(tables[name])) : undefined
+  return Object.hasOwn(tables, name) ? text(tableToWire(tables[name]!)) : undefined
 }
 
 const json = (value: unknown): HostedFile => ({

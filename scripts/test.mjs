@@ -7,7 +7,7 @@ import { ensureInstalled, root } from './setup.mjs'
 ensureInstalled()
 
 await together([
-  ['types', 'npx --no-install tsc -p .', 'Mend the types.'],
+  ['types', 'npx --no-install tsc -b .', 'Mend the types.'],
   ['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.'],
   ['layers', 'node scripts/layers.mjs', 'See above.'],
 ])

@@ -12,12 +12,12 @@ const HANDLER = /^\s*(?:\w+ )*onFMessage_(\w+)\s*(?:[=:]\s*)?\(([^)]*)\)/gm
 function faultsIn(sources: Record<string, string>): string[] {
   const known = new Set([MvcMsgs, SubPackMsgs, AllianceMsgs].flatMap(({ Names }) => Object.keys(Names)))
   for (const text of Object.values(sources))
-    for (const [, body] of text.matchAll(DECLARATION))
-      for (const [, name] of body.matchAll(DECLARED_NAME)) known.add(name)
+    for (const [, body = ''] of text.matchAll(DECLARATION))
+      for (const [, name = ''] of body.matchAll(DECLARED_NAME)) known.add(name)
 
   const faults: string[] = []
   for (const [file, text] of Object.entries(sources))
-    for (const [, name, parameters] of text.matchAll(HANDLER)) {
+    for (const [, name = '', parameters = ''] of text.matchAll(HANDLER)) {
       const takesMessage = parameters.replace(/this: \w+,?/, '').trim() !== ''
       const fault = (advice: string) => faults.push(`${file}: onFMessage_${name} ${advice}`)
       if (!known.has(name))

@@ -19,7 +19,7 @@ export class Table<C extends Columns = Columns> {
     readonly columns: C,
     rows: readonly RowSource<C>[],
   ) {
-    const keyColumn = Object.keys(columns)[0]
+    const keyColumn = Object.keys(columns)[0]!
     for (const source of rows) {
       const row = this.complete(source)
       const key = row[keyColumn] as number

@@ -6,11 +6,11 @@ type Tables = Readonly<Record<string, Table>>
 /** Every id that the columns name, with the place that names it. */
 function* named(tables: Tables, kind: 'table' | 'words') {
   for (const { name, columns, rows } of Object.values(tables)) {
-    const [keyColumn] = Object.keys(columns)
+    const keyColumn = Object.keys(columns)[0]!
     for (const [cell, column] of Object.entries(columns)) {
       if (!column[kind]) continue
       for (const row of rows) {
-        for (const id of idsIn(column, row[cell])) {
+        for (const id of idsIn(column, row[cell]!)) {
           yield { id, table: column.table ?? '', place: `${name} ${row[keyColumn]}, ${cell}` }
         }
       }

@@ -41,7 +41,7 @@ export const key = (table: string): Column<number> => ({ wire: 'int', table })
 export const keys = (table: string, entries: string, fields?: string): Column<string> => ({
   wire: 'string',
   table,
-  ids: cell => cell.split(entries).map(entry => (fields ? entry.split(fields)[0] : entry)),
+  ids: cell => cell.split(entries).map(entry => (fields ? entry.split(fields)[0]! : entry)),
 })
 
 /** Text ids in one text. */

@@ -99,7 +99,7 @@ class Player {
   }
 
   claim() {
-    const { exp, newReward } = reward.row(task.rows[this.quest].reward_id)
+    const { exp, newReward } = reward.row(task.rows[this.quest]!.reward_id)
     const steps = Number(newReward.split('|')[1])
     const house = building.row(1700 + this.level).para / 60
     return this.advance(TAKES.claim, 0, () => {
@@ -188,7 +188,7 @@ class Player {
 
   /** Is the present quest done? Each quest on the world map takes him one more fight. */
   get done(): boolean {
-    const { condition, condition_id, condition_num } = task.rows[this.quest]
+    const { condition, condition_id, condition_num } = task.rows[this.quest]!
     const power = () => this.units.reduce((sum, level) => sum + army.row(10000 + level).power, 0)
     switch (condition) {
       case ASK.building:
@@ -214,7 +214,7 @@ class Player {
 
   /** What the present quest asks for, where he wouldn't do it anyway. */
   pursue(): boolean {
-    const { condition } = task.rows[this.quest]
+    const { condition } = task.rows[this.quest]!
     if (condition >= ASK.beaten) return this.fight()
     return [ASK.trained, ASK.unit, ASK.power].some(asked => asked === condition) && this.train()
   }
@@ -252,7 +252,7 @@ test('the first hour always has something to do, and levels come in good time', 
     [5, 10, 20],
     [8, 25, 40],
     [10, 40, 58],
-  ]) {
+  ] as const) {
     expect(player.levels[level], `level ${level}`).toBeGreaterThan(from)
     expect(player.levels[level], `level ${level}`).toBeLessThan(to)
   }

@@ -35,7 +35,7 @@ const named = (all: Readonly<Record<string, Text>>, idOf: (id: string) => string
   Object.fromEntries(
     Object.entries(all).map(([id, name]) => [
       idOf(id),
-      phrase.map((words, language) => words.replace('{0}', name[language])) as unknown as Text,
+      phrase.map((words, language) => words.replace('{0}', name[language]!)) as unknown as Text,
     ]),
   )
 

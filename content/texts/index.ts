@@ -15,6 +15,6 @@ export const allTexts: Readonly<Record<string, Text>> = Object.assign({}, ...Obj
 export function toWire(language: Language): string {
   const column = LANGUAGES.indexOf(language)
   return Object.entries(allTexts)
-    .map(([id, text]) => `${id}=${text[column].replaceAll('\n', '\\n')}`)
+    .map(([id, text]) => `${id}=${text[column]!.replaceAll('\n', '\\n')}`)
     .join('\n')
 }

@@ -7,6 +7,6 @@ const ATTRIBUTE = /\b(?:text|langKey|title)=(["'])(\d{6}|[A-Za-z]\w*\d)\1/g
 /** The text ids that a piece of code or a prefab names outright. */
 export const usedTextIds = (source: string): string[] => [
   ...new Set(
-    [CALL, SECOND, ATTRIBUTE].flatMap(pattern => [...source.matchAll(pattern)].map(match => match[2])),
+    [CALL, SECOND, ATTRIBUTE].flatMap(pattern => [...source.matchAll(pattern)].map(match => match[2]!)),
   ),
 ]

@@ -16,7 +16,7 @@ const NUMERALS = ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII']
 const sites = Object.fromEntries(
   Array.from({ length: PLACES.length * NUMERALS.length }, (_, i): [string, Text] => [
     `site_name${i + 1}`,
-    PLACES[i % PLACES.length].map(
+    PLACES[i % PLACES.length]!.map(
       place => `${place} ${NUMERALS[Math.floor(i / PLACES.length)]}`,
     ) as unknown as Text,
   ]),

@@ -31,7 +31,7 @@ export const tradeAnswers = {
     const made = (tradesOf(player, activity).get(tid) ?? 0) + convertNum
     if (!trade || made > trade.times) throw new Refusal('activity_none_left')
     for (const price of trade.needItem.split(',')) {
-      const [item, count] = price.split('|').map(Number)
+      const [item, count] = price.split('|').map(Number) as [number, number]
       spend(player, 'items', item, count * convertNum)
     }
     tradesOf(player, activity).set(tid, made)

@@ -7,14 +7,19 @@ import { freshDice } from '../core/Dice'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { setting } from '../core/settings'
+import { settings } from '../core/settings'
 import { nextDay, seconds } from '../core/time'
 import { pay } from '../player/purse'
 import { give, rewardOfRow } from '../player/rewards'
 
 const TICKET = 930001
-const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = [23116, 23117, 23124, 23119, 23120, 23121].map(
-  setting,
+const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
+  23116,
+  23117,
+  23124,
+  23119,
+  23120,
+  23121,
 )
 
 /** The published chances: of coins, wood, oil, gold, energy and experience, then of all items together. */
@@ -31,8 +36,8 @@ const AMOUNTS: Reward[] = [
   { exp },
 ]
 const SLOTS: { prize: Reward; chance: number }[] = [
-  ...AMOUNTS.map((prize, i) => ({ prize, chance: CHANCES[i] })),
-  ...items.map(item => ({ prize: { items: [item] }, chance: CHANCES[AMOUNTS.length] / items.length })),
+  ...AMOUNTS.map((prize, i) => ({ prize, chance: CHANCES[i]! })),
+  ...items.map(item => ({ prize: { items: [item] }, chance: CHANCES[AMOUNTS.length]! / items.length })),
 ]
 
 const wheelOf = slice(() => ({ endsAt: 0, counters: { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 } }))

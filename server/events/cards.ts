@@ -12,13 +12,18 @@ import { dailySlice } from '../core/dailySlice'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { setting } from '../core/settings'
+import { settings } from '../core/settings'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 
-const [FREE_RESETS, PAID_RESETS, RESET_PRICE, ONE_PRICE, TEN_PRICE, PURCHASES] = [
-  40001, 40002, 40003, 40004, 40005, 40006,
-].map(setting)
+const [FREE_RESETS, PAID_RESETS, RESET_PRICE, ONE_PRICE, TEN_PRICE, PURCHASES] = settings(
+  40001,
+  40002,
+  40003,
+  40004,
+  40005,
+  40006,
+)
 
 /** How often a face comes up, by the tier that three of it pay in. */
 const WEIGHTS = [1, 3, 6, 10]

@@ -27,15 +27,15 @@ function mayReceive(player: Player): boolean {
 
 /** The local server is the only one, so a place in its ranking also wins the prize of all servers. */
 function bandsOf(ownSetting: number, allSetting: number): RankBand[] {
-  const [own, all] = [ownSetting, allSetting].map(id =>
+  const bandsIn = (id: number) =>
     settingText(id)
       .split('|')
-      .map(band => band.split(',').map(Number)),
-  )
-  return own.map(([from, to, reward], i) => ({
+      .map(band => band.split(',').map(Number) as [from: number, to: number, reward: number])
+  const all = bandsIn(allSetting)
+  return bandsIn(ownSetting).map(([from, to, reward], i) => ({
     from,
     to,
-    prize: { gold: rewards.row(reward).gold + rewards.row(all[i][2]).gold },
+    prize: { gold: rewards.row(reward).gold + rewards.row(all[i]![2]).gold },
   }))
 }
 

@@ -25,7 +25,7 @@ export const growthAnswers = {
     const hero = heroOf(player, heroId)
     if (hero.level >= levelCap(hero.star)) throw new Refusal('hero_UI037')
     for (const entry of items) {
-      const [itemId, count] = entry.split(',').map(Number)
+      const [itemId, count] = entry.split(',').map(Number) as [number, number]
       const row = item.find(itemId)
       must(row?.type === KIND.heroExperience)
       spend(player, 'items', itemId, count)

@@ -11,14 +11,14 @@ import { did } from '../core/deeds'
 import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
-import { setting } from '../core/settings'
+import { settings } from '../core/settings'
 import { nextDay, seconds } from '../core/time'
 import { tellCounters, todayOf, waitsOf } from './counters'
 import { addHero, heroesOf } from './heroes'
 import { drawPrize, isBook, type Prize } from './prizes'
 
 const [NORMAL, ADVANCED, SUPER, BOOKS] = [1, 2, 3, 4]
-const [FREE_BOOK_DRAWS, FULL_BOX] = [20009, 20020].map(setting)
+const [FREE_BOOK_DRAWS, FULL_BOX] = settings(20009, 20020)
 /** Seconds from one free draw to the next. */
 const PAUSE = { normal: 300, advanced: DAY }
 /** From this quality on, the other players hear of a new hero. */

@@ -70,8 +70,8 @@ export const skillAnswers = {
   CONVERT_HERO_SKILL_BOX({ player, params: { id } }) {
     const trade = skill_box_convert.rows[id - 1]
     must(trade)
-    const [chip, price] = trade.needItem.split('|').map(Number)
-    const [box, count] = trade.rewardItem.split('|').map(Number)
+    const [chip, price] = trade.needItem.split('|').map(Number) as [number, number]
+    const [box, count] = trade.rewardItem.split('|').map(Number) as [number, number]
     spend(player, 'items', chip, price)
     store(player, 'items', box, count)
     return {}

@@ -25,8 +25,10 @@ function attack(unlock: number, level: number, units: number[]) {
   const battles = Array.from({ length: BATTLES }, (_, seed) =>
     simulate(NBattleReportType.PvM, [own], [wildForce(enemy_config)], { seed: 7919 * seed }),
   )
-  const healthIn = ({ lines: [{ fighters }] }: (typeof battles)[number]) =>
-    sum(fighters.map(({ life }) => life)) / sum(fighters.map(({ power }) => power))
+  const healthIn = ({ lines }: (typeof battles)[number]) => {
+    const { fighters } = lines[0]!
+    return sum(fighters.map(({ life }) => life)) / sum(fighters.map(({ power }) => power))
+  }
   return {
     won: sum(battles.map(({ won }) => Number(won))) / BATTLES,
     health: sum(battles.map(healthIn)) / BATTLES,

@@ -6,7 +6,7 @@ import { did } from '../core/deeds'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { setting, settingList } from '../core/settings'
+import { settingList, settings } from '../core/settings'
 import { nextDay } from '../core/time'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
@@ -16,8 +16,10 @@ import { begun, claim, dailyQuestsOf, drawDaily, scoredRecord } from './quests'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
-const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = [21001, 21002, 21003, 21006].map(setting)
-const [THRESHOLDS, BOX_REWARDS, REFUGEE_BOXES] = [21004, 21005, 31105].map(settingList)
+const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = settings(21001, 21002, 21003, 21006)
+const THRESHOLDS = settingList(21004)
+const BOX_REWARDS = settingList(21005)
+const REFUGEE_BOXES = settingList(31105)
 
 type Day = ReturnType<typeof dailyQuestsOf>
 
@@ -84,9 +86,8 @@ export const dailyAnswers = {
     const progress = claim(day.quests.get(questId))
     day.finished++
     did(player, 'claimDaily')
-    day.boxes = day.boxes.map((state, i) =>
-      state === UN_FINISHED && day.finished >= THRESHOLDS[i] ? CAN_REWARD : state,
-    )
+    for (const [i, state] of day.boxes.entries())
+      if (state === UN_FINISHED && day.finished >= THRESHOLDS[i]!) day.boxes[i] = CAN_REWARD
     // Once the open quests fill the day's count, a claimed one stays in the list.
     const open = [...day.quests.values()].filter(({ state }) => state !== FINISHED).length
     const newDailyQuest =
@@ -105,10 +106,10 @@ export const dailyAnswers = {
 
   GET_DAILY_QUEST_BOX_REWARD({ player, params: { boxId } }) {
     const { boxes } = openDay(player)
-    boxes[boxId - 1] = claim({ num: 0, state: boxes[boxId - 1] }).state
+    boxes[boxId - 1] = claim({ num: 0, state: boxes[boxId - 1]! }).state
     const rewards = activitiesOf(player).some(one => one.showUiType === 'ActivityRefugee')
       ? REFUGEE_BOXES
       : BOX_REWARDS
-    return { boxId, status: FINISHED, reward: payOut(player, rewards[boxId - 1]) }
+    return { boxId, status: FINISHED, reward: payOut(player, rewards[boxId - 1]!) }
   },
 } satisfies Answers

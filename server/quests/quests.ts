@@ -77,7 +77,8 @@ export function drawDaily(player: Player, others: Iterable<number>): number {
 export const dailyQuestsOf = dailySlice(player => {
   const quests = new Map<number, Progress>()
   while (quests.size < DAILY_QUESTS) quests.set(drawDaily(player, quests.keys()), begun())
-  return { quests, finished: 0, refreshed: 0, boxes: [0, 0, 0, 0] }
+  const boxes: [number, number, number, number] = [0, 0, 0, 0]
+  return { quests, finished: 0, refreshed: 0, boxes }
 })
 
 /** Marks a waiting reward as taken. */

@@ -8,10 +8,10 @@ async function isCut(path: string) {
   const { data, info } = await sharp(Buffer.from(picture(path)!.svg()))
     .raw()
     .toBuffer({ resolveWithObject: true })
-  const solid = (x: number, y: number) => data[(y * info.width + x) * info.channels + 3] > 200
-  const last = [info.width - 1, info.height - 1]
-  const along = [...Array(Math.max(...last)).keys()]
-  return along.some(i => solid(i, 0) || solid(i, last[1]) || solid(0, i) || solid(last[0], i))
+  const solid = (x: number, y: number) => data[(y * info.width + x) * info.channels + 3]! > 200
+  const [right, bottom] = [info.width - 1, info.height - 1]
+  const along = [...Array(Math.max(right, bottom)).keys()]
+  return along.some(i => solid(i, 0) || solid(i, bottom) || solid(0, i) || solid(right, i))
 }
 
 it('icons fit into their pictures', async () => {

@@ -7,11 +7,11 @@ it('lays boxes on sheets without overlap or overhang', () => {
     h: 15 + ((i * 53) % 240),
   }))
   const { places, sheets } = pack(boxes, 512)
-  const laid = boxes.map((box, i) => ({ ...box, ...places[i] }))
+  const laid = boxes.map((box, i) => ({ ...box, ...places[i]! }))
   const faults = laid.filter(
     (a, i) =>
-      a.x + a.w > sheets[a.sheet].w ||
-      a.y + a.h > sheets[a.sheet].h ||
+      a.x + a.w > sheets[a.sheet]!.w ||
+      a.y + a.h > sheets[a.sheet]!.h ||
       laid
         .slice(i + 1)
         .some(

@@ -13,14 +13,15 @@ async function pixelsOf(input: Sharp): Promise<Pixels> {
   const { data, info } = await input.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
   return { data, width: info.width, height: info.height }
 }
+type Corner = readonly [x: number, y: number]
 const drawn = (path: string) => Buffer.from(picture(path)!.svg())
 const alphaAt = ({ data, width }: Pixels, x: number, y: number) =>
-  data[(Math.round(y) * width + Math.round(x)) * 4 + 3]
+  data[(Math.round(y) * width + Math.round(x)) * 4 + 3]!
 
 describe('home terrain', () => {
   it('covers an island without a gap, as the game lays it', async () => {
     const isLand = (column: number, row: number) => column >= 2 && column <= 5 && row >= 2 && row <= 6
-    const cells = Array.from({ length: 90 }, (_, i) => [i % 9, Math.floor(i / 9)]).filter(
+    const cells = Array.from({ length: 90 }, (_, i): [number, number] => [i % 9, Math.floor(i / 9)]).filter(
       ([c, r]) => (c + r) % 2 === 0,
     )
     const layers = layTiles(isLand, cells).map(([key, column, row]) => {
@@ -49,10 +50,10 @@ describe('world terrain', () => {
       }
   })
   /** Whether land lies inside a tile beside its edge from one corner to another, except in the middle, where shores cross. */
-  const along = (land: string, corners: number, from: number[], to: number[]) => {
+  const along = (land: string, corners: number, from: Corner, to: Corner) => {
     const tile = tiles.get(land + corners)
     return [0.1, 0.2, 0.3, 0.7, 0.8, 0.9].map(k => {
-      const at = (axis: number, middle: number) => {
+      const at = (axis: 0 | 1, middle: number) => {
         const edge = from[axis] + (to[axis] - from[axis]) * k
         return edge + (middle - edge) * 0.04
       }
@@ -65,7 +66,7 @@ describe('world terrain', () => {
       [80, 0],
       [80, 115],
       [159, 58],
-    ]
+    ] as const
     const torn: string[] = []
     for (let a = 1; a < 16; a++)
       for (let b = 1; b < 16; b++) {

@@ -19,28 +19,28 @@ function byHand(text: string) {
   const rows: Record<string, object> = {}
   const lines = text.split('^|')
   for (let i = 2; i < lines.length; i++) {
-    const c = lines[i]!.split('`') as string[] & Record<number, string>
+    const c = lines[i]!.split('`')
     rows[c[0]!] = {
-      id: Number.parseInt(c[0], 10),
+      id: Number.parseInt(c[0]!, 10),
       column1: c[1],
-      column2: Number.parseFloat(c[2]),
-      column3: Number.parseInt(c[3], 10),
-      column4: Number.parseInt(c[4], 10),
+      column2: Number.parseFloat(c[2]!),
+      column3: Number.parseInt(c[3]!, 10),
+      column4: Number.parseInt(c[4]!, 10),
       column5: c[5],
-      column6: Number.parseFloat(c[6]),
-      column7: Number.parseInt(c[7], 10),
-      column8: Number.parseInt(c[8], 10),
+      column6: Number.parseFloat(c[6]!),
+      column7: Number.parseInt(c[7]!, 10),
+      column8: Number.parseInt(c[8]!, 10),
       column9: c[9],
-      column10: Number.parseFloat(c[10]),
-      column11: Number.parseInt(c[11], 10),
-      column12: Number.parseInt(c[12], 10),
+      column10: Number.parseFloat(c[10]!),
+      column11: Number.parseInt(c[11]!, 10),
+      column12: Number.parseInt(c[12]!, 10),
       column13: c[13],
-      column14: Number.parseFloat(c[14]),
-      column15: Number.parseInt(c[15], 10),
-      column16: Number.parseInt(c[16], 10),
+      column14: Number.parseFloat(c[14]!),
+      column15: Number.parseInt(c[15]!, 10),
+      column16: Number.parseInt(c[16]!, 10),
       column17: c[17],
-      column18: Number.parseFloat(c[18]),
-      column19: Number.parseInt(c[19], 10),
+      column18: Number.parseFloat(c[18]!),
+      column19: Number.parseInt(c[19]!, 10),
     }
   }
   return rows

@@ -58,7 +58,7 @@ export const eyes = {
   /** Visits a friend's island the way a list of friends does. */
   visitFriend(): void {
     const [uid] = DATA.UserData.Friends.keys()
-    NET.send(RequestId.VISIT, { uid }, ({ data }) => {
+    NET.send(RequestId.VISIT, { uid: uid! }, ({ data }) => {
       DATA.UserData.UpdateVisitData(data)
       DATA.UserData.VisitClientData = { fromScene: 'Home' }
       PROCE.Run(PROCE.HomeOther)

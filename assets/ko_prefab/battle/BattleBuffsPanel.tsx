@@ -5,7 +5,7 @@ import { NBattleBuffsPanel } from '@/features/battle/hud/NBattleBuffsPanel'
 const WIDTH = 500
 
 export default prefab(() => {
-  const [item, group, container] = Array.from({ length: 3 }, () => ref(Node))
+  const [item, group, container] = [ref(Node), ref(Node), ref(Node)]
   return (
     <Dialog name="BattleBuffsPanel" title="112002" height={680}>
       <NBattleBuffsPanel prefabItem={item} prefabGroup={group} itemsContainer={container} />

@@ -6,7 +6,8 @@ import { Animation, Node, on, ParticleSystem, picture, prefab, ref, Sprite } fro
 import { BattleNewWinPanel } from '@/features/battle/result/BattleNewWinPanel'
 
 export default prefab(() => {
-  const [veil, cell, row, title, next, captive] = Array.from({ length: 6 }, () => ref(Node))
+  const [veil, cell, row] = [ref(Node), ref(Node), ref(Node)]
+  const [title, next, captive] = [ref(Node), ref(Node), ref(Node)]
   const icon = ref(Sprite)
   return (
     <Box name="BattleWinPanel" {...FILL}>

@@ -53,7 +53,8 @@ function card(isOwned: boolean) {
   return node
 }
 
-const [haveItem, notHaveItem] = [true, false].map(isOwned => prefab(() => card(isOwned)))
+const haveItem = prefab(() => card(true))
+const notHaveItem = prefab(() => card(false))
 
 export default prefab(() => {
   const [haveTitle, have, notHaveTitle, notHave, free] = [

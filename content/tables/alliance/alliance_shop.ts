@@ -33,7 +33,7 @@ export default table(
   },
   GOODS.map((good, i) => ({
     id: i + 1,
-    price_shop: 2 * PRICE[good.item_id],
+    price_shop: 2 * PRICE[good.item_id]!,
     order: i + 1,
     type: 101,
     tyep: 3,

@@ -67,7 +67,7 @@ const unit =
 
 /** Units that no player owns; they keep the highest ids, since features take the first that fits. */
 const other = (id: number, model_id: number, name: string, more: Unit = {}): Unit => ({
-  ...unit(LINES[0])(1),
+  ...unit(LINES[0]!)(1),
   id,
   max_level: 1,
   model_id,

@@ -66,7 +66,7 @@ function obstacles(): Placed[] {
       // Steps of seven reach every cell, in an order that looks like none.
       const cell = (7 * i + place) % (len_x * len_y)
       const [right, left] = [cell % len_x, Math.floor(cell / len_x)]
-      const id = (count === 0 && SPECIAL[place]) || KINDS[(place + i) % KINDS.length]
+      const id = (count === 0 && SPECIAL[place]) || KINDS[(place + i) % KINDS.length]!
       const size = init_obstacle.row(id)
       const thing = { id, x: pos_x + right - left, y: pos_y + right + left }
       const cells = covered(thing, size)

@@ -27,7 +27,14 @@ const mergesBuildings = (group: number, column: Group['column'], row: number, of
   of,
 })
 
-const [land, sea, air, artillery, freighter, transport] = LINES.map(line => line.building.group)
+const [land, sea, air, artillery, freighter, transport] = LINES.map(line => line.building.group) as [
+  number,
+  number,
+  number,
+  number,
+  number,
+  number,
+]
 const HOUSES = 1700
 
 export const GROUPS: readonly Group[] = [

@@ -41,7 +41,7 @@ function steps({ raises, of }: Group): { level: number; para: number; unlock_lev
     return [8, 14, 20].map((unlock_level, i) => ({ level: i + 1, para: i + 1, unlock_level }))
   }
   if (raises === 'mergesUnits') {
-    const line = LINES[of! - 1]
+    const line = LINES[of! - 1]!
     return range(FREE_MERGES + 1, UNIT_LEVELS, level => ({
       level,
       para: unitId(line, level),

@@ -46,7 +46,7 @@ const refugeeChests = numbered(
   3011,
   DAILY_CHESTS.map((chest, i) => ({
     ...chest,
-    items: [...(chest.items ?? []), [ITEM.helpLetter, LETTERS[i]]],
+    items: [...(chest.items ?? []), [ITEM.helpLetter, LETTERS[i]!]],
   })),
 )
 /** For starting the game from the platform's list of the player's own apps. */

@@ -88,7 +88,7 @@ const offer = (id: number, type: number, cny: number, more: Offer = {}): Offer =
 
 /** A box whose two contents the pack shows before it is bought. */
 const ACTIVITY_BOX = 860001
-const ACTIVITY_CONTENTS = [4302, 4303]
+const ACTIVITY_CONTENTS = [4302, 4303] as const
 
 /** The rewards that `alliance_gift` names: each is a box for every ally. */
 const allianceGift = (size: number) => 9100000 + size
@@ -223,9 +223,9 @@ const offers: Offer[] = [
   }),
 
   ...range(1, 3, n =>
-    offer(9000 + n, TYPE.activity, [6, 30, 68][n - 1], {
+    offer(9000 + n, TYPE.activity, [6, 30, 68][n - 1]!, {
       ...described('event'),
-      gives: { items: [[ACTIVITY_BOX, [1, 6, 15][n - 1]]] },
+      gives: { items: [[ACTIVITY_BOX, [1, 6, 15][n - 1]!]] },
     }),
   ),
 

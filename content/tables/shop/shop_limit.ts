@@ -40,7 +40,7 @@ export default table(
     id: i + 1,
     item_id,
     number,
-    price_shop: Math.round((PRICE[item_id] * number * cut_off) / 10),
+    price_shop: Math.round((PRICE[item_id]! * number * cut_off) / 10),
     cut_off,
     is_open: 1,
     type: 1,

@@ -36,7 +36,7 @@ export default table(
     id: 1001 + level,
     is_open: 1,
     need_vip_level: level,
-    price_shop: Math.round((PRICE[good.item_id] * good.off) / 10),
+    price_shop: Math.round((PRICE[good.item_id]! * good.off) / 10),
     type: 1,
     ...good,
   })),

@@ -23,7 +23,7 @@ export interface AreaWar {
 }
 
 const GROUND = 0
-const land = (level: number) => unitId(LINES[0], level)
+const land = (level: number) => unitId(LINES[0]!, level)
 
 /**
  * The levels of the last stage's enemies, from the second fight on. Whoever has done what the chapters ask for beats

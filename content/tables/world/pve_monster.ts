@@ -16,7 +16,7 @@ const RALLY_LEAD = 3
 /** A player's units have about half his level. So have those of a monster that he fights alone. */
 const squad = ({ line, search_show }: MonsterGroup, level: number) =>
   Array(Math.min(5, 2 + Math.floor(level / 5)))
-    .fill(unitId(LINES[line - 1], Math.ceil(level / 2) + (search_show ? 0 : RALLY_LEAD)))
+    .fill(unitId(LINES[line - 1]!, Math.ceil(level / 2) + (search_show ? 0 : RALLY_LEAD)))
     .join(',')
 
 /** Who stands there, by the monster's own id. */

@@ -149,7 +149,7 @@ const rowOf = (id: number | string) => TABLE.getTableDataById('effect_buff', id)
 
 /** Whether a row matches the filters. A row without a condition on a filter's kind matches any value. */
 function passes(row: RowOf<'effect_buff'>, filters: BuffFilters): boolean {
-  const pairs = [
+  const pairs = <const>[
     [row.paraType1, row.para1],
     [row.paraType2, row.para2],
     [row.paraType3, row.para3],

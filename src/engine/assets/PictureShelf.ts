@@ -1,7 +1,7 @@
-import type { PackedPicture, PictureCatalogue, PictureSize } from './pictures'
+import type { PackedPicture, PictureCatalogue, PictureSize, Slice } from './pictures'
 import type { AssetClass, Shelf } from './Shelf'
 import { SpriteAtlas } from './SpriteAtlas'
-import { type Slice, SpriteFrame } from './SpriteFrame'
+import { SpriteFrame } from './SpriteFrame'
 import { after, type Soon } from './soon'
 import { Texture } from './Texture'
 

@@ -1,8 +1,6 @@
 import { type Point, point, type Rect, rect as rectangle, type Size, size } from '../geometry/Point'
+import type { Slice } from './pictures'
 import type { Texture } from './Texture'
-
-/** Lengths from the sides of a picture, such as the borders that keep their size when it is stretched. */
-export type Slice = readonly [left: number, top: number, right: number, bottom: number]
 
 const NOWHERE: Slice = [0, 0, 0, 0]
 

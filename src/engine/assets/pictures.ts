@@ -1,4 +1,5 @@
-import type { Slice } from './SpriteFrame'
+/** Lengths from the sides of a picture, such as the borders that keep their size when it is stretched. */
+export type Slice = readonly [left: number, top: number, right: number, bottom: number]
 
 /** A picture's measures in design pixels. */
 export interface PictureSize {

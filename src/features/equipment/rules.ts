@@ -24,7 +24,7 @@ export const rowOf = (itemId: number) => TABLE.getTableDataById('item', itemId)
 export const itemIn = ({ armyType, pos }: Slot): number =>
   DATA.UserData.getArmyEquipIdByTypeAndPos(armyType, pos)
 export const isUpgradeSlot = ({ armyType, pos }: Slot): boolean =>
-  pos < settingList(UPGRADE_LISTS[armyType]).length
+  pos < settingList(UPGRADE_LISTS[armyType]!).length
 export const upgradeQueue = (): OrderQueue | undefined =>
   DATA.UserData.getOrderQueuesByType(OrderQueueType.Equipment)[0]
 

@@ -20,7 +20,7 @@ function goldVideosLeft(): number {
 }
 
 function isInLevelBand(): boolean {
-  const [from, below] = (GameTools.getDataConfigData(VIDEO_LEVELS) || '0|99').split('|').map(Number)
+  const [from = 0, below = 0] = (GameTools.getDataConfigData(VIDEO_LEVELS) || '0|99').split('|').map(Number)
   return DATA.UserData.Level >= from && DATA.UserData.Level < below
 }
 

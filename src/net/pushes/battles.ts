@@ -49,4 +49,6 @@ handle(RequestId.ADVENTURE, ({ adventure, nextAdventure }) => {
   for (const level of [adventure, nextAdventure]) if (level) DATA.UserData.UpdatePVESingleData(level)
 })
 handleAny(RequestId.GET_ORDER, () => EVENT.emit(EventId.GetOrderResponse))
-handle(RequestId.RemoveHomeObstaclePointServer, ({ data }) => EVENT.emit(EventId.RemoveHomeObstacle, data[0]))
+handle(RequestId.RemoveHomeObstaclePointServer, ({ data }) =>
+  EVENT.emit(EventId.RemoveHomeObstacle, data[0]!),
+)

@@ -19,5 +19,5 @@ handle(ResponseId.ALLIANCE_EXCHANGE_HELPED, ({ allianceExchange, helperName }) =
   const { uid, items, goalItems } = allianceExchange
   if (String(uid) !== DATA.UserData.StrUid) return
   const [given, wanted] = [items, goalItems].map(list => GameTools.getItemName(list?.[0]?.itemId))
-  tip('mining018', helperName, given, wanted)
+  tip('mining018', helperName, given!, wanted!)
 })

@@ -19,11 +19,11 @@ const OPEN_RALLY = [0, 8]
 
 /** What a share of each type does for the player who shared it. */
 const ACTIONS: Record<number, (query: Query) => void> = {
-  5: ({ uid }) => NET.send(RequestId.TENURE, { uid }, tellState),
-  6: ({ uid }) => NET.send(RequestId.AddFriend, { uid }, tellState),
-  13: ({ uid }) => NET.send(RequestId.RENDUOLILIANGDA, { uid }, tellState),
+  5: ({ uid = '' }) => NET.send(RequestId.TENURE, { uid }, tellState),
+  6: ({ uid = '' }) => NET.send(RequestId.AddFriend, { uid }, tellState),
+  13: ({ uid = '' }) => NET.send(RequestId.RENDUOLILIANGDA, { uid }, tellState),
   14: query =>
-    NET.send(RequestId.SpeedDailyTask, { id: numberIn(query, 'daytaskid'), uid: query.uid }, tellState),
+    NET.send(RequestId.SpeedDailyTask, { id: numberIn(query, 'daytaskid'), uid: query.uid ?? '' }, tellState),
   28: openRally,
 }
 
@@ -88,7 +88,7 @@ function openRally(query: Query) {
 }
 
 function clickBox(id: number, query: Query, shareTicket?: string) {
-  const click = { id, uid: query.uid, query }
+  const click = { id, uid: query.uid ?? '', query }
   // The server wants the two names; nobody fills them.
   if (shareTicket) NET.send(RequestId.ClickSharebox, { ...click, encryptedData: 'encryptedData', iv: 'iv' })
   else NET.send(RequestId.ClickSharebox, click, ({ ok, data }) => ok && tellClick(id, data?.state))

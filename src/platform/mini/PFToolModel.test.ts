@@ -10,9 +10,8 @@ const { Names, send } = MvcMsgs
 test('the model waits for a recorder, stops only a running recording, and shares its video', () => {
   const host = new FakeHost()
   installHost(host)
-  const [start, stop, onStart, onStop, onPause, shareAppMessage, stopped] = Array.from({ length: 7 }, () =>
-    vi.fn(),
-  )
+  const [start, stop, onStart, onStop, onPause] = [vi.fn(), vi.fn(), vi.fn(), vi.fn(), vi.fn()]
+  const [shareAppMessage, stopped] = [vi.fn(), vi.fn()]
   const recorder = { start, stop, onStart, onStop, onPause, onResume() {}, onError() {} }
   const getGameRecorderManager = vi.fn().mockReturnValueOnce(undefined).mockReturnValue(recorder)
   replaceService('platform', { getGameRecorderManager, shareAppMessage })

@@ -53,7 +53,7 @@ export function marchesAround(count: number) {
   const now = DATA.ServerTime
   const near = (n: number) => {
     const x = HOME.x - 10 + ((n * 7) % 21)
-    return [x, HOME.y - 16 + 2 * ((n * 5) % 17) + (x % 2)]
+    return [x, HOME.y - 16 + 2 * ((n * 5) % 17) + (x % 2)] as const
   }
   return Array.from({ length: count }, (_, i) => {
     const [[bx, by], [tx, ty]] = [near(i), near(3 * i + 1)]

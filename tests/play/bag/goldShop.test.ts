@@ -39,9 +39,8 @@ test('the server holds each shop to its limits', async () => {
   const shop = game.client.service('shop')
   const { Resource } = game.client.DATA.UserData
   const { ShopIds } = game.client.DATA.UserData.LimitedShopData
-  const [onShelf, offShelf] = [true, false].map(
-    is => shop_limit.rows.find(({ id }) => ShopIds.includes(id) === is)!,
-  )
+  const onShelf = shop_limit.rows.find(({ id }) => ShopIds.includes(id))!
+  const offShelf = shop_limit.rows.find(({ id }) => !ShopIds.includes(id))!
   const cases: [string, () => void, gold: number][] = [
     ['up to the daily limit', () => shop.goldBuyItem(SIZES.energy + 1, 5, false), 200],
     ['beyond it', () => shop.goldBuyItem(SIZES.energy + 1, 1, false), 0],

@@ -65,9 +65,7 @@ test("each kind of help counts once a day, and only by the box's own link", asyn
         params: { uid: game.player.uid, ...params },
       } as never)
   const mails = game.onServer.mailsOf(game.player)
-  const [[id, quest]] = [...game.onServer.dailyQuestsOf(game.player).quests].filter(
-    ([, one]) => one.state === 0,
-  )
+  const [id, quest] = [...game.onServer.dailyQuestsOf(game.player).quests].find(([, one]) => one.state === 0)!
   const [letters, steps] = [mails.size, quest.num]
   for (const name of ['TENURE', 'RENDUOLILIANGDA', 'SpeedDailyTask'] as const)
     expect([ask(name, { id })(), ask(name, { id })()]).toEqual([

@@ -127,7 +127,7 @@ test('a unit is healed by a video, or by the worker when the player declines', a
 test('a won area gives one captive; the reward box opens for a share, then for a video', async () => {
   const game = await playMini()
   const { client } = game
-  const enemy = areaWars[2].stages.at(-1)!.enemy_config.split(',')[0]
+  const enemy = areaWars[2]!.stages.at(-1)!.enemy_config.split(',')[0]
   const before = unitsInBag(game, Number(enemy))
   const results: number[] = []
   for (const [pveId, armyId] of [
@@ -159,8 +159,9 @@ test('a won area gives one captive; the reward box opens for a share, then for a
   await tapAndWait(game, 'ShareRewardBoxBtn', 1)
   expect(game.screenTexts()).toContain('Watch to open')
   await tapAndWait(game, 'ShareRewardBox/claim', VIDEO)
-  expect(UserData.Resource.Coin - coins[1]).toBe(coins[1] - coins[0])
-  expect(coins[1]).toBeGreaterThan(coins[0])
+  const [atStart, afterShare] = coins as [number, number]
+  expect(UserData.Resource.Coin - afterShare).toBe(afterShare - atStart)
+  expect(afterShare).toBeGreaterThan(atStart)
   expect(game.errors).toEqual([])
 })
 
@@ -170,7 +171,7 @@ test('a video adds a shift to the collector, and doubles the gift of the sign-in
   await tapMark(game, COLLECTOR, 'AutoCollectNode')
   await tapAndWait(game, 'AutoCollectTile/charge')
   await agree(game)
-  const collector = DATA.UserData.getBuildingArrayByBuildingGroup(COLLECTOR)[0]
+  const collector = DATA.UserData.getBuildingArrayByBuildingGroup(COLLECTOR)[0]!
   const end = collector.ProductTime
   await tapAndWait(game, 'AutoCollectTile/video', VIDEO)
   expect([collector.ProductTime - end, DATA.UserData.GoldVideoCount]).toEqual([4 * 3600, 1])

@@ -1,4 +1,5 @@
-import type { Slice, SpriteFrame } from '../../assets/SpriteFrame'
+import type { Slice } from '../../assets/pictures'
+import type { SpriteFrame } from '../../assets/SpriteFrame'
 import type { Point, Rect } from '../../geometry/Point'
 
 /** Points with their texture coordinates, and the triangles between them. */

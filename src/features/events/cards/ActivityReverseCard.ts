@@ -120,7 +120,7 @@ export class ActivityReverseCard extends ActivityView {
         const faces = String(data.cardId).split(',').map(Number)
         const open_positions = positions.map(at => ({
           combine_index: at,
-          icon_id: faces[index === ALL ? at - 1 : 0],
+          icon_id: faces[index === ALL ? at - 1 : 0]!,
         }))
         DATA.UserData.updateReverseCard({ open_positions })
       })

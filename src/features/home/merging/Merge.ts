@@ -95,7 +95,7 @@ export class Merge {
     const merge = ItemMergeController.Instance
     const done = (reply: ArmyReply) => this.end(() => merge.mergeArmyCallback(reply))
     if (!GameTools.checkCanBatchMerge())
-      return NET.send(RequestId.ARMY_MERGE, { targetId: ids[0], delId: ids[1] }, done)
+      return NET.send(RequestId.ARMY_MERGE, { targetId: ids[0]!, delId: ids[1]! }, done)
     NET.send(RequestId.ARMY_BATCH_MERGE, { armyIds: leaveLastOver(ids, ids.length) }, done)
   }
 
@@ -104,7 +104,7 @@ export class Merge {
     const merge = ItemMergeController.Instance
     const done = (reply: BuildingReply) => this.end(() => merge.mergeBuildingCallback(reply))
     if (!GameTools.checkCanBatchMerge())
-      return NET.send(RequestId.BUILDING_MERGE, { targetId: ids[0], delId: ids[1] ?? '0', isNew }, done)
+      return NET.send(RequestId.BUILDING_MERGE, { targetId: ids[0]!, delId: ids[1] ?? '0', isNew }, done)
     const buildingIds = leaveLastOver(ids, ids.length + isNew)
     NET.send(RequestId.BUILDING_BATCH_MERGE, { buildingIds, isNew }, done)
   }

@@ -104,7 +104,7 @@ export class LegacyReportPanel extends MailDetailPanel {
     const isBoss = kindOf(mail) === MailType.type_boss
     const hasResult = !isBoss && kindOf(mail) !== MailType.type_scout
     const { result } = contentOf(mail)
-    const [reward, own = '', enemy = ''] = this.captions
+    const [reward = '', own = '', enemy = ''] = this.captions
     this.scrPoint = null
     this.tittleLabel.text = mail.title ?? ''
     this.timeLabel.text = GameTools.GetTimeShow(mail.sendTime)

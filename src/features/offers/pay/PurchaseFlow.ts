@@ -18,7 +18,8 @@ export class PurchaseFlow {
   start(offer: ExchangeConfig, price: number): void {
     const { id } = offer
     if (this.payments.of(id).isWaiting) return
-    const [name, qnPayId] = [offer.name, offer.qnPayId].map(text => text && LOCAL.getText(text))
+    const name = textOf(offer.name)
+    const qnPayId = textOf(offer.qnPayId)
     const payWithMoney = () => {
       // The offer may have ended while the player chose how to pay.
       if (!this.catalogue.getCanPayExchangeConfigById(id)) return tip('skin_get_toast_001')
@@ -54,6 +55,8 @@ export class PurchaseFlow {
     this.payments.of(exchangeId).send(RequestId.DEV_SendPayToServer, { exchangeId })
   }
 }
+
+const textOf = (id: string) => id && LOCAL.getText(id)
 
 function canPayWithCrystals({ use_crystal, crystal }: ExchangeConfig): boolean {
   const { UserData } = DATA

@@ -17,7 +17,7 @@ export class ShareSheet extends AnsweringUI {
     this.answer = answer
     this.titleLabel.text = title || LOCAL.getText('share_text_island')
     // The pairs that follow are too long to show.
-    this.linkLabel.text = link.split('&')[0]
+    this.linkLabel.text = link.split('&')[0]!
   }
 
   copy(): void {

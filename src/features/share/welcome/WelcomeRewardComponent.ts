@@ -32,7 +32,7 @@ export class WelcomeRewardComponent extends ReceivingUI {
     this.buyButton.active = !box
     this.inviteButton.active = false
     this.friend.show(box?.PlayerList[0]?.PlayerInfo.getDisplayAvatarUrl() ?? '')
-    for (const [i, id] of WELCOME_REWARD.units.entries()) this.units[i].UpdateArmyItem(id)
+    for (const [i, id] of WELCOME_REWARD.units.entries()) this.units[i]!.UpdateArmyItem(id)
     if (box) return
     service('share').LumShareSDKGetShareType(
       welcome().getShareId(),

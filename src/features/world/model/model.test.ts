@@ -24,7 +24,7 @@ beforeEach(() => {
   }
   vi.spyOn(NET, 'send').mockImplementation(send as any)
   for (const name of ['monster', 'monster_group', 'pve_monster', 'army'])
-    TABLE.parseTable(toWire(tables[name]), name)
+    TABLE.parseTable(toWire(tables[name]!), name)
 })
 
 const at = (x: number, y: number) => ({ k: 1, id: 1, x, y })
@@ -123,7 +123,7 @@ test('the terrain has deserts, snow and scenery but no water, and leaves the thr
   expect(floors).toEqual(new Set([undefined, 'desert', 'snow']))
   const unnamed = [...new Set(terrain.areaBytes.subarray(16384))].filter(byte => !FloorMap[byte])
   expect(unnamed.sort()).toEqual([0, 100])
-  for (const { pos_x, pos_y, width } of Object.values<any>(tables.throne.rows))
+  for (const { pos_x, pos_y, width } of Object.values<any>(tables.throne!.rows))
     for (const { x, y } of footprint({ x: pos_x, y: pos_y }, width ** 2))
       expect([terrain.getLayerData(1, x, y), terrain.getThroneData(1, x, y) > 0]).toEqual([0, true])
 })

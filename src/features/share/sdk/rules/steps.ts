@@ -39,7 +39,7 @@ export function chooseStep(steps: Step[], wanted: Wanted, budget?: Budget): Chos
       (!budget || step.times === UNLIMITED || budget(step, index)),
   )
   if (actionIndex < 0) return undefined
-  const { type, times } = steps[actionIndex]
+  const { type, times } = steps[actionIndex]!
   const isLast = budget ? actionIndex === steps.length - 1 : steps.length === 1
   return { type: type === 'ad' && times !== UNLIMITED && isLast ? 'adOvering' : type, actionIndex }
 }
