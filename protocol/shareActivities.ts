@@ -1,4 +1,4 @@
-import type { TargetChange } from './activity'
+import type { TargetChange } from './activities'
 import { count, type Described, describeRequests, flag, id, request } from './core'
 import type { Reward } from './rewards'
 

@@ -5,7 +5,7 @@ import type { Handler } from './buttons'
 import { Head } from './cells'
 import { Picture } from './pictures'
 
-/** A cosmetic frame, in the size that fits over a `Head`. */
+/** A head frame, in the size that fits over a `Head`. */
 export const WornFrame = (place: Place & { of?: `${string}/${string}` }): Node => (
   <Picture name="headFrame" {...place} width={112} height={112} />
 )

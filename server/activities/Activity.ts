@@ -1,6 +1,6 @@
 import type { Gift } from '#/content/tables/goods/gift'
 import type { ReplyOf } from '#/protocol'
-import type { ActivityExtras } from '#/protocol/activity'
+import type { ActivityExtras } from '#/protocol/activities'
 import type { Loose } from '#/protocol/core'
 import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'

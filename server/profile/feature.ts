@@ -24,7 +24,7 @@ const noticesOf = slice(() => new Set<number>())
 
 export default {
   login(player, reply) {
-    // The client keeps its own frame with its other cosmetics.
+    // The client keeps its own frame with its other looks.
     const { headFrame: _, ...userInfo } = profileOf(player)
     reply.userInfo = userInfo
   },

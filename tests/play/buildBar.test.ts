@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { BuildingListItem } from '@/features/home/building-list/BuildingListItem'
-import type { BuildingListPanel } from '@/features/home/building-list/BuildingListPanel'
+import type { BuildingListItem } from '@/features/home/buildingList/BuildingListItem'
+import type { BuildingListPanel } from '@/features/home/buildingList/BuildingListPanel'
 import { island } from './island'
 
 /** Free grass in the lived-in town. */

@@ -1,4 +1,4 @@
-// What panels name themselves: resources, quality frames, marks, ranks, boxes, chapters, cosmetics. Most of it is the
+// What panels name themselves: resources, quality frames, marks, ranks, boxes, chapters, looks. Most of it is the
 // interface kit or an icon under the game's own name.
 import { disc, edge, place, rect, shape } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'

@@ -1,8 +1,8 @@
 import { Box } from '#/assets/kit'
-import { WardrobePage } from '#/assets/kit/cosmetics/page'
+import { WardrobePage } from '#/assets/kit/looks/page'
 import { Node, prefab, ref } from '@/engine'
-import { marchSkins } from '@/features/cosmetics/model/wardrobes'
-import { MarchPicture } from '@/features/cosmetics/pictures/LookPicture'
+import { marchSkins } from '@/features/looks/model/wardrobes'
+import { MarchPicture } from '@/features/looks/pictures/LookPicture'
 
 function March({ scale, offset }: { scale: number; offset: MarchPicture['offset'] }): Node {
   const holder = ref(Node)

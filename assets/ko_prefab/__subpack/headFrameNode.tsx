@@ -1,9 +1,9 @@
 import { Box } from '#/assets/kit'
-import { WardrobePage } from '#/assets/kit/cosmetics/page'
+import { WardrobePage } from '#/assets/kit/looks/page'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { type Node, prefab, ref } from '@/engine'
-import { headFrames } from '@/features/cosmetics/model/wardrobes'
-import { FramePicture } from '@/features/cosmetics/pictures/LookPicture'
+import { headFrames } from '@/features/looks/model/wardrobes'
+import { FramePicture } from '@/features/looks/pictures/LookPicture'
 import { Avatar } from '@/ui/widgets/Avatar'
 
 function FramedHead({ width }: { width: number }): Node {

@@ -1,10 +1,10 @@
 import { Box, FILL, Picture, type PictureName, Tab, Tabs, Title } from '#/assets/kit'
-import { Castle } from '#/assets/kit/cosmetics/detail'
-import { WardrobePage } from '#/assets/kit/cosmetics/page'
+import { Castle } from '#/assets/kit/looks/detail'
+import { WardrobePage } from '#/assets/kit/looks/page'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
-import { castleSkins, nameplates } from '@/features/cosmetics/model/wardrobes'
-import { TowerDetailNode } from '@/features/cosmetics/page/TowerDetailNode'
-import { CastlePicture, PlatePicture, PlatePreview } from '@/features/cosmetics/pictures/LookPicture'
+import { castleSkins, nameplates } from '@/features/looks/model/wardrobes'
+import { TowerDetailNode } from '@/features/looks/page/TowerDetailNode'
+import { CastlePicture, PlatePicture, PlatePreview } from '@/features/looks/pictures/LookPicture'
 
 const TABS: [name: string, text: string, icon: PictureName][] = [
   ['castles', 'dress_type_skin', 'home'],

@@ -2,9 +2,9 @@ import { Body, Box, IconButton, Line, Name, Picture, Snug, TextButton, Title } f
 import { Preview } from '#/assets/kit/hud'
 import { pulse } from '#/assets/motion/clips'
 import { Animation, Label, Node, on, prefab, type Ref, ref, Sprite } from '@/engine'
-import { BuildingCardBacks } from '@/features/home/building-list/BuildingCardBacks'
-import { BuildingFace } from '@/features/home/building-list/BuildingFace'
-import { BuildingListItem } from '@/features/home/building-list/BuildingListItem'
+import { BuildingCardBacks } from '@/features/home/buildingList/BuildingCardBacks'
+import { BuildingFace } from '@/features/home/buildingList/BuildingFace'
+import { BuildingListItem } from '@/features/home/buildingList/BuildingListItem'
 import { KeyButton } from '@/ui/controls'
 
 const CARD = { width: 136, height: 196 }

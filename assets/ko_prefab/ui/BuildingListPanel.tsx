@@ -1,7 +1,7 @@
 import { Box, CloseButton, List, Picture } from '#/assets/kit'
 import BuildingListItem from '#/assets/ko_prefab/item/BuildingListItem'
 import { Node, on, prefab, ref, ScrollView } from '@/engine'
-import { BuildingListPanel } from '@/features/home/building-list/BuildingListPanel'
+import { BuildingListPanel } from '@/features/home/buildingList/BuildingListPanel'
 
 const BAR = { width: 640, height: 240 }
 

@@ -1,6 +1,6 @@
 import { Dialog, Option, Options, TextButton } from '#/assets/kit'
 import { on, prefab, ref, Toggle } from '@/engine'
-import { FavoriteAddPopup } from '@/features/world/favourites/FavoriteAddPopup'
+import { FavoriteAddPopup } from '@/features/world/favorites/FavoriteAddPopup'
 
 export default prefab(() => {
   const [friend, enemy] = [ref(Toggle), ref(Toggle)]

@@ -1,8 +1,8 @@
 import { Box, Checkbox, LongList, Name, Quiet, Row, Screen, Tab, Tabs, TextButton, Value } from '#/assets/kit'
 import { Preview } from '#/assets/kit/hud/Preview'
 import { Button, Label, Node, on, prefab, ref, Sprite, Toggle } from '@/engine'
-import { FavoriteListCell } from '@/features/world/favourites/FavoriteListCell'
-import { FavoriteListPopup, LIST_FOOT } from '@/features/world/favourites/FavoriteListPopup'
+import { FavoriteListCell } from '@/features/world/favorites/FavoriteListCell'
+import { FavoriteListPopup, LIST_FOOT } from '@/features/world/favorites/FavoriteListPopup'
 import { KeyButton } from '@/ui/controls'
 import { EntryList } from '@/ui/lists/EntryList'
 

@@ -1,8 +1,8 @@
 import { Body, Box, Dialog, Grid, Inset, Name, Picture, PlayerLevel, TextButton } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
-import { PlayerInfoPanel } from '@/features/players/card/PlayerInfoPanel'
-import { ReportButton } from '@/features/players/card/ReportButton'
+import { PlayerInfoPanel } from '@/features/otherPlayers/card/PlayerInfoPanel'
+import { ReportButton } from '@/features/otherPlayers/card/ReportButton'
 import { Avatar } from '@/ui/widgets/Avatar'
 
 const KEY = 250

@@ -2,8 +2,8 @@ import { Box, Head, Picture, Screen, Segment, Segments, Title } from '#/assets/k
 import { WornFrame } from '#/assets/kit/playerHead'
 import { Ranking, rankRowParts } from '#/assets/kit/ranking'
 import { Button, Node, on, prefab, type Ref, ref, Sprite, Toggle } from '@/engine'
-import { PodiumFigure } from '@/features/players/ranks/PodiumFigure'
-import { PowerRankComponent } from '@/features/players/ranks/PowerRankComponent'
+import { PodiumFigure } from '@/features/otherPlayers/ranks/PodiumFigure'
+import { PowerRankComponent } from '@/features/otherPlayers/ranks/PowerRankComponent'
 import { RankingList, RankRow } from '@/ui/ranking'
 
 const STAGE = { top: 62, height: 370 }

@@ -1,7 +1,7 @@
 import * as homeGrid from './grid/homeGrid'
 import * as placement from './grid/placement'
 import * as worldGrid from './grid/worldGrid'
-import * as favouriteTip from './nodes/favouriteTip'
+import * as favoriteTip from './nodes/favoriteTip'
 import * as flights from './nodes/flights'
 import * as layout from './nodes/layout'
 import * as nodes from './nodes/nodes'
@@ -40,7 +40,7 @@ export const GameTools = {
   ...config,
   ...dates,
   ...durations,
-  ...favouriteTip,
+  ...favoriteTip,
   ...flights,
   ...headPictures,
   ...homeGrid,

@@ -1,4 +1,4 @@
-import type { buildingList } from './building-list/buildingList'
+import type { buildingList } from './buildingList/buildingList'
 import type { HomeTodo } from './HomeTodo'
 import type { ItemMergeController } from './merging/ItemMergeController'
 import type { WorkerController } from './worker'

@@ -4,11 +4,11 @@ import { type Described, describePanels, OpenAnime, panel, UIType } from '@/ui/p
 import { addToMainScreen } from '@/ui/slots'
 import type { PveVsPanel } from './areas/PveVsPanel'
 import type { ShougejiShowPanel } from './areas/ShougejiShowPanel'
-import type { BuildingListPanel } from './building-list/BuildingListPanel'
-import { buildButton } from './building-list/buildButton'
-import { buildingList } from './building-list/buildingList'
+import type { BuildingListPanel } from './buildingList/BuildingListPanel'
+import { buildButton } from './buildingList/buildButton'
+import { buildingList } from './buildingList/buildingList'
 import { HomeTodo } from './HomeTodo'
-import type { UnLockPanelComponent } from './new-level/UnLockPanelComponent'
+import type { UnLockPanelComponent } from './newLevel/UnLockPanelComponent'
 
 provide('buildingList', () => buildingList)
 provide('homeTodo', () => new HomeTodo())

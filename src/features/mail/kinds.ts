@@ -17,7 +17,7 @@ const BATTLES: readonly number[] = [
 
 export const kindOf = ({ mailType }: Mail): number => Number(mailType)
 export const isUnread = ({ status }: Mail): boolean => NumUtil.toInt(status, -1) === 0
-export const isFavourite = ({ isFavorites }: Mail): boolean => Number(isFavorites) === 1
+export const isFavorite = ({ isFavorites }: Mail): boolean => Number(isFavorites) === 1
 export const isBattle = (mail: Mail): boolean => BATTLES.includes(kindOf(mail))
 /** All mails of such a kind share one row of their tab. */
 export const isFolded = (mail: Mail): boolean => FOLDED.includes(kindOf(mail))

@@ -135,7 +135,7 @@ export const RequestId = {
   ACTIVITY_REVERSECARD: 755,
   ACTIVITY_REVERSECARD_DATA: 756,
 
-  // Player services: profile, items, science, activities, cosmetics, heroes, mining
+  // Player services: profile, items, science, activities, looks, heroes, mining
   BuyEnergry: 801,
   UpdatePlayerInfo: 802,
   GetSignReward: 803,

@@ -147,7 +147,7 @@ export const ResponseId = {
   PUSH_FIND_REFUGEECAMP: 10802,
   PUSH_ITEM_GET_MONSTER: 10803,
 
-  // Activities, cosmetics and heroes
+  // Activities, looks and heroes
   PUSH_ACTIVITY_STATE: 10901,
   PUSH_TREASURE_TIME: 10902,
   PUSH_BUILDING_BOX: 10903,

@@ -22,7 +22,7 @@ export enum AdType {
 }
 
 /** Scenes of a start from the player's favourites. */
-const FAVOURITES = ['1104', '1023']
+const FAVORITES = ['1104', '1023']
 const PUSHES: Query = { '14': 'quntui', '21': 'tuiguang' }
 
 /** How the game was started: who invited the player, by what advertisement, through which channel. */
@@ -88,7 +88,7 @@ export class PFOpenData {
   comeFrom({ scene }: LaunchOptions): void {
     if (scene === undefined) return
     this.From = String(scene)
-    if (FAVOURITES.includes(this.From)) LocalStorageUtils.set('IsFavWx', '1')
+    if (FAVORITES.includes(this.From)) LocalStorageUtils.set('IsFavWx', '1')
   }
 
   /** Later rules know more than earlier ones. */

@@ -5,7 +5,7 @@ import { press } from '../bag/holding'
 import { copyLink, follow, tapAndWait } from '../share/sharing'
 import { claim, inRow, openActivity, tabIds } from './hub'
 
-const [INVITE, BOXES, DAILY, ACCOUNT, FAVOURITES] = [19, 22, 23, 2019002001, 2019002019]
+const [INVITE, BOXES, DAILY, ACCOUNT, FAVORITES] = [19, 22, 23, 2019002001, 2019002019]
 const goldOf = (game: Game) => game.client.DATA.UserData.Resource.Gold
 const shows = (game: Game, path: string) => game.client.screen.find(path) !== undefined
 
@@ -85,17 +85,17 @@ test('the account rewards are paid once, and their tabs are gone at the next log
   await openActivity(game, ACCOUNT)
   await press(game, 'views/claim')
   await game.wait(3)
-  await openActivity(game, FAVOURITES)
+  await openActivity(game, FAVORITES)
   await press(game, 'views/claim')
   expect(shows(game, 'FavWxPanel')).toBe(true)
   await press(game, 'FavWxPanel/close')
   await game.wait(3)
-  game.mini!.show({ favourites: '' })
+  game.mini!.show({ favorites: '' })
   await press(game, 'views/claim')
   expect(goldOf(game) - before).toBe(200)
 
   await game.reload()
   await openActivity(game, BOXES)
-  expect(tabIds(game).filter(id => id === ACCOUNT || id === FAVOURITES)).toEqual([])
+  expect(tabIds(game).filter(id => id === ACCOUNT || id === FAVORITES)).toEqual([])
   expect(game.errors).toEqual([])
 })

@@ -1,4 +1,4 @@
-// The ways from a cosmetics page to the feature that sells or awards a look, and back.
+// The ways from a page of looks to the feature that sells or awards a look, and back.
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { FACINGS } from '@/features/world/armies/facing'

@@ -2,8 +2,8 @@ import { Box, Column, Line, Picture, Row, Snug, TextButton, Title } from '#/asse
 import { Feast } from '#/assets/kit/feast'
 import { Preview } from '#/assets/kit/hud'
 import { Label, Node, on, prefab, type Ref, ref, Sprite } from '@/engine'
-import { GainRow } from '@/features/home/new-level/GainRow'
-import { UnLockPanelComponent } from '@/features/home/new-level/UnLockPanelComponent'
+import { GainRow } from '@/features/home/newLevel/GainRow'
+import { UnLockPanelComponent } from '@/features/home/newLevel/UnLockPanelComponent'
 import { KeyButton } from '@/ui/controls'
 import { EffectTitlePrefab } from '@/ui/effects'
 

@@ -1,4 +1,4 @@
-import { MarchPreview } from '#/assets/kit/cosmetics/march'
+import { MarchPreview } from '#/assets/kit/looks/march'
 import { prefab } from '@/engine'
 
 export default prefab(() => <MarchPreview look="parade" />)

@@ -1,4 +1,4 @@
-import type { ActivityExtras } from '#/protocol/activity'
+import type { ActivityExtras } from '#/protocol/activities'
 import { GameDefine } from '@/core/const'
 import { Obj } from '@/framework/tool'
 

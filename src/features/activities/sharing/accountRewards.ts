@@ -11,7 +11,7 @@ import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 
 /** The platform's scenes of a start from the player's lists of mini programs. */
-const FROM_FAVOURITES = ['1103', '1104', '1089']
+const FROM_FAVORITES = ['1103', '1104', '1089']
 
 class AccountReward extends ComponentBase {
   btnReceive!: Button
@@ -41,7 +41,7 @@ export class ActivityPublicAddress extends AccountReward {
 /** The reward for adding the game to the player's mini programs and starting it from there. */
 export class ActivityFavWx extends AccountReward {
   onReceiveRewardClick(): void {
-    if (!FROM_FAVOURITES.includes(service('launch').From)) return void UI.OpenUI('FavWxPanel')
+    if (!FROM_FAVORITES.includes(service('launch').From)) return void UI.OpenUI('FavWxPanel')
     if (DATA.UserData.FavWxReward !== 0) return tip('110128')
     this.asker.send(RequestId.FavWxReweard, {}).always(({ data }) => {
       if (!data) return

@@ -1,4 +1,4 @@
-import type { Progress } from '#/protocol/activity'
+import type { Progress } from '#/protocol/activities'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'

@@ -10,7 +10,7 @@ const FIRST_BUILDING_LEVEL = 6
 /** Milliseconds between the server's answer and the panel. */
 const PAUSE = 100
 
-/** Opens the new-level panel when a merge yields a level that the player never had before. */
+/** Opens the newLevel panel when a merge yields a level that the player never had before. */
 export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
   const { MaxItemData } = DATA.UserData
   const level = TABLE.getTableDataById(kind, id)?.level ?? 0

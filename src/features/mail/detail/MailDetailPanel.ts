@@ -7,7 +7,7 @@ import { ask, CLAIM_INSTEAD, claim, drop, type Flight, keep, markRead } from '..
 import {
   GetUIPanelInfoByData,
   hasUnclaimedReward,
-  isFavourite,
+  isFavorite,
   isFolded,
   isForThisPlatform,
   isUnread,
@@ -85,7 +85,7 @@ export class MailDetailPanel extends BaseUI {
 
   FavoriteClick(): void {
     const mail = this.mailData
-    if (!mail || isFavourite(mail)) return
+    if (!mail || isFavorite(mail)) return
     keep(mail, () => {
       tip('100140')
       this.leaveOut(mail)
@@ -169,7 +169,7 @@ export class MailDetailPanel extends BaseUI {
   private draw() {
     this.drawPager()
     const mail = this.mailData
-    if (this.favBtn) this.favBtn.active = !!mail && !isFavourite(mail)
+    if (this.favBtn) this.favBtn.active = !!mail && !isFavorite(mail)
     if (mail) this.ShowDetailData(mail)
   }
 

@@ -6,7 +6,7 @@ import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 
 const PAGES = ['ko_prefab/__subpack/userInfoNode', 'ko_prefab/__subpack/towerNode']
 
-/** The player's own profile: who he is, and below it his cosmetics. Each page redraws itself whenever it shows. */
+/** The player's own profile: who he is, and below it his looks. Each page redraws itself whenever it shows. */
 export class UserInfoMainPanel extends DialogContentComponent {
   contentNode!: Node
 

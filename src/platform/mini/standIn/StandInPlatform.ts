@@ -29,12 +29,11 @@ const PROFILE = { nickName: 'Islander', avatarUrl: '', gender: 0 }
 const CANCELLED = { errCode: 1, errMsg: 'requestMidasPayment:fail cancelled' }
 const DECLINED = { errCode: 2, errMsg: 'requestMidasPayment:fail declined' }
 /** The scenes of a start from the platform's list of games, from a shared card, and from the favourites. */
-const [FROM_LIST, FROM_SHARE, FROM_FAVOURITES] = [1001, 1007, 1104]
+const [FROM_LIST, FROM_SHARE, FROM_FAVORITES] = [1001, 1007, 1104]
 
 const nothing = () => {}
 const launchBy = (query: Record<string, string>): LaunchOptions => ({
-  scene:
-    query.sharetype || query.sourceCode ? FROM_SHARE : 'favourites' in query ? FROM_FAVOURITES : FROM_LIST,
+  scene: query.sharetype || query.sourceCode ? FROM_SHARE : 'favorites' in query ? FROM_FAVORITES : FROM_LIST,
   query,
 })
 

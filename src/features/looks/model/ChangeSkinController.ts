@@ -11,7 +11,7 @@ const NO_ACTIVITY = 'skin_get_toast_002'
 const FESTIVAL = 64
 const THRONE = 38
 
-/** The ways from a cosmetics page to where a look is got. */
+/** The ways from a page of looks to where a look is got. */
 export const ChangeSkinController = {
   openActivity(activityId?: number): void {
     const activity = activityId ? service('activity').getActivityByActivityId(activityId) : null

@@ -9,8 +9,8 @@ const PATH = 'ko_prefab/ui/prefabMiniProTip'
 
 /** Invites the player to add the game to the favourites, in editions that have them, until that is done. */
 export function showMiniProTip(parent: Node | null | undefined): void {
-  const isFavourite = LocalStorageUtils.get('IsFavWx') === '1' || service('userData').FavWxReward !== 0
-  if (!findService('platform')?.canShowMiniProTip() || isFavourite || !lacksTip(parent)) return
+  const isFavorite = LocalStorageUtils.get('IsFavWx') === '1' || service('userData').FavWxReward !== 0
+  if (!findService('platform')?.canShowMiniProTip() || isFavorite || !lacksTip(parent)) return
   assets.load(PATH, Prefab, (error, prefab) => {
     if (!prefab) return X.error(`failed to load ${PATH}: ${error?.message}`)
     if (!lacksTip(parent)) return

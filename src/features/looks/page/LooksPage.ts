@@ -17,7 +17,7 @@ import type { SaleArea } from './SaleArea'
 /** Milliseconds; a burst of reasons to ask sends one request. */
 const REQUEST_DELAY = 100
 
-const HEARS = hearing<CosmeticsPage>({
+const HEARS = hearing<LooksPage>({
   StoreRenewed: 'renew',
   Item_Update: 'onSelectChange',
   Items_Update: 'onSelectChange',
@@ -27,10 +27,10 @@ const HEARS = hearing<CosmeticsPage>({
 })
 
 /**
- * One tab of cosmetics: all looks of a `Wardrobe`, the selected one in detail, and the way to use or get it. It listens
+ * One tab of looks: all looks of a `Wardrobe`, the selected one in detail, and the way to use or get it. It listens
  * only while it shows, and asks the server anew each time it does.
  */
-export class CosmeticsPage extends FWSComponent {
+export class LooksPage extends FWSComponent {
   wardrobe!: Wardrobe
   content!: Node
   /** The template of a cell. */

@@ -1,4 +1,4 @@
-// The four kinds of cosmetics. All that their pages don't share is here and in `pictures/`.
+// The four kinds of looks. All that their pages don't share is here and in `pictures/`.
 import { GameDefine } from '@/core/const'
 import { TPlayerGender } from '@/core/const/profile'
 import { type RowOf, TABLE } from '@/core/table'

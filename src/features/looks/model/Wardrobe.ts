@@ -14,7 +14,7 @@ export interface Look {
   own_buff?: string
 }
 
-/** What sets one kind of cosmetics apart: its table, its fields in the store, its requests and its ways of sale. */
+/** What sets one kind of looks apart: its table, its fields in the store, its requests and its ways of sale. */
 export interface WardrobeKind<Row extends Look> {
   table(): Readonly<Record<string, Row>> | undefined
   /** The store's id of the look in use. */
@@ -29,7 +29,7 @@ export interface WardrobeKind<Row extends Look> {
   itemsOf(row: Row): number[]
 }
 
-/** One kind of the player's cosmetics, as the store has them. */
+/** One kind of the player's looks, as the store has them. */
 export class Wardrobe<Row extends Look = Look> {
   constructor(readonly kind: WardrobeKind<Row>) {}
 

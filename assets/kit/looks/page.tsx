@@ -1,8 +1,8 @@
 import { Label, Node, on, ref, Sprite } from '@/engine'
-import type { Wardrobe } from '@/features/cosmetics/model/Wardrobe'
-import { CosmeticsPage } from '@/features/cosmetics/page/CosmeticsPage'
-import { LookDetail } from '@/features/cosmetics/page/LookDetail'
-import { SaleArea } from '@/features/cosmetics/page/SaleArea'
+import type { Wardrobe } from '@/features/looks/model/Wardrobe'
+import { LookDetail } from '@/features/looks/page/LookDetail'
+import { LooksPage } from '@/features/looks/page/LooksPage'
+import { SaleArea } from '@/features/looks/page/SaleArea'
 import { KeyButton } from '@/ui/controls'
 import { Box, FILL } from '../Box'
 import { TextButton } from '../buttons'
@@ -20,7 +20,7 @@ interface Page {
   thumbnail: Node
 }
 
-/** One tab of cosmetics. It fills its parent. */
+/** One tab of looks. It fills its parent. */
 export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node {
   const [content, item, detail, saleArea] = [ref(Node), ref(Node), ref(LookDetail), ref(SaleArea)]
   const sale = {
@@ -35,8 +35,8 @@ export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node
   }
   return (
     <Box name={name} {...FILL}>
-      <CosmeticsPage wardrobe={wardrobe} content={content} item={item} detail={detail} saleArea={saleArea} />
-      <LookStage ref={detail} top={14} picture={preview} onUse={on(CosmeticsPage, 'onUseBtnClick')}>
+      <LooksPage wardrobe={wardrobe} content={content} item={item} detail={detail} saleArea={saleArea} />
+      <LookStage ref={detail} top={14} picture={preview} onUse={on(LooksPage, 'onUseBtnClick')}>
         <Line name="sale" ref={saleArea} gap={20}>
           <SaleArea {...sale} />
           <Line name="patches" ref={sale.synthesisNode} gap={2}>
@@ -53,9 +53,9 @@ export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node
             ref={sale.buyBtn}
             color="yellow"
             width={250}
-            onClick={on(CosmeticsPage, 'onBuyClick')}
+            onClick={on(LooksPage, 'onBuyClick')}
           />
-          <TextButton name="get" ref={sale.getBtn} width={250} onClick={on(CosmeticsPage, 'onGetClick')} />
+          <TextButton name="get" ref={sale.getBtn} width={250} onClick={on(LooksPage, 'onGetClick')} />
         </Line>
       </LookStage>
       <List contentRef={content} grid={true} gap={8} width={540} top={DETAIL_HEIGHT + 16} bottom={10} />

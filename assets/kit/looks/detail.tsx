@@ -1,8 +1,8 @@
-// The parts that the cosmetics pages and the castle popup share.
+// The parts that the pages of looks and the castle popup share.
 import { Label, Node, type Ref, ref, SizeMode, Sprite } from '@/engine'
-import { LookCell } from '@/features/cosmetics/page/LookCell'
-import { LookDetail } from '@/features/cosmetics/page/LookDetail'
-import { CastlePicture, LookPicture } from '@/features/cosmetics/pictures/LookPicture'
+import { LookCell } from '@/features/looks/page/LookCell'
+import { LookDetail } from '@/features/looks/page/LookDetail'
+import { CastlePicture, LookPicture } from '@/features/looks/pictures/LookPicture'
 import { KeyButton } from '@/ui/controls'
 import { Box, FILL, type Holding, type Place } from '../Box'
 import { type Handler, TextButton } from '../buttons'

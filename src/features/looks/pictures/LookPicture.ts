@@ -1,4 +1,4 @@
-// How each kind of cosmetics is drawn, in a cell of the list and in the large preview.
+// How each kind of looks is drawn, in a cell of the list and in the large preview.
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
