@@ -37,6 +37,8 @@ const IGNORES_BACK: PanelName[] = [
   'NewGuideEffectBoomPanel',
   'NewguideCity',
   'WorldBossAddAtkNumPop',
+  'WorldBossAppearTipPanel',
+  'WorldBossComeTipPanel',
 ]
 
 let game: Game
