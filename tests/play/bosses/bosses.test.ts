@@ -7,6 +7,8 @@ import { held, hold } from '../bag/holding'
 import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
 
 const LONG = { timeout: 180_000 }
+/** The state of a crate that somebody has fetched. */
+const GONE = 3
 
 const mails = (game: Game) => [...game.onServer.mailsOf(game.player).values()].map(({ content }) => content)
 const marchesOf = (game: Game) => game.onServer.worldOf(game.server).marches.of(game.player)
@@ -131,7 +133,8 @@ test('one crate is brought home, and another is intercepted', LONG, async () => 
       marchType: MarchType.AIR_DROP_TRANSPORT,
       state: MarchState.MARCHING,
     })
-    expect(game.client.DATA.UserData.AirDropData.Points.map(({ id }) => id)).not.toContain(crate.id)
+    const left = game.client.DATA.UserData.AirDropData.Points.filter(({ state }) => state !== GONE)
+    expect(left.map(({ id }) => id)).not.toContain(crate.id)
     return Math.floor(crate.row.reward_count / 2)
   }
 
