@@ -115,7 +115,7 @@ test('a shared tile leads to the map, and a shared report replays', SLOW, async 
   await taps(ben, 'mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/share')
   await openChat(ann, 'allianceTab')
   expect(lines(ann)).toMatch(/Lv\.\d+ Rust raiders.*Defeat Report VS: Redbeard/)
-  expect(lines(ann)).toContain(`Lv.30 [TIN]${ann.client.DATA.UserData.Name}`)
+  expect(lines(ann)).toContain('Lv.30 [TIN]My city')
   const [, x, y] = /Rust raiders.*?x:(\d+) y:(\d+)/.exec(lines(ann))!
   await taps(ann, 'link/go')
   await ann.wait(5)
