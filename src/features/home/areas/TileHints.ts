@@ -12,7 +12,6 @@ import {
   repeat,
   runAction,
   type Sprite,
-  screenBox,
   sequence,
   stopAllActions,
 } from '@/engine'
@@ -62,7 +61,7 @@ export class TileHints extends ComponentBase {
     const isBusy = findService('battleView')?.active || GuideData.getInst().IsInGuide || bubble.active
     const isClosed = tile.war.isOn || tile.price.centerNode.active || !tile.ifCanUnlock()
     if (isBusy || isClosed || DATA.UserData.VisitData || !getConditionIsOk()) return
-    if (!this.hasFind() || !this.fits()) return
+    if (!this.hasFind()) return
     bubble.active = true
     bubble.opacity = 0
     const wave = sequence(fadeTo(FADE, SEEN), fadeTo(FADE, 0), delay(FADE))
@@ -84,12 +83,6 @@ export class TileHints extends ComponentBase {
     effect.active = true
     runAction(effect, sequence(delay(TASK), hide()))
     this.onShowAniTip()
-  }
-
-  /** Whether the bubble would lie clear of the main screen's buttons. */
-  private fits() {
-    const way = findService('mainUI')?.wayClear(screenBox(this.tipAniNode))
-    return !way || (way.x === 0 && way.y === 0)
   }
 
   hide(): void {
