@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import type { RewardCell } from '@/core/tools/nodes/rewardCells'
 import { service } from '@/framework/service'
 import { CellParts } from './CellParts'
 
@@ -18,7 +19,7 @@ const SKILLS: Record<number, readonly [picture: string, text: string] | undefine
  * The cell that shows one thing that a player owns, needs or receives. Each method updates only its own parts, so a
  * cell reused for another kind of thing keeps the other parts until `clear` is called.
  */
-export class PropItem extends CellParts {
+export class PropItem extends CellParts implements RewardCell {
   /** The shown row's id or resource kind; 0 when there are no details to show. */
   private shownId = 0
   private _ItemType: number = 0

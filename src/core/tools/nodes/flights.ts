@@ -40,8 +40,8 @@ export function ItemMoveTo(
   runAction(item, sequence(...(first ? [first] : []), ...flight))
 }
 
-/** A unit's figure as its prefab brings it. */
-interface UnitFigure {
+/** What the component `ArmyItem` of a unit's figure can do for a flight. */
+export interface UnitFigure {
   IsPlayClickAni: boolean
   MergeEnable: boolean
   UpdateItem(army: object, delegate: null): void

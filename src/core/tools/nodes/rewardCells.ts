@@ -9,8 +9,8 @@ import { verifyNode } from '../valid'
 const { RewardItemData, ResourceType } = GameDefine
 type Reward = GameDefine.RewardItemData
 
-/** The cell as its prefab brings it. Counts below 1 stay hidden. */
-interface PropItem {
+/** What the component `PropItem` of a cell can show. Counts below 1 stay hidden. */
+export interface RewardCell {
   UpdateBuildingItem(id: number, count: number): void
   UpdateArmyItem(id: number, count: number): void
   UpdateItem(id: number, count: number): void
@@ -58,7 +58,7 @@ function addCell({ Type, ItemId, Count }: Reward, node: Node, showCount: boolean
   if (!verifyNode(node) || !prefab) return
   const cell = instantiate(prefab)
   node.addChild(cell)
-  const item = cell.getComponent('PropItem') as unknown as PropItem
+  const item = cell.getComponent('PropItem') as unknown as RewardCell
   const count = showCount ? Count : 0
   if (Type === ResourceType.Building) item.UpdateBuildingItem(ItemId, count)
   else if (Type === ResourceType.Army) item.UpdateArmyItem(ItemId, count)

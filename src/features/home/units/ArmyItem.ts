@@ -3,6 +3,7 @@ import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import type { UnitFigure } from '@/core/tools/nodes/flights'
 import { DATA } from '@/data'
 import { type ArmyData, ArmyState, type PTData } from '@/data/home'
 import { Label, type Node } from '@/engine'
@@ -31,7 +32,7 @@ export interface ArmyItem extends AllOf<typeof PARTS> {}
 
 /** A unit on the home map. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
-export class ArmyItem extends BaseItem {
+export class ArmyItem extends BaseItem implements UnitFigure {
   static override readonly hears: Hears = hearing<ArmyItem>(
     {
       [EventId.GuideShowArmy2]: 'onShowItem',
