@@ -1,2 +1,3 @@
+export { GoodCell } from './GoodCell'
 export { ItemPrice } from './ItemPrice'
 export { PropItem } from './PropItem'

@@ -1,5 +1,6 @@
 import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
+import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { Component, type Label, type Node, type Sprite } from '@/engine'
 import { UpdateScienceIcon } from '../rules/UpdateScienceIcon'
 
@@ -43,7 +44,10 @@ export class ScienceSummary extends Component {
     UpdateScienceIcon(row, this.specialIcon)
     this.specialLevel.text = levelText(row.level)
     const ids = row.desc_current.split(',')
-    const owned = [`${((before?.para ?? 0) / 100).toFixed(1)}%`, levelText(before?.level ?? row.level - 1)]
+    const owned = [
+      bonusText(SHARE, before?.para ?? 0, { digits: 1 }),
+      levelText(before?.level ?? row.level - 1),
+    ]
     const effect = ids.length === 2 ? ids.map((id, i) => LOCAL.getText(id, owned[i]!)) : []
     const lines = [LOCAL.getText((before ?? row).desc), ...effect]
     for (const [i, label] of this.specialLines.entries()) label.text = lines[i] ?? ''

@@ -2,30 +2,19 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { COIN_PACK_ID, GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
+import { COIN_PACK_ID, GoodType } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { packOf } from '@/data/shop/packOf'
-import { FWSComponent } from '@/display/component'
-import type { Label, Node, Sprite } from '@/engine'
-import { service } from '@/framework/service'
-import { tip, UI } from '@/ui'
-import type { PropItem } from '@/ui/items'
+import type { Sprite } from '@/engine'
+import { GoodCell } from '@/ui/items'
 import { packName } from '../packName'
 
 const { BuffType, ResourceType } = GameDefine
 
-/** One good on the shelf. A tap opens the quantity dialog. */
-export class ShopCellComponent extends FWSComponent {
-  propItem!: PropItem
-  nameLabel!: Label
-  priceLabel!: Label
+/** One good on the shelf. */
+export class ShopCellComponent extends GoodCell<RowOf<'shop'>> {
   costSprite!: Sprite
-  canBuyCountNode!: Node
-  canBuyCountLabel!: Label
-
-  private row: RowOf<'shop'> | null = null
   private pack: ReturnType<typeof packOf> = null
-  private maxCounts = MOST_AT_ONCE
 
   initShopItem(row: RowOf<'shop'> | undefined): void {
     if (!row) return
@@ -48,33 +37,14 @@ export class ShopCellComponent extends FWSComponent {
   }
 
   buyBtnClick(): void {
-    if (this.maxCounts <= 0) return tip('100462')
-    UI.OpenUI('ItemNumSelectPanel', {
-      isShopBuy: true,
-      shopConfig: this.row,
-      shopItemNums: this.pack?.amount ?? 1,
-      shopPrice: this.pack?.coinPrice ?? 0,
-      minCounts: 1,
-      maxCounts: this.maxCounts,
-      defaultCounts: 1,
-    })
+    if (this.isSoldOut()) return
+    this.chooseCount({ shopItemNums: this.pack?.amount ?? 1, shopPrice: this.pack?.coinPrice ?? 0 })
   }
 
-  onFMessage_MVC_SHOP_BUY_LIMIT_UPDATE(): boolean {
-    this.setBuyLimit()
-    return true
-  }
-
-  private setBuyLimit() {
-    if (!this.row) return
-    const { id, buy_limit = -1 } = this.row
-    const isRaised = id === COIN_PACK_ID && buy_limit >= 0
-    const limit = isRaised
+  protected limitOf({ id, buy_limit = -1 }: RowOf<'shop'>): number | null {
+    if (buy_limit < 0) return null
+    return id === COIN_PACK_ID
       ? DATA.UserData.Buff.getValueWithBuff(buy_limit, BuffType.ShopBuyGold, true)
       : buy_limit
-    this.maxCounts =
-      limit < 0 ? MOST_AT_ONCE : Math.max(0, Math.floor(limit) - service('shop').getBuyTimes(id))
-    this.canBuyCountNode.active = limit >= 0
-    this.canBuyCountLabel.text = LOCAL.getText('101182', this.maxCounts)
   }
 }

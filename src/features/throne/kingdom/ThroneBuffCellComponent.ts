@@ -2,6 +2,7 @@ import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -34,7 +35,7 @@ export class ThroneBuffCellComponent extends ComponentBase {
     this.buffId = buffId
     this.node.name = `buff${buffId}`
     this.price = row.diamond
-    this.buffEffect.text = `${LOCAL.getText(effect.string)} ${row.buff_value / 100}%`
+    this.buffEffect.text = `${LOCAL.getText(effect.string)} ${bonusText(SHARE, row.buff_value)}`
     UpdateSpriteFrame(`image/throne/${row.icon}`, this.buffIcon)
     if (this.labPrice) this.labPrice.text = String(row.diamond)
     this.cpnUpdate1000MS()

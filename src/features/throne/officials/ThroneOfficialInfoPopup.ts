@@ -2,6 +2,7 @@ import { ThroneTitle } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node, type Prefab } from '@/engine'
 import { RequestId } from '@/net'
@@ -95,7 +96,9 @@ export class ThroneOfficialInfoPopup extends ReceivingUI {
       if (!effect) continue
       const line = instantiate(this.linePrefab)
       line.find('buffName')!.getComponent(Label)!.text = LOCAL.getText(effect.string)
-      line.find('buffValue')!.getComponent(Label)!.text = `${values[i]! > 0 ? '+' : ''}${values[i]! / 100}%`
+      line
+        .find('buffValue')!
+        .getComponent(Label)!.text = `${values[i]! > 0 ? '+' : ''}${bonusText(SHARE, values[i]!)}`
       this.buffs.addChild(line)
     }
   }

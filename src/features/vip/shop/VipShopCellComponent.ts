@@ -1,29 +1,20 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
-import { COIN_PACK_ID, MOST_AT_ONCE } from '@/core/tools/rules/goods'
+import { COIN_PACK_ID } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
-import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
-import { service } from '@/framework/service'
-import { tip, UI } from '@/ui'
-import type { PropItem } from '@/ui/items'
+import { UI } from '@/ui'
+import { GoodCell } from '@/ui/items'
 import { discountOf } from './goods'
 
-/** One good of the VIP shop. A tap opens the quantity dialog. */
-export class VipShopCellComponent extends FWSComponent {
-  propItem!: PropItem
-  nameLabel!: Label
+/** One good of the VIP shop. */
+export class VipShopCellComponent extends GoodCell<RowOf<'vip_shop'>> {
   priceNode!: Node
-  priceLabel!: Label
   unlockNode!: Node
   unlockLabel!: Label
-  canBuyCountNode!: Node
-  canBuyCountLabel!: Label
   offNode!: Node
   offLabel!: Label
-  private row: RowOf<'vip_shop'> | null = null
-  private _maxBuyCounts = MOST_AT_ONCE
 
   initShopItem(row: RowOf<'vip_shop'>): void {
     const { item_id, need_vip_level = 0, off = 0, price_shop } = row
@@ -43,33 +34,16 @@ export class VipShopCellComponent extends FWSComponent {
   }
 
   buyBtnClick(): void {
-    if (this._maxBuyCounts <= 0) return tip('100462')
+    if (this.isSoldOut()) return
     if (this.unlockNode.active) return UI.ShowTips(this.unlockLabel.text)
-    UI.OpenUI('ItemNumSelectPanel', {
-      isShopBuy: true,
-      shopConfig: this.row,
-      shopItemNums: 1,
-      isVip: 1,
-      minCounts: 1,
-      maxCounts: this._maxBuyCounts,
-      defaultCounts: 1,
-    })
+    this.chooseCount({ shopItemNums: 1, isVip: 1 })
   }
 
-  onFMessage_MVC_SHOP_BUY_LIMIT_UPDATE(): boolean {
-    this.setBuyLimit()
-    return true
-  }
-
-  private setBuyLimit() {
-    if (!this.row) return
-    const { id, buy_limit = -1 } = this.row
+  protected limitOf({ id, buy_limit = -1 }: RowOf<'vip_shop'>): number | null {
     const limit =
       id === COIN_PACK_ID
         ? Math.floor(DATA.UserData.Buff.getValueWithBuff(buy_limit, GameDefine.BuffType.ShopBuyGold, true))
         : buy_limit
-    this._maxBuyCounts = limit > 0 ? Math.max(0, limit - service('shop').getBuyTimes(id)) : MOST_AT_ONCE
-    this.canBuyCountNode.active = limit > 0
-    this.canBuyCountLabel.text = LOCAL.getText('101182', this._maxBuyCounts)
+    return limit > 0 ? limit : null
   }
 }
