@@ -82,7 +82,7 @@ export default texts({
   ],
   // The list and the records
   // Over the rallies, and over the members’ help.
-  '102612': ['齐心协力', '齊心協力', 'Side by side', '力を合わせて', 'Плечом к плечу'],
+  '102612': ['盟友', '盟友', 'Allies', '仲間', 'Союзники'],
   warhammer_guide_014: [
     '现在没有集结。去世界地图上找个首领吧！',
     '現在沒有集結。去世界地圖上找個首領吧！',

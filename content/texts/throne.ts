@@ -95,11 +95,11 @@ export default texts({
 
   // The kingdom
   '100317': [
-    '只能使用汉字、字母和数字',
-    '只能使用漢字、字母和數字',
-    'Use only Latin letters, digits or Chinese characters',
-    '漢字と英数字だけが使えます',
-    'Только латинские буквы, цифры или иероглифы',
+    '有字符不能使用，请改用英文字母和数字',
+    '有字元不能使用，請改用英文字母和數字',
+    'Some of this can’t be used. Try Latin letters and digits',
+    '使えない文字があります。半角英数字をお試しください',
+    'Есть недопустимые знаки. Попробуйте латиницу и цифры',
   ],
   wonder_046: [
     '和现在的名字一样',

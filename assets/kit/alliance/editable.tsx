@@ -7,7 +7,7 @@ interface Editable extends Holding {
   width: number
   height: number
   /** Text ids: what stands for an empty text, and the box's hint. */
-  empty: string
+  empty?: string
   hint: string
   onSave: Handler
 }

@@ -138,7 +138,6 @@ export function Notice({ pushes, ...place }: Holding & { pushes: Ref<Node> }): N
           width={WIDTH - 28}
           height={tall - 90}
           bottom={14}
-          empty="alliance_no_notice"
           hint="102177"
           onSave={on(NoticeBoard, 'onEditSureClick')}
         />

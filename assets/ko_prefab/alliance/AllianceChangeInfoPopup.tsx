@@ -18,7 +18,12 @@ export default prefab(() => {
         onSubmit={on(AllianceChangeInfoPopup, 'onChangeBtnClick')}
       >
         <Field caption="102580">
-          <Checkbox name="provinceToggle" ref={limited} right={-8} />
+          <Checkbox
+            name="provinceToggle"
+            ref={limited}
+            right={-8}
+            onChange={on(AllianceChangeInfoPopup, 'onProvinceToggle')}
+          />
         </Field>
         <Field caption="league_setting_002">
           <Picture ref={swatch} of="image/alliance/swatch" size={58} left={8} />

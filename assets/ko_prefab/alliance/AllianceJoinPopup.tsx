@@ -42,7 +42,7 @@ export default prefab(() => {
     <Tab name="createTab" text="102613" icon="flag" onSelect={on(AllianceJoinPopup, 'onCreateTabClick')} />,
   ]
   return (
-    <Screen name="AllianceJoinPopup" title="102175" icon="shield">
+    <Screen name="AllianceJoinPopup" title="102612" icon="shield">
       <AllianceJoinPopup {...parts} />
       <Tabs {...FILL} tabs={tabs}>
         <Box name="joinView" ref={parts.joinViewNode} top={0} bottom={0} width={578}>

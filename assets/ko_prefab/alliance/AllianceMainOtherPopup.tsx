@@ -20,7 +20,7 @@ export default prefab(() => {
   }
   const fact = { size: 23, width: 330, height: 32, left: 168, align: 'left' } as const
   return (
-    <Dialog name="AllianceMainOtherPopup" title="102175" fit={true} gap={14}>
+    <Dialog name="AllianceMainOtherPopup" title="102612" fit={true} gap={14}>
       <AllianceMainOtherPopup {...parts} />
       <Box width={WIDTH} height={156}>
         <AllianceBadge ref={parts.icon} size={144} left={6} y={8}>

@@ -85,7 +85,7 @@ function Periods({
           <Segment ref={periods[i]} text={text} on={i === 0} />
         ))}
       </Segments>
-      <Ranking ref={ranking} icon={icon} width={WIDTH} top={76} bottom={12} />
+      <Ranking ref={ranking} icon={icon} caption="118746" width={WIDTH} top={76} bottom={12} />
     </Box>
   )
 }

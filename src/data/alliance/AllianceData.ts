@@ -72,7 +72,10 @@ export class AllianceData {
   private color = 1
 
   constructor(info?: AllianceInfo) {
-    if (info) this.UpdateData(info)
+    if (!info) return
+    this.UpdateData(info)
+    // A member who looks at alliances also gets the exchanges of his own anew.
+    if (this.isInAlliance()) service('userData').GetAllianceExchangesByTypeHandler()
   }
 
   isInAlliance(): boolean {

@@ -22,7 +22,12 @@ export class OwnAlliance {
     if (!info) return
     const joins = !this.Alliance.isInAlliance()
     this.storeAllianceInfo(info)
-    if (joins) service('net').send(RequestId.GetAllianceExchangesByTypeHandlerNew, {})
+    if (joins) this.GetAllianceExchangesByTypeHandler()
+  }
+
+  /** Asks for what the members offer each other. */
+  GetAllianceExchangesByTypeHandler(this: UserData): void {
+    if (this.Alliance.isInAlliance()) service('net').send(RequestId.GetAllianceExchangesByTypeHandlerNew, {})
   }
 
   storeAllianceInfo(info: AllianceInfo): void {

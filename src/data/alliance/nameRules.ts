@@ -13,7 +13,7 @@ export const nameFault = (name: string): string | undefined =>
 /** The same for a tag. */
 export function tagFault(tag: string): string | undefined {
   if (/[\u4e00-\u9fa5]/.test(tag)) return '100316'
-  return /[^!-\x7f]/.test(tag) ? 'alliance_tag_signs' : undefined
+  return /[^!-\x7f]/.test(tag) ? '100317' : undefined
 }
 
 export const isGoodName = (name: string): boolean =>

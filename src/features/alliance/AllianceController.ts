@@ -54,6 +54,7 @@ export class AllianceController {
     NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => {
       if (!data) return
       DATA.UserData.UpdateAllianceInfo(data.allianceInfo)
+      DATA.UserData.GetAllianceExchangesByTypeHandler()
       if (data.allianceInfo) UI.OpenUI('AllianceMainPanel')
       else UI.OpenUI('AllianceJoinPopup')
     })
@@ -87,10 +88,14 @@ export class AllianceController {
     const { UserData } = DATA
     UserData.UpdateAllianceInfo(info)
     UserData.UpdateAlliacneAssemly()
-    callChat('joinCountryAndAllianceChatRoom')
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgCloseJoinView)
     UI.OpenUI('AllianceMainPanel')
     EVENT.emit(EventId.AllianceDataUpdate)
+  }
+
+  /** Lets the chat follow the player at once. After the other ways in it does so when its window opens. */
+  joinChatRoom(): void {
+    callChat('joinCountryAndAllianceChatRoom')
   }
 
   /** Every road out ends here: leaving, dissolving and being expelled, also while the player was offline. */

@@ -30,7 +30,9 @@ handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
 })
 
 handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
-  if (allianceInfo) findService('alliance')?.becomeMember(allianceInfo)
+  if (!allianceInfo) return
+  findService('alliance')?.becomeMember(allianceInfo)
+  findService('alliance')?.joinChatRoom()
 })
 handle(ResponseId.PUSH_ALLIANCE_KICKED, () => {
   findService('alliance')?.leaveAlliance()

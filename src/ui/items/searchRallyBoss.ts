@@ -5,8 +5,11 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '../manager'
 
-/** Uses one of the day's searches and opens the boss's popup on the world map, unless the view has closed meanwhile. */
-export function searchRallyBoss(view: ComponentBase, settled: () => void): void {
+/**
+ * Uses one of the day's searches and shows the boss's tile on the world map, unless the view has closed meanwhile. With
+ * `toAttack` a tip tells how many searches are left, and the boss's popup opens.
+ */
+export function searchRallyBoss(view: ComponentBase, settled: () => void, toAttack = false): void {
   const { UserData } = DATA
   NET.send(RequestId.WORLD_SEARCH_RALLYBOSS, {}, ({ data }) => {
     settled()
@@ -14,9 +17,9 @@ export function searchRallyBoss(view: ComponentBase, settled: () => void): void 
     if (!data.point) return tip('warhammer_none_near')
     UserData.Rally_boss_search = Math.max(0, UserData.Rally_boss_search - 1)
     if (!view.isLive() || !view.node.activeInHierarchy) return
-    tip('warhammer_refresh_tip004', UserData.Rally_boss_search)
+    if (toAttack) tip('warhammer_refresh_tip004', UserData.Rally_boss_search)
     UI.CloseAllUI()
-    const bossTile = { ...data.point, s: UserData.ServerId, mark: true, click: true }
+    const bossTile = { ...data.point, s: UserData.ServerId, mark: true, click: toAttack }
     service('worldTodo').gotoWorldAndDo('MOVE_TO', bossTile)
   })
 }

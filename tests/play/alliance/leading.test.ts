@@ -27,12 +27,14 @@ test('the leader claims the stars, and writes notice, introduction, details and 
   await taps(game, 'save', 'AllianceMainOtherPopup/close', 'ChangeInfo', 'submit')
   expect(game.screenTexts()).toContain('Nothing has changed')
   await taps(game, 'chooseProvince', 'WorldUIChooseArea/province', 'Shellcoast', 'WorldUIChooseArea/go')
+  // The province applies only with its switch.
+  await taps(game, 'provinceToggle')
   await taps(game, 'chooseBadge', 'random', 'confirm', 'chooseColour', 'ItemContent/7', 'confirm', 'submit')
-  // The back key closes the settings, and leaves the alliance open.
+  // The back key closes the alliance together with its settings.
   game.client.engine.keys.press(game.client.engine.BACK_KEY)
   await game.wait(0.5)
-  expect(game.client.screen.find('AllianceMainSetting')).toBeUndefined()
-  await taps(game, 'btnMail', 'send')
+  expect(isOpen(game, 'AllianceMainPanel')).toBe(false)
+  await taps(game, 'allianceBtn', 'btnMail', 'send')
   expect(game.screenTexts()).toContain('Please fill in: Title')
   game.type('mailTitle', 'At dawn')
   game.type('mailContent', 'We march')
@@ -49,7 +51,7 @@ test('the leader claims the stars, and writes notice, introduction, details and 
   })
 })
 
-test('a ranking row manages a member of the own alliance, and opens the card of any other', async () => {
+test('a row of the contributions manages a member, but nobody of another alliance can be expelled', async () => {
   const game = await play({ player: 'rich' })
   await taps(game, 'allianceBtn', '2/itemRight', 'Contribution', 'Total', 'Zoe')
   expect(game.text('AllianceMemberManagePopup')).toContain('Zoe')
@@ -61,11 +63,8 @@ test('a ranking row manages a member of the own alliance, and opens the card of 
   stranger.type('searchBox', 'TinToys')
   await taps(stranger, 'search', 'alliance/info', 'rankings')
   expect(stranger.text('AllianceMemberRankPopup')).toContain('[TIN]TinToys')
-  await taps(stranger, 'Boss damage', 'Vera')
-  expect([isOpen(stranger, 'PlayerInfoPanel'), isOpen(stranger, 'AllianceMemberManagePopup')]).toEqual([
-    true,
-    false,
-  ])
+  await taps(stranger, 'Boss damage', 'Vera', 'kick')
+  expect(stranger.screenTexts()).toContain('Your rank doesn’t allow this')
 })
 
 test('a member who is invited beside the fortress moves there, once', async () => {
@@ -126,7 +125,11 @@ test('the star task of a rally leads to a boss, or says that a city comes first'
   await game.wait(4)
   await taps(game, 'allianceBtn', 'btnJumpTo')
   await game.wait(5)
-  expect([isOpen(game, 'AllianceMainPanel'), isOpen(game, 'WorldAssemblyEnemy')]).toEqual([false, true])
+  expect(isOpen(game, 'AllianceMainPanel')).toBe(false)
+  // The pin stands on the boss.
+  expect(game.text('prefabWorldTilePopup')).toMatch(/X:\d+/)
+  await taps(game, 'WorldMap')
+  expect(isOpen(game, 'WorldAssemblyEnemy')).toBe(true)
 })
 
 test('the other star tasks point at their buttons', async () => {

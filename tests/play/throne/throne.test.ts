@@ -90,7 +90,7 @@ test('the king buys a buff, renames the kingdom and writes a notice that no push
 
   for (const [name, tip] of [
     ['', 'Enter a name'],
-    ['Tin land', 'Use only Latin letters, digits or Chinese characters'],
+    ['Tin land', 'Some of this can’t be used. Try Latin letters and digits'],
     ['Toyland', 'That is its name already'],
     ['Tinland', 'Tinland'],
   ] as const) {

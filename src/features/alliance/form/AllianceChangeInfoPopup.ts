@@ -1,5 +1,6 @@
 import type { AllianceBasic } from '#/protocol/alliance'
 import { AllianceMsgs } from '@/core/const'
+import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Node, Toggle } from '@/engine'
@@ -8,6 +9,8 @@ import { RequestId } from '@/net'
 import { BaseUI, hasGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { type AllianceForm, formPrice } from './AllianceForm'
+
+const PALE = 120
 
 /** An officer changes the alliance's name, badge, colour and conditions, for gold. */
 export class AllianceChangeInfoPopup extends BaseUI {
@@ -25,8 +28,8 @@ export class AllianceChangeInfoPopup extends BaseUI {
     super.onShow(para)
     const { basic } = DATA.UserData.Alliance
     this.form.fill(basic)
-    this.form.areaChosen = id => (this.provinceToggle.isChecked = id > 0)
-    this.provinceToggle.isChecked = basic.provinceLimit > 0
+    this.provinceToggle.isChecked = TABLE.getTableDataById('province', basic.provinceLimit) !== undefined
+    this.onProvinceToggle()
     this.changeColorCallBack(basic.symbolColor)
     this.before = this.formNow
   }
@@ -37,12 +40,17 @@ export class AllianceChangeInfoPopup extends BaseUI {
   }
 
   private get formNow(): string {
-    return JSON.stringify([this.wanted, this.provinceToggle.isChecked])
+    return JSON.stringify([this.form.values, this._colorIndex, this.provinceToggle.isChecked])
   }
 
   private get wanted(): AllianceBasic {
     const provinceLimit = this.provinceToggle.isChecked ? this.form.values.provinceLimit : -1
     return { ...this.form.values, provinceLimit, symbolColor: this._colorIndex }
+  }
+
+  /** A province that doesn't apply is pale. */
+  onProvinceToggle(): void {
+    this.form.countryLabel.node.opacity = this.provinceToggle.isChecked ? 255 : PALE
   }
 
   onChangeAllianceColorClick(): void {

@@ -35,8 +35,6 @@ export class AllianceForm extends FWSComponent {
   /** Text ids: what stands for no limit, and the title of the province chooser. */
   noLimitText = ''
   chooserTitle = ''
-  /** Hears of a chosen province, or of -1 for no limit. */
-  areaChosen: (id: number) => void = () => {}
 
   private _selectIconIdx = 1
   private _level = 0
@@ -95,9 +93,7 @@ export class AllianceForm extends FWSComponent {
 
   private onChangeArea(id: number) {
     this._areaId = id
-    if (!this.isLive()) return
-    this.areaChosen(id)
-    this.draw()
+    if (this.isLive()) this.draw()
   }
 
   private draw() {

@@ -55,11 +55,7 @@ export class AllianceMainOtherPopup extends ReceivingUI {
         tip('100385')
         alliance.Manifesto = manifesto
       })
-      .draw(({ data }) => {
-        if (!data?.allianceId) return
-        this.intro.onEditCancelClick()
-        this.refreshView()
-      })
+      .draw(({ data }) => data?.allianceId && this.intro.endEditing(manifesto))
   }
 
   onJoinBtnClick(): void {

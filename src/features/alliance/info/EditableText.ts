@@ -24,6 +24,12 @@ export class EditableText extends ComponentBase {
     this.setEditing(this.isEditing && mayEdit)
   }
 
+  /** Shows a saved text as it is, also an empty one. */
+  endEditing(text: string): void {
+    this.text = this.label.text = text
+    this.setEditing(false)
+  }
+
   onEditClick(): void {
     this.setEditing(true)
     this.box.text = this.text

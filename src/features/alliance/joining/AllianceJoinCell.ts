@@ -12,6 +12,8 @@ import { levelLimitText, memberCount, powerCaption, provinceLimitText } from '..
 import { applyTo } from './applyTo'
 import { admitsProvince } from './order'
 
+const enterChat = (hasJoined: boolean) => hasJoined && service('alliance').joinChatRoom()
+
 /** One alliance in the join list. */
 export class AllianceJoinCell extends ComponentBase {
   nameLabel!: Label
@@ -42,14 +44,14 @@ export class AllianceJoinCell extends ComponentBase {
   }
 
   onJoinBtnClick(): void {
-    if (this.admitsPlayer('100368', '100369')) applyTo(this.alliance, this.asker)
+    if (this.admitsPlayer('100368', '100369')) applyTo(this.alliance, this.asker, enterChat)
   }
 
   onApplyBtnClick(): void {
     if (this.asker.isWaiting || !this.admitsPlayer('100366', '100367')) return
     const { alliance } = this
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgJoinViewApply, { aid: alliance.Aid })
-    applyTo(alliance, this.asker)
+    applyTo(alliance, this.asker, enterChat)
   }
 
   onInfoBtnClick(): void {

@@ -12,7 +12,11 @@ const HAS_APPLIED = 2209
  * Joins an alliance or applies to it, and tells the player which it was. The join list learns whether an application
  * stands. `succeeded` runs in both cases, also after the asking view has closed.
  */
-export function applyTo({ Aid: aid, Name = '' }: AllianceData, asker: Asker, succeeded?: () => void): void {
+export function applyTo(
+  { Aid: aid, Name = '' }: AllianceData,
+  asker: Asker,
+  succeeded?: (hasJoined: boolean) => void,
+): void {
   asker.send(RequestId.ALLIANCE_APPLY, { allianceId: aid }).always(reply => {
     service('alliance').showErrorMsgById(reply)
     const { data, status } = reply
@@ -22,6 +26,6 @@ export function applyTo({ Aid: aid, Name = '' }: AllianceData, asker: Asker, suc
       const refused = !data && status !== HAS_APPLIED
       AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgJoinViewApply, { aid, refused })
     }
-    if (data) succeeded?.()
+    if (data) succeeded?.(!!data.allianceInfo)
   })
 }

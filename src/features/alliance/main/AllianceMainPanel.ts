@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { badgePath } from '@/data/alliance'
-import { BACK_KEY, instantiate, type KeyEvent, type Label, type Node, type Sprite } from '@/engine'
+import { instantiate, type Label, type Node, type Sprite } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -50,13 +50,6 @@ export class AllianceMainPanel extends ReceivingUI {
   override cpnDisable(): void {
     super.cpnDisable()
     hearNoMore(this, HEARS)
-  }
-
-  /** The settings page lies over the panel, and goes first. */
-  override onKeyDown(event: KeyEvent): void {
-    const settings = this.AllianceSettingNode
-    if (event.key === BACK_KEY && settings.active && settings.childCount > 0) settings.active = false
-    else super.onKeyDown(event)
   }
 
   UpdateView(): void {

@@ -38,10 +38,10 @@ const HEARS = hearing<FunctionGrid>({
   AllianceHelpUpdate: 'UpdateRedPoints',
   AllianceShopStatus: 'UpdateRedPoints',
   AllianceScienceClick: 'UpdateRedPoints',
-  AssemblyCreate: 'UpdateRedPoints',
-  AssemblyDel: 'UpdateRedPoints',
-  AssemblyUpdate: 'UpdateRedPoints',
-  AssemblysUpdate: 'UpdateRedPoints',
+  AssemblyCreate: 'UpdateAssemblyTipsNode',
+  AssemblyDel: 'UpdateAssemblyTipsNode',
+  AssemblyUpdate: 'UpdateAssemblyTipsNode',
+  AssemblysUpdate: 'UpdateAssemblyTipsNode',
 })
 
 /** The main panel's eight buttons to the alliance's features, with their red points. */
@@ -64,9 +64,13 @@ export class FunctionGrid extends ComponentBase {
     FUNCTIONS[Number(id) as GameDefine.AllianceFunction]?.()
   }
 
+  /** The list of rallies is fetched at each opening, so their count follows its events alone. */
+  UpdateAssemblyTipsNode(): void {
+    showCount(this.AllianceAssemblyTipsNode, DATA.UserData.AllianceAssemlbyDatas.length)
+  }
+
   UpdateRedPoints(): void {
     const alliance = service('alliance')
-    showCount(this.AllianceAssemblyTipsNode, DATA.UserData.AllianceAssemlbyDatas.length)
     showCount(this.AllianceHelpTipsNode, alliance.helpsWaiting())
     showCount(this.AllianceApplyTipsNode, alliance.applicationsToAnswer())
     this.AllianceScienceTipsNode.active = !alliance.isClickAllianceScienceToday()

@@ -53,7 +53,7 @@ export class NoticeBoard extends ComponentBase {
       })
       .draw(({ data }) => {
         if (!data?.allianceId) return
-        this.fullText.onEditCancelClick()
+        this.fullText.endEditing(notice)
         this.UpdateNotice()
       })
   }

@@ -25,7 +25,7 @@ export function openMemberRanking(ranking: RankingList, { allianceId, type, show
     read({ ranks, myRank, allianceInfo }, first) {
       if (!myRank && allianceInfo) showAlliance?.(allianceInfo)
       const entries = (ranks ?? []).map((member, i) =>
-        type ? scoreEntry(first + i, member, allianceId) : playerEntry(first + i, member, 'PowerRankPanel'),
+        type ? scoreEntry(first + i, member) : playerEntry(first + i, member, 'PowerRankPanel'),
       )
       return {
         entries,
@@ -35,16 +35,11 @@ export function openMemberRanking(ranking: RankingList, { allianceId, type, show
   })
 }
 
-/** Shows the member's rank. In the player's own alliance a tap manages him; in another it opens his card. */
-function scoreEntry(
-  place: number,
-  member: RankedPlayer & { r_level?: number },
-  allianceId: number,
-): RankEntry {
+/** Shows the member's rank. A tap manages him. */
+function scoreEntry(place: number, member: RankedPlayer & { r_level?: number }): RankEntry {
   const { uid, playerInfo, r_level: rank = 0 } = member
   const entry = playerEntry(place, member)
   if (rank > 0) entry.badge = rankIconPath(rank)
-  if (!entry.isOwn && allianceId === DATA.UserData.Alliance.Aid)
-    entry.onTap = () => UI.OpenUI('AllianceMemberManagePopup', { uid, rank, playerInfo })
+  if (!entry.isOwn) entry.onTap = () => UI.OpenUI('AllianceMemberManagePopup', { uid, rank, playerInfo })
   return entry
 }

@@ -58,7 +58,7 @@ export class ActivityWarhammer extends ActivityView {
 
   onClickinitiateHandler(): void {
     if (!tileChecks.check(DATA.UserData.Rally_boss_search > 0, 'warhammer_no_searches')) OnWorldClick()
-    else if (canRally()) this.searchAsker.through(settled => searchRallyBoss(this, settled))
+    else if (canRally()) this.searchAsker.through(settled => searchRallyBoss(this, settled, true))
   }
 
   onClickDetailHandler(): void {
