@@ -7,6 +7,9 @@ import { PATIENCE, sparePainting } from './Phone'
 import { serveBuilt } from './serveBuilt'
 import { firstSeen, type Sight } from './sight'
 
+/** Milliseconds. */
+const OUTAGE = 4000
+
 /** Runs in the page: plays by itself, and tells the server each step. */
 async function play(see: typeof firstSeen) {
   const tell = (step: string) => fetch(`/step/${step}`)
@@ -44,8 +47,8 @@ test.each(['firefox', 'webkit'] as const)(
   '%s starts the game although no script comes at first, and opens a panel whose code was asked for over a lost line',
   async name => {
     const steps: string[] = []
-    /** Scripts that have failed to come once. */
-    const failed = new Set<string>()
+    /** No script comes before, however often the page asks. */
+    let scriptsComeAt = 0
     const scripts = `(${sparePainting})();(${play})(${firstSeen})`
     const page = readFileSync(`${CLIENT}/index.html`, 'utf8').replace(
       '</body>',
@@ -55,11 +58,12 @@ test.each(['firefox', 'webkit'] as const)(
     const finished = new Promise<void>(resolve => (finish = resolve))
     const site = await serveBuilt('finished', ({ url = '', socket }, response) => {
       const step = url.split('/step/')[1]
+      const isScript = url.endsWith('.js')
+      if (isScript) scriptsComeAt ||= Date.now() + OUTAGE
       if (step) {
         steps.push(step)
         if (step === 'bag') finish()
-      } else if (steps.at(-1) === 'lost' || (url.endsWith('.js') && !failed.has(url))) {
-        failed.add(url)
+      } else if (steps.at(-1) === 'lost' || (isScript && Date.now() < scriptsComeAt)) {
         socket.destroy()
         return true
       }
