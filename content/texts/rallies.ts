@@ -92,13 +92,6 @@ export default texts({
   ],
   assembly_recording: ['战争记录', '戰爭記錄', 'Battle log', '戦闘記録', 'Журнал боёв'],
   rally_details: ['查看', '查看', 'View', '見る', 'Открыть'],
-  rally_no_battles: [
-    '联盟还没有集结战斗',
-    '聯盟還沒有集結戰鬥',
-    'Your alliance has fought no rally yet',
-    '集結の戦闘記録はまだありません',
-    'Союз ещё не сражался в сборах',
-  ],
   '104434': ['分享', '分享', 'Share', 'シェア', 'Поделиться'],
   // Marks a rally that attacks, and the marches that hold a site.
   assembly_attack: ['出战', '出戰', 'To battle', '出撃', 'В бой'],
@@ -158,13 +151,6 @@ export default texts({
   assistance_er: ['盟友', '盟友', 'Ally', '仲間', 'Союзник'],
   assistance_armynums: ['部队', '部隊', 'Units', 'ユニット', 'Отряды'],
   assistance_time: ['时间', '時間', 'Time', '日時', 'Время'],
-  assistance_no_record: [
-    '还没有盟友来增援过',
-    '還沒有盟友來增援過',
-    'No ally has reinforced you yet',
-    '援軍の記録はまだありません',
-    'Подмога к тебе ещё не приходила',
-  ],
   // The boss's popup
   '102700': ['随机掉落', '隨機掉落', 'May drop', 'ランダム報酬', 'Возможная добыча'],
   '102722': ['集结', '集結', 'Rally', '集結', 'Сбор'],

@@ -1,5 +1,5 @@
 import type { Node } from '@/engine'
-import { type AnyRef, Box, Dialog, LongList, type PictureName, Quiet } from '..'
+import { type AnyRef, Box, Dialog, LongList, Quiet } from '..'
 
 interface Records {
   name: string
@@ -9,22 +9,12 @@ interface Records {
   listRef: AnyRef
   /** Text ids over the columns, with the middle of each. */
   headings: [text: string, x: number][]
-  empty: string
-  emptyIcon: PictureName
   /** The template of a row. */
   children: Node
 }
 
 /** A dialog with a table of past events. */
-export const RecordsDialog = ({
-  name,
-  title,
-  panel,
-  listRef,
-  headings,
-  children,
-  ...notice
-}: Records): Node => (
+export const RecordsDialog = ({ name, title, panel, listRef, headings, children }: Records): Node => (
   <Dialog name={name} title={title} icon="scroll" width={590} height={860}>
     {panel}
     <Box top={14} height={32}>
@@ -32,7 +22,7 @@ export const RecordsDialog = ({
         <Quiet text={text} x={x} width={150} />
       ))}
     </Box>
-    <LongList ref={listRef} width={530} top={48} bottom={10} gap={6} {...notice}>
+    <LongList ref={listRef} width={530} top={48} bottom={10} gap={6}>
       {children}
     </LongList>
   </Dialog>

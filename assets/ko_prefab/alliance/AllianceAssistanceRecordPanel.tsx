@@ -23,8 +23,6 @@ export default prefab(() => {
         ['assistance_armynums', 56],
         ['assistance_time', 184],
       ]}
-      empty="assistance_no_record"
-      emptyIcon="friends"
     >
       <Picture name="record" of="kit/row" width={524} height={109}>
         <AllianceAssistanceRecordItem

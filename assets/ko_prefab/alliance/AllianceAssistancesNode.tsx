@@ -15,7 +15,7 @@ export function Reinforcements(): Node {
         width={526}
         top={14}
         bottom={96}
-        gap={6}
+        gap={3}
         empty="assistance_empty"
         emptyIcon="friends"
       >

@@ -24,8 +24,6 @@ export default prefab(() => {
         ['assistance_type', 0],
         ['110055', 170],
       ]}
-      empty="rally_no_battles"
-      emptyIcon="flag"
     >
       <Picture name="record" of="kit/row" width={524} height={109}>
         <AssemblyBattleRecordItem ours={ours} theirs={theirs} winNode={won} loseNode={lost} time={time} />

@@ -37,6 +37,7 @@ export class AllianceDonateConfirmPanel extends BaseUI {
   }
 
   private checkNextRecoverTime() {
-    if ((donationEnergy()?.Point ?? 0) > 0) this.close()
+    const { Point = 0, NextPointRecoverTime = 0 } = donationEnergy() ?? {}
+    if (Point > 0 || NextPointRecoverTime <= 0) this.close()
   }
 }

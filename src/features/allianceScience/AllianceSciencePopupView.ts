@@ -92,6 +92,9 @@ export class AllianceSciencePopupView extends BaseUI {
     hearNoMore(this, HEARS)
   }
 
+  /** The device's back key doesn't close it. */
+  override onKeyDown(): void {}
+
   override cpnUpdate1000MS(): void {
     if (this.donateButtons.active) this.drawDonationsLeft()
     if (!this.upLevelNode.active) return
@@ -186,7 +189,7 @@ export class AllianceSciencePopupView extends BaseUI {
     this.labLock.text = data.getUnLockString()
     this.labMax.active = isOpen && data.isMaxLevel()
     this.proNode.active = isOpen && !data.isMaxLevel()
-    this.imgUp.active = isOpen && data.isUpLevel()
+    this.imgUp.active = isOpen && !data.isMaxLevel() && data.isUpLevel()
     this.labExpTitle.text = LOCAL.getText('102557') + data.lv
     this.processExp.progress = data.getExpProgress()
     this.labExp.text = `${data.exp}/${data.getMaxExp()}`

@@ -45,9 +45,8 @@ export class RallyFace extends ComponentBase {
   }
 }
 
-/** The same castle as the world map shows. */
 function castleOf({ targetskinId, targetPlayerInfo }: Rally): string {
-  const isFemale = new PlayerInfo(targetPlayerInfo).gender === GameDefine.TPlayerGender.Female
+  const isMale = new PlayerInfo(targetPlayerInfo).gender === GameDefine.TPlayerGender.Male
   const skin = targetskinId ? TABLE.getTableDataById('skin', targetskinId) : undefined
-  return skin?.pic || `image/world_unit/castle_face_${isFemale ? 2 : 1}`
+  return skin?.pic || `image/world_unit/castle_face_${isMale ? 2 : 1}`
 }

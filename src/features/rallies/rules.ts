@@ -9,8 +9,9 @@ import { sameId } from '@/data/store'
 /** The row of "data_config" with the most members of a rally, and the number without that row. */
 const MEMBERS = { setting: 8005, otherwise: 5 }
 
-export const mostMembers = (): number =>
-  Number.parseInt(GameTools.getDataConfigData(MEMBERS.setting), 10) || MEMBERS.otherwise
+/** NaN without that row. */
+export const memberLimit = (): number => Number.parseInt(GameTools.getDataConfigData(MEMBERS.setting), 10)
+export const mostMembers = (): number => memberLimit() || MEMBERS.otherwise
 
 export const nameIn = (profile: string): string => new PlayerInfo(profile).getDisplayName()
 export const avatarIn = (profile: string): string => new PlayerInfo(profile).getDisplayAvatarUrl()

@@ -14,8 +14,8 @@ export interface Troop {
 }
 
 const KINDS_A_LINE = 5
-/** Height of the unit grid with one line, and of each further line. */
-const GRID = { first: 160, line: 100 }
+/** Height of the unit grid, and what each full line of units adds. */
+const GRID = { base: 160, line: 100 }
 
 /**
  * A player's row in a list of troops, which unfolds to show the units. The kit's `TroopPlate` mounts it. In a
@@ -34,7 +34,7 @@ export class TroopRow extends ComponentBase {
   armyPrefab!: Prefab
 
   static gridHeight(kinds: number): number {
-    return GRID.first + GRID.line * Math.floor(Math.max(kinds - 1, 0) / KINDS_A_LINE)
+    return GRID.base + GRID.line * Math.floor(kinds / KINDS_A_LINE)
   }
 
   show({ name, avatar, isLeader = false, armies }: Troop, isOpen: boolean): void {

@@ -76,10 +76,10 @@ export class AllianceScienceItemData {
     return this.status === AllianceScienceItemStatus.Normal
   }
 
-  /** A level-up can be started. */
+  /** The experience is full, and no level-up is running. */
   isUpLevel(): boolean {
     const isRising = this.status === AllianceScienceItemStatus.UpLeveling
-    return !isRising && !this.isMaxLevel() && this.exp >= this.getMaxExp()
+    return !isRising && this.getMaxExp() !== 0 && this.exp >= this.getMaxExp()
   }
 
   isMaxLevel(): boolean {

@@ -14,7 +14,7 @@ test.each([
   [0, 100, 0, [false, true, '2%', '29%']],
   [0, 100, 1, [false, false, '2%', '29%']],
   // The table has no next row.
-  [1, 100, 0, [true, false, '29%', undefined]],
+  [1, 100, 0, [true, true, '29%', undefined]],
   // The table has no row at all.
   [7, 0, 0, [false, false, '', '']],
 ])('a science of level %i with %i experience and status %i', (lv, exp, status, expected) => {

@@ -19,6 +19,9 @@ const HEARS = hearing<AllianceAssemlbyDetailPanel>({ AssemblyUpdate: 'UpdateData
 
 const OPEN = [MarchState.INIT, MarchState.RALLY_ASSEMBLED]
 
+const stored = (rally: Rally) =>
+  DATA.UserData.AllianceAssemlbyDatas.find(({ teamId }) => sameId(teamId, rally.teamId))
+
 /** One rally with its members. Its button cancels the rally, recalls the player's troops or joins, by his role. */
 export class AllianceAssemlbyDetailPanel extends BaseUI {
   face!: RallyFace
@@ -35,13 +38,14 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
   assaultData!: Rally
   /** The member whose units show. */
   private unfoldedUid: string | undefined
-  /** The boss rewards left today. Unknown until the server has said it. */
-  private _remainderCount: number | undefined
+  /** The boss rewards left today. */
+  private _remainderCount = 0
   private readonly asker = new Asker(this)
   private readonly countAsker = new Asker(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
+    this._remainderCount = DATA.UserData.Rally_boss_search
     hear(this, HEARS)
   }
 
@@ -54,18 +58,20 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     super.onShow(para)
     const [given] = para
     if (!given) return this.close()
-    // A notice keeps the record with which it came: the rally may have changed or ended since.
-    const rally = DATA.UserData.AllianceAssemlbyDatas.find(({ teamId }) => sameId(teamId, given.teamId))
-    if (!rally) {
-      tip('rally_gone')
-      return this.close()
-    }
-    this.UpdateView(rally)
+    // A notice keeps the record with which it came: the rally may have changed since. Not every one is stored.
+    this.UpdateView(stored(given) ?? given)
     this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}).draw(({ data }) => {
       if (!data) return
       this._remainderCount = data.count
       this.remainderLabel.text = LOCAL.getText('warhammer_001', data.count)
     })
+  }
+
+  /** While the line was lost, no push could tell that the rally has ended. */
+  override renew(): void {
+    if (stored(this.assaultData)) return super.renew()
+    tip('rally_gone')
+    this.close()
   }
 
   UpdateData(rally: Rally): void {
@@ -84,9 +90,11 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     const members = `${rally.members.length}/${mostMembers()}`
     this.assemblycurpeople.text = LOCAL.getText('assembly_attackers', members)
 
-    this.actionBtn.active = OPEN.includes(rally.marchState) && !isAgainstUs(rally)
-    const asMember = ownMember(rally) ? 'assembly_back' : 'assembly_joinassembly'
-    this.actionLabel.text = LOCAL.getText(isMe(rally.leaderUid) ? 'assembly_cancel' : asMember)
+    const asMember = ownMember(rally) && 'assembly_back'
+    const ownAction = isMe(rally.leaderUid) ? 'assembly_cancel' : asMember
+    // Nobody joins an attack on his own side.
+    this.actionBtn.active = OPEN.includes(rally.marchState) && !!(ownAction || !isAgainstUs(rally))
+    this.actionLabel.text = LOCAL.getText(ownAction || 'assembly_joinassembly')
 
     this.list.show(
       rally.members,

@@ -9,7 +9,7 @@ import { Avatar } from '@/ui/widgets/Avatar'
 import * as tileChecks from '@/ui/worldMap/checks'
 import { showRally } from '../open'
 import type { RallyFace } from '../RallyFace'
-import { avatarIn, isAgainstUs, isMe, mostMembers, nameIn, targetOf } from '../rules'
+import { avatarIn, isAgainstUs, isMe, memberLimit, nameIn, targetOf } from '../rules'
 import { shareRally } from './shareRally'
 
 /** One rally in the list. */
@@ -43,7 +43,7 @@ export class AllianceAssemlbyItem extends ComponentBase {
     this.defendMark.active = !attacks
     this.gotoAssistance.active = this.threatensAlly
     this.shareBtn.active = attacks && !!PlatformCommon.canShare()
-    this.gotoDetail.active = attacks && rally.members.length < mostMembers()
+    this.gotoDetail.active = attacks && (rally.members.length === 0 || rally.members.length < memberLimit())
   }
 
   private showMembers({ members, leaderUid }: Rally) {

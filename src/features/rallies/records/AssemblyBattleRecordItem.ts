@@ -53,7 +53,8 @@ export class AssemblyBattleRecordItem extends ComponentBase {
       result,
     } = battle
     const weAttacked = battle.sourceAid === DATA.UserData.Alliance.Aid
-    const written = (tag: string) => tag && `[${tag}]`
+    // Only an attack's row has brackets around the tags.
+    const written = (tag: string) => (tag && weAttacked ? `[${tag}]` : tag)
     const target = rallyTargetOf({ pointType, itemId, targetAid: 0, targetName: nameIn(targetPlayerInfo) }, 0)
     const attacker = {
       tag: written(battle.sourceTag),
