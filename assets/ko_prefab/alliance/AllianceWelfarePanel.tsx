@@ -1,15 +1,15 @@
 import { Body, Dialog, Inset, ItemCell, Name, TextButton } from '#/assets/kit'
 import { welfareParts } from '#/assets/kit/alliance/welfare'
 import { PlayerHead } from '#/assets/kit/playerHead'
-import { Label, Node, on, prefab, ref } from '@/engine'
+import { Label, on, prefab, ref } from '@/engine'
 import { AllianceWelfarePanel } from '@/features/allianceHelp/welfare/AllianceWelfarePanel'
 import { WelfareCard } from '@/features/allianceHelp/welfare/WelfareCard'
 
 export default prefab(() => {
-  const [title, card, joins, parts] = [ref(Label), ref(WelfareCard), ref(Node), welfareParts()]
+  const [title, card, parts] = [ref(Label), ref(WelfareCard), welfareParts()]
   return (
     <Dialog name="AllianceWelfarePanel" titleRef={title} icon="gift" width={540} fit={true}>
-      <AllianceWelfarePanel titleLabel={title} card={card} joinsNode={joins} />
+      <AllianceWelfarePanel titleLabel={title} card={card} />
       <Inset ref={card} width={460} height={136}>
         <WelfareCard {...parts} />
         <PlayerHead ref={parts.headSpr} width={104} left={18} />
@@ -17,7 +17,6 @@ export default prefab(() => {
         <Body ref={parts.descLabel} width={300} height={60} left={140} y={-18} align="left" />
       </Inset>
       <ItemCell quality={3} of="coins" width={140} pictureRef={parts.itemSpr} countRef={parts.itemNumLabel} />
-      <Body ref={joins} text="alliance_gift_joins" size={22} width={440} />
       <TextButton
         name="claim"
         text="102240"

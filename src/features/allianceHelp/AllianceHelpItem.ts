@@ -38,7 +38,7 @@ export class AllianceHelpItem extends ComponentBase {
     this.LabCoin.text = GameTools.GetLargeNumberShow(help.Num)
     this.LabCoin.node.color = !isOwn && help.Num > Resource.Coin ? TOO_DEAR : Color.WHITE
     this.BtnHelp.active = !isOwn
-    this.LabReward.text = `+${GameTools.GetLargeNumberShow(help.Honor)}`
+    this.LabReward.text = GameTools.GetLargeNumberShow(help.Honor)
   }
 
   onHelpClick(): void {

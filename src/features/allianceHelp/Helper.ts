@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { AllianceHelpData } from '@/data/alliance'
 import { type Node, type Point, point, toWorld } from '@/engine'
 import { service, singleton } from '@/framework/service'
-import { RequestId, SingleRequest } from '@/net'
+import { NO_ANSWER, RequestId, SingleRequest } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 
@@ -49,12 +49,14 @@ export class Helper {
     const honor = hasEarnedEnough() ? 0 : help.Honor
     const params = { helpedUid: String(help.Uid), type: help.Type, qid: help.Qid }
     this.request.send(RequestId.ALLIANCE_HELP_MEMBER, params, reply => {
-      const { data } = reply
-      if (!data) return reply.explain('110098')
-      tip('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085')))
-      service('resFly').FlyFromPos(from, { honor }, { layer: UI.flyLayer })
-      Alliance.UpdateAllianceHelpHonorCount(data.alHelpCoinDailyHonor ?? Alliance.AllianceHelpHonorCount)
-      Alliance.DeleteAllianceHelpData(help.Id)
+      const { data, status } = reply
+      if (data) {
+        tip('100356', help.PlayerInfo.getDisplayName(LOCAL.getText('110085')))
+        service('resFly').FlyFromPos(from, { honor }, { layer: UI.flyLayer })
+        Alliance.UpdateAllianceHelpHonorCount(data.alHelpCoinDailyHonor ?? Alliance.AllianceHelpHonorCount)
+      } else reply.explain('110098')
+      // A refused request isn't offered again until the list is fetched anew.
+      if (status !== NO_ANSWER) Alliance.DeleteAllianceHelpData(help.Id)
     })
   }
 }

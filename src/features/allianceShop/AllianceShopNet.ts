@@ -1,7 +1,7 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { NET, RequestId, SingleRequest } from '@/net'
+import { NET, NO_ANSWER, RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 
 /**
@@ -36,8 +36,8 @@ export class AllianceShopNet {
   /** Clears the mark of new goods. */
   readShopStatus(): void {
     const { shopData } = DATA.UserData.Alliance
-    NET.send(RequestId.ALLIANCE_SHOP_STATUE, {}, ({ ok }) => {
-      if (ok) shopData.updateShopStatus()
+    NET.send(RequestId.ALLIANCE_SHOP_STATUE, {}, ({ status }) => {
+      if (status !== NO_ANSWER) shopData.updateShopStatus()
     })
   }
 }

@@ -17,7 +17,7 @@ const HEARS = hearing<AllianceShopPanel>({
 
 const shop = () => DATA.UserData.Alliance.shopData
 
-/** The goods that honour buys. They show once the fetch of this opening has been answered. */
+/** The goods that honour buys. They and the balance show once the fetch of this opening has been answered. */
 export class AllianceShopPanel extends BaseUI {
   list!: EntryList
   BtnHonor!: Node
@@ -28,7 +28,6 @@ export class AllianceShopPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    this.refreshScoreView()
     withService('allianceShop', net => net.getShopData())
   }
 

@@ -9,6 +9,7 @@ import { RequestId, ResponseId } from '../ids'
 
 declare module '@/framework/messages' {
   interface MessageData {
+    ALLIANCE_NOTICE_CHANGED: null
     AllianceMsgRefreshMainView: undefined
     AllianceMsgRefreshApplyView: undefined
     AllianceMsgCloseMainView: undefined
@@ -20,7 +21,7 @@ handle(ResponseId.PUSH_ALLIANCE_INFO, ({ allianceInfo }) => {
   DATA.UserData.UpdateAllianceInfo(allianceInfo)
   EVENT.emit(EventId.AllianceDataUpdate)
 })
-handle(ResponseId.PUSH_COUNTRY_NOTICE_INFO, () => MvcMsgs.send(MvcMsgs.Names.ALLIANCE_NOTICE_CHANGED))
+handle(ResponseId.PUSH_COUNTRY_NOTICE_INFO, () => MvcMsgs.send(MvcMsgs.Names.ALLIANCE_NOTICE_CHANGED, null))
 handle(ResponseId.PUSH_ALLIANCE_INFO_CHANGE, ({ allianceInfo }) => {
   DATA.UserData.UpdateAllianceInfo(allianceInfo)
   new FMessage('AllianceMsgRefreshMainView').send()

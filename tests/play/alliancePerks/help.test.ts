@@ -31,13 +31,14 @@ test('a member helps: asked about higher levels until he says no more, and payin
   game.onServer.earn(game.player, { coin: 1e7 })
   await visit(game, 'Help')
   // A name finds the last of the rows.
-  const [first, second] = requestsOf(game).toReversed()
-  for (const request of [first!, second!])
+  const [refused, first, second] = requestsOf(game).toReversed()
+  for (const request of [refused!, first!, second!])
     request.PlayerInfo.update({ level: game.client.DATA.UserData.Level + 4 }, true)
   const [coins, honour] = [Resource.Coin, Resource.Honor]
 
   game.server.faults.refuse('ALLIANCE_HELP_MEMBER', '100323')
   await press(game, 'request/help', 'ConfirmPanel/checkbox', 'button_yes')
+  // A refused request isn't offered again until the list is fetched anew.
   expect([requestsOf(game).at(-1), Resource.Coin]).toEqual([first, coins])
 
   game.server.faults.stall('ALLIANCE_HELP_MEMBER', 2)
@@ -56,7 +57,7 @@ test('a member helps: asked about higher levels until he says no more, and payin
   expect(requestsOf(leader).at(-1)!.Uid).toBe(game.player.uid)
 })
 
-test('the gift for newcomers shows at its level, and says that it leads into an alliance', async () => {
+test('the gift for newcomers shows at its level, and leads into an alliance', async () => {
   const game = await play({ player: 'new' })
   const ui = game.client.service('ui')
   expect(game.screenTexts()).not.toContain('An ally')
@@ -68,7 +69,6 @@ test('the gift for newcomers shows at its level, and says that it leads into an 
     ui.CloseAllUI()
   }
   await press(game, 'giftStrip')
-  expect(game.text('AllianceWelfarePanel')).toContain('you join an alliance')
   await press(game, 'AllianceWelfarePanel/claim')
   await game.wait(2)
   expect(game.text('prefabRewardPanel')).toContain('For you!')

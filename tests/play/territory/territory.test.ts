@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import type { PlacedBuilding } from '#/protocol/territory'
 import { type Game, play } from '#/tests/play'
+import { some } from '#/tests/some'
 import { type Coord, footprint, MarchState, tileAt, tileCentre } from '@/core/world'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance/records/AllianceTerritoryItemData'
 import { visit } from '../alliancePerks/visit'
@@ -93,6 +95,10 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await tapTile(game, place)
   await taps(game, 'details/tank')
   const shown = Number.parseInt(game.text('buildValue'), 10)
+  // The armies' work of the next two seconds counts already.
+  expect(shown).toBe(
+    game.onServer.fortressesOf(game.onServer.ownAlliance(game.player)).at(-1)!.construction.cur_def + 2,
+  )
   await game.wait(3)
   expect(game.text('buildValue')).toBe(`${shown + 3}/1000`)
 
@@ -104,26 +110,31 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   expect([border(game, place), border(ben, place), fortress(game, 2).Uid]).toEqual([[], [], 0])
 })
 
-test('the donation panel ends when another member has finished the building, or it is removed', async () => {
+test('the donation panel ends with the own last donation, not with what happens to the building', async () => {
   const game = await play({ player: 'rich' })
+  const { Building, CanBuild, CanGarrison } = AllianceTerritoryBuildStatus
   const tell = (st: AllianceTerritoryBuildStatus, uuid = 77) =>
-    game.push('PUSH_ALLIANCE_BUILDING_CHANGE', { id: 2, st, uuid })
-  for (const [end, text] of [
-    [() => tell(AllianceTerritoryBuildStatus.CanGarrison), 'Fortress is finished!'],
-    [() => tell(AllianceTerritoryBuildStatus.CanBuild, 0), 'That building is gone'],
-  ] as const) {
-    tell(AllianceTerritoryBuildStatus.Building)
-    await game.wait(0.1)
-    game.client.service('ui').OpenUI('AllianceBuildingPanel', 77)
-    await game.wait(1)
-    expect(isOpen(game, 'AllianceBuildingPanel')).toBe(true)
+    game.push('PUSH_ALLIANCE_BUILDING_CHANGE', {
+      id: 2,
+      st,
+      uuid,
+      info: some<PlacedBuilding>({ donate: { coinCost: 1, goldCost: 1 } }),
+    })
+  tell(Building)
+  await game.wait(0.1)
+  game.client.service('ui').OpenUI('AllianceBuildingPanel', 77)
+  await game.wait(1)
+  for (const end of [() => tell(CanGarrison), () => tell(CanBuild, 0)]) {
     end()
     await game.wait(1)
-    expect([isOpen(game, 'AllianceBuildingPanel'), game.screenTexts()]).toEqual([
-      false,
-      expect.arrayContaining([text]),
-    ])
+    expect(isOpen(game, 'AllianceBuildingPanel')).toBe(true)
   }
+  // Whoever still donates is told.
+  await taps(game, 'AllianceBuildingPanel/gold')
+  expect([isOpen(game, 'AllianceBuildingPanel'), game.screenTexts()]).toEqual([
+    true,
+    expect.arrayContaining(['That building is gone']),
+  ])
 })
 
 test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 60_000 }, async () => {
@@ -145,13 +156,6 @@ test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 6
   await taps(game, 'position')
   expect(game.text('coordinate')).toBe(`X:${x} Y:${y}`)
   expect(game.client.service('worldMapModel').getTileInfoByCoord(x, y)?.node).toBeDefined()
-
-  await tapTile(game, fortress(game, 1).WorldMapPos)
-  await taps(game, 'boss/horn')
-  expect(isOpen(game, 'AllianceBossPopup')).toBe(true)
-  game.push('PUSH_ALLIANCE_BUILDING_CHANGE', { id: 1, st: AllianceTerritoryBuildStatus.CanBuild, uuid: 0 })
-  await game.wait(1)
-  expect(isOpen(game, 'AllianceBossPopup')).toBe(false)
 })
 
 test('a fortress that is removed while the line is down loses its border', { timeout: 60_000 }, async () => {

@@ -24,8 +24,8 @@ export class AllianceStarTaskData {
   /** When the alliance will be dissolved, in server seconds; 0 for never. */
   Dismiss?: number
   /** 1 while a reward waits. */
-  Reward = 0
-  TaskList: StarTaskData[] = []
+  Reward: number | undefined = 0
+  readonly TaskList: StarTaskData[] = []
 
   /** After the last star, the last task stays for as long as a reward waits. */
   get currentTask(): StarTaskData | undefined {
@@ -37,7 +37,8 @@ export class AllianceStarTaskData {
     if (!data) return
     this.Star = data.star
     this.Dismiss = data.dismiss
-    this.Reward = data.reward ?? 0
-    this.TaskList = recordsOf(data.list, 'starTasks', task => new StarTaskData(task))
+    this.Reward = data.reward
+    const tasks = recordsOf(data.list, 'starTasks', task => new StarTaskData(task))
+    this.TaskList.splice(0, Infinity, ...tasks)
   }
 }

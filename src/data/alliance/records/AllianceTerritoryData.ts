@@ -20,9 +20,9 @@ export class AllianceTerritoryData {
     return this.all.find(building => building.Id === Number(id))
   }
 
-  /** Finds only buildings that stand on the map. */
+  /** For 0 it is the first building that doesn't stand on the map. */
   getTerritoryItemDataByUid(uid: number | string): AllianceTerritoryItemData | undefined {
-    return this.all.find(({ Uid }) => Uid > 0 && Uid === Number(uid))
+    return this.all.find(({ Uid }) => Uid === Number(uid))
   }
 
   getTerritoryItemIdArrByType(type: AllianceTerritoryBuildType): number[] {

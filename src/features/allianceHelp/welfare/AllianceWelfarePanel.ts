@@ -1,8 +1,9 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
-import type { Label, Node } from '@/engine'
+import type { Label } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
@@ -16,8 +17,6 @@ const { Help, FakeGift } = AllianceWelfareType
 export class AllianceWelfarePanel extends BaseUI {
   titleLabel!: Label
   card!: WelfareCard
-  /** Whoever takes the newcomers' gift joins an alliance with it. */
-  joinsNode!: Node
 
   private showType: AllianceWelfareType = Help
   private readonly asker = new Asker(this)
@@ -27,7 +26,6 @@ export class AllianceWelfarePanel extends BaseUI {
     this.showType = para[0] ?? Help
     this.titleLabel.text = LOCAL.getText(this.showType === FakeGift ? '110113' : '110111')
     this.card.draw(this.showType)
-    this.joinsNode.active = this.showType === FakeGift && !DATA.UserData.Alliance.isInAlliance()
   }
 
   onClickRewardBtn(): void {
@@ -50,6 +48,7 @@ export class AllianceWelfarePanel extends BaseUI {
         DATA.UserData.updateHaveReceiveAllianceFakeGift(data.fakeAlReward ?? 0)
         EVENT.emit(EventId.AllianceFakeGiftUpdate)
       })
-      .draw(({ data }) => data && this.close())
+      // Whoever is refused with the bare id of a text can't get the gift at all.
+      .draw(({ text }) => GameTools.JSON_PARSE(text) && this.close())
   }
 }

@@ -1,20 +1,18 @@
 import type { AllianceBossRecord } from '#/protocol/territory'
-import { EventId, WorldMapMsgs } from '@/core/const'
+import { WorldMapMsgs } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { AllianceAuthorityType } from '@/data/alliance'
 import type { Label, Node, ProgressBar, RichText, Sprite } from '@/engine'
-import { EVENT } from '@/framework/events'
 import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, tip, UI } from '@/ui'
+import { BaseUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import * as tileChecks from '@/ui/worldMap/checks'
-import { isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
+import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import type { BossRewardRow } from './BossRewardRow'
 import { BOSS_GROUP, bossRewards, FIRST_LEVEL, fullHitPoints } from './bossLevels'
 
@@ -52,21 +50,11 @@ export class AllianceBossPopup extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     this.messages.connect()
-    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.endWithFortress, this)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     this.messages.disconnect()
-    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.endWithFortress, this)
-  }
-
-  private endWithFortress() {
-    const { _tileInfo: tile } = this
-    if (!tile || !isTileOf(tile, WorldMapEntityType.Territory)) return
-    if (DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(tile.extData.id)) return
-    tip('territory_gone')
-    this.close()
   }
 
   /** The boss is summoned beside this building. */
@@ -86,9 +74,13 @@ export class AllianceBossPopup extends BaseUI {
   onFMessage_AllianceMsgBossInfoChange({ data }: FMessage<'AllianceMsgBossInfoChange'>): boolean {
     const before = this._data
     if (!before || !data?.allianceBoss) return true
-    this._data = data.allianceBoss
-    if (this._data.level !== before.level) this.showRewards()
-    this.refresh()
+    const { level, state } = (this._data = data.allianceBoss)
+    if (level !== before.level) this.showRewards()
+    if (level !== before.level || state !== before.state) this.refresh()
+    else {
+      this.refreshExp()
+      this.refreshHp()
+    }
     return true
   }
 
@@ -100,16 +92,12 @@ export class AllianceBossPopup extends BaseUI {
   }
 
   private refresh() {
-    const { level, exp, state, hp, x, y } = this._data!
+    const { level, state, x, y } = this._data!
     const group = TABLE.getTableDataById('monster_group', BOSS_GROUP)
-    const full = fullHitPoints(level)
-    const needed = TABLE.getTableDataById('player_level', level + 1)?.boss_exp
     if (group) this.nameLabel.text = LOCAL.getText(group.name)
-    if (full)
-      this.hpLabel.text = [state ? hp : full, full].map(n => GameTools.GetLargeNumberShow(n)).join('/')
     this.levelLabel.text = levelText(level)
-    this.expBar.progress = needed ? GameTools.getFloatPercent(exp, needed) : 1
-    this.expLabel.text = `${exp}/${needed ?? exp}`
+    this.refreshHp()
+    this.refreshExp()
     this.bottomNode.active = !state
     this.summonedNode.active = Boolean(state)
     this.positionText.text = state ? `<u>${LOCAL.getText('allianceMachine007')}: ${x}:${y}</u>` : ''
@@ -117,6 +105,20 @@ export class AllianceBossPopup extends BaseUI {
     this.timeLabel.text = GameTools.getSimpleTimeShow(group?.life_time ?? 0)
     this.cpnUpdate1000MS()
     this.showPrice()
+  }
+
+  private refreshHp() {
+    const { level, state, hp } = this._data!
+    const full = fullHitPoints(level)
+    if (full)
+      this.hpLabel.text = [state ? hp : full, full].map(n => GameTools.GetLargeNumberShow(n)).join('/')
+  }
+
+  private refreshExp() {
+    const { level, exp } = this._data!
+    const needed = TABLE.getTableDataById('player_level', level + 1)?.boss_exp
+    this.expBar.progress = needed ? GameTools.getFloatPercent(exp, needed) : 1
+    this.expLabel.text = `${exp}/${needed ?? exp}`
   }
 
   private showPrice() {

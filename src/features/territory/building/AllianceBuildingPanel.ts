@@ -2,7 +2,7 @@ import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { AllianceTerritoryBuildStatus } from '@/data/alliance'
+import { AllianceTerritoryBuildStatus, type AllianceTerritoryItemData } from '@/data/alliance'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
@@ -34,11 +34,11 @@ export class AllianceBuildingPanel extends BaseUI {
 
   /** The building's id on the map, not its row. */
   private BuildingId = 0
-  /** The building's record has arrived, or the request for it has ended without one. */
-  private isLoaded = false
+  /** Stays when the building is removed: the server then says so to whoever donates. */
+  private TerritoryItemData: AllianceTerritoryItemData | undefined
   private readonly asker = new Asker(this)
 
-  private get TerritoryItemData() {
+  private findBuilding() {
     return DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this.BuildingId)
   }
 
@@ -58,8 +58,7 @@ export class AllianceBuildingPanel extends BaseUI {
     this.UpdateView()
     if (this.TerritoryItemData) return
     DATA.UserData.Alliance.territoryData.sendCmdGetTerritoryInfo(() => {
-      this.isLoaded = true
-      if (this.isLive()) this.UpdateView()
+      if (this.isLive() && !this.TerritoryItemData) tip('territory_gone')
     })
   }
 
@@ -68,11 +67,9 @@ export class AllianceBuildingPanel extends BaseUI {
   }
 
   UpdateView(): void {
-    const building = this.TerritoryItemData
-    if (!building) return this.isLoaded ? this.leave('territory_gone') : undefined
-    if (building.State === AllianceTerritoryBuildStatus.CanGarrison)
-      return this.leave('league_build_008', building.Name)
-    this.isLoaded = true
+    const building = this.findBuilding()
+    if (!building) return
+    this.TerritoryItemData = building
     const { GetLargeNumberShow, getFloatPercent } = GameTools
     const { CurBuildValue, MaxBuildValue } = building
     this.LabTitle.text = building.Name
@@ -86,12 +83,6 @@ export class AllianceBuildingPanel extends BaseUI {
     this.LabCoinCost.text = GetLargeNumberShow(building.CoinCost)
     this.LabGoldCost.text = GetLargeNumberShow(building.GoldCost)
     this.UpdateRecoverTime()
-  }
-
-  /** For a building that is complete or gone, so that it takes no donations. */
-  private leave(textId: string, ...values: string[]) {
-    tip(textId, ...values)
-    this.close()
   }
 
   private UpdateRecoverTime() {
@@ -117,7 +108,16 @@ export class AllianceBuildingPanel extends BaseUI {
     this.asker.send(RequestId.ALLIANCE_BUILDING_DONATE, { id: this.BuildingId, type }).draw(({ ok }) => {
       if (!ok) return
       if (type === COINS) GameTools.AddCoinCostExp(cost, this.BtnCoinDonate)
-      tip('league_build_002')
+      this.DonateSuccessCallBack()
     })
+  }
+
+  /** The push about the building comes before the reply. */
+  private DonateSuccessCallBack() {
+    const building = this.findBuilding()
+    if (!building) return
+    if (building.State !== AllianceTerritoryBuildStatus.CanGarrison) return tip('league_build_002')
+    tip('league_build_008', building.Name)
+    this.close()
   }
 }

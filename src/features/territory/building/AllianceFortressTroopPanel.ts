@@ -1,12 +1,10 @@
 import type { BuildingDetail } from '#/protocol/territory'
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip } from '@/ui'
@@ -40,23 +38,6 @@ export class AllianceFortressTroopPanel extends BaseUI {
     return this.detail && DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(this.detail.buildId)
   }
 
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.endWithBuilding, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.endWithBuilding, this)
-  }
-
-  private endWithBuilding() {
-    if (!this.detail || DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this._buildUid)) return
-    // The player who has removed the building himself needs no tip.
-    if (!this.remover.isWaiting) tip('territory_gone')
-    this.close()
-  }
-
   override onShow(para: [{ buildUid: number; tileInfo?: TileEntity }]): void {
     super.onShow(para)
     this._buildUid = para[0].buildUid
@@ -85,14 +66,17 @@ export class AllianceFortressTroopPanel extends BaseUI {
     this.marchLabel.text = `${march.cur_march}/${march.max_march}`
     this.armyLabel.text = String(march.cur_army)
     this.cpnUnscheduleAllCallbacks()
-    if (st === AllianceTerritoryBuildStatus.Building && march.cur_army > 0)
-      this.cpnSchedule(this, () => this.setBuildValueShow(this._curBuildValue + build.spd), 1)
-    this.setBuildValueShow(build.cur_def)
+    this._curBuildValue = build.cur_def
+    this.setBuildValueShow()
+    if (st !== AllianceTerritoryBuildStatus.Building || march.cur_army <= 0) return
+    this.cpnSchedule(this, this.setBuildValueShow, 1)
+    this.setBuildValueShow()
   }
 
-  private setBuildValueShow(value: number) {
+  /** Adds what the armies build in a second. */
+  private setBuildValueShow() {
     const { st, build } = this.detail!
-    this._curBuildValue = Math.min(Math.floor(value), build.max_def)
+    this._curBuildValue = Math.min(Math.floor(this._curBuildValue + build.spd), build.max_def)
     this.buildValueLabel.text = `${this._curBuildValue}/${build.max_def}`
     this.buildValueBar.progress = GameTools.getFloatPercent(this._curBuildValue, build.max_def)
     if (this._curBuildValue < build.max_def || st !== AllianceTerritoryBuildStatus.Building) return
