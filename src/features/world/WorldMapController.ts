@@ -89,9 +89,9 @@ export class WorldMapController extends FMessageConnectionAbstract {
     return this.jumpToCoord
   }
 
-  /** Centres the map on a tile and marks it, or opens its popup. */
-  showTile({ x, y }: Coord, click = false): void {
-    send('WorldMapSetTileView', { x, y, s: this.model.SelfServerId, mark: true, click })
+  /** Centres the map on a tile and marks it. */
+  showTile({ x, y }: Coord): void {
+    send('WorldMapSetTileView', { x, y, s: this.model.SelfServerId, mark: true })
   }
 
   onFMessage_WorldMapDataLoad({ data }: FMessage<'WorldMapDataLoad'>): boolean {

@@ -157,12 +157,13 @@ test('on a tablet the list of marches and the pointer to the city leave the keys
   game.client.engine.screen.resize({ width: 768, height: 1024 })
   const marchArrive = game.client.DATA.ServerTime + 900
   const away = { x: home.x + 40, y: home.y }
-  for (const marchId of [901, 902, 903, 904, 905, 906, 907])
+  for (const marchId of [902, 'rally-a', 901, 903, 904, 905, 906])
     marches.worldMarchDataHandler({
       marchInfo: serverMarch(home, away, { marchId, marchArrive, uid: user.UID }),
     })
   await game.wait(2)
   expect(game.text('myMarches')).toContain('7/')
+  expect(marches.ownMarches.map(march => march.marchId).join()).toBe('901,902,903,904,905,906,rally-a')
   game.tap('leftBottomNode/minimap')
   await game.wait(1)
   expect(game.text('coordinate')).toMatch(/^X:25[56] Y:51[23]$/)

@@ -22,8 +22,6 @@ export interface TileViewRequest extends Coord {
   s?: number
   /** Shows the pin on the tile. */
   mark?: boolean
-  /** Taps the tile as soon as it has loaded, which opens its popup. */
-  click?: boolean
   scale?: number
 }
 

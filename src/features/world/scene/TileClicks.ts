@@ -51,7 +51,6 @@ export class TileClicks implements MapLayer {
     const { x, y, s: serverId = scene.model.SelfServerId } = data
     const centre = scene.model.getWorldPosByCoord(data)
     scene.setViewport(centre.x, centre.y, data.scale)
-    if (data.click) WMC.jumpToClick = true
     this.awaited = WMC.jumpToClick ? { x, y } : undefined
     if (!this.clickAwaited() && data.mark) scene.marker?.popup({ x, y, serverId, flag: 0 })
     return true
