@@ -77,9 +77,13 @@ export const lacksFont = (text: string, family: FontFamily): boolean =>
   HAN.test(text) &&
   (packagedHan === 'coming' || !document.fonts.check(fontOf(family, 20), text))
 
+/** The line may be lost just now. */
+const importHan = (): Promise<typeof import('./han')> =>
+  import('./han').catch(() => new Promise(over => setTimeout(over, RETRY_AFTER)).then(importHan))
+
 async function addHan() {
   packagedHan = 'coming'
-  const { HAN_FILES } = await import('./han')
+  const { HAN_FILES } = await importHan()
   for (const { weight, address, ranges } of HAN_FILES)
     add(weight === WEIGHTS.title ? 'title-han' : 'body-han', address, ranges)
   packagedHan = 'named'
