@@ -13,6 +13,7 @@ import { PlayerHead } from './playerHead'
 import { Body, Name, Quiet, Snug, Value } from './texts'
 
 const ROW_HEIGHT = 84
+const GAP = 10
 
 /** The references that a `RankRow` binds, for a layout of one's own. */
 export const rankRowParts = () => ({
@@ -34,11 +35,18 @@ interface Scored extends Holding {
 }
 
 /** A place in a ranking: medal or number, head, name, a line below it and the score. `ref(RankRow)` refers to it. */
-export function RankPlate({ icon = 'power', caption, width = 544, children, ...place }: Scored): Node {
+export function RankPlate({
+  icon = 'power',
+  caption,
+  width = 544,
+  height = ROW_HEIGHT,
+  children,
+  ...place
+}: Scored): Node {
   const [parts, medalPlate] = [rankRowParts(), ref(Sprite)]
   const words = { left: 158, width: width - 158 - 146, align: 'left' } as const
   return (
-    <Picture name="rankRow" {...place} of="kit/row" width={width} height={ROW_HEIGHT}>
+    <Picture name="rankRow" {...place} of="kit/row" width={width} height={height}>
       <RankRow {...parts} medalPlate={medalPlate} />
       <Button clickEvents={[on(RankRow, 'btnClick')]} pressedScale={0.98} />
       <Picture ref={medalPlate} name="medalPlate" of="kit/row_gold" {...FILL} active={false} />
@@ -62,6 +70,8 @@ export function RankPlate({ icon = 'power', caption, width = 544, children, ...p
 interface Ranked extends Scored {
   /** Why nobody is listed: a text id. */
   empty?: string
+  /** From one row to the next. */
+  step?: number
   /** Brings its own paper, for a ranking that stands on a screen's blue frame. */
   paper?: boolean
   /** The steps that show the first places instead of the list. */
@@ -74,7 +84,7 @@ interface Ranked extends Scored {
  *     <Ranking ref={ranking} width={520} top={12} bottom={12} icon="honour" />
  */
 export function Ranking({ icon, caption, empty = 'rank_empty', paper, podium = [], ...rest }: Ranked): Node {
-  const { width = 544, height = 600, children, ...place } = rest
+  const { width = 544, height = 600, step = ROW_HEIGHT + GAP, children, ...place } = rest
   const [list, own, waiting, failed] = [ref(EntryList), ref(RankRow), ref(Node), ref(Node)]
   const edge = paper ? 12 : 0
   const Ground = paper ? Paper : Box
@@ -82,8 +92,16 @@ export function Ranking({ icon, caption, empty = 'rank_empty', paper, podium = [
     <Box name="ranking" {...place} width={width} height={height}>
       <RankingList list={list} selfRank={own} waitingNode={waiting} failedNode={failed} podium={podium} />
       <Ground {...FILL} bottom={ROW_HEIGHT + 12}>
-        <LongList ref={list} width={width - edge} top={edge} bottom={edge} empty={empty} emptyIcon="podium">
-          <RankPlate icon={icon} caption={caption} width={width - 2 * edge - 8} />
+        <LongList
+          ref={list}
+          width={width - edge}
+          top={edge}
+          bottom={edge}
+          gap={GAP}
+          empty={empty}
+          emptyIcon="podium"
+        >
+          <RankPlate icon={icon} caption={caption} width={width - 2 * edge - 8} height={step - GAP} />
         </LongList>
         <WaitSign ref={waiting} active={false} />
         <Box ref={failed} name="failed" active={false}>

@@ -39,10 +39,10 @@ function Cell(): Node {
       <AllianceMemberNewCell {...parts} />
       <Inset name="group" ref={parts.titleNode} width={ROW_WIDTH} height={TITLE_HEIGHT} y={-TITLE_HEIGHT / 2}>
         <Button clickEvents={[on(AllianceMemberNewCell, 'ClickTitle')]} pressedScale={0.99} />
-        <Picture ref={parts.rankIcon} width={40} height={45} left={14} />
+        <Picture ref={parts.rankIcon} width={32} height={36} left={14} />
         <Value ref={parts.titleLabel} size={24} width={400} left={64} align="left" />
-        <Picture ref={parts.foldedArrow} of="kit/unfold" size={42} right={12} />
-        <Picture ref={parts.unfoldedArrow} of="kit/fold" size={42} right={12} />
+        <Picture ref={parts.foldedArrow} of="kit/unfold" size={36} right={12} />
+        <Picture ref={parts.unfoldedArrow} of="kit/fold" size={36} right={12} />
       </Inset>
       <MemberPlate ref={parts.row} y={-MEMBER_HEIGHT / 2}>
         <TextButton

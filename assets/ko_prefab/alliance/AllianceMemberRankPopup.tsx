@@ -20,6 +20,7 @@ import { PeriodRanking } from '@/features/alliance/rankings/PeriodRanking'
 import { RankingList } from '@/ui/ranking'
 
 const WIDTH = 552
+const ROW_STEP = 120
 const TABS: [text: string, icon: PictureName][] = [
   ['118740', 'power'],
   ['118741', 'honour'],
@@ -42,7 +43,7 @@ export default prefab(() => {
     <Screen name="AllianceMemberRankPopup" title="118739" icon="podium">
       <AllianceMemberRankPopup {...parts} />
       <Tabs {...FILL} tabs={tabs} onSelect={on(AllianceMemberRankPopup, 'showTab')}>
-        <Ranking ref={parts.powerRanking} caption="100097" width={WIDTH} top={14} bottom={12}>
+        <Ranking ref={parts.powerRanking} caption="100097" width={WIDTH} step={ROW_STEP} top={14} bottom={12}>
           <Picture
             name="alliance"
             ref={parts.allianceNode}
@@ -85,7 +86,15 @@ function Periods({
           <Segment ref={periods[i]} text={text} on={i === 0} />
         ))}
       </Segments>
-      <Ranking ref={ranking} icon={icon} caption="118746" width={WIDTH} top={76} bottom={12} />
+      <Ranking
+        ref={ranking}
+        icon={icon}
+        caption="118746"
+        width={WIDTH}
+        step={ROW_STEP}
+        top={76}
+        bottom={12}
+      />
     </Box>
   )
 }

@@ -65,7 +65,7 @@ const WORDS = { left: 214, width: 310 }
 const LEFT = { ...WORDS, align: 'left' } as const
 
 function Card(): Node {
-  const [title, picture, land, canCreate] = [ref(Label), ref(Sprite), ref(Label), ref(Node)]
+  const [title, picture, canCreate] = [ref(Label), ref(Sprite), ref(Node)]
   const [value, valueText, bar] = [ref(Node), ref(Label), ref(ProgressBar)]
   const [time, timeText, place, placeText] = [ref(Node), ref(Label), ref(Node), ref(RichText)]
   const [locked, detail] = [ref(Node), ref(Node)]
@@ -79,7 +79,6 @@ function Card(): Node {
       <AllianceFortressItem
         titleLabel={title}
         buildSpr={picture}
-        landLabel={land}
         canCreateNode={canCreate}
         buildingValueNode={value}
         buildingValueLabel={valueText}
@@ -95,7 +94,6 @@ function Card(): Node {
       <Button clickEvents={[create, jump]} pressedScale={0.98} />
       <FortressOnLawn pictureRef={picture} x={-164} y={-44} scale={0.68} />
       <Name ref={title} size={28} {...LEFT} top={16} />
-      <Quiet ref={land} {...LEFT} top={54} />
       <TextButton
         name="place"
         ref={canCreate}

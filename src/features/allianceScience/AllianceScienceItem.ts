@@ -5,7 +5,7 @@ import { Color, type Label, type Node, type ProgressBar, type Sprite } from '@/e
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
 
-const [BELOW_TOP, AT_TOP] = [Color.fromHex('3b2a5e'), Color.fromHex('d92f2f')]
+const [BELOW_TOP, AT_TOP] = [Color.BLACK, Color.fromHex('d92f2f')]
 
 /** The cell of one science, in the tree and in its popup. */
 export class AllianceScienceItem extends ComponentBase {

@@ -13,6 +13,8 @@ const PAGE_SIZE = 30
 export class Pager<Entry> {
   readonly entries: Entry[] = []
   state: 'idle' | 'waiting' | 'failed' | 'stopped' = 'idle'
+  /** Counts the requests, so that the answer to a dropped one is known. */
+  private asked = 0
 
   constructor(
     private readonly source: PageSource<Entry>,
@@ -27,9 +29,10 @@ export class Pager<Entry> {
     const start = this.entries.length
     if (this.state === 'waiting' || this.state === 'stopped' || start > this.lastStart) return
     this.state = 'waiting'
+    const nth = ++this.asked
     this.changed()
     this.source({ start, end: start + this.pageSize - 1 }, entries => {
-      if (this.state !== 'waiting') return
+      if (this.state !== 'waiting' || nth !== this.asked) return
       this.state = entries ? 'idle' : 'failed'
       this.entries.push(...(entries ?? []))
       this.changed()
@@ -39,5 +42,11 @@ export class Pager<Entry> {
   /** Drops the answer that is still on its way. Another tab needs a new pager. */
   stop(): void {
     this.state = 'stopped'
+  }
+
+  /** Goes on where it was stopped. */
+  resume(): void {
+    if (this.state === 'stopped') this.state = 'idle'
+    if (this.entries.length === 0) this.next()
   }
 }

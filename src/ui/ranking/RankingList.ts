@@ -68,6 +68,14 @@ export class RankingList extends ComponentBase {
     this.list.scrollTo(0)
   }
 
+  /** For a tab that comes back with what it has received before. */
+  reopen(): void {
+    if (!this.pager) return
+    this.pager.resume()
+    this.draw(this.pager)
+    this.list.scrollTo(0)
+  }
+
   requestData(): void {
     this.pager?.next()
   }

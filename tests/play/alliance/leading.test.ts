@@ -1,10 +1,18 @@
 import { expect, test } from 'vitest'
 import alliance_star_task, { RALLY_BOSS } from '#/content/tables/alliance/alliance_star_task'
-import { play } from '#/tests/play'
+import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
 import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
 
 const YES = 'ConfirmPanel/button_yes'
+
+async function manage(game: Game) {
+  await taps(game, 'allianceBtn', 'btnMembers')
+  // Folds the lowest group, so that the last button is in sight.
+  game.client.EVENT.emit('AllianceMemberStatus', 2)
+  await game.wait(0.5)
+  await taps(game, 'manage')
+}
 
 test('the leader claims the stars, and writes notice, introduction, details and a mail', async () => {
   const game = (await play({ player: 'rich' })).withBackKey()
@@ -53,17 +61,17 @@ test('the leader claims the stars, and writes notice, introduction, details and 
 
 test('a row of the contributions manages a member, but nobody of another alliance can be expelled', async () => {
   const game = await play({ player: 'rich' })
-  await taps(game, 'allianceBtn', '2/itemRight', 'Contribution', 'Total', 'Zoe')
-  expect(game.text('AllianceMemberManagePopup')).toContain('Zoe')
+  await taps(game, 'allianceBtn', '2/itemRight', 'Contribution', 'Total', 'Noor')
+  expect(game.text('AllianceMemberManagePopup')).toContain('Noor')
   await taps(game, 'kick', YES)
-  expect(game.text('AllianceMemberRankPopup')).not.toContain('Zoe')
+  expect(game.text('AllianceMemberRankPopup')).not.toContain('Noor')
 
   const stranger = await game.join({ player: 'finished', account: 'ben' })
   await taps(stranger, 'allianceBtn')
   stranger.type('searchBox', 'TinToys')
   await taps(stranger, 'search', 'alliance/info', 'rankings')
   expect(stranger.text('AllianceMemberRankPopup')).toContain('[TIN]TinToys')
-  await taps(stranger, 'Boss damage', 'Vera', 'kick')
+  await taps(stranger, 'Boss damage', 'Hana', 'kick')
   expect(stranger.screenTexts()).toContain('Your rank doesn’t allow this')
 })
 
@@ -81,7 +89,9 @@ test('a member who is invited beside the fortress moves there, once', async () =
   await enterWorld(leader)
   const fortress = leader.client.DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(1)!
   await tapTile(leader, fortress.WorldMapPos)
-  await taps(leader, 'invite', 'Officer · 2 aboard', 'Veteran · 2 aboard', 'Soldier · 2 aboard')
+  await taps(leader, 'invite')
+  for (const rank of [4, 3, 2]) leader.client.EVENT.emit('AllianceMemberStatus', rank)
+  await leader.wait(0.5)
   // The newest recruit has the last row.
   await taps(leader, 'AllianceMemberPopup/invite')
   expect(leader.screenTexts()).toContain('Invitation sent')
@@ -96,7 +106,7 @@ test('a member who is invited beside the fortress moves there, once', async () =
 test('the king appoints a member and gives him a gift from the member list, except during the war', async () => {
   const game = await play({ player: 'rich' })
   game.onServer.kingdomOf(game.server).crown(game.player)
-  await taps(game, 'allianceBtn', 'btnMembers', 'manage')
+  await manage(game)
   expect(game.text('AllianceMemberManagePopup')).not.toContain('Private chat')
   const name = game.text('AllianceMemberManagePopup/header')
 
@@ -107,7 +117,7 @@ test('the king appoints a member and gives him a gift from the member list, exce
 
   game.client.service('ui').CloseAllUI()
   game.onServer.endThronePhase(game.server)
-  await taps(game, 'allianceBtn', 'btnMembers', 'manage')
+  await manage(game)
   expect(game.text('AllianceMemberManagePopup')).toContain('Private chat')
   expect(() => game.tap('appoint')).toThrow()
 })

@@ -52,7 +52,10 @@ test('three players found, apply, accept, promote, expel, hand over and dissolve
   await taps(ada, 'btnMembers', 'manage', 'changeRank', 'rank4', 'confirm')
   const [officer, recruit] = allianceOf(ben).Rank === 4 ? [ben, cy] : [cy, ben]
   expect([allianceOf(officer).Rank, allianceOf(recruit).Rank]).toEqual([4, 1])
-  await taps(ada, 'AllianceMemberManagePopup/close', 'Officer · 1 aboard', 'manage', 'kick', YES)
+  await taps(ada, 'AllianceMemberManagePopup/close')
+  // The officer's group is folded, so that the recruit has the last button.
+  ada.client.EVENT.emit('AllianceMemberStatus', 4)
+  await taps(ada, 'manage', 'kick', YES)
   expect([allianceOf(recruit).isInAlliance(), isOpen(recruit, 'AllianceMainPanel')]).toEqual([false, false])
 
   await taps(ada, 'AllianceMemberPopup/close', 'btnSettings', 'GiveUpLeader', 'handOver', YES, YES, YES)

@@ -4,10 +4,10 @@ import { DATA } from '@/data'
 import { type AllianceData, badgePath, taggedName } from '@/data/alliance'
 import type { Label, Sprite } from '@/engine'
 import { service } from '@/framework/service'
+import { RequestId } from '@/net'
 import { BaseUI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { provinceLimitText } from '../words'
-import { applyTo } from './applyTo'
 
 /** Presents one alliance to join. Nothing in the game opens it yet. */
 export class AllianceRecommendPopup extends BaseUI {
@@ -30,7 +30,10 @@ export class AllianceRecommendPopup extends BaseUI {
   }
 
   onJoinBtnClick(): void {
-    applyTo(this.alliance, this.asker, () => this.isLive() && this.close())
+    this.asker
+      .send(RequestId.ALLIANCE_APPLY, { allianceId: this.alliance.Aid })
+      .always(({ data }) => data?.allianceInfo && service('alliance').enterAlliance(data.allianceInfo))
+      .draw(({ data }) => data && this.close())
   }
 
   onInfoBtnClick(): void {

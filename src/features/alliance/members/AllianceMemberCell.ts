@@ -7,7 +7,6 @@ import { OFFICER_RANK } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -43,7 +42,7 @@ export class AllianceMemberCell extends ComponentBase {
     const browses = view === MemberView.Browse
     this.manageBtn.active = browses && isSelfAlliance && isOther
     this.chatBtn.active = browses && !isSelfAlliance
-    this.changeLeaderBtn.active = view === MemberView.HandOver && isOther
+    this.changeLeaderBtn.active = view === MemberView.HandOver
   }
 
   onManageBtnClick(): void {
@@ -66,7 +65,6 @@ export class AllianceMemberCell extends ComponentBase {
       if (!data) return
       confirm(this, '100375', '101038', closeMemberView, name)
       DATA.UserData.Alliance.Rank = OFFICER_RANK
-      EVENT.emit('AllianceDataUpdate')
     })
   }
 }

@@ -2,7 +2,7 @@ import type { AllianceMember } from '#/protocol/alliance'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { rankIconPath, rankNameId } from '@/data/alliance'
+import { rankIconPath } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -81,7 +81,7 @@ export class AllianceMemberNewCell extends ComponentBase {
     this.rank = TRank
     this.foldedArrow.active = !up
     this.unfoldedArrow.active = up
-    this.titleLabel.text = `${LOCAL.getText(rankNameId(TRank))} · ${cnt}${LOCAL.getText('100334')}`
+    this.titleLabel.text = `  ${cnt}${LOCAL.getText('100334')}`
     GameTools.setSpriteFrame(rankIconPath(TRank), this.rankIcon)
   }
 

@@ -9,8 +9,8 @@ import type { EntryList } from '@/ui/lists'
 import { AllianceMemberNewCell, type MemberItem, type TitleItem } from './AllianceMemberNewCell'
 import { MemberView } from './memberActions'
 
-export const MEMBER_HEIGHT = 104
-export const TITLE_HEIGHT = 56
+export const MEMBER_HEIGHT = 124
+export const TITLE_HEIGHT = 44
 
 const HEARS = hearing<AllianceMemberPopup>({ AllianceMemberStatus: 'toggleGroup' })
 

@@ -21,9 +21,9 @@ export interface Member {
   playerInfo?: string
 }
 
-/** `namelessId` is the text for a member without a name. */
-export const nameOf = ({ playerInfo }: Member, namelessId = '100038'): string =>
-  new PlayerInfo(playerInfo).getDisplayName(LOCAL.getText(namelessId))
+/** `unknownId` is the text for a member without a profile. */
+export const nameOf = ({ playerInfo }: Member, unknownId = '100038'): string =>
+  playerInfo ? new PlayerInfo(playerInfo).getDisplayName() : LOCAL.getText(unknownId)
 
 export function chatWith(member: Member): void {
   if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tip('100249')

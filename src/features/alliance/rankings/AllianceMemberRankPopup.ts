@@ -21,11 +21,14 @@ export class AllianceMemberRankPopup extends BaseUI {
   alliancePower!: Label
 
   private _allianceId = 0
+  /** The power ranking has been asked for. */
+  private _isRequest = false
 
   override onShow(para: [allianceId?: number, tab?: number]): void {
     super.onShow(para)
     const [allianceId = DATA.UserData.Alliance.Aid, tab = 0] = para
     this._allianceId = allianceId
+    this._isRequest = false
     if (this.tabs[tab]) this.tabs[tab].isChecked = true
     this.showTab()
   }
@@ -36,6 +39,8 @@ export class AllianceMemberRankPopup extends BaseUI {
     for (const [i, page] of [this.powerRanking, ...this.periodRankings].entries())
       page.node.active = i === tab
     if (tab > 0) return this.periodRankings[tab - 1]!.showView(allianceId)
+    if (this._isRequest) return this.powerRanking.reopen()
+    this._isRequest = true
     openMemberRanking(this.powerRanking, {
       allianceId,
       showAlliance: info => this.setPanelAllianceInfo(info),

@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type AllianceTerritoryItemData, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
@@ -24,7 +23,6 @@ export class AllianceFortressItem extends ComponentBase {
   createLeftTimeLabel!: Label
   coorNode!: Node
   coorLabel!: RichText
-  landLabel!: Label
   unlockConditionNode!: Node
   detailNode!: Node
   /** From the top down; the conditions take as many as they need. */
@@ -39,12 +37,12 @@ export class AllianceFortressItem extends ComponentBase {
     const { State, CurBuildValue, MaxBuildValue, WorldMapPos } = building
     this.titleLabel.text = building.Name
     showStanding(this.buildSpr, building.Pic)
-    this.landLabel.node.active = State !== Status.Locked
-    this.landLabel.text = LOCAL.getText('league_build_003', building.TerritoryWidth, building.TerritoryHeight)
     this.canCreateNode.active = State === Status.CanBuild
     this.node.getComponent(Button)!.enabled = this.isPlaced || State === Status.CanBuild
     this.coorNode.active = this.isPlaced
-    this.coorLabel.text = this.isPlaced ? `<u>(${WorldMapPos.x},${WorldMapPos.y})</u>` : ''
+    this.coorLabel.text = this.isPlaced
+      ? `<color=#000000><u>(${WorldMapPos.x},${WorldMapPos.y})</u></color>`
+      : ''
     this.buildingValueNode.active = State === Status.Building && building.CurArmyNum === 0
     this.buildingValueLabel.text = [CurBuildValue, MaxBuildValue]
       .map(n => GameTools.GetLargeNumberShow(n))

@@ -14,6 +14,9 @@ export class AllianceTerritoryMainPanel extends BaseUI {
   fortressToggle!: Toggle
   list!: EntryList
 
+  /** Its buttons are silent. */
+  override AddBtnSound(): void {}
+
   override cpnEnable(): void {
     super.cpnEnable()
     EVENT.on(EventId.AllianceTerritoryDataUpdate, this.refreshView, this)
