@@ -1,10 +1,10 @@
-import type { Bench } from './parts/Bench'
+import { type Bench, SCENE_BUDGET } from './parts/Bench'
 
 export default {
   name: 'home.drag',
   place: 'browser',
-  limit: 1.3,
-  ours: 'an item is dragged over others',
+  budget: SCENE_BUDGET,
+  ours: '5 frames of the full island, an item is dragged over others',
   bare: 'the full island, panning',
   prepare: async () => (await import('./parts/dragging')).dragging(),
 } satisfies Bench

@@ -44,6 +44,8 @@ export interface Result {
 export const FRAME = 1 / 60
 /** A frame in milliseconds, for budgets. */
 export const FRAME_MS = 1000 * FRAME
+/** Milliseconds for five frames of a scene: a twentieth of the time that they last, since phones are several times slower. */
+export const SCENE_BUDGET = (5 * FRAME_MS) / 20
 
 const RUNS = 15
 const STEPS = 31

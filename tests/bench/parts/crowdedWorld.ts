@@ -11,12 +11,13 @@ import {
   WorldMapEntityType,
 } from '@/core/world'
 import { DATA } from '@/data'
-import { director, FakeHost, handleDownloads, host, installHost, type Node, screen, stage } from '@/engine'
+import { director, FakeHost, handleDownloads, host, installHost, screen, stage } from '@/engine'
 import { WMM } from '@/features/world/model/WorldMapModel'
 import { WorldMapComponent } from '@/features/world/scene/WorldMapComponent'
 import { InitMapState } from '@/features/world/WorldMapCommon'
 import { NET, RequestId } from '@/net'
 import { FRAME, type Result, timeSides } from './Bench'
+import { countNodes, untilCalm } from './calm'
 import { fullIsland, panning } from './fullIsland'
 import { finish, inFives } from './manySprites'
 
@@ -84,8 +85,8 @@ export async function crowdedWorld({ view }: Island, marches: number) {
   PROCE.Run(PROCE.World)
   const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
   while (WMM.initMapState !== InitMapState.Drawn) await pause(100)
-  // For the clouds to part and the pictures to come.
-  await pause(5000)
+  // The clouds part, and the pictures come.
+  await untilCalm()
   director.paused = true
   return { view, map: stage.scene!.getComponentInChildren(WorldMapComponent)! }
 }
@@ -158,5 +159,3 @@ export async function roaming(): Promise<Result> {
   }))
   return growth.sort((a, b) => b.ratio - a.ratio)[0]!
 }
-
-const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1)

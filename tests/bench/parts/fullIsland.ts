@@ -19,6 +19,7 @@ import { startView } from '@/engine/view/startView'
 import { HomeMap } from '@/features/home/map/HomeMap'
 import { BLOCK } from '@/features/home/map/hideUnseen'
 import { FRAME, type Sides } from './Bench'
+import { countNodes, untilCalm } from './calm'
 import { openHome } from './island'
 import { finish, inFives } from './manySprites'
 
@@ -62,7 +63,7 @@ export async function fullIsland() {
   const view = await startView(frame)
   const scene = await openHome('rich', furnish)
   const map = scene.getComponentInChildren(HomeMap)!
-  await new Promise(resolve => setTimeout(resolve, 3000))
+  await untilCalm(() => countNodes(scene))
   director.paused = true
   map.SceneOpenAniming = false
   map.setViewport(1972, -1421, 0.7)
