@@ -1,10 +1,12 @@
 import { Body, Box, CountBadge, Picture } from '#/assets/kit'
 import { pulse, ring } from '#/assets/motion/clips'
-import { Animation, Button, Label, Node, on, prefab, ref } from '@/engine'
+import { Animation, Button, Color, Label, Node, on, prefab, ref } from '@/engine'
 import { QuestNode } from '@/features/quests/hud/QuestNode'
 
 const SIZE = { width: 332, height: 84 }
 const ICON = { x: -126, size: 62 }
+/** The bubble is too pale for a white one. */
+const GLINT = Color.fromHex('ffa51f')
 
 export default prefab(() => {
   const [body, text, plate, lit, mark, shine] = [
@@ -38,7 +40,7 @@ export default prefab(() => {
         <Picture name="questDesc" ref={plate} of="kit/row" {...SIZE}>
           <Button clickEvents={[on(QuestNode, 'CompleteTask')]} />
           <Picture ref={lit} of="kit/row_gold" {...SIZE} />
-          <Picture ref={shine} of="effect/spark" size={34} x={152} y={32}>
+          <Picture ref={shine} of="effect/spark" size={34} x={152} y={32} tint={GLINT}>
             <Animation defaultClip={pulse('shine')} playOnLoad={true} />
           </Picture>
           <Body ref={text} size={21} smallest={15} x={-88} y={2} width={236} height={64} align="left" />

@@ -25,9 +25,14 @@ test('the map’s hand holds its target, except a ruin, and hides by itself', as
   expect(await handAfter(1)).toBeUndefined()
 })
 
-test('the adviser peeks in on an idle beginner, and goes when her advice is read', async () => {
+test('the adviser peeks in on an idle beginner, once no step is forced, and goes when her advice is read', async () => {
   const game = await play({ player: 'new' })
+  const finger = game.client.service('taskGuide')
+  finger.StartSpecialGuide(3801, 1700)
   await game.wait(15)
+  expect([finger.isForceGuide(), game.client.screen.find('npcTipNode/advice')]).toEqual([true, undefined])
+  finger.ResetGuide()
+  await game.wait(2)
   game.tap('npcTipNode/advice')
   await game.wait(1)
   game.tap('NpcNoticeTalkPanel/back')

@@ -27,7 +27,7 @@ const ABOVE_FINGER = 49
 const SERIAL_LEVEL = 3
 const BEGINNER_LEVEL = 2
 /** The height of the open build bar, and of the quest that lies on its left part. */
-const BUILD_BAR = { height: 250, withQuest: 430, questWidth: 360 }
+const BUILD_BAR = { height: 250, withQuest: 375, questWidth: 360 }
 /** How far the buttons of a new building reach below their middle, and to the left of the building's. */
 const BUTTONS = { below: 50, left: 130 }
 
@@ -82,7 +82,8 @@ export class MapPlacing {
     const { width, height } = screen.visible
     const zoom = camera?.zoomRatio ?? 1
     const isByQuest = width / 2 - zoom * BUTTONS.left < BUILD_BAR.questWidth
-    const room = height / 2 - (isByQuest ? BUILD_BAR.withQuest : BUILD_BAR.height)
+    const bar = GameTools.homeLineRoom() + (isByQuest ? BUILD_BAR.withQuest : BUILD_BAR.height)
+    const room = height / 2 - bar
     const covered = BUTTONS.below - buttons.y - room / zoom
     this.MoveMapToItemCenter(item.node, false, Math.max(0, covered))
   }

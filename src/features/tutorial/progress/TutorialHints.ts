@@ -61,7 +61,8 @@ export class TutorialHints {
         return true
       case GuideState.ProductArmy:
         if ([1, 2].some(level => soldiers(level).length > 1)) this.checkProductArmyTips()
-        else this.point(step, '110152')
+        // Who has merged up to level 3 needs no more of them: the adviser's praise ends the step.
+        else if (soldiers(3).length === 0) this.point(step, '110152')
         return true
       case GuideState.PVE: {
         const lack = isSpecial ? Lack.Nothing : this.specialCheckPve()
