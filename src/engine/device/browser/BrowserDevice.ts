@@ -21,12 +21,9 @@ export class BrowserDevice extends Device {
 
   async loadImage(url: string): Promise<DecodedImage> {
     const updated = this.updatedFile(url)
-    const { ok, status, bytes } = updated
-      ? new HttpAnswer(200, updated)
-      : await fetchWhole(url, { signal: AbortSignal.timeout(PATIENCE) })
-    if (!ok) throw new Error(`No picture at ${url} (status ${status})`)
+    const picture = updated ? new Blob([updated as BlobPart]) : await fetchPicture(url)
     // A bitmap is decoded off the main thread, in the form that the renderer uploads; an <img> is decoded at upload.
-    const source = await createImageBitmap(new Blob([bytes as BlobPart]), { premultiplyAlpha: 'premultiply' })
+    const source = await createImageBitmap(picture, { premultiplyAlpha: 'premultiply' })
     return { source, width: source.width, height: source.height }
   }
 
@@ -45,22 +42,36 @@ export class BrowserDevice extends Device {
   protected transmit(request: HttpRequest, answer: (answer: HttpAnswer) => void) {
     const abort = new AbortController()
     const { url, method = 'GET', headers, body } = request
-    fetchWhole(url, { method, headers, body, signal: abort.signal })
+    fetchWhole(url, { method, headers, body, signal: abort.signal }, reply => reply.arrayBuffer())
+      .then(({ reply, body }) => new HttpAnswer(reply.status, new Uint8Array(body)))
       .catch(() => new HttpAnswer(0))
       .then(answer)
     return () => abort.abort()
   }
 }
 
+/** As a blob: the bytes never come to the main thread. */
+async function fetchPicture(url: string): Promise<Blob> {
+  const request = { signal: AbortSignal.timeout(PATIENCE) }
+  const { reply, body } = await fetchWhole(url, request, reply => reply.blob())
+  if (!reply.ok) throw new Error(`No picture at ${url} (status ${reply.status})`)
+  return body
+}
+
 /**
  * Some browsers hand over what came before the line broke as if it were the whole file, and keep it for the next time.
  * So a host that names the length has the last word, and what the browser kept is fetched anew.
  */
-async function fetchWhole(url: string, request: RequestInit): Promise<HttpAnswer> {
+async function fetchWhole<Body extends Blob | ArrayBuffer>(
+  url: string,
+  request: RequestInit,
+  read: (reply: Response) => Promise<Body>,
+): Promise<{ reply: Response; body: Body }> {
   for (const cache of ['default', 'reload'] as const) {
     const reply = await fetch(url, { ...request, cache })
-    const bytes = new Uint8Array(await reply.arrayBuffer())
-    if (bytes.length >= Number(reply.headers.get(WHOLE_LENGTH))) return new HttpAnswer(reply.status, bytes)
+    const body = await read(reply)
+    const length = body instanceof Blob ? body.size : body.byteLength
+    if (length >= Number(reply.headers.get(WHOLE_LENGTH))) return { reply, body }
   }
   throw new Error(`${url} was cut off`)
 }
