@@ -7,13 +7,6 @@ export default texts({
   bag_tab_buildings: ['建筑', '建築', 'Buildings', '建物', 'Здания'],
   bag_tab_heroes: ['英雄', '英雄', 'Heroes', '英雄', 'Герои'],
   bag_tab_parts: ['配件', '配件', 'Parts', 'パーツ', 'Детали'],
-  bag_nothing_selected: [
-    '没有选中物品',
-    '沒有選取物品',
-    'Nothing is selected',
-    '何も選ばれていません',
-    'Ничего не выбрано',
-  ],
   bag_resolve: ['拆分', '拆分', 'Split', '分解', 'Разобрать'],
   '102429': [
     '这一格还空着',

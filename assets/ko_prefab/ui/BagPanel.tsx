@@ -10,7 +10,6 @@ import {
   NewTag,
   Paper,
   type PictureName,
-  Quiet,
   Tab,
   Tabs,
   TextButton,
@@ -67,7 +66,7 @@ export default prefab(() => {
 
 function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
   const [widget, name, description, picker] = [ref(PropItem), ref(Label), ref(Label), ref(CountPicker)]
-  const [hint, chances, discard] = [ref(Node), ref(Node), ref(Node)]
+  const [chances, discard] = [ref(Node), ref(Node)]
   const [use, goTo, compose, resolve] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Paper name="detail" ref={detail} left={0} right={0} bottom={0} height={DETAIL_HEIGHT}>
@@ -75,7 +74,6 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
         widget={widget}
         itemName={name}
         itemDes={description}
-        hintNode={hint}
         picker={picker}
         probabilityBtn={chances}
         itemDeleteNode={discard}
@@ -84,7 +82,6 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
         composeBtnNode={compose}
         resolveBtnNode={resolve}
       />
-      <Quiet ref={hint} text="bag_nothing_selected" size={22} />
       <Thing ref={widget} width={112} left={20} top={20} />
       <Name name="itemName" ref={name} size={29} width={340} left={148} top={16} align="left" />
       <Body

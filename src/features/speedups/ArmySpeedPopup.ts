@@ -35,14 +35,31 @@ export class ArmySpeedPopup extends BaseUI {
   speedUseProp!: Node
   speedUsePropBtn!: Button
 
-  private readonly selected = new Choice<Trainee>(this, () => this.refresh())
+  /** Selected whenever the list is made. */
+  private defaultId: Id | undefined
+  /** The units of the list, in its order. */
+  private listed: Id[] = []
+  private readonly selected = new Choice<Id>(this, () => this.refresh())
   private readonly asker = new Asker(this)
+  private hasOpened = false
 
   override onShow(para: [unitId: Id]): void {
     super.onShow(para)
+    this.defaultId = para[0]
+    if (this.hasOpened) return this.makeList()
+    this.showContent(false)
     // A panel can't close while it is being opened.
-    if (trainees().length > 0) this.selected.begin(findTrainee(para[0]))
-    else this.scheduleOnce(() => this.refresh())
+    if (trainees().length === 0) this.scheduleOnce(() => this.leave())
+  }
+
+  override onScaleShowFinished(): void {
+    this.hasOpened = true
+    this.makeList()
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.hasOpened = false
   }
 
   override cpnUpdate1000MS(): void {
@@ -50,25 +67,45 @@ export class ArmySpeedPopup extends BaseUI {
   }
 
   select(armyId: Id): void {
-    this.selected.take(findTrainee(armyId))
+    this.selected.take(armyId)
+  }
+
+  /** Lists the units anew. If the default unit has left, the selection keeps its place in the list. */
+  private makeList() {
+    const place = this.listed.indexOf(this.selected.value!)
+    this.listed = trainees()
+      .filter(unitOf)
+      .sort(listOrder)
+      .map(({ armyId }) => armyId)
+    if (this.listed.length === 0) return this.leave()
+    const isDefault = (id: Id) => String(id) === String(this.defaultId)
+    this.showContent(true)
+    this.selected.begin(this.listed.find(isDefault) ?? this.listed[place] ?? this.listed[0])
+  }
+
+  private showContent(isShown: boolean) {
+    const hasItems = DATA.UserData.getItemAmountByType(ItemType.Speed) > 0
+    this.curCD.node.active = isShown
+    this.speedUseProp.active = isShown && hasItems
+    this.speedUseGold.active = isShown && !hasItems
+  }
+
+  private leave() {
+    EVENT.emit(EventId.HideSpeedBtn)
+    this.close()
   }
 
   private refresh() {
-    const entries = trainees().filter(unitOf).sort(listOrder)
-    const selected = entries.find(({ armyId }) => armyId === this.selected.value?.armyId) ?? entries[0]
-    this.selected.value = selected
-    if (!selected) {
-      EVENT.emit(EventId.HideSpeedBtn)
-      return this.close()
-    }
+    if (!this.hasOpened) return
+    const entries = this.listed.flatMap(id => findTrainee(id) ?? [])
+    const selected = entries.find(({ armyId }) => armyId === this.selected.value)
+    if (!selected || entries.length < this.listed.length) return this.makeList()
     this.list.show(entries, TraineeCell, (cell, trainee) => cell.show(trainee, trainee === selected, this))
     this.curCD.progress = selected.progress
     this.leftTime.text = GameTools.getSimpleTimeShow(selected.secondsLeft)
     this.oneSpeedGold.text = String(selected.gold)
     this.allSpeedGold.text = String(goldFor(trainees()))
     this.speedUsePropBtn.interactable = selected.isFirst
-    this.speedUseProp.active = DATA.UserData.getItemAmountByType(ItemType.Speed) > 0
-    this.speedUseGold.active = !this.speedUseProp.active
   }
 
   // ── taps: each acts on the unit and the price shown at the press ──
@@ -85,16 +122,17 @@ export class ArmySpeedPopup extends BaseUI {
   }
 
   onSpeedOneBtnClick(): void {
-    const { building, armyId } = this.selected.value ?? {}
-    if (building) this.finish(new TrainingTimer(this.asker, building.Id, armyId), this.oneSpeedGold)
+    const { building, armyId } = findTrainee(this.selected.value) ?? {}
+    const timer = building && new TrainingTimer(this.asker, building.Id, armyId)
+    if (timer) this.finish(timer, this.oneSpeedGold, () => this.refresh())
   }
 
   onSpeedAllBtnClick(): void {
-    this.finish(new TrainingTimer(this.asker), this.allSpeedGold)
+    this.finish(new TrainingTimer(this.asker), this.allSpeedGold, () => this.close())
   }
 
   onSpeedUsePropClick(): void {
-    const { building, armyId = '' } = this.selected.value ?? {}
+    const { building, armyId = '' } = findTrainee(this.selected.value) ?? {}
     if (building) this.offerItems(building.Id, armyId)
   }
 
@@ -102,9 +140,9 @@ export class ArmySpeedPopup extends BaseUI {
     this.offerItems('', '')
   }
 
-  private finish(timer: TrainingTimer, price: Label) {
+  private finish(timer: TrainingTimer, price: Label, done: () => void) {
     const gold = Number(price.text)
-    if (hasGold(gold)) confirmGold(gold, this, () => timer.finish(gold, () => this.refresh()))
+    if (hasGold(gold)) confirmGold(gold, this, () => timer.finish(gold, done))
     else service('exchange').tryShowByGiftShopTabType(GiftShopTabType.BASE_GIFT)
   }
 

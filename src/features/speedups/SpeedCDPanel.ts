@@ -55,7 +55,8 @@ export class SpeedCDPanel extends BaseUI {
     const { total, left, gold } = this.timer.figures()
     this.buyBtn.active = total > 0
     this.userItemBtn.active = total > 0 && this.itemIds.length > 0
-    this.curCD.progress = total > 0 ? Math.max(0, 1 - left / total) : 1
+    if (total === 0) return
+    this.curCD.progress = Math.max(0, 1 - left / total)
     this.curCDTime.text = GameTools.getSimpleTimeShow(left)
     this.totalCoinCost.text = String(gold)
   }

@@ -6,7 +6,7 @@ import { HealOrders, healQueues, healTimeLeft } from '@/features/hospital'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import type { Asker } from '@/ui/controls'
-import { goldFor, trainees } from './trainees'
+import { allTrainees, goldFor } from './trainees'
 
 /** What the speed-up panel shortens. `done` runs after a success. */
 export interface Timer {
@@ -41,7 +41,7 @@ export class TrainingTimer implements Timer {
   ) {}
 
   figures() {
-    const units = trainees().filter(({ armyId }) => !this.armyId || String(armyId) === String(this.armyId))
+    const units = allTrainees().filter(({ armyId }) => !this.armyId || String(armyId) === String(this.armyId))
     const total = sum(units.map(({ building }) => building.TotalTime))
     return { total, left: sum(units.map(({ secondsLeft }) => secondsLeft)), gold: goldFor(units) }
   }

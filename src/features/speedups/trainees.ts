@@ -32,11 +32,14 @@ export class Trainee {
   }
 }
 
-/** All units with training time left, in the order of the store. */
-export const trainees = (): Trainee[] =>
-  DATA.UserData.Buildings.filter(({ Data }) => Data.type === ARMY_BUILDING)
-    .flatMap(building => building.CurProductIds.map(id => new Trainee(building, id)))
-    .filter(({ secondsLeft }) => secondsLeft > 0)
+/** All units in training, in the order of the store. The server may still have to hand over one whose time is up. */
+export const allTrainees = (): Trainee[] =>
+  DATA.UserData.Buildings.filter(({ Data }) => Data.type === ARMY_BUILDING).flatMap(building =>
+    building.CurProductIds.map(id => new Trainee(building, id)),
+  )
+
+/** Those with training time left. */
+export const trainees = (): Trainee[] => allTrainees().filter(({ secondsLeft }) => secondsLeft > 0)
 
 export const findTrainee = (armyId: Id | undefined): Trainee | undefined =>
   trainees().find(one => String(one.armyId) === String(armyId))

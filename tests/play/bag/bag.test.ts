@@ -82,9 +82,15 @@ test('parts, books and decorations are combined, split, placed and discarded', a
   expect([held(game, equipment(3, 1)), held(game, equipment(3, 2))]).toEqual([1, 1])
 
   await press(game, 'discard', 'delete', 'button_yes')
-  // That was the last of the list, so nothing is selected now.
+  // After the last of the list nothing is selected, and a text says so from the next look at the tab.
+  const EMPTY = 'Nothing in this pocket yet'
   await press(game, 'BagItem/PropItem', 'discard', 'delete', 'button_yes')
-  expect(game.screenTexts()).toContain('Nothing in this pocket yet')
+  expect([game.text('itemName'), game.screenTexts().includes(EMPTY)]).toEqual(['', false])
+  await press(game, 'Items', 'Parts')
+  expect(game.screenTexts()).toContain(EMPTY)
+  game.client.service('ui').CloseUI('BagPanel')
+  await press(game, 'bagNode')
+  expect(game.screenTexts()).toContain(EMPTY)
 
   await hold(game, skillFragment(2), 92)
   await hold(game, skillBook(1, 1), 94)
@@ -122,16 +128,8 @@ test('items that replace something running ask first, and others lead to their p
   expect(ui.getUIByUIData('BagPanel')).toBeNull()
   expect(ui.HomeMap).toMatchObject({ AddingItem: { BuildingId: 1703 } })
 
-  const shown = () => (['BagPanel', 'SciencePanel'] as const).filter(name => ui.getUIByUIData(name))
-  await press(game, 'bagNode', 'Parts')
-  for (const [open, panel] of [
-    [false, 'BagPanel'],
-    [true, 'SciencePanel'],
-  ] as const) {
-    game.client.DATA.UserData.UpdateSwitchs([{ key: 'science', open }])
-    await press(game, 'goto')
-    expect(shown()).toEqual([panel])
-  }
+  await press(game, 'bagNode', 'Parts', 'goto')
+  expect([isOpen(game, 'BagPanel'), isOpen(game, 'SciencePanel')]).toEqual([false, true])
 })
 
 test('on the world map the bag leads to the hospital, and says what can stand only on the island', async () => {
@@ -140,7 +138,7 @@ test('on the world map the bag leads to the hospital, and says what can stand on
   await openAt(game, ITEM.houseKit)
   await press(game, 'use')
   expect(game.screenTexts()).toContain('You can place this only on your island')
-  expect(isOpen(game, 'BagPanel')).toBe(true)
+  expect(isOpen(game, 'BagPanel')).toBe(false)
   await openAt(game, SIZES.healingSpeedup)
   await press(game, 'use')
   await game.wait(1)

@@ -149,15 +149,16 @@ test('a rolled talent waits until it is kept, also when no die or no roll is lef
   expect([interactable, sees(game, 'ConfirmPanel')]).toEqual([false, false])
   await press(game, slot)
   const rolled = talent().tmpTalentId
-  // Without a die, the popup stays, and dice are on sale.
+  // Without a die the popup closes, and dice are on sale.
   await press(game, 'roll/again')
   expect(game.text('ItemNumSelectPanel')).toContain('50')
   await press(game, 'ItemNumSelectPanel/buy')
   game.client.service('ui').CloseUI('CommonRewardPanel')
   await game.wait(0.5)
+  await press(game, slot)
   expect([game.text('rerolls'), talent()]).toMatchObject(['1', { talentId: before, tmpTalentId: rolled }])
   // The day's limit refuses it.
   game.onServer.heroCountersOf(game.player).talentRolls = 1000
-  await press(game, 'roll/again', 'decline', slot, 'keep')
+  await press(game, 'roll/again', slot, 'decline', slot, 'keep')
   expect([talent().talentId, held(game, ITEM.talentReroll), game.errors]).toEqual([rolled, 1, []])
 })

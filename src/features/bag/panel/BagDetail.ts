@@ -21,8 +21,6 @@ export class BagDetail extends ComponentBase {
   widget!: PropItem
   itemName!: Label
   itemDes!: Label
-  /** Stands in while nothing is selected. */
-  hintNode!: Node
   picker!: CountPicker
   probabilityBtn!: Node
   itemDeleteNode!: Node
@@ -38,7 +36,6 @@ export class BagDetail extends ComponentBase {
   show(entry: BagEntry | null): void {
     this.entry = entry
     describeEntry(entry, this.itemName, this.itemDes)
-    this.hintNode.active = !entry
     this.widget.node.active = !!entry
     this.widget.SetClick(false)
     if (entry) drawEntry(this.widget, entry)

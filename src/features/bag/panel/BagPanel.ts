@@ -24,13 +24,6 @@ const HEARS = hearing<BagPanel>({
   ArmyBox_Update: 'UpdateItemByServer',
 })
 
-/** A tab with something new, else one with anything at all. */
-function tabToLookAt(): number {
-  const tabs = BagPanel.itemTypes.map(entriesOf)
-  const isNew = tabs.findIndex(entries => entries.some(({ IsNew }) => IsNew))
-  return Math.max(0, isNew < 0 ? tabs.findIndex(entries => entries.length > 0) : isNew)
-}
-
 /** Lists what the player holds, one tab at a time. `BagDetail` shows the selected entry and acts on it. */
 export class BagPanel extends DialogContentComponent {
   /** In the order of the tabs. */
@@ -50,6 +43,8 @@ export class BagPanel extends DialogContentComponent {
   detail!: BagDetail
 
   private entries: BagEntry[] = []
+  /** The tab held nothing when it was listed, which a text says. A list that is used up shows empty slots. */
+  private isEmpty = false
   /** The item that heads the list, for a panel that was opened to show it. */
   private firstId: number | undefined
   private curItem: BagEntry | null = null
@@ -58,7 +53,6 @@ export class BagPanel extends DialogContentComponent {
 
   override onShow([tab, item]: [tab?: number, item?: RowOf<'item'>]): void {
     if (tab !== undefined && BagPanel.itemTypes[tab]) BagPanel.DefaultToggle = tab
-    else if (entriesOf(this.tab).length === 0) BagPanel.DefaultToggle = tabToLookAt()
     this.toogles[BagPanel.DefaultToggle]!.isChecked = true
     this.UpdateView(item?.id)
   }
@@ -103,6 +97,7 @@ export class BagPanel extends DialogContentComponent {
     const place = entriesOf(this.tab).indexOf(entry)
     if (place < 0) return
     this.entries = this.entries.filter(one => !isSameEntry(one, entry)).toSpliced(place, 0, entry)
+    this.isEmpty = false
     if (!this.curItem) this.select(entry)
     this.drawList()
   }
@@ -139,6 +134,7 @@ export class BagPanel extends DialogContentComponent {
 
   private fill() {
     this.entries = entriesOf(this.tab)
+    this.isEmpty = this.entries.length === 0
     const wanted = this.entries.findIndex(({ ItemId }) => ItemId === this.firstId)
     if (wanted > 0) this.entries.unshift(...this.entries.splice(wanted, 1))
   }
@@ -156,7 +152,7 @@ export class BagPanel extends DialogContentComponent {
 
   private drawList() {
     const { entries, list } = this
-    const rows = entries.length > 0 ? Math.max(MIN_ROWS, Math.ceil(entries.length / list.columns)) : 0
+    const rows = this.isEmpty ? 0 : Math.max(MIN_ROWS, Math.ceil(entries.length / list.columns))
     const slots = Array.from({ length: rows * list.columns }, (_, i) => entries[i])
     list.show(slots, BagItem, (cell, entry) =>
       cell.UpdateItem(entry, isSameEntry(entry, this.curItem), () => this.ChangeItem(entry)),

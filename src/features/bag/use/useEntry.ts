@@ -2,7 +2,6 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { BagEntry, ItemBuildData, ItemData } from '@/data/bag'
-import { openScience } from '@/features/science'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { service } from '@/framework/service'
 import { CONFIRM, tip, UI } from '@/ui'
@@ -18,7 +17,7 @@ const ONLY_AT_HOME = '100115'
 const isOn = (key: GameDefine.FunctionKey) => DATA.UserData.FunctionOn(key)
 const plainly: Use = ({ ItemId }, order) => SureUseItem(ItemId, order)
 
-const leaveFor = (panel: 'heroChipExchangePop' | 'HeroListPopup') => () => {
+const leaveFor = (panel: 'heroChipExchangePop' | 'HeroListPopup' | 'SciencePanel') => () => {
   UI.CloseAllUI()
   UI.OpenUI(panel)
 }
@@ -65,7 +64,7 @@ const USES: Partial<Record<number, Use>> = {
 
 /** What the go-to button does, by the type of the item. */
 const WAYS: Partial<Record<number, () => void>> = {
-  [ItemType.PowerItem]: () => openScience({ alone: true }),
+  [ItemType.PowerItem]: leaveFor('SciencePanel'),
   [ItemType.HERO_SKILL]: leaveFor('HeroListPopup'),
   [ItemType.HeroExpItem]: leadToHero,
 }
@@ -89,10 +88,10 @@ function closeBag() {
 }
 
 function placeBuilding(buildingId: number, bagged: ItemData | ItemBuildData) {
-  if (!UI.HomeMap) return tip(ONLY_AT_HOME)
   closeBag()
   UI.CloseUI('ShoppingMallPanel')
-  UI.HomeMap.BuildNewBuilding(buildingId, -1, true, bagged)
+  if (UI.HomeMap) UI.HomeMap.BuildNewBuilding(buildingId, -1, true, bagged)
+  else tip(ONLY_AT_HOME)
 }
 
 function placeUnit(armyId: number) {

@@ -1,8 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { instantiate, Label, type Node } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { AnnouncingUI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { AnnouncingUI, UI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentView } from './TalentView'
@@ -17,7 +16,6 @@ export class HeroGettalentResultPopup extends AnnouncingUI {
   cellItem!: Node
   totalAdd!: Label
   purse!: ShardPurse
-  private readonly asker = new Asker(this)
 
   override onShow(para: [change: TalentChange]): void {
     super.onShow(para)
@@ -38,6 +36,7 @@ export class HeroGettalentResultPopup extends AnnouncingUI {
   }
 
   getTenTimesClick(): void {
-    this.asker.through(settled => EVENT.emit('TALENT_GET_OME_MORE', settled))
+    UI.CloseUI('heroGetTenTalentPopup', false)
+    EVENT.emit('TALENT_GET_OME_MORE')
   }
 }

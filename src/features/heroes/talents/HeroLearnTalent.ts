@@ -17,8 +17,8 @@ import { bonusOf, offerRerolls, progressOf, rerollsHeld, type TalentChange } fro
 const SLOT_PRICES = 20007
 
 const HEARS = hearing<HeroLearnTalent>({
-  GET_OME_MORE: 'onceMore',
-  TALENT_GET_OME_MORE: 'tenTimesMore',
+  GET_OME_MORE: 'comprehendOnce',
+  TALENT_GET_OME_MORE: 'comprehendTenTimes',
   EXCHANGE_OME_MORE: 'reroll',
   EXCHANGE_STORE: 'refresh',
 })
@@ -26,7 +26,6 @@ const HEARS = hearing<HeroLearnTalent>({
 const priceOf = (index: number) =>
   Number(GameTools.getDataConfigData(SLOT_PRICES).split('|')[index] || Number.NaN)
 const sayShort = () => tip('skill_lable_023')
-const nobody = () => {}
 
 /** Where a hero's talent slots are opened, comprehended and re-rolled. All of it acts on the selected slot. */
 export class HeroLearnTalent extends DialogContentComponent {
@@ -109,31 +108,17 @@ export class HeroLearnTalent extends DialogContentComponent {
     this.comprehend(10)
   }
 
-  onceMore(settled: () => void): void {
-    this.comprehend(1, settled)
-  }
-
-  tenTimesMore(settled: () => void): void {
-    this.comprehend(10, settled)
-  }
-
-  private comprehend(num: 1 | 10, settled = nobody) {
+  private comprehend(num: 1 | 10) {
     const { hero, index } = this
     const before = hero.Talents[index]
-    if (!before || hero.PatchCnt < num) {
-      settled()
-      return sayShort()
-    }
-    this.asker
-      .send(RequestId.UNDERSTAND_HERO_TALENT, { heroId: hero.Id, index, num })
-      .always(settled)
-      .draw(({ data }) => {
-        if (!data) return
-        const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
-        if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
-        else UI.OpenUI('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
-        this.refresh()
-      })
+    if (!before || hero.PatchCnt < num) return sayShort()
+    this.asker.send(RequestId.UNDERSTAND_HERO_TALENT, { heroId: hero.Id, index, num }).draw(({ data }) => {
+      if (!data) return
+      const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
+      if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
+      else UI.OpenUI('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
+      this.refresh()
+    })
   }
 
   /**
@@ -150,24 +135,20 @@ export class HeroLearnTalent extends DialogContentComponent {
     UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, slot, rolled))
   }
 
-  reroll(settled = nobody): void {
+  reroll(): void {
     const { hero, index } = this
     const before = hero.Talents[index]
     if (!before || rerollsHeld() < 1) {
-      settled()
       sayShort()
       return offerRerolls()
     }
-    this.asker
-      .send(RequestId.RANDOM_HERO_TALENT, { heroId: hero.Id, index })
-      .always(settled)
-      .draw(({ data }) => {
-        if (!data) return
-        const { tmpTalentId, ttsr } = this.hero.Talents[index]!
-        this.index = index
-        UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, before, { talentId: tmpTalentId, ttsr }))
-        this.refresh()
-      })
+    this.asker.send(RequestId.RANDOM_HERO_TALENT, { heroId: hero.Id, index }).draw(({ data }) => {
+      if (!data) return
+      const { tmpTalentId, ttsr } = this.hero.Talents[index]!
+      this.index = index
+      UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, before, { talentId: tmpTalentId, ttsr }))
+      this.refresh()
+    })
   }
 
   private changeOf(type: 0 | 1, index: number, now: Talent, next: Talent): TalentChange {

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { BaseUI } from '@/ui'
+import { BaseUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
@@ -35,15 +35,17 @@ export class HeroTalentExchangePop extends BaseUI {
   }
 
   getOneMore(): void {
-    this.askAgain('GET_OME_MORE')
+    this.makeWayFor('GET_OME_MORE')
   }
 
   exchangeOneMore(): void {
-    this.askAgain('EXCHANGE_OME_MORE')
+    this.makeWayFor('EXCHANGE_OME_MORE')
   }
 
-  private askAgain(event: 'GET_OME_MORE' | 'EXCHANGE_OME_MORE') {
-    this.asker.through(settled => EVENT.emit(event, settled))
+  /** Closes without its animation, because a panel that is still open can't show the next result. */
+  private makeWayFor(event: 'GET_OME_MORE' | 'EXCHANGE_OME_MORE') {
+    UI.CloseUI('heroTalentExchangePop', false)
+    EVENT.emit(event)
   }
 
   storeBtn(): void {

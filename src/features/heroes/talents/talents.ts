@@ -8,13 +8,10 @@ import { itemsOfType } from '../rules/items'
 
 declare module '@/framework/events' {
   interface EventValues {
-    /**
-     * The result popups ask the talent screen to comprehend once or ten times more, or to roll again. They stay open
-     * until the next result has come: `settled` tells them that the request has ended.
-     */
-    GET_OME_MORE: [settled: () => void]
-    TALENT_GET_OME_MORE: [settled: () => void]
-    EXCHANGE_OME_MORE: [settled: () => void]
+    /** A result popup has closed, and asks the talent screen to comprehend once or ten times more, or to roll again. */
+    GET_OME_MORE: []
+    TALENT_GET_OME_MORE: []
+    EXCHANGE_OME_MORE: []
     /** The rolled talent has been kept. */
     EXCHANGE_STORE: []
   }
