@@ -58,11 +58,13 @@ test('the room service knows the sender from his connection, and lets only membe
   a.say(room, 'Before')
   join(alliance, ben)
   b.enter(room)
-  expect(a.say(room, 'Too soon')).toBe('chat_too_fast')
-  clock.advance(5)
-  a.say(room, 'Welcome')
+  expect([a.say(room, 'Welcome'), a.say(room, 'Tea?'), a.say(room, 'Too soon')]).toEqual([
+    undefined,
+    undefined,
+    'chat_too_fast',
+  ])
   leave(alliance, ben)
   clock.advance(5)
   a.say(room, 'After')
-  expect(b.heard().map(({ msg }) => msg)).toEqual(['I am Ann', 'Welcome'])
+  expect(b.heard().map(({ msg }) => msg)).toEqual(['I am Ann', 'Welcome', 'Tea?'])
 })

@@ -9,7 +9,10 @@ const WRITING_LEVEL = 23006
 /** Milliseconds by which a message may overtake the one before it on its way here. */
 const JITTER = 1000
 
-const lastMessageOf = slice(() => ({ time: -CHAT_PAUSE }))
+/** The most messages in one pause. Each panel of the client has a pause of its own, and a new one may send at once. */
+const BURST = 3
+
+const lastMessagesOf = slice(() => ({ times: [] as number[] }))
 
 export function checkText(text: string): void {
   if (text === '' || [...text].length > CHAT_MAX_LENGTH) throw new Refusal(UNDELIVERED)
@@ -21,9 +24,10 @@ export function checkMayWrite(player: Player): void {
   if (progressOf(player).level < level) throw new Refusal('chat_send_toast', level)
 }
 
-/** Counts a message, unless the player's last one was only just now. */
+/** Counts a message, unless the player has only just written several. */
 export function keepPause(player: Player, now: number): void {
-  const last = lastMessageOf(player)
-  if (now - last.time < CHAT_PAUSE - JITTER) throw new Refusal('chat_too_fast')
-  last.time = now
+  const last = lastMessagesOf(player)
+  last.times = last.times.filter(time => now - time < CHAT_PAUSE - JITTER)
+  if (last.times.length >= BURST) throw new Refusal('chat_too_fast')
+  last.times.push(now)
 }

@@ -4,7 +4,7 @@ import { ChatItem } from '@/features/chat/cells/ChatItem'
 import { ChatPlayerinfo } from '@/features/chat/cells/ChatPlayerinfo'
 import { BUBBLE_WORDS } from '@/features/chat/cells/heights'
 import { Avatar } from '@/ui/widgets/Avatar'
-import { Box, COLORS, type Holding, Line, Picture, PlayerLevel, Quiet, Snug } from '..'
+import { Box, COLORS, type Holding, Line, Picture, PlayerLevel, Snug } from '..'
 import { PlayerHead } from '../playerHead'
 
 /** A cell hangs from its upper edge. What is said begins `INDENT` from its middle, and `BELOW` that edge. */
@@ -21,7 +21,7 @@ interface Sided extends Holding {
 export function Speaker({ own, ...place }: Sided): Node {
   const side = own ? 1 : -1
   const [avatar, frame, name, level] = [ref(Avatar), ref(Sprite), ref(Label), ref(Label)]
-  const [province, time, male, female, king] = [ref(Label), ref(Label), ref(Node), ref(Node), ref(Node)]
+  const [province, male, female, king] = [ref(Label), ref(Node), ref(Node), ref(Node)]
   return (
     <Box name="speaker" {...place}>
       <ChatPlayerinfo
@@ -30,7 +30,6 @@ export function Speaker({ own, ...place }: Sided): Node {
         nameLabel={name}
         level={level}
         provinceLabel={province}
-        timeLabel={time}
         malNode={male}
         femalNode={female}
         OfficialMark={king}
@@ -52,7 +51,6 @@ export function Speaker({ own, ...place }: Sided): Node {
         <Snug ref={name} name="name" color="name" size={20} width={226} />
         <Snug ref={province} color="quiet" size={16} smallest={12} />
       </Line>
-      <Quiet ref={time} size={17} width={58} x={-272 * side} y={-17} align={own ? 'left' : 'right'} />
     </Box>
   )
 }

@@ -8,8 +8,8 @@ export default prefab(() => {
   return (
     <Box name="chatSystemItem" width={CELL_WIDTH} height={49} anchorY={1}>
       <ChatSystemItem item_msg={words} plate={plate} />
-      <Picture ref={plate} of="chat/notice" width={480} height={34} y={-7} anchorY={1}>
-        <Body ref={words} size={20} smallest={13} width={456} height={34} />
+      <Picture ref={plate} of="chat/notice" width={556} height={34} y={-7} anchorY={1}>
+        <Body ref={words} size={20} smallest={13} width={540} height={34} />
       </Picture>
     </Box>
   )

@@ -23,7 +23,7 @@ export default prefab(() => {
       </PlayerHead>
       <Name ref={name} left={102} width={290} y={17} align="left" />
       <Quiet ref={time} width={120} right={20} y={17} align="right" />
-      <Body ref={words} anchorX={0} left={102} size={20} smallest={16} height={26} y={-14} align="left" />
+      <Body ref={words} left={102} size={20} smallest={16} width={340} height={26} y={-14} align="left" />
       <IconButton
         ref={remove}
         icon="bin"

@@ -36,7 +36,7 @@ export enum ChatTab {
 /** The most characters of a chat message. */
 export const CHAT_MAX_LENGTH = 200
 
-/** Milliseconds from one message of a player to his next, wherever he writes. */
+/** Milliseconds from one message of a player to his next in the same panel. */
 export const CHAT_PAUSE = 5000
 
 /** Where the local server keeps its room-chat service. */

@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import { setTimer } from '@/engine'
 import { purgeServices, service } from '@/framework/service'
 import { NET, Reply, RequestId } from '@/net'
-import { heightOf } from './cells/heights'
+import { heightInChannel, heightInPrivate, widthOfWords } from './cells/heights'
 import { canStringToPos, isOnMap } from './cells/positions'
 import { ChatInfoData } from './model/ChatInfoData'
 import { cut } from './model/cut'
@@ -61,9 +61,11 @@ test('a record hides a broken link, words a line of the system, and translates',
 })
 
 test('heights, positions and cuts', () => {
-  const words = ['字'.repeat(17), '字'.repeat(18), 'a'.repeat(28), 'a'.repeat(40)]
-  expect(words.map(m => heightOf(record({ m })))).toEqual([100, 128, 100, 128])
-  expect([22, 23].map(n => heightOf(record({ fu: '-1', m: '字'.repeat(n) })))).toEqual([49, 75])
+  const words = ['字'.repeat(16), '字'.repeat(17), 'a'.repeat(26), 'a'.repeat(27)]
+  expect(words.map(m => heightInChannel(record({ m })))).toEqual([100, 128, 100, 128])
+  expect([0, 17, 18].map(n => heightInPrivate(record({ m: 'a'.repeat(n) })))).toEqual([100, 100, 128])
+  expect([31, 32].map(n => heightInChannel(record({ fu: '-1', m: '字'.repeat(n) })))).toEqual([49, 83])
+  expect([5, 16, 17].map(n => widthOfWords('a'.repeat(n)))).toEqual([132, 374, 374])
   const places = ['120,340', ' 120：340 ', '0,340', '512,10', '12,34,56', '1e2,0x10'].map(canStringToPos)
   expect(places.map(place => place?.y)).toEqual([340, 340, undefined, undefined, undefined, undefined])
   expect(

@@ -114,8 +114,8 @@ test('a shared tile leads to the map, and a shared report replays', SLOW, async 
 
   await taps(ben, 'mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/share')
   await openChat(ann, 'allianceTab')
-  expect(lines(ann)).toMatch(/Lv\.\d+ Rust raiders.*Defeat Report VS: Redbeard/)
-  expect(lines(ann)).toContain('Lv.30 [TIN]My city')
+  expect(lines(ann)).toMatch(/LV\d+Rust raiders.*Defeat Report VS: Redbeard/)
+  expect(lines(ann)).toContain('LV30[TIN]My city')
   const [, x, y] = /Rust raiders.*?x:(\d+) y:(\d+)/.exec(lines(ann))!
   await taps(ann, 'link/go')
   await ann.wait(5)
@@ -230,5 +230,8 @@ test('an invitation to move shows as a card, whose button offers the move', SLOW
   await taps(game, 'AllianceMoveInvitePopup/accept')
   expect(isOpen(game, 'UseItemCommonPanel')).toBe(true)
   await game.wait(10)
+  // Cards are chosen when something happens, or when the window opens.
+  expect(game.text('banners')).toContain('Pia invites')
+  game.client.EVENT.emit(EventId.AllianceMoveInviteUpdate)
   expect([game.text('banners').includes('Pia invites'), game.errors]).toEqual([false, []])
 })

@@ -73,7 +73,7 @@ test('a crystal from the bag goes to the chosen friend once, also when the answe
   expect([held(game, ITEM.crystalBought), received.filter(Boolean)]).toEqual([before - 1, [1]])
 })
 
-test('a card from chat blocks and reports; only a report that arrived starts the pause', async () => {
+test('a card from chat blocks and reports; each report starts the pause, even a refused one', async () => {
   const ann = await play()
   const ben = await ann.join({ account: 'ben' })
   await openCard(ann, ben)
@@ -82,15 +82,20 @@ test('a card from chat blocks and reports; only a report that arrived starts the
   await openCard(ann, ben, 'Chat')
   await press(ann, 'block', 'button_yes')
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
-  ann.server.faults.refuse('ChatReport', '100080')
-  await press(ann, 'report', 'button_yes')
-  await openCard(ann, ben, 'Chat')
   await press(ann, 'report', 'button_yes')
   expect(ann.screenTexts()).toContain(`You have reported Captain ${ben.player.uid}. Thank you!`)
 
-  await ann.reload()
-  await openCard(ann, ben, 'Chat')
+  ann.server.faults.refuse('ChatReport', '100080')
+  await openCard(ben, ann, 'Chat')
+  await press(ben, 'report', 'button_yes')
+  for (const [one, other] of [
+    [ann, ben],
+    [ben, ann],
+  ] as const) {
+    await one.reload()
+    await openCard(one, other, 'Chat')
+    await press(one, 'report')
+    expect(isOpen(one, 'ConfirmPanel')).toBe(false)
+  }
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
-  await press(ann, 'report')
-  expect(isOpen(ann, 'ConfirmPanel')).toBe(false)
 })

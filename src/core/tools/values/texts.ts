@@ -22,9 +22,3 @@ export const convertStringToArray = (text: string): string[] => text.split('|')
 /** "a,1|b,2" */
 export const convertStringToTwoDimensionalArray = (text: string): string[][] =>
   convertStringToArray(text).map(entry => entry.split(','))
-
-/** More characters than a row has room for; its label cuts them where the row ends. */
-const PREVIEW = 80
-
-/** The beginning of a message, on one line. */
-export const previewOf = (text = ''): string => text.slice(0, PREVIEW).replace(/\s+/g, ' ')

@@ -6,7 +6,7 @@ import { LoadManager } from '@/ui/loading'
 import { hasInvitation, hasKingGift, runningRewards } from '../model/waiting'
 import { Banner } from './Banner'
 
-/** The first that is due shows. */
+/** In this order; the first that is due shows. */
 const KINDS = [
   { name: 'AllianceRewardPopup', isDue: () => runningRewards().length > 0 },
   { name: 'KingGiftPopup', isDue: hasKingGift },
@@ -20,6 +20,7 @@ const HEARS = hearing<ChatBanners>({
   [EventId.AllianceChatRewardUpdate]: 'UpdateChatSpecialNode',
   [EventId.ThroneKingGiftUpdate]: 'UpdateChatSpecialNode',
   [EventId.AllianceMoveInviteUpdate]: 'onInvitation',
+  StoreRenewed: 'UpdateChatSpecialNode',
 })
 
 /** Chooses the cards above the messages, loads each when it is first due, and keeps the list below them. */
@@ -28,11 +29,10 @@ export class ChatBanners extends ComponentBase {
 
   /** Null while a card loads. */
   private readonly cards = new Map<Kind, Node | null>()
-  private shown: Kind[] = []
+  private readonly shown = new Set<Kind>()
 
   override cpnEnable(): void {
     hear(this, HEARS)
-    this.shown = []
     this.UpdateChatSpecialNode()
   }
 
@@ -40,22 +40,29 @@ export class ChatBanners extends ComponentBase {
     hearNoMore(this, HEARS)
   }
 
-  /** Cards run out without an event. */
-  override cpnUpdate1000MS(): void {
-    if (!this.shown.every(kind => kind.isDue())) this.UpdateChatSpecialNode()
-  }
-
-  /** A card that shows stays as long as it is due. */
+  /** The cards after the first that is due stay as they are. */
   UpdateChatSpecialNode(): void {
-    this.shown = KINDS.filter(kind => kind.isDue()).filter((kind, i) => i === 0 || this.shown.includes(kind))
-    for (const kind of this.shown) if (!this.cards.has(kind)) this.load(kind)
+    KINDS.some(kind => this.check(kind))
     this.arrange()
   }
 
   /** A new invitation shows even beside another card. */
   onInvitation(): void {
-    this.shown.push(INVITATION)
+    this.check(INVITATION)
     this.UpdateChatSpecialNode()
+  }
+
+  /** Shows or hides a card, and says whether it shows. */
+  private check(kind: Kind): boolean {
+    if (!kind.isDue()) {
+      this.shown.delete(kind)
+      return false
+    }
+    this.shown.add(kind)
+    const card = this.cards.get(kind)
+    if (card === undefined) this.load(kind)
+    else card?.getComponent(Banner)?.InitItem()
+    return true
   }
 
   private load(kind: Kind) {
@@ -65,6 +72,7 @@ export class ChatBanners extends ComponentBase {
       const card = instantiate(prefab)
       this.cards.set(kind, card)
       this.node.addChild(card)
+      card.getComponent(Banner)!.InitItem()
       this.arrange()
     }
     LoadManager.loadPrefab(`ko_prefab/ui/${kind.name}`, loaded, this)
@@ -75,9 +83,8 @@ export class ChatBanners extends ComponentBase {
     for (const kind of KINDS) {
       const card = this.cards.get(kind)
       if (!card) continue
-      card.active = this.shown.includes(kind)
+      card.active = this.shown.has(kind)
       if (!card.active) continue
-      card.getComponent(Banner)!.InitItem()
       card.y = -top - card.height / 2
       top += card.height + GAP
     }

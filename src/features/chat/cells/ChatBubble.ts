@@ -1,16 +1,18 @@
 import { escapeRichText, type Node, type RichText } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { BUBBLE_WORDS } from './heights'
+import { BUBBLE_WORDS, widthOfWords } from './heights'
 
-const { fontSize: FONT_SIZE, lineHeight: LINE_HEIGHT } = BUBBLE_WORDS
+const { fontSize: FONT_SIZE, lineHeight: LINE_HEIGHT, maxWidth: MAX_WIDTH } = BUBBLE_WORDS
 const SMALLEST = 6
 /** Between the text and the bubble's edges. */
 export const PADDING = { x: 18, y: 13 }
 
-/** A speech bubble that hugs its words. */
+/** A speech bubble, as wide as its message has characters. A bubble with markup hugs its words. */
 export class ChatBubble extends ComponentBase {
   words!: RichText
   plate!: Node
+
+  private width = 0
 
   override cpnLoad(): void {
     // Words that come before their font are set again with it, and become wider.
@@ -19,13 +21,20 @@ export class ChatBubble extends ComponentBase {
 
   /** `room` is the most that the words may be high. */
   showText(text: string, room: number): void {
-    this.showMarkup(escapeRichText(text), room)
+    this.width = widthOfWords(text)
+    this.set(escapeRichText(text), room)
   }
 
-  showMarkup(markup: string, room: number = LINE_HEIGHT): void {
+  showMarkup(markup: string): void {
+    this.width = 0
+    this.set(markup, LINE_HEIGHT)
+  }
+
+  private set(markup: string, room: number) {
     const { words } = this
+    words.maxWidth = this.width || MAX_WIDTH
     words.text = markup
-    // Letters whose font came after the cell was measured may need more room. They shrink to stay inside.
+    // The room is reckoned from the number of characters. Wide ones shrink to stay inside.
     for (let size = FONT_SIZE; size >= SMALLEST; size--) {
       words.fontSize = size
       words.lineHeight = (size * LINE_HEIGHT) / FONT_SIZE
@@ -38,6 +47,6 @@ export class ChatBubble extends ComponentBase {
 
   private fitPlate() {
     const { width, height } = this.words.node
-    this.plate.setSize(Math.max(width, 20) + 2 * PADDING.x, Math.max(height, LINE_HEIGHT) + 2 * PADDING.y)
+    this.plate.setSize((this.width || width) + 2 * PADDING.x, Math.max(height, LINE_HEIGHT) + 2 * PADDING.y)
   }
 }

@@ -6,12 +6,13 @@ import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
+import { PlatformCommon } from '@/platform'
+import { UI } from '@/ui'
 import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 import type { ChatBubble } from './ChatBubble'
 import type { ChatLinkCard } from './ChatLinkCard'
 import type { ChatPlayerinfo } from './ChatPlayerinfo'
-import { AROUND_WORDS, heightOf, linkOf } from './heights'
-import { openPromotion } from './openPromotion'
+import { AROUND_WORDS, linkOf, type Measure } from './heights'
 import { canStringToPos } from './positions'
 
 /** One message: the player's own on the right; those of others, and all links, on the left. */
@@ -29,6 +30,7 @@ export class ChatItem extends ComponentBase {
   translate2Node!: Node
 
   private _chatInfo!: ChatInfoData
+  private measure!: Measure
   private _canTranslate = false
   /** The position that the message consists of. */
   private target: Coord | undefined
@@ -41,12 +43,13 @@ export class ChatItem extends ComponentBase {
     EVENT.off('hideTranslateNode', this.hideTranslateNode, this)
   }
 
-  setData(record: ChatInfoData): void {
+  setData(record: ChatInfoData, measure: Measure): void {
     this._chatInfo = record
+    this.measure = measure
     const link = linkOf(record)
     const isSelf = record.isOwn && !link
     const isPlain = !link && record.FUuid !== MORVY
-    this.node.height = heightOf(record)
+    this.node.height = measure(record)
     this.selfNode.active = isSelf
     this.otherNode.active = !isSelf
     this.shareLink.node.active = !!link
@@ -54,7 +57,7 @@ export class ChatItem extends ComponentBase {
     const [sender, bubble] = isSelf
       ? [this.selfPlayerinfo, this.selfBubble]
       : [this.otherPlayerinfo, this.otherBubble]
-    sender.showSender(record)
+    sender.showSender(record, isSelf)
 
     this.target = isPlain ? canStringToPos(record.Msg) : undefined
     if (link) this.shareLink.setShareLinkDataMsg(link)
@@ -76,7 +79,7 @@ export class ChatItem extends ComponentBase {
 
   translateClick(): void {
     this._chatInfo.changeTranslate()
-    this.setData(this._chatInfo)
+    this.setData(this._chatInfo, this.measure)
     EVENT.emit('translateUpdate', this._chatInfo)
   }
 
@@ -93,4 +96,10 @@ export class ChatItem extends ComponentBase {
   }
 }
 
-const positionLink = ({ x, y }: Coord) => `${LOCAL.getText('112048')} <color=#1f6fe0><u>${x}:${y}</u></color>`
+const positionLink = ({ x, y }: Coord) => `${LOCAL.getText('112048')} <color=#66A5FF><u>${x}:${y}</u></color>`
+
+/** Opens the page of the official account, which the adjutant advertises. The page goes once its reward is taken. */
+function openPromotion() {
+  if (PlatformCommon.disablePubAddrActivity || DATA.UserData.SubWxPubAcctReward !== 0) return
+  UI.OpenUI('ActivityPanel', { activityId: GameDefine.FakeActivityId.PublicAddress })
+}

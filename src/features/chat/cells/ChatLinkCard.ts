@@ -1,6 +1,6 @@
 import type { ChatShareLinkData } from '#/protocol/chat'
 import { GameDefine } from '@/core/const'
-import { LOCAL, levelText } from '@/core/local'
+import { LOCAL } from '@/core/local'
 import { assetPath, UpdateSpriteFrame } from '@/core/sprite'
 import { assets, type Label, type Node, type Sprite, SpriteFrame } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -37,10 +37,7 @@ export class ChatLinkCard extends ComponentBase {
     this.posClickNode.active = !isBattle
     this.battleResultSuc.active = isBattle && link.isw === true
     this.battleResultFail.active = isBattle && link.isw === false
-    // The link joins level and name without a blank.
-    this.caption.text = isBattle
-      ? LOCAL.getText('chat_report')
-      : String(link.s).replace(/^LV(\d+)/, (_, level) => `${levelText(Number(level))} `)
+    this.caption.text = isBattle ? LOCAL.getText('chat_report') : String(link.s)
     this.detail.text = isBattle ? `VS: ${link.vsn ?? ''}` : coordinatesOf(link)
     this.showIcon(String(link.icon), isBattle || link.st === ChatShareLinkSubType.PLAYER)
   }

@@ -1,7 +1,7 @@
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { ChatInfoData } from '../model/ChatInfoData'
-import { GAP, heightOf } from './heights'
+import { GAP, heightInChannel } from './heights'
 
 /** A line of the system, such as "Pia joined the alliance". */
 export class ChatSystemItem extends ComponentBase {
@@ -10,7 +10,7 @@ export class ChatSystemItem extends ComponentBase {
 
   setData(record: ChatInfoData): void {
     this.item_msg.text = record.Msg
-    this.plate.height = heightOf(record) - GAP
+    this.plate.height = heightInChannel(record) - GAP
     this.item_msg.node.height = this.plate.height
     this.item_msg.node.y = -this.plate.height / 2
   }

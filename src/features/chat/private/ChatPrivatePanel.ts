@@ -4,6 +4,7 @@ import { hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
+import { heightInPrivate } from '../cells/heights'
 import type { ChatChange } from '../contract'
 import { isShown, markRead } from '../rooms/shown'
 import { wxChat } from '../rooms/WXChatModule'
@@ -31,6 +32,7 @@ export class ChatPrivatePanel extends BaseUI {
     this._frome = from
     this.nameLabel.text = name
     this.composer.writeTo({ deliver: text => wxChat.sendPrivateMessage(text, this._uid) })
+    this.list.measure = heightInPrivate
     this.showAll()
     markRead(this._uid)
   }

@@ -1,6 +1,5 @@
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import { previewOf } from '@/core/tools/values/texts'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import type { Label, Node } from '@/engine'
@@ -9,12 +8,13 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
+import { cut } from '../model/cut'
 import type { Conversation } from '../rooms/Conversations'
 import { isUnread } from '../rooms/shown'
 import { wxChat } from '../rooms/WXChatModule'
 
-/** Pixels for the last message: to the end of the row, or to its bin. */
-const ROOM = { reading: 420, deleting: 340 }
+/** The most characters of the last message. */
+const PREVIEW = 12
 
 /** A row of the private tab: the partner, and the last message with its age. */
 export class ChatUserItem extends ComponentBase {
@@ -27,15 +27,14 @@ export class ChatUserItem extends ComponentBase {
 
   private _uid = ''
 
-  setData(conversation: Conversation, isDeleting: boolean): void {
+  setData(conversation: Conversation, hasBin: boolean): void {
     const { uid, list } = conversation
     const last = list.at(-1)
     this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, DATA.ServerTime - last.Millis / 1000)) : ''
-    this.item_time.node.active = !isDeleting
-    this.item_msg.node.width = isDeleting ? ROOM.deleting : ROOM.reading
-    this.item_msg.text = previewOf(last?.Msg)
+    this.item_time.node.active = !hasBin
+    this.item_msg.text = cut(last?.Msg ?? '', PREVIEW)
     this.redNode.active = isUnread(conversation)
-    this.item_delBtn.active = isDeleting
+    this.item_delBtn.active = hasBin
     if (uid === this._uid) return
     this._uid = uid
     // Until the server has answered, the partner shows as he was at his last message.

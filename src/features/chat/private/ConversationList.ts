@@ -11,7 +11,7 @@ const HEARS = hearing<ConversationList>({
   UpdateChatPanel: 'refresh',
   CheckShowRedPoint: 'refresh',
   BlockListChanged: 'refresh',
-  [EventId.RemoveChatUser]: 'refresh',
+  [EventId.RemoveChatUser]: 'build',
 })
 
 /** The private tab of the chat window: a row for each conversation, and a mode for deleting them. */
@@ -20,9 +20,11 @@ export class ConversationList extends ComponentBase {
   delNode!: Node
   cancelNode!: Node
 
+  private hasBins = false
+
   override cpnEnable(): void {
     hear(this, HEARS)
-    this.refresh()
+    this.build()
   }
 
   override cpnDisable(): void {
@@ -30,12 +32,16 @@ export class ConversationList extends ComponentBase {
   }
 
   onDeleteUser(): void {
-    service('chatTools').DelSt = true
-    this.refresh()
+    this.toggle(true)
   }
 
   onCancelDelete(): void {
-    service('chatTools').DelSt = false
+    this.toggle(false)
+  }
+
+  /** New rows have no bins until the mode is toggled, also while it is on. */
+  build(): void {
+    this.hasBins = false
     this.refresh()
   }
 
@@ -44,6 +50,11 @@ export class ConversationList extends ComponentBase {
     const { DelSt } = service('chatTools')
     this.delNode.active = all.length > 0 && !DelSt
     this.cancelNode.active = all.length > 0 && DelSt
-    this.list.show(all, ChatUserItem, (row, conversation) => row.setData(conversation, DelSt))
+    this.list.show(all, ChatUserItem, (row, conversation) => row.setData(conversation, this.hasBins))
+  }
+
+  private toggle(isDeleting: boolean) {
+    service('chatTools').DelSt = this.hasBins = isDeleting
+    this.refresh()
   }
 }

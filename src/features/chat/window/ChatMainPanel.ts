@@ -51,8 +51,8 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
     this.composer.writeTo(this)
     const tab = service('chatTools').DefaultOpenView
     if (tab === ChatTab.Private) this.onClickMark1()
-    else if (tab === ChatTab.Alliance && isInAlliance()) this.onClickMark3()
     else this.onClickMark2()
+    if (tab === ChatTab.Alliance) this.onClickMark3()
     this.showUnreadMark()
     if (!service('chat').HasRequestUserList) service('chat').getUserListFromServer()
   }
@@ -88,14 +88,15 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
     this.showChannel(ChatRoomType.world)
   }
 
+  /** Without an alliance the tab leads to one, also at the next openings; the window goes on showing what it did. */
   onClickMark3(): void {
     if (isInAlliance()) {
       wxChat.followAlliance()
       this.select(ChatTab.Alliance, this.marke3Toggle)
       return this.showChannel(ChatRoomType.alliance)
     }
-    this.onClickMark2()
     service('chatTools').DefaultOpenView = ChatTab.Alliance
+    this.marke2Toggle.isChecked = true
     service('alliance').onAllianceBtnClick()
   }
 

@@ -12,12 +12,12 @@ export interface Addressee {
   deliver(text: string): boolean
 }
 
-/** The input and the send button. After each message all send buttons rest for a while. */
+/** The input and the send button. After each message the button rests for a while. */
 export class Composer extends ComponentBase {
   editBox!: EditBox
   sendButton!: Button
 
-  private static pausedUntil = 0
+  private pausedUntil = 0
   private addressee: Addressee | undefined
 
   writeTo(addressee: Addressee): void {
@@ -42,10 +42,10 @@ export class Composer extends ComponentBase {
     // The text stays in the input, to be sent when the connection is back.
     if (!addressee.deliver(editBox.text)) return tip('chat_offline')
     editBox.text = ''
-    Composer.pausedUntil = host().now() + CHAT_PAUSE
+    this.pausedUntil = host().now() + CHAT_PAUSE
   }
 
   private get canSend(): boolean {
-    return host().now() >= Composer.pausedUntil
+    return host().now() >= this.pausedUntil
   }
 }

@@ -6,7 +6,7 @@ import { type Entry, FScrollView } from '@/ui/lists/FScrollView'
 import { ChatExchangeItem } from '../cards/ChatExchangeItem'
 import { ChatItem } from '../cells/ChatItem'
 import { ChatSystemItem } from '../cells/ChatSystemItem'
-import { type CellKind, heightOf, kindOf } from '../cells/heights'
+import { type CellKind, heightInChannel, kindOf, type Measure } from '../cells/heights'
 import type { ChatInfoData } from '../model/ChatInfoData'
 
 /** Lines of a page. */
@@ -26,6 +26,8 @@ export class MessageList extends ComponentBase {
   /** The badge for messages that came while the player read older ones. */
   unReadNode!: Node
   unReadLabel!: Label
+  /** What the list reserves for a cell. */
+  measure: Measure = heightInChannel
 
   private view: FScrollView<ChatInfoData> | null = null
   /** All lines, oldest first, and the same by their identity. */
@@ -142,20 +144,19 @@ export class MessageList extends ComponentBase {
       item_templates: this.templates.map(node => ({ key: node.name, node })),
       width,
       height,
-      item_setter(node, kind, record, _, fill = true) {
-        if (node && fill) fillCell(node, kind as CellKind, record)
-        return [width, heightOf(record)]
+      item_setter: (node, kind, record, _, fill = true) => {
+        if (node && fill) this.fillCell(node, kind as CellKind, record)
+        return [width, this.measure(record)]
       },
       scroll_to_start_cb: () => this.onMoveAtStart(),
-      scroll_to_end_cb: () => this.showUnread(0),
     })
   }
-}
 
-function fillCell(node: Node, kind: CellKind, record: ChatInfoData) {
-  if (kind === 'exchange') node.getComponent(ChatExchangeItem)!.InitData(record.mdata!)
-  else if (kind === 'system') node.getComponent(ChatSystemItem)!.setData(record)
-  else node.getComponent(ChatItem)!.setData(record)
+  private fillCell(node: Node, kind: CellKind, record: ChatInfoData) {
+    if (kind === 'exchange') node.getComponent(ChatExchangeItem)!.InitData(record.mdata!)
+    else if (kind === 'system') node.getComponent(ChatSystemItem)!.setData(record)
+    else node.getComponent(ChatItem)!.setData(record, this.measure)
+  }
 }
 
 /**

@@ -38,15 +38,13 @@ export class ReportButton extends ComponentBase {
     return `${GameDefine.LocalDataKey.ChatReportCD}_${this.uid}`
   }
 
-  /** The pause is stored even if the card has closed by the time of the answer. */
+  /** The pause begins with the report, whatever the server answers. */
   private sendReportToServer() {
+    const pause = Number.parseInt(GameTools.getDataConfigData(PAUSE), 10)
+    if (pause > 0) DATA.UserData.setLocalData(this.ChatReportKey, DATA.ServerTime + pause)
     if (this.isLive()) this.btnReport.interactable = false
     NET.send(RequestId.ChatReport, { ban_uid: this.uid }, ({ ok }) => {
-      if (this.isLive()) this.btnReport.interactable = !ok
-      if (!ok) return
-      const pause = Number.parseInt(GameTools.getDataConfigData(PAUSE), 10)
-      if (pause > 0) DATA.UserData.setLocalData(this.ChatReportKey, DATA.ServerTime + pause)
-      tip('banned_toast_004', this.PlayerName)
+      if (ok) tip('banned_toast_004', this.PlayerName)
     })
   }
 }
