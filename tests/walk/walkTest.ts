@@ -8,8 +8,8 @@ import { enterWorld, tapTile } from '../play/world/travelling'
 import { QUIET } from './quiet'
 import { Walker } from './Walker'
 
-/** A text id that shows in place of its text, a place that nothing has filled, or a value that is none. */
-const RAW_TEXT = /^[a-z][a-zA-Z]*_\w+$|^[a-z]{2,}\d{3,}$|\{\d\}|\bundefined\b|\bNaN\b|\[object /
+/** A text id in place of its text, a place that nothing has filled, a value that is none, or a sign that stands twice. */
+const RAW_TEXT = /^[a-z][a-zA-Z]*_\w+$|^[a-z]{2,}\d{3,}$|\{\d\}|\bundefined\b|\bNaN\b|\[object |%%|\+\+/
 
 /** Each player has a test file, since a file runs in one thread and the walks are the longest tests of all. */
 export const walkTest = (player: PlayerKind): void =>

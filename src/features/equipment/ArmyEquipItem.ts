@@ -24,7 +24,7 @@ export class ArmyEquipItem extends ComponentBase {
     const name = row ? LOCAL.getText(row.name) : ''
     if (this.nameLabel) this.nameLabel.text = row?.level ? withLevel(name, row.level) : name
     if (!this.descLabel) return
-    const bonus = `</color><color=${bonusColor}>${partBonus(itemId, armyType) ?? 0}%</color><color=${PLAIN}>`
+    const bonus = `</color><color=${bonusColor}>${partBonus(itemId, armyType) ?? 0}</color><color=${PLAIN}>`
     this.descLabel.text = row ? `<color=${PLAIN}>${LOCAL.getText(row.desc, bonus)}</color>` : ''
   }
 }
