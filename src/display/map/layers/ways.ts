@@ -1,6 +1,7 @@
 import { combine, director, invert, type Matrix, type Node, worldMatrix } from '@/engine'
 
-const known = new Map<Node, Map<Node, Matrix>>()
+// Weak, since the last frame of a map would keep the whole map in memory.
+let known = new WeakMap<Node, Map<Node, Matrix>>()
 let frame = -1
 
 /** From one node's space to another's. */
@@ -11,7 +12,7 @@ export const wayBetween = (from: Node, to: Node): Matrix =>
 export function wayInFrame(from: Node, to: Node): Matrix {
   if (frame !== director.totalFrames) {
     frame = director.totalFrames
-    known.clear()
+    known = new WeakMap()
   }
   let ways = known.get(from)
   if (!ways) known.set(from, (ways = new Map()))

@@ -1,10 +1,11 @@
 import { Color } from '../../geometry/Color'
 import { type Rect, rect } from '../../geometry/Point'
-import type { Node } from '../../node/Node'
+import { Node } from '../../node/Node'
 import { PictureView, SHOWS } from '../drawing/PictureView'
 import type { Painter } from '../painters/Painter'
 
 const NO_BOX = rect()
+const NOWHERE = new Node()
 
 /** Stands for a node in the renderer's tree. */
 export class NodeView extends PictureView {
@@ -26,8 +27,15 @@ export class NodeView extends PictureView {
   /** Changes that wait until the node is shown again. */
   waiting = 0
 
-  constructor(readonly node: Node) {
+  constructor(public node: Node) {
     super()
+  }
+
+  /** For good. The renderer's own lists may keep the view for long, and with its node they would keep a whole scene. */
+  letGo(): void {
+    this.node.mirror = undefined
+    this.node.changes = 0
+    this.node = NOWHERE
   }
 
   /** Moves the view where its node is now. */

@@ -30,8 +30,7 @@ export function takeUp(node: Node): NodeView {
 export function drop(view: NodeView): void {
   for (const painter of view.painters) painter.clear(view)
   if (view.isRenderGroup) view.isRenderGroup = false
-  view.node.mirror = undefined
-  view.node.changes = 0
+  view.letGo()
   for (const child of view.children) if (child instanceof NodeView) drop(child)
 }
 

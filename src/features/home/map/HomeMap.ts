@@ -155,6 +155,8 @@ export class HomeMap extends MapCamera {
 
   override cpnDestroy(): void {
     this.leaveUI()
+    // It would keep the whole island in memory.
+    if (Reflect.get(globalThis, 'TEST_HOME_MAP') === this) Reflect.deleteProperty(globalThis, 'TEST_HOME_MAP')
   }
 
   private leaveUI() {
