@@ -156,6 +156,14 @@ export class Phone {
     return this.page.evaluate(() => pictureMemory())
   }
 
+  /** Whether the page still holds, after `play`, what this global variable holds now. */
+  async keeps(name: string, play: () => Promise<void>): Promise<boolean> {
+    const held = await this.page.evaluateHandle(name => new WeakRef(Reflect.get(globalThis, name)), name)
+    await play()
+    await this.devtools.send('HeapProfiler.collectGarbage')
+    return held.evaluate(held => held.deref() !== undefined)
+  }
+
   /** Waits until all that is not held back has come, and the page asks for no more. */
   async rest(): Promise<void> {
     await this.until('the end of its requests', async () => {

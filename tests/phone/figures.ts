@@ -27,9 +27,9 @@ export async function measureVisits(phone: Phone) {
   const fetchedAgain = phone.downloads
     .map(({ path }) => path)
     .filter(path => known.has(path) && !ALWAYS_ASKED.test(path))
-  await tour(phone)
+  const keepsIsland = await phone.keeps('TEST_HOME_MAP', () => tour(phone))
   const { decoded: decodedAfterTour } = await phone.memory()
-  return { rounds, firstVisit, texturesAtHome, fetchedAgain, decodedAfterTour }
+  return { rounds, firstVisit, texturesAtHome, fetchedAgain, decodedAfterTour, keepsIsland }
 }
 
 /** One line a round; tables and pictures are only counted. */

@@ -75,6 +75,10 @@ test('a second visit fetches no table, text, script or picture again', () => {
   expect(visits.fetchedAgain).toEqual([])
 })
 
+test('the island that the player has left is forgotten', () => {
+  expect(visits.keepsIsland).toBe(false)
+})
+
 test('pictures fit the memory, at Home and after a tour', () => {
   expect(visits.texturesAtHome).toBeLessThanOrEqual(LIMITS.texturesAtHome)
   expect(visits.decodedAfterTour).toBeLessThanOrEqual(LIMITS.decodedAfterTour)

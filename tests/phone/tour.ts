@@ -5,7 +5,6 @@ import type { Phone } from './Phone'
 import { firstSeen } from './sight'
 
 declare const probe: Probe
-declare const TEST_HOME_MAP: HomeMap
 
 /** The area that the finished player is fighting for. */
 const GUARDED = 708
@@ -44,10 +43,11 @@ export async function tour(phone: Phone): Promise<void> {
   await phone.rest()
 }
 
-/** Runs in the page: brings an area of the island into view. */
+/** Runs in the page: brings an area of the island into view, once there is an island. */
 function showArea(id: number): Point | null {
-  const area = TEST_HOME_MAP.AreaList.get(id)
-  if (!area?.isValid) return null
-  TEST_HOME_MAP.moveTo(area.position, null, null, false)
-  return probe.onPage(TEST_HOME_MAP.convertContainerToWorldPos(area.position))
+  const map: HomeMap | undefined = Reflect.get(globalThis, 'TEST_HOME_MAP')
+  const area = map?.AreaList.get(id)
+  if (!map || !area?.isValid) return null
+  map.moveTo(area.position, null, null, false)
+  return probe.onPage(map.convertContainerToWorldPos(area.position))
 }
