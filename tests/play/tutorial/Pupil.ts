@@ -1,6 +1,6 @@
 import { GuideState } from '@/core/const/tutorial'
 import type { Node, Point } from '@/engine'
-import type { GuideData } from '@/features/tutorial'
+import type { GuideData } from '@/features/tutorial/progress/GuideData'
 import type { Game } from '../Game'
 
 /** Panels that go on with a tap anywhere. */

@@ -7,7 +7,6 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -31,7 +30,7 @@ const WEAK = 0
 const BEGINNERS_LEVEL = 13002
 const HAND_DELAY = 0.3
 
-const isTutorialAt = (step: GameDefine.GuideState) => GuideData.getInst().GuideStep === step
+const isTutorialAt = (step: GameDefine.GuideState) => service('tutorial').GuideStep === step
 const isTutorial = () => isTutorialAt(GameDefine.GuideState.PVE)
 
 /** The formation face of the battle screen: the piles of units, the heroes and the fight button. */

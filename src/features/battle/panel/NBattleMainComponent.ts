@@ -6,7 +6,6 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 import { type Node, type Prefab, point, screen } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
@@ -75,7 +74,7 @@ export class NBattleMainComponent extends FWSComponent {
     SOUND.playBg(SoundPath.BATTLE_BG)
     NBattlePreloader.start()
     findService('taskGuide')?.ResetGuide()
-    if (GuideData.getInst().playerNewGuide()) EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
+    if (service('tutorial').playerNewGuide()) EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
   }
 
   /** The receivers of `NBattle_Leave` replace the music. */

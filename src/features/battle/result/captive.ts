@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { GuideData } from '@/features/tutorial'
 import { service, withService } from '@/framework/service'
 import { FWSTool } from '@/framework/tool'
 
@@ -12,7 +11,7 @@ const HOMES: Record<string, number> = { 2: 1100, 3: 1050 }
 
 /** Calls back if the player may have one of the beaten units for a share or a video. */
 export function askForCaptive(offer: (isShare: boolean) => void): void {
-  if (GuideData.getInst().GuideStep !== GuideState.End || DATA.UserData.Level < FROM_LEVEL) return
+  if (service('tutorial').GuideStep !== GuideState.End || DATA.UserData.Level < FROM_LEVEL) return
   service('share').LumShareSDKGetShareType(
     LumSharePoint.SP_CatchCapture,
     GameDefine.ILumCanUseShareType.canUse_ShareOrWatchAd,

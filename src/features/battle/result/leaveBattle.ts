@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { GuideData } from '@/features/tutorial'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'
@@ -14,7 +13,7 @@ export function resetSpeed(): void {
 
 /** Closes the battle screen. `guideid` tells the analytics how the tutorial's battle was left. */
 export function leaveBattle(guideid?: string): void {
-  if (guideid && GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
+  if (guideid && service('tutorial').GuideStep === GameDefine.GuideState.PVE)
     service('analytics').PostUserGuide({ guideid })
   UI.CloseUI('BattleMainPanel')
   resetSpeed()

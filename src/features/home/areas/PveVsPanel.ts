@@ -3,7 +3,6 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
@@ -41,7 +40,7 @@ export class PveVsPanel extends BaseUI {
   OnLevelClick(): void {
     const { fight } = this
     if (!fight) return
-    if (GuideData.getInst().GuideStep === GameDefine.GuideState.PVE)
+    if (service('tutorial').GuideStep === GameDefine.GuideState.PVE)
       service('analytics').PostUserGuide({ guideid: '7202' })
     if (!DATA.UserData.Armys.some(army => army.CanBattle)) return tip('100043')
     this.close()

@@ -15,9 +15,9 @@ import {
   sequence,
   stopAllActions,
 } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideSecAreaId } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import type { UnLockTile } from './UnLockTile'
 import { FIRST_LEVEL, getConditionIsOk } from './verdict'
 
@@ -58,7 +58,7 @@ export class TileHints extends ComponentBase {
 
   onShowAniTip(): void {
     const { tipAniNode: bubble, tile } = this
-    const isBusy = findService('battleView')?.active || GuideData.getInst().IsInGuide || bubble.active
+    const isBusy = findService('battleView')?.active || service('tutorial').IsInGuide || bubble.active
     const isClosed = tile.war.isOn || tile.price.centerNode.active || !tile.ifCanUnlock()
     if (isBusy || isClosed || DATA.UserData.VisitData || !getConditionIsOk()) return
     if (!this.hasFind()) return
@@ -71,7 +71,7 @@ export class TileHints extends ComponentBase {
   /** Whether something still waits there: a ruin, or from level 2 on what the second area hides. */
   private hasFind() {
     const { UserData } = DATA
-    if (this.areaId === GuideData.GuideSecAreaId) return UserData.Level >= FIRST_LEVEL
+    if (this.areaId === GuideSecAreaId) return UserData.Level >= FIRST_LEVEL
     const [, building] = FINDS[this.areaId] ?? []
     return building !== undefined && UserData.getBuildingArrayByBuildingId(building)[0]?.Broken === 1
   }

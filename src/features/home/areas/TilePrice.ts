@@ -20,10 +20,10 @@ import {
   toWorld,
   worldToScreen,
 } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideAreaId } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService, withService } from '@/framework/service'
+import { findService, service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import type { KeyButton } from '@/ui/controls'
@@ -127,7 +127,7 @@ export class TilePrice extends ComponentBase {
     const { areaId } = this
     const { UserData } = DATA
     const price = nextPrice()
-    if (GuideData.getInst().GuideStep === GuideState.Enemy && areaId !== GuideData.GuideAreaId)
+    if (service('tutorial').GuideStep === GuideState.Enemy && areaId !== GuideAreaId)
       EVENT.emit(EventId.GuideStepChange)
     if (!price || UserData.checkAreaUnLock(areaId)) return
     if (!this.isFree()) {

@@ -20,7 +20,7 @@ import {
   scaleTo,
   sequence,
 } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideAreaId, GuideSecAreaId } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -30,7 +30,6 @@ import { fightForArea } from './fightForArea'
 const { GuideState } = GameDefine
 const CAMP = 'ko_prefab/building/pve_enemy_1_4'
 /** The tutorial area's fight has a single stage. */
-const { GuideAreaId, GuideSecAreaId } = GuideData
 /** The tutorial enemy's line, shaped like a "dialog" row; the classic tutorial reads its line from that table. */
 const THREAT = {
   id: 212,
@@ -134,7 +133,7 @@ export class TileWar extends ComponentBase {
     const war = DATA.UserData.GetTilePveData(this.areaId)
     if (this._playingAnimation || !war) return
     const { areaId } = this
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     if (this.isGuided) return this.introduce()
     if (tutorial.GuideStep === GuideState.PVE) {
       service('analytics').PostUserGuide({ guideid: '7201' })
@@ -147,7 +146,7 @@ export class TileWar extends ComponentBase {
   /** In the tutorial, the enemy's dialog plays before the fight. */
   private introduce() {
     this.isGuided = false
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     tutorial.say(tutorial.playerNewGuide() ? THREAT : TABLE.getTableDataById('dialog', 5))
     tutorial.changeGuideSetp()
   }

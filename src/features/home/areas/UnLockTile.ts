@@ -17,7 +17,7 @@ import {
   stopAllActions,
   type TouchEvent,
 } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideAreaId, UnLockTileOrderIds } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -133,7 +133,7 @@ export class UnLockTile extends ComponentBase {
     const isFoughtFor = this.war.UpdateState()
     this.blackNode.active = !isFoughtFor
     // The tutorial's area is won, not bought.
-    this.price.show(id, this.verdict.canunlock && !isFoughtFor && !GuideData.getInst().IsInGuide)
+    this.price.show(id, this.verdict.canunlock && !isFoughtFor && !service('tutorial').IsInGuide)
     this.ShowCanUnlockAcean(this.verdict.canunlock && isFreeSea(id))
   }
 
@@ -161,7 +161,7 @@ export class UnLockTile extends ComponentBase {
       this.blackNode,
       sequence(fadeTo(PULSE, IDLE), fadeTo(PULSE, CHOSEN), delay(5), fadeTo(PULSE, IDLE)),
     )
-    if (!GuideData.UnLockTileOrderIds.includes(this.area.id)) return
+    if (!UnLockTileOrderIds.includes(this.area.id)) return
     UI.ShownIsland?.MoveMapToItemCenter(this.node)
     EVENT.emit(EventId.ShowGuideTips, this.mark)
   }
@@ -211,7 +211,7 @@ export class UnLockTile extends ComponentBase {
     const { area, verdict, war } = this
     SOUND.playClip(SoundPath.Button_CommonYes)
     service('buildingList').CloseView()
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     tutorial.ClearCount()
     findService('taskGuide')?.CheckClickTarget(this.mark)
     if (war.isOn) return war.OnClickOpenPVE()
@@ -258,8 +258,8 @@ export class UnLockTile extends ComponentBase {
 
   /** Brings up the tutorial's first enemy without a tap. */
   onShowGuide(): void {
-    const { GuideStep } = GuideData.getInst()
-    if (GuideStep !== GuideState.Enemy || this.area.id !== GuideData.GuideAreaId) return
+    const { GuideStep } = service('tutorial')
+    if (GuideStep !== GuideState.Enemy || this.area.id !== GuideAreaId) return
     if (this.war.isOn || DATA.UserData.VisitData) return
     this.war.isGuided = true
     this.price.unlock()

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { settingList, TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { GuideData } from '@/features/tutorial'
+import { GuideSecAreaId, UnLockTileOrderIds } from '@/features/tutorial'
 
 /** Whether an area can be unlocked now and, if not, the text that explains why. */
 export interface Verdict {
@@ -26,7 +26,7 @@ export function judge(areaId: number): Verdict {
   const { UserData } = DATA
   if (UserData.VisitData) return no('101089')
   if (UserData.GetTilePveData(areaId)) return YES
-  const guided = GuideData.UnLockTileOrderIds.find(id => !UserData.checkAreaUnLock(id))
+  const guided = UnLockTileOrderIds.find(id => !UserData.checkAreaUnLock(id))
   if (guided !== undefined && guided !== areaId) return NOT_YET
   const isBeside = UserData.checkAreaAround(areaId)
   if (isFreeSea(areaId)) return judgeSea(areaId, isBeside)
@@ -58,8 +58,8 @@ export function missingLevel(): number {
 /** Whether the sign of one of the first areas waves: when the player can pay, and over the second area even before. */
 export function isInviting(areaId: number): boolean {
   const { UserData } = DATA
-  if (!GuideData.UnLockTileOrderIds.includes(areaId) || UserData.Level < FIRST_LEVEL) return false
-  const isEarly = areaId === GuideData.GuideSecAreaId && !UserData.FunctionOn(FunctionKey.ban_guide_level2)
+  if (!UnLockTileOrderIds.includes(areaId) || UserData.Level < FIRST_LEVEL) return false
+  const isEarly = areaId === GuideSecAreaId && !UserData.FunctionOn(FunctionKey.ban_guide_level2)
   return isEarly || getConditionIsOk()
 }
 

@@ -18,7 +18,7 @@ import {
   sequence,
   type TouchEvent,
 } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideBuildId } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -117,7 +117,7 @@ export class BuildingListItem extends ComponentBase {
     else this.lockFace.show(row, LOCAL.getText('unlock_level', row.player_level), Color.WHITE)
     this.UpdateResource()
     this.showIcon()
-    if (GuideData.getInst().UIGuideStep === 1 && row.id === GuideData.GuideBuildId)
+    if (service('tutorial').UIGuideStep === 1 && row.id === GuideBuildId)
       EVENT.emit(EventId.ShowGuideUITips, { tag: this.node, type: 2 })
   }
 
@@ -161,7 +161,7 @@ export class BuildingListItem extends ComponentBase {
 
   /** Also called when the touch is cancelled. */
   TouchEnd({ type }: TouchEvent): void {
-    if (GuideData.getInst().UIGuideStep === 1) service('analytics').PostUserGuide({ guideid: '7502' })
+    if (service('tutorial').UIGuideStep === 1) service('analytics').PostUserGuide({ guideid: '7502' })
     if (this.DragingItem) {
       UI.CloseUI('BuildingListPanel')
       UI.HomeMap?.PutNewBuildingDown(true)

@@ -5,9 +5,8 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { BuildingData, PTData } from '@/data/home'
 import type { Node, Point } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { type Hears, hearing } from '@/framework/events'
-import { findService, serviceInUse } from '@/framework/service'
+import { findService, service, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { UI } from '@/ui'
 import { BaseItem } from '../items/BaseItem'
@@ -210,7 +209,7 @@ export class BuildingItem extends BaseItem {
   override cpnDisable(): void {
     super.cpnDisable()
     this.leaveWork()
-    if (this.Holding) GuideData.getInst().setAutoOpen(true)
+    if (this.Holding) service('tutorial').setAutoOpen(true)
   }
 
   override AnimeCallBack(): void {
@@ -245,7 +244,7 @@ export class BuildingItem extends BaseItem {
   // ── dragging ──
 
   override HoldingUp(): void {
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     tutorial.setAutoOpen(false)
     if (tutorial.checkGuideTips([GuideState.ProductArmy, GuideState.PVE])) return tutorial.setAutoOpen(true)
     super.HoldingUp()
@@ -257,7 +256,7 @@ export class BuildingItem extends BaseItem {
     const wasHeld = this.Holding
     super.HoldingDown()
     if (!wasHeld) return
-    GuideData.getInst().setAutoOpen(true)
+    service('tutorial').setAutoOpen(true)
     this.showPicked(false)
   }
 
@@ -276,7 +275,7 @@ export class BuildingItem extends BaseItem {
   /** Only removable buildings react to a long press; the player must keep one of some kinds. */
   override LongHoldingUp(): void {
     const row = this.ItemData
-    if (!row || GuideData.getInst().IsInGuide) return
+    if (!row || service('tutorial').IsInGuide) return
     const isSpare = row.build_count === ONLY_ONE && this.hasTwin()
     if (row.build_count === NO_LIMIT || row.is_destroy === 1 || isSpare) super.LongHoldingUp()
   }

@@ -1,9 +1,9 @@
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
 import { ResFlyCompent } from '@/features/hud'
-import { GuideData } from '@/features/tutorial'
+import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 import { BUILDING_SITE, BuildingAnime } from '../widgets/BuildingAnime'
@@ -16,8 +16,8 @@ export class BuildingPlacing {
 
   /** Handles the player's confirmation of a new building's position. */
   OnSureBuildClick(this: BuildingItem): void {
-    const tutorial = GuideData.getInst()
-    if (tutorial.UIGuideStep === 1 && this.BuildingId === GuideData.GuideBuildId) {
+    const tutorial = service('tutorial')
+    if (tutorial.UIGuideStep === 1 && this.BuildingId === GuideBuildId) {
       findService('taskGuide')?.CheckClickTarget(this.NodeByKey('ItemFunctionTile')?.find('BtnSure') ?? null)
       EVENT.emit('onShowTaskTips')
     }

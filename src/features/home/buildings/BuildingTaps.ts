@@ -1,8 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
-import { GuideData } from '@/features/tutorial'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import type { BuildingItem } from './BuildingItem'
 
 const { GuideState } = GameDefine
@@ -34,13 +33,13 @@ export class BuildingTaps {
   /** Taps are ignored while the progress bar runs or the tutorial expects another action. */
   _checkCanClick(this: BuildingItem): boolean {
     const allowed = [GuideState.ProductArmy, GuideState.PVE, GuideState.Repair]
-    return !GuideData.getInst().checkGuideTips(allowed) && this.BuildingData !== null && !this.AnimeRunning
+    return !service('tutorial').checkGuideTips(allowed) && this.BuildingData !== null && !this.AnimeRunning
   }
 
   /** Handles a tap on the product bubble. */
   OnClickProductOrHarvest(this: BuildingItem): void {
     const { BuildingData: record } = this
-    GuideData.getInst().ClearCount()
+    service('tutorial').ClearCount()
     if (!record) return
     if (this.isArmyBuilding) this.orderUnit(record)
     else if (record.ProductId > 0 && record.ProductTime <= DATA.ServerTime) this.OnProductGetClick()

@@ -5,8 +5,8 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import type { Node } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
 import { type Reply, RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
@@ -96,7 +96,7 @@ export class BuildingTraining {
       this.training?.flashCost(() => this.showCostNode())
     })
     const idleTip = IDLE_TIPS[group]
-    if (idleTip) GuideData.getInst().removeNPCTalk(idleTip)
+    if (idleTip) service('tutorial').removeNPCTalk(idleTip)
   }
 
   isProducting(this: BuildingItem): boolean {

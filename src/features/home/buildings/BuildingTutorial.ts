@@ -1,9 +1,9 @@
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import { GuideData } from '@/features/tutorial'
+import { CONST_FIRST_ARMY_BUILDING_ID, UnLockBuildingIds } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
-import { findService } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import { hasReached } from '../items/tutorialStep'
 import { WorkerController } from '../worker'
 import type { BuildingItem } from './BuildingItem'
@@ -20,8 +20,7 @@ const UNSEEN = 1
 /** Ruins stay hidden until the worker is available; some also until their area is won. */
 function isKeptBack({ Broken, BuildingId, Data }: BuildingData): boolean {
   const isRuin = Broken === 1
-  const waitsForArea =
-    GuideData.UnLockBuildingIds.includes(BuildingId) && (isRuin || BuildingId === COLLECTOR)
+  const waitsForArea = UnLockBuildingIds.includes(BuildingId) && (isRuin || BuildingId === COLLECTOR)
   return (
     (isRuin && !hasReached(GuideState.Help)) || (waitsForArea && !DATA.UserData.checkAreaUnLock(Data.area))
   )
@@ -29,7 +28,7 @@ function isKeptBack({ Broken, BuildingId, Data }: BuildingData): boolean {
 
 /** The newer tutorial begins on an empty island. */
 const isFirstBarracks = ({ BuildingId }: BuildingData) =>
-  BuildingId === GuideData.CONST_FIRST_ARMY_BUILDING_ID && GuideData.getInst().playerNewGuide()
+  BuildingId === CONST_FIRST_ARMY_BUILDING_ID && service('tutorial').playerNewGuide()
 
 /** Hides buildings until the tutorial reaches them. */
 export class BuildingTutorial {

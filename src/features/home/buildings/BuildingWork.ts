@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import { Animation, Color, Label, type Node } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -122,7 +122,7 @@ export class BuildingWork {
   private repaired(this: BuildingItem, { group, repair_cost_coin }: RowOf<'building'>) {
     tip('110063')
     if (this.isLive()) GameTools.AddCoinCostExp(repair_cost_coin, this.node)
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     if (!tutorial.changeGuideSetp()) tutorial.checkGuideTips([], false, false)
     if (group === AUTO_COLLECT) findService('taskGuide')?.StartSpecialGuide(TaskGuideId.FindAutoCollect)
   }
@@ -155,8 +155,8 @@ const energyFor = ({ State, Data }: BuildingData): number =>
 
 /** In the tutorial: which of the first ruins the player has asked to repair. */
 function reportTap({ BuildingId, Pos }: BuildingData) {
-  const { GuideStep } = GuideData.getInst()
-  if (GuideStep !== GuideState.Repair || BuildingId !== GuideData.GuideBuildId) return
+  const { GuideStep } = service('tutorial')
+  if (GuideStep !== GuideState.Repair || BuildingId !== GuideBuildId) return
   const jobs = WorkerController.Instance
   const left = FIRST_RUINS.filter(
     pos => DATA.UserData.getBuildingByPosId(pos)?.Broken === 1 && !jobs.check_repair_clicked(pos),

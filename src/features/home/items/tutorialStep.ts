@@ -1,8 +1,8 @@
 import { GameDefine } from '@/core/const'
-import { GuideData } from '@/features/tutorial'
+import { service } from '@/framework/service'
 
 /** Whether the tutorial has reached the step; true when no tutorial is running. */
 export function hasReached(step: GameDefine.GuideState): boolean {
-  const { GuideStep } = GuideData.getInst()
+  const { GuideStep } = service('tutorial')
   return GuideStep === GameDefine.GuideState.None || GuideStep >= step
 }

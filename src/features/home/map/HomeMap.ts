@@ -28,7 +28,6 @@ import { MapTouch } from './MapTouch'
 import { MapTutorial } from './MapTutorial'
 import { MapVisit } from './MapVisit'
 import { MapWalks } from './MapWalks'
-import { tutorial } from './tutorial'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -111,7 +110,7 @@ export class HomeMap extends MapCamera {
   override cpnStart(): void {
     this.greet()
     this.begin()
-    tutorial().HasStartGuide()
+    service('tutorial').HasStartGuide()
     this.checkMoveRound()
   }
 

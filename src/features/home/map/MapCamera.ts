@@ -19,10 +19,10 @@ import {
   toWorld,
 } from '@/engine'
 import { X } from '@/framework/errors'
+import { service } from '@/framework/service'
 import { IntervalCallbackAction } from '@/framework/tool'
 import { blocksInView } from './hideUnseen'
 import { stepsIn } from './stepsIn'
-import { tutorial } from './tutorial'
 
 /** The part of the screen that no button covers: its size, and how far its middle lies above the screen’s. */
 const CLEAR = { width: 420, height: 480, above: 130 }
@@ -137,7 +137,7 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
    * work comes first.
    */
   MoveMapToItemCenter(node: Node | null | undefined, forced = false, above = 0): void {
-    if (!node?.isValid || !node.parent?.isValid || (tutorial().isInGuide && !forced)) return
+    if (!node?.isValid || !node.parent?.isValid || (service('tutorial').isInGuide && !forced)) return
     const { x, y } = toLocal(this.containerNode, toWorld(node.parent, node.position))
     this.moveTo(point(x, y - above))
   }
@@ -206,7 +206,7 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
   }
 
   private get openingZoom() {
-    const { IsInGuide, GuideStep } = tutorial()
+    const { IsInGuide, GuideStep } = service('tutorial')
     if (IsInGuide && GuideStep <= GameDefine.GuideState.ProductArmy) return 1.3
     const { HomeScale } = DATA.UserData
     return HomeScale > 0 ? HomeScale : FIRST_ZOOM

@@ -1,12 +1,11 @@
 import type { PushOf } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
-
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
-import { GuideData } from '@/features/tutorial'
+import { GuideAreaId, GuideSecAreaId, UnLockTileOrderIds } from '@/features/tutorial'
 import { FWSEnv } from '@/framework/errors'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -61,14 +60,13 @@ export class MapConquest {
     this.wonArea = areaId
     this.openArea(areaId)
     this.followAreas()
-    const isGuideArea = areaId === GuideData.GuideAreaId
-    if (!isGuideArea && GuideData.UnLockTileOrderIds.includes(areaId))
-      EVENT.emit(EventId.ShowShougeji, areaId)
+    const isGuideArea = areaId === GuideAreaId
+    if (!isGuideArea && UnLockTileOrderIds.includes(areaId)) EVENT.emit(EventId.ShowShougeji, areaId)
     const opened = () => {
       this.wonArea = null
       // After a battle in a scene of its own the island has just been built.
       this.followObstacles(!FWSEnv.USE_NEW_BATTLE_SYSTEM)
-      if (isGuideArea) GuideData.getInst().changeGuideSetp()
+      if (isGuideArea) service('tutorial').changeGuideSetp()
     }
     this.cpnScheduleOnce(this, opened, OPENED)
     this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(areaId, true), JOINED)
@@ -83,9 +81,9 @@ export class MapConquest {
     const row = areaRow(areaId)
     if (Number(war?.areaId) !== areaId || !war || !row) return
     // By now the player may have claimed a quest, which brings him a new level.
-    if (checkGuide && areaId === GuideData.GuideSecAreaId)
+    if (checkGuide && areaId === GuideSecAreaId)
       return UI.openWhenClear(() =>
-        GuideData.getInst().say({ ...TABLE.getTableDataById('dialog', JOIN)!, areaId }),
+        service('tutorial').say({ ...TABLE.getTableDataById('dialog', JOIN)!, areaId }),
       )
     this.AreaBattleData = null
     const units: number[] = war.pve_node.armyList.flatMap(({ armyId, armyNum }) =>
@@ -108,7 +106,7 @@ export class MapConquest {
   private adviseMerging(this: HomeMap) {
     if (isPupil()) {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
-      GuideData.getInst().say(TABLE.getTableDataById('dialog', TRY_AGAIN))
+      service('tutorial').say(TABLE.getTableDataById('dialog', TRY_AGAIN))
     }
     const units = this.ArmyItems.filter(unit => unit.mergeLevelLimit() === 0)
     const strongestFirst = units.sort((a, b) => (b.ItemData?.level ?? 0) - (a.ItemData?.level ?? 0))
@@ -123,7 +121,7 @@ export class MapConquest {
   }
 }
 
-const isPupil = () => GuideData.getInst().GuideStep === GameDefine.GuideState.PVE
+const isPupil = () => service('tutorial').GuideStep === GameDefine.GuideState.PVE
 
 /** The area's cells from its right corner, row by row towards the upper left. */
 function landingOrder({ pos_x, pos_y, len_x, len_y }: Area): number[] {

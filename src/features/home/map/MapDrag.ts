@@ -1,9 +1,9 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { distance, fadeTo, type Point, point, runAction, screen, stopAllActions } from '@/engine'
+import { service } from '@/framework/service'
 import type { HomeMap } from './HomeMap'
 import { stepsIn } from './stepsIn'
-import { tutorial } from './tutorial'
 
 /** Pixels of the map by which the finger has to move on before the item tries another cell. */
 const STEP = 30
@@ -87,7 +87,12 @@ export class MapDrag {
   /** Called each frame while an item is held: scrolls the view near the screen's edges. */
   checkViewOnDrag(this: HomeMap, dt: number): void {
     const { HoldingItem: item, camera } = this
-    if (!item || this.Touching || !camera || tutorial().GuideStep === GameDefine.GuideState.ProductArmy)
+    if (
+      !item ||
+      this.Touching ||
+      !camera ||
+      service('tutorial').GuideStep === GameDefine.GuideState.ProductArmy
+    )
       return
     const at = this.convertContainerToWorldPos(item.node.position)
     const { width, height } = screen.visible

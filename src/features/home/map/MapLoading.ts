@@ -11,7 +11,6 @@ import { LoadManager, UI } from '@/ui'
 import type { Worker } from '../worker/Worker'
 import type { HomeMap } from './HomeMap'
 import { BOAT } from './MapTutorial'
-import { tutorial } from './tutorial'
 
 const { GuideState } = GameDefine
 const RETRY_AFTER = 200
@@ -76,8 +75,8 @@ export class MapLoading {
       this.updateViewport()
     })
     // The idle hint leaves out this step: a player who comes back in it would see no hand.
-    if (!this.VisitHome && tutorial().GuideStep === GuideState.Repair)
-      step('ResumeGuide', () => tutorial().checkGuideTips())
+    if (!this.VisitHome && service('tutorial').GuideStep === GuideState.Repair)
+      step('ResumeGuide', () => service('tutorial').checkGuideTips())
     step('PopupWelcomeUI', () => service('afterHome').PopupWelcomeUI())
     step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)
   }
@@ -87,8 +86,8 @@ export class MapLoading {
     step: (name: string, work: () => void) => void,
     load: (path: string) => void,
   ) {
-    const isHello = tutorial().GuideStep === GuideState.Hello
-    if (tutorial().playerNewGuide()) {
+    const isHello = service('tutorial').GuideStep === GuideState.Hello
+    if (service('tutorial').playerNewGuide()) {
       if (!isHello) return
       load(BOAT)
       step('NewGuideStart', this.doNextNewGuideStep)
@@ -134,7 +133,7 @@ export class MapLoading {
   /** Sets up the worker once the buildings exist. The tutorial may still keep the worker hidden. */
   loadBuildingOver(this: HomeMap): void {
     const { Worker: worker } = this
-    const { GuideStep } = tutorial()
+    const { GuideStep } = service('tutorial')
     worker?.init()
     if (GuideStep === GuideState.Help) worker?.guideShowWorker()
     else if (GuideStep !== GuideState.None && GuideStep < GuideState.Help) worker?.hideWorker()
@@ -162,7 +161,7 @@ export class MapLoading {
   }
 
   onEnterFrame(this: HomeMap): void {
-    if (this.node.opacity > 0) tutorial().onEnterFrame()
+    if (this.node.opacity > 0) service('tutorial').onEnterFrame()
   }
 
   /** A gift for new players stands on the island until it is taken. */

@@ -4,7 +4,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Node, type Point, point, screen } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -133,7 +133,7 @@ export class MapPlacing {
 
   /** Confirms the placement on a second tap on the building's card. */
   private confirmByBar(this: HomeMap) {
-    const isFirst = GuideData.getInst().UIGuideStep === 1
+    const isFirst = service('tutorial').UIGuideStep === 1
     this.PutNewBuildingDown(true)
     if (!isFirst) return
     findService('taskGuide')?.ResetGuide()
@@ -142,10 +142,10 @@ export class MapPlacing {
 
   /** Ends the tutorial's hint to build something. */
   endFirstBuild(buildingId: number): void {
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     if (tutorial.UIGuideStep !== 1) return
     tutorial.UIGuideStep = 0
-    if (buildingId === GuideData.GuideBuildId) service('analytics').PostUserGuide({ guideid: '7503' })
+    if (buildingId === GuideBuildId) service('analytics').PostUserGuide({ guideid: '7503' })
   }
 
   /** Puts the new building down at its current position, without a confirmation. */
@@ -176,7 +176,7 @@ export class MapPlacing {
       return this.CancleBuildBuilding(item)
     }
     const isFromBar = !this.bagged
-    const isBeginner = GuideData.getInst().UIGuideStep === 1 || DATA.UserData.Level <= BEGINNER_LEVEL
+    const isBeginner = service('tutorial').UIGuideStep === 1 || DATA.UserData.Level <= BEGINNER_LEVEL
     this.order(item, isFromBar)
     if (isFromBar && isBeginner) UI.CloseUI('BuildingListPanel')
   }

@@ -4,6 +4,7 @@ import { DATA } from '@/data'
 import type { TouchPoint } from '@/display/map'
 import { distance, type Point, point, screen } from '@/engine'
 import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
@@ -14,7 +15,6 @@ import type { ObstacleItem } from '../obstacles/ObstacleItem'
 import type { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
 import { itemUnder } from './itemUnder'
-import { tutorial } from './tutorial'
 
 const { BaseItemType, GuideState, MapPointType, UserSettingKey } = GameDefine
 /** Buildings of these types can be dragged without being picked first: barracks and houses. */
@@ -140,7 +140,7 @@ export class MapTouch {
 
   keepNear(this: HomeMap) {
     if (DATA.UserData.Level > NEAR.level) return
-    const { IsInGuide, GuideStep } = tutorial()
+    const { IsInGuide, GuideStep } = service('tutorial')
     this.MIN_SCALE = IsInGuide && GuideStep <= GuideState.ProductArmy ? NEAR.inTutorial : NEAR.zoom
   }
 

@@ -5,13 +5,12 @@ import { DATA } from '@/data'
 import { instantiate, type Node } from '@/engine'
 import { reportTutorial, type SceneOfLine } from '@/features/tutorial'
 import { EVENT, type Hears, hearing } from '@/framework/events'
-import { serviceInUse } from '@/framework/service'
+import { service, serviceInUse } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
 import { guardedArea, type HintKey, hintTarget } from '../tutorial/hintTarget'
 import { NpcItem, welcomeSoldiers } from '../tutorial/NpcItem'
 import { OpeningStory } from '../tutorial/OpeningStory'
 import type { HomeMap } from './HomeMap'
-import { tutorial } from './tutorial'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -56,7 +55,7 @@ export class MapTutorial {
   /** The classic tutorial goes on after its newspaper. */
   doPlayerGuideLeftThings(this: HomeMap): void {
     reportTutorial(7005)
-    tutorial().changeGuideSetp()
+    service('tutorial').changeGuideSetp()
     this.onCreateOneNpcItem()
   }
 
@@ -68,7 +67,7 @@ export class MapTutorial {
   showAnyDialog(scene: SceneOfLine, row: RowOf<'dialog'>): void {
     if (row.ui_style === BY_DOCTOR) UI.OpenUI('NewGuideDoctorPanel', scene, row)
     else if (row.ui_style === IN_BUBBLE) EVENT.emit(EventId.NewGuideNoticeWithData, scene, row)
-    else tutorial().say(row)
+    else service('tutorial').say(row)
   }
 
   /** What a hint points at. With `move` the camera goes there. */
@@ -85,10 +84,10 @@ export class MapTutorial {
   }
 
   onGuideItem(this: HomeMap): void {
-    const isHelp = () => tutorial().GuideStep === GuideState.Help
+    const isHelp = () => service('tutorial').GuideStep === GuideState.Help
     if (!isHelp() || !this.Worker) return
     this.guideShowWorker()
-    const ask = () => isHelp() && tutorial().say(TABLE.getTableDataById('dialog', FREE_THE_WORKER))
+    const ask = () => isHelp() && service('tutorial').say(TABLE.getTableDataById('dialog', FREE_THE_WORKER))
     this.cpnScheduleOnce(this, ask, 1)
   }
 

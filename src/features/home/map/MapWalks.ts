@@ -21,7 +21,6 @@ import { service } from '@/framework/service'
 import { itemPoint } from '../items/places'
 import { withPrefab } from '../items/withPrefab'
 import type { HomeMap } from './HomeMap'
-import { tutorial } from './tutorial'
 
 /** Pixels a second. */
 const SPEED = 100
@@ -44,9 +43,9 @@ export class MapWalks {
 
   /** The unit's item already exists; it is refreshed when the walk ends. */
   ArmyMove(this: HomeMap, record: ArmyRecord): void {
-    const { GuideStep } = tutorial()
+    const { GuideStep } = service('tutorial')
     if (GuideStep === GameDefine.GuideState.ProductArmy && DATA.UserData.Armys.length === FIRST_UNITS)
-      tutorial().checkGuideTips()
+      service('tutorial').checkGuideTips()
     const row = TABLE.getTableDataById('army', record.armyId)
     if (!row) return
     const { id, x, y, bx, by, warehouseId } = record

@@ -1,6 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { GuideData } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { HomeMap } from '../map/HomeMap'
@@ -13,7 +12,7 @@ const ON_THE_WAY = { post: '7103', dialog: 207, after: 0.1 }
 
 /** Advances the tutorial if this unit merge was the one it asked for. */
 export function afterUnitMerge(map: HomeMap, units: readonly ArmyItem[]): void {
-  const tutorial = GuideData.getInst()
+  const tutorial = service('tutorial')
   if (tutorial.GuideStep !== GameDefine.GuideState.ProductArmy) return
   const tell = (dialog: number) => {
     const row = TABLE.getTableDataById('dialog', dialog)

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { PointData } from '@/data/home'
 import { VirtualNode } from '@/display/map'
 import { instantiate, type Node, type Prefab } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { CONST_FIRST_OBSTACLE_ID } from '@/features/tutorial'
 import { X } from '@/framework/errors'
 import { type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -75,7 +75,7 @@ export class ObstacleItem extends BaseItem {
     this.UpdateItemNodePos(this.ItemNode)
     this.showFigure(`ko_prefab/building/${row.resource}`)
     this.VideoUpdate()
-    if (row.id === GuideData.CONST_FIRST_OBSTACLE_ID && isHidden()) this.node.opacity = UNSEEN
+    if (row.id === CONST_FIRST_OBSTACLE_ID && isHidden()) this.node.opacity = UNSEEN
   }
 
   onShowItemFromArmy2(): void {
@@ -117,7 +117,7 @@ export class ObstacleItem extends BaseItem {
   // ── taps ──
 
   click(): void {
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     tutorial.ClearCount()
     if (tutorial.checkGuideTips() || !this.ObstacleData) return
     const { type } = this.ObstacleData
@@ -152,4 +152,4 @@ export class ObstacleItem extends BaseItem {
 takeMethods(ObstacleItem, PARTS)
 
 /** The newer tutorial hides obstacles until its training step. */
-const isHidden = () => GuideData.getInst().playerNewGuide() && !hasReached(GuideState.ProductArmy)
+const isHidden = () => service('tutorial').playerNewGuide() && !hasReached(GuideState.ProductArmy)

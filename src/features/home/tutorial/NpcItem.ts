@@ -15,10 +15,10 @@ import {
   toLocal,
   toWorld,
 } from '@/engine'
-import { GuideData, reportTutorial } from '@/features/tutorial'
+import { reportTutorial } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { withService } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { UI } from '@/ui'
 
 /** Pixels above the target at which the drop is centred. */
@@ -34,7 +34,7 @@ const [HELP_HAS_LANDED, HERO_GREETS] = [7, 12]
 /** Reveals what the tutorial has kept hidden, and lets the newcomers speak. */
 function welcome(dialogId: number) {
   EVENT.emit(EventId.GuideShowArmy2)
-  GuideData.getInst().say(TABLE.getTableDataById('dialog', dialogId))
+  service('tutorial').say(TABLE.getTableDataById('dialog', dialogId))
 }
 
 export const welcomeSoldiers = (): void => welcome(HELP_HAS_LANDED)
@@ -50,7 +50,7 @@ export class NpcItem extends ComponentBase {
 
   /** The map may end in the middle of a drop. */
   override cpnDestroy(): void {
-    if (this.isMasking) GuideData.getInst().isInGuide = false
+    if (this.isMasking) service('tutorial').isInGuide = false
     this.mask(false)
   }
 
@@ -75,7 +75,7 @@ export class NpcItem extends ComponentBase {
     if (this.flyAni) this.flyAni.node.active = false
     for (const { node } of this.ArmyNodes) node.active = false
     this.mask(false)
-    if (!GuideData.getInst().playerNewGuide()) welcomeSoldiers()
+    if (!service('tutorial').playerNewGuide()) welcomeSoldiers()
   }
 
   // ── the boat ──
@@ -97,7 +97,7 @@ export class NpcItem extends ComponentBase {
 
   onMoveToNodeHero(target: Node): void {
     this.begin(target, 0.4, this.onShowNpcNodeHero, true)
-    GuideData.getInst().isInGuide = true
+    service('tutorial').isInGuide = true
   }
 
   private onShowNpcNodeHero() {
@@ -106,7 +106,7 @@ export class NpcItem extends ComponentBase {
 
   private onShowHero() {
     jump(this.HeroNodes)
-    GuideData.getInst().isInGuide = false
+    service('tutorial').isInGuide = false
     this.cpnScheduleOnce(this, this.presentHero, HERO_LANDS)
   }
 
@@ -131,7 +131,7 @@ export class NpcItem extends ComponentBase {
   private begin(target: Node, wait: number, next: () => void, isForced = false) {
     const { x, y } = toWorld(target.parent!, target.position)
     this.mask(true)
-    GuideData.getInst().map?.MoveMapToItemCenter(target, isForced)
+    service('tutorial').map?.MoveMapToItemCenter(target, isForced)
     this.node.position = toLocal(this.node.parent!, point(x, y + ABOVE_TARGET))
     this.cpnScheduleOnce(this, next, wait)
   }

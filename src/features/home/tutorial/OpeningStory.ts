@@ -3,7 +3,8 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import {
   CameraTarget,
-  GuideData,
+  CONST_FIRST_ARMY_BUILDING_ID,
+  GuideAreaId,
   reportTutorial,
   SceneEffect,
   SceneKind,
@@ -11,6 +12,7 @@ import {
 } from '@/features/tutorial'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
+import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { HomeMap } from '../map/HomeMap'
 
@@ -22,7 +24,7 @@ const [BOAT, CAMERA] = [5, 2]
 
 /** Plays the opening story on the island, a scene at a time. A scene that lacks its row, building or units is skipped. */
 export class OpeningStory {
-  private readonly tutorial = GuideData.getInst()
+  private readonly tutorial = service('tutorial')
 
   constructor(private readonly map: HomeMap) {}
 
@@ -85,7 +87,7 @@ export class OpeningStory {
 
   private moveCamera(scene: StoryScene) {
     if (scene.param === CameraTarget.Barracks) this.map.MoveMapToItemCenter(this.barracks?.node)
-    else EVENT.emit(EventId.CameraMoveToTileById, GuideData.GuideAreaId)
+    else EVENT.emit(EventId.CameraMoveToTileById, GuideAreaId)
     reportTutorial(scene.bi)
     this.pass(scene)
     this.after(CAMERA)
@@ -123,6 +125,6 @@ export class OpeningStory {
   }
 
   private get barracks() {
-    return this.map.getBuildingItemByBuildingId(GuideData.CONST_FIRST_ARMY_BUILDING_ID)
+    return this.map.getBuildingItemByBuildingId(CONST_FIRST_ARMY_BUILDING_ID)
   }
 }

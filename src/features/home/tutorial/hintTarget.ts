@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Node } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { CONST_FIRST_ARMY_BUILDING_ID, GuideAreaId, UnLockBuildingIds } from '@/features/tutorial'
 import { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from '../map/HomeMap'
 
@@ -28,20 +28,20 @@ export function hintTarget(map: HomeMap, key: HintKey, armyPos: number): Node | 
 }
 
 export function guardedArea(map: HomeMap): Node | undefined {
-  const tile = map.AreaList.get(GuideData.GuideAreaId)
+  const tile = map.AreaList.get(GuideAreaId)
   return tile?.isValid ? tile.getComponent(UnLockTile)?.centerToMoveNode : undefined
 }
 
 function ruinMark(map: HomeMap) {
   const ruins = map.BuildingItems.filter(
-    ({ BuildingData, ItemId }) => BuildingData?.Broken === 1 && !GuideData.UnLockBuildingIds.includes(ItemId),
+    ({ BuildingData, ItemId }) => BuildingData?.Broken === 1 && !UnLockBuildingIds.includes(ItemId),
   )
   return (ruins.find(({ RealPos }) => RealPos === FIRST_RUIN) ?? ruins.at(-1))?.BrokenNode
 }
 
 /** The bubble only shows on a selected building. */
 function trainingBubble(map: HomeMap) {
-  const barracks = map.getBuildingItemByBuildingId(GuideData.CONST_FIRST_ARMY_BUILDING_ID)
+  const barracks = map.getBuildingItemByBuildingId(CONST_FIRST_ARMY_BUILDING_ID)
   if (!barracks?.ProductingNode?.active) barracks?.HoldingUp()
   return barracks?.ProductingNode
 }

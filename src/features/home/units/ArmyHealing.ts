@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { instantiate, type Prefab } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { askWorker, type EndWork } from '../items/askWorker'
@@ -22,7 +22,7 @@ export class ArmyHealing {
     if (this.AnimeRunning) return
     this.hop()
     // In the tutorial there is no worker yet.
-    if (GuideData.getInst().IsInGuide) return this.heal()
+    if (service('tutorial').IsInGuide) return this.heal()
     askWorker(this, WorkType.Repair, endWork => {
       if (!this.isLive() || !this.Injured) endWork()
       else if (canHealByVideo()) findVideo(isThere => this.offerVideo(isThere, endWork))

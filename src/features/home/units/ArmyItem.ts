@@ -7,8 +7,8 @@ import type { UnitFigure } from '@/core/tools/nodes/flights'
 import { DATA } from '@/data'
 import { type ArmyData, ArmyState, type PTData } from '@/data/home'
 import { Label, type Node } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { type Hears, hearing } from '@/framework/events'
+import { service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../buildings/BuildingItem'
@@ -217,7 +217,7 @@ export class ArmyItem extends BaseItem implements UnitFigure {
 
   override HoldingUp(): void {
     if (!hasReached(GuideState.ProductArmy)) return
-    GuideData.getInst().setAutoOpen(false)
+    service('tutorial').setAutoOpen(false)
     super.HoldingUp()
     this.showTrainingButtons()
   }
@@ -226,13 +226,13 @@ export class ArmyItem extends BaseItem implements UnitFigure {
     const wasHeld = this.Holding
     super.HoldingDown()
     if (!wasHeld) return
-    GuideData.getInst().setAutoOpen(true)
+    service('tutorial').setAutoOpen(true)
     this.showTrainingButtons()
   }
 
   override LongHoldingUp(): void {
     const isBusy = this.ArmyData !== null && (this.isMarching || !this.Normal)
-    if (!GuideData.getInst().IsInGuide && !isBusy) super.LongHoldingUp()
+    if (!service('tutorial').IsInGuide && !isBusy) super.LongHoldingUp()
   }
 
   // ── merging ──

@@ -14,7 +14,6 @@ import {
   sequence,
   stopAllActions,
 } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { ErrorUtils } from '@/framework/errors'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -156,7 +155,7 @@ export class Worker extends FWSComponent {
   /** Shows the worker for the tutorial, without interrupting one that is already active. */
   guideShowWorker(): void {
     const jobs = WorkerController.Instance
-    const hasStory = GuideData.getInst().playerNewGuide()
+    const hasStory = service('tutorial').playerNewGuide()
     if (hasStory && this.node.active && jobs.canHandlWork()) return
     jobs.setCanWork(false)
     this.node.active = true
@@ -167,7 +166,7 @@ export class Worker extends FWSComponent {
 
   /** Handles the tap that frees the worker in the tutorial. */
   OnGameStartClick(): void {
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     if (tutorial.checkGuideTips([GuideState.Help])) return
     WorkerController.Instance.setCanWork(false)
     GameTools.setStorageUID('_WorkerSaved', '1')
@@ -180,7 +179,7 @@ export class Worker extends FWSComponent {
   }
 
   StartAnimeFinishCall(): void {
-    GuideData.getInst().say(TABLE.getTableDataById('dialog', 1))
+    service('tutorial').say(TABLE.getTableDataById('dialog', 1))
     this.begin()
   }
 

@@ -2,7 +2,7 @@ import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { type Node, screen } from '@/engine'
-import { GuideData } from '@/features/tutorial'
+import { service } from '@/framework/service'
 import { isAt, isOpen, MainUiUnlockLv } from '@/ui/slots'
 import type { MainSlots } from '../slots/MainSlots'
 import type { MainUI } from './MainUI'
@@ -54,7 +54,7 @@ export class MainGates {
   }
 
   checkShowAllNodeByGuide(this: MainUI): void {
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     if (tutorial.GuideStep === GameDefine.GuideState.None) return
     this.Top.active = !tutorial.IsInGuide
     this.slots.refresh(tutorial.IsInGuide)

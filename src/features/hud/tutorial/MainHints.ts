@@ -1,10 +1,10 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { Button, moveTo, type Node, point, runAction, toWorld } from '@/engine'
-import { GuideData, isCovered } from '@/features/tutorial'
+import { isCovered } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { findService, replaceService, withdrawService } from '@/framework/service'
+import { findService, replaceService, service, withdrawService } from '@/framework/service'
 import type { MainSlots } from '../slots/MainSlots'
 
 /** The first row of the dialog that ends each tutorial. */
@@ -40,7 +40,7 @@ export class MainHints extends ComponentBase {
   }
 
   noticeByGuide(): void {
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     if (tutorial.GuideStep !== GameDefine.GuideState.End) return
     this.slots.foot.active = false
     tutorial.UIGuideStep = 1
@@ -51,7 +51,7 @@ export class MainHints extends ComponentBase {
 
   /** The dialog brings the foot bar back when it is tapped through; this covers every other way it can end. */
   override cpnUpdate1000MS(): void {
-    if (!this.slots.foot.active && !GuideData.getInst().isTalking) this.playBuildBtnGuideAni()
+    if (!this.slots.foot.active && !service('tutorial').isTalking) this.playBuildBtnGuideAni()
   }
 
   playBuildBtnGuideAni(): void {

@@ -14,10 +14,10 @@ import {
   SkeletonData,
   stopAllActions,
 } from '@/engine'
-import { GuideData, reportTutorial, type SceneOfLine } from '@/features/tutorial'
+import { reportTutorial, type SceneOfLine } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
-import { serviceInUse } from '@/framework/service'
+import { service, serviceInUse } from '@/framework/service'
 import { UI } from '@/ui'
 
 const { GuideState } = GameDefine
@@ -67,14 +67,14 @@ export class TutorialNotice extends ComponentBase {
   }
 
   followStep(): void {
-    const { GuideStep } = GuideData.getInst()
+    const { GuideStep } = service('tutorial')
     if (GuideStep !== GuideState.None && GuideStep !== GuideState.PVE) this.hide()
   }
 
   /** Says what the present step asks for. */
   noticeByNpcNotice(): void {
     if (this.m_noticeDataMode) return
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     const isNew = tutorial.playerNewGuide()
     if (tutorial.GuideStep === GuideState.ProductArmy) this.show(isNew ? 'newguide6' : '101186', !isNew)
     else if (tutorial.GuideStep === GuideState.PVE) {
@@ -86,7 +86,7 @@ export class TutorialNotice extends ComponentBase {
   onNewGuideNoticeWithData(scene: SceneOfLine, line: RowOf<'dialog'>): void {
     if (!scene) return
     reportTutorial(line.bi_point)
-    if (scene.id) GuideData.getInst().setNewGuideSubStep(scene.id)
+    if (scene.id) service('tutorial').setNewGuideSubStep(scene.id)
     this.m_noticeDataMode = true
     this.show(line.txt, true, line.npc_name)
     if (line.id === MERGE_AGAIN) return
@@ -95,7 +95,7 @@ export class TutorialNotice extends ComponentBase {
   }
 
   private goOn({ id }: RowOf<'dialog'>) {
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     this.m_noticeDataMode = this.tapMark.active = false
     if (id !== TRAIN_AND_MERGE) this.hide()
     UI.CloseUI('NewGuideBlockPanel')

@@ -4,7 +4,6 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { QuestData } from '@/data/quests'
 import type { Label, Node } from '@/engine'
-import { GuideData } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -115,7 +114,7 @@ export class QuestNode extends ComponentBase {
     if (!quest) return
     if (quest.State === CAN_REWARD) return this.claim(quest)
     // The tutorial comes first: until it has ended, the finger finds no button to lead to.
-    const tutorial = GuideData.getInst()
+    const tutorial = service('tutorial')
     if (tutorial.IsInGuide && tutorial.checkGuideTips()) return
     findService('taskGuide')?.ResetGuide(quest.Id)
     findService('taskGuide')?.StartTaskGuide(quest.Id)

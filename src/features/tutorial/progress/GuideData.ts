@@ -1,7 +1,6 @@
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { service, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
-import { GUARDED_AREA, HARMLESS_RUINS, SECOND_AREA } from './places'
 import { TutorialDialogs } from './TutorialDialogs'
 import { TutorialHints } from './TutorialHints'
 import { TutorialNudges } from './TutorialNudges'
@@ -15,17 +14,6 @@ export interface GuideData extends AllOf<typeof PARTS> {}
 /** The tutorial of the player who is logged in. It draws nothing: others show what it says. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class GuideData {
-  static readonly GuideAreaId = GUARDED_AREA
-  static readonly GuideSecAreaId = SECOND_AREA
-  /** What the player builds first. */
-  static readonly GuideBuildId = 1701
-  /** The first areas, in the order in which they open. */
-  static readonly UnLockTileOrderIds: readonly number[] = [805, 705, 807, 707, 606, 605]
-  static readonly UnLockBuildingIds = HARMLESS_RUINS
-  /** Hidden until the player is to train soldiers. */
-  static readonly CONST_FIRST_ARMY_BUILDING_ID = 1041
-  static readonly CONST_FIRST_OBSTACLE_ID = 999
-
   /** 1 from the end of the tutorial until the player has built something. */
   UIGuideStep = 0
   /** True while the first hero lands on the island and the map's camera follows the hero. */

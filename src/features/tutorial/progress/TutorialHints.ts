@@ -4,7 +4,7 @@ import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { tip } from '@/ui'
 import type { GuideData } from './GuideData'
-import { FIRST_ARMY, GUARDED_AREA } from './places'
+import { FIRST_ARMY, GuideAreaId } from './places'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -106,7 +106,7 @@ export class TutorialHints {
 
   specialCheckPve(): Lack {
     const { UserData } = DATA
-    if (!UserData.GetTilePveData(GUARDED_AREA)) return Lack.Battle
+    if (!UserData.GetTilePveData(GuideAreaId)) return Lack.Battle
     if (UserData.Armys.some(({ ArmyId }) => ArmyId !== FIRST_ARMY.id(1))) return Lack.Nothing
     return soldiers(1).length < 2 ? Lack.Soldiers : Lack.Merge
   }

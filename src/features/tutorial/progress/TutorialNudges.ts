@@ -5,7 +5,7 @@ import { EVENT } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { EVENT_TIPS, PeltoEventType } from '../portalTips'
 import type { GuideData } from './GuideData'
-import { SECOND_AREA } from './places'
+import { GuideSecAreaId } from './places'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -100,7 +100,7 @@ export class TutorialNudges {
   /** The next advice: a text id, or on the portal edition a text. */
   getRandMsg(): string {
     const { UserData } = DATA
-    if (!UserData.checkAreaUnLock(SECOND_AREA)) return FIRST_TIP
+    if (!UserData.checkAreaUnLock(GuideSecAreaId)) return FIRST_TIP
     if (UserData.Level >= this.NpcTipGuideMinLv)
       return (this.isFuncTipOpen() && this._npcTipList.shift()) || LAST_TIP
     const { msgVec, sysTipsVec } = this

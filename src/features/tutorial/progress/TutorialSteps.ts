@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import type { GuideData } from './GuideData'
-import { FIRST_ARMY, GUARDED_AREA, HARMLESS_RUINS } from './places'
+import { FIRST_ARMY, GuideAreaId, UnLockBuildingIds } from './places'
 
 const { AbTestType, FunctionKey, GuideState } = GameDefine
 
@@ -85,10 +85,10 @@ export class TutorialSteps {
       return GuideState.Hello
     }
     if (before === GuideState.Hello && isNew && this.isInStory()) return GuideState.Hello
-    const hasWon = UserData.checkAreaUnLock(GUARDED_AREA)
+    const hasWon = UserData.checkAreaUnLock(GuideAreaId)
     if (before <= GuideState.ProductArmy && !UserData.Armys.some(({ Level }) => Level === FIRST_ARMY.level))
       return GuideState.ProductArmy
-    if (before <= GuideState.Enemy && !hasWon && !UserData.GetTilePveData(GUARDED_AREA))
+    if (before <= GuideState.Enemy && !hasWon && !UserData.GetTilePveData(GuideAreaId))
       return GuideState.Enemy
     if (before <= GuideState.PVE && !hasWon) return GuideState.PVE
     if (isNew) this.map?.guideShowWorker()
@@ -126,5 +126,5 @@ export class TutorialSteps {
 
 const hasRuins = () =>
   DATA.UserData.Buildings.some(
-    ({ Broken, BuildingId }) => Broken === 1 && !HARMLESS_RUINS.includes(BuildingId),
+    ({ Broken, BuildingId }) => Broken === 1 && !UnLockBuildingIds.includes(BuildingId),
   )

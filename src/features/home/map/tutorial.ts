@@ -1,3 +1,0 @@
-import { service } from '@/framework/service'
-
-export const tutorial = () => service('tutorial')
