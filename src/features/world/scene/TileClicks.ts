@@ -2,7 +2,7 @@ import { send, type TileTap } from '@/core/const/messages/WorldMapMsgs'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
-import { Color, fadeTo, Node, remove, repeat, runAction, SizeMode, Sprite, sequence } from '@/engine'
+import { Color, delay, fadeTo, Node, remove, repeat, runAction, SizeMode, Sprite, sequence } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { UI } from '@/ui'
 import type { TileEntity } from '@/ui/worldMap/TileEntity'
@@ -144,7 +144,9 @@ export class TileClicks implements MapLayer {
     else if (marker && this.isFree(tap.x, tap.y)) {
       marker.popup({ ...tap, data: WorldMapTilePopupType.POP_BUTTON })
       const { scene } = this
-      scene.cpnScheduleOnce(scene, () => scene.bringClear(marker.node), SHOWN_AFTER)
+      const clear = scene.cpnCallFunc(() => scene.bringClear(marker.node))
+      // An action, as their growth is: after a long frame a timer would run before they have begun to grow.
+      runAction(marker.node, sequence(delay(SHOWN_AFTER), clear))
     }
   }
 
