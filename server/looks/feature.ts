@@ -1,4 +1,3 @@
-import { KIND } from '#/content/tables/goods/newItem'
 import dress_headframe from '#/content/tables/looks/dress_headframe'
 import dress_nameplate from '#/content/tables/looks/dress_nameplate'
 import march_skin from '#/content/tables/looks/march_skin'
@@ -9,7 +8,7 @@ import { bagOf } from '../bag/bag'
 import type { Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { isNeighbour } from '../world/neighbours/neighbours'
-import { addEarned, combinePatches, unpack } from './getting'
+import { addEarned, combinePatches, lookItemUses } from './getting'
 import {
   addLook,
   dress,
@@ -62,12 +61,7 @@ export default {
     for (const kind of LOOK_KINDS) pushLooks(player, kind)
   },
   lastingBuffs: player => [...skinBuffs(player, 'castle'), ...skinBuffs(player, 'march')],
-  itemUses: {
-    [KIND.castleSkin]: unpack('castle'),
-    [KIND.marchSkin]: unpack('march'),
-    [KIND.nameplate]: unpack('plate'),
-    [KIND.headFrame]: unpack('frame'),
-  },
+  itemUses: lookItemUses,
   answers: {
     GET_MY_CASTLE_FACE: ({ player }) => skinsOf(player, 'castle'),
     GET_MY_ARMYLINE_FACE: ({ player }) => skinsOf(player, 'march'),

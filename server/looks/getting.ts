@@ -1,10 +1,11 @@
 // The ways to a look: an item, patches, or a level.
+import { KIND } from '#/content/tables/goods/newItem'
 import { LOOK_ITEM, SALE } from '#/content/tables/looks/offers'
 import skin from '#/content/tables/looks/skin'
 import { HeadFrameNameplateType } from '@/core/const/looks'
 import { DAY } from '@/core/const/time'
-import { spend } from '../bag/stock'
-import type { ItemUse } from '../bag/using'
+import { spend, stockOf } from '../bag/stock'
+import type { ItemRow, ItemUse } from '../bag/using'
 import type { Call } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
@@ -13,22 +14,47 @@ import { progressOf } from '../player/progress'
 import { vipLevelOf } from '../vip/standing'
 import { addLook, endOf, giveLook, type LookKind, PERMANENT, wear } from './wardrobe'
 
+const OWNED = 'skin_010'
+
 function mustLack(player: Player, kind: LookKind, id: number) {
-  if (endOf(player, kind, id) === PERMANENT) throw new Refusal('skin_010')
+  if (endOf(player, kind, id) === PERMANENT) throw new Refusal(OWNED)
+}
+
+/** The looks that items give, by the kind of item. */
+const LOOKS_IN: Partial<Record<number, LookKind>> = {
+  [KIND.castleSkin]: 'castle',
+  [KIND.marchSkin]: 'march',
+  [KIND.nameplate]: 'plate',
+  [KIND.headFrame]: 'frame',
+}
+
+/** The look in an item, and for how many days it is lent; 0 is for good. */
+function lookIn({ type, group, para1 }: ItemRow) {
+  const kind = LOOKS_IN[type]
+  if (kind === 'castle') return { kind, id: group, days: Number(para1) }
+  return kind && { kind, id: Number(para1), days: 0 }
+}
+
+/** Why buying the item would be a waste, as a text id: the player has its look for good, or packed in his bag. */
+export function whyUseless(player: Player, item: ItemRow): string | undefined {
+  const look = lookIn(item)
+  if (!look) return undefined
+  if (endOf(player, look.kind, look.id) === PERMANENT) return OWNED
+  return look.days <= 0 && stockOf(player, 'items', item.id) > 0 ? 'skin_in_bag' : undefined
 }
 
 /** Gives the item's look and puts it on. Days are added to those that are left. */
-export const unpack =
-  (kind: LookKind): ItemUse =>
-  ({ player, item, amount }) => {
-    const [id, days] = kind === 'castle' ? [item.group, Number(item.para1)] : [Number(item.para1), 0]
-    mustLack(player, kind, id)
-    if (days <= 0 && amount > 1) throw new Refusal('skin_one_is_enough')
-    const from = Math.max(seconds(), endOf(player, kind, id))
-    addLook(player, kind, id, days > 0 ? from + days * amount * DAY : PERMANENT)
-    wear(player, kind, id)
-    return {}
-  }
+const unpack: ItemUse = ({ player, item, amount }) => {
+  const { kind, id, days } = lookIn(item)!
+  mustLack(player, kind, id)
+  if (days <= 0 && amount > 1) throw new Refusal('skin_one_is_enough')
+  const from = Math.max(seconds(), endOf(player, kind, id))
+  addLook(player, kind, id, days > 0 ? from + days * amount * DAY : PERMANENT)
+  wear(player, kind, id)
+  return {}
+}
+
+export const lookItemUses = Object.fromEntries(Object.keys(LOOKS_IN).map(type => [type, unpack]))
 
 export function combinePatches({ player, params: { itemId } }: Call<'PatchSynthesisSkin'>) {
   const row = skin.rows.find(

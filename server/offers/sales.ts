@@ -1,3 +1,4 @@
+import item from '#/content/tables/goods/item'
 import rewards from '#/content/tables/goods/reward'
 import exchange from '#/content/tables/shop/exchange'
 import { CURRENCY_SIGNS, MONEY_PRICES } from '#/content/tables/shop/money'
@@ -6,6 +7,8 @@ import type { GiftType } from '@/core/const/offers'
 import { Str } from '@/framework/tool/FWSTool'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
+import { whyUseless } from '../looks/getting'
+import { rewardOfRow } from '../player/rewards'
 import { timesPaid } from './ledger'
 import { type Offer, type OfferKind, partsOf, type Sale } from './parts'
 
@@ -18,6 +21,8 @@ export const kindOf = (player: Player, { type }: Offer): OfferKind =>
 
 /** Nothing for an offer that the player can't buy now. */
 export function saleOf(player: Player, offer: Offer): Sale | undefined {
+  const { items = [] } = rewardOfRow(rewards.row(offer.reward))
+  if (items.some(({ itemId }) => whyUseless(player, item.row(itemId)))) return undefined
   const sale = kindOf(player, offer).onSale(player, offer)
   if (typeof sale === 'boolean') return sale ? {} : undefined
   return sale.end && sale.end <= seconds() ? undefined : sale

@@ -1,6 +1,7 @@
 import type { Feature } from '../core/Feature'
-import { buyingAnswers, timesBought } from './buying'
+import { buyingAnswers } from './buying'
 import { limitedAnswers, limitedShelf, refreshCounters } from './limited'
+import { timesBought } from './limits'
 
 export default {
   login(player, reply) {

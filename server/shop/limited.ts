@@ -12,7 +12,8 @@ import { setting, settingText } from '../core/settings'
 import { midnightOf, nextDay, today } from '../core/time'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
-import { NOT_SOLD, SOLD_OUT } from './buying'
+import { NOT_SOLD } from './buying'
+import { SOLD_OUT } from './limits'
 
 const SHELF = 9
 /** From one good to the next in the table. It shares no factor with the table's length, so no good comes twice. */

@@ -4,7 +4,7 @@ import { spend } from '../bag/stock'
 import type { Player } from '../core/Player'
 import { must } from '../core/refusals'
 import { pay } from '../player/purse'
-import { countPurchase } from './buying'
+import { countPurchase } from './limits'
 
 /** Spends one item of this kind: out of the bag, or bought on the spot for its gold price. Returns its row. */
 export function useOrBuy(player: Player, itemId: number, kind: number, buy: boolean) {

@@ -63,6 +63,8 @@ const NAMEPLATES: Record<string, Field> = { rope: 'yellow', brass: 'blue', bunti
 
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {
+    // The look of a head without a frame, in the list of frames.
+    [`${USER}headframe_none`]: headFrame(['#eef2f5', '#c3ccd4', '#8f9ba6'], () => ''),
     ...each(
       Object.keys(HEAD_FRAMES),
       name => `${USER}headframe_${name}`,

@@ -36,10 +36,20 @@ interface Detail extends Holding {
   /** Holds a `LookPicture`. */
   picture: Node
   onUse: Handler
+  keepsHeadings?: boolean
+  /** Without it the remaining time doesn't show. */
+  isTimed?: boolean
 }
 
 /** `ref(LookDetail)` refers to it. The children stand in the row of the use button. */
-export function LookStage({ picture, onUse, children, ...place }: Detail): Node {
+export function LookStage({
+  picture,
+  onUse,
+  keepsHeadings = false,
+  isTimed = true,
+  children,
+  ...place
+}: Detail): Node {
   const nodes = {
     stand: ref(Node),
     usingNode: ref(Node),
@@ -49,13 +59,20 @@ export function LookStage({ picture, onUse, children, ...place }: Detail): Node 
     haveDesNode: ref(Node),
     ownBuffContent: ref(Node),
     buffItem: ref(Node),
-    leftTimeNode: ref(Node),
   }
-  const [curName, leftTime, shown] = [ref(Label), ref(Label), pictureRef()]
+  const [curName, leftTimeNode, leftTime, shown] = [ref(Label), ref(Node), ref(Label), pictureRef()]
   const heading = { size: 19, width: 232, align: 'left', anchorX: 0.5 } as const
   return (
     <Box name="detail" {...place} width={STAGE.width} height={DETAIL_HEIGHT}>
-      <LookDetail {...nodes} curName={curName} leftTime={leftTime} picture={shown} asideX={-130} />
+      <LookDetail
+        {...nodes}
+        curName={curName}
+        leftTimeNode={isTimed ? leftTimeNode : null}
+        leftTime={leftTime}
+        picture={shown}
+        keepsHeadings={keepsHeadings}
+        asideX={-130}
+      />
       <Inset {...STAGE} top={0}>
         <Box name="stand" ref={[nodes.stand, shown]} y={-18}>
           <Picture of="kit/rays" size={250} opacity={170} />
@@ -68,7 +85,16 @@ export function LookStage({ picture, onUse, children, ...place }: Detail): Node 
           <Quiet text="skin_005" ref={nodes.haveDesNode} {...heading} />
           <Column ref={nodes.ownBuffContent} name="ownBuffs" gap={2} width={232} />
         </Column>
-        <Line name="leftTime" ref={nodes.leftTimeNode} bottom={6} height={34} x={-258} anchorX={0} gap={12}>
+        <Line
+          name="leftTime"
+          ref={leftTimeNode}
+          active={false}
+          bottom={6}
+          height={34}
+          x={-258}
+          anchorX={0}
+          gap={12}
+        >
           <Timer textRef={leftTime} />
           <Snug text="skin_006" size={18} width={120} />
         </Line>
@@ -92,35 +118,27 @@ export function LookStage({ picture, onUse, children, ...place }: Detail): Node 
 interface Tile extends Holding {
   /** Holds a `LookPicture`. */
   picture: Node
-  /** With the look's name, and a button. The popup's strip takes its touches itself. */
+  /** The popup's strip takes its touches itself. */
   isButton?: boolean
+  isNamed?: boolean
 }
 
 /** Leaves room for the ink line, which a list would cut off. */
 const GROUND = { ...FILL, left: 3, right: 3 }
 
 /** The template of a `LookCell`. */
-export function LookTile({ picture, isButton, width = 174, height = 128, ...place }: Tile): Node {
-  const [select, wornMark, lockMark] = [ref(Node), ref(Node), ref(Node)]
-  const [name, shown] = [ref(Label), pictureRef()]
+export function LookTile({ picture, isButton, isNamed, width = 174, height = 128, ...place }: Tile): Node {
+  const [select, name, shown] = [ref(Node), ref(Label), pictureRef()]
   return (
     <Box name="cell" {...place} width={width} height={height} active={false}>
-      <LookCell
-        picture={shown}
-        nameLabel={isButton ? name : null}
-        select={select}
-        wornMark={wornMark}
-        lockMark={lockMark}
-      />
+      <LookCell picture={shown} nameLabel={isNamed ? name : null} select={select} />
       {isButton && <KeyButton />}
       <Picture of="kit/row" {...GROUND} />
       <Picture of="kit/row_gold" name="select" ref={select} {...GROUND} />
-      <Box name="picture" ref={shown} y={isButton ? 17 : 4}>
+      <Box name="picture" ref={shown} y={isNamed ? 17 : 4}>
         {picture}
       </Box>
-      {isButton && <Value name="name" ref={name} size={19} width={width - 16} height={38} bottom={9} />}
-      <Picture of="check" name="worn" ref={wornMark} size={34} top={6} right={6} />
-      <Picture of="lock" name="locked" ref={lockMark} size={32} top={6} right={6} />
+      {isNamed && <Value name="name" ref={name} size={19} width={width - 16} height={38} bottom={9} />}
     </Box>
   )
 }

@@ -18,10 +18,20 @@ interface Page {
   /** The large picture, and the one in a cell; each holds a `LookPicture`. */
   preview: Node
   thumbnail: Node
+  /** Whether the cells have names. */
+  isNamed?: boolean
+  isTimed?: boolean
 }
 
 /** One tab of looks. It fills its parent. */
-export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node {
+export function WardrobePage({
+  name,
+  wardrobe,
+  preview,
+  thumbnail,
+  isNamed = true,
+  isTimed = true,
+}: Page): Node {
   const [content, item, detail, saleArea] = [ref(Node), ref(Node), ref(LookDetail), ref(SaleArea)]
   const sale = {
     buyBtn: ref(KeyButton),
@@ -36,7 +46,13 @@ export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node
   return (
     <Box name={name} {...FILL}>
       <LooksPage wardrobe={wardrobe} content={content} item={item} detail={detail} saleArea={saleArea} />
-      <LookStage ref={detail} top={14} picture={preview} onUse={on(LooksPage, 'onUseBtnClick')}>
+      <LookStage
+        ref={detail}
+        top={8}
+        picture={preview}
+        isTimed={isTimed}
+        onUse={on(LooksPage, 'onUseBtnClick')}
+      >
         <Line name="sale" ref={saleArea} gap={20}>
           <SaleArea {...sale} />
           <Line name="patches" ref={sale.synthesisNode} gap={2}>
@@ -58,8 +74,8 @@ export function WardrobePage({ name, wardrobe, preview, thumbnail }: Page): Node
           <TextButton name="get" ref={sale.getBtn} width={250} onClick={on(LooksPage, 'onGetClick')} />
         </Line>
       </LookStage>
-      <List contentRef={content} grid={true} gap={8} width={540} top={DETAIL_HEIGHT + 16} bottom={10} />
-      <LookTile ref={item} picture={thumbnail} isButton={true} />
+      <List contentRef={content} grid={true} gap={8} width={540} top={DETAIL_HEIGHT + 4} bottom={6} />
+      <LookTile ref={item} picture={thumbnail} isButton={true} isNamed={isNamed} />
     </Box>
   )
 }

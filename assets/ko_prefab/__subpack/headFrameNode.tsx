@@ -1,26 +1,30 @@
-import { Box } from '#/assets/kit'
+import { Picture } from '#/assets/kit'
 import { WardrobePage } from '#/assets/kit/looks/page'
-import { PlayerHead } from '#/assets/kit/playerHead'
-import { type Node, prefab, ref } from '@/engine'
+import { WornFrame } from '#/assets/kit/playerHead'
+import { Node, prefab, ref, Sprite } from '@/engine'
 import { headFrames } from '@/features/looks/model/wardrobes'
-import { FramePicture } from '@/features/looks/pictures/LookPicture'
-import { Avatar } from '@/ui/widgets/Avatar'
+import { FramePicture, FramePreview } from '@/features/looks/pictures/LookPicture'
 
-function FramedHead({ width }: { width: number }): Node {
-  const head = ref(Avatar)
+function Frame(): Node {
+  const icon = ref(Sprite)
   return (
-    <Box name="framed">
-      <FramePicture head={head} />
-      <PlayerHead ref={head} width={width} />
-    </Box>
+    <Node name="frame">
+      <FramePicture icon={icon} />
+      <Picture name="icon" ref={icon} of="image/newUserInfo/headframe_none" width={82} height={82} />
+    </Node>
+  )
+}
+
+function LargeFrame(): Node {
+  const icon = ref(Sprite)
+  return (
+    <Node name="frame" scale={1.7}>
+      <FramePreview icon={icon} />
+      <WornFrame ref={icon} />
+    </Node>
   )
 }
 
 export default prefab(() => (
-  <WardrobePage
-    name="headFrameNode"
-    wardrobe={headFrames}
-    preview={<FramedHead width={160} />}
-    thumbnail={<FramedHead width={64} />}
-  />
+  <WardrobePage name="headFrameNode" wardrobe={headFrames} preview={<LargeFrame />} thumbnail={<Frame />} />
 ))

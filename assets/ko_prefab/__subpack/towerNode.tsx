@@ -54,13 +54,17 @@ export default prefab(() => {
       wardrobe={nameplates}
       preview={<PlateBeforeCastle />}
       thumbnail={<Plate />}
+      isNamed={false}
+      isTimed={false}
     />,
   ]
   return (
     <Box name="towerNode" {...FILL} top={TOP}>
       <TowerDetailNode holders={holders} armyLineTab={tabs[2]!} headFrameTab={tabs[3]!} />
+      <Title text="minimap_001" size={25} top={-2} />
       <Tabs
         {...FILL}
+        top={28}
         tabs={TABS.map(([name, text, icon], i) => (
           <Tab
             name={name}

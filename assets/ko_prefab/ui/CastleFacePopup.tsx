@@ -84,6 +84,7 @@ export default prefab(() => {
         ref={parts.detail}
         top={STAGE_TOP}
         picture={<Castle offset="ui_main_offset" scale={0.72} />}
+        keepsHeadings={true}
         onUse={on(CastleFacePopup, 'onUseBtnClick')}
       >
         <TextButton

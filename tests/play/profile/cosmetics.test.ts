@@ -4,7 +4,7 @@ import { type Game, play } from '#/tests/play'
 import { hold } from '../bag/holding'
 import { openChat, say } from '../chat/talking'
 import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
-import { pictures, scrollDown } from './dressing'
+import { pictures, scrollDown, unpack } from './dressing'
 
 const [CAROUSEL, SNOW_GLOBE, MUSIC_BOX] = [1710501, 1710502, 1710503]
 const COINS = 109001
@@ -19,18 +19,19 @@ test('a player dresses up, and a second one sees it on the map, on his card and 
   await tapTile(ben, UserData.WorldCoord)
   ben.client.service('ui').CloseAllUI()
 
+  await unpack(anna, LOOK_ITEM.skin(SNOW_GLOBE))
+  await unpack(anna, LOOK_ITEM.marchSkin(2))
   await taps(anna, 'AuthorBtn', 'rename')
   anna.type('ChangeNamePanel/input', 'Anna')
   await taps(anna, 'ChangeNamePanel/sure')
   await scrollDown(anna)
   await taps(anna, `skinNode/${SNOW_GLOBE}`)
   expect(anna.text('skinNode/detail')).toMatch(/While in use.*Coin income.*\+2%.*While owned.*\+1%/)
-  await taps(anna, 'skinNode/get', 'plates', 'nameNode/2')
+  await taps(anna, 'plates', 'nameNode/2')
   anna.server.faults.refuse('USE_CASTLE_NAMEPLATE', 'skin_not_owned')
   await taps(anna, 'nameNode/use')
   expect(UserData.UsingCastleNameplate).toBe(0)
-  await taps(anna, 'nameNode/use', 'marches', 'armyLineSkinNode/2', 'armyLineSkinNode/get')
-  await taps(anna, 'frames', 'headFrameNode/1', 'headFrameNode/use')
+  await taps(anna, 'nameNode/use', 'frames', 'headFrameNode/1', 'headFrameNode/use')
   expect(anna.text('headFrameNode/actions')).toBe('In use')
   expect(UserData.UsingArmyLineFace).toBe(2)
 
@@ -49,7 +50,7 @@ test('a player dresses up, and a second one sees it on the map, on his card and 
   expect(pictures(ben, 'messages').split('headframe_laurel').length).toBeGreaterThan(1)
 })
 
-test('a lent skin counts down and ends with its buffs; a late list undoes neither choice nor use', async () => {
+test('a lent skin counts down and ends with its buffs; a late list undoes no use, and selects the skin in use', async () => {
   const game = await play()
   const { DATA } = game.client
   const income = incomeBuff(game)
@@ -59,8 +60,7 @@ test('a lent skin counts down and ends with its buffs; a late list undoes neithe
   await scrollDown(game)
   await taps(game, `skinNode/${MUSIC_BOX}`, 'skinNode/use', `skinNode/${SNOW_GLOBE}`)
   await game.wait(2)
-  expect([DATA.UserData.UsingCastleFace, game.text('curName')]).toEqual([MUSIC_BOX, 'Snow globe castle'])
-  await taps(game, `skinNode/${MUSIC_BOX}`)
+  expect([DATA.UserData.UsingCastleFace, game.text('curName')]).toEqual([MUSIC_BOX, 'Music box castle'])
   expect([game.text('leftTime'), incomeBuff(game)]).toEqual([
     expect.stringMatching(/00:00:1\d/),
     income + 300,
@@ -70,6 +70,10 @@ test('a lent skin counts down and ends with its buffs; a late list undoes neithe
   expect([DATA.UserData.UsingCastleFace, incomeBuff(game)]).toEqual([0, income])
   expect(game.text('skinNode/actions')).toBe('Buy for gold')
   await taps(game, 'plates', 'nameNode/1')
+  expect(game.text('nameNode/actions')).toBe('Comes with level 20')
+  await taps(game, 'castles')
+  expect(game.text('curName')).toBe('Music box castle')
+  await taps(game, 'plates')
   expect(game.text('nameNode/actions')).toBe('Comes with level 20')
 })
 
@@ -117,6 +121,8 @@ test('patches make a castle and its march; one short, the page offers to buy the
   game.server.faults.loseAnswer('PatchSynthesisSkin')
   await taps(game, 'skinNode/get')
   await game.wait(15)
+  expect(game.text('skinNode/actions')).toBe('In use')
+  await taps(game, `skinNode/${CAROUSEL}`)
   expect(game.text('skinNode/actions')).toBe('Use now')
   await taps(game, 'marches', 'armyLineSkinNode/1', 'armyLineSkinNode/use')
   expect(game.client.DATA.UserData.UsingArmyLineFace).toBe(1)

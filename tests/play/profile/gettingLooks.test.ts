@@ -1,11 +1,12 @@
 // The ways from a page of looks to the feature that sells or awards a look, and back.
 import { expect, test } from 'vitest'
+import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { type Game, play } from '#/tests/play'
 import { FACINGS } from '@/features/world/armies/facing'
 import { closeReward } from '../cards/paying'
 import { buy } from '../offers/buying'
 import { enterWorld, isOpen, search, sendArmy, taps } from '../world/travelling'
-import { scrollDown } from './dressing'
+import { scrollDown, unpack } from './dressing'
 
 const [LIGHTHOUSE, CAROUSEL] = [1710500, 1710501]
 
@@ -49,7 +50,8 @@ test('a pack of patches makes a march skin, and another player sees it on the ma
   const anna = await play({ player: 'finished' })
   await taps(anna, 'AuthorBtn', `skinNode/${CAROUSEL}`, 'skinNode/buy')
   await pay(anna, 'SkinGiftPanel/buy')
-  await taps(anna, 'marches', 'armyLineSkinNode/1', 'armyLineSkinNode/get', 'armyLineSkinNode/use')
+  await taps(anna, 'marches', 'armyLineSkinNode/1', 'armyLineSkinNode/get')
+  await taps(anna, 'armyLineSkinNode/1', 'armyLineSkinNode/use')
   anna.client.service('ui').CloseAllUI()
   await anna.wait(1)
 
@@ -66,14 +68,19 @@ test('a pack of patches makes a march skin, and another player sees it on the ma
   }
 })
 
-test('frames come from the gift shop and for gold; a castle leads to its event', async () => {
+test('frames come from the gift shop and for gold, each once; a castle leads to its event', async () => {
   const game = await play({ player: 'rich' })
   const { DATA, service } = game.client
   await taps(game, 'AuthorBtn', 'frames', 'headFrameNode/2', 'headFrameNode/buy', 'ItemNumSelectPanel/buy')
   await closeReward(game)
-  await taps(game, 'headFrameNode/get')
+  const gold = DATA.UserData.Resource.Gold
+  await taps(game, 'headFrameNode/buy', 'ItemNumSelectPanel/buy')
+  expect(game.screenTexts()).toContain('It’s in your bag already. Use it there.')
+  expect(DATA.UserData.Resource.Gold).toBe(gold)
+  await unpack(game, LOOK_ITEM.headFrame(2))
   expect(DATA.UserData.UsingHeadFrame).toBe(2)
 
+  await taps(game, 'AuthorBtn', 'frames')
   await scrollDown(game, 'headFrameNode')
   await taps(game, 'headFrameNode/4', 'headFrameNode/buy')
   game.drag('PREFERENTIAL_GIFT/allianceGift', 0, 250)
@@ -81,7 +88,10 @@ test('frames come from the gift shop and for gold; a castle leads to its event',
   await pay(game, '$19.99')
   service('ui').CloseUI('GiftShopPanel')
   await game.wait(1)
-  await taps(game, 'headFrameNode/get')
+  game.tap('headFrameNode/buy')
+  await game.wait(0.3)
+  expect(game.screenTexts()).toContain('This offer is not on sale now')
+  await unpack(game, LOOK_ITEM.headFrame(4))
   expect(DATA.UserData.UsingHeadFrame).toBe(4)
 
   const ben = await game.join({ player: 'finished', account: 'ben' })

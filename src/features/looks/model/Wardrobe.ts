@@ -25,8 +25,6 @@ export interface WardrobeKind<Row extends Look> {
   ask(answered: (store: () => void) => void): void
   use(asker: Asker, id: number, answered: (reply: { data?: { ret: number } }) => void): void
   saleOf(row: Row): Sale
-  /** The ids of the items that give this look. */
-  itemsOf(row: Row): number[]
 }
 
 /** One kind of the player's looks, as the store has them. */

@@ -12,6 +12,6 @@ export function combinePatches(
 ): void {
   asker
     .send(RequestId.PatchSynthesisSkin, { itemId })
-    .always(({ data }) => data?.result && UI.ShowTips(`${LOCAL.getText('112259')} ${LOCAL.getText(name)}`))
+    .always(({ data }) => data?.result && UI.ShowTips(LOCAL.getText('112259') + LOCAL.getText(name)))
     .draw(({ data }) => data?.result && done())
 }

@@ -68,5 +68,9 @@ function dressSale(row: DressRow): Sale {
 export const nameplateSale = (row: DressRow): Sale =>
   row.get_type === HeadFrameNameplateType.Level_70_Get ? locked(row) : dressSale(row)
 
-export const headFrameSale = (row: DressRow): Sale =>
-  row.get_type === HeadFrameNameplateType.GoldBuy ? forGold(row.get_param) : dressSale(row)
+export function headFrameSale(row: DressRow): Sale {
+  if (row.get_type === HeadFrameNameplateType.GoldBuy) return forGold(row.get_param)
+  const sale = dressSale(row)
+  // Without an offer the button is silent, unlike that of a nameplate.
+  return sale.buy && !row.get_param ? { buy: { ...sale.buy, press: () => {} } } : sale
+}

@@ -1,18 +1,10 @@
 // The four kinds of looks. All that their pages don't share is here and in `pictures/`.
-import { GameDefine } from '@/core/const'
 import { TPlayerGender } from '@/core/const/profile'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
 import { castleSale, headFrameSale, marchSale, nameplateSale } from './sales'
 import { Wardrobe } from './Wardrobe'
-
-const { ItemType } = GameDefine
-
-const itemsNaming = (type: GameDefine.ItemType, id: number): number[] =>
-  (TABLE.getTableByKey('item', 'type', type) ?? [])
-    .filter(item => Number(item.para1) === id)
-    .map(item => item.id)
 
 export const castleSkins = new Wardrobe<RowOf<'skin'>>({
   table: () => TABLE.getTableGroup('skin'),
@@ -24,7 +16,6 @@ export const castleSkins = new Wardrobe<RowOf<'skin'>>({
     }),
   use: (asker, skinId, answered) => asker.send(RequestId.USE_CASTLE_FACE, { skinId }).draw(answered),
   saleOf: castleSale,
-  itemsOf: ({ id }) => (id ? (TABLE.getTableByKey('item', 'group', id) ?? []).map(item => item.id) : []),
 })
 
 export const nameplates = new Wardrobe<RowOf<'dress_nameplate'>>({
@@ -37,7 +28,6 @@ export const nameplates = new Wardrobe<RowOf<'dress_nameplate'>>({
     }),
   use: (asker, plateId, answered) => asker.send(RequestId.USE_CASTLE_NAMEPLATE, { plateId }).draw(answered),
   saleOf: nameplateSale,
-  itemsOf: ({ id }) => itemsNaming(ItemType.NamePlateItem, id),
 })
 
 export const marchSkins = new Wardrobe<RowOf<'march_skin'>>({
@@ -50,7 +40,6 @@ export const marchSkins = new Wardrobe<RowOf<'march_skin'>>({
     }),
   use: (asker, skinId, answered) => asker.send(RequestId.USE_ARMYLINE_FACE, { skinId }).draw(answered),
   saleOf: marchSale,
-  itemsOf: ({ id }) => itemsNaming(ItemType.MarchSkinItem, id),
 })
 
 export const headFrames = new Wardrobe<RowOf<'dress_headframe'>>({
@@ -64,7 +53,6 @@ export const headFrames = new Wardrobe<RowOf<'dress_headframe'>>({
   use: (asker, headframeId, answered) =>
     asker.send(RequestId.USE_MY_HEADFRAME, { headframeId }).draw(answered),
   saleOf: headFrameSale,
-  itemsOf: ({ id }) => itemsNaming(ItemType.HeadFrameItem, id),
 })
 
 /** A skin without a picture is the default castle of the player's gender. */

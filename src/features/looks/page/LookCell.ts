@@ -1,6 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { Component, type Label, type Node } from '@/engine'
-import type { Look, Wardrobe } from '../model/Wardrobe'
+import type { Look } from '../model/Wardrobe'
 import type { LookPicture } from '../pictures/LookPicture'
 
 /** A look in a list. Its node is named by the look's id. */
@@ -8,8 +8,6 @@ export class LookCell extends Component {
   picture!: LookPicture
   nameLabel: Label | null = null
   select!: Node
-  wornMark!: Node
-  lockMark!: Node
 
   private id = 0
 
@@ -21,9 +19,7 @@ export class LookCell extends Component {
     if (this.nameLabel) this.nameLabel.text = LOCAL.getText(look.name)
   }
 
-  mark(wardrobe: Wardrobe, selected?: Look): void {
+  mark(selected?: Look): void {
     this.select.active = selected?.id === this.id
-    this.wornMark.active = wardrobe.inUse === this.id
-    this.lockMark.active = !this.wornMark.active && !wardrobe.canUse(this.id)
   }
 }

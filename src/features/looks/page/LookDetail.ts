@@ -27,8 +27,10 @@ export class LookDetail extends ComponentBase {
   haveDesNode!: Node
   ownBuffContent!: Node
   buffItem!: Node
-  /** Holds the clock of the remaining time. */
-  leftTimeNode!: Node
+  /** Whether the heading of a list without buffs stays, above a blank line. */
+  keepsHeadings = false
+  /** Holds the clock of the remaining time; null for looks that show none. */
+  leftTimeNode: Node | null = null
   leftTime!: Label
   /** The x of `stand` beside buffs. */
   asideX = 0
@@ -54,17 +56,23 @@ export class LookDetail extends ComponentBase {
     for (const { id, val } of buffPairs(column)) {
       const buff = TABLE.getTableDataById('effect_buff', id)
       if (!buff) continue
-      const line = instantiate(this.buffItem)
-      line.find('name')!.getComponent(Label)!.text = LOCAL.getText(buff.string)
       const value = bonusText(buff.value_type === PLAIN_NUMBER ? buff : SHARE, val)
-      line.find('num')!.getComponent(Label)!.text = val === 0 ? '' : `+${value}`
-      line.active = list.active = true
-      list.addChild(line)
+      this.addBuff(list, LOCAL.getText(buff.string), val === 0 ? '' : `+${value}`)
     }
+    if (!list.active && this.keepsHeadings) this.addBuff(list, '', '')
     return list.active
   }
 
+  private addBuff(list: Node, name: string, value: string) {
+    const line = instantiate(this.buffItem)
+    line.find('name')!.getComponent(Label)!.text = name
+    line.find('num')!.getComponent(Label)!.text = value
+    line.active = list.active = true
+    list.addChild(line)
+  }
+
   override cpnUpdate1000MS(): void {
+    if (!this.leftTimeNode) return
     const left = this.endTime - DATA.ServerTime
     this.leftTimeNode.active = left > 0
     if (left > 0) this.leftTime.text = clockOf(left)

@@ -1,9 +1,8 @@
-import { DATA } from '@/data'
+import { EventId } from '@/core/const'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Node } from '@/engine'
 import type { TimeoutHandle } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
-import { RequestId } from '@/net'
+import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { tip } from '@/ui'
 import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 import { Asker } from '@/ui/controls'
@@ -18,17 +17,15 @@ import type { SaleArea } from './SaleArea'
 const REQUEST_DELAY = 100
 
 const HEARS = hearing<LooksPage>({
-  StoreRenewed: 'renew',
+  StoreRenewed: 'redraw',
   Item_Update: 'onSelectChange',
   Items_Update: 'onSelectChange',
   PlayerInfo_Update: 'redraw',
-  // A card may bring a look.
-  MONTH_CARD_BUY_SUCCESS: 'showInUse',
 })
 
 /**
  * One tab of looks: all looks of a `Wardrobe`, the selected one in detail, and the way to use or get it. It listens
- * only while it shows, and asks the server anew each time it does.
+ * only while it shows.
  */
 export class LooksPage extends FWSComponent {
   wardrobe!: Wardrobe
@@ -40,29 +37,17 @@ export class LooksPage extends FWSComponent {
 
   private readonly asker = new Asker(this)
   private readonly cells = new Map<Look, LookCell>()
-  /** The look that the player has tapped; until then the one in use is selected. */
-  private tapped: Look | undefined
+  private selected: Look | undefined
   private timer: TimeoutHandle | undefined
 
   override cpnEnable(): void {
     super.cpnEnable()
     hear(this, HEARS)
     if (this.cells.size === 0) this.addCells()
-    this.showInUse()
-  }
-
-  showInUse(): void {
-    this.tapped = undefined
-    this.renew()
-  }
-
-  renew(): void {
     this.redraw()
-    this.requestData()
   }
 
   override cpnDisable(): void {
-    this.cpnClearTimeout(this.timer)
     hearNoMore(this, HEARS)
     super.cpnDisable()
   }
@@ -77,19 +62,24 @@ export class LooksPage extends FWSComponent {
     addButtonSounds(this.node)
   }
 
+  /** Selects the look in use, and does so again when the server has told what the player owns. */
+  begin(): void {
+    this.selectInUse()
+    this.requestData()
+  }
+
   requestData(): void {
     this.cpnClearTimeout(this.timer)
-    const ask = () => this.wardrobe.refresh(() => this.isLive() && this.onSelectChange())
-    this.timer = this.cpnSetTimeout(ask, REQUEST_DELAY)
+    this.timer = this.cpnSetTimeout(() => this.wardrobe.refresh(() => this.selectInUse()), REQUEST_DELAY)
   }
 
-  private get selected(): Look | undefined {
-    const looks = [...this.cells.keys()]
-    return this.tapped ?? looks.find(({ id }) => id === this.wardrobe.inUse) ?? looks[0]
+  private selectInUse() {
+    const { listed, inUse } = this.wardrobe
+    this.select(listed.find(({ id }) => id === inUse) ?? this.selected ?? listed[0])
   }
 
-  private select(look: Look) {
-    this.tapped = look
+  private select(look?: Look) {
+    this.selected = look
     this.onSelectChange()
   }
 
@@ -101,7 +91,9 @@ export class LooksPage extends FWSComponent {
 
   onSelectChange(): boolean {
     const { selected } = this
-    for (const cell of this.cells.values()) cell.mark(this.wardrobe, selected)
+    // A hidden page is drawn when it shows.
+    if (this.cells.size === 0 || !this.isLive() || !this.node.activeInHierarchy) return true
+    for (const cell of this.cells.values()) cell.mark(selected)
     if (selected) this.detail.show(this.wardrobe, selected)
     this.saleArea.show(this.sale)
     return true
@@ -109,10 +101,8 @@ export class LooksPage extends FWSComponent {
 
   private get sale(): Sale {
     const [wardrobe, look] = [this.wardrobe, this.selected]
-    if (!look || look.id === wardrobe.inUse || wardrobe.canUse(look.id)) return {}
-    // A look that was bought waits in the bag. Offering it for sale again would sell it twice.
-    const held = wardrobe.kind.itemsOf(look).find(itemId => DATA.UserData.getItemAmount(itemId) > 0)
-    return held ? { get: { text: 'skin_002', press: () => this.unpack(held) } } : wardrobe.kind.saleOf(look)
+    const needsNone = !look || look.id === wardrobe.inUse || wardrobe.canUse(look.id)
+    return needsNone ? {} : wardrobe.kind.saleOf(look)
   }
 
   // ── buttons ──
@@ -136,15 +126,8 @@ export class LooksPage extends FWSComponent {
     else if (get && patches)
       combinePatches(this.asker, this.selected!, patches.itemId, () => {
         this.onSelectChange()
-        this.requestData()
+        EVENT.emit(EventId.TowerDetailRequestUpdate)
       })
-  }
-
-  private unpack(itemid: number) {
-    this.asker
-      .send(RequestId.ITEM_USE, { itemid, amount: 1 })
-      .always(({ ok }) => ok && tip('100154'))
-      .draw(() => this.onSelectChange())
   }
 
   // ── messages ──
@@ -163,10 +146,5 @@ export class LooksPage extends FWSComponent {
 
   onFMessage_MVC_HEADFRAMES_VIEW_REFRESH(): boolean {
     return this.onSelectChange()
-  }
-
-  onFMessage_MVC_PAY_EXCHANGE_RESULT(): boolean {
-    this.requestData()
-    return true
   }
 }

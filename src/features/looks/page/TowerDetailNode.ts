@@ -1,8 +1,10 @@
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
+import { FWSComponent } from '@/display/component'
 import { instantiate, type Node } from '@/engine'
-import { ComponentBase } from '@/framework/component'
+import { hear, hearing, hearNoMore } from '@/framework/events'
 import { LoadManager } from '@/ui'
+import { LooksPage } from './LooksPage'
 
 const { FunctionKey } = GameDefine
 
@@ -12,16 +14,53 @@ const HOSTED: Partial<Record<number, string>> = {
   3: 'ko_prefab/__subpack/headFrameNode',
 }
 
+const [CASTLES, MARCHES] = [0, 2]
+
+const HEARS = hearing<TowerDetailNode>({
+  // A card may bring a castle skin.
+  MONTH_CARD_BUY_SUCCESS: 'showCastleInUse',
+  TowerDetailRequestUpdate: 'requestSkins',
+})
+
 /** The profile's second page: tabs for castle skins, nameplates, march skins and head frames. */
-export class TowerDetailNode extends ComponentBase {
+export class TowerDetailNode extends FWSComponent {
   /** One holder for the page of each tab. */
   holders!: Node[]
   armyLineTab!: Node
   headFrameTab!: Node
 
+  /** Runs each time the profile opens. */
   override cpnEnable(): void {
+    super.cpnEnable()
+    hear(this, HEARS)
     this.armyLineTab.active = DATA.UserData.FunctionOn(FunctionKey.march_skin_change)
     this.headFrameTab.active = DATA.UserData.FunctionOn(FunctionKey.headframe_change)
+    for (const tab of this.holders.keys()) this.pageOf(tab)?.begin()
+  }
+
+  override cpnDisable(): void {
+    hearNoMore(this, HEARS)
+    super.cpnDisable()
+  }
+
+  /** Nothing while the tab's page has not loaded. */
+  private pageOf(tab: number): LooksPage | null {
+    return this.holders[tab]!.getComponentInChildren(LooksPage)
+  }
+
+  showCastleInUse(): void {
+    this.pageOf(CASTLES)?.begin()
+  }
+
+  /** Patches make a castle skin together with its march skin. */
+  requestSkins(): void {
+    this.pageOf(CASTLES)?.requestData()
+    this.pageOf(MARCHES)?.requestData()
+  }
+
+  onFMessage_MVC_PAY_EXCHANGE_RESULT(): boolean {
+    this.pageOf(CASTLES)?.requestData()
+    return true
   }
 
   OnTogglePageClick(_toggle: unknown, tab: string): void {
@@ -30,7 +69,11 @@ export class TowerDetailNode extends ComponentBase {
     if (!path || chosen.children.length > 0) return
     LoadManager.loadPrefab(
       path,
-      (_, page) => page && chosen.children.length === 0 && chosen.addChild(instantiate(page)),
+      (_, page) => {
+        if (!page || chosen.children.length > 0) return
+        chosen.addChild(instantiate(page))
+        this.pageOf(Number(tab))?.begin()
+      },
       this,
     )
   }

@@ -1,10 +1,10 @@
 // How each kind of looks is drawn, in a cell of the list and in the large preview.
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { type RowOf, TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { Component, instantiate, type Label, type Node, type Sprite } from '@/engine'
 import { LoadManager } from '@/ui'
-import type { Avatar } from '@/ui/widgets/Avatar'
 import { applyOffset } from '@/ui/worldMap/rules'
 import type { Look } from '../model/Wardrobe'
 import { castlePicture } from '../model/wardrobes'
@@ -79,11 +79,20 @@ export class MarchPicture extends LookPicture {
   }
 }
 
-/** The frame around the player's own head. */
+/** A frame without a head. Look 0 leaves the picture that the cell has. */
 export class FramePicture extends LookPicture {
-  head!: Avatar
+  icon!: Sprite
+
+  show({ id, pic }: RowOf<'dress_headframe'>): void {
+    if (id !== 0 && pic) UpdateSpriteFrame(pic, this.icon)
+  }
+}
+
+/** The same in motion, if the frame is animated; look 0 is empty. */
+export class FramePreview extends LookPicture {
+  icon!: Sprite
 
   show({ id }: Look): void {
-    this.head.show(DATA.UserData.ICONURL, id)
+    GameTools.updateVipHeadIconBg(this.icon, id)
   }
 }

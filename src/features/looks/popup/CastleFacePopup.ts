@@ -1,3 +1,4 @@
+import { SaleBtnType } from '@/core/const/looks'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -45,6 +46,9 @@ export class CastleFacePopup extends ReceivingUI {
     super.cpnDisable()
   }
 
+  /** Only the player's finger closes it, not the back key. */
+  override onKeyDown(): void {}
+
   override onShow(para: []): void {
     super.onShow(para)
     const skins = castleSkins.listed.filter(skin => skin.userui_cell_offset)
@@ -76,19 +80,17 @@ export class CastleFacePopup extends ReceivingUI {
     if (!skin || !this.node.activeInHierarchy) return
     this.detail.show(castleSkins, skin)
     this.curDesc.text = LOCAL.getText(skin.desc)
-    for (const cell of this.cells) cell.mark(castleSkins, skin)
+    for (const cell of this.cells) cell.mark(skin)
     this.refreshBuyContent(skin)
   }
 
   private refreshBuyContent(skin: RowOf<'skin'>) {
     const end = castleSkins.endOf(skin.id)
-    // A gift skin is not sold here, but its item may wait in the bag.
-    const items = (end === PERMANENT ? [] : castleSkins.kind.itemsOf(skin))
-      .filter(id => skin.sale_btn || DATA.UserData.getItemAmount(id) > 0)
-      .map(id => TABLE.getTableDataById('item', id)!)
+    const hasOffers = end !== PERMANENT && skin.sale_btn !== SaleBtnType.GiftGet
+    const items = hasOffers ? (TABLE.getTableByKey('item', 'group', skin.id) ?? []) : []
     this.permanentNode.active = end === PERMANENT
     this.buyContent.node.active = end !== PERMANENT
-    this.goMonthCardNode.active = skin.id === MONTH_CARD_SKIN && end === undefined && items.length === 0
+    this.goMonthCardNode.active = skin.id === MONTH_CARD_SKIN && end === undefined
     const way = this.wayTo(skin)
     this.buyContent.show(items, SkinItemRow, (row, item) => row.show(item, () => this.useItem(item.id), way))
   }
@@ -103,8 +105,7 @@ export class CastleFacePopup extends ReceivingUI {
 
   onUseBtnClick(): void {
     const { value: skin } = this.selected
-    // The default castle needs only the tile that it stands on.
-    if (skin && (skin.id === 0 || hasRoom()))
+    if (skin && hasRoom())
       castleSkins.use(this.asker, skin.id, () => {
         tip('100154')
         this.finish()
