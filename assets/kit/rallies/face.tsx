@@ -7,12 +7,13 @@ import { Coordinates } from '../mail/report'
 /** A rally's target, place, state and countdown. `ref(RallyFace)` refers to it. */
 export function Face({ children, ...place }: Holding): Node {
   const [name, where, state, time] = [ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [figure, bar] = [ref(Sprite), ref(ProgressBar)]
+  const [figure, model, bar] = [ref(Sprite), ref(Node), ref(ProgressBar)]
   return (
     <Box name="face" width={500} height={130} {...place}>
       <RallyFace
         enemyName={name}
         enemyIcon={figure}
+        modelNode={model}
         toPos={where}
         marchState={state}
         marchTime={time}
@@ -24,6 +25,9 @@ export function Face({ children, ...place }: Holding): Node {
           <Node name="figure">
             <Sprite ref={figure} />
           </Node>
+        </Box>
+        <Box ref={model}>
+          <Fitted size={112} />
         </Box>
       </Inset>
       <Name name="target" ref={name} size={28} x={-104} y={44} width={236} align="left" />

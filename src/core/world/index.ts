@@ -1,5 +1,5 @@
 // The world map's rules that client and server share.
-export { MarchState, MarchType, ThroneType, WorldMapEntityType } from '../const/world'
+export { MarchState, MarchType, MONSTER_MODELS, ThroneType, WorldMapEntityType } from '../const/world'
 export * from './flight'
 export * from './grid'
 export type * from './points'

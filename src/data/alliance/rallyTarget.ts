@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
+import { MONSTER_MODELS } from '@/core/world'
 import type { Rally } from './records/rallies'
 
 const { City, Throne, WorldSite } = GameDefine.WorldMapEntityType
@@ -9,6 +10,8 @@ export interface RallyTarget {
   name: string
   /** Missing for a player's city, and for a target without a table row. */
   picture?: string
+  /** The prefab of a throne or monster. */
+  model?: string
   isCity: boolean
 }
 
@@ -22,15 +25,19 @@ export const isAgainst = ({ targetAid }: Pick<Rally, 'targetAid'>, aid: number):
 export function rallyTargetOf(rally: Aim, ownAid: number): RallyTarget {
   const isCity = (rally.pointType ?? City) === City || isAgainst(rally, ownAid)
   if (isCity) return { name: rally.targetName, isCity }
-  const [name, picture] = lookOf(rally)
-  return { name: name ? LOCAL.getText(name) : '', picture, isCity }
+  const [name, picture, model] = lookOf(rally)
+  return { name: name ? LOCAL.getText(name) : '', picture, model, isCity }
 }
 
-function lookOf({ pointType, itemId = 0 }: Aim): [name?: string, picture?: string] {
+function lookOf({ pointType, itemId = 0 }: Aim): [name?: string, picture?: string, model?: string] {
   if (pointType === WorldSite) {
     const site = TABLE.getTableDataById('district', itemId)
     return site ? [site.name_default, `image/world_unit2/${site.model}`] : []
   }
-  const row = TABLE.getTableDataById(pointType === Throne ? 'throne' : 'monster_group', itemId)
-  return row ? [row.name, row.icon] : []
+  if (pointType === Throne) {
+    const throne = TABLE.getTableDataById('throne', itemId)
+    return throne ? [throne.name, throne.icon, `effect/prefab/${throne.model}`] : []
+  }
+  const group = TABLE.getTableDataById('monster_group', itemId)
+  return group ? [group.name, group.icon, MONSTER_MODELS + group.model] : []
 }

@@ -2,24 +2,32 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
+import { MONSTER_MODELS } from '@/core/world'
 import type { Rally } from '@/data/alliance'
 import { PlayerInfo } from '@/data/profile'
-import type { Label, ProgressBar, Sprite } from '@/engine'
+import { instantiate, type Label, type Node, type Prefab, type ProgressBar, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { LoadManager } from '@/ui'
+import { showBossFigure } from '@/ui/worldMap/showStanding'
 import { phaseOf, targetOf } from './rules'
+
+/** The height of the map's monsters, and of the ground below their feet. */
+const MONSTER = { height: 240, ground: 24 }
 
 /** A rally's target with its place, and the rally's state with a countdown: the top of a list row and of the detail. */
 export class RallyFace extends ComponentBase {
   enemyName!: Label
-  /** The castle, throne or monster. */
+  /** The castle or site. */
   enemyIcon!: Sprite
+  /** Holds the model of a throne or monster. */
+  modelNode!: Node
   toPos!: Label
   marchState!: Label
   marchTime!: Label
   marchBar!: ProgressBar
 
   private rally: Rally | undefined
-  private picture: string | undefined
+  private look: string | undefined
 
   show(rally: Rally): void {
     if (rally.teamId !== this.rally?.teamId) this.marchState.text = this.marchTime.text = ''
@@ -28,12 +36,35 @@ export class RallyFace extends ComponentBase {
     this.enemyName.text = target.name
     this.toPos.text = `(${rally.targetPos.x},${rally.targetPos.y})`
     const picture = target.isCity ? castleOf(rally) : target.picture
-    if (picture !== this.picture) {
-      this.picture = picture
+    const look = target.model ?? picture
+    if (look !== this.look) {
+      this.look = look
+      this.modelNode.destroyChildren()
       this.enemyIcon.spriteFrame = null
-      UpdateSpriteFrame(picture, this.enemyIcon)
+      this.enemyIcon.node.active = !target.model
+      if (target.model) this.showModel(target.model, picture)
+      else UpdateSpriteFrame(picture, this.enemyIcon)
     }
     this.cpnUpdate1000MS()
+  }
+
+  /** A model that doesn't load is replaced by its picture. */
+  private showModel(path: string, picture = '') {
+    const add = (_: Error | null, prefab: Prefab | null) => {
+      if (this.look !== path) return
+      this.enemyIcon.node.active = !prefab
+      if (!prefab) return UpdateSpriteFrame(picture, this.enemyIcon)
+      const model = instantiate(prefab)
+      if (path.startsWith(MONSTER_MODELS)) {
+        // The rest are the plates for its level.
+        for (const part of model.children) part.active = part.name.includes('Node')
+        model.width = model.height = MONSTER.height
+        model.y = -MONSTER.ground
+        showBossFigure(model, picture)
+      }
+      this.modelNode.addChild(model)
+    }
+    LoadManager.loadPrefab(path, add, this)
   }
 
   override cpnUpdate1000MS(): void {

@@ -1,5 +1,5 @@
 import { UpdateSpriteFrame } from '@/core/sprite'
-import type { Node, Size, Sprite } from '@/engine'
+import { type Node, type Size, Sprite } from '@/engine'
 import type { TileEntity } from './TileEntity'
 
 /** A picture of the world map has its ground half its width above its lower edge. */
@@ -17,6 +17,12 @@ export function showStanding(sprite: Sprite, path: string): void {
     sprite,
     () => (sprite.node.anchorY = groundAnchorY(sprite.spriteFrame!.originalSize)),
   )
+}
+
+/** Bosses share one prefab; each group has a figure that is named like its icon. */
+export function showBossFigure(monster: Node, icon: string): void {
+  const figure = monster.find('BossNode')?.getComponent(Sprite)
+  if (figure) showStanding(figure, icon.replace('image/world_unit/', 'world/'))
 }
 
 /** Puts a view on its tile. Lower tiles cover those above them. */

@@ -4,6 +4,9 @@ import { play } from '#/tests/play'
 import { Chooser } from './Chooser'
 import { SCENES } from './scenes'
 
+/** A refused request for coins is listed again by a renewal only. */
+const CHANGED_BY_REFUSALS = ['AllianceHelpPanel']
+
 test('after each renewal the player finds the same tab, the same choice and the same action under his finger', async () => {
   const [calm, renewed] = [await play({ player: 'rich' }), await play({ player: 'rich' })]
   const renew = async () => {
@@ -12,7 +15,7 @@ test('after each renewal the player finds the same tab, the same choice and the 
     await renewed.wait(0.8)
   }
   const faults: string[] = []
-  for (const name of builtPanels.filter(one => !SCENES.test(one))) {
+  for (const name of builtPanels.filter(one => !SCENES.test(one) && !CHANGED_BY_REFUSALS.includes(one))) {
     const [one, other] = [new Chooser(calm, name, () => calm.wait(0.8)), new Chooser(renewed, name, renew)]
     await one.tryAll()
     await other.tryAll()

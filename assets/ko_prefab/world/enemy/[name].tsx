@@ -17,7 +17,11 @@ export default (name: string) =>
     const plate = { of: 'world/level_plate', y: -38, active: false } as const
     return (
       <Node name={name}>
-        {figure ? <Standing of={`world/monster_${figure}`} scale={TILE_FIT} /> : <Standing name="BossNode" />}
+        {figure ? (
+          <Standing name="FigureNode" of={`world/monster_${figure}`} scale={TILE_FIT} />
+        ) : (
+          <Standing name="BossNode" />
+        )}
         <Picture name="InfoBGShort" {...plate} width={58} />
         <Picture name="InfoBGLong" {...plate} width={figure ? 68 : 96} />
       </Node>

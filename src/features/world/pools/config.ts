@@ -1,3 +1,5 @@
+import { MONSTER_MODELS } from '@/core/world'
+
 /** Something that the map needs before it shows. */
 export interface MapAsset {
   /** Its path. */
@@ -18,7 +20,6 @@ export const pooled = (key: string, name = key.slice(key.lastIndexOf('/') + 1)):
 /** The name of a node that is destroyed instead of pooled. */
 export const NOT_POOLED = 'notusepool'
 
-export const ENEMIES = 'ko_prefab/world/enemy/'
 export const PREFAB = {
   city: 'ko_prefab/world/prefabWorldCity',
   resource: 'ko_prefab/world/prefabWorldResource',
@@ -38,7 +39,7 @@ const POOLED_ENEMIES = [
 
 /** The scene's own assets; extensions list theirs. */
 export const SCENE_ASSETS: MapAsset[] = [
-  ...POOLED_ENEMIES.map(model => pooled(ENEMIES + model)),
+  ...POOLED_ENEMIES.map(model => pooled(MONSTER_MODELS + model)),
   ...Object.values(PREFAB).map(key => pooled(key)),
   ...Object.values(ATLAS).map((key): MapAsset => ({ key, type: 'atlas' })),
   // The main screen mounts the overlay, which must be there to hear where the first view is.

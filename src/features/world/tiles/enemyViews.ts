@@ -1,13 +1,12 @@
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
-import { WorldMapEntityType as Type } from '@/core/world'
+import { MONSTER_MODELS, WorldMapEntityType as Type } from '@/core/world'
 import { Sprite } from '@/engine'
 import { X } from '@/framework/errors'
-import { showStanding } from '@/ui/worldMap/showStanding'
+import { showBossFigure, showStanding } from '@/ui/worldMap/showStanding'
 import type { EnemyType, TileEntity } from '@/ui/worldMap/TileEntity'
 import type { TileView, WorldMapExtension } from '../extensions'
 import { enemyInfo } from '../model/viewRecords'
-import { ENEMIES } from '../pools/config'
 
 type Enemy = TileEntity<EnemyType>
 type Look = { model: string; icon: string; level: number } | undefined
@@ -35,23 +34,21 @@ const enemy = (
 ): TileView<EnemyType> => ({
   prefab(tile) {
     const look = lookOf(tile)
-    return look && ENEMIES + look.model
+    return look && MONSTER_MODELS + look.model
   },
 
   setUp(node, tile) {
     const { level, icon } = lookOf(tile)!
     const [long, short] = [node.find('InfoBGLong'), node.find('InfoBGShort')]
     if (long && short) [long.active, short.active] = [level >= 10, level < 10]
-    // Bosses share one prefab; each group has a figure that is named like its icon.
-    const figure = node.find('BossNode')?.getComponent(Sprite)
-    if (figure) showStanding(figure, icon.replace('image/world_unit/', 'world/'))
+    showBossFigure(node, icon)
   },
 
   level: tile => ({ label: 'monsterLevelLabel', text: levelText(levels(lookOf(tile)!.level)) }),
 })
 
 const worldBoss: TileView<Type.Boss> = {
-  prefab: () => `${ENEMIES}PrefabWmBoss2`,
+  prefab: () => `${MONSTER_MODELS}PrefabWmBoss2`,
 
   setUp(node, { tileX, tileY }) {
     const figure = node.find('BossNode')!
