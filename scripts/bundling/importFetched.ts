@@ -1,3 +1,5 @@
+import { fetchWhole } from '../../src/engine/device/browser/fetchWhole'
+
 /** Milliseconds for one file. */
 const PATIENCE = 60_000
 
@@ -25,8 +27,9 @@ function fetchOnce(url: string): Promise<unknown> {
 }
 
 async function fetchFile(url: string) {
-  const reply = await fetch(url, { signal: AbortSignal.timeout(PATIENCE) })
-  if (!reply.ok) throw new Error(`No script at ${url} (status ${reply.status})`)
   // Only a file that has been read to its end is kept.
-  await reply.arrayBuffer()
+  const { reply } = await fetchWhole(url, { signal: AbortSignal.timeout(PATIENCE) }, file =>
+    file.arrayBuffer(),
+  )
+  if (!reply.ok) throw new Error(`No script at ${url} (status ${reply.status})`)
 }

@@ -1,5 +1,6 @@
 // The production build in the two other families of browsers. Every browser on an iPhone is WebKit.
 import { readFileSync } from 'node:fs'
+import type { ServerResponse } from 'node:http'
 import { expect, test } from 'vitest'
 import { CLIENT } from './built'
 import { openAlone } from './openAlone'
@@ -9,6 +10,14 @@ import { firstSeen, type Sight } from './sight'
 
 /** Milliseconds. */
 const OUTAGE = 4000
+
+/** The line breaks in the middle of the file. WebKit takes the first half for the whole. */
+function sendHalf(response: ServerResponse) {
+  response.end = (file: any) => {
+    response.write(file.subarray(0, file.length / 2), () => response.destroy())
+    return response
+  }
+}
 
 /** Runs in the page: plays by itself, and tells the server each step. */
 async function play(see: typeof firstSeen) {
@@ -63,6 +72,8 @@ test.each(['firefox', 'webkit'] as const)(
       if (step) {
         steps.push(step)
         if (step === 'bag') finish()
+      } else if (steps.at(-1) === 'lost' && isScript) {
+        sendHalf(response)
       } else if (steps.at(-1) === 'lost' || (isScript && Date.now() < scriptsComeAt)) {
         socket.destroy()
         return true

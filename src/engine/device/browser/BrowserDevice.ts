@@ -1,6 +1,7 @@
 import { type DecodedImage, Device } from '../Device'
-import { HttpAnswer, type HttpRequest, WHOLE_LENGTH } from '../http'
+import { HttpAnswer, type HttpRequest } from '../http'
 import type { TextSocket } from '../TextSocket'
+import { fetchWhole } from './fetchWhole'
 import { PageStorage } from './PageStorage'
 
 /** Milliseconds for a picture. After that the load fails, and its caller tries again. */
@@ -56,22 +57,4 @@ async function fetchPicture(url: string): Promise<Blob> {
   const { reply, body } = await fetchWhole(url, request, reply => reply.blob())
   if (!reply.ok) throw new Error(`No picture at ${url} (status ${reply.status})`)
   return body
-}
-
-/**
- * Some browsers hand over what came before the line broke as if it were the whole file, and keep it for the next time.
- * So a host that names the length has the last word, and what the browser kept is fetched anew.
- */
-async function fetchWhole<Body extends Blob | ArrayBuffer>(
-  url: string,
-  request: RequestInit,
-  read: (reply: Response) => Promise<Body>,
-): Promise<{ reply: Response; body: Body }> {
-  for (const cache of ['default', 'reload'] as const) {
-    const reply = await fetch(url, { ...request, cache })
-    const body = await read(reply)
-    const length = body instanceof Blob ? body.size : body.byteLength
-    if (length >= Number(reply.headers.get(WHOLE_LENGTH))) return { reply, body }
-  }
-  throw new Error(`${url} was cut off`)
 }
