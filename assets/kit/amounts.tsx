@@ -159,6 +159,7 @@ export function CountBar({ onChange, width = 520, ...place }: Picking): Node {
           ref={editBox}
           label={number}
           digitsOnly={true}
+          signed={true}
           maxLength={9}
           endEvents={[on(CountPicker, 'EditBoxEnd')]}
         />

@@ -1,4 +1,4 @@
-import { Label, Node, ref, Sprite } from '@/engine'
+import { Color, Label, Node, ref, Sprite } from '@/engine'
 import { Tally } from '@/ui/controls'
 import { HeroItem } from '@/ui/items/HeroItem'
 import type { AnyRef, Handler, Holding } from '.'
@@ -29,8 +29,8 @@ export function BoundHeroCard({ children, marks = {}, ...card }: Bound): Node {
       {children}
     </HeroCard>
   )
-  // Long names shrink rather than lose their end.
-  name.current!.minFontSize = 11
+  // The name's colour is close to the card's. Long names shrink rather than lose their end.
+  Object.assign(name.current!, { minFontSize: 11, outline: 0.22, outlineColor: Color.WHITE, shadow: 0 })
   Object.assign(node.addComponent(HeroItem), {
     bg: ground.current,
     bg2: frame.current,

@@ -3,7 +3,7 @@ import { KeyButton } from '@/ui/controls'
 import { Stars } from './amounts'
 import { type AnyRef, Box, type Holding } from './Box'
 import type { Handler } from './buttons'
-import { Level, type Quality } from './cells'
+import { PlayerLevel, type Quality } from './cells'
 import { Picture, type PictureName } from './pictures'
 import { Title } from './texts'
 
@@ -57,13 +57,15 @@ export function HeroCard({ quality = 3, of, title, level, stars = 0, onClick, ..
           text={title}
           ref={titleRef}
           size={21}
-          width={106}
+          width={116}
           y={-62}
           name="title"
           active={width >= NAMED_FROM}
         />
         <Stars ref={starsRef} lit={stars} width={19} y={-42} active={stars > 0} />
-        {(level !== undefined || levelRef) && <Level value={level} ref={levelRef} x={-45} y={67} />}
+        {(level !== undefined || levelRef) && (
+          <PlayerLevel value={level} ref={levelRef} width={68} x={-30} y={69} />
+        )}
         {children}
       </Box>
     </Box>

@@ -1,4 +1,4 @@
-import { Button, Label, Node, on, type Ref, ref, Sprite } from '@/engine'
+import { Button, Label, Node, on, ref, Sprite } from '@/engine'
 import { EntryList } from '@/ui/lists'
 import { RankingList, RankRow } from '@/ui/ranking'
 import { Avatar } from '@/ui/widgets/Avatar'
@@ -15,8 +15,8 @@ import { Body, Name, Quiet, Snug, Value } from './texts'
 const ROW_HEIGHT = 84
 const GAP = 10
 
-/** The references that a `RankRow` binds, for a layout of one's own. */
-export const rankRowParts = () => ({
+/** The references that a `RankRow` binds. */
+const rankRowParts = () => ({
   selfBgSpriteNode: ref(Node),
   rankLabel: ref(Label),
   rankSprite: ref(Sprite),
@@ -74,8 +74,6 @@ interface Ranked extends Scored {
   step?: number
   /** Brings its own paper, for a ranking that stands on a screen's blue frame. */
   paper?: boolean
-  /** The steps that show the first places instead of the list. */
-  podium?: Ref<RankRow>[]
 }
 
 /**
@@ -83,14 +81,14 @@ interface Ranked extends Scored {
  *
  *     <Ranking ref={ranking} width={520} top={12} bottom={12} icon="honour" />
  */
-export function Ranking({ icon, caption, empty = 'rank_empty', paper, podium = [], ...rest }: Ranked): Node {
+export function Ranking({ icon, caption, empty = 'rank_empty', paper, ...rest }: Ranked): Node {
   const { width = 544, height = 600, step = ROW_HEIGHT + GAP, children, ...place } = rest
   const [list, own, waiting, failed] = [ref(EntryList), ref(RankRow), ref(Node), ref(Node)]
   const edge = paper ? 12 : 0
   const Ground = paper ? Paper : Box
   return (
     <Box name="ranking" {...place} width={width} height={height}>
-      <RankingList list={list} selfRank={own} waitingNode={waiting} failedNode={failed} podium={podium} />
+      <RankingList list={list} selfRank={own} waitingNode={waiting} failedNode={failed} />
       <Ground {...FILL} bottom={ROW_HEIGHT + 12}>
         <LongList
           ref={list}

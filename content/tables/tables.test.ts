@@ -1,5 +1,4 @@
 import { describe, expect, test } from 'vitest'
-import convert, { TRADE_IDS } from './activities/convert'
 import army from './army/army'
 import { missingRows } from './check'
 import { BOX } from './goods/boxes'
@@ -23,7 +22,7 @@ import { MONEY_PRICES } from './shop/money'
 import probability from './shop/probability'
 import shop from './shop/shop'
 import vip_shop from './shop/vip_shop'
-import { RALLY_BOSS } from './world/groups'
+import { RALLY_BOSS, REFUGEE_CAMP } from './world/groups'
 import monster_group from './world/monster_group'
 
 test('every row that a table names is there', () => {
@@ -138,17 +137,16 @@ describe('a popup for what is missing names ways that lead there', () => {
       expect(offered.includes(heroShard(id)) || !source.split(',').includes('2'), String(id)).toBe(true)
   })
 
-  const holdsBook = (rewardId: number): boolean =>
-    gifts(rewardId).some(id => {
-      const row = item.find(id)
-      return row?.type === KIND.skillBook || (row?.type === KIND.box && holdsBook(Number(row.para1)))
-    })
+  const isBook = (id: number): boolean => {
+    const row = item.find(id)
+    return row?.type === KIND.skillBook || (row?.type === KIND.box && gifts(Number(row.para1)).some(isBook))
+  }
 
   test.each([
-    ['draws', [extract.row(4).rewardId]],
-    ['the shop of the air drop', TRADE_IDS.airDrop.map(id => convert.row(id).reward)],
-    ['the exchange of chips', [BOX.goodSkill]],
-  ])('skill books come from %s', (_, rewards) => {
-    expect(rewards.some(holdsBook)).toBe(true)
+    ['draws', gifts(extract.row(4).rewardId)],
+    ['the camps of the rescue', dropsOf(REFUGEE_CAMP)],
+    ['the exchange of chips', gifts(BOX.goodSkill)],
+  ])('skill books come from %s', (_, items) => {
+    expect(items.some(isBook)).toBe(true)
   })
 })

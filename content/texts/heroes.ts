@@ -9,7 +9,7 @@ const names = texts({
   hero_name106: ['老锚上将', '老錨上將', 'Admiral Anchor', 'イカリ提督', 'Адмирал Якорь'],
   hero_name107: ['罗宾', '羅賓', 'Robin', 'ロビン', 'Робин'],
   hero_name108: ['胡子少校', '鬍子少校', 'Major Bristle', 'ヒゲ少佐', 'Майор Щетина'],
-  hero_name109: ['小柑舰长', '小柑艦長', 'Captain Clementine', 'クレメン艦長', 'Капитан Клементина'],
+  hero_name109: ['小柑', '小柑', 'Clementine', 'クレメン', 'Клементина'],
   hero_name110: ['贴贴医生', '貼貼醫生', 'Doctor Patch', 'パッチ先生', 'Доктор Пластырь'],
 })
 
@@ -39,9 +39,16 @@ const named = (all: Readonly<Record<string, Text>>, idOf: (id: string) => string
     ]),
   )
 
+const books = Array.from({ length: 10 }, (_, i) => {
+  const level = `{0} Lv.${i + 1}`
+  const phrase: Text = [level, level, level, level, `{0}, ур. ${i + 1}`]
+  return named(skills, id => `skill_book${id.slice(-1)}_${i + 1}`, phrase)
+})
+
 export default texts({
   ...names,
   ...skills,
+  ...Object.assign({}, ...books),
   ...named(withoutRank, id => `item_name710${id.slice(-3)}`, [
     '{0}碎片',
     '{0}碎片',

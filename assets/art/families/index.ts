@@ -25,7 +25,6 @@ import { obstacles } from './obstacles'
 import { offers } from './offers'
 import { panels } from './panels'
 import { puzzle } from './puzzle'
-import { ranking } from './ranking'
 import { replay } from './replay'
 import { scenery } from './scenery'
 import { story } from './story'
@@ -48,7 +47,6 @@ export const FAMILIES: Family[] = [
   puzzle,
   eventGames,
   allianceScience,
-  ranking,
   offers,
   gifts,
   mining,

@@ -72,8 +72,8 @@ export function LevelTab({ stage, ...place }: Holding & { stage: Ref<HeroStage> 
     <Box name="levelPage" {...place} {...FILL}>
       <LevelPage stage={stage} cells={cells} gains={gains} levelUpBtn={button} maxLevelNode={atCap} />
       {FOUR.map(i => [
-        <Thing name={`manual${i}`} ref={cells[i]} width={92} x={columnAt(i)} bottom={122} />,
-        <Value ref={gains[i]} size={21} color="good" width={120} x={columnAt(i)} bottom={94} />,
+        <Thing name={`manual${i}`} ref={cells[i]} width={104} x={columnAt(i)} bottom={164} />,
+        <Value ref={gains[i]} size={21} color="good" width={120} x={columnAt(i)} bottom={132} />,
       ])}
       <TextButton
         name="levelUp"
@@ -94,7 +94,7 @@ export function StarTab({ panel, ...place }: Holding & { panel: Ref<HeroDetailPo
   return (
     <Box name="starPage" {...place} {...FILL}>
       <StarPage panel={panel} starCount={stars} needLabel={need} purse={purse} />
-      <Inset width={544} height={112} bottom={100}>
+      <Inset width={544} height={112} bottom={146}>
         <Shard ref={purse} common={common} width={88} x={-214} />
         <Name name="need" ref={need} size={27} width={270} left={116} top={18} align="left" />
         <CommonShards count={common} anchorX={0} x={-156} bottom={20} />

@@ -2,19 +2,7 @@ import { Label, Node, on, ref, Sprite } from '@/engine'
 import { SkillBookView } from '@/features/heroes/skills/SkillBookView'
 import { SkillSlot } from '@/features/heroes/skills/SkillSlot'
 import { PropItem } from '@/ui/items'
-import {
-  Body,
-  Box,
-  type Handler,
-  type Holding,
-  Inset,
-  ItemCell,
-  Level,
-  Line,
-  Name,
-  Picture,
-  TextButton,
-} from '..'
+import { Body, Box, type Handler, type Holding, Inset, ItemCell, Line, Name, Picture, TextButton } from '..'
 import { Thing } from '../things'
 
 /** One of a hero's four skill slots, in its place in their row. `ref(SkillSlot)` refers to it. */
@@ -23,8 +11,8 @@ export function SkillCell({
   hasButtons,
   ...place
 }: Holding & { index: number; hasButtons?: boolean }): Node {
-  const [ground, icon, name, level] = [ref(Sprite), ref(Sprite), ref(Label), ref(Label)]
-  const [lock, empty, shield, learn, forget] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [ground, icon, name] = [ref(Sprite), ref(Sprite), ref(Label)]
+  const [lock, empty, learn, forget] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const key = { size: 's', width: 126, y: -122 } as const
   return (
     <Box name={`skill${index}`} x={(index - 1.5) * 134} {...place}>
@@ -34,8 +22,6 @@ export function SkillCell({
         icon={icon}
         lockNode={lock}
         emptyNode={empty}
-        levelNode={shield}
-        level={level}
         skillName={name}
         learnBtn={hasButtons ? learn : null}
         forgetBtn={hasButtons ? forget : null}
@@ -48,9 +34,6 @@ export function SkillCell({
       >
         <Picture ref={lock} of="lock" size={52} />
         <Picture ref={empty} of="plus" size={48} />
-        <Box ref={shield} x={-34} y={-30}>
-          <Level ref={level} />
-        </Box>
       </ItemCell>
       <Body
         ref={name}

@@ -1,4 +1,4 @@
-import { Button, Label, type Node, on, ProgressBar, ref, Sprite } from '@/engine'
+import { Label, type Node, ProgressBar, ref, Sprite } from '@/engine'
 import { RerollPurse } from '@/features/heroes/talents/RerollPurse'
 import { TalentView } from '@/features/heroes/talents/TalentView'
 import { Body, Box, type Holding, Line, Name, Picture, Progress, Snug, Value } from '..'
@@ -40,16 +40,14 @@ export function TalentLine({ children, ...place }: Holding): Node {
   )
 }
 
-/** The re-roll dice that the player holds, and a way to more. */
+/** The re-roll dice that the player holds. */
 export function Rerolls(place: Holding): Node {
   const label = ref(Label)
   return (
     <Line name="rerolls" height={44} {...place}>
       <RerollPurse label={label} />
-      <Button clickEvents={[on(RerollPurse, 'buy')]} />
       <Picture of="dice" size={44} />
       <Snug ref={label} size={27} width={120} />
-      <Picture of="plus" size={34} />
     </Line>
   )
 }

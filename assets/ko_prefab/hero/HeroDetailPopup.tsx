@@ -58,7 +58,7 @@ export default prefab(() => {
   ]
   const [icons, slots] = [SLOTS.map(() => ref(SkillSlot)), SLOTS.map(() => ref(SkillSlot))]
   const [lower, skinButton, tabs, notHave] = [ref(Node), ref(Node), ref(Node), ref(Node)]
-  const [levelRow, statsNode, details, join] = [ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [levelRow, statsNode, details] = [ref(Node), ref(Node), ref(Node)]
   const [level, ownSkill, expBar, shardBar, shards] = [
     ref(Label),
     ref(Label),
@@ -137,7 +137,7 @@ export default prefab(() => {
             <Steps ref={expBar} color="blue" width={476} x={30} />
           </Box>
           <Box name="shardBlock" ref={shards} top={16} height={48}>
-            <ShardBlock bar={shardBar} joinBtn={join} />
+            <ShardBlock bar={shardBar} />
             <Steps ref={shardBar} width={470} x={-34} />
             <SignButton
               name="getMore"
@@ -168,17 +168,6 @@ export default prefab(() => {
               right={0}
               top={2}
               onClick={on(HeroDetailPopup, 'onPropertyDetailClick')}
-            />
-            <TextButton
-              name="join"
-              ref={join}
-              text="hero_join"
-              size="s"
-              color="yellow"
-              width={200}
-              right={0}
-              top={2}
-              onClick={on(shards, 'onJoinClick')}
             />
             {STATS.map(({ icon, text }, i) => (
               <Picture of="kit/row" width={178} height={76} x={(i - 1) * 183} bottom={0}>

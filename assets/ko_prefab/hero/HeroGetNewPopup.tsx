@@ -18,16 +18,6 @@ import {
 import { HeroGetNewPopup } from '@/features/heroes/results/HeroGetNewPopup'
 import { Bust } from '@/features/heroes/widgets/Bust'
 
-/** The closed card swells and shakes ever harder, for as long as the panel waits. */
-const tremble = new AnimationClip('tremble', {
-  card: {
-    scale: { 0: 0.4, 0.2: [1.6, backOut], 0.85: 1.9, 1: [2.6, sineIn] },
-    angle: Object.fromEntries(Array.from({ length: 15 }, (_, i) => [i * 0.07, (-1) ** i * i * 0.8])),
-  },
-  light: { scale: { 0: 0.5, 1: [7, sineIn] } },
-  rays: { scale: { 0: 0, 1: [3.2, sineIn] }, angle: { 0: 0, 1: -200 } },
-})
-
 const enter = new AnimationClip('enter', {
   'top/frame': { y: { 0: 1000, 0.3: 0 } },
   'bottom/frame': { y: { 0: -1000, 0.3: 0 } },
@@ -41,23 +31,13 @@ const enter = new AnimationClip('enter', {
 const WIDE = { left: -400, right: -400 }
 
 export default prefab(() => {
-  const [suspense, stage, epic, halo, shower, share] = [
-    ref(Node),
-    ref(Node),
-    ref(Node),
-    ref(Node),
-    ref(Node),
-    ref(Node),
-  ]
-  const [card, ground, top, bottom, badge] = [ref(Sprite), ref(Sprite), ref(Sprite), ref(Sprite), ref(Sprite)]
+  const [epic, halo, shower, share] = [ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [ground, top, bottom, badge] = [ref(Sprite), ref(Sprite), ref(Sprite), ref(Sprite)]
   const [rarity, name, desc, note] = [ref(Label), ref(Label), ref(Label), ref(Label)]
   const [entrance, bust] = [ref(Animation), ref(Bust)]
   return (
     <Box name="HeroGetNewPopup" {...FILL}>
       <HeroGetNewPopup
-        suspenseNode={suspense}
-        cardBack={card}
-        stageNode={stage}
         entrance={entrance}
         epicNode={epic}
         legendaryNodes={[halo, shower]}
@@ -73,17 +53,7 @@ export default prefab(() => {
         shareBtnNode={share}
       />
       <Veil />
-      <Box name="suspense" ref={suspense} active={false}>
-        <Animation defaultClip={tremble} playOnLoad={true} />
-        <Picture of="kit/veil" width={3000} height={3000} />
-        <Picture name="rays" of="kit/rays" />
-        <Picture name="light" of="kit/glow" />
-        <Picture name="card" ref={card} width={128} height={174}>
-          <Picture of="kit/hero_card_5" />
-          <Picture of="cap" size={90} y={10} />
-        </Picture>
-      </Box>
-      <Box name="stage" ref={stage} {...FILL} active={false}>
+      <Box name="stage" {...FILL}>
         <Animation ref={entrance} clips={[enter]} />
         <Picture ref={ground} width={1900} height={1710} y={60} />
         <Box name="halo" ref={halo} y={80}>

@@ -17,11 +17,11 @@ export default prefab(() => (
       onClick={on(HeroSkillObtainPop, 'goResearch')}
     />
     <Route
-      name="airDrop"
-      icon="airdrop"
+      name="rescue"
+      icon="plaster"
       title="skill_lable_011"
       {...ROW}
-      onClick={on(HeroSkillObtainPop, 'goAirDrop')}
+      onClick={on(HeroSkillObtainPop, 'goRescue')}
     />
     <Route
       name="chips"

@@ -62,7 +62,7 @@ const LEARNT = [
 export const skillItems: Item[] = LEARNT.flatMap(({ id, icon, quality }) => [
   ...range(1, 10, level =>
     newItem(skillBook(id, level), KIND.skillBook, `book_${icon}`, quality, {
-      name: `skill_name${id}`,
+      name: `skill_book${id}_${level}`,
       desc: `skill_book_desc${id}`,
       level,
       group: skillBook(id, 0),

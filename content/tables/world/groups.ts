@@ -86,7 +86,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 10,
     line: 1,
     levels: [1, 50, 1],
-    drops: [ITEM.lotteryBox, ITEM.exchangeToken, ITEM.treasureBox],
+    drops: [ITEM.lotteryBox, ITEM.exchangeToken, ITEM.treasureBox, ITEM.goodSkillBox],
   },
   {
     id: 14,

@@ -18,6 +18,7 @@ export class EditBox extends Component {
     'maxLength',
     'multiline',
     'digitsOnly',
+    'signed',
     'changeEvents',
     'returnEvents',
     'endEvents',
@@ -32,6 +33,8 @@ export class EditBox extends Component {
   maxLength = 0
   multiline = false
   digitsOnly = false
+  /** Lets a minus stand before the digits. */
+  signed = false
   /** The player has written this text. It ends when code sets another one. */
   isTyped = false
   changeEvents: EventHandler[] = []
@@ -109,7 +112,7 @@ export class EditBox extends Component {
 
   private accepted(text: string): string {
     let accepted = this.multiline ? text : text.replace(/[\r\n]+/g, ' ')
-    if (this.digitsOnly) accepted = accepted.replace(/\D/g, '')
+    if (this.digitsOnly) accepted = accepted.replace(this.signed ? /(?!^-)\D/g : /\D/g, '')
     return this.maxLength > 0 ? [...accepted].slice(0, this.maxLength).join('') : accepted
   }
 

@@ -7,6 +7,8 @@ export interface CountRange {
   min?: number
   /** The slider runs from 0 to at most this count and rounds down. Without it, it runs from `min` to `max`. */
   sliderReach?: number
+  /** The slider rounds up, and a negative number counts as the minimum instead of being refused. */
+  isLenient?: boolean
   /** What is counted, in a panel that may come to offer another thing. */
   of?: unknown
 }
@@ -34,18 +36,20 @@ export class CountPicker extends Component {
   private min = 1
   private max = 1
   private sliderReach = 0
+  private isLenient = false
 
   get value(): number {
     return this.count
   }
 
   /** A maximum below the minimum is raised to it. */
-  offer({ value, max, min = 1, sliderReach = 0, of }: CountRange): void {
+  offer({ value, max, min = 1, sliderReach = 0, isLenient = false, of }: CountRange): void {
     this.of = of
     this.isChosen = false
     this.min = min
     this.max = Math.max(min, max)
     this.sliderReach = sliderReach
+    this.isLenient = isLenient
     this.draw(value, this.max)
   }
 
@@ -59,14 +63,16 @@ export class CountPicker extends Component {
 
   EditBoxEnd(): void {
     const { text } = this.editBox
-    this.choose(WHOLE_NUMBER.test(text) ? Number(text) : this.count)
+    const isNumber = WHOLE_NUMBER.test(text) || (this.isLenient && Number(text) < 0)
+    this.choose(isNumber ? Number(text) : this.count)
   }
 
   SliderChange(): void {
     const { min, max, slider } = this
+    const round = this.isLenient ? Math.ceil : Math.round
     const end = Math.min(max, this.sliderReach)
     if (end > 0) this.choose(Math.floor(end * slider.progress), end)
-    else this.choose(Math.round(min + (max - min) * slider.progress))
+    else this.choose(round(min + (max - min) * slider.progress))
   }
 
   /** Takes a count as the player's, within the range. */

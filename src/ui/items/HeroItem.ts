@@ -1,7 +1,7 @@
-import { LOCAL } from '@/core/local'
+import { LOCAL, levelText } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { HeroData } from '@/data/heroes'
-import type { Label, Node, Sprite } from '@/engine'
+import { Color, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { Asker, type Tally } from '../controls'
@@ -14,9 +14,6 @@ const known = (quality: number) => (NAME_COLORS[quality - 1] ? quality : 1)
 export const getNameColorByQuality = (quality: number): string => NAME_COLORS[known(quality) - 1]!
 /** A picture in "image/hero/". */
 export const getBgNameByQuality = (quality: number): string => `hero_bg_${known(quality)}`
-
-/** A card has room for one word: it calls Captain Clementine "Clementine". */
-const shortName = (name: string) => name.slice(name.lastIndexOf(' ') + 1)
 
 /** A hero's card, or an empty hero slot. It draws only the parts that its prefab has. */
 export class HeroItem extends ComponentBase {
@@ -57,14 +54,17 @@ export class HeroItem extends ComponentBase {
     const quality = known(hero?.Quality ?? 1)
     if (bg) UpdateSpriteFrame(`image/hero/${getBgNameByQuality(quality)}`, bg)
     if (bg2) UpdateSpriteFrame(`kit/hero_card_${quality}`, bg2)
-    if (heroName) heroName.text = hero ? shortName(LOCAL.getText(hero.Name)) : ''
+    if (heroName) {
+      heroName.text = hero ? LOCAL.getText(hero.Name) : ''
+      heroName.node.color = Color.fromHex(getNameColorByQuality(quality))
+    }
     for (const mark of [this.canRecruitNode, this.canStarRiseNode, this.tipNode])
       if (mark) mark.active = !!hero?.CanStarRise
     if (this.isMarch) this.isMarch.active = !!hero?.State
     if (!hero) return
     if (this.patchCnt) this.patchCnt.text = `${hero.PatchCnt}/${hero.NeedPatchCnt}`
     if (icon) icon.gray = iconGray && !service('userData').Heros.has(hero.Id)
-    if (level) level.text = String(hero.Level)
+    if (level) level.text = levelText(hero.Level)
     if (starNode) starNode.lit = hero.Star
     if (icon) UpdateSpriteFrame(hero.Icon, icon)
     if (typeIcon) UpdateSpriteFrame(`image/hero/hero_type_${hero.Type}`, typeIcon)

@@ -7,7 +7,7 @@ import type { RankEntry } from './entries'
 
 const MEDALS = ['gold', 'silver', 'copper']
 
-/** One place of a ranking: a row of the list, the pinned own row, or a step of the podium. */
+/** One place of a ranking: a row of the list, or the pinned own row. */
 export class RankRow extends ComponentBase {
   selfBgSpriteNode!: Node
   /** In the medal's colour, behind the first three places of a list. */

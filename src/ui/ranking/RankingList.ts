@@ -41,8 +41,6 @@ export class RankingList extends ComponentBase {
   waitingNode!: Node
   /** Offers another try when the first page has failed. */
   failedNode!: Node
-  /** The first places stand here instead of in the list; empty without a podium. */
-  podium: RankRow[] = []
 
   private pager: Pager<RankEntry> | null = null
 
@@ -95,11 +93,7 @@ export class RankingList extends ComponentBase {
   }
 
   private draw({ entries, state }: Pager<RankEntry>) {
-    for (const [i, step] of this.podium.entries()) {
-      step.node.active = i < entries.length
-      if (entries[i]) step.show(entries[i])
-    }
-    this.list.show(entries.slice(this.podium.length), RankRow, (row, entry) => row.show(entry))
+    this.list.show(entries, RankRow, (row, entry) => row.show(entry))
     const isBlank = entries.length === 0
     this.list.emptyNode.active &&= !isBlank || state === 'idle'
     this.waitingNode.active = isBlank && state === 'waiting'

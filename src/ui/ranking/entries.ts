@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
@@ -43,7 +42,7 @@ export function playerEntry(rank: number, player: RankedPlayer, fromPanel?: stri
   return {
     rank,
     name: profile.getDisplayName(),
-    note: worldId < 0 ? LOCAL.getText('110106') : GameTools.getProvinceByWorldId(worldId),
+    note: GameTools.getProvinceByWorldId(worldId),
     score: power,
     avatar: profile.getDisplayAvatarUrl(),
     headFrame: isOwn ? DATA.UserData.UsingHeadFrame : profile.headFrame,

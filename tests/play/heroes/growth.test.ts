@@ -70,14 +70,16 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await press(game, 'cancel', 'skillTab', 'skillPage/skill2/learn', 'HeroLearnSkill/learn')
   game.client.service('ui').CloseUI('heroLearnSkill')
   await press(game, 'skillPage/skill2/cell', 'PropDetailPanel/button')
-  expect(game.text('ConfirmPanel')).toContain('It takes 2 of its books. You have 3.')
-  await press(game, 'button_yes')
   expect([heroIn(game).ExtraSkill[1], held(game, skillBook(1, 1))]).toEqual([{ skillId: 1, level: 2 }, 1])
 
-  // Gold equal to the price is enough.
-  await press(game, 'talentTab', 'train', 'button_yes', 'once', 'comprehend/again', 'comprehend/button')
+  // Gold equal to the price isn't enough.
+  await press(game, 'talentTab', 'train')
+  expect(sees(game, 'ConfirmPanel')).toBe(false)
+  game.onServer.earn(game.player, { gold: 1 })
+  await game.wait(0.5)
+  await press(game, 'slot0', 'button_yes', 'once', 'comprehend/again', 'comprehend/button')
   await press(game, 'tenTimes', 'HeroGetTenTalentPopup/button')
-  expect([game.client.DATA.UserData.Resource.Gold, held(game, heroShard(DOTTIE))]).toEqual([0, 54 - 12])
+  expect([game.client.DATA.UserData.Resource.Gold, held(game, heroShard(DOTTIE))]).toEqual([1, 54 - 12])
 
   // "Roll again" stays with the slot that was rolled, though another one was selected before.
   game.onServer.earn(game.player, { gold: 200 })
@@ -149,12 +151,9 @@ test('a rolled talent waits until it is kept, also when no die or no roll is lef
   expect([interactable, sees(game, 'ConfirmPanel')]).toEqual([false, false])
   await press(game, slot)
   const rolled = talent().tmpTalentId
-  // Without a die the popup closes, and dice are on sale.
   await press(game, 'roll/again')
-  expect(game.text('ItemNumSelectPanel')).toContain('50')
-  await press(game, 'ItemNumSelectPanel/buy')
-  game.client.service('ui').CloseUI('CommonRewardPanel')
-  await game.wait(0.5)
+  expect(game.screenTexts()).toContain('You don’t have enough for that')
+  await hold(game, ITEM.talentReroll, 1)
   await press(game, slot)
   expect([game.text('rerolls'), talent()]).toMatchObject(['1', { talentId: before, tmpTalentId: rolled }])
   // The day's limit refuses it.

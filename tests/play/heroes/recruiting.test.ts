@@ -95,12 +95,11 @@ test('shards compose a hero, of whom others hear; the reveal passes a duplicate 
   await press(game, 'HeroBtn', 'hero109')
   expect(game.text('HeroDetailPopup')).toContain('49/50')
   await hold(game, heroShard(109), 50)
-  await press(game, 'stats/join')
-  expect(sees(game, 'HeroGetNewPopup/suspense')).toBe(true)
-  expect((await watchReveal(game))[0]).toContain('Captain Clementine')
-  expect(sees(game, 'tabs/propertyTab')).toBe(true)
+  // Only his card composes him.
   game.client.service('ui').CloseUI('HeroDetailPopup')
   await game.wait(0.5)
+  await press(game, 'hero109')
+  expect((await watchReveal(game))[0]).toContain('Clementine')
   expect(sees(game, 'have/hero109')).toBe(true)
   expect(other.client.service('ui').node.find('HeroNoticeNode')).not.toBeNull()
 

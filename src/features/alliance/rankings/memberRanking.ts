@@ -1,5 +1,6 @@
 import type { AllianceInfo } from '#/protocol/alliance'
 import type { RankedPlayer } from '#/protocol/core'
+import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { rankIconPath } from '@/data/alliance'
 import { RequestId } from '@/net'
@@ -25,20 +26,31 @@ export function openMemberRanking(ranking: RankingList, { allianceId, type, show
     read({ ranks, myRank, allianceInfo }, first) {
       if (!myRank && allianceInfo) showAlliance?.(allianceInfo)
       const entries = (ranks ?? []).map((member, i) =>
-        type ? scoreEntry(first + i, member) : playerEntry(first + i, member, 'PowerRankPanel'),
+        type
+          ? scoreEntry(first + i, member)
+          : settled(playerEntry(first + i, member, 'PowerRankPanel'), member.worldId),
       )
       return {
         entries,
-        own: myRank && ownEntry(myRank.rank + 1, type ? myRank.power : (DATA.UserData.Power ?? 0)),
+        own:
+          myRank &&
+          settled(
+            ownEntry(myRank.rank + 1, type ? myRank.power : (DATA.UserData.Power ?? 0)),
+            DATA.UserData.WorldId,
+          ),
       }
     },
   })
 }
 
+/** Says so of a member without a city. */
+const settled = (entry: RankEntry, worldId = -1): RankEntry =>
+  worldId < 0 ? { ...entry, note: LOCAL.getText('110106') } : entry
+
 /** Shows the member's rank. A tap manages him. */
 function scoreEntry(place: number, member: RankedPlayer & { r_level?: number }): RankEntry {
   const { uid, playerInfo, r_level: rank = 0 } = member
-  const entry = playerEntry(place, member)
+  const entry = settled(playerEntry(place, member), member.worldId)
   if (rank > 0) entry.badge = rankIconPath(rank)
   if (!entry.isOwn) entry.onTap = () => UI.OpenUI('AllianceMemberManagePopup', { uid, rank, playerInfo })
   return entry

@@ -132,7 +132,6 @@ export class HeroDetailPopup extends DialogContentComponent {
 
   onSkinClick(): void {
     this.isSkinMode = true
-    this.skins.chooseWorn(this.hero!)
     this.refresh()
   }
 
@@ -190,7 +189,7 @@ export class HeroDetailPopup extends DialogContentComponent {
     this.expBar.show(hero.Exp, hero.NeedExp)
     this.shardBlock.node.active = !isOwned || tab === Tab.StarRise
     this.shardBlock.show(hero)
-    this.statsNode.active = tab <= Tab.StarRise
+    this.statsNode.active = tab === Tab.Properties
     this.propertyBtnNode.active = isOwned && tab === Tab.Properties
     for (const [i, value] of [hero.War, hero.Def, hero.Command].entries())
       this.stats[i]!.text = String(Math.floor(value))

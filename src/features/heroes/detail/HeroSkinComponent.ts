@@ -56,21 +56,24 @@ export class HeroSkinComponent extends ComponentBase {
   private chosen = OWN_LOOK
   private readonly asker = new Asker(this, () => this.hero.Id)
 
-  chooseWorn(hero: HeroData): void {
-    this.chosen = hero.SkinId
-  }
-
+  /** Another hero begins with what he wears. For the same one the choice stays, though his page shows the worn skin. */
   updateData(hero: HeroData): void {
+    if (hero.Id !== this.hero?.Id) this.chosen = hero.SkinId
     this.hero = hero
     this.list.show([OWN_LOOK, ...getGetSkinArr(hero.Id)], HeroSkinCellItem, (cell, id) =>
       cell.initData(hero, id, () => this.onItemClick(id)),
     )
-    this.onItemClick(this.chosen)
+    this.setBtnState()
   }
 
   private onItemClick(skinId: number) {
+    if (skinId === this.chosen) return
     this.chosen = skinId
     this.bust.show(lookOf(this.hero, skinId)?.hero_tachie ?? this.hero.Bust)
+    this.setBtnState()
+  }
+
+  private setBtnState() {
     const { text, act } = this.offer() ?? {}
     this.button.node.active = text !== undefined
     this.button.interactable = act !== undefined

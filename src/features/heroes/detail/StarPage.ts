@@ -1,12 +1,11 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
-import type { Label, Node } from '@/engine'
+import type { Label } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { canCompose, composeHero } from '@/ui/items/composeHero'
 import { superTimeLeft } from '../rules/superRecruitment'
 import { Source, sourcesOf } from '../shards/sources'
 import { FollowsBag } from '../widgets/FollowsBag'
@@ -16,10 +15,7 @@ import type { StepBar } from '../widgets/StepBar'
 /** The steps toward a hero's next star, or the shards toward a hero who is still to be won. */
 export class ShardBlock extends FollowsBag {
   bar!: StepBar
-  /** For a hero whose shards are complete. */
-  joinBtn!: Node
   private hero: HeroData | undefined
-  private readonly asker = new Asker(this, () => this.hero?.Id)
 
   show(hero: HeroData): void {
     this.hero = hero
@@ -31,11 +27,6 @@ export class ShardBlock extends FollowsBag {
     if (!hero) return
     if (hero.Star > 0) this.bar.show(hero.StarExp, hero.StarExpMax, hero.StarExpMax)
     else this.bar.show(hero.PatchCnt, hero.NeedPatchCnt)
-    this.joinBtn.active = canCompose(hero)
-  }
-
-  onJoinClick(): void {
-    composeHero(this.asker, this.hero!)
   }
 
   onGetMoreClick(): void {

@@ -1,7 +1,6 @@
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Label, type Node, point, type Toggle, type TouchEvent, toWorld } from '@/engine'
@@ -127,7 +126,7 @@ export class HeroRecruitPopup extends DialogContentComponent {
 
   private refresh() {
     const { HeroRecruits: counters, Resource } = DATA.UserData
-    this.goldLabel.text = GameTools.GetLargeNumberShow(Math.floor(Resource.Gold))
+    this.goldLabel.text = String(Math.floor(Resource.Gold))
     this.normal.refresh(counters.hero1FreeEndTime)
     this.advanced.refresh(counters.hero2FreeEndTime)
     this.freeCount.text = `${LOCAL.getText('hero_UI004')}${counters.hero1FreeTodayNum}/${setting(FREE_A_DAY)}`

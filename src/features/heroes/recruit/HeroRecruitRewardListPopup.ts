@@ -3,7 +3,9 @@ import { BaseUI } from '@/ui'
 import { Extract } from '../rules/freeDraws'
 import { isBook } from '../skills/library'
 import { drawNamedHero, drawNamedItem, drawNamedSkillItem } from '../widgets/cells'
-import type { Shelves } from '../widgets/Shelves'
+import type { Section, Shelves } from '../widgets/Shelves'
+
+type Shelf = Omit<Section, 'title'>
 
 const idsIn = (column: string) => column.split('|').filter(Boolean).map(Number)
 const isBookId = (id: number) => isBook(TABLE.getTableDataById('item', id))
@@ -27,15 +29,16 @@ export class HeroRecruitRewardListPopup extends BaseUI {
     )
     if (!reward) return
     const items = idsIn(reward.item)
-    if (extractId === Extract.SkillBooks)
-      this.shelves.show(
-        { title: 'heroSkill_014', ids: items.filter(isBookId), draw: drawNamedSkillItem },
-        { title: 'heroSkill_015', ids: items.filter(id => !isBookId(id)), draw: drawNamedSkillItem },
-      )
-    else
-      this.shelves.show(
-        { title: 'hero_list', ids: bestFirst('hero', idsIn(reward.hero)), draw: drawNamedHero },
-        { title: 'chance_items', ids: bestFirst('item', items), draw: drawNamedItem },
-      )
+    const [upper, lower]: [Shelf, Shelf] =
+      extractId === Extract.SkillBooks
+        ? [
+            { ids: items.filter(isBookId), draw: drawNamedSkillItem },
+            { ids: items.filter(id => !isBookId(id)), draw: drawNamedSkillItem },
+          ]
+        : [
+            { ids: bestFirst('hero', idsIn(reward.hero)), draw: drawNamedHero },
+            { ids: bestFirst('item', items), draw: drawNamedItem },
+          ]
+    this.shelves.show({ title: 'heroSkill_014', ...upper }, { title: 'heroSkill_015', ...lower })
   }
 }

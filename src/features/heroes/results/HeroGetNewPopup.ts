@@ -11,8 +11,6 @@ import type { Bust } from '../widgets/Bust'
 const { HeroNoticeData, ILumShareType, LumSharePoint } = GameDefine
 const SHARES_ONLY = 1
 const [RARE, EPIC, LEGENDARY] = [3, 4, 5]
-/** Seconds that the closed card of an epic or legendary hero trembles. The sound's drum roll is as long. */
-const SUSPENSE = 1
 
 type Callback = (() => void) | null
 type Para = [
@@ -38,11 +36,6 @@ export class HeroGetNewPopup extends AnnouncingUI {
     UI.OpenUI('HeroGetNewPopup', heroId, callback, owner, bottomText, slidesIn, isComposed)
   }
 
-  /** The closed card that comes before an epic or legendary hero. */
-  suspenseNode!: Node
-  cardBack!: Sprite
-  /** All that shows from the reveal on, and its entrance. */
-  stageNode!: Node
   entrance!: Animation
   /** What only an epic or better hero has around him, and what only a legendary one has. */
   epicNode!: Node
@@ -65,17 +58,10 @@ export class HeroGetNewPopup extends AnnouncingUI {
     this.confirm = callback && owner && (() => callback.call(owner))
     this.bottomText.text = bottomText
     const row = TABLE.getTableDataById('hero', heroId)
-    if (row) this.refresh(row)
-    const isGrand = slidesIn && (row?.quality ?? 0) >= EPIC
-    const reveal = () => {
-      this.suspenseNode.active = false
-      this.stageNode.active = true
-      if (slidesIn) this.entrance.play('enter')
-      if (row) showHeroNotice(row.id, isComposed)
-    }
-    if (!isGrand) return reveal()
-    this.suspenseNode.active = true
-    this.cpnScheduleOnce(this, reveal, SUSPENSE)
+    if (slidesIn) this.entrance.play('enter')
+    if (!row) return
+    this.refresh(row)
+    showHeroNotice(row.id, isComposed)
   }
 
   /** Calls back also when the popup is closed in another way than by its OK. */
@@ -95,7 +81,6 @@ export class HeroGetNewPopup extends AnnouncingUI {
     this.epicNode.active = quality >= EPIC
     for (const node of this.legendaryNodes) node.active = quality >= LEGENDARY
     UpdateSpriteFrame(`image/hero/hero_bigbg_${backGround}`, this.heroBg)
-    UpdateSpriteFrame(`image/hero/hero_bg_${quality}`, this.cardBack)
     UpdateSpriteFrame(`image/hero/hero_ui_top_${quality}`, this.topFrame)
     UpdateSpriteFrame(`image/hero/hero_ui_bottom_${quality}`, this.bottomFrame)
     UpdateSpriteFrame(`image/hero/hero_quality_${quality}`, this.heroQualitySpr)

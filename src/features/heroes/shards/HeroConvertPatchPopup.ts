@@ -41,7 +41,7 @@ export class HeroConvertPatchPopup extends BaseUI {
       preset.node.getComponentInChildren(Label)!.text = LOCAL.getText(textId, this.amounts[i]!)
       preset.interactable = this.amounts[i]! > 0
     }
-    this.picker.offer({ value: 0, min: 0, max: this.owned })
+    this.picker.offer({ value: 0, min: 0, max: this.owned, isLenient: true })
     this.onSelectChange()
   }
 

@@ -110,11 +110,9 @@ export class HeroLearnSkill extends DialogContentComponent {
     const { slot } = this
     const { value: selected } = this.selected
     if (!slot || !selected) return
-    this.asker.send(RequestId.STUDY_HERO_SKILL, { ...slot, itemId: selected.id }).draw(({ data }) => {
-      if (!data) return
-      this.slot = null
-      this.done(data)
-    })
+    this.asker
+      .send(RequestId.STUDY_HERO_SKILL, { ...slot, itemId: selected.id })
+      .draw(({ data }) => data && this.done(data))
   }
 
   private done({ tips }: { tips?: string }) {

@@ -2,8 +2,8 @@ import { DialogContentComponent } from '@/display/component'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 
-/** Its shop has boxes of skill books. */
-const AIR_DROP_ACTIVITY = 58
+/** The refugees' rescue. The rebels in their camps drop boxes of skill books. */
+const RESCUE_ACTIVITY = 59
 
 /** Leads to the three places where skill books come from. */
 export class HeroSkillObtainPop extends DialogContentComponent {
@@ -12,9 +12,9 @@ export class HeroSkillObtainPop extends DialogContentComponent {
     this.close()
   }
 
-  goAirDrop(): void {
-    if (!service('activity').getActivityByActivityId(AIR_DROP_ACTIVITY)) return tip('skin_get_toast_002')
-    UI.OpenUI('ActivityPanel', { activityId: AIR_DROP_ACTIVITY })
+  goRescue(): void {
+    if (!service('activity').getActivityByActivityId(RESCUE_ACTIVITY)) return tip('skin_get_toast_002')
+    UI.OpenUI('ActivityPanel', { activityId: RESCUE_ACTIVITY })
     this.close()
   }
 

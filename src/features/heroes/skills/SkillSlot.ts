@@ -1,9 +1,8 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
-import { type RowOf, TABLE } from '@/core/table'
+import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { BOOKS_FOR_NEXT, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
 import type { Label, Node, Sprite } from '@/engine'
@@ -18,8 +17,6 @@ import { bookOf } from '../rules/items'
 const SLOT_LEVELS = 20011
 /** In place of an item, the tooltip then explains a hero's own skill. */
 const OWN_SKILL = -1
-/** The installed book is one of the set that makes the next level. */
-const BOOKS_TO_RAISE = BOOKS_FOR_NEXT - 1
 /** How much higher the tooltip stands on the properties tab. */
 const RAISED = 100
 
@@ -30,8 +27,6 @@ export class SkillSlot extends ComponentBase {
   icon!: Sprite
   lockNode!: Node
   emptyNode!: Node
-  levelNode!: Node
-  level!: Label
   skillName!: Label
   learnBtn: Node | null = null
   forgetBtn: Node | null = null
@@ -49,8 +44,6 @@ export class SkillSlot extends ComponentBase {
     const isLearnt = !!entry?.skillId
     this.lockNode.active = this.index > 0 && !entry
     this.emptyNode.active = !!entry && !isLearnt
-    this.levelNode.active = isLearnt
-    this.level.text = String(entry?.level ?? '')
     if (this.learnBtn) this.learnBtn.active = this.emptyNode.active
     if (this.forgetBtn) this.forgetBtn.active = isLearnt
     const { name, icon, quality } = this.look()
@@ -94,28 +87,16 @@ export class SkillSlot extends ComponentBase {
   private itemClickCallBack(skillId: number, level: number) {
     const book = bookOf(skillId, level)
     if (!book) return
-    const raise = level < TOP_BOOK_LEVEL ? () => this.offerRaise(book, level) : null
     const higher = this.learnBtn ? 0 : RAISED
     const { Item } = GameDefine.ResourceType
+    const raise = () => this.raise(book.id)
     UI.OpenUI('PropDetailPanel', this.ground.node, book.id, Item, higher, raise, 'hero_skill_raise')
   }
 
-  private offerRaise(book: RowOf<'item'>, level: number) {
-    const held = DATA.UserData.getItemAmount(book.id)
-    if (held < BOOKS_TO_RAISE) return tip('hero_books_short', BOOKS_TO_RAISE)
-    const params = { heroId: this.hero.Id, itemId: book.id }
-    const raise = () =>
-      this.asker
-        .send(RequestId.LEVEL_UP_INSTALLED_HERO_SKILL, params)
-        .always(({ data }) => data && tip('skill_lable_017'))
-    const name = LOCAL.getText(book.name)
-    CONFIRM.ask({
-      content: LOCAL.getText('hero_skill_raise_question', name, level + 1, BOOKS_TO_RAISE, held),
-      title: LOCAL.getText('hero_skill_raise'),
-      delegate: this,
-      sureCallBack: () => this.isLive() && raise(),
-      cancelCallBack: () => {},
-    })
+  private raise(itemId: number) {
+    this.asker
+      .send(RequestId.LEVEL_UP_INSTALLED_HERO_SKILL, { heroId: this.hero.Id, itemId })
+      .always(({ data }) => data && tip('skill_lable_017'))
   }
 
   skillLearnClick(): void {

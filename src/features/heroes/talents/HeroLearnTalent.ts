@@ -11,7 +11,7 @@ import { Asker } from '@/ui/controls'
 import type { Bust } from '../widgets/Bust'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentSlot } from './TalentSlot'
-import { bonusOf, offerRerolls, progressOf, rerollsHeld, type TalentChange } from './talents'
+import { bonusOf, progressOf, rerollsHeld, type TalentChange } from './talents'
 
 /** The row of "data_config" with the gold that opens each slot. */
 const SLOT_PRICES = 20007
@@ -86,7 +86,7 @@ export class HeroLearnTalent extends DialogContentComponent {
     this.index = index
     this.refresh()
     const price = priceOf(index)
-    if (index !== this.hero.Talents.length || !(DATA.UserData.Resource.Gold >= price)) return
+    if (index !== this.hero.Talents.length || !(DATA.UserData.Resource.Gold > price)) return
     const params = { heroId: this.hero.Id, index }
     const unlock = () => this.asker.send(RequestId.UNLOCK_HERO_TALENT_SLOT, params).draw(() => this.refresh())
     CONFIRM.ask({
@@ -138,10 +138,7 @@ export class HeroLearnTalent extends DialogContentComponent {
   reroll(): void {
     const { hero, index } = this
     const before = hero.Talents[index]
-    if (!before || rerollsHeld() < 1) {
-      sayShort()
-      return offerRerolls()
-    }
+    if (!before || rerollsHeld() < 1) return sayShort()
     this.asker.send(RequestId.RANDOM_HERO_TALENT, { heroId: hero.Id, index }).draw(({ data }) => {
       if (!data) return
       const { tmpTalentId, ttsr } = this.hero.Talents[index]!

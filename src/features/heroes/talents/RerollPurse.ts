@@ -1,8 +1,8 @@
 import type { Label } from '@/engine'
 import { FollowsBag } from '../widgets/FollowsBag'
-import { offerRerolls, rerollsHeld } from './talents'
+import { rerollsHeld } from './talents'
 
-/** How many re-roll dice the player holds. A tap sells more. */
+/** How many re-roll dice the player holds. */
 export class RerollPurse extends FollowsBag {
   label!: Label
 
@@ -13,9 +13,5 @@ export class RerollPurse extends FollowsBag {
 
   showAmounts(): void {
     this.label.text = String(rerollsHeld())
-  }
-
-  buy(): void {
-    offerRerolls()
   }
 }

@@ -21,7 +21,8 @@ export class TalentSlot extends Component {
     if (slot)
       return this.talent.show(slot.talentId, progressOf(slot.ttsr), bonusOf(hero, slot.talentId, slot.ttsr))
     if (!this.price || !this.plusNode) return
-    const isShort = DATA.UserData.Resource.Gold < price
+    // All of the player's gold doesn't count as enough.
+    const isShort = DATA.UserData.Resource.Gold <= price
     this.price.text = String(price)
     this.price.node.color = isShort ? SHORT : Color.WHITE
     this.plusNode.active = isShort

@@ -3,8 +3,6 @@ import { TABLE } from '@/core/table'
 import { PER_CENT } from '@/core/tools/rules/prices'
 import { DATA } from '@/data'
 import { FULL_TALENT, type HeroData, talentPoints } from '@/data/heroes'
-import { service } from '@/framework/service'
-import { itemsOfType } from '../rules/items'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -36,12 +34,6 @@ export interface TalentChange {
 const { TalentReroll } = GameDefine.ItemType
 
 export const rerollsHeld = (): number => DATA.UserData.getItemAmountByType(TalentReroll)
-
-/** Sells re-roll dice for gold. */
-export function offerRerolls(): void {
-  const [dice] = itemsOfType(TalentReroll)
-  if (dice) service('shop').showByItemIdAndCounts(dice.id, 1)
-}
 
 export const progressOf = (ttsr: number): number => ttsr / FULL_TALENT
 

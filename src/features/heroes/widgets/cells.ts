@@ -1,5 +1,4 @@
-import { GameDefine } from '@/core/const'
-import { LOCAL, levelText } from '@/core/local'
+import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import type { PropItem } from '@/ui/items'
 
@@ -27,17 +26,8 @@ export function drawSkillItem(cell: PropItem, itemId: number, count = -1, need =
   cell.updateHeroSkillFragmentItem(itemId, count, need, '', true)
 }
 
-/** The same with its name below, which for a book tells the level. */
+/** The same with its name below. */
 export function drawNamedSkillItem(cell: PropItem, itemId: number, count = -1, need = 0): void {
   drawSkillItem(cell, itemId, count, need)
-  nameCell(cell, undefined)
-  if (cell.nameOrDesLabel) cell.nameOrDesLabel.text = skillItemName(itemId)
-}
-
-/** All books of a skill share their name, so the level is added to it. */
-export function skillItemName(itemId: number): string {
-  const row = TABLE.getTableDataById('item', itemId)
-  if (!row) return ''
-  const name = LOCAL.getText(row.name)
-  return row.type === GameDefine.ItemType.HERO_SKILL ? `${name} ${levelText(row.level)}` : name
+  nameCell(cell, TABLE.getTableDataById('item', itemId)?.name)
 }
