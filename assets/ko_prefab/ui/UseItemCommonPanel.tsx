@@ -12,7 +12,7 @@ import {
   TextButton,
 } from '#/assets/kit'
 import Cell from '#/assets/ko_prefab/item/PropItem'
-import { instantiate, Label, Node, on, prefab, ref } from '@/engine'
+import { instantiate, Label, Node, on, prefab, RichText, ref } from '@/engine'
 import { UseItemCommonPanel } from '@/features/bag/use/UseItemCommonPanel'
 import { UseItemRow } from '@/features/bag/use/UseItemRow'
 import { KeyButton } from '@/ui/controls'
@@ -21,7 +21,7 @@ import { PropItem } from '@/ui/items'
 const ROW = { width: 500, height: 104 }
 
 const item = prefab(() => {
-  const [cell, name, owned, chosen] = [ref(PropItem), ref(Label), ref(Label), ref(Node)]
+  const [cell, name, owned, chosen] = [ref(PropItem), ref(Label), ref(RichText), ref(Node)]
   return (
     <Row {...ROW}>
       <UseItemRow cell={cell} nameLabel={name} ownedLabel={owned} selectedNode={chosen} />
@@ -31,24 +31,17 @@ const item = prefab(() => {
         {instantiate(Cell)}
       </Box>
       <Name ref={name} x={-140} y={18} width={370} align="left" />
-      <Quiet ref={owned} x={-140} y={-18} width={370} align="left" />
+      <Quiet ref={owned} rich={true} x={-140} y={-18} width={370} align="left" />
     </Row>
   )
 })
 
 export default prefab(() => {
-  const [rows, use, pay, price, effect] = [ref(Node), ref(KeyButton), ref(KeyButton), ref(Label), ref(Label)]
+  const [rows, use, pay, price] = [ref(Node), ref(KeyButton), ref(KeyButton), ref(Label)]
   return (
     <Dialog name="UseItemCommonPanel" title="102151" height={620}>
-      <UseItemCommonPanel
-        rows={rows}
-        row={item}
-        useBtn={use}
-        payBtn={pay}
-        priceLabel={price}
-        effectLabel={effect}
-      />
-      <Body ref={effect} width={480} height={58} top={34} />
+      <UseItemCommonPanel rows={rows} row={item} useBtn={use} payBtn={pay} priceLabel={price} />
+      <Body text="102152" width={480} height={58} top={34} />
       <List contentRef={rows} width={512} height={334} top={100} gap={8} />
       <Line bottom={16} height={78} gap={0}>
         <TextButton ref={use} text="102156" size="l" onClick={on(UseItemCommonPanel, 'UseItemSpeed')} />

@@ -6,8 +6,7 @@ import { ComponentBase } from '@/framework/component'
 import type { PropItem } from '@/ui/items'
 import { rowOf } from './rules'
 
-export const [BETTER, WORSE] = ['#00a010', '#ec0000']
-const PLAIN = '#5a3a6a'
+const [PLAIN, AROUND_BONUS, BONUS] = ['#014c7d', '#000000', '#00c813']
 
 /** Draws a piece of equipment. Name and description are optional parts. */
 export class ArmyEquipItem extends ComponentBase {
@@ -16,7 +15,7 @@ export class ArmyEquipItem extends ComponentBase {
   descLabel: RichText | null = null
 
   /** An id without a row shows an empty cell. */
-  init(itemId: number, { armyType, bonusColor = BETTER, counted = false }: Look = {}): void {
+  init(itemId: number, { armyType, bonusColor = BONUS, counted = false }: Look = {}): void {
     const row = rowOf(itemId)
     this.icon.node.active = row !== undefined
     if (row) this.icon.UpdateItem(itemId, counted ? DATA.UserData.getItemAmount(itemId) : -1)
@@ -24,8 +23,10 @@ export class ArmyEquipItem extends ComponentBase {
     const name = row ? LOCAL.getText(row.name) : ''
     if (this.nameLabel) this.nameLabel.text = row?.level ? withLevel(name, row.level) : name
     if (!this.descLabel) return
-    const bonus = `</color><color=${bonusColor}>${partBonus(itemId, armyType) ?? 0}</color><color=${PLAIN}>`
-    this.descLabel.text = row ? `<color=${PLAIN}>${LOCAL.getText(row.desc, bonus)}</color>` : ''
+    const bonus = partBonus(itemId, armyType)
+    const color = bonus === undefined ? PLAIN : AROUND_BONUS
+    const value = `</color><color=${bonusColor}>${bonus ?? 0}</color><color=${color}>`
+    this.descLabel.text = row ? `<color=${color}>${LOCAL.getText(row.desc, value)}</color>` : ''
   }
 }
 

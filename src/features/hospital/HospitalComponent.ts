@@ -18,10 +18,11 @@ const { ADD, ING, UN_BEGIN, UN_OPEN } = HospitalCellState
 const HINT_DELAY = 0.2
 
 const HEARS = hearing<HospitalComponent>({
-  [EventId.HospitalOrderQueueAdd]: 'UpdateView',
-  [EventId.HospitalUpdateOrderQueue]: 'UpdateView',
+  [EventId.HospitalOrderQueueAdd]: 'AddQueueByServer',
+  [EventId.HospitalUpdateOrderQueue]: 'RreshQueue',
 })
 
+const hasSpeedups = () => DATA.UserData.getItemAmountByType(ItemType.HospitalSpeedItem) > 0
 const priceOf = (seconds: number) => GameTools.GetCDGold(seconds, true)
 const total = (queues: OrderQueue[], of: (queue: OrderQueue) => number) =>
   queues.reduce((sum, queue) => sum + of(queue), 0)
@@ -57,6 +58,10 @@ export class HospitalComponent extends BaseUI {
 
   /** A queue's id, null for the last cell; nothing is selected at first. */
   private selected: Id | null | undefined
+  /** The selected cell shows it, until a new queue makes the list anew. */
+  private isMarked = false
+  /** The selected heal is offered for items, not for gold: decided at the selection. */
+  private takesItems = false
   private wards: Ward[] = []
   private readonly orders = new HealOrders()
   private readonly messages = new FMessageConnectionDelegate(this)
@@ -88,15 +93,32 @@ export class HospitalComponent extends BaseUI {
     const busy = queues.filter(({ durationTime }) => durationTime !== -1).length
     this.counterLabel.text = `${LOCAL.getText('110031')}${busy}/${queues.length}`
     this.list.show(this.wards, HospitalCellComponent, (cell, ward) =>
-      cell.UpdateView(ward, ward === this.selectedWard),
+      cell.UpdateView(ward, this.isMarked && ward === this.selectedWard),
     )
     this.cpnUpdate100MS()
   }
 
-  onFMessage_MVC_HOSPITAL_SEL({ data }: MvcMsgs.Message<'MVC_HOSPITAL_SEL'>): boolean {
-    this.selected = data.id
+  AddQueueByServer(): void {
+    this.isMarked = false
     this.UpdateView()
+  }
+
+  /** The buttons follow the selected queue. */
+  RreshQueue({ id }: OrderQueue): void {
+    if (id === this.selected) this.select(id)
+    else this.UpdateView()
+  }
+
+  onFMessage_MVC_HOSPITAL_SEL({ data }: MvcMsgs.Message<'MVC_HOSPITAL_SEL'>): boolean {
+    this.select(data.id)
     return true
+  }
+
+  private select(id: Id | null) {
+    this.selected = id
+    this.isMarked = true
+    this.takesItems = hasSpeedups()
+    this.UpdateView()
   }
 
   override cpnUpdate100MS(): void {
@@ -107,7 +129,7 @@ export class HospitalComponent extends BaseUI {
     this.timeLabel.text = GameTools.getSimpleTimeShow(Math.max(0, ...healing.map(healTimeLeft)))
     this.bar.progress = left > 0 ? 1 - left / total(healing, queue => queue.durationTime ?? 0) : 0
 
-    const hasItems = DATA.UserData.getItemAmountByType(ItemType.HospitalSpeedItem) > 0
+    const hasItems = hasSpeedups()
     const canEndAll = left > 0 && !queues.some(isWaiting)
     this.startAllBtn.active = queues.some(isWaiting)
     this.endAllBtn.active = canEndAll && !hasItems
@@ -115,8 +137,8 @@ export class HospitalComponent extends BaseUI {
     this.endAllGold.text = String(priceOf(left))
 
     const { state, queue } = this.selectedWard ?? {}
-    this.goldBtn.active = state === ING && !hasItems
-    this.itemBtn.active = state === ING && hasItems
+    this.goldBtn.active = state === ING && !this.takesItems
+    this.itemBtn.active = state === ING && this.takesItems
     this.startBtn.active = state === UN_BEGIN
     this.addBtn.active = state === ADD
     this.singleGold.text = String(priceOf(healTimeLeft(queue)))

@@ -1,7 +1,7 @@
 import { GameTools } from '@/core/tools'
 import { Color, Component, type Label, type ProgressBar } from '@/engine'
 
-const [SHORT, ENOUGH] = [new Color(250, 88, 43), new Color(137, 235, 106)]
+const [SHORT, ENOUGH] = [new Color(236, 0, 0), new Color(137, 235, 106)]
 
 /** A bar that shows the owned amount against the required one. The kit's `Need` mounts it. */
 export class NeedBar extends Component {

@@ -9,11 +9,6 @@ export function getColorByQuality(quality: number, grey = 0): Color {
   return QUALITIES[quality - 2] ?? new Color(grey, grey, grey)
 }
 
-const INKS = ['2f8f35', '1f6fc4', '8a3fd6', 'c25a00'].map(Color.fromHex)
-
-/** For letters on paper, where the bright colours of `getColorByQuality` can't be read. From quality 2 on. */
-export const getInkByQuality = (quality: number): Color | undefined => INKS[Math.min(quality, 5) - 2]
-
 const ALLIANCES = [
   new Color(227, 67, 115),
   new Color(245, 128, 237),

@@ -36,8 +36,7 @@ export class PropDetailPanel extends BaseUI {
     const isSkill = Number(id) === HERO_SKILL
     const thing = isSkill ? heroSkill(Number(kind)) : describeThing(Number(id), Number(kind))
     this.nameLabel.text = thing.name
-    const ink = GameTools.getInkByQuality(thing.quality)
-    if (ink) this.nameLabel.node.color = ink
+    if (!isSkill) this.nameLabel.node.color = GameTools.getColorByQuality(thing.quality)
     this.descLabel.text = thing.desc
     this.cell.node.active = thing.draw !== undefined
     thing.draw?.(this.cell)

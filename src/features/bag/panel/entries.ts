@@ -1,7 +1,7 @@
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type BagEntry, ItemTittleType } from '@/data/bag'
-import { Color, type Label } from '@/engine'
+import type { Label } from '@/engine'
 
 type Order = (a: BagEntry, b: BagEntry) => number
 
@@ -34,12 +34,9 @@ export const entriesOf = (tab: ItemTittleType): BagEntry[] =>
 export const isSameEntry = (a: BagEntry | undefined, b: BagEntry | null): boolean =>
   !!a && a.Type === b?.Type && a.ItemId === b.ItemId
 
-/** The colour for names of common things. */
-const COMMON = Color.fromHex('b5520f')
-
 /** Writes the name in the colour of its quality, and the description. */
 export function describeEntry(entry: BagEntry | null, name: Label, description: Label): void {
   name.text = entry?.GetName() ?? ''
-  name.node.color = GameTools.getInkByQuality(entry?.Data?.quality ?? 1) ?? COMMON
+  name.node.color = GameTools.getColorByQuality(entry?.Data?.quality ?? 1)
   description.text = entry?.GetDes() ?? ''
 }

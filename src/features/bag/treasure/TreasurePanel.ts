@@ -4,7 +4,7 @@ import { EventId, type GameDefine } from '@/core/const'
 import { type Label, moveBy, type Node, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
-import { AnnouncingUI, tip, UI } from '@/ui'
+import { AnnouncingUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { BoxAnime, getTreasureAnimeList } from './boxes'
 import type { TreasureItem } from './TreasureItem'
@@ -61,10 +61,9 @@ export class TreasurePanel extends AnnouncingUI {
     this.box.node.setPosition(0, 0)
     this.PlayAnime(BoxAnime.Appear)
     this.cpnScheduleOnce(this, this.CheckOpenError, PATIENCE_SECONDS)
-    this.asker.send(RequestId.ITEM_USE, { itemid: this._ItemId, amount }).draw(
-      ({ data }) => this.ParseRewardData(data?.box),
-      ({ data }) => data?.box && UI.OpenUI('CommonRewardPanel', { serverReward: data.box }),
-    )
+    this.asker
+      .send(RequestId.ITEM_USE, { itemid: this._ItemId, amount })
+      .draw(({ data }) => this.ParseRewardData(data?.box))
   }
 
   /** The next card, or after the last the result. */

@@ -1,4 +1,3 @@
-import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { type Button, instantiate, type Label, type Node, type Prefab } from '@/engine'
@@ -29,8 +28,6 @@ export class UseItemCommonPanel extends BaseUI {
   useBtn!: Button
   payBtn!: Button
   priceLabel!: Label
-  /** What the chosen item does. */
-  effectLabel!: Label
   /** An item's id. */
   private readonly selected = new Choice<number>(this, () => this.draw())
   private para: Para = []
@@ -52,8 +49,6 @@ export class UseItemCommonPanel extends BaseUI {
     const itemId = this.selected.value ?? 0
     const rows = this.rows.getComponentsInChildren(UseItemRow)
     for (const row of rows) row.select(row.itemId === itemId, rows.length === 1)
-    const { desc = '102152' } = TABLE.getTableDataById('item', itemId) ?? {}
-    this.effectLabel.text = LOCAL.getText(desc)
     const isOwned = DATA.UserData.getItemAmount(itemId) > 0
     const { price } = this
     this.useBtn.node.active = isOwned

@@ -1,16 +1,16 @@
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { Button, Color, Component, type Label, type Node } from '@/engine'
+import { Button, Component, type Label, type Node, type RichText } from '@/engine'
 import type { PropItem } from '@/ui/items'
 
-const NONE = Color.fromHex('d92f2f')
+const [HELD, NONE] = ['#000000', '#ec0000']
 
 /** An item that the player may use. */
 export class UseItemRow extends Component {
   cell!: PropItem
   nameLabel!: Label
-  ownedLabel!: Label
+  ownedLabel!: RichText
   selectedNode!: Node
   itemId = 0
   private choose = () => {}
@@ -22,8 +22,7 @@ export class UseItemRow extends Component {
     this.cell.UpdateItem(itemId, -1)
     this.cell.SetClick(false)
     this.nameLabel.text = LOCAL.getText(TABLE.getTableDataById('item', itemId)?.name ?? '')
-    this.ownedLabel.text = LOCAL.getText('owned_count', owned)
-    if (owned < 1) this.ownedLabel.node.color = NONE
+    this.ownedLabel.text = `${LOCAL.getText('101093')} <color=${owned > 0 ? HELD : NONE}>${owned}</color>`
   }
 
   /** The only row is chosen without a mark. */

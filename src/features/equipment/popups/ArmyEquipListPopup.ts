@@ -10,10 +10,13 @@ import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
-import { type ArmyEquipItem, BETTER, WORSE } from '../ArmyEquipItem'
+import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { refreshPages, slotWriter } from '../changes'
 import { ArmyEquipController, EMPTY, itemIn, rowOf, type Slot } from '../rules'
 import { GET_MORE, offerParts, PartCell } from './PartCell'
+
+/** Of the bonus in the previews. */
+const [BRIGHT, WORSE] = ['#b1ff56', '#ec0000']
 
 const post = (action: string) => service('analytics').PostAction(action)
 
@@ -64,8 +67,8 @@ export class ArmyEquipListPopup extends BaseUI {
     const isFilled = installed > EMPTY
     const isWorse =
       rowOf(installed)?.group === rowOf(selected)?.group && partBonus(selected)! < partBonus(installed)!
-    this.curEquip.init(isFilled ? installed : selected, slot)
-    this.replaceEquip.init(selected, { ...slot, bonusColor: isWorse ? WORSE : BETTER })
+    this.curEquip.init(isFilled ? installed : selected, { ...slot, bonusColor: BRIGHT })
+    this.replaceEquip.init(selected, { ...slot, bonusColor: isWorse ? WORSE : BRIGHT })
     this.replaceEquip.node.active = this.twoBtnNode.active = isFilled
     this.installBtn.node.active = !isFilled
     this.installBtn.interactable = parts.length > 0

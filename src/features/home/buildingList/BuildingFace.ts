@@ -25,8 +25,7 @@ export class BuildingFace extends ComponentBase {
   show(row: RowOf<'building'>, text: string, color: Color): void {
     this.level.text = levelText(row.level)
     this.labelName.text = LOCAL.getText(row.name)
-    const ink = GameTools.getInkByQuality(row.quality)
-    if (ink) this.labelName.node.color = ink
+    if (row.quality !== 1) this.labelName.node.color = GameTools.getColorByQuality(row.quality)
     const count = boxed(row.id)
     this.price.active = count === 0
     this.owned.active = count > 0

@@ -33,10 +33,11 @@ export class VideoGetDiamondPanel extends VideoOffer {
   }
 
   private claimGold(hasLeft: boolean) {
-    this.claim(VideoRewardType.NewGetDiamond, { param1: hasLeft ? '1' : '' }, reward => {
-      if (!reward) return
-      beginRest()
-      this.rewarded?.()
-    })
+    beginRest()
+    this.claim(
+      VideoRewardType.NewGetDiamond,
+      { param1: hasLeft ? '1' : '' },
+      reward => reward && this.rewarded?.(),
+    )
   }
 }
